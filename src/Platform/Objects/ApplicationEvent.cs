@@ -1,0 +1,10 @@
+namespace Murvel.Platform.Objects;
+
+public enum ApplicationEvent
+{
+    Paused,
+    Resumed,
+    FocusGained,
+    FocusLost,
+    Quit,
+}

@@ -1,0 +1,278 @@
+using Murvel.Platform.Stages;
+
+namespace Murvel.Platform.Objects;
+
+/// <summary>
+/// A named node of the world or of the interface: a place in the tree, a transform and components. Everything seen, heard or
+/// walked on is one of these.
+/// </summary>
+public sealed class SceneObject : ILive
+{
+    private readonly List<SceneObject> _children = [];
+    private readonly List<Component> _components = [];
+    private bool _activeSelf = true;
+    private bool _attached;
+
+    /// <summary>Creates an active object; without a parent it is a root of the stage.</summary>
+    public SceneObject(Stage stage, string name, SceneObject? parent = null)
+        : this(stage, name, new Transform())
+    {
+        Attach(parent);
+    }
+
+    /// <summary>
+    /// Creates an object that is not in the tree yet: nothing on it runs until <see cref="Attach"/>. So a whole subtree can be
+    /// built and its fields be set before the first callback.
+    /// </summary>
+    public SceneObject(Stage stage, string name, Transform transform)
+    {
+        Stage = stage;
+        Name = name;
+        Transform = transform;
+        transform.Owner = this;
+    }
+
+    public Stage Stage { get; }
+
+    public string Name { get; set; }
+
+    /// <summary>The number of its layer, see <see cref="Layers"/>.</summary>
+    public int Layer { get; set; }
+
+    public Transform Transform { get; }
+
+    public SceneObject? Parent { get; private set; }
+
+    public IReadOnlyList<SceneObject> Children => _children;
+
+    public IReadOnlyList<Component> Components => _components;
+
+    public bool IsDestroyed { get; private set; }
+
+    /// <summary>Its own switch.</summary>
+    public bool ActiveSelf => _activeSelf;
+
+    /// <summary>On, and so is every object above it.</summary>
+    public bool ActiveInTree { get; private set; }
+
+    /// <summary>The place among its siblings, which is also the order of drawing and of layout in the interface.</summary>
+    public int Index
+    {
+        get => Parent is null ? Stage.Objects.IndexOfRoot(this) : Parent._children.IndexOf(this);
+        set
+        {
+            if (Parent is null)
+            {
+                Stage.Objects.MoveRoot(this, value);
+                return;
+            }
+            Parent._children.Remove(this);
+            Parent._children.Insert(Math.Clamp(value, 0, Parent._children.Count), this);
+            Parent.Transform.ChildrenChanged();
+        }
+    }
+
+    /// <summary>The names from the root down, for logs.</summary>
+    public string Path => Parent is null ? Name : $"{Parent.Path}/{Name}";
+
+    public void SetActive(bool on)
+    {
+        if (_activeSelf == on)
+            return;
+        _activeSelf = on;
+        Parent?.Transform.ChildrenChanged();
+        Refresh();
+    }
+
+    /// <summary>Puts a new object into the tree and wakes it.</summary>
+    public void Attach(SceneObject? parent)
+    {
+        if (_attached)
+        {
+            SetParent(parent, keepWorld: false);
+            return;
+        }
+        _attached = true;
+        Join(parent);
+        Refresh();
+    }
+
+    public void SetParent(SceneObject? parent, bool keepWorld = true)
+    {
+        if (parent == Parent)
+            return;
+        for (var above = parent; above is not null; above = above.Parent)
+        {
+            if (above == this)
+                throw new InvalidOperationException($"{Path} can't be put below itself");
+        }
+        var (position, rotation, scale) = (Transform.Position, Transform.Rotation, Transform.Scale);
+        Part();
+        Join(parent);
+        if (keepWorld)
+            Transform.SetWorld(position, rotation, scale);
+        Refresh();
+    }
+
+    public T Add<T>(Action<T>? setUp = null) where T : Component, new()
+    {
+        var component = new T();
+        setUp?.Invoke(component);
+        Add(component);
+        return component;
+    }
+
+    public void Add(Component component)
+    {
+        component.Owner = this;
+        _components.Add(component);
+        Transform.ComponentsChanged();
+        if (ActiveInTree)
+            component.Activate();
+    }
+
+    /// <summary>The first component of a class or interface on this object.</summary>
+    public T? Get<T>() where T : class
+    {
+        foreach (var component in _components)
+        {
+            if (component is T match && !component.IsDestroyed)
+                return match;
+        }
+        return null;
+    }
+
+    public T[] GetAll<T>() where T : class => _components.OfType<T>().ToArray();
+
+    /// <summary>The nearest one here or above.</summary>
+    public T? Up<T>() where T : class
+    {
+        for (var at = this; at is not null; at = at.Parent)
+        {
+            if (at.Get<T>() is { } match)
+                return match;
+        }
+        return null;
+    }
+
+    /// <summary>All here and below, depth first.</summary>
+    public List<T> Down<T>(bool inactive = false) where T : class
+    {
+        var found = new List<T>();
+        Collect(found, inactive);
+        return found;
+    }
+
+    /// <summary>The first object of that name here or below, depth first, inactive ones too.</summary>
+    public SceneObject? Find(string name)
+    {
+        if (Name == name)
+            return this;
+        foreach (var child in _children)
+        {
+            if (child.Find(name) is { } match)
+                return match;
+        }
+        return null;
+    }
+
+    /// <summary>Removes it and all below at the end of the frame.</summary>
+    public void Destroy() => Stage.Objects.DestroyLater(this);
+
+    public void DestroyNow()
+    {
+        if (IsDestroyed)
+            return;
+        if (ActiveInTree)
+            Switch(false);
+        Part();
+        Bury();
+    }
+
+    public override string ToString() => Path;
+
+    internal void Remove(Component component)
+    {
+        component.Remove();
+        Stage.Objects.Forget(component);
+        _components.Remove(component);
+        Transform.ComponentsChanged();
+    }
+
+    private void Bury()
+    {
+        for (var i = _children.Count - 1; i >= 0; i--)
+            _children[i].Bury();
+        foreach (var component in _components)
+        {
+            component.Remove();
+            Stage.Objects.Forget(component);
+        }
+        IsDestroyed = true;
+    }
+
+    private void Collect<T>(List<T> found, bool inactive) where T : class
+    {
+        foreach (var component in _components)
+        {
+            if (component is T match)
+                found.Add(match);
+        }
+        foreach (var child in _children)
+        {
+            if (inactive || child._activeSelf)
+                child.Collect(found, inactive);
+        }
+    }
+
+    private void Join(SceneObject? parent)
+    {
+        Parent = parent;
+        if (parent is null)
+            Stage.Objects.AddRoot(this);
+        else
+        {
+            parent._children.Add(this);
+            parent.Transform.ChildrenChanged();
+        }
+        Transform.MarkMoved();
+    }
+
+    private void Part()
+    {
+        if (Parent is null)
+            Stage.Objects.RemoveRoot(this);
+        else
+        {
+            Parent._children.Remove(this);
+            Parent.Transform.ChildrenChanged();
+        }
+        Parent = null;
+    }
+
+    private void Refresh()
+    {
+        var active = _attached && _activeSelf && (Parent is null || Parent.ActiveInTree);
+        if (active != ActiveInTree)
+            Switch(active);
+    }
+
+    // The callbacks may change the tree under our feet, so nothing here relies on a list staying as it was.
+    private void Switch(bool active)
+    {
+        ActiveInTree = active;
+        for (var i = 0; i < _components.Count && ActiveInTree == active; i++)
+        {
+            if (active)
+                _components[i].Activate();
+            else
+                _components[i].Deactivate();
+        }
+        for (var i = 0; i < _children.Count && ActiveInTree == active; i++)
+        {
+            var child = _children[i];
+            child._attached = true;
+            child.Refresh();
+        }
+    }
+}

@@ -1,0 +1,8 @@
+using Murvel.Platform.Stages;
+
+namespace Murvel.Platform.Rendering;
+
+public interface IRenderer
+{
+    void Draw(Stage stage);
+}

@@ -1,0 +1,60 @@
+using Murvel.Platform.Animation;
+using Murvel.Platform.Assets;
+using Murvel.Platform.Audio;
+using Murvel.Platform.Diagnostics;
+using Murvel.Platform.Input;
+using Murvel.Platform.Navigation;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Physics;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Platform.Stages;
+
+/// <summary>
+/// A running world of objects with all that serves them. The game has one; a test makes its own, without a window, and sets
+/// the time. Its frame is in <c>Stage.Frame.cs</c>.
+/// </summary>
+public sealed partial class Stage
+{
+    public Stage()
+    {
+        Log = new Log();
+        Time = new Clock();
+        Objects = new ObjectRegistry(Log);
+        Routines = new RoutineRunner(Time);
+        Assets = new AssetStore(this);
+        Input = new InputState();
+        Animators = new AnimatorSystem();
+        Physics = new PhysicsWorld(this);
+        Navigation = new NavigationWorld(this);
+        Ui = new UiSystem(this);
+        Audio = new AudioMixer(this);
+    }
+
+    public Log Log { get; }
+
+    public Clock Time { get; }
+
+    public ObjectRegistry Objects { get; }
+
+    public RoutineRunner Routines { get; }
+
+    public AssetStore Assets { get; }
+
+    public InputState Input { get; }
+
+    public AnimatorSystem Animators { get; }
+
+    public PhysicsWorld Physics { get; }
+
+    public NavigationWorld Navigation { get; }
+
+    public UiSystem Ui { get; }
+
+    public AudioMixer Audio { get; }
+
+    /// <summary>Draws the frame; none in a headless run.</summary>
+    public IRenderer? Renderer { get; set; }
+}

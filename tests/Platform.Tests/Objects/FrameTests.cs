@@ -1,0 +1,115 @@
+using System.Collections;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Stages;
+
+namespace Murvel.Platform.Tests.Objects;
+
+public sealed class FrameTests
+{
+    private readonly Stage _stage = new();
+    private readonly List<string> _calls = [];
+
+    [Fact]
+    public void CallbacksComeInOrderAndEndWithTheObject()
+    {
+        var thing = new SceneObject(_stage, "thing");
+        thing.Add<Recorder>(r => r.Calls = _calls);
+        Assert.Equal(["create", "enable"], _calls);
+
+        _stage.Frame(1);
+        thing.SetActive(false);
+        thing.SetActive(true);
+        thing.Destroy();
+        Assert.True(thing.Alive());
+        _stage.Frame(1);
+
+        Assert.Equal(
+            ["create", "enable", "start", "update", "late", "disable", "enable", "update", "late", "disable", "destroy"],
+            _calls);
+        Assert.False(thing.Alive());
+    }
+
+    [Fact]
+    public void AnObjectBuiltApartWakesOnlyWhenItIsAttached()
+    {
+        var root = new SceneObject(_stage, "root", new Transform());
+        var child = new SceneObject(_stage, "child", root);
+        child.Add<Recorder>(r => r.Calls = _calls);
+        Assert.Empty(_calls);
+
+        root.Attach(null);
+        Assert.Equal(["create", "enable"], _calls);
+    }
+
+    [Fact]
+    public void AComponentThatThrowsDoesNotStopTheFrame()
+    {
+        var errors = new List<string>();
+        _stage.Log.Written += (_, text, _) => errors.Add(text);
+        new SceneObject(_stage, "bad").Add<Thrower>();
+        new SceneObject(_stage, "good").Add<Recorder>(r => r.Calls = _calls);
+
+        _stage.Frame(1);
+
+        Assert.Equal(["bad (Thrower): broken"], errors);
+        Assert.Contains("update", _calls);
+    }
+
+    [Fact]
+    public void RoutinesWaitForWhatTheySayAndEndWithTheirObject()
+    {
+        var owner = new SceneObject(_stage, "owner");
+        var component = owner.Add<Recorder>(r => r.Calls = []);
+        var routine = component.Run(Steps());
+        Assert.Equal(["begun"], _calls);
+
+        _stage.Frame(1);
+        Assert.Equal(["begun", "frame"], _calls);
+        _stage.Frame(0.25);
+        _stage.Frame(0.25);
+        Assert.Equal(["begun", "frame", "half a second", "drawn"], _calls);
+
+        owner.SetActive(false);
+        _stage.Frame(1);
+        Assert.True(routine.IsDone);
+        Assert.DoesNotContain("never", _calls);
+
+        IEnumerator Steps()
+        {
+            _calls.Add("begun");
+            yield return null;
+            _calls.Add("frame");
+            yield return Wait.Seconds(0.5f);
+            _calls.Add("half a second");
+            yield return Wait.FrameEnd;
+            _calls.Add("drawn");
+            yield return null;
+            _calls.Add("never");
+        }
+    }
+
+    private sealed class Thrower : Component
+    {
+        protected override void OnUpdate() => throw new InvalidOperationException("broken");
+    }
+
+    private sealed class Recorder : Component
+    {
+        public List<string> Calls { get; set; } = null!;
+
+        protected override void OnCreate() => Calls.Add("create");
+
+        protected override void OnEnable() => Calls.Add("enable");
+
+        protected override void OnStart() => Calls.Add("start");
+
+        protected override void OnUpdate() => Calls.Add("update");
+
+        protected override void OnLateUpdate() => Calls.Add("late");
+
+        protected override void OnDisable() => Calls.Add("disable");
+
+        protected override void OnDestroy() => Calls.Add("destroy");
+    }
+}
