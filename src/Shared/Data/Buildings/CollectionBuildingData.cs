@@ -1,0 +1,3 @@
+namespace Murvel.Shared.Data.Buildings;
+
+public sealed class CollectionBuildingData : BuildingData;

@@ -1,0 +1,10 @@
+using Murvel.Shared.Data.Inventory;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data.Buildings;
+
+public sealed class WarehouseBuildingData : BuildingData
+{
+    /// <summary>By warehouse cell id.</summary>
+    [JsonName("cells")] public Dictionary<string, WarehouseCellData> Cells = [];
+}

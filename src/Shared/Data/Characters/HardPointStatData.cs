@@ -1,0 +1,9 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data.Characters;
+
+public sealed class HardPointStatData
+{
+    /// <summary>Points invested by the player.</summary>
+    [JsonName("hard_points")] public int HardPoints;
+}

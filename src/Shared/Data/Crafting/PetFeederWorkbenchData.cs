@@ -1,0 +1,3 @@
+namespace Murvel.Shared.Data.Crafting;
+
+public sealed class PetFeederWorkbenchData : WorkbenchData;

@@ -1,0 +1,6 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data.GlobalMap;
+
+[JsonInclude("regular", typeof(RegularGlobalMapEventGroupData))]
+public class GlobalMapEventGroupData;

@@ -1,0 +1,8 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data.Inventory;
+
+public sealed class WarehouseCellData
+{
+    [JsonName("amount")] public int Amount;
+}

@@ -1,0 +1,12 @@
+using Murvel.Shared.Data.Buildings;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data.Locations;
+
+public sealed class LocationData
+{
+    /// <summary>Null while the location is not generated; the builder's state outlives it.</summary>
+    [JsonName("location_generated_data")] public LocationGeneratedData? LocationGeneratedData;
+
+    [JsonName("builder")] public BuilderData Builder = new();
+}

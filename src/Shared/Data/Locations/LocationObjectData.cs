@@ -1,0 +1,18 @@
+using Murvel.Shared.Data.Buildings;
+using Murvel.Shared.Data.Characters;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data.Locations;
+
+/// <summary>Anything that stands in a location.</summary>
+[JsonInclude("resource", typeof(ResourceObjectData))]
+[JsonInclude("loot", typeof(LootObjectData))]
+[JsonInclude("landmark", typeof(LandmarkObjectData))]
+[JsonInclude("dragbox", typeof(DragboxObjectData))]
+[JsonInclude("character", typeof(CharacterData))]
+[JsonInclude("building", typeof(BuildingData))]
+public class LocationObjectData
+{
+    /// <summary>Set on objects that the live population placed.</summary>
+    [JsonName("live_placer")] public LocationObjectLivePlacerData? LivePlacer;
+}

@@ -1,0 +1,9 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data.Offers;
+
+public sealed class StatsContextOfferData : ContextOfferData
+{
+    /// <summary>Waits to be shown.</summary>
+    [JsonName("stat_activated")] public bool StatActivated;
+}

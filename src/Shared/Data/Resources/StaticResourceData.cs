@@ -1,0 +1,8 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data.Resources;
+
+public sealed class StaticResourceData : ResourceData
+{
+    [JsonName("amount")] public double Amount;
+}

@@ -1,0 +1,9 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data.Shop;
+
+public sealed class GoldExchangeTransactionData
+{
+    [JsonName("transaction_id")] public string? TransactionId;
+    [JsonName("item")] public GoldShopItemData? Item;
+}

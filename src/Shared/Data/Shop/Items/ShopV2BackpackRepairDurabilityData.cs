@@ -1,0 +1,3 @@
+namespace Murvel.Shared.Data.Shop.Items;
+
+public sealed class ShopV2BackpackRepairDurabilityData : ShopV2RepairDurabilityData;

@@ -1,0 +1,8 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data.Shop.Items;
+
+public sealed class ShopV2BuildingCollectionItemData : ShopV2ItemData
+{
+    [JsonName("building_instance_id")] public string? BuildingInstanceId;
+}

@@ -1,0 +1,9 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data.Shop.Items;
+
+public sealed class ShopV2CodexPetRankUpData : ShopV2ItemData
+{
+    [JsonName("codex_record_id")] public string? CodexRecordId;
+    [JsonName("dna_amount")] public int DnaAmount;
+}

@@ -1,0 +1,9 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data.Shop.Items;
+
+public sealed class ShopV2FillFeederItemData : ShopV2ItemData
+{
+    [JsonName("stack_id")] public string? StackId;
+    [JsonName("stack_amount")] public int StackAmount;
+}

@@ -1,0 +1,9 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data.Shop.Items;
+
+public sealed class ShopV2MasteryTokenItemData : ShopV2ItemData
+{
+    [JsonName("mastery_token_id")] public string? MasteryTokenId;
+    [JsonName("amount")] public int Amount;
+}

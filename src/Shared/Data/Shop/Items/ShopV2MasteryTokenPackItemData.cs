@@ -1,0 +1,11 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data.Shop.Items;
+
+public sealed class ShopV2MasteryTokenPackItemData : ShopV2ItemData
+{
+    [JsonName("mastery_ability_id")] public string? MasteryAbilityId;
+
+    /// <summary>By mastery token id.</summary>
+    [JsonName("tokens")] public Dictionary<string, int>? Tokens;
+}

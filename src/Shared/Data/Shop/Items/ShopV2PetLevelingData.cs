@@ -1,0 +1,8 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data.Shop.Items;
+
+public sealed class ShopV2PetLevelingData : ShopV2ItemData
+{
+    [JsonName("pet_instance_id")] public string? PetInstanceId;
+}

@@ -1,0 +1,10 @@
+using Murvel.Shared.Data.Inventory;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data.Shop.Items;
+
+public class ShopV2RepairDurabilityData : ShopV2ItemData
+{
+    /// <summary>The worn item.</summary>
+    [JsonName("item_stack")] public DurabilityInventoryStackData ItemStack = new();
+}

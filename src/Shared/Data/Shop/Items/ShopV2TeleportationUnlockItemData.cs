@@ -1,0 +1,8 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data.Shop.Items;
+
+public sealed class ShopV2TeleportationUnlockItemData : ShopV2ItemData
+{
+    [JsonName("global_map_location_id")] public string? GlobalMapLocationId;
+}

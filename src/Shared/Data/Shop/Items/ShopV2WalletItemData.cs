@@ -1,0 +1,9 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data.Shop.Items;
+
+public sealed class ShopV2WalletItemData : ShopV2ItemData
+{
+    [JsonName("wallet_amount_id")] public string? WalletAmountId;
+    [JsonName("vip_wallet_amount_id")] public string? VipWalletAmountId;
+}

@@ -1,0 +1,7 @@
+namespace Murvel.Shared.Data.Shop.Items;
+
+public enum ShowV2ItemAppearanceType
+{
+    Default = 0,
+    Big = 1,
+}

@@ -1,0 +1,8 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data.Shop;
+
+public sealed class ShopV2AbandonedCartData
+{
+    [JsonName("last_sold_pack_id")] public string? LastSoldPackId;
+}

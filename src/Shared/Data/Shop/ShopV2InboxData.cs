@@ -1,0 +1,9 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data.Shop;
+
+public sealed class ShopV2InboxData
+{
+    /// <summary>Newest first.</summary>
+    [JsonName("items")] public List<ShopV2InboxItemData> Items = [];
+}

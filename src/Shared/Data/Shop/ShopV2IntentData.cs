@@ -1,0 +1,16 @@
+using Murvel.Shared.Data.Shop.Items;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data.Shop;
+
+/// <summary>A purchase that was started in a store and is not confirmed yet.</summary>
+public sealed class ShopV2IntentData
+{
+    [JsonName("ts")] public double Ts;
+    [JsonName("pack_id")] public string? PackId;
+
+    /// <summary>Fixed at the start, whatever becomes of the pack.</summary>
+    [JsonName("items")] public List<ShopV2ItemData> Items = [];
+
+    [JsonName("analytics_context")] public ShopV2AnalyticsContextData AnalyticsContext = new();
+}

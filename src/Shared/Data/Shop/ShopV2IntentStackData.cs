@@ -1,0 +1,9 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data.Shop;
+
+public sealed class ShopV2IntentStackData
+{
+    /// <summary>Newest first.</summary>
+    [JsonName("intents")] public List<ShopV2IntentData> Intents = [];
+}
