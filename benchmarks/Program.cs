@@ -1,1 +1,4 @@
-return 0;
+using BenchmarkDotNet.Running;
+
+// dotnet run -c Release --project benchmarks -- --filter '*Name*'
+BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);

@@ -1,0 +1,54 @@
+using System.Globalization;
+using System.Numerics;
+using Murvel.Shared.Data;
+
+namespace Murvel.Shared.Serialization;
+
+/// <summary>
+/// Reads the text in which a vector is saved: "1.5,,-2", empty parts being zero; "2," stands for three equal parts.
+/// </summary>
+public static class PackedVector
+{
+    public static Vector2 ToVector2(ReadOnlySpan<char> text)
+    {
+        int comma = text.IndexOf(',');
+        return comma < 0 ? default : new Vector2(ReadNumber(text), ReadNumber(text[(comma + 1)..]));
+    }
+
+    public static Vector3 ToVector3(ReadOnlySpan<char> text)
+    {
+        Vector3Data data = ToVector3Data(text);
+        return new Vector3(data.X, data.Y, data.Z);
+    }
+
+    public static Vector3Data ToVector3Data(ReadOnlySpan<char> text)
+    {
+        int first = text.IndexOf(',');
+        if (first < 0)
+            return default;
+
+        float x = ReadNumber(text);
+        ReadOnlySpan<char> rest = text[(first + 1)..];
+        int second = rest.IndexOf(',');
+        return second < 0 ? new Vector3Data(x, x, x) : new Vector3Data(x, ReadNumber(rest), ReadNumber(rest[(second + 1)..]));
+    }
+
+    /// <summary>Reads "-12.5" up to the first character that doesn't belong to it.</summary>
+    private static float ReadNumber(ReadOnlySpan<char> text)
+    {
+        int end = text.StartsWith('-') ? 1 : 0;
+        int digits = end;
+        while (end < text.Length && char.IsAsciiDigit(text[end]))
+            end++;
+        if (end < text.Length && text[end] == '.')
+        {
+            end++;
+            while (end < text.Length && char.IsAsciiDigit(text[end]))
+                end++;
+        }
+
+        return end > digits && float.TryParse(text[..end], NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
+            ? number
+            : 0;
+    }
+}
