@@ -1,0 +1,8 @@
+namespace Murvel.Shared.Diagnostics;
+
+public enum LogLevel
+{
+    Info,
+    Warning,
+    Error,
+}

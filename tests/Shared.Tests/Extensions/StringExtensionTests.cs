@@ -1,0 +1,36 @@
+using Murvel.Shared.Diagnostics;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Shared.Tests.Extensions;
+
+public class StringExtensionTests
+{
+    [Fact]
+    public void A_broken_format_is_logged_and_shown_as_it_is()
+    {
+        var lines = new List<string>();
+        void Listen(LogLevel level, string line, Exception? e) => lines.Add($"{level} {line}");
+
+        Log.Written += Listen;
+        try
+        {
+            Assert.Equal("Size < 4", "Size < {0}".SafeFormat(4));
+            Assert.Equal("broken {1}", "broken {1}".SafeFormat("a"));
+            Assert.Equal("broken {3}", "broken {3}".SafeFormatMany([1, 2]));
+        }
+        finally
+        {
+            Log.Written -= Listen;
+        }
+
+        Assert.Equal(
+            ["Error string.Format error for \"broken {1}\" a", "Error string.Format error for \"broken {3}\" 1 2"],
+            lines.Where(line => line.Contains("broken")));
+    }
+
+    [Theory]
+    [InlineData("0123456789", 10, "0123456789")]
+    [InlineData("0123456789", 3, "012")]
+    public void Truncates_only_what_is_longer(string text, int length, string expected) =>
+        Assert.Equal(expected, text.Truncate(length));
+}

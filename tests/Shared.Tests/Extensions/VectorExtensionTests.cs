@@ -1,0 +1,79 @@
+using System.Numerics;
+using CsCheck;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Shared.Tests.Extensions;
+
+public class VectorExtensionTests
+{
+    [Theory]
+    [InlineData("5,", 5, 5, 5)]
+    [InlineData("5,7", 5, 5, 5)]
+    [InlineData("5", 0, 0, 0)]
+    [InlineData("1,2,3", 1, 2, 3)]
+    [InlineData(",,", 0, 0, 0)]
+    [InlineData("1,2,3,4", 1, 2, 3)]
+    [InlineData("-12.50,12x5,.5", -12.5, 12, 0.5)]
+    [InlineData("+1,7.,-", 0, 7, 0)]
+    [InlineData("", 0, 0, 0)]
+    public void Packed_text_is_read_as_far_as_it_makes_sense(string text, float x, float y, float z) =>
+        Assert.Equal(new Vector3(x, y, z), text.UnpackVector3FromString());
+
+    [Theory]
+    [InlineData(0, 1.5, 0, ",1.5,")]
+    [InlineData(3.14159, 0.5, -0.25, "3.14,0.5,-0.25")]
+    [InlineData(2.5, 2.51, -1, "2.5,2.51,-1")]
+    public void Compact_text_keeps_few_decimals(float x, float y, float z, string expected) =>
+        Assert.Equal(expected, new Vector3(x, y, z).ToStringCompact());
+
+    [Fact]
+    public void Compact_text_reads_back()
+    {
+        var component = Gen.Float[-2000, 2000];
+        Gen.Select(component, component, component).Sample((x, y, z) =>
+        {
+            var vector = new Vector3(x, y, z);
+            return vector.ToStringCompact().UnpackVector3FromString().IsInRange(vector, 0.02f);
+        });
+    }
+
+    [Theory]
+    [InlineData(0, 1, 0)]
+    [InlineData(1, 0, 90)]
+    [InlineData(0, -1, 180)]
+    [InlineData(-1, 0, 270)]
+    public void Headings_turn_from_forward_to_the_right(float x, float z, float expected)
+    {
+        var direction = new Vector3(x, 0, z);
+        Assert.Equal(expected, direction.AngleXZ(), 0.001f);
+        Assert.Equal(expected, direction.xz().Angle(), 0.001f);
+        Assert.Equal(expected, Vector3.Zero.LookAtHelper(direction * 4 + Vector3.UnitY).Y, 0.001f);
+    }
+
+    [Fact]
+    public void Looking_at_the_own_place_faces_right() =>
+        Assert.Equal(new Vector3(0, 90, 0), Vector3.One.LookAtHelper(Vector3.One));
+
+    [Fact]
+    public void Rotation_is_counter_clockwise() =>
+        Assert.True(Vector2.UnitX.Rotate(90).IsInRange(Vector2.UnitY, 0.0001f));
+
+    [Fact]
+    public void The_closest_point_stays_on_the_segment()
+    {
+        var (a, b) = (Vector3.Zero, new Vector3(4, 0, 0));
+        Assert.Equal(b, new Vector3(9, 3, 0).ClosestPoint(a, b));
+        Assert.Equal(new Vector3(1, 0, 0), new Vector3(1, 3, 0).ClosestPoint(a, b));
+        Assert.Equal(a, new Vector3(1, 3, 0).ClosestPoint(a, a));
+    }
+
+    [Fact]
+    public void A_range_includes_its_border_and_a_tie_is_not_nearer()
+    {
+        var (left, right) = (new Vector3(-3, 0, 0), new Vector3(3, 7, 0));
+        Assert.True(Vector3.Zero.IsInRange(left, 3));
+        Assert.True(Vector3.Zero.IsInRangeXZ(right, 3));
+        Assert.False(Vector3.Zero.IsNearestXZ(left, right));
+        Assert.True(Vector3.Zero.IsNearest(left, right));
+    }
+}
