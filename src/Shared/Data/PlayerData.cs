@@ -21,7 +21,7 @@ using Murvel.Shared.Data.Offers;
 using Murvel.Shared.Data.Pets;
 using Murvel.Shared.Data.Player;
 using Murvel.Shared.Data.Quests;
-using Murvel.Shared.Data.Random;
+using Murvel.Shared.Data.Randomness;
 using Murvel.Shared.Data.Replays;
 using Murvel.Shared.Data.Resources;
 using Murvel.Shared.Data.Rewards;

@@ -1,4 +1,4 @@
-using Murvel.Shared.Data.Random;
+using Murvel.Shared.Data.Randomness;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Data.Pets;

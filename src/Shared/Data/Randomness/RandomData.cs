@@ -1,6 +1,6 @@
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Shared.Data.Random;
+namespace Murvel.Shared.Data.Randomness;
 
 /// <summary>State of the generator that seeds the streams.</summary>
 public sealed class RandomData

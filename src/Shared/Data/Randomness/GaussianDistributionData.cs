@@ -1,6 +1,6 @@
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Shared.Data.Random;
+namespace Murvel.Shared.Data.Randomness;
 
 /// <summary>A pair of raw samples serves two normal draws.</summary>
 public sealed class GaussianDistributionData

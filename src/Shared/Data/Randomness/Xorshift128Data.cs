@@ -1,6 +1,6 @@
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Shared.Data.Random;
+namespace Murvel.Shared.Data.Randomness;
 
 /// <summary>State of a random stream.</summary>
 public sealed class Xorshift128Data

@@ -1,6 +1,6 @@
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Shared.Data.Random;
+namespace Murvel.Shared.Data.Randomness;
 
 /// <summary>A shuffled bag: values are drawn from its end without being put back.</summary>
 public sealed class KarmicDiceData

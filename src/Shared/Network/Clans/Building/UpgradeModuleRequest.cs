@@ -1,0 +1,10 @@
+using MessagePack;
+
+namespace Murvel.Shared.Network.Clans.Building;
+
+[MessagePackObject]
+public sealed class UpgradeModuleRequest : ClanRequestBase
+{
+    [Key(0)] public string? BuildingIndex;
+    [Key(1)] public string? SlotId;
+}

@@ -1,0 +1,10 @@
+using MessagePack;
+
+namespace Murvel.Shared.Network.Clans;
+
+/// <summary>Sent by the leader and passed on to the members.</summary>
+[MessagePackObject]
+public sealed class ClanIconChanged : ClanRequestBase
+{
+    [Key(0)] public ClanIconData? Icon;
+}

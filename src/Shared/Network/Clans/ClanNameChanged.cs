@@ -1,0 +1,9 @@
+using MessagePack;
+
+namespace Murvel.Shared.Network.Clans;
+
+[MessagePackObject]
+public sealed class ClanNameChanged : ClanRequestBase
+{
+    [Key(0)] public string? Name;
+}

@@ -1,0 +1,10 @@
+using MessagePack;
+
+namespace Murvel.Shared.Network.Clans;
+
+/// <summary>Debug trigger of the clan server.</summary>
+[MessagePackObject]
+public sealed class DbgInvalidateUserIncome : ClanRequestBase
+{
+    [Key(0)] public string? Uid;
+}

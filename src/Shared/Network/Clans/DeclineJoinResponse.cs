@@ -1,0 +1,9 @@
+using MessagePack;
+
+namespace Murvel.Shared.Network.Clans;
+
+[MessagePackObject]
+public sealed class DeclineJoinResponse : ClanResponseBase
+{
+    [Key(1)] public DeclineJoinResult Result;
+}

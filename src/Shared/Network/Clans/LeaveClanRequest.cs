@@ -1,0 +1,6 @@
+using MessagePack;
+
+namespace Murvel.Shared.Network.Clans;
+
+[MessagePackObject]
+public sealed class LeaveClanRequest : ClanRequestBase;

@@ -1,0 +1,10 @@
+using MessagePack;
+
+namespace Murvel.Shared.Network.Clans;
+
+[MessagePackObject]
+public sealed class OnlineChanged
+{
+    [Key(0)] public string? MemberUid;
+    [Key(1)] public bool IsOnline;
+}

@@ -1,0 +1,9 @@
+using MessagePack;
+
+namespace Murvel.Shared.Network.Clans.PvP;
+
+[MessagePackObject]
+public sealed class AssaultFinished
+{
+    [Key(0)] public AssaultRecordPvPData? AssaultRecord;
+}

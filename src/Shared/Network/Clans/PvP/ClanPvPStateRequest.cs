@@ -1,0 +1,6 @@
+using MessagePack;
+
+namespace Murvel.Shared.Network.Clans.PvP;
+
+[MessagePackObject]
+public sealed class ClanPvPStateRequest : ClanRequestBase;

@@ -1,0 +1,8 @@
+namespace Murvel.Shared.Network.Clans;
+
+public enum WithdrawJoinResult : byte
+{
+    Success = 0,
+    AlreadyAccepted = 1,
+    RequestNotFound = 2,
+}
