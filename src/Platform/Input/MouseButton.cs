@@ -1,0 +1,8 @@
+namespace Murvel.Platform.Input;
+
+public enum MouseButton
+{
+    Left,
+    Right,
+    Middle,
+}
