@@ -26,7 +26,7 @@ public sealed partial class Stage
 
         Ui.Layout();
         Audio.Update();
-        Renderer?.Draw(this);
+        Display?.Draw(this);
 
         Routines.EndFrame();
         Objects.Sweep();

@@ -31,6 +31,7 @@ public sealed partial class Stage
         Navigation = new NavigationWorld(this);
         Ui = new UiSystem(this);
         Audio = new AudioMixer(this);
+        Rendering = new RenderWorld(this);
     }
 
     public Log Log { get; }
@@ -55,6 +56,11 @@ public sealed partial class Stage
 
     public AudioMixer Audio { get; }
 
-    /// <summary>Draws the frame; none in a headless run.</summary>
-    public IRenderer? Renderer { get; set; }
+    /// <summary>All that can be seen: renderers, cameras, lights.</summary>
+    public RenderWorld Rendering { get; }
+
+    public ScreenArea Screen { get; } = new();
+
+    /// <summary>Shows the frame; none in a headless run.</summary>
+    public IDisplay? Display { get; set; }
 }

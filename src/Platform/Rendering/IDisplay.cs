@@ -2,7 +2,8 @@ using Murvel.Platform.Stages;
 
 namespace Murvel.Platform.Rendering;
 
-public interface IRenderer
+/// <summary>Shows a stage to someone.</summary>
+public interface IDisplay
 {
     void Draw(Stage stage);
 }

@@ -1,0 +1,18 @@
+using System.Numerics;
+
+namespace Murvel.Platform.Mathematics;
+
+/// <summary>A half line; the direction has length 1.</summary>
+public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
+{
+    public Vector3 At(float distance) => Origin + Direction * distance;
+
+    /// <summary>Where it meets a level plane; null when it runs along it or away from it.</summary>
+    public Vector3? AtHeight(float y)
+    {
+        if (MathF.Abs(Direction.Y) < 1e-6f)
+            return null;
+        var distance = (y - Origin.Y) / Direction.Y;
+        return distance < 0 ? null : At(distance);
+    }
+}

@@ -1,0 +1,56 @@
+using Murvel.Platform.Mathematics;
+
+namespace Murvel.Platform.Meshes;
+
+/// <summary>
+/// Triangles, clockwise when seen from their front. They live in memory and go to the graphics card when they are first drawn.
+/// </summary>
+public sealed class Mesh
+{
+    private Bounds _bounds;
+
+    /// <param name="parts">For each material slot, where its indices begin; one part when it is left out.</param>
+    public Mesh(Vertex[] vertices, int[] indices, int[]? parts = null, Skin? skin = null)
+    {
+        Vertices = vertices;
+        Indices = indices;
+        Parts = parts ?? [0];
+        Skin = skin;
+        Changed();
+    }
+
+    public Vertex[] Vertices { get; private set; }
+
+    public int[] Indices { get; private set; }
+
+    public int[] Parts { get; }
+
+    public Skin? Skin { get; }
+
+    public Bounds Bounds => _bounds;
+
+    /// <summary>Counts the changes, so that the copy on the graphics card follows.</summary>
+    internal int Version { get; private set; }
+
+    /// <summary>Holds the copy on the graphics card.</summary>
+    internal object? Uploaded { get; set; }
+
+    /// <summary>Call this after writing into the arrays.</summary>
+    public void Changed()
+    {
+        _bounds = default;
+        foreach (ref readonly var vertex in Vertices.AsSpan())
+            _bounds = _bounds.With(vertex.Position);
+        Version++;
+    }
+
+    public void Replace(Vertex[] vertices, int[] indices)
+    {
+        Vertices = vertices;
+        Indices = indices;
+        Changed();
+    }
+
+    /// <summary>The indices of one material slot.</summary>
+    public Range IndicesOf(int part) => Parts[part]..(part + 1 < Parts.Length ? Parts[part + 1] : Indices.Length);
+}

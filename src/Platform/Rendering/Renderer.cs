@@ -1,0 +1,82 @@
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Objects;
+
+namespace Murvel.Platform.Rendering;
+
+/// <summary>A component that cameras see.</summary>
+public abstract class Renderer : Component
+{
+    private Material?[] _materials = [null];
+    private bool[] _own = [false];
+
+    /// <summary>The material of the first slot. Others may use the same: see <see cref="OwnMaterial"/>.</summary>
+    public Material? Material
+    {
+        get => _materials[0];
+        set
+        {
+            _materials[0] = value;
+            _own[0] = false;
+        }
+    }
+
+    /// <summary>One for each part of the mesh; parts beyond the last one use the last one.</summary>
+    public IReadOnlyList<Material?> Materials
+    {
+        get => _materials;
+        set
+        {
+            _materials = value.Count == 0 ? [null] : value.ToArray();
+            _own = new bool[_materials.Length];
+        }
+    }
+
+    /// <summary>Values for this renderer alone; they go before those of its materials.</summary>
+    public PropertyTable? Overrides { get; set; }
+
+    public ShadowMode Shadows { get; set; } = ShadowMode.On;
+
+    /// <summary>Among transparent things, lower layers are drawn first.</summary>
+    public string SortingLayer { get; set; } = "Default";
+
+    /// <summary>Within the sorting layer, lower numbers are drawn first; at equal numbers, what is farther away.</summary>
+    public int SortingOrder { get; set; }
+
+    public abstract Bounds LocalBounds { get; }
+
+    public virtual Bounds Bounds => LocalBounds.Moved(Transform.World);
+
+    /// <summary>A camera that is switched on had it in view in the last frame.</summary>
+    public bool IsVisible { get; private set; }
+
+    public event Action? BecameVisible;
+
+    public event Action? BecameInvisible;
+
+    /// <summary>A copy of the slot's material that only this renderer uses, made when it is first asked for.</summary>
+    public Material OwnMaterial(int slot = 0)
+    {
+        if (!_own[slot] || _materials[slot] is null)
+        {
+            _materials[slot] = _materials[slot]?.Copy() ?? new Material("lit");
+            _own[slot] = true;
+        }
+        return _materials[slot]!;
+    }
+
+    internal void Seen(bool visible)
+    {
+        if (visible == IsVisible)
+            return;
+        IsVisible = visible;
+        (visible ? BecameVisible : BecameInvisible)?.Invoke();
+    }
+
+    protected override void OnEnable() => Stage.Rendering.Add(this);
+
+    protected override void OnDisable()
+    {
+        Stage.Rendering.Remove(this);
+        Seen(false);
+    }
+}

@@ -1,0 +1,64 @@
+using Murvel.Platform.Rendering;
+
+namespace Murvel.Platform.Textures;
+
+/// <summary>
+/// A picture of four bytes a pixel (red, green, blue, alpha). Rows run from the bottom up, and so do texture coordinates. It
+/// lives in memory and goes to the graphics card when it is first drawn.
+/// </summary>
+public class Texture
+{
+    public Texture(int width, int height, byte[]? pixels = null)
+        : this(pixels ?? new byte[width * height * 4], width, height)
+    {
+    }
+
+    private protected Texture(byte[] pixels, int width, int height)
+    {
+        if (pixels.Length != 0 && pixels.Length != width * height * 4)
+            throw new ArgumentException($"{pixels.Length} bytes for {width} x {height} pixels", nameof(pixels));
+        Width = width;
+        Height = height;
+        Pixels = pixels;
+    }
+
+    public int Width { get; private protected set; }
+
+    public int Height { get; private protected set; }
+
+    /// <summary>Empty for a texture that cameras draw into.</summary>
+    public byte[] Pixels { get; }
+
+    /// <summary>Blends neighbouring pixels; off keeps them sharp.</summary>
+    public bool Smooth { get; init; } = true;
+
+    /// <summary>Goes on beyond its edges.</summary>
+    public bool Repeat { get; init; }
+
+    /// <summary>Keeps smaller copies, for textures that are seen from afar.</summary>
+    public bool Mipmaps { get; init; }
+
+    internal int Version { get; private set; }
+
+    /// <summary>Rows from the bottom that changed since the last upload: first and one past the last.</summary>
+    internal (int From, int To) ChangedRows { get; set; }
+
+    internal object? Uploaded { get; set; }
+
+    public Color this[int x, int y]
+    {
+        get => Color.FromPacked(BitConverter.ToUInt32(Pixels, (y * Width + x) * 4));
+        set => BitConverter.TryWriteBytes(Pixels.AsSpan((y * Width + x) * 4), value.Packed);
+    }
+
+    /// <summary>Call this after writing into the pixels.</summary>
+    public void Changed() => Changed(0, Height);
+
+    /// <summary>Only these rows, counted from the bottom, were written.</summary>
+    public void Changed(int firstRow, int rows)
+    {
+        var (from, to) = ChangedRows;
+        ChangedRows = to == 0 ? (firstRow, firstRow + rows) : (Math.Min(from, firstRow), Math.Max(to, firstRow + rows));
+        Version++;
+    }
+}
