@@ -1,16 +1,104 @@
+using Murvel.Platform.Diagnostics;
 using Murvel.Platform.Stages;
 
 namespace Murvel.Platform.Assets;
 
-/// <summary>Loads by address what the content holds.</summary>
+/// <summary>
+/// Loads by address what the content holds or a recipe makes, once per address. A load that fails is logged and gives
+/// nothing; it never throws.
+/// </summary>
 public sealed class AssetStore
 {
     private readonly Stage _stage;
+    private readonly Dictionary<(Type, string), object> _loaded = [];
+    private readonly HashSet<string> _reported = [];
+    private List<AssetHandle> _toDeliver = [];
+    private List<AssetHandle> _delivering = [];
 
-    internal AssetStore(Stage stage) => _stage = stage;
+    internal AssetStore(Stage stage, Content content)
+    {
+        _stage = stage;
+        Content = content;
+    }
+
+    public Content Content { get; }
+
+    /// <summary>The asset, or null. All callers share one.</summary>
+    public T? Load<T>(string address) where T : class
+    {
+        try
+        {
+            return (T)Require(typeof(T), address);
+        }
+        catch (FormatException error)
+        {
+            if (_reported.Add(error.Message))
+                _stage.Log.Error(error.Message);
+            return null;
+        }
+    }
+
+    public AssetHandle<T> LoadAsync<T>(string address) where T : class => new(this, address, Load<T>(address));
+
+    /// <summary>The asset; a <see cref="FormatException"/> says what is wrong with the address.</summary>
+    internal object Require(Type type, string address)
+    {
+        if (_loaded.TryGetValue((type, address), out var known))
+            return known;
+        object? made;
+        try
+        {
+            made = Make(type, address);
+        }
+        catch (Exception error) when (error is not FormatException)
+        {
+            throw new FormatException($"'{address}' can't be loaded: {error.Message}", error);
+        }
+        return _loaded[(type, address)] = made ?? throw new FormatException($"'{address}' gave nothing");
+    }
+
+    internal void DeliverLater(AssetHandle handle) => _toDeliver.Add(handle);
+
+    internal void ReportDoubleRelease(AssetHandle handle) =>
+        _stage.Log.Warning($"the asset '{handle.Address}' was released twice");
 
     /// <summary>Tells those who wait that their loads are complete.</summary>
     internal void Deliver()
     {
+        if (_toDeliver.Count == 0)
+            return;
+        (_toDeliver, _delivering) = (_delivering, _toDeliver);
+        foreach (var handle in _delivering)
+        {
+            try
+            {
+                handle.Deliver();
+            }
+            catch (Exception error)
+            {
+                _stage.Log.Exception(error, $"after the load of '{handle.Address}'");
+            }
+        }
+        _delivering.Clear();
+    }
+
+    private object? Make(Type type, string text)
+    {
+        var address = Address.Parse(text);
+        if (Content.Types.FindRecipe(address.Path) is { } recipe)
+        {
+            return type.IsAssignableFrom(recipe.ResultType)
+                ? recipe.Make(address, this)
+                : throw new FormatException($"'{address.Path}' is a {recipe.ResultType.Name}, not a {type.Name}");
+        }
+        foreach (var (file, read) in Content.Types.FilesOf(type))
+        {
+            if (Content.FindFile(file.Folder, text, file.Extension) is { } path)
+                return read.CreateDelegate<Func<string, object>>()(path);
+        }
+        if (Content.Types.FindPattern(text, type) is { } pattern)
+            return pattern.Make(address, this);
+        throw new FormatException(
+            $"no {type.Name} at '{text}'{Spelling.Suggest(address.Path, Content.Types.RecipeNames)}");
     }
 }

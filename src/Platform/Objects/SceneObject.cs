@@ -15,7 +15,7 @@ public sealed class SceneObject : ILive
 
     /// <summary>Creates an active object; without a parent it is a root of the stage.</summary>
     public SceneObject(Stage stage, string name, SceneObject? parent = null)
-        : this(stage, name, new Transform())
+        : this(stage, name, parent?.Transform.CreateForChild() ?? new Transform())
     {
         Attach(parent);
     }

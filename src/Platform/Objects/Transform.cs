@@ -124,6 +124,17 @@ public class Transform
         static float Divide(float value, float by) => by == 0 ? 0 : value / by;
     }
 
+    /// <summary>A new transform of the kind that children of this one have: those of a rectangle are rectangles.</summary>
+    protected internal virtual Transform CreateForChild() => new();
+
+    /// <summary>Takes over the placement below the parent from another transform of the same class.</summary>
+    protected internal virtual void CopyFrom(Transform source)
+    {
+        LocalPosition = source.LocalPosition;
+        LocalRotation = source.LocalRotation;
+        LocalScale = source.LocalScale;
+    }
+
     /// <summary>A child came, went, was switched or changed places.</summary>
     protected internal virtual void ChildrenChanged()
     {

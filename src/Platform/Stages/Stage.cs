@@ -18,13 +18,14 @@ namespace Murvel.Platform.Stages;
 /// </summary>
 public sealed partial class Stage
 {
-    public Stage()
+    /// <summary>Without content it still has the platform's recipes.</summary>
+    public Stage(Content? content = null)
     {
         Log = new Log();
         Time = new Clock();
         Objects = new ObjectRegistry(Log);
         Routines = new RoutineRunner(Time);
-        Assets = new AssetStore(this);
+        Assets = new AssetStore(this, content ?? new Content());
         Input = new InputState();
         Animators = new AnimatorSystem();
         Physics = new PhysicsWorld(this);

@@ -1,0 +1,42 @@
+namespace Murvel.Platform.Assets;
+
+/// <summary>One load of an asset of type <typeparamref name="T"/>.</summary>
+public sealed class AssetHandle<T> : AssetHandle where T : class
+{
+    private readonly T? _result;
+    private Action<AssetHandle<T>>? _waiting;
+
+    internal AssetHandle(AssetStore store, string address, T? result)
+        : base(store, address) => _result = result;
+
+    /// <summary>
+    /// Raised once for each subscriber, in the frame's asset step and never while it subscribes, so what it needs can still be
+    /// recorded after the subscription. A released handle raises nothing.
+    /// </summary>
+    public event Action<AssetHandle<T>> Completed
+    {
+        add
+        {
+            if (_waiting is null)
+                Store.DeliverLater(this);
+            _waiting += value;
+        }
+        remove => _waiting -= value;
+    }
+
+    public override AssetStatus Status => _result is null ? AssetStatus.Failed : AssetStatus.Succeeded;
+
+    /// <summary>Null after a failure.</summary>
+    public T? Result => IsValid ? _result : null;
+
+    /// <summary>Loads to the end, if need be, and gives the result.</summary>
+    public T? Wait() => Result;
+
+    internal override void Deliver()
+    {
+        var waiting = _waiting;
+        _waiting = null;
+        if (IsValid)
+            waiting?.Invoke(this);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Murvel.Platform.Assets;
+
+public enum AssetStatus
+{
+    Running,
+    Succeeded,
+    Failed,
+}

@@ -1,0 +1,48 @@
+using System.Reflection;
+
+namespace Murvel.Platform.Assets;
+
+/// <summary>
+/// What a stage can load from: the folder with the content's files, and the assemblies with the component classes, recipes
+/// and template elements that these files name.
+/// </summary>
+public sealed class Content
+{
+    /// <summary>The platform's own assembly always belongs to it. Without a folder only recipes are found.</summary>
+    public Content(string? folder = null, params IEnumerable<Assembly> assemblies)
+    {
+        Folder = folder is null ? null : Path.GetFullPath(folder);
+        Types = new TypeCatalog([typeof(Content).Assembly, .. assemblies]);
+        Values = new ValueReader(Types);
+    }
+
+    public string? Folder { get; }
+
+    internal TypeCatalog Types { get; }
+
+    internal ValueReader Values { get; }
+
+    /// <summary>The folder <c>content</c> nearest above the program or the working directory, null if there is none.</summary>
+    public static string? FindFolder()
+    {
+        foreach (var start in (string[])[Environment.CurrentDirectory, AppContext.BaseDirectory])
+        {
+            for (var at = new DirectoryInfo(start); at is not null; at = at.Parent)
+            {
+                var folder = Path.Combine(at.FullName, "content");
+                if (Directory.Exists(Path.Combine(folder, "templates")))
+                    return folder;
+            }
+        }
+        return null;
+    }
+
+    /// <summary>The file of an asset, null if there is none. Addresses can't lead out of the content.</summary>
+    internal string? FindFile(string folder, string address, string extension)
+    {
+        if (Folder is null || address.Length == 0 || address.Split('/').Contains(".."))
+            return null;
+        var path = Path.Combine(Folder, folder, address + extension);
+        return File.Exists(path) ? path : null;
+    }
+}

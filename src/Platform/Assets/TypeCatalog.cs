@@ -1,0 +1,62 @@
+using System.Reflection;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Platform.Assets;
+
+/// <summary>The classes and marked methods that content can name, out of several assemblies.</summary>
+internal sealed class TypeCatalog
+{
+    private readonly Dictionary<string, Type> _components = [];
+    private readonly Dictionary<string, Type> _elements = [];
+    private readonly Dictionary<string, Recipe> _recipes = [];
+    private readonly List<Recipe> _patterns = [];
+    private readonly List<(AssetFileAttribute File, MethodInfo Read)> _files = [];
+    private readonly Dictionary<Type, MethodInfo> _parsers = [];
+
+    public TypeCatalog(IEnumerable<Assembly> assemblies)
+    {
+        foreach (var assembly in assemblies.Distinct())
+        {
+            var found = AssemblyCatalog.Of(assembly);
+            foreach (var type in found.Components)
+            {
+                _components[type.Name] = type;
+                _components[type.FullName!] = type;
+            }
+            foreach (var type in found.Elements)
+                _elements[TemplateElement.NameOf(type)] = type;
+            foreach (var (name, method) in found.Recipes)
+            {
+                var recipe = new Recipe(name, method);
+                if (recipe.IsPattern)
+                    _patterns.Add(recipe);
+                else
+                    _recipes[name] = recipe;
+            }
+            _files.AddRange(found.Files);
+            foreach (var method in found.Parsers)
+                _parsers[method.ReturnType] = method;
+        }
+    }
+
+    public IEnumerable<string> ComponentNames => _components.Keys.Where(static name => !name.Contains('.'));
+
+    public IEnumerable<string> ElementNames => _elements.Keys;
+
+    public IEnumerable<string> RecipeNames => _recipes.Keys;
+
+    public Type? FindComponent(string name) => _components.GetValueOrDefault(name);
+
+    public Type? FindElement(string name) => _elements.GetValueOrDefault(name);
+
+    public Recipe? FindRecipe(string path) => _recipes.GetValueOrDefault(path);
+
+    public Recipe? FindPattern(string address, Type wanted) =>
+        _patterns.Find(recipe => recipe.Matches(address) && wanted.IsAssignableFrom(recipe.ResultType));
+
+    public IEnumerable<(AssetFileAttribute File, MethodInfo Read)> FilesOf(Type wanted) =>
+        _files.Where(file => wanted.IsAssignableFrom(file.Read.ReturnType));
+
+    public MethodInfo? FindParser(Type type) => _parsers.GetValueOrDefault(type);
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Murvel.Platform.Assets;
+using Murvel.Platform.Stages;
+
+namespace Murvel.Platform.Tests.Assets;
+
+public sealed class RecipeTests
+{
+    private readonly Stage _stage = new(new Content(null, typeof(RecipeTests).Assembly));
+    private readonly List<string> _log = [];
+
+    public RecipeTests() => _stage.Log.Written += (_, text, _) => _log.Add(text);
+
+    [Theory]
+    [InlineData("test/box", "<1, 1, 1> Red 0")]
+    [InlineData("test/box(size=1 2 3, look=green)", "<1, 2, 3> Green 0")]
+    [InlineData("test/box(2, seed=5)", "<2, 2, 2> Red 5")]
+    [InlineData("test/pair(test/box(2, seed=5), right=test/box)", "<2, 2, 2> Red 5 + <1, 1, 1> Red 0")]
+    [InlineData("bag/old_axe(1)", "any bag/old_axe(1)")]
+    public void ArgumentsBindByNameAndPlace(string address, string expected) =>
+        Assert.Equal(expected, _stage.Assets.Load<Made>(address)?.Text);
+
+    [Theory]
+    [InlineData("test/box(sise=2)", "'test/box' has no parameter 'sise'; did you mean 'size'?")]
+    [InlineData("test/box(seed=x)", "'test/box', seed: 'x' is not a number")]
+    [InlineData("test/box(look=gren)", "'test/box', look: no Look is called 'gren'; did you mean 'Green'?")]
+    [InlineData("test/pair(test/box)", "'test/pair' needs 'right'")]
+    [InlineData("test/bax", "no Made at 'test/bax'; did you mean 'test/box'?")]
+    [InlineData("test/box(1", "unbalanced brackets in 'test/box(1'")]
+    [InlineData("test/broken", "'test/broken' can't be loaded: out of clay")]
+    public void AWrongAddressGivesNothingAndOneLine(string address, string expected)
+    {
+        Assert.Null(_stage.Assets.Load<Made>(address));
+        Assert.Null(_stage.Assets.Load<Made>(address));
+        Assert.Equal([expected], _log);
+    }
+
+    [Fact]
+    public void AllUsersOfAnAddressShareOneAsset() =>
+        Assert.Same(_stage.Assets.Load<Made>("test/box(seed=3)"), _stage.Assets.Load<Made>("test/box(seed=3)"));
+
+    [Fact]
+    public void CompletionComesInTheAssetStepNeverWhileSubscribing()
+    {
+        var told = new List<string?>();
+        var handle = _stage.Assets.LoadAsync<Made>("test/box");
+        handle.Completed += h => told.Add(h.Result?.Text);
+        var failed = _stage.Assets.LoadAsync<Made>("nothing/here");
+        failed.Completed += h => told.Add(h.Status.ToString());
+        var released = _stage.Assets.LoadAsync<Made>("test/box");
+        released.Completed += _ => told.Add("released");
+        released.Release();
+        Assert.Empty(told);
+
+        _stage.Frame(1);
+        Assert.Equal(["<1, 1, 1> Red 0", "Failed"], told);
+
+        handle.Completed += _ => told.Add("late");
+        Assert.Equal(2, told.Count);
+        _stage.Frame(1);
+        Assert.Equal("late", told[^1]);
+    }
+
+    private enum Look
+    {
+        Red,
+        Green,
+    }
+
+    private static class Recipes
+    {
+        [Recipe("test/box")]
+        public static Made Box(Vector3? size = null, Look look = Look.Red, int seed = 0) => new($"{size ?? Vector3.One} {look} {seed}");
+
+        [Recipe("test/pair")]
+        public static Made Pair(Made left, Made right) => new($"{left.Text} + {right.Text}");
+
+        [Recipe("test/broken")]
+        public static Made Broken() => throw new InvalidOperationException("out of clay");
+
+        [Recipe("bag/*")]
+        public static Made Any(string address) => new($"any {address}");
+    }
+
+    private sealed record Made(string Text);
+}
