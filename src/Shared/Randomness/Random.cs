@@ -1,4 +1,4 @@
-using Murvel.Shared.Data;
+using Murvel.Shared.Data.Randomness;
 
 namespace Murvel.Shared.Randomness;
 

@@ -1,5 +1,5 @@
 using CsCheck;
-using Murvel.Shared.Data;
+using Murvel.Shared.Data.Randomness;
 using Murvel.Shared.Randomness;
 using Random = Murvel.Shared.Randomness.Random;
 
