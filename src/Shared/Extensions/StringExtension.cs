@@ -16,7 +16,7 @@ public static class StringExtension
         }
         catch (FormatException e)
         {
-            Log.Error($"string.Format error for \"{format}\" {string.Join(" ", args)}", e);
+            GameLog.Error($"string.Format error for \"{format}\" {string.Join(" ", args)}", e);
             return format;
         }
     }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Shared.Data;
+using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Extensions;
 
@@ -89,56 +90,11 @@ public static class VectorExtension
     }
 
     /// <summary>Reads "x,y,z"; "x," stands for three equal components, and an empty one for 0.</summary>
-    public static Vector3 UnpackVector3FromString(this string s)
-    {
-        var first = s.IndexOf(',');
-        if (first < 0)
-            return Vector3.Zero;
+    public static Vector3 UnpackVector3FromString(this string s) => PackedVector.ToVector3(s);
 
-        var x = s.UnpackFloatFromStringSlice(0, first);
-        var second = s.IndexOf(',', first + 1);
-        if (second < 0)
-            return new Vector3(x);
-
-        return new Vector3(
-            x,
-            s.UnpackFloatFromStringSlice(first + 1, second - first - 1),
-            s.UnpackFloatFromStringSlice(second + 1, s.Length - second - 1));
-    }
-
-    public static Vector2 UnpackVector2FromString(this string s)
-    {
-        var comma = s.IndexOf(',');
-        return comma < 0
-            ? Vector2.Zero
-            : new Vector2(
-                s.UnpackFloatFromStringSlice(0, comma),
-                s.UnpackFloatFromStringSlice(comma + 1, s.Length - comma - 1));
-    }
+    public static Vector2 UnpackVector2FromString(this string s) => PackedVector.ToVector2(s);
 
     /// <summary>Reads as much of a plain decimal number as a part of a text holds; 0 when it holds none.</summary>
-    public static float UnpackFloatFromStringSlice(this string s, int index, int count)
-    {
-        var slice = s.AsSpan(index, count);
-        var negative = slice.StartsWith("-");
-        if (negative)
-            slice = slice[1..];
-
-        var result = ReadDigits(slice, out var length);
-        if (length < slice.Length && slice[length] == '.')
-        {
-            var fraction = ReadDigits(slice[(length + 1)..], out var decimals);
-            result += (float)(fraction / Math.Pow(10, decimals));
-        }
-
-        return negative ? -result : result;
-    }
-
-    private static float ReadDigits(ReadOnlySpan<char> text, out int length)
-    {
-        var result = 0f;
-        for (length = 0; length < text.Length && char.IsAsciiDigit(text[length]); length++)
-            result = result * 10 + (text[length] - '0');
-        return result;
-    }
+    public static float UnpackFloatFromStringSlice(this string s, int index, int count) =>
+        PackedVector.ReadNumber(s.AsSpan(index, count));
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Murvel.Shared.Data;
 
@@ -33,22 +32,28 @@ public static class PackedVector
         return second < 0 ? new Vector3Data(x, x, x) : new Vector3Data(x, ReadNumber(rest), ReadNumber(rest[(second + 1)..]));
     }
 
-    /// <summary>Reads "-12.5" up to the first character that doesn't belong to it.</summary>
-    private static float ReadNumber(ReadOnlySpan<char> text)
+    /// <summary>Reads a plain decimal number ("-12.5") up to the first character that doesn't belong to it.</summary>
+    public static float ReadNumber(ReadOnlySpan<char> text)
     {
-        int end = text.StartsWith('-') ? 1 : 0;
-        int digits = end;
-        while (end < text.Length && char.IsAsciiDigit(text[end]))
-            end++;
-        if (end < text.Length && text[end] == '.')
+        bool negative = text.StartsWith('-');
+        if (negative)
+            text = text[1..];
+
+        float number = ReadDigits(text, out int length);
+        if (length < text.Length && text[length] == '.')
         {
-            end++;
-            while (end < text.Length && char.IsAsciiDigit(text[end]))
-                end++;
+            float fraction = ReadDigits(text[(length + 1)..], out int decimals);
+            number += (float)(fraction / Math.Pow(10, decimals));
         }
 
-        return end > digits && float.TryParse(text[..end], NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
-            ? number
-            : 0;
+        return negative ? -number : number;
+    }
+
+    private static float ReadDigits(ReadOnlySpan<char> text, out int length)
+    {
+        float number = 0;
+        for (length = 0; length < text.Length && char.IsAsciiDigit(text[length]); length++)
+            number = number * 10 + (text[length] - '0');
+        return number;
     }
 }

@@ -11,7 +11,7 @@ public class StringExtensionTests
         var lines = new List<string>();
         void Listen(LogLevel level, string line, Exception? e) => lines.Add($"{level} {line}");
 
-        Log.Written += Listen;
+        GameLog.Written += Listen;
         try
         {
             Assert.Equal("Size < 4", "Size < {0}".SafeFormat(4));
@@ -20,7 +20,7 @@ public class StringExtensionTests
         }
         finally
         {
-            Log.Written -= Listen;
+            GameLog.Written -= Listen;
         }
 
         Assert.Equal(
