@@ -1,1 +1,17 @@
-var app = WebApplication.CreateBuilder(args).Build(); app.Run();
+using Murvel.Server;
+
+GameServerOptions options;
+try
+{
+    options = GameServerOptions.Parse(args);
+}
+catch (FormatException e)
+{
+    Console.Error.WriteLine($"{e.Message}\n{GameServerOptions.Usage}");
+    return 2;
+}
+
+await using var server = await GameServer.StartAsync(options);
+Console.WriteLine($"The game server listens on {server.Address}; players' profiles are in {Path.GetFullPath(options.DataFolder)}");
+await server.WaitForShutdownAsync();
+return 0;

@@ -1,0 +1,8 @@
+namespace Murvel.Server.Commands;
+
+/// <summary>Refuses a command; the client receives the message as the reply's "error".</summary>
+public sealed class CommandException(string message) : Exception(message)
+{
+    /// <summary>The client ends its session when it reads this.</summary>
+    public const string SessionExpired = "session expire";
+}

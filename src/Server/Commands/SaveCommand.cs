@@ -1,0 +1,43 @@
+using System.Text.Json.Nodes;
+using Murvel.Server.Storage;
+using Murvel.Shared.Network;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Server.Commands;
+
+/// <summary>Stores an uploaded save once it has proved whole, current and the player's own.</summary>
+public sealed class SaveCommand(AccountStore accounts, ProfileStore profiles) : ICommand
+{
+    public CommandType Name => CommandType.save;
+
+    public async Task<JsonObject> RunAsync(CommandRequest request)
+    {
+        // A save on the way out carries no token: its time is too short for the client to wait for one.
+        var token = request.Text("sessionToken");
+        if (token.Length > 0 && !accounts.IsSession(request.Account, token))
+            throw new CommandException(CommandException.SessionExpired);
+
+        var archive = request.File("data");
+        if (archive.Length == 0 || archive.Length != request.Number<int>("length"))
+            throw new CommandException("wrong length");
+        if (BinaryHash.Hash(archive) != request.Number<int>("checksum"))
+            throw new CommandException("wrong checksum");
+
+        var save = new StoredSave
+        {
+            ProgressId = request.Text("progress_id"),
+            Revision = request.Number<long>("revision"),
+            Ts = request.Number<double>("ts"),
+            DataVersion = request.Number<int>("data_version"),
+            BuildNumber = request.Number<int>("build_number"),
+            SaveIndex = request.Number<int>("save_index"),
+            SaveFlags = (SaveFlags)request.Number<int>("save_flags"),
+            Archive = archive,
+        };
+        if (!await profiles.TryStoreAsync(request.Account.Uid, save))
+            throw new CommandException("obsolete revision");
+
+        // No server-side rule reads the player's significant events yet, so none counts as processed.
+        return Reply.Ok(("result_index", -1));
+    }
+}

@@ -1,0 +1,77 @@
+using System.Globalization;
+using Microsoft.AspNetCore.Http.Features;
+using Murvel.Server.Commands;
+using Murvel.Server.Content;
+using Murvel.Server.Sockets;
+using Murvel.Server.Storage;
+
+namespace Murvel.Server;
+
+/// <summary>
+/// The server of the game: keeps the players' profiles and answers their commands. It runs alone, or inside the game on a free
+/// port of the loopback address.
+/// </summary>
+public sealed class GameServer : IAsyncDisposable
+{
+    /// <summary>A save is at most 6 MiB unpacked; a backup report carries two of them in Base64.</summary>
+    private const int LargestRequest = 32 * 1024 * 1024;
+
+    private readonly WebApplication _application;
+
+    private GameServer(WebApplication application, ServiceState state)
+    {
+        _application = application;
+        State = state;
+    }
+
+    /// <summary>The root of all its URLs, with a trailing slash.</summary>
+    public Uri Address => new(_application.Urls.First());
+
+    /// <summary>What the server tells every client about itself; may change while it runs.</summary>
+    public ServiceState State { get; }
+
+    public static async Task<GameServer> StartAsync(GameServerOptions options)
+    {
+        var builder = WebApplication.CreateSlimBuilder();
+        builder.Logging.ClearProviders(); // The host's own lines hold request paths, and those hold the players' keys.
+        builder.WebHost.ConfigureKestrel(kestrel => kestrel.Limits.MaxRequestBodySize = LargestRequest);
+        builder.Services.Configure<FormOptions>(form =>
+        {
+            form.ValueLengthLimit = LargestRequest;
+            form.MultipartBodyLengthLimit = LargestRequest;
+        });
+
+        var application = builder.Build();
+        application.Urls.Add($"http://{options.Host}:{options.Port}");
+        application.UseWebSockets();
+
+        var state = new ServiceState();
+        var accounts = new AccountStore(options.DataFolder);
+        var profiles = new ProfileStore(options.DataFolder, options.Time);
+        var packages = new PackageFolder(options.PackagesFolder);
+        var commands = new CommandRouter(CommandCatalogue.Create(accounts, profiles, state), accounts, options.Log);
+        var presence = new PresenceServer(accounts, options.Log);
+
+        application.MapGet("/ping", () => options.Time.GetUtcNow().ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture));
+        application.MapGet("/public/config/get_config/{version}", (HttpRequest request) => ClientConfig.Create(request, state));
+        application.MapGet("/static/client_config.json", (HttpRequest request) => ClientConfig.Create(request, state));
+        application.MapGet("/revision/{package}/{build}", packages.GetRevision);
+        application.MapGet("/static/{package}/{build}/{file}", packages.GetPackage);
+        application.MapGet("/presence", presence.AcceptAsync);
+        application.MapGet("/{role}/{command}", commands.RunOpenAsync);
+        application.MapPost("/{role}/{uid}/{auth}/{command}", commands.RunAsync);
+        application.MapGet("/{role}/{uid}/{auth}/{command}", commands.RunAsync);
+
+        await application.StartAsync();
+        return new GameServer(application, state);
+    }
+
+    public Task WaitForShutdownAsync() => _application.WaitForShutdownAsync();
+
+    public async ValueTask DisposeAsync()
+    {
+        using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(2));
+        await _application.StopAsync(patience.Token);
+        await _application.DisposeAsync();
+    }
+}

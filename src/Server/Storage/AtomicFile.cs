@@ -1,0 +1,19 @@
+namespace Murvel.Server.Storage;
+
+/// <summary>Replaces files whole: whoever reads, even after a power cut, finds the old content or the new.</summary>
+public static class AtomicFile
+{
+    public static void Write(string path, params ReadOnlySpan<byte[]> parts)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        var temporary = path + ".tmp";
+        using (var file = new FileStream(temporary, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+        {
+            foreach (var part in parts)
+                file.Write(part);
+            file.Flush(flushToDisk: true);
+        }
+
+        File.Move(temporary, path, overwrite: true);
+    }
+}

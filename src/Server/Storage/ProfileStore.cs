@@ -1,0 +1,68 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Text.Json;
+
+namespace Murvel.Server.Storage;
+
+/// <summary>The newest save of every player, and the backups of replaced ones.</summary>
+public sealed class ProfileStore(string dataFolder, TimeProvider time)
+{
+    /// <summary>Backups of one player; older ones go.</summary>
+    private const int MaxBackups = 10;
+
+    /// <summary>
+    /// A client that was closed right after an upload may go on from a local save up to this much older, in seconds of play. It
+    /// could never upload again if that were refused while its game waits for the upload.
+    /// </summary>
+    private const int RevisionTolerance = 1;
+
+    private readonly ConcurrentDictionary<string, Slot> _slots = new();
+
+    public Task<StoredSave?> FindAsync(string uid) => WithSlotAsync(uid, _ => SaveFile.Read(SavePath(uid)));
+
+    /// <summary>False for a save older than the stored one of the same progress: a delayed upload that a later one overtook.</summary>
+    public Task<bool> TryStoreAsync(string uid, StoredSave save) => WithSlotAsync(uid, slot =>
+    {
+        var stored = slot.Newest ??= SaveFile.Read(SavePath(uid));
+        if (stored is not null && stored.ProgressId == save.ProgressId && save.Revision + RevisionTolerance < stored.Revision)
+            return false;
+
+        SaveFile.Write(SavePath(uid), save);
+        slot.Newest = save with { Archive = [] };
+        return true;
+    });
+
+    public Task StoreBackupAsync(string uid, IReadOnlyDictionary<string, string> report) => WithSlotAsync(uid, _ =>
+    {
+        var folder = Path.Combine(PlayerFolder.Of(dataFolder, uid), "backups");
+        var name = time.GetUtcNow().ToString("yyyyMMdd-HHmmss-fffffff", CultureInfo.InvariantCulture);
+        AtomicFile.Write(Path.Combine(folder, name + ".json"), JsonSerializer.SerializeToUtf8Bytes(report));
+        foreach (var old in Directory.GetFiles(folder, "*.json").OrderDescending(StringComparer.Ordinal).Skip(MaxBackups))
+            File.Delete(old);
+        return true;
+    });
+
+    private string SavePath(string uid) => Path.Combine(PlayerFolder.Of(dataFolder, uid), "save.dat");
+
+    private async Task<T> WithSlotAsync<T>(string uid, Func<Slot, T> work)
+    {
+        var slot = _slots.GetOrAdd(uid, _ => new Slot());
+        await slot.Gate.WaitAsync();
+        try
+        {
+            return work(slot);
+        }
+        finally
+        {
+            slot.Gate.Release();
+        }
+    }
+
+    private sealed class Slot
+    {
+        public SemaphoreSlim Gate { get; } = new(1);
+
+        /// <summary>What is known of the stored save, without its archive.</summary>
+        public StoredSave? Newest { get; set; }
+    }
+}
