@@ -1,6 +1,5 @@
 using System.Numerics;
 using Murvel.Platform.Mathematics;
-using Murvel.Platform.Templates;
 
 namespace Murvel.Platform.Objects;
 
@@ -21,11 +20,9 @@ public class Transform
     public Transform? Parent => Owner.Parent?.Transform;
 
     /// <summary>Set whenever it moved, itself or with a parent; whoever watches it clears it.</summary>
-    [NotAuthored]
     public bool Changed { get; set; } = true;
 
-    [Authored("position")]
-    public Vector3 LocalPosition
+    public virtual Vector3 LocalPosition
     {
         get => _localPosition;
         set
@@ -37,7 +34,6 @@ public class Transform
         }
     }
 
-    [NotAuthored]
     public Quaternion LocalRotation
     {
         get => _localRotation;
@@ -51,14 +47,12 @@ public class Transform
     }
 
     /// <summary>Degrees about z, then x, then y.</summary>
-    [Authored("rotation")]
     public Vector3 LocalEuler
     {
         get => Angles.ToEuler(_localRotation);
         set => LocalRotation = Angles.FromEuler(value);
     }
 
-    [Authored("scale")]
     public Vector3 LocalScale
     {
         get => _localScale;
@@ -71,14 +65,12 @@ public class Transform
         }
     }
 
-    [NotAuthored]
     public Vector3 Position
     {
         get => World.Translation;
         set => LocalPosition = Parent is { } parent ? parent.World.Inverse().Point(value) : value;
     }
 
-    [NotAuthored]
     public Quaternion Rotation
     {
         get
@@ -148,6 +140,11 @@ public class Transform
     {
     }
 
+    /// <summary>It has another parent now.</summary>
+    protected internal virtual void ParentChanged()
+    {
+    }
+
     /// <summary>A component came or went.</summary>
     protected internal virtual void ComponentsChanged()
     {
@@ -162,8 +159,8 @@ public class Transform
             return;
         _stale = true;
         Changed = true;
-        foreach (var child in Owner.Children)
-            child.Transform.MarkMoved();
+        for (var i = 0; i < Owner.Children.Count; i++)
+            Owner.Children[i].Transform.MarkMoved();
     }
 
     private void Freshen()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Platform.Mathematics;
 
 namespace Murvel.Platform.Rendering;
 
@@ -13,14 +14,20 @@ public sealed class ScreenArea
 
     public Vector2 Size => new(Width, Height);
 
+    /// <summary>The part that no notch or rounded corner covers.</summary>
+    public Area SafeArea { get; private set; } = new(Vector2.Zero, new Vector2(1280, 720));
+
     public event Action? Resized;
 
-    public void Resize(int width, int height)
+    /// <summary>Without a safe area the whole picture is safe.</summary>
+    public void Resize(int width, int height, Area? safeArea = null)
     {
-        if (width <= 0 || height <= 0 || (width == Width && height == Height))
+        var safe = safeArea ?? new Area(Vector2.Zero, new Vector2(width, height));
+        if (width <= 0 || height <= 0 || (width == Width && height == Height && safe == SafeArea))
             return;
         Width = width;
         Height = height;
+        SafeArea = safe;
         Resized?.Invoke();
     }
 }

@@ -1,19 +1,167 @@
+using System.Numerics;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
+using Murvel.Platform.Textures;
+using Murvel.Platform.Ui.Events;
+using Murvel.Platform.Ui.Fonts;
+using Murvel.Platform.Ui.Graphics;
+using Murvel.Platform.Ui.Layout;
 
 namespace Murvel.Platform.Ui;
 
-/// <summary>Pointer and key events of the interface, and its layout.</summary>
+/// <summary>The interface of a stage: its canvases, who is selected, who receives which event, layout and drawing.</summary>
 public sealed class UiSystem
 {
     private readonly Stage _stage;
+    private readonly List<Canvas> _canvases = [];
+    private readonly PointerDispatcher _pointers;
+    private readonly Lazy<FontLibrary> _fonts;
+    private GlyphAtlas? _glyphs;
+    private DrawListBuilder? _drawing;
 
-    internal UiSystem(Stage stage) => _stage = stage;
+    internal UiSystem(Stage stage)
+    {
+        _stage = stage;
+        _pointers = new PointerDispatcher(stage, point => HitTest.First(_canvases, point));
+        _fonts = new Lazy<FontLibrary>(() => new FontLibrary(stage.Log));
+        FindInlineSprite = name => stage.Assets.Load<Sprite>(name);
+    }
+
+    /// <summary>The control that keys and gamepads act on.</summary>
+    public SceneObject? Selected { get; private set; }
+
+    /// <summary>Moving the selection stays below this object, say the topmost window; null for no limit.</summary>
+    public SceneObject? NavigationRoot { get; set; }
+
+    /// <summary>Pixels that a pressed pointer moves before it drags.</summary>
+    public float DragThreshold { get; set; } = 10;
+
+    public FontLibrary Fonts => _fonts.Value;
+
+    /// <summary>The canvases from the rearmost to the foremost.</summary>
+    public IReadOnlyList<Canvas> Canvases => _canvases;
+
+    /// <summary>Layouts worked out since the start: a measure of what a change costs.</summary>
+    public long ArrangedLayouts => Layouts.ArrangedCount;
+
+    /// <summary>Finds the sprites that texts name in their tags.</summary>
+    public Func<string, Sprite?> FindInlineSprite { get; set; }
+
+    internal LayoutQueue Layouts { get; } = new();
+
+    internal GlyphAtlas Glyphs => _glyphs ??= new GlyphAtlas();
+
+    /// <summary>Selects an object, or nothing. Selecting the selected one again tells nobody.</summary>
+    public void Select(SceneObject? node)
+    {
+        if (node == Selected)
+            return;
+        var before = Selected;
+        Selected = node;
+        if (before is not null)
+            Send<ISelectHandler>(before, static handler => handler.OnDeselect());
+        if (node is not null && Selected == node)
+            Send<ISelectHandler>(node, static handler => handler.OnSelect());
+    }
+
+    /// <summary>Uses a control as a click does. False if nothing there can be used.</summary>
+    public bool Submit(SceneObject? node) => Send<ISubmitHandler>(node, static handler => handler.OnSubmit());
+
+    /// <summary>Gives a direction to a control, which selects its neighbour there.</summary>
+    public bool Move(SceneObject? node, MoveDirection direction) =>
+        Send<IMoveHandler, MoveDirection>(node, direction, static (handler, where) => handler.OnMove(where));
+
+    /// <summary>Calls all handlers of a kind on an active object, in the order of its components. False if there are none.</summary>
+    public bool Send<T>(SceneObject? node, Action<T> call) where T : class =>
+        Send<T, Action<T>>(node, call, static (handler, action) => action(handler));
+
+    public bool Send<T, TData>(SceneObject? node, TData data, Action<T, TData> call) where T : class
+    {
+        if (!node.Alive() || !node.ActiveInTree)
+            return false;
+        var found = false;
+        for (var i = 0; i < node.Components.Count; i++)
+        {
+            var component = node.Components[i];
+            if (component is not T handler || !component.IsRunning)
+                continue;
+            found = true;
+            try
+            {
+                call(handler, data);
+            }
+            catch (Exception error)
+            {
+                _stage.Log.Exception(error, component);
+            }
+        }
+        return found;
+    }
+
+    /// <summary>All objects under a screen pixel that stop pointers, foremost first.</summary>
+    public List<SceneObject> HitAll(Vector2 screen) => HitTest.All(_canvases, screen);
+
+    /// <summary>Whether a finger, or the mouse, is over the interface.</summary>
+    public bool IsOverUi(int pointer) => _pointers.HitBy(pointer) is not null;
+
+    /// <summary>Works out the layout of one object and all below at once, instead of before the frame is drawn.</summary>
+    public void RebuildNow(Rect rect) => Layouts.Rebuild(rect);
+
+    /// <summary>Works out at once whatever has changed.</summary>
+    public void RebuildAll() => Layouts.Run();
+
+    /// <summary>The interface as it looks now. The list is reused: it holds until the next call.</summary>
+    public DrawList Draw()
+    {
+        Layouts.Run();
+        return (_drawing ??= new DrawListBuilder(Glyphs)).Build(_canvases);
+    }
+
+    /// <summary>The nearest object, from this one upwards, with an enabled handler of a kind.</summary>
+    internal static SceneObject? FindUp<T>(SceneObject? node) where T : class
+    {
+        for (; node is not null; node = node.Parent)
+        {
+            for (var i = 0; i < node.Components.Count; i++)
+            {
+                if (node.Components[i] is { IsRunning: true } and T)
+                    return node;
+            }
+        }
+        return null;
+    }
+
+    /// <summary>Sends to the nearest object, from this one upwards, that has a handler, and says which it was.</summary>
+    internal SceneObject? SendUp<T>(SceneObject? node, PointerEvent pointer, Action<T, PointerEvent> call) where T : class
+    {
+        var target = FindUp<T>(node);
+        Send(target, pointer, call);
+        return target;
+    }
+
+    internal void Add(Canvas canvas)
+    {
+        _canvases.Add(canvas);
+        SortCanvases();
+    }
+
+    internal void Remove(Canvas canvas) => _canvases.Remove(canvas);
+
+    /// <summary>Of two with the same number the later one is in front.</summary>
+    internal void SortCanvases()
+    {
+        var sorted = _canvases.OrderBy(canvas => canvas.SortOrder).ToList();
+        _canvases.Clear();
+        _canvases.AddRange(sorted);
+    }
 
     internal void Dispatch()
     {
+        if (Selected is not null && !Selected.Alive())
+            Selected = null;
+        if (_canvases.Count > 0)
+            _pointers.Run();
     }
 
-    internal void Layout()
-    {
-    }
+    internal void Layout() => Layouts.Run();
 }

@@ -1,5 +1,0 @@
-using Murvel.Platform.Diagnostics;
-
-namespace Murvel.Platform.Templates;
-
-internal readonly record struct TemplateAttribute(string Name, string Value, Place Place);

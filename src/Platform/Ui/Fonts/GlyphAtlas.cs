@@ -1,0 +1,85 @@
+using System.Numerics;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Textures;
+
+namespace Murvel.Platform.Ui.Fonts;
+
+/// <summary>
+/// The letters that were drawn so far, side by side in one texture, each at the very size in pixels at which it is shown. When
+/// it is full it begins anew and all texts are built again.
+/// </summary>
+internal sealed class GlyphAtlas
+{
+    private const int Size = 2048;
+
+    /// <summary>Letters up to this many pixels come in quarter-pixel steps, so that their spacing stays even.</summary>
+    private const int FineLimit = 40;
+
+    private readonly Dictionary<Key, Cell> _cells = [];
+    private int _x;
+    private int _y;
+    private int _rowHeight;
+
+    private readonly record struct Key(Font Font, int Index, int Pixels, int Shift);
+
+    /// <summary>Where a letter lies in the texture, and how its picture lies to its origin, in pixels.</summary>
+    internal readonly record struct Cell(Vector2 UvMin, Vector2 UvMax, Vector2 Offset, Vector2 Size);
+
+    public GlyphAtlas() => Restart();
+
+    public Texture Texture { get; } = new(Size, Size);
+
+    /// <summary>A white spot, for areas of plain colour.</summary>
+    public Vector2 PlainUv { get; } = new(2f / Size);
+
+    /// <summary>Grows when earlier cells were lost.</summary>
+    public int Version { get; private set; }
+
+    /// <summary>The picture of a letter whose origin is this far into a pixel, and the whole pixel that it belongs to.</summary>
+    public Cell Get(Glyph glyph, int pixels, float x, out float pixel)
+    {
+        var steps = pixels <= FineLimit ? 4 : 1;
+        var position = MathF.Round(x * steps);
+        pixel = MathF.Floor(position / steps);
+        var shift = (int)(position - pixel * steps);
+        var key = new Key(glyph.Font, glyph.Index, pixels, shift);
+        if (!_cells.TryGetValue(key, out var cell))
+            _cells[key] = cell = Draw(glyph, pixels, (float)shift / steps);
+        return cell;
+    }
+
+    private Cell Draw(Glyph glyph, int pixels, float shift)
+    {
+        var alpha = glyph.Font.Draw(glyph.Index, pixels, shift, out var width, out var height, out var left, out var top);
+        if (alpha.Length == 0 || width + 2 > Size || height + 2 > Size)
+            return default;
+        if (_x + width + 1 > Size)
+            (_x, _y, _rowHeight) = (1, _y + _rowHeight + 1, 0);
+        if (_y + height + 1 > Size)
+            Restart();
+        for (var row = 0; row < height; row++)
+        {
+            var target = ((_y + height - 1 - row) * Size + _x) * 4;
+            for (var column = 0; column < width; column++)
+                Texture.Pixels[target + column * 4 + 3] = alpha[row * width + column];
+        }
+        Texture.Changed(_y, height);
+        var (min, size) = (new Vector2(_x, _y), new Vector2(width, height));
+        _x += width + 1;
+        _rowHeight = Math.Max(_rowHeight, height);
+        return new Cell(min / Size, (min + size) / Size, new Vector2(left, top - height), size);
+    }
+
+    // White everywhere, seen only where a letter is: so no dark rims appear when neighbours are blended.
+    private void Restart()
+    {
+        _cells.Clear();
+        var pixels = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(Texture.Pixels.AsSpan());
+        pixels.Fill(Color.White.WithAlpha(0).Packed);
+        for (var y = 0; y < 4; y++)
+            pixels.Slice(y * Size, 4).Fill(Color.White.Packed);
+        Texture.Changed();
+        (_x, _y, _rowHeight) = (6, 1, 6);
+        Version++;
+    }
+}

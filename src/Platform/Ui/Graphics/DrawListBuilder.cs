@@ -1,0 +1,94 @@
+using System.Numerics;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Ui.Fonts;
+
+namespace Murvel.Platform.Ui.Graphics;
+
+/// <summary>Collects the triangles of all canvases in drawing order: parents before children, first children first.</summary>
+internal sealed class DrawListBuilder(GlyphAtlas atlas)
+{
+    private readonly DrawList _list = new();
+
+    public DrawList Build(List<Canvas> canvases)
+    {
+        var version = atlas.Version;
+        Collect(canvases);
+        if (atlas.Version != version)
+            Collect(canvases);
+        return _list;
+    }
+
+    private void Collect(List<Canvas> canvases)
+    {
+        _list.Clear();
+        foreach (var canvas in canvases)
+            Visit(canvas.Owner, canvas.Scale, 1, null);
+    }
+
+    private void Visit(SceneObject node, float scale, float alpha, Area? clip)
+    {
+        if (!node.ActiveSelf || node.Transform is not Rect rect)
+            return;
+        var parts = rect.Parts;
+        if (parts.CanvasGroup is { Enabled: true } group)
+            alpha *= group.Alpha;
+        if (alpha <= 0)
+            return;
+        if (parts.Graphic is { Enabled: true } graphic)
+            Draw(graphic, rect, scale, alpha, clip);
+        if (parts.Mask is { Enabled: true })
+        {
+            var area = rect.ScreenArea();
+            clip = clip is { } outer ? outer.Clip(area) : area;
+            if (clip.Value.IsEmpty)
+                return;
+        }
+        for (var i = 0; i < node.Children.Count; i++)
+            Visit(node.Children[i], scale, alpha, clip);
+    }
+
+    private void Draw(Graphic graphic, Rect rect, float scale, float alpha, Area? clip)
+    {
+        var mesh = graphic.MeshFor(scale);
+        if (mesh.Count == 0 || graphic.Color.A <= 0)
+            return;
+        var rows = rect.World.Transposed;
+        var (x, y, origin) = (new Vector2(rows.M11, rows.M12), new Vector2(rows.M21, rows.M22), new Vector2(rows.M41, rows.M42));
+        if (!IsVisible(mesh.Bounds, x, y, origin, clip))
+            return;
+        var straight = x.Y == 0 && y.X == 0;
+        if (mesh.PixelOrigin is { } pixel && straight && MathF.Abs(x.X - scale) < 1e-4f)
+        {
+            var point = origin + pixel * new Vector2(x.X, y.Y);
+            origin += new Vector2(MathF.Round(point.X), MathF.Round(point.Y)) - point;
+        }
+        var fade = (uint)MathF.Round(Math.Min(alpha, 1) * 256);
+        for (var i = 0; i < mesh.Parts.Count; i++)
+        {
+            var first = mesh.Parts[i].First;
+            var end = i + 1 < mesh.Parts.Count ? mesh.Parts[i + 1].First : mesh.Count;
+            if (end == first)
+                continue;
+            var target = _list.Add(end - first, mesh.Parts[i].Texture ?? atlas.Texture, graphic.Material, clip);
+            var source = mesh.Vertices[first..end];
+            for (var v = 0; v < source.Length; v++)
+            {
+                var (position, uv, color) = source[v];
+                target[v] = new UiVertex(origin + x * position.X + y * position.Y, uv, Fade(color, fade));
+            }
+        }
+    }
+
+    private static uint Fade(uint color, uint fade) => (color & 0xffffff) | ((color >> 24) * fade >> 8) << 24;
+
+    private static bool IsVisible(Area bounds, Vector2 x, Vector2 y, Vector2 origin, Area? clip)
+    {
+        if (clip is not { } area)
+            return true;
+        var center = origin + x * bounds.Center.X + y * bounds.Center.Y;
+        var reach = (Vector2.Abs(x) * bounds.Size.X + Vector2.Abs(y) * bounds.Size.Y) / 2;
+        return center.X + reach.X >= area.Min.X && center.X - reach.X <= area.Max.X
+            && center.Y + reach.Y >= area.Min.Y && center.Y - reach.Y <= area.Max.Y;
+    }
+}

@@ -1,0 +1,83 @@
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+
+namespace Murvel.Platform.Ui.Graphics;
+
+/// <summary>Something that is drawn into a rectangle.</summary>
+public abstract class Graphic : Component
+{
+    private readonly UiMesh _mesh = new();
+    private Color _color = Color.White;
+    private Material? _material;
+    private bool _meshStale = true;
+    private int _builtWith;
+
+    /// <summary>The material was exchanged.</summary>
+    public event Action? MaterialChanged;
+
+    public Color Color
+    {
+        get => _color;
+        set => Change(ref _color, value);
+    }
+
+    /// <summary>None for plain drawing.</summary>
+    public Material? Material
+    {
+        get => _material;
+        set
+        {
+            if (_material == value)
+                return;
+            _material = value;
+            MaterialChanged?.Invoke();
+        }
+    }
+
+    /// <summary>It stops pointers; otherwise they reach what is behind it.</summary>
+    public bool RaycastTarget { get; set; } = true;
+
+    public Rect Rect => (Rect)Transform;
+
+    /// <summary>Pixels to a canvas unit while the triangles are built.</summary>
+    private protected float BuildScale { get; private set; }
+
+    /// <summary>The triangles for a canvas of this scale.</summary>
+    internal UiMesh MeshFor(float scale)
+    {
+        var atlas = Stage.Ui.Glyphs.Version;
+        if (_meshStale || BuildScale != scale || _builtWith != atlas)
+        {
+            (_meshStale, BuildScale, _builtWith) = (false, scale, atlas);
+            Rebuild();
+        }
+        return _mesh;
+    }
+
+    /// <summary>Has its triangles built anew before they are drawn.</summary>
+    public void MarkMesh() => _meshStale = true;
+
+    protected abstract void Build(UiMesh mesh);
+
+    /// <summary>Sets a field on which the triangles rest.</summary>
+    private protected void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        _meshStale = true;
+    }
+
+    private void Rebuild()
+    {
+        _mesh.Clear();
+        _mesh.Use(null);
+        Build(_mesh);
+        foreach (var component in Owner.Components)
+        {
+            if (component is IMeshEffect effect && component.Enabled)
+                effect.Modify(_mesh);
+        }
+        _mesh.Finish();
+    }
+}

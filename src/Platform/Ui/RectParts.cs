@@ -1,0 +1,36 @@
+using Murvel.Platform.Objects;
+using Murvel.Platform.Ui.Graphics;
+using Murvel.Platform.Ui.Layout;
+
+namespace Murvel.Platform.Ui;
+
+/// <summary>The components that layout and drawing ask for all the time, looked up once.</summary>
+internal sealed class RectParts
+{
+    public RectParts(SceneObject owner)
+    {
+        Elements = owner.GetAll<ILayoutElement>();
+        Group = owner.Get<LayoutGroup>();
+        Fitter = owner.Get<SizeFitter>();
+        Graphic = owner.Get<Graphic>();
+        CanvasGroup = owner.Get<CanvasGroup>();
+        Mask = owner.Get<Mask>();
+        Canvas = owner.Get<Canvas>();
+    }
+
+    public ILayoutElement[] Elements { get; }
+
+    public LayoutGroup? Group { get; }
+
+    public SizeFitter? Fitter { get; }
+
+    public Graphic? Graphic { get; }
+
+    public CanvasGroup? CanvasGroup { get; }
+
+    public Mask? Mask { get; }
+
+    public Canvas? Canvas { get; }
+
+    public bool ArrangesSelf => Group is not null || Fitter is not null;
+}

@@ -1,0 +1,122 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Murvel.Platform.Textures;
+using Murvel.Platform.Ui.Fonts;
+using Murvel.Platform.Ui.Layout;
+
+namespace Murvel.Platform.Ui.Texts;
+
+/// <summary>
+/// Breaks a text into lines and places its letters. It keeps its buffers, so laying out another number makes no garbage.
+/// </summary>
+internal sealed class TextLayout
+{
+    private readonly List<TextItem> _items = [];
+    private readonly List<TextLine> _lines = [];
+    private readonly List<string> _links = [];
+    private readonly TextParser _parser;
+    private Font _font = null!;
+    private float _size;
+    private float _spacing;
+    private float _brokenFor = float.NaN;
+
+    public TextLayout(Func<string, Sprite?> findSprite) => _parser = new TextParser(_items, _links) { FindSprite = findSprite };
+
+    public ReadOnlySpan<TextItem> Items => CollectionsMarshal.AsSpan(_items);
+
+    public IReadOnlyList<TextLine> Lines => _lines;
+
+    public IReadOnlyList<string> Links => _links;
+
+    /// <summary>Of the longest line when nothing is wrapped.</summary>
+    public float NaturalWidth { get; private set; }
+
+    public float Height { get; private set; }
+
+    /// <param name="spacing">Extra room between lines, in canvas units.</param>
+    public void SetText(ReadOnlySpan<char> text, Font font, float size, float spacing, bool withTags)
+    {
+        (_font, _size, _spacing, _brokenFor) = (font, size, spacing, float.NaN);
+        _parser.Parse(text, font, size, withTags);
+        var (width, widest) = (0f, 0f);
+        foreach (ref readonly var item in Items)
+        {
+            width = item.Character == '\n' ? 0 : width + item.Advance;
+            widest = Math.Max(widest, width);
+        }
+        // A hair more, so that the text still fits after the layout has added and subtracted.
+        NaturalWidth = MathF.Ceiling(widest * 8) / 8;
+    }
+
+    /// <summary>Breaks lines that are longer than this; infinity breaks none.</summary>
+    public void Break(float width)
+    {
+        if (_brokenFor == width)
+            return;
+        _brokenFor = width;
+        _lines.Clear();
+        Height = 0;
+        var (first, lastBreak, length, lengthAtBreak) = (0, -1, 0f, 0f);
+        for (var i = 0; i < _items.Count; i++)
+        {
+            ref var item = ref CollectionsMarshal.AsSpan(_items)[i];
+            if (item.Character == '\n')
+            {
+                EndLine(first, i, length);
+                (first, lastBreak, length) = (i + 1, -1, 0);
+                continue;
+            }
+            var isSpace = item.Character is ' ' or '\t' or '\u200b';
+            if (length + item.Advance > width + 0.01f && !isSpace && i > first)
+            {
+                var end = lastBreak > first ? lastBreak : i;
+                EndLine(first, end, lastBreak > first ? lengthAtBreak : length);
+                length = 0;
+                for (var moved = end; moved < i; moved++)
+                    length += _items[moved].Advance;
+                (first, lastBreak) = (end, -1);
+            }
+            length += item.Advance;
+            if (isSpace || item.Character == '-' || IsIdeograph(item.Character))
+                (lastBreak, lengthAtBreak) = (i + 1, isSpace ? length - item.Advance : length);
+        }
+        EndLine(first, _items.Count, length);
+    }
+
+    /// <summary>Moves the letters to their places in a box of this size whose upper left corner is (0, 0).</summary>
+    public void Place(Vector2 box, Alignment align, bool rightToLeft)
+    {
+        var top = -(box.Y - Height) * align.Along(1);
+        var items = CollectionsMarshal.AsSpan(_items);
+        foreach (var line in _lines)
+        {
+            var x = (box.X - line.Width) * align.Along(0) + (rightToLeft ? line.Width : 0);
+            foreach (ref var item in items[line.First..line.End])
+            {
+                if (rightToLeft)
+                    x -= item.Advance;
+                item.Position = new Vector2(x, top + line.Baseline);
+                if (!rightToLeft)
+                    x += item.Advance;
+            }
+        }
+    }
+
+    private void EndLine(int first, int end, float width)
+    {
+        var (ascender, descender) = (0f, 0f);
+        foreach (ref readonly var item in Items[first..end])
+        {
+            ascender = Math.Max(ascender, item.Glyph.Font.Ascender * item.Size);
+            descender = Math.Min(descender, item.Glyph.Font.Descender * item.Size);
+        }
+        if (first == end)
+            (ascender, descender) = (_font.Ascender * _size, _font.Descender * _size);
+        if (_lines.Count > 0)
+            Height += _spacing + (_font.LineHeight - _font.Ascender + _font.Descender) * _size;
+        _lines.Add(new TextLine(-Height - ascender, ascender, descender, width) { First = first, End = end });
+        Height += ascender - descender;
+    }
+
+    private static bool IsIdeograph(char character) => character is >= '\u2e80' and <= '\u9fff' or >= '\uac00' and <= '\ud7a3' or >= '\uff00' and <= '\uffef';
+}

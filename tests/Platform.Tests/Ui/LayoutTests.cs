@@ -1,0 +1,147 @@
+using System.Numerics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Ui;
+using Murvel.Platform.Ui.Layout;
+using Murvel.Platform.Ui.Texts;
+
+namespace Murvel.Platform.Tests.Ui;
+
+public sealed class LayoutTests
+{
+    private readonly Stage _stage = new();
+    private readonly Canvas _canvas;
+
+    public LayoutTests()
+    {
+        _stage.Screen.Resize(1920, 1080);
+        _canvas = Canvas.Create(_stage, "canvas");
+    }
+
+    [Fact]
+    public void ARectangleStretchesBetweenItsAnchorsAndCountsPixelsFromTheLowerLeft()
+    {
+        var panel = Child(_canvas.Owner);
+        panel.Stretch(left: 100, lower: 50, right: 20, upper: 30);
+        var corner = Child(panel.Owner);
+        corner.AnchorMin = corner.AnchorMax = corner.Pivot = Vector2.One;
+        corner.Size = new Vector2(40, 10);
+
+        Assert.Equal(new Vector2(1800, 1000), panel.Size);
+        Assert.Equal(new Vector3(1900, 1050, 0), corner.Position);
+        Assert.True(corner.Contains(new Vector2(1861, 1041)));
+        Assert.False(corner.Contains(new Vector2(1859, 1041)));
+        Span<Vector3> corners = stackalloc Vector3[4];
+        corner.Corners(corners);
+        Assert.Equal([new(1860, 1040, 0), new(1860, 1050, 0), new(1900, 1050, 0), new(1900, 1040, 0)], corners.ToArray());
+
+        _stage.Screen.Resize(960, 540);
+        Assert.Equal(new Vector2(1800, 1000), panel.Size);
+        Assert.Equal(new Vector3(950, 525, 0), corner.Position);
+
+        corner.Position = new Vector3(100, 100, 0);
+        Assert.Equal(new Vector3(100, 100, 0), corner.Position);
+    }
+
+    [Fact]
+    public void MovingThePivotLeavesThePictureWhereItIs()
+    {
+        var rect = Child(_canvas.Owner);
+        rect.LocalScale = new Vector3(2, 2, 1);
+        rect.LocalEuler = new Vector3(0, 0, 90);
+        var before = new Vector3[4];
+        rect.Corners(before);
+        rect.MovePivot(new Vector2(0, 1));
+        var after = new Vector3[4];
+        rect.Corners(after);
+        for (var i = 0; i < 4; i++)
+            Assert.True(Vector3.Distance(before[i], after[i]) < 0.01f, $"{before[i]} {after[i]}");
+    }
+
+    [Fact]
+    public void ARowSharesItsRoomByPreferenceAndFlexibility()
+    {
+        var row = Child(_canvas.Owner);
+        row.Size = new Vector2(500, 100);
+        row.Owner.Add<RowLayout>(layout =>
+        {
+            layout.Spacing = 10;
+            layout.Padding = new Edges(5);
+        });
+        var narrow = Sized(row, new LayoutSize(50, 80, 0));
+        var wide = Sized(row, new LayoutSize(50, 100, 1));
+        var hidden = Sized(row, new LayoutSize(50, 100, 1));
+        hidden.Owner.SetActive(false);
+        var ignored = Sized(row, new LayoutSize(50, 100, 1));
+        ignored.Owner.Get<LayoutElement>()!.Ignored = true;
+        _stage.Frame(0.03);
+
+        Assert.Equal((80, 90), (narrow.Size.X, narrow.Size.Y));
+        Assert.Equal(400, wide.Size.X);
+        Assert.Equal(new Vector2(95, -5), new Vector2(wide.AnchoredPosition.X - 200, wide.AnchoredPosition.Y + 45));
+
+        row.Size = new Vector2(145, 100);
+        _stage.Frame(0.03);
+        Assert.Equal((59.375f, 65.625f), (narrow.Size.X, wide.Size.X));
+    }
+
+    [Fact]
+    public void AWrappedTextMakesItsColumnHigherAndOnlyThatOneIsArranged()
+    {
+        var window = Child(_canvas.Owner);
+        window.Size = new Vector2(300, 600);
+        window.Owner.Add<ColumnLayout>();
+        var texts = Enumerable.Range(0, 20).Select(_ =>
+        {
+            var box = Child(window);
+            box.Owner.Add<ColumnLayout>();
+            return Child(box).Owner.Add<Text>(text => text.Value = "short");
+        }).ToArray();
+        _stage.Frame(0.03);
+        var line = texts[3].Rect.Size.Y;
+        var before = _stage.Ui.ArrangedLayouts;
+
+        texts[3].Value = "a text that is much longer than the room which it has here";
+        _stage.Frame(0.03);
+
+        Assert.Equal(300, texts[3].Rect.Size.X);
+        Assert.True(texts[3].Rect.Size.Y >= 2 * line);
+        Assert.Equal(line, texts[4].Rect.Size.Y);
+        Assert.Equal(2, _stage.Ui.ArrangedLayouts - before);
+        Assert.True(texts[4].Rect.Position.Y + line <= texts[3].Rect.Position.Y);
+    }
+
+    [Fact]
+    public void AGridFillsLinesAndAFittedColumnGrowsWithIt()
+    {
+        var column = Child(_canvas.Owner);
+        column.Size = new Vector2(330, 10);
+        column.Owner.Add<ColumnLayout>();
+        column.Owner.Add<SizeFitter>(fitter => fitter.Height = true);
+        var grid = Child(column);
+        grid.Owner.Add<GridLayout>(layout =>
+        {
+            layout.Cell = new Vector2(100, 50);
+            layout.Spacing = new Vector2(10, 5);
+        });
+        var cells = Enumerable.Range(0, 7).Select(_ => Child(grid)).ToArray();
+        _stage.Frame(0.03);
+
+        Assert.Equal(160, column.Size.Y);
+        Assert.Equal(new Vector2(50, -135), cells[6].AnchoredPosition);
+        cells[0].Owner.SetActive(false);
+        _stage.Frame(0.03);
+        Assert.Equal(105, column.Size.Y);
+    }
+
+    private Rect Child(Rect parent) => Child(parent.Owner);
+
+    private Rect Child(SceneObject parent) => (Rect)new SceneObject(_stage, "child", parent).Transform;
+
+    private Rect Sized(Rect parent, LayoutSize width)
+    {
+        var rect = Child(parent);
+        rect.Owner.Add<LayoutElement>(element => element.Width = width);
+        return rect;
+    }
+}
