@@ -1,0 +1,77 @@
+using Murvel.Shared.Formulas;
+
+namespace Murvel.Shared.Tests.Formulas;
+
+public class LadderScoreTests
+{
+    private sealed record Cave(int KillScore, float Multiplier) : ISpiritCaveLadderConfig, ISpiritCaveLadderMobConfig
+    {
+        public ISpiritCaveLadderMobConfig GetMobConfig() => this;
+
+        public float GetMultiplier(int division) => Multiplier;
+    }
+
+    private sealed record Room(int KillStatesCount) : ISpiritCaveLadderRoomState;
+
+    private sealed record Canyon(int Score, int ScorePerWave, double TimeInSec, int ScorePerSec)
+        : ICanyonLadderConfig, ICanyonLadderWaveConfig, ICanyonLadderMobConfig, ICanyonComboConfig, ICanyonLadderTimerConfig
+    {
+        public int WavesCount => 3;
+
+        public ICanyonComboConfig Combo => this;
+
+        public ICanyonLadderTimerConfig Timer => this;
+
+        public ICanyonLadderWaveConfig GetWaveConfig(int waveNumber) => this;
+
+        public ICanyonLadderMobConfig GetMobConfig(string avatarId) => this;
+    }
+
+    private sealed record Kill(string AvatarId, double DamagedHp, int Count) : ICanyonLadderBossKillState, ICanyonLadderComboState;
+
+    private sealed record Wave(double WaveEndTs, bool IsComplete = true) : ICanyonLadderWaveState
+    {
+        public int WaveNumber => 2;
+
+        public double WaveStartTs => 100;
+
+        public IEnumerable<ICanyonLadderMobKillState> KillStates => [new Kill("a", 0, 0), new Kill("b", 0, 0)];
+
+        public IEnumerable<ICanyonLadderBossKillState> BossKillStates => [new Kill("boss", 0.5, 0)];
+
+        public IEnumerable<ICanyonLadderComboState> ComboStates => [new Kill("", 0, 4)];
+    }
+
+    [Fact]
+    public void A_cave_room_is_cut_to_a_whole_score_once()
+    {
+        var cave = new Cave(3, 1.5f);
+        Assert.Equal(4, SpiritCaveLadderScoreCalculator.GetMobScore(cave, 1));
+        Assert.Equal(13, SpiritCaveLadderScoreCalculator.GetRoomScore(cave, new Room(3), 1));
+    }
+
+    [Theory]
+    [InlineData(145.2, true, 150)]
+    [InlineData(145.2, false, 0)]
+    [InlineData(160, true, 0)]
+    [InlineData(100, true, 600)]
+    public void A_canyon_wave_rewards_the_time_it_left(double end, bool complete, int expected) =>
+        Assert.Equal(expected, CanyonLadderScoreCalculator.GetTimerScore(new Canyon(0, 0, 60, 10), new Wave(end, complete)));
+
+    [Theory]
+    [InlineData(5, 2)]
+    [InlineData(7, 4)]
+    public void A_boss_score_rounds_halves_to_even(int score, int expected) =>
+        Assert.Equal(expected, CanyonLadderScoreCalculator.GetBossScore(new Canyon(score, 0, 0, 0), new Kill("", 0.5, 0), 1));
+
+    [Fact]
+    public void A_canyon_wave_adds_kills_boss_combos_and_time()
+    {
+        var canyon = new Canyon(4, 3, 60.9, 10);
+        Assert.Equal(10 + 10 + 5 + 4 * 4 + 160, CanyonLadderScoreCalculator.GetWaveScore(canyon, new Wave(145)));
+        Assert.Equal(600, CanyonLadderScoreCalculator.GetPotentialTimerScore(canyon));
+        Assert.Equal(180, CanyonLadderScoreCalculator.GetTotalTime(canyon));
+        Assert.Throws<ArgumentException>(
+            () => CanyonLadderScoreCalculator.GetTimerScore(new Canyon(0, 0, 60, -1), new Wave(145)));
+    }
+}
