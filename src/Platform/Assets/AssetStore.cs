@@ -1,5 +1,7 @@
 using Murvel.Platform.Diagnostics;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
 
 namespace Murvel.Platform.Assets;
 
@@ -11,6 +13,7 @@ public sealed class AssetStore
 {
     private readonly Stage _stage;
     private readonly Dictionary<(Type, string), object> _loaded = [];
+    private readonly HashSet<(Type, string)> _loading = [];
     private readonly HashSet<string> _reported = [];
     private List<AssetHandle> _toDeliver = [];
     private List<AssetHandle> _delivering = [];
@@ -19,11 +22,20 @@ public sealed class AssetStore
     {
         _stage = stage;
         Content = content;
+        Templates = new TemplateLibrary(stage, content);
     }
 
     public Content Content { get; }
 
-    /// <summary>The asset, or null. All callers share one.</summary>
+    internal TemplateLibrary Templates { get; }
+
+    /// <summary>Receives what is wrong in templates instead of the log.</summary>
+    internal ProblemList? Problems { get; set; }
+
+    /// <summary>
+    /// The asset, or null. All callers share one. A <see cref="SceneObject"/> is a template: make objects of it with
+    /// <see cref="SceneObject.Copy(SceneObject?)"/>. A component class gives that component of the template's root object.
+    /// </summary>
     public T? Load<T>(string address) where T : class
     {
         try
@@ -40,21 +52,34 @@ public sealed class AssetStore
 
     public AssetHandle<T> LoadAsync<T>(string address) where T : class => new(this, address, Load<T>(address));
 
+    /// <summary>Loads everything anew from now on; what was loaded before stays as it is.</summary>
+    public void Forget()
+    {
+        _loaded.Clear();
+        _reported.Clear();
+        Templates.Forget();
+    }
+
     /// <summary>The asset; a <see cref="FormatException"/> says what is wrong with the address.</summary>
     internal object Require(Type type, string address)
     {
-        if (_loaded.TryGetValue((type, address), out var known))
+        var key = (type, address);
+        if (_loaded.TryGetValue(key, out var known))
             return known;
-        object? made;
+        if (!_loading.Add(key))
+            throw new FormatException($"'{address}' needs itself");
         try
         {
-            made = Make(type, address);
+            return _loaded[key] = Make(type, address) ?? throw new FormatException($"'{address}' gave nothing");
         }
         catch (Exception error) when (error is not FormatException)
         {
             throw new FormatException($"'{address}' can't be loaded: {error.Message}", error);
         }
-        return _loaded[(type, address)] = made ?? throw new FormatException($"'{address}' gave nothing");
+        finally
+        {
+            _loading.Remove(key);
+        }
     }
 
     internal void DeliverLater(AssetHandle handle) => _toDeliver.Add(handle);
@@ -84,6 +109,14 @@ public sealed class AssetStore
 
     private object? Make(Type type, string text)
     {
+        if (type == typeof(SceneObject))
+            return MakeTemplate(text);
+        if (type.IsAssignableTo(typeof(Component)))
+        {
+            var template = (SceneObject)Require(typeof(SceneObject), text);
+            return template.Components.FirstOrDefault(type.IsInstanceOfType)
+                ?? throw new FormatException($"the template '{text}' has no {type.Name}");
+        }
         var address = Address.Parse(text);
         if (Content.Types.FindRecipe(address.Path) is { } recipe)
         {
@@ -100,5 +133,17 @@ public sealed class AssetStore
             return pattern.Make(address, this);
         throw new FormatException(
             $"no {type.Name} at '{text}'{Spelling.Suggest(address.Path, Content.Types.RecipeNames)}");
+    }
+
+    private SceneObject MakeTemplate(string text)
+    {
+        var problems = Problems ?? new ProblemList();
+        var made = Templates.Build(Address.Parse(text), problems);
+        if (Problems is null)
+        {
+            foreach (var problem in problems.All)
+                _stage.Log.Error(problem.ToString());
+        }
+        return made ?? throw new FormatException($"no template '{text}'{Templates.Suggest(text)}");
     }
 }

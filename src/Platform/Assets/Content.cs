@@ -37,6 +37,10 @@ public sealed class Content
         return null;
     }
 
+    /// <summary>A file's path as messages show it, beginning with the content's folder.</summary>
+    internal string NameOf(string path) =>
+        Path.GetRelativePath(Path.GetDirectoryName(Folder) ?? "", path).Replace('\\', '/');
+
     /// <summary>The file of an asset, null if there is none. Addresses can't lead out of the content.</summary>
     internal string? FindFile(string folder, string address, string extension)
     {

@@ -50,6 +50,9 @@ internal sealed class TypeCatalog
 
     public Type? FindElement(string name) => _elements.GetValueOrDefault(name);
 
+    /// <summary>Whether an element of that name makes an object; the others are components and members.</summary>
+    public bool IsObject(string element) => element == "Template" || _elements.ContainsKey(element);
+
     public Recipe? FindRecipe(string path) => _recipes.GetValueOrDefault(path);
 
     public Recipe? FindPattern(string address, Type wanted) =>

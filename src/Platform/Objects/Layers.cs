@@ -11,6 +11,8 @@ public static class Layers
         "DefaultSpecialLighting", "RenderObjects", "NavMesh", "TerrainBiomModificator", "UI",
     ];
 
+    public static IReadOnlyList<string> Known => Names;
+
     /// <summary>-1 for a name that no layer has.</summary>
     public static int Find(string name) => Array.IndexOf(Names, name);
 

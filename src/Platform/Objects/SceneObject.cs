@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Platform.Stages;
 
 namespace Murvel.Platform.Objects;
@@ -97,6 +98,25 @@ public sealed class SceneObject : ILive
         Refresh();
     }
 
+    /// <summary>
+    /// Makes another object like this one, with all below it, at the same place below a parent. What referred to something
+    /// inside refers to the copy's own; a template's switched-off objects stay off. Its components wake before this returns.
+    /// </summary>
+    public SceneObject Copy(SceneObject? parent = null)
+    {
+        var copy = new ObjectCopier().Copy(this);
+        copy.Attach(parent);
+        return copy;
+    }
+
+    /// <summary>The same, at a place in the world.</summary>
+    public SceneObject Copy(SceneObject? parent, Vector3 position, Quaternion rotation)
+    {
+        var copy = new ObjectCopier().Copy(this);
+        copy.Place(parent, position, rotation);
+        return copy;
+    }
+
     public void SetParent(SceneObject? parent, bool keepWorld = true)
     {
         if (parent == Parent)
@@ -190,6 +210,15 @@ public sealed class SceneObject : ILive
     }
 
     public override string ToString() => Path;
+
+    /// <summary>Attaches a new object so that its components wake where it is to be.</summary>
+    internal void Place(SceneObject? parent, Vector3 position, Quaternion rotation)
+    {
+        var above = parent?.Transform;
+        Transform.LocalPosition = above?.ToLocal(position) ?? position;
+        Transform.LocalRotation = above is null ? rotation : Quaternion.Inverse(above.Rotation) * rotation;
+        Attach(parent);
+    }
 
     internal void Remove(Component component)
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Platform.Mathematics;
+using Murvel.Platform.Templates;
 
 namespace Murvel.Platform.Objects;
 
@@ -20,8 +21,10 @@ public class Transform
     public Transform? Parent => Owner.Parent?.Transform;
 
     /// <summary>Set whenever it moved, itself or with a parent; whoever watches it clears it.</summary>
+    [NotAuthored]
     public bool Changed { get; set; } = true;
 
+    [Authored("position")]
     public virtual Vector3 LocalPosition
     {
         get => _localPosition;
@@ -34,6 +37,7 @@ public class Transform
         }
     }
 
+    [NotAuthored]
     public Quaternion LocalRotation
     {
         get => _localRotation;
@@ -47,12 +51,14 @@ public class Transform
     }
 
     /// <summary>Degrees about z, then x, then y.</summary>
+    [Authored("rotation")]
     public Vector3 LocalEuler
     {
         get => Angles.ToEuler(_localRotation);
         set => LocalRotation = Angles.FromEuler(value);
     }
 
+    [Authored("scale")]
     public Vector3 LocalScale
     {
         get => _localScale;
@@ -65,12 +71,14 @@ public class Transform
         }
     }
 
+    [NotAuthored]
     public Vector3 Position
     {
         get => World.Translation;
         set => LocalPosition = Parent is { } parent ? parent.World.Inverse().Point(value) : value;
     }
 
+    [NotAuthored]
     public Quaternion Rotation
     {
         get

@@ -8,4 +8,8 @@ namespace Murvel.Platform.Templates;
 /// <para>On a class or structure: its values are written as child elements, and copied with the component that has them.</para>
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Class | AttributeTargets.Struct)]
-public sealed class AuthoredAttribute : Attribute;
+public sealed class AuthoredAttribute(string? name = null) : Attribute
+{
+    /// <summary>What templates call it, if not by its own name.</summary>
+    public string? Name => name;
+}

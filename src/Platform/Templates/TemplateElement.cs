@@ -15,7 +15,10 @@ public abstract class TemplateElement
     /// <summary>The object's transform; by default of the kind that the parent wants for its children.</summary>
     public virtual Transform CreateTransform(SceneObject? parent) => parent?.Transform.CreateForChild() ?? new Transform();
 
-    /// <summary>Adds components and inner objects. This class's own members are set, the children aren't there yet.</summary>
+    /// <summary>
+    /// Adds components and inner objects. This class's own members are set, the children aren't there yet. What is built is a
+    /// pattern that is copied before it is used: see <see cref="AuthoredAttribute"/> for what copies receive.
+    /// </summary>
     public abstract void Build(SceneObject target);
 
     /// <summary>The object that receives the child elements.</summary>

@@ -1,0 +1,7 @@
+namespace Murvel.Platform.Diagnostics;
+
+/// <summary>Where something is written: a file, and the line and column there, counted from 1.</summary>
+public readonly record struct Place(string File, int Line, int Column)
+{
+    public override string ToString() => Line == 0 ? File : $"{File}({Line},{Column})";
+}

@@ -1,0 +1,96 @@
+using System.Collections;
+using System.Reflection;
+using Murvel.Platform.Assets;
+using Murvel.Platform.Diagnostics;
+
+namespace Murvel.Platform.Templates;
+
+/// <summary>Sets members from attributes and from the elements that stand for members.</summary>
+internal sealed class MemberWriter(AssetStore assets, TemplateBinder binder, ProblemList problems)
+{
+    public void Write(object target, AuthoredMember member, TemplateAttribute attribute)
+    {
+        if (member.IsReference && attribute.Value.StartsWith('#'))
+        {
+            binder.Refer(target, member, attribute);
+            return;
+        }
+        try
+        {
+            member.Set(target, assets.Content.Values.Read(member.Type, attribute.Value, assets));
+        }
+        catch (FormatException error)
+        {
+            problems.Add(attribute.Place, $"{attribute.Name}: {error.Message}");
+        }
+        catch (TargetInvocationException error)
+        {
+            problems.Add(attribute.Place, $"{attribute.Name}: {error.InnerException?.Message}");
+        }
+    }
+
+    /// <summary>Sets all attributes of an element on one thing, the elements inside it too.</summary>
+    public void WriteAll(object target, TemplateNode node)
+    {
+        var type = AuthoredType.Of(target.GetType());
+        foreach (var attribute in node.Attributes)
+        {
+            if (type.Find(attribute.Name) is { } member)
+                Write(target, member, attribute);
+            else
+                ReportUnknown(attribute.Place, attribute.Name, node.Name, type.Spellings());
+        }
+        foreach (var child in node.Children)
+        {
+            if (type.Find(child.Name) is { } member)
+                Write(target, member, child);
+            else
+                ReportUnknown(child.Place, child.Name, node.Name, type.Spellings());
+        }
+    }
+
+    /// <summary>
+    /// Sets a member from an element of its name. That of a list holds one element for each item, named after the item's class.
+    /// </summary>
+    public void Write(object target, AuthoredMember member, TemplateNode node)
+    {
+        if (member.ItemType is not { } itemType)
+        {
+            if (Create(member.Type, node) is not { } value)
+                return;
+            WriteAll(value, node);
+            member.Set(target, value);
+            return;
+        }
+        var items = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(itemType))!;
+        foreach (var child in node.Children)
+        {
+            if (Create(itemType, child) is not { } item)
+                continue;
+            WriteAll(item, child);
+            items.Add(item);
+        }
+        member.Set(target, member.Type.IsArray ? ToArray(items, itemType) : items);
+    }
+
+    public void ReportUnknown(Place place, string name, string owner, IEnumerable<string> known) =>
+        problems.Add(place, $"{owner} has no '{name}'{Spelling.Suggest(name, known)}");
+
+    private static Array ToArray(IList items, Type itemType)
+    {
+        var array = Array.CreateInstance(itemType, items.Count);
+        items.CopyTo(array, 0);
+        return array;
+    }
+
+    private object? Create(Type wanted, TemplateNode node)
+    {
+        var type = wanted.Name == node.Name
+            ? wanted
+            : Array.Find(wanted.Assembly.GetTypes(), type => type.Name == node.Name && type.IsAssignableTo(wanted)) ?? wanted;
+        if (!type.IsAbstract && type.IsDefined(typeof(AuthoredAttribute)))
+            return Activator.CreateInstance(type, nonPublic: true);
+        problems.Add(node.Place, $"a {type.Name} can't be written as an element");
+        return null;
+    }
+}

@@ -1,0 +1,5 @@
+using Murvel.Platform.Diagnostics;
+
+namespace Murvel.Platform.Templates;
+
+internal readonly record struct TemplateAttribute(string Name, string Value, Place Place);

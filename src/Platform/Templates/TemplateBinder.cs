@@ -1,0 +1,152 @@
+using System.Collections;
+using Murvel.Platform.Diagnostics;
+using Murvel.Platform.Objects;
+
+namespace Murvel.Platform.Templates;
+
+/// <summary>
+/// Connects the finished objects of a template: ids to the fields of their views, <c>#names</c> to what they name, and
+/// required references that nothing names to the only candidate of their type. What then is still missing is a problem.
+/// </summary>
+internal sealed class TemplateBinder(ProblemList problems)
+{
+    private readonly List<(string Id, Place Place, SceneObject Target, ViewScope? Scope)> _ids = [];
+    private readonly List<(object Target, AuthoredMember Member, TemplateAttribute Text)> _references = [];
+    private readonly List<(Component Component, Place Place)> _components = [];
+    private readonly HashSet<SceneObject> _views = [];
+
+    public void Name(SceneObject target, TemplateAttribute? ids, ViewScope? scope)
+    {
+        foreach (var id in ids?.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [])
+            _ids.Add((id, ids!.Value.Place, target, scope));
+    }
+
+    public void Refer(object target, AuthoredMember member, TemplateAttribute text) => _references.Add((target, member, text));
+
+    public void Watch(Component component, Place place) => _components.Add((component, place));
+
+    public void AddView(SceneObject owner) => _views.Add(owner);
+
+    public void Bind(SceneObject root)
+    {
+        foreach (var (id, place, target, scope) in _ids)
+            BindId(id, place, target, scope);
+        foreach (var (target, member, text) in _references)
+            BindReferences(root, target, member, text);
+        foreach (var (component, place) in _components)
+        {
+            foreach (var member in AuthoredType.Of(component.GetType()).Required)
+            {
+                if (member.Get(component) is null)
+                    BindOnlyCandidate(root, component, member, place);
+            }
+        }
+    }
+
+    private static object? Pick(Type type, SceneObject from)
+    {
+        if (type.IsInstanceOfType(from))
+            return from;
+        return type.IsInstanceOfType(from.Transform) ? from.Transform : from.Components.FirstOrDefault(type.IsInstanceOfType);
+    }
+
+    private static void Append(object target, AuthoredMember member, object? item)
+    {
+        var old = member.Get(target) as IList;
+        if (old is { IsFixedSize: false })
+        {
+            old.Add(item);
+            return;
+        }
+        var items = member.Type.IsArray
+            ? Array.CreateInstance(member.ItemType!, (old?.Count ?? 0) + 1)
+            : (IList)Activator.CreateInstance(member.Type)!;
+        if (items is Array array)
+        {
+            old?.CopyTo(array, 0);
+            array.SetValue(item, array.Length - 1);
+        }
+        else
+            items.Add(item);
+        member.Set(target, items);
+    }
+
+    private void BindId(string id, Place place, SceneObject target, ViewScope? scope)
+    {
+        if (scope is null)
+        {
+            problems.Add(place, $"no view around '{id}' to bind it to");
+            return;
+        }
+        var names = string.Join(" or ", scope.Views.Select(static view => view.GetType().Name));
+        foreach (var view in scope.Views)
+        {
+            if (AuthoredType.Of(view.GetType()).Find(id) is not { } member)
+                continue;
+            var type = member.ItemType ?? member.Type;
+            if (Pick(type, target) is not { } value)
+                problems.Add(place, $"'{id}' is a {type.Name} in {names}, but '{target.Name}' has none");
+            else if (member.ItemType is null)
+                member.Set(view, value);
+            else
+                Append(view, member, value);
+            return;
+        }
+        var known = scope.Views.SelectMany(static view => AuthoredType.Of(view.GetType()).Spellings());
+        problems.Add(place, $"{names} has no field for '{id}'{Spelling.Suggest(id, known)}");
+    }
+
+    private void BindReferences(SceneObject root, object target, AuthoredMember member, TemplateAttribute text)
+    {
+        foreach (var reference in text.Value.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries))
+        {
+            var type = member.ItemType ?? member.Type;
+            if (Follow(root, reference.TrimStart('#')) is not { } found)
+            {
+                var names = root.Down<Component>(inactive: true).Select(static c => c.Owner.Name).Distinct();
+                problems.Add(text.Place, $"{text.Name}: no object '{reference}'{Spelling.Suggest(reference.TrimStart('#'), names)}");
+            }
+            else if (Pick(type, found) is not { } value)
+                problems.Add(text.Place, $"{text.Name}: '{reference}' has no {type.Name}");
+            else if (member.ItemType is null)
+                member.Set(target, value);
+            else
+                Append(target, member, value);
+        }
+    }
+
+    private static SceneObject? Follow(SceneObject root, string path)
+    {
+        var names = path.Split('/');
+        var at = root.Find(names[0]);
+        for (var i = 1; i < names.Length && at is not null; i++)
+            at = at.Children.FirstOrDefault(child => child.Name == names[i]);
+        return at;
+    }
+
+    private void BindOnlyCandidate(SceneObject root, Component component, AuthoredMember member, Place place)
+    {
+        var candidates = new List<object>();
+        if (member.IsReference && member.ItemType is null && member.Type.IsAssignableTo(typeof(Component)))
+        {
+            Collect(component.Owner, component.Owner, member.Type, candidates);
+            if (candidates.Count == 0 && !_views.Contains(component.Owner))
+                Collect(root, root, member.Type, candidates);
+        }
+        if (candidates.Count == 1)
+            member.Set(component, candidates[0]);
+        else
+            problems.Add(place, $"{component.GetType().Name} needs '{member.Name}' ({member.Type.Name})"
+                + (candidates.Count > 1 ? $": {candidates.Count} could be it" : ""));
+    }
+
+    /// <summary>What lies inside a nested view is its own business.</summary>
+    private void Collect(SceneObject at, SceneObject start, Type type, List<object> found)
+    {
+        found.AddRange(at.Components.Where(type.IsInstanceOfType));
+        if (at != start && _views.Contains(at))
+            return;
+        foreach (var child in at.Children)
+            Collect(child, start, type, found);
+    }
+}

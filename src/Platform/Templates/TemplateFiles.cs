@@ -1,0 +1,53 @@
+using Murvel.Platform.Assets;
+using Murvel.Platform.Diagnostics;
+
+namespace Murvel.Platform.Templates;
+
+/// <summary>
+/// The template files of the content by address: the path below their folder without the extension. A name that begins with
+/// @ is an address by itself, in whatever subfolder the file lies.
+/// </summary>
+internal sealed class TemplateFiles(Content content, string folder)
+{
+    private readonly Dictionary<string, TemplateNode?> _read = [];
+    private Dictionary<string, string>? _paths;
+
+    public IEnumerable<string> Addresses => Paths.Keys;
+
+    private Dictionary<string, string> Paths => _paths ??= FindAll();
+
+    public bool Has(string address) => Paths.ContainsKey(address);
+
+    /// <summary>Null when there is no such file, or when it can't be read.</summary>
+    public TemplateNode? Read(string address, ProblemList problems)
+    {
+        if (_read.TryGetValue(address, out var known))
+            return known;
+        if (!Paths.TryGetValue(address, out var path))
+            return null;
+        using var text = File.OpenText(path);
+        return _read[address] = TemplateReader.Read(text, content.NameOf(path), problems);
+    }
+
+    /// <summary>Reads everything anew from now on.</summary>
+    public void Forget()
+    {
+        _read.Clear();
+        _paths = null;
+    }
+
+    private Dictionary<string, string> FindAll()
+    {
+        var found = new Dictionary<string, string>();
+        var root = content.Folder is null ? null : Path.Combine(content.Folder, folder);
+        if (!Directory.Exists(root))
+            return found;
+        foreach (var path in Directory.EnumerateFiles(root, "*.xml", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            var address = Path.ChangeExtension(Path.GetRelativePath(root, path), null).Replace('\\', '/');
+            var name = Path.GetFileName(address);
+            found[name.StartsWith('@') ? name : address] = path;
+        }
+        return found;
+    }
+}

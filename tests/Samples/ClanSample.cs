@@ -1,0 +1,82 @@
+using Murvel.Shared.Data.Buildings;
+using Murvel.Shared.Data.Clans;
+using Murvel.Shared.Data.Inventory;
+using Murvel.Shared.Data.Locations;
+
+namespace Murvel.Samples;
+
+/// <summary>A clan with its base, and its assaults on others.</summary>
+internal static class ClanSample
+{
+    public static void Fill(Sample sample)
+    {
+        var player = sample.Player;
+        player.ClanData.ClanUid = sample.NextGuid();
+        player.ClanData.ClanState = (int)PlayerClanState.InClan;
+        player.ClanData.Role = (int)ClanRole.Member;
+        player.BuildingPassiveBonuses.ExpMod = 0.15f;
+        player.RequestStashSystem.Index = 41;
+        player.RequestStashSystem.RequestStashes.Add(new ModuleCollectionStashRequestData
+        {
+            Index = 40,
+            ClanId = player.ClanData.ClanUid,
+            BuildingServerInstanceId = "7",
+            SlotId = "module_1",
+            Resources = { ["mur_resourse_secondary_plank_2"] = 20 },
+        });
+
+        var assault = new AssaultData { Id = sample.NextGuid(), AssaultStartTs = Sample.Now - 900, ClanInfo = Clan(sample) };
+        player.ClanPvPData.ActiveAssaults[assault.Id] = assault;
+        player.ClanPvPData.FinishedAssaults = Sample.Map(
+            Sample.List(12, _ => sample.NextGuid()),
+            id => new AssaultRecordData
+            {
+                Id = id,
+                AssaultEndTs = sample.Past(30),
+                ClanInfo = Clan(sample),
+                CharacterDamage = { [sample.NextGuid()] = new CharacterDamageData { Damage = sample.Between(1, 900), IsKilled = true } },
+                StolenResources = { ["mur_resourse_secondary_block_2"] = sample.Between(1, 90) },
+            });
+        sample.Profile.GlobalMapLocations["clan_base"] = new GlobalMapLocationData { Locations = { ["clan_base"] = Base(sample) } };
+    }
+
+    private static ClanInfoData Clan(Sample sample) => new()
+    {
+        ClanName = AccountSample.Text("Les Étoiles"),
+        WelcomeMessage = AccountSample.Text("Bienvenue!\nPas de \"spam\"."),
+        ClanUid = sample.NextGuid(),
+        Language = "fr",
+        MembersCount = sample.Between(5, 30),
+        MaxMembersCount = 30,
+    };
+
+    private static LocationData Base(Sample sample)
+    {
+        var clanBase = new LocationData();
+        clanBase.Builder.BuildingSite.CellsWithoutDecor = Sample.List(32, i => 1L << i);
+        for (int i = 1; i <= 14; i++)
+            clanBase.Builder.Buildings.Objects[sample.NextInstanceId()] = new LocationObjectItemData
+            {
+                DescriptionId = $"clan_building_{i}",
+                Item = Building(sample),
+            };
+        return clanBase;
+    }
+
+    private static ClanBuildingData Building(Sample sample) => new()
+    {
+        Position = sample.Place(40),
+        Revision = sample.Between(1, 300),
+        Modules = { ["module_1"] = new BuildingModuleData { Id = "gold_mine", ActiveBonus = { FuelAmount = 12, MembersAmounts = { ["member_1"] = 5 } } } },
+        DefenceSlots =
+        {
+            ["slot_1"] = new DefenceSlotData
+            {
+                MemberUid = sample.NextGuid(),
+                Name = AccountSample.Text("Zoë"),
+                Equip = { ItemSample.Inventory(sample, "equip", 4, 1, s => ItemSample.Equipment(s, s.Pick(DesignIds.Equipment))) },
+                Fuel = { Amount = 3, StackId = "mur_resourse_primary_wood_1" },
+            },
+        },
+    };
+}

@@ -1,0 +1,54 @@
+using System.Globalization;
+using Murvel.Shared.Data.Inventory;
+
+namespace Murvel.Samples;
+
+/// <summary>Items and the inventories that hold them.</summary>
+internal static class ItemSample
+{
+    public static InventoryStackData Material(Sample sample) =>
+        Stack(sample.Pick(DesignIds.Materials(sample.Progress.Tier)), sample.Between(1, 100));
+
+    public static InventoryStackData Any(Sample sample) => sample.Between(1, 10) switch
+    {
+        1 or 2 => Equipment(sample, sample.Pick(DesignIds.Equipment)),
+        3 => Stack(sample.Pick(DesignIds.Consumables), sample.Between(1, 20)),
+        4 => new InventoryStackData { Id = "mur_backpack_3_common" },
+        _ => Material(sample),
+    };
+
+    public static LimitedInventoryStackData Stack(string id, int amount) => new() { Id = id, Amount = amount };
+
+    public static DurabilityInventoryStackData Equipment(Sample sample, string id)
+    {
+        var item = new DurabilityInventoryStackData
+        {
+            Id = id,
+            InstanceId = ++sample.Player.StackInstanceIdCounter,
+            Durability = sample.Between(0.05, 1),
+            Stats =
+            {
+                ["max_durability"] = sample.Between(100, 900),
+                [id.Contains("armor", StringComparison.Ordinal) ? "armor" : "damage"] = sample.Between(5, 240),
+            },
+            Flucts = { ["max_durability"] = sample.Fraction(0.9, 1.1) },
+        };
+        if (sample.Chance(0.2))
+            item.Augmentations.Add(new InventoryStackData { Id = "mur_resourse_unique_lens_1" });
+        return item;
+    }
+
+    /// <summary>An inventory of which about the given share of cells is taken.</summary>
+    public static InventoryData Inventory(
+        Sample sample, string id, int cells, double filled, Func<Sample, InventoryStackData>? item = null)
+    {
+        var inventory = new InventoryData { Id = id };
+        for (int i = 0; i < cells; i++)
+        {
+            var stack = sample.Chance(filled) ? (item ?? Any)(sample) : null;
+            inventory.Cells.Add(i.ToString(CultureInfo.InvariantCulture), new InventoryCellData { Stack = stack });
+        }
+
+        return inventory;
+    }
+}
