@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Platform.Physics;
 
 namespace Murvel.Platform.Animation;
 
@@ -55,8 +56,3 @@ public sealed record RigSocket(string Name, int Bone, Vector3 Position, Quaterni
 /// <param name="Weight">Its part of the body's whole mass.</param>
 /// <param name="Joint">How far it can turn.</param>
 public sealed record RagdollPart(string Name, int Bone, int Parent, Vector3 From, Vector3 To, float Radius, float Weight, JointLimits Joint);
-
-/// <summary>How far a limb can turn from its place at rest, in degrees.</summary>
-/// <param name="BendMin">About the x axis of the body.</param>
-/// <param name="Swing">To the sides; none for a hinge such as a knee.</param>
-public readonly record struct JointLimits(float BendMin, float BendMax, float Swing, float Twist);

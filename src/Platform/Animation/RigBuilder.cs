@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Platform.Physics;
 
 namespace Murvel.Platform.Animation;
 

@@ -1,5 +1,7 @@
 using System.Numerics;
+using Murvel.Platform.Assets;
 using Murvel.Platform.Mathematics;
+using Murvel.Platform.Physics;
 
 namespace Murvel.Platform.Animation;
 
@@ -12,6 +14,7 @@ public static class RigRecipes
     /// <param name="height">In metres.</param>
     /// <param name="build">1 is average, more is broader.</param>
     /// <param name="head">The size of the head, 1 is average.</param>
+    [Recipe("rig/biped")]
     public static Rig Biped(float height = 1.8f, float build = 1, float head = 1)
     {
         var rig = new RigBuilder("biped", height);
@@ -63,6 +66,7 @@ public static class RigRecipes
     /// <param name="neck">The length of the neck, in shoulder heights.</param>
     /// <param name="head">The size of the head, 1 is average.</param>
     /// <param name="tail">The length of the tail, in shoulder heights.</param>
+    [Recipe("rig/quadruped")]
     public static Rig Quadruped(
         float height = 0.9f, float length = 1.1f, float build = 1, float legs = 1, float neck = 0.3f, float head = 1, float tail = 0.45f)
     {

@@ -7,7 +7,7 @@ namespace Murvel.Platform.Objects;
 /// <summary>
 /// Where an object is: left-handed, y up, z forward, in metres. World values are worked out when they are asked for.
 /// </summary>
-public class Transform
+public class Transform : ILive
 {
     private Vector3 _localPosition;
     private Quaternion _localRotation = Quaternion.Identity;
@@ -19,6 +19,11 @@ public class Transform
     public SceneObject Owner { get; internal set; } = null!;
 
     public Transform? Parent => Owner.Parent?.Transform;
+
+    public bool IsDestroyed => Owner.IsDestroyed;
+
+    /// <summary>Another number whenever it moved since <see cref="World"/> was last read: for several watchers at once.</summary>
+    internal int Version { get; private set; }
 
     /// <summary>Set whenever it moved, itself or with a parent; whoever watches it clears it.</summary>
     [NotAuthored]
@@ -121,11 +126,23 @@ public class Transform
             Rotation = Angles.LookRotation(direction, up);
     }
 
+    /// <summary>Sets place and rotation in the world and keeps the scale.</summary>
+    public void SetWorld(Vector3 position, Quaternion rotation)
+    {
+        if (Parent is not { } parent)
+        {
+            LocalPosition = position;
+            LocalRotation = rotation;
+            return;
+        }
+        LocalPosition = parent.World.Inverse().Point(position);
+        LocalRotation = Quaternion.Normalize(Quaternion.Inverse(parent.Rotation) * rotation);
+    }
+
     /// <summary>Sets the placement in the world; the scale is met as far as the parents' rotations allow.</summary>
     public void SetWorld(Vector3 position, Quaternion rotation, Vector3 scale)
     {
-        Position = position;
-        Rotation = rotation;
+        SetWorld(position, rotation);
         var above = Parent?.Scale ?? Vector3.One;
         LocalScale = new Vector3(Divide(scale.X, above.X), Divide(scale.Y, above.Y), Divide(scale.Z, above.Z));
 
@@ -167,6 +184,7 @@ public class Transform
             return;
         _stale = true;
         Changed = true;
+        Version++;
         for (var i = 0; i < Owner.Children.Count; i++)
             Owner.Children[i].Transform.MarkMoved();
     }

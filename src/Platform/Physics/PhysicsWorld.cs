@@ -1,11 +1,114 @@
+using System.Numerics;
+using Jitter2;
+using Jitter2.Collision;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 
 namespace Murvel.Platform.Physics;
 
-/// <summary>Rigid bodies, rays and triggers of a stage.</summary>
+/// <summary>
+/// Rigid bodies, rays and triggers of a stage. Nothing moves by itself: the game calls <see cref="Step"/> at the end of its
+/// simulation tick.
+/// </summary>
 public sealed class PhysicsWorld
 {
-    private readonly Stage _stage;
+    /// <summary>Seconds that pass in a step, as long as a frame of the game.</summary>
+    public const float StepSeconds = 1f / 30;
 
-    internal PhysicsWorld(Stage stage) => _stage = stage;
+    // The solver wants shorter steps than the game makes.
+    internal const float SolverStep = StepSeconds / 2;
+
+    private readonly World _solver = new() { SolveMode = SolveMode.Deterministic, SubstepCount = 2 };
+    private readonly ContactTracker _contacts;
+
+    internal PhysicsWorld(Stage stage)
+    {
+        Bodies = new BodyStore(_solver);
+        Pairs = new PairFilter(Bodies, Layers);
+        _solver.BroadPhaseFilter = Pairs;
+        _contacts = new ContactTracker(_solver.DynamicTree, Bodies, Layers, stage.Log);
+        Gravity = new Vector3(0, -9.81f, 0);
+    }
+
+    public Vector3 Gravity
+    {
+        get => _solver.Gravity;
+        set => _solver.Gravity = value;
+    }
+
+    public LayerTable Layers { get; } = new();
+
+    internal BodyStore Bodies { get; }
+
+    internal PairFilter Pairs { get; }
+
+    internal List<CharacterJoint> Joints { get; } = [];
+
+    internal World Solver => _solver;
+
+    /// <summary>Moves everything on by <see cref="StepSeconds"/> and then tells the triggers' listeners what happened.</summary>
+    public void Step()
+    {
+        Bodies.Rescale();
+        Bodies.Refresh();
+        foreach (var joint in Joints)
+            joint.Connect();
+        foreach (var follower in Bodies.Followers)
+            follower.BeginStep(StepSeconds);
+        for (var done = 0f; done < StepSeconds - SolverStep / 2; done += SolverStep)
+            _solver.Step(SolverStep, multiThread: false);
+        CarryObjects();
+        _contacts.Update();
+    }
+
+    /// <summary>The nearest collider that a ray meets.</summary>
+    /// <param name="mask">The layers that count, see <see cref="Objects.Layers.Mask"/>.</param>
+    /// <param name="triggers">Triggers count as well.</param>
+    public RayHit? Cast(Vector3 origin, Vector3 direction, float distance = float.PositiveInfinity, int mask = Objects.Layers.All, bool triggers = false)
+    {
+        Bodies.Refresh();
+        direction = Vector3.Normalize(direction);
+        return _solver.DynamicTree.RayCast(
+            origin, direction, Reach(distance), proxy => Counts(proxy, mask, triggers), null, out var hit, out var normal, out var way)
+            ? new RayHit(Bodies.Find(hit!)!, origin + direction * way, normal, way)
+            : null;
+    }
+
+    /// <summary>All colliders that a ray meets, the nearest first; each once, where it enters.</summary>
+    public List<RayHit> CastAll(Vector3 origin, Vector3 direction, float distance = float.PositiveInfinity, int mask = Objects.Layers.All, bool triggers = false)
+    {
+        Bodies.Refresh();
+        direction = Vector3.Normalize(direction);
+        var nearest = new Dictionary<Collider, RayHit>();
+        _solver.DynamicTree.RayCast(origin, direction, Reach(distance), proxy => Counts(proxy, mask, triggers), Collect, out _, out _, out _);
+        return [.. nearest.Values.OrderBy(static hit => hit.Distance).ThenBy(static hit => hit.Collider.Number)];
+
+        // Turning each hit down makes the search go on behind it.
+        bool Collect(DynamicTree.RayCastResult result)
+        {
+            var collider = Bodies.Find(result.Entity!)!;
+            if (!nearest.TryGetValue(collider, out var known) || result.Lambda < known.Distance)
+                nearest[collider] = new RayHit(collider, origin + direction * result.Lambda, result.Normal, result.Lambda);
+            return false;
+        }
+    }
+
+    private static float Reach(float distance) => Math.Min(distance, 1e5f);
+
+    private bool Counts(IDynamicTreeProxy proxy, int mask, bool triggers) =>
+        Bodies.Find(proxy) is { } collider && (mask & (1 << collider.Owner.Layer)) != 0 && (triggers || !collider.IsTrigger);
+
+    private void CarryObjects()
+    {
+        foreach (var follower in Bodies.Followers)
+        {
+            if (follower.IsDynamic && follower.Solver.IsActive)
+                follower.Carry();
+        }
+        foreach (var follower in Bodies.Followers)
+        {
+            if (follower.IsDynamic)
+                follower.Settle();
+        }
+    }
 }

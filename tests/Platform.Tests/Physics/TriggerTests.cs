@@ -1,0 +1,134 @@
+using System.Numerics;
+using Murvel.Platform.Meshes;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Physics;
+using Murvel.Platform.Stages;
+using Xunit;
+
+namespace Murvel.Platform.Tests.Physics;
+
+public class TriggerTests
+{
+    private readonly Stage _stage = new();
+    private readonly Witness _zone;
+    private readonly SceneObject _walker;
+
+    public TriggerTests()
+    {
+        _zone = Make<BoxCollider>("zone", Vector3.Zero, box =>
+        {
+            box.IsTrigger = true;
+            box.Size = new Vector3(4);
+        }).Add<Witness>();
+        _walker = Make<CapsuleCollider>("walker", new Vector3(10, 0, 0));
+    }
+
+    [Fact]
+    public void Both_sides_learn_of_coming_and_going_once_though_neither_is_a_rigid_body()
+    {
+        var walker = _walker.Add<Witness>();
+        Put(10);
+        Assert.Empty(_zone.Seen);
+        Put(1);
+        Put(0.5f);
+        Put(10);
+        Assert.Equal(["+walker", "-walker"], _zone.Seen);
+        Assert.Equal(["+zone", "-zone"], walker.Seen);
+    }
+
+    [Fact]
+    public void Switching_off_reports_no_exit_and_switching_on_a_new_enter()
+    {
+        Put(1);
+        _walker.SetActive(false);
+        _stage.Physics.Step();
+        Assert.Equal(["+walker"], _zone.Seen);
+        _walker.SetActive(true);
+        _stage.Physics.Step();
+        Assert.Equal(["+walker", "+walker"], _zone.Seen);
+        _walker.DestroyNow();
+        _stage.Physics.Step();
+        Assert.Equal(["+walker", "+walker"], _zone.Seen);
+    }
+
+    [Fact]
+    public void Each_collider_counts_by_itself()
+    {
+        _walker.Add<SphereCollider>(sphere => sphere.Center = new Vector3(3, 0, 0));
+        Put(1);
+        Assert.Equal(["+walker"], _zone.Seen);
+        Put(-2);
+        Assert.Equal(["+walker", "+walker"], _zone.Seen);
+        Put(-4);
+        Assert.Equal(["+walker", "+walker", "-walker"], _zone.Seen);
+    }
+
+    [Fact]
+    public void The_surface_of_ground_is_noticed_by_a_trigger_that_walks_over_it()
+    {
+        Vertex[] corners = [At(20, 20), At(20, 30), At(30, 20)];
+        Make<MeshCollider>("ground", Vector3.Zero, collider => collider.Mesh = new Mesh(corners, [0, 1, 2]));
+        var feet = Make<SphereCollider>("feet", new Vector3(22, 3, 22), sphere => sphere.IsTrigger = true).Add<Witness>();
+        _stage.Physics.Step();
+        Assert.Empty(feet.Seen);
+        feet.Transform.Position = new Vector3(22, 0.3f, 22);
+        _stage.Physics.Step();
+        Assert.Equal(["+ground"], feet.Seen);
+
+        static Vertex At(float x, float z) => new(new Vector3(x, 0, z), Vector3.UnitY, default, 0);
+    }
+
+    [Fact]
+    public void A_contact_ended_by_an_earlier_listener_is_not_reported_to_later_ones()
+    {
+        _zone.OnSeen = _ => _walker.SetActive(false);
+        var late = Make<BoxCollider>("late", new Vector3(0.5f, 0, 0), box => box.IsTrigger = true).Add<Witness>();
+        Put(1);
+        Assert.Equal(["+late", "+walker"], _zone.Seen.Order());
+        Assert.Equal(["+zone"], late.Seen);
+    }
+
+    [Fact]
+    public void A_falling_body_reports_to_the_object_that_carries_it()
+    {
+        var stone = new SceneObject(_stage, "stone");
+        stone.Transform.Position = new Vector3(0, 6, 0);
+        var shape = new SceneObject(_stage, "shape", stone);
+        shape.Add<SphereCollider>();
+        stone.Add<RigidBody>();
+        var witness = stone.Add<Witness>();
+        for (var i = 0; i < 60; i++)
+            _stage.Physics.Step();
+        Assert.Equal(["+zone", "-zone"], witness.Seen);
+        Assert.Equal(["+shape", "-shape"], _zone.Seen);
+    }
+
+    private void Put(float x)
+    {
+        _walker.Transform.Position = new Vector3(x, 0, 0);
+        _stage.Physics.Step();
+    }
+
+    private SceneObject Make<T>(string name, Vector3 at, Action<T>? setUp = null) where T : Collider, new()
+    {
+        var made = new SceneObject(_stage, name);
+        made.Transform.Position = at;
+        made.Add(setUp);
+        return made;
+    }
+
+    private sealed class Witness : Component, ITriggerListener
+    {
+        public List<string> Seen { get; } = [];
+
+        public Action<Collider>? OnSeen { get; set; }
+
+        public void OnTriggerEnter(Collider other)
+        {
+            Seen.Add("+" + other.Owner.Name);
+            OnSeen?.Invoke(other);
+        }
+
+        public void OnTriggerExit(Collider other) => Seen.Add("-" + other.Owner.Name);
+    }
+}
