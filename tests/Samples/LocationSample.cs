@@ -57,7 +57,7 @@ internal static class LocationSample
         location.GlobalState.Int["wave"] = sample.Between(1, 5);
 
         string[] cells = [.. location.Live.LiveCells.Keys];
-        Add(sample, location.ResourceObjects, (int)(130 * density), () => Resource(sample, cells));
+        Add(sample, location.ResourceObjects, (int)(160 * density), () => Resource(sample, cells));
         Add(sample, location.Characters, (int)(36 * density), () => Creature(sample, cells));
         Add(sample, location.LootObjects, (int)(16 * density), () => Chest(sample));
         Add(sample, location.DragBoxes, 1, () => ("mur_dragbox_safe", new DragboxObjectData { Position = sample.Place(60) }));

@@ -57,8 +57,12 @@ public static class SampleProfiles
         PetSample.Fill(sample);
         QuestSample.Fill(sample);
         ShopSample.Fill(sample);
-        if (progress.Ladders > 0)
+        if (progress.Tier > 1)
+        {
+            FeatureSample.Fill(sample);
             LadderSample.Fill(sample);
+        }
+
         if (progress.HasClan)
             ClanSample.Fill(sample);
         return sample.Profile;

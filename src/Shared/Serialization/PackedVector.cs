@@ -39,19 +39,20 @@ public static class PackedVector
         if (negative)
             text = text[1..];
 
-        float number = ReadDigits(text, out int length);
+        // Rounded to a float only once, or a saved position would come back next to where it was.
+        double number = ReadDigits(text, out int length);
         if (length < text.Length && text[length] == '.')
         {
-            float fraction = ReadDigits(text[(length + 1)..], out int decimals);
-            number += (float)(fraction / Math.Pow(10, decimals));
+            double fraction = ReadDigits(text[(length + 1)..], out int decimals);
+            number += fraction / Math.Pow(10, decimals);
         }
 
-        return negative ? -number : number;
+        return (float)(negative ? -number : number);
     }
 
-    private static float ReadDigits(ReadOnlySpan<char> text, out int length)
+    private static double ReadDigits(ReadOnlySpan<char> text, out int length)
     {
-        float number = 0;
+        double number = 0;
         for (length = 0; length < text.Length && char.IsAsciiDigit(text[length]); length++)
             number = number * 10 + (text[length] - '0');
         return number;

@@ -1,17 +1,21 @@
 using System.Reflection;
 using Murvel.Shared.Data;
 using Murvel.Shared.Serialization;
+using Murvel.Shared.Tests.Serialization;
 
 namespace Murvel.Shared.Tests.Data;
 
 /// <summary>Holds the record classes against the words that stored saves know (keys.txt).</summary>
 public class SavedKeysTests
 {
-    private static readonly Dictionary<string, Type> Records = typeof(ProfileData).Assembly.GetExportedTypes()
-        .Where(type => type.Namespace!.StartsWith(typeof(ProfileData).Namespace!, StringComparison.Ordinal))
-        .Where(type => type.GetConstructor([]) is not null)
-        .Where(type => type != typeof(UnicodeStringData) && type != typeof(BitArrayData))
-        .ToDictionary(type => type.Name);
+    private static readonly List<ListedClass> Listed = ListedClass.Load("Data/keys.txt");
+
+    private static readonly Dictionary<string, MethodInfo> Writers = typeof(DataToJsonGen).GetMethods(BindingFlags.Public | BindingFlags.Static)
+        .Where(method => !method.Name.StartsWith("SerializeInherited", StringComparison.Ordinal))
+        .ToDictionary(method => method.Name["Serialize".Length..]);
+
+    private static readonly Dictionary<string, Type> Records =
+        Writers.ToDictionary(writer => writer.Key, writer => writer.Value.GetParameters()[1].ParameterType);
 
     private static readonly Dictionary<Type, string> Tags = Records.Values
         .SelectMany(type => type.GetCustomAttributes<JsonIncludeAttribute>())
@@ -19,13 +23,35 @@ public class SavedKeysTests
 
     [Fact]
     public void EveryRecordIsListed() =>
-        Assert.Equal(SavedKeys.Load().Select(record => record.Name), Records.Keys.Order(StringComparer.Ordinal));
+        Assert.Equal(Listed.Select(record => record.Name), Records.Keys.Order(StringComparer.Ordinal));
 
     [Fact]
     public void RecordsKeepTheirKeysKindsTagsAndDefaults() =>
-        Assert.All(SavedKeys.Load(), expected => Assert.Equal(expected.ToString(), Describe(Records[expected.Name]).ToString()));
+        Assert.All(Listed, expected => Assert.Equal(expected.ToString(), Describe(Records[expected.Name]).ToString()));
 
-    private static SavedKeys Describe(Type type)
+    [Fact]
+    public void FilledRecordsWriteEveryKeyInOrder() => Assert.All(Listed, expected =>
+    {
+        object record = new RecordFiller(seed: 1).Fill(Records[expected.Name]);
+        Assert.Equal(expected.Members.Select(ListedClass.NameOf).Prepend(expected.Tag is null ? null : "_t").OfType<string>(), Write(record).Keys);
+    });
+
+    /// <summary>A new record holds nothing but the records within it.</summary>
+    [Fact]
+    public void NewRecordsWriteNoDefaults() => Assert.All(Listed, expected =>
+    {
+        var nested = expected.Members.Where(key => ListedClass.KindOf(key) is [>= 'A' and <= 'Z', .., not '?']).Select(ListedClass.NameOf);
+        Assert.Equal(nested.Prepend(expected.Tag is null ? null : "_t").OfType<string>(), Write(Activator.CreateInstance(Records[expected.Name])!).Keys);
+    });
+
+    private static RawNode Write(object record)
+    {
+        var text = new CustomStringBuilder(16);
+        Writers[record.GetType().Name].Invoke(null, [new ProfileDataJsonWriter(text), record]);
+        return JSONUtil.ReadJsonUnwrap(text.ToString());
+    }
+
+    private static ListedClass Describe(Type type)
     {
         object record = Activator.CreateInstance(type)!;
         var keys = new List<string>();
@@ -38,7 +64,7 @@ public class SavedKeysTests
             }
         }
 
-        return new SavedKeys(type.Name, Tags.GetValueOrDefault(type), keys);
+        return new ListedClass(type.Name, Tags.GetValueOrDefault(type), keys);
     }
 
     private static bool IsNull(FieldInfo field, object record) =>

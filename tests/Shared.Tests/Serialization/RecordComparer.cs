@@ -8,7 +8,11 @@ namespace Murvel.Shared.Tests.Serialization;
 /// <summary>Compares saved records field by field, through everything below them.</summary>
 public static class RecordComparer
 {
-    public static void AssertEqual(object? expected, object? actual) => Assert.Null(FirstDifference(expected, actual));
+    public static void AssertEqual(object? expected, object? actual)
+    {
+        if (FirstDifference(expected, actual) is { } difference)
+            Assert.Fail(difference);
+    }
 
     /// <summary>Where two records first differ and how ("Inventories[2].Id: axe, not bow"), or null.</summary>
     public static string? FirstDifference(object? expected, object? actual, string path = "")
