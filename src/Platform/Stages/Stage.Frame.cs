@@ -26,6 +26,7 @@ public sealed partial class Stage
 
         Ui.Layout();
         Audio.Update();
+        Rendering.FindVisible();
         Display?.Draw(this);
 
         Routines.EndFrame();
