@@ -17,6 +17,8 @@ public sealed partial class Stage
 
         Objects.Update();
 
+        Pools.Step();
+        Scenes.Step();
         Assets.Deliver();
         Routines.Step();
 
