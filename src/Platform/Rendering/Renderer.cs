@@ -64,23 +64,12 @@ public abstract class Renderer : Component
         return _materials[slot]!;
     }
 
-    /// <summary>Puts what it shows into the queue.</summary>
-    protected internal abstract void Draw(RenderQueue queue);
-
-    /// <summary>The material for a part of a mesh.</summary>
-    protected Material? MaterialOf(int part) => _materials[Math.Min(part, _materials.Length - 1)];
-
-    /// <summary>Its place in the stage's list.</summary>
-    internal int Slot { get; set; }
-
-    internal bool WasSeen { get; set; }
-
-    internal void See()
+    internal void Seen(bool visible)
     {
-        if (WasSeen == IsVisible)
+        if (visible == IsVisible)
             return;
-        IsVisible = WasSeen;
-        (IsVisible ? BecameVisible : BecameInvisible)?.Invoke();
+        IsVisible = visible;
+        (visible ? BecameVisible : BecameInvisible)?.Invoke();
     }
 
     protected override void OnEnable() => Stage.Rendering.Add(this);
@@ -88,7 +77,6 @@ public abstract class Renderer : Component
     protected override void OnDisable()
     {
         Stage.Rendering.Remove(this);
-        WasSeen = false;
-        See();
+        Seen(false);
     }
 }

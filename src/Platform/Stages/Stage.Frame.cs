@@ -17,8 +17,6 @@ public sealed partial class Stage
 
         Objects.Update();
 
-        Pools.Step();
-        Scenes.Step();
         Assets.Deliver();
         Routines.Step();
 
@@ -28,7 +26,6 @@ public sealed partial class Stage
 
         Ui.Layout();
         Audio.Update();
-        Rendering.FindVisible();
         Display?.Draw(this);
 
         Routines.EndFrame();

@@ -21,7 +21,7 @@ internal sealed class TemplateLibrary
     public TemplateLibrary(Stage stage, Content content)
     {
         _stage = stage;
-        _files = new TemplateFiles(content);
+        _files = new TemplateFiles(content, "templates");
     }
 
     /// <summary>The addresses that have a file.</summary>
