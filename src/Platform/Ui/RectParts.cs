@@ -1,4 +1,5 @@
 using Murvel.Platform.Objects;
+using Murvel.Platform.Ui.Controls;
 using Murvel.Platform.Ui.Graphics;
 using Murvel.Platform.Ui.Layout;
 
@@ -15,7 +16,7 @@ internal sealed class RectParts
         Graphic = owner.Get<Graphic>();
         CanvasGroup = owner.Get<CanvasGroup>();
         Mask = owner.Get<Mask>();
-        Canvas = owner.Get<Canvas>();
+        Control = owner.Get<Selectable>();
     }
 
     public ILayoutElement[] Elements { get; }
@@ -30,7 +31,7 @@ internal sealed class RectParts
 
     public Mask? Mask { get; }
 
-    public Canvas? Canvas { get; }
+    public Selectable? Control { get; }
 
     public bool ArrangesSelf => Group is not null || Fitter is not null;
 }

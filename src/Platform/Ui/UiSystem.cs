@@ -2,6 +2,7 @@ using System.Numerics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Textures;
+using Murvel.Platform.Ui.Controls;
 using Murvel.Platform.Ui.Events;
 using Murvel.Platform.Ui.Fonts;
 using Murvel.Platform.Ui.Graphics;
@@ -46,6 +47,9 @@ public sealed class UiSystem
 
     /// <summary>Finds the sprites that texts name in their tags.</summary>
     public Func<string, Sprite?> FindInlineSprite { get; set; }
+
+    /// <summary>All controls that are on, in the order in which they came.</summary>
+    internal List<Selectable> Controls { get; } = [];
 
     internal LayoutQueue Layouts { get; } = new();
 
@@ -97,6 +101,9 @@ public sealed class UiSystem
         }
         return found;
     }
+
+    /// <summary>Selects the first control below an object that can be used, in the order of the tree.</summary>
+    public void SelectFirst(SceneObject root) => Select(Neighbours.First(root)?.Owner);
 
     /// <summary>All objects under a screen pixel that stop pointers, foremost first.</summary>
     public List<SceneObject> HitAll(Vector2 screen) => HitTest.All(_canvases, screen);

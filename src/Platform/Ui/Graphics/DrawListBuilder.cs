@@ -33,6 +33,8 @@ internal sealed class DrawListBuilder(GlyphAtlas atlas)
         var parts = rect.Parts;
         if (parts.CanvasGroup is { Enabled: true } group)
             alpha *= group.Alpha;
+        if (parts.Control is { Interactable: false } control)
+            alpha *= control.DisabledAlpha;
         if (alpha <= 0)
             return;
         if (parts.Graphic is { Enabled: true } graphic)

@@ -1,5 +1,6 @@
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
+using Murvel.Platform.Templates;
 
 namespace Murvel.Platform.Ui.Graphics;
 
@@ -9,6 +10,7 @@ public abstract class Graphic : Component
     private readonly UiMesh _mesh = new();
     private Color _color = Color.White;
     private Material? _material;
+    private float _shade;
     private bool _meshStale = true;
     private int _builtWith;
 
@@ -36,6 +38,14 @@ public abstract class Graphic : Component
 
     /// <summary>It stops pointers; otherwise they reach what is behind it.</summary>
     public bool RaycastTarget { get; set; } = true;
+
+    /// <summary>Lightens (up to 1) or darkens (down to -1) all of it: how controls show that they are touched.</summary>
+    [NotAuthored]
+    public float Shade
+    {
+        get => _shade;
+        set => Change(ref _shade, value);
+    }
 
     public Rect Rect => (Rect)Transform;
 
@@ -77,6 +87,11 @@ public abstract class Graphic : Component
         {
             if (component is IMeshEffect effect && component.Enabled)
                 effect.Modify(_mesh);
+        }
+        if (_shade != 0)
+        {
+            foreach (ref var vertex in _mesh.Vertices)
+                vertex.Color = Color.FromPacked(vertex.Color).Shade(_shade).Packed;
         }
         _mesh.Finish();
     }

@@ -157,6 +157,38 @@ public sealed class Text : Graphic, ILayoutElement
         return null;
     }
 
+    /// <summary>Where a character begins, on the baseline, from the upper left corner. The text's length gives its end.</summary>
+    internal Vector2 PositionOf(int character)
+    {
+        var layout = Placed;
+        foreach (ref readonly var item in layout.Items)
+        {
+            if (item.Source >= character)
+                return item.Position + new Vector2(_rightToLeft ? item.Advance : 0, 0);
+        }
+        var line = layout.Lines[^1];
+        var top = -(Rect.Size.Y - layout.Height) * _align.Along(1);
+        var end = layout.Items.Length > 0 && line.First < line.End ? layout.Items[^1] : default;
+        return line.First < line.End
+            ? end.Position + new Vector2(_rightToLeft ? 0 : end.Advance, 0)
+            : new Vector2(Rect.Size.X * _align.Along(0), top + line.Baseline);
+    }
+
+    /// <summary>The character whose begin is nearest to a screen pixel.</summary>
+    internal int IndexAt(Vector2 screen)
+    {
+        var point = Rect.ToLocal(screen) - Corner;
+        var (best, bestDistance) = (0, float.MaxValue);
+        for (var i = 0; i <= _length; i++)
+        {
+            var at = PositionOf(i);
+            var distance = MathF.Abs(at.X - point.X) + 4 * MathF.Abs(at.Y + _size * 0.3f - point.Y);
+            if (distance < bestDistance)
+                (best, bestDistance) = (i, distance);
+        }
+        return best;
+    }
+
     /// <summary>The letters in their places, from the rectangle's upper left corner.</summary>
     internal TextLayout Placed
     {

@@ -1,0 +1,129 @@
+using System.Numerics;
+using Murvel.Platform.Animation;
+using Murvel.Platform.Objects;
+
+namespace Murvel.Platform.Ui.Animations;
+
+/// <summary>
+/// Animates an interface by clips that are called like its parameters: a trigger plays its clip, a truth value runs it to the
+/// end when it becomes true and back when it becomes false, and a number n of parameter "place" plays "place/n".
+/// </summary>
+public sealed class UiAnimator : Animator
+{
+    private readonly List<Playing> _playing = [];
+
+    private sealed class Playing(UiClip clip, SceneObject?[] targets, Vector4[] from)
+    {
+        public UiClip Clip => clip;
+
+        public SceneObject?[] Targets => targets;
+
+        public Vector4[] From => from;
+
+        public float Time { get; set; }
+
+        /// <summary>1 onwards, -1 backwards, 0 at rest.</summary>
+        public int Direction { get; set; }
+    }
+
+    public List<UiClip> Clips { get; set; } = [];
+
+    /// <summary>A clip that plays whenever the object is switched on.</summary>
+    public string? PlayOnEnable { get; set; }
+
+    /// <summary>Something is moving.</summary>
+    public bool IsPlaying => _playing.Exists(static playing => playing.Direction != 0);
+
+    public override void Play(string state) => Start(Find(state), 1, rewind: true);
+
+    public override bool IsIn(string state) => _playing.Exists(playing => playing.Direction != 0 && playing.Clip.Name == state);
+
+    public override float ClipLength(string clip) => Find(clip)?.Length ?? 0;
+
+    /// <summary>Leaves everything as it is now.</summary>
+    public void Stop() => _playing.ForEach(static playing => playing.Direction = 0);
+
+    /// <summary>Shows a clip as it is at a time, without playing it.</summary>
+    public void Sample(string clip, float time)
+    {
+        if (Find(clip) is not { } found)
+            return;
+        var state = StateOf(found);
+        (state.Time, state.Direction) = (time, 0);
+        Apply(state);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (PlayOnEnable is not null)
+            Play(PlayOnEnable);
+    }
+
+    protected override void OnParameter(int parameter, float value, bool isTrigger)
+    {
+        if (isTrigger)
+            ResetTrigger(parameter);
+        foreach (var clip in Clips)
+        {
+            if (Hash(clip.Name) == parameter)
+                Start(clip, value != 0 ? 1 : -1, rewind: isTrigger);
+            else if (clip.Name.LastIndexOf('/') is > 0 and var slash && Hash(clip.Name[..slash]) == parameter
+                && int.TryParse(clip.Name.AsSpan(slash + 1), out var number) && number == (int)value)
+                Start(clip, 1, rewind: true);
+        }
+    }
+
+    protected internal override void Advance(float delta)
+    {
+        for (var i = 0; i < _playing.Count; i++)
+        {
+            var playing = _playing[i];
+            if (playing.Direction == 0)
+                continue;
+            var length = playing.Clip.Length;
+            playing.Time += delta * playing.Direction;
+            if (playing.Clip.Loop && playing.Direction > 0 && length > 0)
+                playing.Time %= length;
+            else if (playing.Time >= length && playing.Direction > 0)
+                (playing.Time, playing.Direction) = (length, 0);
+            else if (playing.Time <= 0 && playing.Direction < 0)
+                (playing.Time, playing.Direction) = (0, 0);
+            Apply(playing);
+        }
+    }
+
+    private static void Apply(Playing playing)
+    {
+        var tracks = playing.Clip.Tracks;
+        for (var i = 0; i < tracks.Count; i++)
+        {
+            if (playing.Targets[i].Alive())
+                tracks[i].Write(playing.Targets[i]!, Vector4.Lerp(playing.From[i], tracks[i].Last, tracks[i].At(playing.Time)));
+        }
+    }
+
+    private UiClip? Find(string name) => Clips.Find(clip => clip.Name == name);
+
+    private void Start(UiClip? clip, int direction, bool rewind)
+    {
+        if (clip is null)
+            return;
+        var state = StateOf(clip);
+        if (rewind)
+            state.Time = 0;
+        state.Direction = direction;
+        Apply(state);
+    }
+
+    private Playing StateOf(UiClip clip)
+    {
+        if (_playing.Find(playing => playing.Clip == clip) is { } known)
+            return known;
+        var targets = clip.Tracks.Select(track => track.Part is null ? Owner : Owner.Find(track.Part)).ToArray();
+        var from = clip.Tracks.Zip(targets, static (track, target) => track.First ?? (target is null ? default : track.Read(target)));
+        var state = new Playing(clip, targets, from.ToArray());
+        _playing.Add(state);
+        return state;
+    }
+}

@@ -1,0 +1,192 @@
+using System.Numerics;
+using Murvel.Platform.Input;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui.Events;
+using Murvel.Platform.Ui.Texts;
+
+namespace Murvel.Platform.Ui.Controls;
+
+/// <summary>A line of text, or several, that the player writes. While it is selected it receives the keyboard.</summary>
+public class InputField : Selectable, IDragHandler, ISubmitHandler
+{
+    private readonly TextEditor _editor = new();
+    private InputMarks? _marks;
+    private string _before = "";
+    private bool _isFocused;
+
+    /// <summary>The text changed, by the player or from code.</summary>
+    public event Action<string>? Changed;
+
+    /// <summary>The player pressed Enter.</summary>
+    public event Action<string>? Submitted;
+
+    public event Action? FocusGained;
+
+    public event Action? FocusLost;
+
+    [Authored]
+    public Text? Label { get; set; }
+
+    /// <summary>Shown while there is no text.</summary>
+    public Text? Placeholder { get; set; }
+
+    public string Value
+    {
+        get => _editor.Text;
+        set
+        {
+            if (_editor.Replace(value))
+                Show();
+        }
+    }
+
+    /// <summary>Most characters that can be written; 0 for no limit.</summary>
+    public int CharacterLimit
+    {
+        get => _editor.Limit;
+        set => _editor.Limit = value;
+    }
+
+    /// <summary>Enter makes a new line.</summary>
+    public bool MultiLine { get; set; }
+
+    /// <summary>Sees the text so far, the place and the character that is added there; its answer is added, '\0' rejects it.</summary>
+    [NotAuthored]
+    public Func<string, int, char, char>? Validator
+    {
+        get => _editor.Validator;
+        set => _editor.Validator = value;
+    }
+
+    public bool IsFocused => _isFocused;
+
+    /// <summary>Gives it the keyboard.</summary>
+    public void ActivateInputField() => Select();
+
+    public override void OnSelect()
+    {
+        if (!IsInteractable)
+            return;
+        _isFocused = true;
+        _before = Value;
+        if (Stage.Input.Touches.Count == 0)
+            _editor.SelectAll();
+        Show();
+        FocusGained?.Invoke();
+    }
+
+    public override void OnDeselect()
+    {
+        if (!_isFocused)
+            return;
+        _isFocused = false;
+        _editor.MoveTo(_editor.Caret, select: false);
+        Show();
+        FocusLost?.Invoke();
+    }
+
+    public override void OnPointerDown(PointerEvent pointer)
+    {
+        base.OnPointerDown(pointer);
+        if (!_isFocused)
+            return;
+        _editor.MoveTo(IndexAt(pointer.Position), Stage.Input.Held(Key.LeftShift) || Stage.Input.Held(Key.RightShift));
+        Show();
+    }
+
+    public void OnDrag(PointerEvent pointer)
+    {
+        if (!_isFocused)
+            return;
+        _editor.MoveTo(IndexAt(pointer.Position), select: true);
+        Show();
+    }
+
+    /// <summary>Enter comes as a key as well; a gamepad's button needs nothing here.</summary>
+    public void OnSubmit()
+    {
+    }
+
+    protected override void OnCreate()
+    {
+        if (Label is null)
+            return;
+        Label.RichText = false;
+        Label.Wrap = MultiLine;
+        var marks = new SceneObject(Stage, "marks", Label.Owner);
+        ((Rect)marks.Transform).Stretch();
+        _marks = marks.Add<InputMarks>(made => (made.Label, made.Editor, made.RaycastTarget) = (Label, _editor, false));
+        if (_editor.Text.Length == 0)
+            _editor.Replace(Label.Value);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        _editor.Changed += Report;
+        Show();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        _editor.Changed -= Report;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!_isFocused)
+            return;
+        var input = Stage.Input;
+        _marks?.Blink(Stage.Time.RealNow);
+        if (input.Pressed(Key.Escape))
+            Value = _before;
+        else if (input.Pressed(Key.Enter) || input.Pressed(Key.NumPadEnter))
+            Enter();
+        else if (_editor.Handle(input))
+            Show();
+    }
+
+    private void Enter()
+    {
+        if (!MultiLine)
+        {
+            Submitted?.Invoke(Value);
+            return;
+        }
+        _editor.Insert("\n");
+        Show();
+    }
+
+    private void Report() => Changed?.Invoke(Value);
+
+    private void Show()
+    {
+        if (Label is null)
+            return;
+        Label.Value = Value;
+        if (Placeholder is not null)
+            Placeholder.Enabled = Value.Length == 0;
+        if (_marks is null)
+            return;
+        _marks.IsShown = _isFocused;
+        _marks.Restart(Stage.Time.RealNow);
+        KeepCaretInView();
+    }
+
+    /// <summary>Shifts a text that is longer than the field.</summary>
+    private void KeepCaretInView()
+    {
+        if (MultiLine || Label!.Rect.ParentRect is not { } window)
+            return;
+        var (caret, width) = (Label.PositionOf(_editor.Caret).X, window.Size.X);
+        var shift = Label.Rect.AnchoredPosition.X;
+        shift = Math.Clamp(shift, 4 - caret, Math.Max(4 - caret, width - 4 - caret));
+        if (Label.PreferredSize.X < width)
+            shift = 0;
+        Label.Rect.AnchoredPosition = new Vector2(Math.Min(0, shift), Label.Rect.AnchoredPosition.Y);
+    }
+
+    private int IndexAt(Vector2 screen) => Label?.IndexAt(screen) ?? 0;
+}

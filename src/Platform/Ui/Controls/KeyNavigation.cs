@@ -1,0 +1,98 @@
+using Murvel.Platform.Input;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Ui.Events;
+
+namespace Murvel.Platform.Ui.Controls;
+
+/// <summary>
+/// Lets arrow keys, Enter and Escape, or a gamepad, work the interface. For programs that have no scheme of their own: put one
+/// on a canvas.
+/// </summary>
+public sealed class KeyNavigation : Component
+{
+    private const float DeadZone = 0.5f;
+    private const double FirstRepeat = 0.35;
+    private const double NextRepeat = 0.1;
+
+    private MoveDirection? _held;
+    private double _nextMove;
+
+    /// <summary>Escape or the gamepad's right-hand button was let go.</summary>
+    public event Action? Cancelled;
+
+    protected override void OnUpdate()
+    {
+        var input = Stage.Input;
+        var isTyping = Stage.Ui.Selected?.Get<InputField>() is { IsFocused: true };
+        if (KeyMove(input, isTyping) is { } pressed)
+            Move(pressed);
+        RepeatStick(input);
+        if (input.Pressed(Key.Enter) || input.Pressed(Key.NumPadEnter) || (!isTyping && input.Pressed(Key.Space))
+            || AnyPad(input, static pad => pad.Pressed(GamepadButton.South)))
+            Stage.Ui.Submit(Stage.Ui.Selected);
+        if (input.Released(Key.Escape) || AnyPad(input, static pad => pad.Released(GamepadButton.East)))
+            Cancelled?.Invoke();
+    }
+
+    private static MoveDirection? KeyMove(InputState input, bool isTyping)
+    {
+        if (input.Repeated(Key.Up))
+            return MoveDirection.Up;
+        if (input.Repeated(Key.Down) || input.Repeated(Key.Tab))
+            return MoveDirection.Down;
+        if (isTyping)
+            return null;
+        if (input.Repeated(Key.Left))
+            return MoveDirection.Left;
+        return input.Repeated(Key.Right) ? MoveDirection.Right : null;
+    }
+
+    private static bool AnyPad(InputState input, Func<Gamepad, bool> test)
+    {
+        for (var i = 0; i < input.Gamepads.Count; i++)
+        {
+            if (test(input.Gamepads[i]))
+                return true;
+        }
+        return false;
+    }
+
+    private static MoveDirection? PadDirection(InputState input)
+    {
+        for (var i = 0; i < input.Gamepads.Count; i++)
+        {
+            var pad = input.Gamepads[i];
+            var stick = pad.Stick(GamepadStick.Left);
+            if (pad.Held(GamepadButton.Left) || stick.X < -DeadZone)
+                return MoveDirection.Left;
+            if (pad.Held(GamepadButton.Right) || stick.X > DeadZone)
+                return MoveDirection.Right;
+            if (pad.Held(GamepadButton.Up) || stick.Y > DeadZone)
+                return MoveDirection.Up;
+            if (pad.Held(GamepadButton.Down) || stick.Y < -DeadZone)
+                return MoveDirection.Down;
+        }
+        return null;
+    }
+
+    private void RepeatStick(InputState input)
+    {
+        var direction = PadDirection(input);
+        var now = Stage.Time.RealNow;
+        if (direction is { } way && (direction != _held || now >= _nextMove))
+        {
+            _nextMove = now + (direction == _held ? NextRepeat : FirstRepeat);
+            Move(way);
+        }
+        _held = direction;
+    }
+
+    private void Move(MoveDirection direction)
+    {
+        var ui = Stage.Ui;
+        if (ui.Selected.Alive() && ui.Selected.ActiveInTree)
+            ui.Move(ui.Selected, direction);
+        else
+            ui.SelectFirst(ui.NavigationRoot ?? Owner);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Murvel.Platform.Ui.Controls;
+
+/// <summary>How keys and gamepads reach a control.</summary>
+public enum Navigation
+{
+    /// <summary>Not at all.</summary>
+    None,
+
+    /// <summary>From the nearest neighbour in the direction that is pressed.</summary>
+    Automatic,
+}

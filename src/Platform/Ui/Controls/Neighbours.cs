@@ -1,0 +1,61 @@
+using System.Numerics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Ui.Events;
+
+namespace Murvel.Platform.Ui.Controls;
+
+/// <summary>Finds the control that lies next to another in a direction.</summary>
+internal static class Neighbours
+{
+    public static Selectable? Find(Selectable from, MoveDirection direction)
+    {
+        var way = direction.ToVector();
+        var start = ((Rect)from.Transform).ScreenArea();
+        var edge = start.Center + way * start.Size / 2;
+        Selectable? best = null;
+        var bestDistance = float.MaxValue;
+        foreach (var other in from.Stage.Ui.Controls)
+        {
+            if (other == from || !CanReach(other))
+                continue;
+            var area = ((Rect)other.Transform).ScreenArea();
+            // From the middle of the edge to the nearest point of the other; going sideways counts more than going ahead.
+            var to = Vector2.Clamp(edge, area.Min, area.Max) - edge;
+            var ahead = Vector2.Dot(area.Center - start.Center, way);
+            if (ahead <= 1 || Vector2.Dot(area.Center - edge, way) <= 0)
+                continue;
+            var along = Math.Max(0, Vector2.Dot(to, way));
+            var aside = (to - way * along).Length();
+            var distance = along + 3 * aside + 0.01f * (area.Center - start.Center).Length();
+            if (distance < bestDistance)
+                (best, bestDistance) = (other, distance);
+        }
+        return best;
+    }
+
+    /// <summary>The first control that keys can reach, in the order of the tree.</summary>
+    public static Selectable? First(SceneObject root)
+    {
+        foreach (var control in root.Down<Selectable>())
+        {
+            if (CanReach(control))
+                return control;
+        }
+        return null;
+    }
+
+    private static bool CanReach(Selectable control) =>
+        control.Navigation != Navigation.None && control.IsInteractable && IsBelow(control.Owner, control.Stage.Ui.NavigationRoot);
+
+    private static bool IsBelow(SceneObject node, SceneObject? root)
+    {
+        if (!root.Alive())
+            return true;
+        for (var at = node; at is not null; at = at.Parent)
+        {
+            if (at == root)
+                return true;
+        }
+        return false;
+    }
+}
