@@ -34,10 +34,13 @@ internal static class ClanSample
                 Id = id,
                 AssaultEndTs = sample.Past(30),
                 ClanInfo = Clan(sample),
-                CharacterDamage = { [sample.NextGuid()] = new CharacterDamageData { Damage = sample.Between(1, 900), IsKilled = true } },
+                CharacterDamage = { [sample.NextGuid()] = new CharacterDamageData { Damage = 120, IsKilled = true } },
                 StolenResources = { ["mur_resourse_secondary_block_2"] = sample.Between(1, 90) },
             });
-        sample.Profile.GlobalMapLocations["clan_base"] = new GlobalMapLocationData { Locations = { ["clan_base"] = Base(sample) } };
+        sample.Profile.GlobalMapLocations["clan_base"] = new GlobalMapLocationData
+        {
+            Locations = { ["clan_base"] = Base(sample) },
+        };
     }
 
     private static ClanInfoData Clan(Sample sample) => new()
@@ -67,14 +70,21 @@ internal static class ClanSample
     {
         Position = sample.Place(40),
         Revision = sample.Between(1, 300),
-        Modules = { ["module_1"] = new BuildingModuleData { Id = "gold_mine", ActiveBonus = { FuelAmount = 12, MembersAmounts = { ["member_1"] = 5 } } } },
+        Modules =
+        {
+            ["module_1"] = new BuildingModuleData
+            {
+                Id = "gold_mine",
+                ActiveBonus = { FuelAmount = 12, MembersAmounts = { ["member_1"] = 5 } },
+            },
+        },
         DefenceSlots =
         {
             ["slot_1"] = new DefenceSlotData
             {
                 MemberUid = sample.NextGuid(),
                 Name = AccountSample.Text("Zoë"),
-                Equip = { ItemSample.Inventory(sample, "equip", 4, 1, s => ItemSample.Equipment(s, s.Pick(DesignIds.Equipment))) },
+                Equip = { ItemSample.Inventory(sample, "equip", 4, 1, ItemSample.Equipment) },
                 Fuel = { Amount = 3, StackId = "mur_resourse_primary_wood_1" },
             },
         },

@@ -5,8 +5,13 @@ internal static class DesignIds
 {
     public const string HomeLocation = "home";
 
-    private static readonly string[] Regions =
+    private static readonly string[] Landscapes =
         ["field", "forest", "foothill", "canyon", "lake", "coastline", "island", "plateau"];
+
+    private static readonly string[] BasicMaterials =
+        ["primary_wood", "primary_stone", "primary_fiber", "secondary_plank", "secondary_block", "secondary_cloth"];
+
+    private static readonly string[] AdvancedMaterials = ["carbide", "silicon", "reagent", "chemical", "rod"];
 
     public static readonly string[] Species =
     [
@@ -48,16 +53,17 @@ internal static class DesignIds
     public static string[] Materials(int tier) =>
     [
         .. from t in Enumerable.Range(1, Math.Min(tier, 3))
-           from kind in new[] { "primary_wood", "primary_stone", "primary_fiber", "secondary_plank", "secondary_block", "secondary_cloth" }
+           from kind in BasicMaterials
            select $"mur_resourse_{kind}_{t}",
-        .. from kind in tier < 4 ? [] : new[] { "carbide", "silicon", "reagent", "chemical", "rod" }
+        .. from kind in tier < 4 ? [] : AdvancedMaterials
            from stage in new[] { "primary", "secondary" }
            select $"mur_resourse_{stage}_{kind}_4",
     ];
 
     /// <summary>The nearest locations first.</summary>
     public static IEnumerable<string> Locations(int count) =>
-        Enumerable.Range(0, count).Select(i => $"mur_loc_farm_region_{i / Regions.Length + 1}_{Regions[i % Regions.Length]}");
+        from i in Enumerable.Range(0, count)
+        select $"mur_loc_farm_region_{i / Landscapes.Length + 1}_{Landscapes[i % Landscapes.Length]}";
 
     public static string Pet(string species) => "murvel_" + species[(species.IndexOf('_') + 1)..];
 

@@ -19,12 +19,15 @@ internal static class FeatureSample
         player.AfkSimulation = new AfkSimulationData { LastUpdateTs = Sample.Now - 30, CanBeShownPeriodically = true };
         player.SpiritCave.AttemptsCount = sample.Between(1, 40);
         player.SpiritCave.Abilities["perk_resistance"] = new SpiritCaveAbilityData { Level = 2, UsesCount = 3 };
-        player.Conversations.Items = Sample.Map(["old_settler", "murcorp_agent"], _ => new ConversationData { Finished = true });
+        player.Conversations.Items["old_settler"] = new ConversationData { Finished = true };
         player.DovecoteData.Messages["trader"] = new DovecoteMessageData { IsShown = true, ShowTs = sample.Past(2) };
         player.AIChatData.LastChatTs["old_settler"] = sample.Past(2);
         player.LocationDifficulties.PeriodNumber = (int)(Sample.Now / 604800);
         player.LocationDifficulties.Passes = Sample.Map(DesignIds.Locations(sample.Progress.Tier), _ => sample.Between(1, 6));
-        player.Transport["brk_riding_horse"] = new TransportData { Inventories = { ItemSample.Inventory(sample, "saddle_bag", 5, 0.5) } };
+        player.Transport["brk_riding_horse"] = new TransportData
+        {
+            Inventories = { ItemSample.Inventory(sample, "saddle_bag", 5, 0.5) },
+        };
         player.GlobalMap.Events.EventGroups["meteors"] = new RegularGlobalMapEventGroupData { LastSpawnTs = sample.Past(1) };
         player.QuestPoolCollectionData.Pools["daily_board_quest_pool"] = new QuestPoolData
         {
@@ -42,7 +45,16 @@ internal static class FeatureSample
             Id = "gold_trader",
             RefreshTs = Sample.Now + 7200,
             Seed = sample.Between(1, 9999),
-            Slots = { ["1"] = new ServerTraderLotData { Id = "1", Amount = 3, Price = { GoldAmount = 20 }, Reward = { StackId = "mur_egg_fire_2", ItemAmount = 1 } } },
+            Slots =
+            {
+                ["1"] = new ServerTraderLotData
+                {
+                    Id = "1",
+                    Amount = 3,
+                    Price = { GoldAmount = 20 },
+                    Reward = { StackId = "mur_egg_fire_2", ItemAmount = 1 },
+                },
+            },
         };
         player.PersistentInventories["shared_chest"] = new PersistentInventoriesData
         {

@@ -70,7 +70,11 @@ internal static class HomeSample
         building.Position = sample.Place(40);
         building.RotatorRotation = sample.Between(0, 3);
         building.AlignToGrid = true;
-        builder.Buildings.Objects[sample.NextInstanceId()] = new LocationObjectItemData { DescriptionId = id, Item = building };
+        builder.Buildings.Objects[sample.NextInstanceId()] = new LocationObjectItemData
+        {
+            DescriptionId = id,
+            Item = building,
+        };
     }
 
     private static ContainerBuildingData Container(Sample sample, int cells) => new()
@@ -81,7 +85,8 @@ internal static class HomeSample
     private static WarehouseBuildingData Warehouse(Sample sample) => new()
     {
         Cells = Sample.Map(
-            DesignIds.Materials(sample.Progress.Tier).Take(8), _ => new WarehouseCellData { Amount = sample.Between(1, 2000) }),
+            DesignIds.Materials(sample.Progress.Tier).Take(8),
+            _ => new WarehouseCellData { Amount = sample.Between(1, 2000) }),
     };
 
     private static WorkbenchBuildingData Production(Sample sample) => new()
@@ -108,7 +113,7 @@ internal static class HomeSample
         LastUpdateTs = Sample.Now - 60,
         InputInventories =
         {
-            ItemSample.Inventory(sample, "workbench_input", 3, 0.7, s => ItemSample.Equipment(s, s.Pick(DesignIds.Equipment))),
+            ItemSample.Inventory(sample, "workbench_input", 3, 0.7, ItemSample.Equipment),
         },
     };
 

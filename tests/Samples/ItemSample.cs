@@ -11,7 +11,7 @@ internal static class ItemSample
 
     public static InventoryStackData Any(Sample sample) => sample.Between(1, 10) switch
     {
-        1 or 2 => Equipment(sample, sample.Pick(DesignIds.Equipment)),
+        1 or 2 => Equipment(sample),
         3 => Stack(sample.Pick(DesignIds.Consumables), sample.Between(1, 20)),
         4 => new InventoryStackData { Id = "mur_backpack_3_common" },
         _ => Material(sample),
@@ -19,8 +19,9 @@ internal static class ItemSample
 
     public static LimitedInventoryStackData Stack(string id, int amount) => new() { Id = id, Amount = amount };
 
-    public static DurabilityInventoryStackData Equipment(Sample sample, string id)
+    public static DurabilityInventoryStackData Equipment(Sample sample)
     {
+        string id = sample.Pick(DesignIds.Equipment);
         var item = new DurabilityInventoryStackData
         {
             Id = id,

@@ -17,7 +17,10 @@ internal static class LadderSample
         {
             string kind = $"ladder_{i}";
             ladders.History.Ladders[kind] = Finished(sample, kind);
-            ladders.PlayerCache[sample.NextGuid()] = new LadderPlayerCacheData { LastLadderState = (int)LadderStateType.Complete };
+            ladders.PlayerCache[sample.NextGuid()] = new LadderPlayerCacheData
+            {
+                LastLadderState = (int)LadderStateType.Complete,
+            };
         }
 
         ladders.Canyon.TotalRunsCount = sample.Progress.Level;
@@ -33,7 +36,10 @@ internal static class LadderSample
                 AvatarId = DesignIds.Avatar(sample.Pick(DesignIds.Species)),
                 KillTs = sample.Past(2),
             }),
-            BossKillStates = { new LadderCanyonChallengeBossKillStateData { AvatarId = "mur_avatar_murvel_74_tusk_2", DamagedHp = 0.5 } },
+            BossKillStates =
+            {
+                new LadderCanyonChallengeBossKillStateData { AvatarId = "mur_avatar_murvel_74_tusk_2", DamagedHp = 0.5 },
+            },
         });
     }
 

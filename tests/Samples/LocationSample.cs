@@ -70,7 +70,8 @@ internal static class LocationSample
         return location;
     }
 
-    private static void Add(Sample sample, LocationObjectsData objects, int count, Func<(string Id, LocationObjectData Item)> create)
+    private static void Add(
+        Sample sample, LocationObjectsData objects, int count, Func<(string Id, LocationObjectData Item)> create)
     {
         for (int i = 0; i < count; i++)
         {

@@ -68,7 +68,8 @@ internal static class PetSample
                 TotalKilled = sample.Between(1, 400),
                 WorkTime = sample.Between(1, 900000),
                 PocketTime = sample.Between(1, 900000),
-                Kills = Sample.Map(DesignIds.Species.Take(sample.Progress.Tier * 6).Select(DesignIds.Pet), _ => sample.Between(1, 90)),
+                Kills = Sample.Map(
+                    DesignIds.Species.Take(sample.Progress.Tier * 6).Select(DesignIds.Pet), _ => sample.Between(1, 90)),
                 VisitedLocations = [.. DesignIds.Locations(sample.Progress.Locations)],
             },
         };

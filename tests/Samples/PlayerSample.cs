@@ -1,4 +1,3 @@
-using Murvel.Shared.Data;
 using Murvel.Shared.Data.Cooking;
 using Murvel.Shared.Data.Inventory;
 using Murvel.Shared.Data.Randomness;
@@ -20,7 +19,10 @@ internal static class PlayerSample
         FillCharacter(sample);
         FillResources(sample);
         player.Exp = sample.Progress.Level * sample.Progress.Level * 40;
-        player.Vips["global"] = new VipData { Time = new VipTimeData { EndTs = Sample.Now + 86400, LatestEndTs = Sample.Now + 86400 } };
+        player.Vips["global"] = new VipData
+        {
+            Time = new VipTimeData { EndTs = Sample.Now + 86400, LatestEndTs = Sample.Now + 86400 },
+        };
         player.DayNightTime = new DayNightTimeData { Time = sample.Between(0.0, 3600) };
         player.DailyRewards.LastRewardTs = sample.Past(1);
         player.DailyRewards.LastRewardDay = sample.Between(1, 28);
@@ -53,11 +55,14 @@ internal static class PlayerSample
             Id = "equip",
             Cells = Sample.Map(
                 ["weapon", "chest", "boots"],
-                _ => new InventoryCellData { Stack = ItemSample.Equipment(sample, sample.Pick(DesignIds.Equipment)) }),
+                _ => new InventoryCellData { Stack = ItemSample.Equipment(sample) }),
         });
         character.Digestion = new DigestionData
         {
-            FoodSlots = { ["food_1"] = new FoodSlotData { StackId = "mur_consumable_primary_herb_1", StartTs = Sample.Now - 90 } },
+            FoodSlots =
+            {
+                ["food_1"] = new FoodSlotData { StackId = "mur_consumable_primary_herb_1", StartTs = Sample.Now - 90 },
+            },
         };
     }
 
@@ -89,9 +94,8 @@ internal static class PlayerSample
         player.VersionGifts = Sample.Map(
             Enumerable.Range(1, sample.Progress.Tier * 3).Select(i => $"release_2_{i}"),
             id => new VersionGiftsData { Stat = { new VersionGiftData { Ts = sample.Past(), Items = { ["donut"] = 100 } } } });
-        player.Cooking().FoodStatistic = Sample.Map(
-            DesignIds.Consumables, _ => new FoodStatisticData { Cooked = sample.Between(1, 500), Consumed = sample.Between(1, 300) });
+        player.CookingData.CookingStatistic.FoodStatistic = Sample.Map(
+            DesignIds.Consumables,
+            _ => new FoodStatisticData { Cooked = sample.Between(1, 500), Consumed = sample.Between(1, 300) });
     }
-
-    private static CookingStatisticData Cooking(this PlayerData player) => player.CookingData.CookingStatistic;
 }

@@ -13,10 +13,11 @@ internal static class QuestSample
     public static void Fill(Sample sample)
     {
         var player = sample.Player;
+        int dailyQuests = Math.Max(0, sample.Progress.Quests - DesignIds.StoryQuests.Length);
         string[] quests =
         [
             .. DesignIds.StoryQuests.Take(sample.Progress.Quests),
-            .. Enumerable.Range(1, Math.Max(0, sample.Progress.Quests - DesignIds.StoryQuests.Length)).Select(i => $"mur_quest_daily_{i}"),
+            .. Enumerable.Range(1, dailyQuests).Select(i => $"mur_quest_daily_{i}"),
         ];
         for (int i = 0; i < quests.Length; i++)
             player.Quests.Quests[quests[i]] = Quest(sample, isLast: i == quests.Length - 1);
@@ -52,7 +53,9 @@ internal static class QuestSample
         IsNoted = true,
         ListedTs = sample.Past(),
         ActivateTs = sample.Past(),
-        Subjects = Sample.List(sample.Between(1, 5), _ => new QuestSubjectData { IsComplete = !isLast, ProgressAmount = sample.Between(1, 40) }),
+        Subjects = Sample.List(
+            sample.Between(1, 5),
+            _ => new QuestSubjectData { IsComplete = !isLast, ProgressAmount = sample.Between(1, 40) }),
         FinishRewardStacks = isLast ? [ItemSample.Stack("mur_consumable_heal_bandage_1", 5)] : [],
     };
 
@@ -66,8 +69,10 @@ internal static class QuestSample
                 Enumerable.Range(1, 12).Select(i => $"task_{i}"),
                 _ => new BattlepassTaskData { ProgressAmount = sample.Between(1, 50), CustomOrder = 1 }),
         });
-        pass.LevelRewards.UnlockedLevelsByLine = Sample.Map(Lines, _ => new BattlepassLevelListData { Levels = [.. Enumerable.Range(1, levels)] });
-        pass.LevelRewards.CollectedLevelByLine = Sample.Map(Lines, _ => new BattlepassLevelListData { Levels = [.. Enumerable.Range(1, levels)] });
+        pass.LevelRewards.UnlockedLevelsByLine = Sample.Map(Lines, _ => Levels(levels));
+        pass.LevelRewards.CollectedLevelByLine = Sample.Map(Lines, _ => Levels(levels));
         return pass;
     }
+
+    private static BattlepassLevelListData Levels(int count) => new() { Levels = [.. Enumerable.Range(1, count)] };
 }

@@ -57,6 +57,10 @@ internal static class ShopSample
             StackStats = { ["max_durability"] = 120 },
         },
         new ShopV2CoinItemData { CoinId = "donut_100", IsBonus = true },
-        new ShopV2PetItemData { Pet = new ShopV2PetData { ProtoPetId = DesignIds.Pet(sample.Pick(DesignIds.Species)), Level = 5 }, PlayerLevel = 9 },
+        new ShopV2PetItemData
+        {
+            Pet = new ShopV2PetData { ProtoPetId = DesignIds.Pet(sample.Pick(DesignIds.Species)), Level = 5 },
+            PlayerLevel = 9,
+        },
     ];
 }

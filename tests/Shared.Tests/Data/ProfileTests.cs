@@ -30,6 +30,18 @@ public class ProfileTests
     }
 
     [Fact]
+    public void TheLargestSampleFitsIntoASaveString()
+    {
+        var profile = SampleProfiles.AfterTwoYears();
+        var buffer = SaveBuffer.AsJsonBuffer();
+        DataToJsonGen.SerializeProfileData(buffer.Writer!, profile);
+        buffer.ValidateSyntax();
+        buffer.Compress();
+
+        RecordComparer.AssertEqual(profile, ProfileDataHelper.ConvertSdatToProfileData(buffer.GetBufferAlloc()));
+    }
+
+    [Fact]
     public void SamplesRepeatAndTheLargestIsLarge()
     {
         string text = Write(SampleProfiles.AfterTwoYears(seed: 5));
@@ -41,7 +53,8 @@ public class ProfileTests
     /// <summary>What other builds wrote, and what is left of it after reading and writing.</summary>
     [Theory]
     [InlineData("""{"exp":5,"feature_of_tomorrow":{"a":[1]}}""", """{"exp":5}""")]
-    [InlineData("""{"exp":"12","is_revived":"true","playing_time_ts":"1.5"}""", """{"playing_time_ts":1.5,"is_revived":true,"exp":12}""")]
+    [InlineData("""{"exp":"12","is_revived":"true","playing_time_ts":"1.5"}""",
+        """{"playing_time_ts":1.5,"is_revived":true,"exp":12}""")]
     [InlineData("""{"uid":77,"uid_history":[1,"b"]}""", """{"uid":"77","uid_history":["1","b"]}""")]
     [InlineData("""{"uid_history":null,"traders":null,"exp":null,"uid":null,"name":null}""", "{}")]
     [InlineData("""{"uid_history":{"0":"a"},"traders":[{"id":"a"}],"visited_locations":7}""", "{}")]
@@ -51,14 +64,12 @@ public class ProfileTests
         """{"persistent_inventories":{"a":{"inventories":[{"cells":{"0":{"stack":{"id":"axe","is_loot":true}}}}]}}}""")]
     public void SavesOfOtherBuildsKeepWhatIsKnown(string json, string expected)
     {
-        string untouched = DataUtil.DataToJsonStr(DataToJsonGen.SerializePlayerData, new PlayerData());
-        RawNode Expected() => Merge(JSONUtil.ReadJsonUnwrap(untouched), JSONUtil.ReadJsonUnwrap(expected));
+        RawNode expectedNode = Write(new PlayerData());
+        foreach ((string key, object? value) in JSONUtil.ReadJsonUnwrap(expected))
+            expectedNode[key] = value;
 
-        foreach (var player in new[] { JsonToData.Deserealize<PlayerData>(JSONUtil.ReadJsonUnwrap(json)), JsonToData.DeserealizeText<PlayerData>(json) })
-        {
-            RawNode actual = JSONUtil.ReadJsonUnwrap(DataUtil.DataToJsonStr(DataToJsonGen.SerializePlayerData, player));
-            Assert.Equal(Sorted(Expected()), Sorted(actual));
-        }
+        Assert.Equal(Lines(expectedNode), Lines(Write(JsonToData.Deserealize<PlayerData>(JSONUtil.ReadJsonUnwrap(json)))));
+        Assert.Equal(Lines(expectedNode), Lines(Write(JsonToData.DeserealizeText<PlayerData>(json))));
     }
 
     [Theory]
@@ -73,13 +84,9 @@ public class ProfileTests
 
     private static string Write(ProfileData profile) => DataUtil.DataToJsonStr(DataToJsonGen.SerializeProfileData, profile);
 
-    private static RawNode Merge(RawNode target, RawNode source)
-    {
-        foreach ((string key, object? value) in source)
-            target[key] = value;
-        return target;
-    }
+    private static RawNode Write(PlayerData player) =>
+        JSONUtil.ReadJsonUnwrap(DataUtil.DataToJsonStr(DataToJsonGen.SerializePlayerData, player));
 
-    private static string Sorted(RawNode node) =>
-        string.Join('\n', node.Select(entry => $"{entry.Key}: {JSONUtil.ToJsonText(entry.Value, minify: true)}").Order(StringComparer.Ordinal));
+    private static IEnumerable<string> Lines(RawNode node) =>
+        node.Select(entry => $"{entry.Key}: {JSONUtil.ToJsonText(entry.Value, minify: true)}").Order(StringComparer.Ordinal);
 }

@@ -10,7 +10,8 @@ public class SavedKeysTests
 {
     private static readonly List<ListedClass> Listed = ListedClass.Load("Data/keys.txt");
 
-    private static readonly Dictionary<string, MethodInfo> Writers = typeof(DataToJsonGen).GetMethods(BindingFlags.Public | BindingFlags.Static)
+    private static readonly Dictionary<string, MethodInfo> Writers = typeof(DataToJsonGen)
+        .GetMethods(BindingFlags.Public | BindingFlags.Static)
         .Where(method => !method.Name.StartsWith("SerializeInherited", StringComparison.Ordinal))
         .ToDictionary(method => method.Name["Serialize".Length..]);
 
@@ -33,16 +34,22 @@ public class SavedKeysTests
     public void FilledRecordsWriteEveryKeyInOrder() => Assert.All(Listed, expected =>
     {
         object record = new RecordFiller(seed: 1).Fill(Records[expected.Name]);
-        Assert.Equal(expected.Members.Select(ListedClass.NameOf).Prepend(expected.Tag is null ? null : "_t").OfType<string>(), Write(record).Keys);
+        Assert.Equal(KeysWritten(expected, _ => true), Write(record).Keys);
     });
 
     /// <summary>A new record holds nothing but the records within it.</summary>
     [Fact]
     public void NewRecordsWriteNoDefaults() => Assert.All(Listed, expected =>
     {
-        var nested = expected.Members.Where(key => ListedClass.KindOf(key) is [>= 'A' and <= 'Z', .., not '?']).Select(ListedClass.NameOf);
-        Assert.Equal(nested.Prepend(expected.Tag is null ? null : "_t").OfType<string>(), Write(Activator.CreateInstance(Records[expected.Name])!).Keys);
+        object record = Activator.CreateInstance(Records[expected.Name])!;
+        Assert.Equal(KeysWritten(expected, kind => kind is [>= 'A' and <= 'Z', .., not '?']), Write(record).Keys);
     });
+
+    private static IEnumerable<string> KeysWritten(ListedClass record, Func<string, bool> isWritten) =>
+    [
+        .. record.Tag is null ? [] : new[] { "_t" },
+        .. record.Members.Where(member => isWritten(ListedClass.KindOf(member))).Select(ListedClass.NameOf),
+    ];
 
     private static RawNode Write(object record)
     {
@@ -55,12 +62,12 @@ public class SavedKeysTests
     {
         object record = Activator.CreateInstance(type)!;
         var keys = new List<string>();
-        for (Type? declaring = type; declaring != typeof(object); declaring = declaring!.BaseType)
+        for (Type declaring = type; declaring != typeof(object); declaring = declaring.BaseType!)
         {
-            foreach (FieldInfo field in declaring!.GetFields(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly))
+            foreach (FieldInfo field in RecordComparer.SavedFields(type).Where(field => field.DeclaringType == declaring))
             {
-                if (field.GetCustomAttribute<JsonNameAttribute>() is { } name)
-                    keys.Add($"{name.Name}:{Kind(field.FieldType)}{(IsNull(field, record) ? "?" : "")}");
+                string key = field.GetCustomAttribute<JsonNameAttribute>()!.Name;
+                keys.Add($"{key}:{Kind(field.FieldType)}{(IsNull(field, record) ? "?" : "")}");
             }
         }
 
