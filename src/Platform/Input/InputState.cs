@@ -29,9 +29,6 @@ public sealed class InputState
 
     public IInputReader? Reader { get; set; }
 
-    /// <summary>Width and height of the window in pixels.</summary>
-    public Vector2 ScreenSize { get; set; } = new(1920, 1080);
-
     public Vector2 MousePosition { get; private set; }
 
     /// <summary>What the mouse moved since the last frame.</summary>

@@ -19,7 +19,6 @@ public sealed class WindowInputReader : IInputReader
     public void Read(InputState input)
     {
         var screen = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        input.ScreenSize = screen;
         ReadKeys(input);
         ReadMouse(input, screen);
         for (var i = 0; i < input.Gamepads.Count; i++)

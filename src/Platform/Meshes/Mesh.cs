@@ -7,6 +7,8 @@ namespace Murvel.Platform.Meshes;
 /// </summary>
 public sealed class Mesh
 {
+    private static int _made;
+
     private Bounds _bounds;
 
     /// <param name="parts">For each material slot, where its indices begin; one part when it is left out.</param>
@@ -29,11 +31,14 @@ public sealed class Mesh
 
     public Bounds Bounds => _bounds;
 
+    /// <summary>Tells meshes apart when things are sorted.</summary>
+    internal int Number { get; } = Interlocked.Increment(ref _made);
+
     /// <summary>Counts the changes, so that the copy on the graphics card follows.</summary>
     internal int Version { get; private set; }
 
     /// <summary>Holds the copy on the graphics card.</summary>
-    internal object? Uploaded { get; set; }
+    internal Rendering.Device.MeshBuffer? Uploaded { get; set; }
 
     /// <summary>Call this after writing into the arrays.</summary>
     public void Changed()

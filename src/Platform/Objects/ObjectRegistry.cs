@@ -20,6 +20,17 @@ public sealed class ObjectRegistry
     /// <summary>The objects without a parent, in the order in which they came.</summary>
     public IReadOnlyList<SceneObject> Roots => _roots;
 
+    /// <summary>The first object of that name, switched-off ones too.</summary>
+    public SceneObject? Find(string name)
+    {
+        foreach (var root in _roots)
+        {
+            if (root.Find(name) is { } match)
+                return match;
+        }
+        return null;
+    }
+
     public void DestroyLater(ILive thing)
     {
         if (thing.Alive())

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Platform.Scenes;
 using Murvel.Platform.Stages;
 
 namespace Murvel.Platform.Objects;
@@ -13,6 +14,7 @@ public sealed class SceneObject : ILive
     private readonly List<Component> _components = [];
     private bool _activeSelf = true;
     private bool _attached;
+    private Scene? _scene;
 
     /// <summary>Creates an active object; without a parent it is a root of the stage.</summary>
     public SceneObject(Stage stage, string name, SceneObject? parent = null)
@@ -47,6 +49,9 @@ public sealed class SceneObject : ILive
     public IReadOnlyList<SceneObject> Children => _children;
 
     public IReadOnlyList<Component> Components => _components;
+
+    /// <summary>That of its root.</summary>
+    public Scene Scene => Parent?.Scene ?? _scene ?? Stage.Scenes.Active;
 
     public bool IsDestroyed { get; private set; }
 
@@ -127,6 +132,7 @@ public sealed class SceneObject : ILive
                 throw new InvalidOperationException($"{Path} can't be put below itself");
         }
         var (position, rotation, scale) = (Transform.Position, Transform.Rotation, Transform.Scale);
+        _scene = Scene;
         Part();
         Join(parent);
         if (keepWorld)
@@ -211,6 +217,8 @@ public sealed class SceneObject : ILive
 
     public override string ToString() => Path;
 
+    internal void MoveTo(Scene scene) => _scene = scene;
+
     /// <summary>Attaches a new object so that its components wake where it is to be.</summary>
     internal void Place(SceneObject? parent, Vector3 position, Quaternion rotation)
     {
@@ -258,7 +266,10 @@ public sealed class SceneObject : ILive
     {
         Parent = parent;
         if (parent is null)
+        {
+            _scene ??= Stage.Scenes.Active;
             Stage.Objects.AddRoot(this);
+        }
         else
         {
             parent._children.Add(this);

@@ -8,6 +8,9 @@ namespace Murvel.Platform.Rendering;
 /// <summary>Looks along its object's forward direction. Screen points are pixels from the lower left.</summary>
 public sealed class Camera : Component
 {
+    private RenderTexture? _target;
+    private int _order;
+
     /// <summary>Vertical angle in degrees.</summary>
     public float FieldOfView { get; set; } = 40;
 
@@ -26,10 +29,29 @@ public sealed class Camera : Component
     public Color Background { get; set; } = Color.Black;
 
     /// <summary>Draws into this instead of the screen.</summary>
-    public RenderTexture? Target { get; set; }
+    public RenderTexture? Target
+    {
+        get => _target;
+        set
+        {
+            _target = value;
+            Owner?.Stage.Rendering.SortCameras();
+        }
+    }
 
     /// <summary>Lower ones draw first.</summary>
-    public int Order { get; set; }
+    public int Order
+    {
+        get => _order;
+        set
+        {
+            _order = value;
+            Owner?.Stage.Rendering.SortCameras();
+        }
+    }
+
+    /// <summary>Full-screen materials that work on the finished picture, which they find in "_Source".</summary>
+    public List<Material> Passes { get; } = [];
 
     public bool SeesFog { get; set; } = true;
 
@@ -49,8 +71,8 @@ public sealed class Camera : Component
 
     public Frustum Frustum => new(Projection * WorldToCamera);
 
-    /// <summary>Asks for one picture in this frame although the camera is switched off.</summary>
-    public void RenderOnce() => Stage.Rendering.RequestOnce(this);
+    /// <summary>Draws one picture at once, even if the camera is switched off.</summary>
+    public void Render() => Stage.Rendering.Draw(this);
 
     /// <summary>From (0, 0) lower left to (1, 1) upper right, with the distance along the view in metres.</summary>
     public Vector3 ViewportToWorld(float x, float y, float distance)
@@ -75,6 +97,9 @@ public sealed class Camera : Component
         var pixel = (new Vector2(clip.X, clip.Y) / clip.W + Vector2.One) / 2 * PixelSize;
         return new Vector3(pixel, -seen.Z);
     }
+
+    /// <summary>What it saw when it was last asked.</summary>
+    internal List<Renderer> InView { get; } = [];
 
     private Vector2 PixelSize => Target is null ? Stage.Screen.Size : new Vector2(Target.Width, Target.Height);
 

@@ -1,9 +1,16 @@
 using Murvel.Platform.Stages;
+using Murvel.Platform.Textures;
 
 namespace Murvel.Platform.Rendering;
 
-/// <summary>Shows a stage to someone.</summary>
+/// <summary>Shows a stage to someone. The methods besides the first draw at once, in the middle of a frame.</summary>
 public interface IDisplay
 {
     void Draw(Stage stage);
+
+    void Draw(Stage stage, Camera camera, Action<RenderQueue>? fill = null);
+
+    void Draw(Stage stage, Material material, RenderTexture target);
+
+    Texture Read(RenderTexture source);
 }

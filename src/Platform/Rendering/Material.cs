@@ -8,6 +8,8 @@ public sealed class Material(string shader) : PropertyTable
     public static readonly PropertyId ColorId = "_BaseColor";
     public static readonly PropertyId MapId = "_BaseMap";
 
+    private static int _made;
+
     public string Name { get; set; } = shader;
 
     public string Shader { get; set; } = shader;
@@ -27,6 +29,9 @@ public sealed class Material(string shader) : PropertyTable
         get => Has(ColorId) ? GetColor(ColorId) : Color.White;
         set => Set(ColorId, value);
     }
+
+    /// <summary>Tells materials apart when things are sorted.</summary>
+    internal int Number { get; } = Interlocked.Increment(ref _made);
 
     public Texture? Map
     {

@@ -14,6 +14,12 @@ public class PropertyTable
 
     internal readonly record struct Value(Vector4 Number, object? Thing);
 
+    /// <summary>Keeps matrices that change in every frame from becoming garbage.</summary>
+    internal sealed class MatrixHolder
+    {
+        public Matrix Value { get; set; }
+    }
+
     public bool Has(PropertyId id) => _values.ContainsKey(id);
 
     public void Remove(PropertyId id) => _values.Remove(id);
@@ -29,7 +35,13 @@ public class PropertyTable
     /// <summary>The array is read when it is drawn with: later changes show.</summary>
     public void Set(PropertyId id, Vector4[] values) => _values[id] = new Value(default, values);
 
-    public void Set(PropertyId id, Matrix value) => _values[id] = new Value(default, value);
+    public void Set(PropertyId id, in Matrix value)
+    {
+        if (_values.TryGetValue(id, out var known) && known.Thing is MatrixHolder holder)
+            holder.Value = value;
+        else
+            _values[id] = new Value(default, new MatrixHolder { Value = value });
+    }
 
     public float GetFloat(PropertyId id, float fallback = 0) =>
         _values.TryGetValue(id, out var value) ? value.Number.X : fallback;
@@ -52,7 +64,7 @@ public class PropertyTable
     public void CopyFrom(PropertyTable other)
     {
         foreach (var (id, value) in other._values)
-            _values[id] = value;
+            _values[id] = value.Thing is MatrixHolder holder ? value with { Thing = new MatrixHolder { Value = holder.Value } } : value;
     }
 
     internal bool TryGet(PropertyId id, out Value value) => _values.TryGetValue(id, out value);

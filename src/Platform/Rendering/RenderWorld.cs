@@ -1,16 +1,27 @@
 using Murvel.Platform.Stages;
+using Murvel.Platform.Textures;
 
 namespace Murvel.Platform.Rendering;
 
-/// <summary>All that can be seen on a stage, and from where. It works without a window as well.</summary>
+/// <summary>
+/// All that can be seen on a stage, and from where. It works without a window as well: what is in view is known, and what is
+/// drawn into textures stays black.
+/// </summary>
 public sealed class RenderWorld
 {
+    private static readonly PropertyId FogColorId = "_FogColor";
+    private static readonly PropertyId FogParamId = "_FogParam";
+
     private readonly Stage _stage;
     private readonly List<Camera> _cameras = [];
     private readonly List<Renderer> _renderers = [];
-    private readonly HashSet<Camera> _once = [];
+    private Fog _fog;
 
-    internal RenderWorld(Stage stage) => _stage = stage;
+    internal RenderWorld(Stage stage)
+    {
+        _stage = stage;
+        Fog = new Fog(Color.Parse("#c9dde0"), 50, 170);
+    }
 
     /// <summary>Values that every shader sees unless a material has its own.</summary>
     public PropertyTable Globals { get; } = new();
@@ -20,9 +31,19 @@ public sealed class RenderWorld
     public IReadOnlyList<Renderer> Renderers => _renderers;
 
     /// <summary>The light from above, and the light that the ground throws back.</summary>
-    public (Color Sky, Color Ground) Ambient { get; set; } = (Color.Parse("#8fa9c4"), Color.Parse("#6b5a48"));
+    public (Color Sky, Color Ground) Ambient { get; set; } = (Color.Parse("#9cb4cc"), Color.Parse("#80705c"));
 
-    public Fog Fog { get; set; } = new(Color.Parse("#b9d3dd"), 45, 160);
+    public Fog Fog
+    {
+        get => _fog;
+        set
+        {
+            _fog = value;
+            var length = Math.Max(value.To - value.From, 0.01f);
+            Globals.Set(FogColorId, value.Color);
+            Globals.Set(FogParamId, new System.Numerics.Vector4(-1 / length, value.To / length, 0, 0));
+        }
+    }
 
     public SunLight? Sun => Suns.Count > 0 ? Suns[^1] : null;
 
@@ -35,15 +56,69 @@ public sealed class RenderWorld
 
     public event Action<Camera>? CameraEnded;
 
-    internal void Add(Camera camera) => _cameras.Add(camera);
+    /// <summary>Draws a full-screen material into a texture at once.</summary>
+    public void Draw(Material material, RenderTexture target) => _stage.Display?.Draw(_stage, material, target);
+
+    /// <summary>Draws once, at once, what the camera sees, even if it is switched off.</summary>
+    public void Draw(Camera camera) => _stage.Display?.Draw(_stage, camera);
+
+    /// <summary>Draws whatever is put into the queue, seen from a camera, into the camera's target.</summary>
+    public void Draw(Camera camera, Action<RenderQueue> fill) => _stage.Display?.Draw(_stage, camera, fill);
+
+    /// <summary>The pixels that were drawn into a texture; black ones without a window.</summary>
+    public Texture Read(RenderTexture source) => _stage.Display?.Read(source) ?? new Texture(source.Width, source.Height);
+
+    internal void Add(Camera camera)
+    {
+        _cameras.Add(camera);
+        SortCameras();
+    }
 
     internal void Remove(Camera camera) => _cameras.Remove(camera);
 
-    internal void Add(Renderer renderer) => _renderers.Add(renderer);
+    /// <summary>Those that draw into textures come first, so that others can show these.</summary>
+    internal void SortCameras() => _cameras.Sort(static (a, b) =>
+        a.Target is null != b.Target is null ? (a.Target is null ? 1 : -1) : a.Order.CompareTo(b.Order));
 
-    internal void Remove(Renderer renderer) => _renderers.Remove(renderer);
+    internal void Add(Renderer renderer)
+    {
+        renderer.Slot = _renderers.Count;
+        _renderers.Add(renderer);
+    }
 
-    internal void RequestOnce(Camera camera) => _once.Add(camera);
+    internal void Remove(Renderer renderer)
+    {
+        var last = _renderers[^1];
+        _renderers[renderer.Slot] = last;
+        last.Slot = renderer.Slot;
+        _renderers.RemoveAt(_renderers.Count - 1);
+    }
+
+    /// <summary>Finds out what each camera has in view, and tells those that came into view or left it.</summary>
+    internal void FindVisible()
+    {
+        foreach (var renderer in _renderers)
+            renderer.WasSeen = false;
+        for (var i = 0; i < _cameras.Count; i++)
+        {
+            FindVisible(_cameras[i]);
+            foreach (var renderer in _cameras[i].InView)
+                renderer.WasSeen = true;
+        }
+        for (var i = _renderers.Count - 1; i >= 0; i--)
+            _renderers[i].See();
+    }
+
+    internal void FindVisible(Camera camera)
+    {
+        camera.InView.Clear();
+        var frustum = camera.Frustum;
+        foreach (var renderer in _renderers)
+        {
+            if ((1 << renderer.Owner.Layer & camera.Mask) != 0 && frustum.Touches(renderer.Bounds))
+                camera.InView.Add(renderer);
+        }
+    }
 
     internal void Begin(Camera camera) => CameraBegins?.Invoke(camera);
 

@@ -64,12 +64,23 @@ public abstract class Renderer : Component
         return _materials[slot]!;
     }
 
-    internal void Seen(bool visible)
+    /// <summary>Puts what it shows into the queue.</summary>
+    protected internal abstract void Draw(RenderQueue queue);
+
+    /// <summary>The material for a part of a mesh.</summary>
+    protected Material? MaterialOf(int part) => _materials[Math.Min(part, _materials.Length - 1)];
+
+    /// <summary>Its place in the stage's list.</summary>
+    internal int Slot { get; set; }
+
+    internal bool WasSeen { get; set; }
+
+    internal void See()
     {
-        if (visible == IsVisible)
+        if (WasSeen == IsVisible)
             return;
-        IsVisible = visible;
-        (visible ? BecameVisible : BecameInvisible)?.Invoke();
+        IsVisible = WasSeen;
+        (IsVisible ? BecameVisible : BecameInvisible)?.Invoke();
     }
 
     protected override void OnEnable() => Stage.Rendering.Add(this);
@@ -77,6 +88,7 @@ public abstract class Renderer : Component
     protected override void OnDisable()
     {
         Stage.Rendering.Remove(this);
-        Seen(false);
+        WasSeen = false;
+        See();
     }
 }

@@ -18,4 +18,17 @@ public sealed class SkinnedRenderer : Renderer
     /// <summary>Finds the mesh's bones by name below an object.</summary>
     public void Bind(SceneObject skeleton) =>
         Bones = Mesh?.Skin is { } skin ? skin.BoneNames.Select(name => skeleton.Find(name)?.Transform).ToArray() : [];
+
+    protected internal override void Draw(RenderQueue queue)
+    {
+        if (Mesh is null)
+            return;
+        for (var part = 0; part < Mesh.Parts.Length; part++)
+        {
+            if (Mesh.Skin is null)
+                queue.Add(Mesh, part, MaterialOf(part), Transform.World);
+            else
+                queue.AddSkinned(Mesh, part, MaterialOf(part), this);
+        }
+    }
 }

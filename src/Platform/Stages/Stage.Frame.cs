@@ -17,6 +17,8 @@ public sealed partial class Stage
 
         Objects.Update();
 
+        Pools.Step();
+        Scenes.Step();
         Assets.Deliver();
         Routines.Step();
 
@@ -26,6 +28,7 @@ public sealed partial class Stage
 
         Ui.Layout();
         Audio.Update();
+        Rendering.FindVisible();
         Display?.Draw(this);
 
         Routines.EndFrame();

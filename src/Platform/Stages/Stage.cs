@@ -3,11 +3,15 @@ using Murvel.Platform.Assets;
 using Murvel.Platform.Audio;
 using Murvel.Platform.Diagnostics;
 using Murvel.Platform.Input;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Navigation;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Physics;
+using Murvel.Platform.Pools;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Routines;
+using Murvel.Platform.Scenes;
+using Murvel.Platform.Storage;
 using Murvel.Platform.Ui;
 
 namespace Murvel.Platform.Stages;
@@ -18,12 +22,17 @@ namespace Murvel.Platform.Stages;
 /// </summary>
 public sealed partial class Stage
 {
-    /// <summary>Without content it still has the platform's recipes.</summary>
-    public Stage(Content? content = null)
+    private Preferences? _preferences;
+
+    /// <summary>Without content it still has the platform's recipes, and without folders it leaves no trace.</summary>
+    public Stage(Content? content = null, Folders? folders = null)
     {
+        Folders = folders ?? Folders.Temporary();
         Log = new Log();
         Time = new Clock();
         Objects = new ObjectRegistry(Log);
+        Scenes = new SceneList(this);
+        Pools = new ObjectPools(this);
         Routines = new RoutineRunner(Time);
         Assets = new AssetStore(this, content ?? new Content());
         Input = new InputState();
@@ -39,7 +48,18 @@ public sealed partial class Stage
 
     public Clock Time { get; }
 
+    /// <summary>For whatever needn't come out the same again; a test replaces it by one with a seed.</summary>
+    public UniformRandom Random { get; set; } = new();
+
+    public Folders Folders { get; }
+
+    public Preferences Preferences => _preferences ??= new Preferences(Path.Combine(Folders.Persistent, "preferences.json"), Log);
+
     public ObjectRegistry Objects { get; }
+
+    public SceneList Scenes { get; }
+
+    public ObjectPools Pools { get; }
 
     public RoutineRunner Routines { get; }
 

@@ -4,10 +4,10 @@ using Murvel.Platform.Diagnostics;
 namespace Murvel.Platform.Templates;
 
 /// <summary>
-/// The template files of the content by address: the path below their folder without the extension. A name that begins with
-/// @ is an address by itself, in whatever subfolder the file lies.
+/// The template files of the content by address: the path below <c>templates</c> without the extension, and for scenes the path
+/// from <c>scenes/</c> on. A name that begins with @ is an address by itself, in whatever subfolder the file lies.
 /// </summary>
-internal sealed class TemplateFiles(Content content, string folder)
+internal sealed class TemplateFiles(Content content)
 {
     private readonly Dictionary<string, TemplateNode?> _read = [];
     private Dictionary<string, string>? _paths;
@@ -39,15 +39,21 @@ internal sealed class TemplateFiles(Content content, string folder)
     private Dictionary<string, string> FindAll()
     {
         var found = new Dictionary<string, string>();
+        Add("templates", "", found);
+        Add("scenes", "scenes/", found);
+        return found;
+    }
+
+    private void Add(string folder, string prefix, Dictionary<string, string> found)
+    {
         var root = content.Folder is null ? null : Path.Combine(content.Folder, folder);
         if (!Directory.Exists(root))
-            return found;
+            return;
         foreach (var path in Directory.EnumerateFiles(root, "*.xml", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
             var address = Path.ChangeExtension(Path.GetRelativePath(root, path), null).Replace('\\', '/');
             var name = Path.GetFileName(address);
-            found[name.StartsWith('@') ? name : address] = path;
+            found[name.StartsWith('@') ? name : prefix + address] = path;
         }
-        return found;
     }
 }

@@ -21,7 +21,7 @@ internal sealed class TemplateLibrary
     public TemplateLibrary(Stage stage, Content content)
     {
         _stage = stage;
-        _files = new TemplateFiles(content, "templates");
+        _files = new TemplateFiles(content);
     }
 
     /// <summary>The addresses that have a file.</summary>

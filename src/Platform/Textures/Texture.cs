@@ -13,7 +13,7 @@ public class Texture
     {
     }
 
-    private protected Texture(byte[] pixels, int width, int height)
+    internal Texture(byte[] pixels, int width, int height)
     {
         if (pixels.Length != 0 && pixels.Length != width * height * 4)
             throw new ArgumentException($"{pixels.Length} bytes for {width} x {height} pixels", nameof(pixels));
@@ -43,7 +43,7 @@ public class Texture
     /// <summary>Rows from the bottom that changed since the last upload: first and one past the last.</summary>
     internal (int From, int To) ChangedRows { get; set; }
 
-    internal object? Uploaded { get; set; }
+    internal Rendering.Device.TextureBuffer? Uploaded { get; set; }
 
     public Color this[int x, int y]
     {

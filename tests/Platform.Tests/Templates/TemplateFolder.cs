@@ -26,7 +26,8 @@ public sealed class TemplateFolder : IDisposable
 
     public void Write(string address, string xml)
     {
-        var path = Path.Combine(_root, "content", "templates", address + ".xml");
+        var folder = address.StartsWith("scenes/") ? "" : "templates";
+        var path = Path.Combine(_root, "content", folder, address + ".xml");
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllText(path, xml);
     }

@@ -1,0 +1,11 @@
+in vec3 worldPosition;
+in vec3 worldNormal;
+in vec2 uv;
+in vec4 tint;
+uniform sampler2D _BaseMap;
+uniform float _Cutoff;
+void main()
+{
+    if (_Cutoff > 0.0 && texture(_BaseMap, uv).a * tint.a < _Cutoff)
+        discard;
+}

@@ -1,0 +1,90 @@
+// Sun with one shadow map, light from sky and ground, point lights and fog. Colours are worked on as light (linear).
+uniform vec4 _Eye;
+uniform vec4 _SunDirection;             // towards the ground
+uniform vec4 _SunColor;                 // linear, times intensity
+uniform vec4 _SkyLight;
+uniform vec4 _GroundLight;
+uniform vec4 _ColorShadow = vec4(0.0, 0.0, 0.0, 1.0);
+uniform float _ShadowOpacity;           // 0 without a shadow map
+uniform mat4 _WorldToShadow;
+uniform vec4 _ShadowTexel;              // size of a texel: on the map, in metres
+uniform sampler2D _MainLightShadowmapTexture;
+uniform sampler2D _CloudShadowTex;
+uniform vec4 _CloudShadowTex_ST = vec4(0.02, 0.02, 0.0, 0.0);
+uniform float _CloudShadowIntensity;
+uniform float _PointLightCount;
+uniform vec4 _PointLights[8];           // position, range
+uniform vec4 _PointLightColors[8];
+uniform vec4 _FogColor;
+uniform vec4 _FogParam;                 // clear = distance * x + y
+
+vec3 toLight(vec3 screen) { return screen * (screen * (screen * 0.305306011 + 0.682171111) + 0.012522878); }
+
+vec3 toScreen(vec3 light)
+{
+    light = max(light, vec3(0.0));
+    light = light * (1.0 + light * 0.12) / (1.0 + light * 0.30);
+    return max(1.055 * pow(light, vec3(0.416666667)) - 0.055, vec3(0.0));
+}
+
+// How much of the sun arrives: a smooth window over three by three texels.
+float sunlit(vec3 position, vec3 normal)
+{
+    if (_ShadowOpacity <= 0.0)
+        return 1.0;
+    vec3 place = (_WorldToShadow * vec4(position + normal * _ShadowTexel.y * 1.5, 1.0)).xyz;
+    if (place.x <= 0.0 || place.y <= 0.0 || place.x >= 1.0 || place.y >= 1.0 || place.z >= 1.0)
+        return 1.0;
+    vec2 texel = place.xy / _ShadowTexel.x - 0.5;
+    vec2 whole = floor(texel);
+    vec2 part = texel - whole;
+    vec3 wx = vec3(1.0 - part.x, 1.0, part.x) * 0.5;
+    vec3 wy = vec3(1.0 - part.y, 1.0, part.y) * 0.5;
+    float lit = 0.0;
+    for (int y = 0; y < 3; y++)
+        for (int x = 0; x < 3; x++)
+            lit += wx[x] * wy[y] * step(place.z, texture(_MainLightShadowmapTexture, (whole + vec2(x, y) + 0.5 - 0.5) * _ShadowTexel.x).r + 0.0006);
+    vec2 edge = smoothstep(vec2(0.0), vec2(0.06), place.xy) * smoothstep(vec2(0.0), vec2(0.06), 1.0 - place.xy);
+    return mix(1.0, lit, edge.x * edge.y * _ShadowOpacity);
+}
+
+vec3 shade(vec3 albedo, vec3 position, vec3 normal)
+{
+    float facing = dot(normal, -_SunDirection.xyz);
+    float sun = max(facing, 0.0);
+    if (sun > 0.0)
+        sun *= sunlit(position, normal);
+    if (_CloudShadowIntensity > 0.0)
+        sun *= 1.0 - _CloudShadowIntensity * texture(_CloudShadowTex, position.xz * _CloudShadowTex_ST.xy + _CloudShadowTex_ST.zw).r;
+    // Light that was thrown back fills what turns away from the sun, so that shapes stay readable.
+    float fill = 0.12 * (0.5 - 0.5 * facing);
+    vec3 light = mix(_SunColor.rgb * _ColorShadow.rgb, _SunColor.rgb, sun) + _SunColor.rgb * fill * vec3(1.0, 0.86, 0.72);
+    light += mix(_GroundLight.rgb, _SkyLight.rgb, normal.y * 0.5 + 0.5);
+    for (int i = 0; i < int(_PointLightCount); i++)
+    {
+        vec3 way = _PointLights[i].xyz - position;
+        float far = length(way);
+        float reach = clamp(1.0 - far / _PointLights[i].w, 0.0, 1.0);
+        light += _PointLightColors[i].rgb * reach * reach * (0.35 + 0.65 * max(dot(normal, way / max(far, 0.001)), 0.0));
+    }
+    return albedo * light;
+}
+
+vec3 fogged(vec3 screenColor, vec3 position)
+{
+    float clear = clamp(distance(position, _Eye.xyz) * _FogParam.x + _FogParam.y, 0.0, 1.0);
+    return mix(_FogColor.rgb, screenColor, clear);
+}
+
+float noise3(vec3 p)
+{
+    vec3 cell = floor(p);
+    vec3 f = fract(p);
+    f = f * f * (3.0 - 2.0 * f);
+    vec4 n = vec4(dot(cell, vec3(1.0, 57.0, 113.0))) + vec4(0.0, 1.0, 57.0, 58.0);
+    vec4 low = fract(sin(n) * 43758.5453);
+    vec4 high = fract(sin(n + 113.0) * 43758.5453);
+    vec4 mixed = mix(low, high, f.z);
+    vec2 row = mix(mixed.xz, mixed.yw, f.x);
+    return mix(row.x, row.y, f.y);
+}

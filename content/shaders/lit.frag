@@ -1,0 +1,37 @@
+#include "light.glsl"
+in vec3 worldPosition;
+in vec3 worldNormal;
+in vec2 uv;
+in vec4 tint;
+uniform sampler2D _BaseMap;
+uniform vec4 _BaseColor = vec4(1.0, 1.0, 1.0, 1.0);
+uniform vec4 _EmissionColor;
+uniform float _EMISSION;
+uniform float _Cutoff;
+uniform float _Fade = 1.0;
+uniform float _Rim = 0.06;              // brightness along the outline
+uniform float _NoiseDissolve;           // 0 whole, 1 gone
+uniform float _NoiseDissolveScale = 6.0;
+uniform vec4 _NoiseDissolveColor = vec4(1.0, 0.7, 0.3, 1.0);
+out vec4 result;
+
+void main()
+{
+    vec4 base = tint * _BaseColor * texture(_BaseMap, uv);
+    if (base.a < _Cutoff)
+        discard;
+    vec3 normal = normalize(worldNormal);
+    vec3 light = shade(toLight(base.rgb), worldPosition, normal);
+    vec3 view = normalize(_Eye.xyz - worldPosition);
+    float rim = 1.0 - max(dot(view, normal), 0.0);
+    light += _Rim * rim * rim * rim * (_SkyLight.rgb + _SunColor.rgb * 0.3);
+    light += _EMISSION * toLight(_EmissionColor.rgb);
+    if (_NoiseDissolve > 0.0)
+    {
+        float left = noise3(worldPosition * _NoiseDissolveScale) - _NoiseDissolve * 1.02;
+        if (left < 0.0)
+            discard;
+        light += toLight(_NoiseDissolveColor.rgb) * smoothstep(0.08, 0.0, left) * 3.0;
+    }
+    result = vec4(fogged(toScreen(light), worldPosition), base.a * _Fade);
+}

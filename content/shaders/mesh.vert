@@ -1,0 +1,58 @@
+// Places the corners of a mesh: SKINNED ones by their bones, others by the instance's place. Matrices come as three rows.
+layout(location = 0) in vec3 inPosition;
+layout(location = 1) in vec2 inUv;
+layout(location = 2) in vec3 inNormal;
+layout(location = 3) in vec4 inColor;
+
+#ifdef SKINNED
+layout(location = 6) in vec4 inBones;
+layout(location = 7) in vec4 inWeights;
+uniform vec4 _Bones[288];
+#else
+uniform vec4 _Places[384];
+#endif
+
+uniform mat4 _WorldToClip;
+uniform vec4 _BaseMap_ST = vec4(1.0, 1.0, 0.0, 0.0);
+uniform float _BrkTime;
+uniform float _Sway;          // metres that the upper parts move in the wind
+uniform vec4 _GlobalWindSettings = vec4(0.0, 0.0, 0.0, 1.0);
+
+out vec3 worldPosition;
+out vec3 worldNormal;
+out vec2 uv;
+out vec4 tint;
+
+void main()
+{
+    vec4 local = vec4(inPosition, 1.0);
+#ifdef SKINNED
+    vec4 row0 = vec4(0.0), row1 = vec4(0.0), row2 = vec4(0.0);
+    for (int i = 0; i < 4; i++)
+    {
+        int bone = int(inBones[i]) * 3;
+        row0 += _Bones[bone] * inWeights[i];
+        row1 += _Bones[bone + 1] * inWeights[i];
+        row2 += _Bones[bone + 2] * inWeights[i];
+    }
+#else
+    vec4 row0 = _Places[gl_InstanceID * 3];
+    vec4 row1 = _Places[gl_InstanceID * 3 + 1];
+    vec4 row2 = _Places[gl_InstanceID * 3 + 2];
+#endif
+    worldPosition = vec3(dot(row0, local), dot(row1, local), dot(row2, local));
+    worldNormal = vec3(dot(row0.xyz, inNormal), dot(row1.xyz, inNormal), dot(row2.xyz, inNormal));
+
+    if (_Sway > 0.0)
+    {
+        vec2 root = vec2(row0.w, row2.w);
+        float phase = dot(root, vec2(0.35, 0.27)) + _BrkTime * 1.3;
+        float flutter = sin(_BrkTime * 3.1 + dot(worldPosition, vec3(2.1, 1.3, 1.7))) * 0.3;
+        float reach = _Sway * inPosition.y * (0.4 + 0.6 * abs(_GlobalWindSettings.w));
+        worldPosition.xz += vec2(sin(phase) + flutter, cos(phase * 0.83) * 0.6 + flutter) * reach;
+    }
+
+    uv = inUv * _BaseMap_ST.xy + _BaseMap_ST.zw;
+    tint = inColor;
+    gl_Position = _WorldToClip * vec4(worldPosition, 1.0);
+}

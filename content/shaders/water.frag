@@ -1,0 +1,24 @@
+#include "light.glsl"
+in vec3 worldPosition;
+in vec3 worldNormal;
+in vec2 uv;
+in vec4 tint;
+uniform float _BrkTime;
+uniform vec4 _BaseColor = vec4(0.24, 0.56, 0.62, 0.86);
+uniform vec4 _SkyColor = vec4(0.40, 0.66, 0.86, 1.0);
+out vec4 result;
+
+void main()
+{
+    vec2 p = worldPosition.xz;
+    float wave = noise3(vec3(p * 0.9 + vec2(_BrkTime * 0.25, 0.0), _BrkTime * 0.35));
+    float ripple = noise3(vec3(p * 2.6 - vec2(0.0, _BrkTime * 0.3), _BrkTime * 0.5));
+    vec3 normal = normalize(vec3((wave - 0.5) * 0.5, 1.0, (ripple - 0.5) * 0.5));
+    vec3 view = normalize(_Eye.xyz - worldPosition);
+    float fresnel = 0.06 + 0.7 * pow(1.0 - max(dot(view, normal), 0.0), 3.0);
+    vec3 light = mix(shade(toLight(_BaseColor.rgb * tint.rgb), worldPosition, normal), toLight(mix(_FogColor.rgb, _SkyColor.rgb, 0.5)), fresnel);
+    float glint = pow(max(dot(reflect(_SunDirection.xyz, normal), view), 0.0), 90.0);
+    light += _SunColor.rgb * step(0.35, glint) * 0.8;
+    light += vec3(0.5) * smoothstep(0.70, 0.74, wave * 0.6 + ripple * 0.4) * 0.5;
+    result = vec4(fogged(toScreen(light), worldPosition), _BaseColor.a * tint.a);
+}

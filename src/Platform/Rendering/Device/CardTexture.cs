@@ -1,0 +1,9 @@
+using Murvel.Platform.Textures;
+
+namespace Murvel.Platform.Rendering.Device;
+
+/// <summary>A texture that exists on the graphics card only.</summary>
+internal sealed class CardTexture(uint id, int width, int height) : Texture([], width, height)
+{
+    public uint Id => id;
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Stages;
+
+namespace Murvel.Platform.Rendering.Device;
+
+/// <summary>The shader properties that a camera brings: its place, the sun, the lamps near it.</summary>
+internal sealed class FrameValues
+{
+    private const int MaxLights = 8;
+
+    private static readonly PropertyId WorldToClip = "_WorldToClip";
+    private static readonly PropertyId ClipToWorld = "_ClipToWorld";
+    private static readonly PropertyId Eye = "_Eye";
+    private static readonly PropertyId Time = "_BrkTime";
+    private static readonly PropertyId SunDirection = "_SunDirection";
+    private static readonly PropertyId SunColor = "_SunColor";
+    private static readonly PropertyId SkyLight = "_SkyLight";
+    private static readonly PropertyId GroundLight = "_GroundLight";
+    private static readonly PropertyId ShadowOpacity = "_ShadowOpacity";
+    private static readonly PropertyId WorldToShadow = "_WorldToShadow";
+    private static readonly PropertyId ShadowTexel = "_ShadowTexel";
+    private static readonly PropertyId ShadowTexture = "_MainLightShadowmapTexture";
+    private static readonly PropertyId LightCount = "_PointLightCount";
+    private static readonly PropertyId Lights = "_PointLights";
+    private static readonly PropertyId LightColors = "_PointLightColors";
+    private static readonly PropertyId FogParam = "_FogParam";
+
+    private readonly Vector4[] _lights = new Vector4[MaxLights];
+    private readonly Vector4[] _lightColors = new Vector4[MaxLights];
+    private readonly List<PointLight> _sorted = [];
+
+    public PropertyTable Table { get; } = new();
+
+    public void Set(Stage stage, Camera camera)
+    {
+        var world = stage.Rendering;
+        SetView(camera.Projection * camera.WorldToCamera);
+        Table.Set(Eye, new Vector4(camera.Transform.Position, 1));
+        Table.Set(Time, (float)(stage.Time.RealNow % 3600));
+        var sun = world.Sun;
+        Table.Set(SunDirection, new Vector4(sun?.Transform.Forward ?? -Vector3.UnitY, 0));
+        Table.Set(SunColor, sun is null ? default : ToLight(sun.Color, sun.Intensity));
+        Table.Set(SkyLight, ToLight(world.Ambient.Sky, 1));
+        Table.Set(GroundLight, ToLight(world.Ambient.Ground, 1));
+        Table.Set(ShadowOpacity, 0);
+        if (camera.SeesFog)
+            Table.Remove(FogParam);
+        else
+            Table.Set(FogParam, Vector4.UnitY);
+        SetLights(world, camera.Transform.Position);
+    }
+
+    /// <summary>From here on the map itself is drawn.</summary>
+    public void BeginShadows(ShadowMap map) => SetView(map.WorldToClip);
+
+    public void EndShadows(ShadowMap map, float strength, Camera camera)
+    {
+        SetView(camera.Projection * camera.WorldToCamera);
+        Table.Set(ShadowOpacity, strength);
+        Table.Set(WorldToShadow, map.WorldToMap);
+        Table.Set(ShadowTexel, map.Texel);
+        Table.Set(ShadowTexture, map.Depth);
+    }
+
+    private static Vector4 ToLight(Color color, float intensity)
+    {
+        return new Vector4(Linear(color.R), Linear(color.G), Linear(color.B), 1) * intensity;
+
+        static float Linear(float part) => part * (part * (part * 0.305306011f + 0.682171111f) + 0.012522878f);
+    }
+
+    private void SetView(in Matrix worldToClip)
+    {
+        Table.Set(WorldToClip, worldToClip);
+        Table.Set(ClipToWorld, worldToClip.Inverse());
+    }
+
+    private void SetLights(RenderWorld world, Vector3 eye)
+    {
+        _sorted.Clear();
+        _sorted.AddRange(world.PointLights);
+        if (_sorted.Count > MaxLights)
+            _sorted.Sort((a, b) => Vector3.DistanceSquared(a.Transform.Position, eye).CompareTo(Vector3.DistanceSquared(b.Transform.Position, eye)));
+        var count = Math.Min(_sorted.Count, MaxLights);
+        for (var i = 0; i < count; i++)
+        {
+            _lights[i] = new Vector4(_sorted[i].Transform.Position, _sorted[i].Range);
+            _lightColors[i] = ToLight(_sorted[i].Color, _sorted[i].Intensity);
+        }
+        Table.Set(LightCount, count);
+        Table.Set(Lights, _lights);
+        Table.Set(LightColors, _lightColors);
+    }
+}

@@ -1,0 +1,69 @@
+using System.Collections.Concurrent;
+using Raylib_cs;
+
+namespace Murvel.Platform.Rendering.Device;
+
+/// <summary>The graphics card behind a window. What was put on it is freed when nobody holds it any more.</summary>
+internal sealed class GraphicsDevice
+{
+    private readonly ConcurrentQueue<(Action<uint> Free, uint Id)> _toFree = new();
+
+    public GraphicsDevice()
+    {
+        Shaders = new ShaderLibrary();
+        White = new Textures.Texture(1, 1, [255, 255, 255, 255]);
+    }
+
+    public ShaderLibrary Shaders { get; }
+
+    public Textures.Texture White { get; }
+
+    public bool IsClosed { get; private set; }
+
+    /// <summary>Can be called from any thread; it happens before the next frame.</summary>
+    public void FreeLater(Action<uint> free, uint id) => _toFree.Enqueue((free, id));
+
+    public void FreeUnused()
+    {
+        while (_toFree.TryDequeue(out var unused))
+            unused.Free(unused.Id);
+    }
+
+    /// <summary>The window takes with it whatever is left on the card.</summary>
+    public void Close()
+    {
+        IsClosed = true;
+        _toFree.Clear();
+    }
+
+    /// <summary>The number of a texture on the card, brought up to date.</summary>
+    public uint IdOf(Textures.Texture texture)
+    {
+        if (texture is CardTexture card)
+            return card.Id;
+        if (texture.Uploaded is not { } buffer || buffer.Device != this)
+            texture.Uploaded = buffer = new TextureBuffer(this);
+        return buffer.Update(texture);
+    }
+
+    public MeshBuffer BufferOf(Meshes.Mesh mesh)
+    {
+        if (mesh.Uploaded is not { } buffer || buffer.Device != this)
+            mesh.Uploaded = buffer = new MeshBuffer(this);
+        buffer.Update(mesh);
+        return buffer;
+    }
+
+    /// <summary>All that follows is drawn into the texture, or on the screen.</summary>
+    public void DrawInto(Textures.RenderTexture? target, int width, int height)
+    {
+        if (target is null)
+            Rlgl.DisableFramebuffer();
+        else
+        {
+            IdOf(target);
+            Rlgl.EnableFramebuffer(target.Uploaded!.Framebuffer);
+        }
+        Rlgl.Viewport(0, 0, width, height);
+    }
+}

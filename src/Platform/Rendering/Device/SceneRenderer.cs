@@ -1,0 +1,234 @@
+using System.Numerics;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Meshes;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Textures;
+using Raylib_cs;
+
+namespace Murvel.Platform.Rendering.Device;
+
+/// <summary>Draws what a camera has in view: shadows first, then solid things, the sky, transparent things, and its passes.</summary>
+internal sealed class SceneRenderer
+{
+    private static readonly Material Sky = new("sky");
+    private static readonly Material Caster = new("depth");
+
+    private readonly GraphicsDevice _device;
+    private readonly FrameValues _values = new();
+    private readonly ShadowMap _shadows = new();
+    private readonly ScreenPass _screen;
+    private readonly VertexStream<Vertex> _stream = new(MeshBuffer.DescribeVertex);
+    private readonly RenderQueue _queue = new();
+    private readonly Vector4[] _rows = new Vector4[128 * 3];
+
+    public SceneRenderer(GraphicsDevice device, ScreenPass screen)
+    {
+        _device = device;
+        _screen = screen;
+    }
+
+    public void Draw(Stage stage, Camera camera, Action<RenderQueue>? fill = null)
+    {
+        var world = stage.Rendering;
+        world.Begin(camera);
+        _values.Set(stage, camera);
+        if (fill is null && camera.SeesShadows && world.Sun is { CastsShadows: true, ShadowStrength: > 0 } sun)
+            DrawShadows(world, camera, sun);
+
+        var (width, height) = camera.Target is { } target ? (target.Width, target.Height) : (stage.Screen.Width, stage.Screen.Height);
+        var picture = camera.Passes.Count == 0 ? camera.Target : _screen.Picture(width, height);
+        _device.DrawInto(picture, width, height);
+        Clear(camera);
+        _queue.Begin(camera.Transform.Position, camera.Transform.Rotation, forShadows: false);
+        if (fill is not null)
+            fill(_queue);
+        else
+        {
+            foreach (var renderer in camera.InView)
+            {
+                if (renderer.Shadows != ShadowMode.Only)
+                    _queue.Add(renderer);
+            }
+        }
+        Submit(world, camera.Clear == CameraClear.Sky);
+        if (camera.Passes.Count > 0)
+            _screen.Run(camera.Passes, camera.Target, _values.Table, world.Globals, width, height);
+        world.End(camera);
+    }
+
+    private static void Clear(Camera camera)
+    {
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        if (camera.Clear == CameraClear.Nothing)
+            return;
+        var color = camera.Background;
+        Rlgl.ClearColor((byte)(color.R * 255), (byte)(color.G * 255), (byte)(color.B * 255), (byte)(color.A * 255));
+        Rlgl.ClearScreenBuffers();
+    }
+
+    private void DrawShadows(RenderWorld world, Camera camera, SunLight sun)
+    {
+        _shadows.Begin(camera, sun);
+        _values.BeginShadows(_shadows);
+        var frustum = new Frustum(_shadows.WorldToClip);
+        _queue.Begin(camera.Transform.Position, camera.Transform.Rotation, forShadows: true);
+        foreach (var renderer in world.Renderers)
+        {
+            if (renderer.Shadows != ShadowMode.Off && (1 << renderer.Owner.Layer & camera.Mask) != 0 && frustum.Touches(renderer.Bounds))
+                _queue.Add(renderer);
+        }
+        Rlgl.EnableDepthTest();
+        Rlgl.DisableColorBlend();
+        Rlgl.DisableBackfaceCulling();
+        Submit(world, withSky: false);
+        _values.EndShadows(_shadows, sun.ShadowStrength, camera);
+    }
+
+    private void Submit(RenderWorld world, bool withSky)
+    {
+        _queue.Sort();
+        _stream.Fill(_queue.Vertices);
+        var items = _queue.Items;
+        var order = _queue.Order;
+        var skyPending = withSky;
+        Material? current = null;
+        for (var i = 0; i < order.Length; i++)
+        {
+            ref readonly var item = ref items[order[i]];
+            var material = item.Material;
+            if (_queue.IsForShadows)
+            {
+                if (material.Blending != Blending.Opaque)
+                    break;
+            }
+            else
+            {
+                if (skyPending && material.Blending != Blending.Opaque)
+                {
+                    DrawSky(world);
+                    skyPending = false;
+                    current = null;
+                }
+                if (material != current)
+                    SetState(material);
+            }
+            current = material;
+            var shader = _queue.IsForShadows ? Caster.Shader : material.Shader;
+            var program = _device.Shaders.Get(shader, item.Skinned is null ? VertexKind.Placed : VertexKind.Skinned);
+            program.Use(_device, item.Overrides, material, _values.Table, world.Globals);
+            i += DrawItem(program, item, items, order[i..]) - 1;
+        }
+        if (skyPending)
+            DrawSky(world);
+        Rlgl.DisableVertexArray();
+    }
+
+    /// <summary>Returns how many items of the order were drawn.</summary>
+    private int DrawItem(ShaderProgram program, in RenderItem item, ReadOnlySpan<RenderItem> items, ReadOnlySpan<int> order)
+    {
+        if (item.Mesh is null)
+        {
+            SetRows(0, Matrix.Identity);
+            program.SetPlaces(_rows.AsSpan(0, 3));
+            _stream.Draw(item.First, item.Count);
+            return 1;
+        }
+        var buffer = _device.BufferOf(item.Mesh);
+        var indices = item.Mesh.IndicesOf(item.Part);
+        var total = item.Mesh.Indices.Length;
+        if (item.Skinned is { } skinned)
+        {
+            program.SetBones(_rows.AsSpan(0, SetBones(item.Mesh.Skin!, skinned) * 3));
+            buffer.Draw(indices, total, 1);
+            return 1;
+        }
+        if (!item.Places.IsEmpty)
+        {
+            var places = item.Places.Span;
+            for (var first = 0; first < places.Length; first += 128)
+            {
+                var count = Math.Min(128, places.Length - first);
+                for (var i = 0; i < count; i++)
+                    SetRows(i, places[first + i]);
+                program.SetPlaces(_rows.AsSpan(0, count * 3));
+                buffer.Draw(indices, total, count);
+            }
+            return 1;
+        }
+        var repeats = 1;
+        SetRows(0, item.Place);
+        while (repeats < 128 && repeats < order.Length && item.Repeats(items[order[repeats]]))
+        {
+            SetRows(repeats, items[order[repeats]].Place);
+            repeats++;
+        }
+        program.SetPlaces(_rows.AsSpan(0, repeats * 3));
+        buffer.Draw(indices, total, repeats);
+        return repeats;
+    }
+
+    private int SetBones(Skin skin, SkinnedRenderer renderer)
+    {
+        var bones = renderer.Bones;
+        var count = Math.Min(skin.BindPoses.Length, 96);
+        for (var i = 0; i < count; i++)
+            SetRows(i, i < bones.Length && bones[i] is { } bone && bone.Owner.Alive() ? bone.World * skin.BindPoses[i] : renderer.Transform.World);
+        return count;
+    }
+
+    private void SetRows(int index, in Matrix matrix)
+    {
+        var m = matrix.Transposed;
+        _rows[index * 3] = new Vector4(m.M11, m.M21, m.M31, m.M41);
+        _rows[index * 3 + 1] = new Vector4(m.M12, m.M22, m.M32, m.M42);
+        _rows[index * 3 + 2] = new Vector4(m.M13, m.M23, m.M33, m.M43);
+    }
+
+    private void DrawSky(RenderWorld world)
+    {
+        SetState(Sky);
+        Rlgl.DisableDepthMask();
+        _screen.Draw(Sky, _values.Table, world.Globals);
+        Rlgl.EnableDepthMask();
+    }
+
+    /// <summary>How the material's triangles meet what was drawn before.</summary>
+    internal static void SetState(Material material)
+    {
+        if (material.DoubleSided)
+            Rlgl.DisableBackfaceCulling();
+        else
+        {
+            // Fronts are clockwise, which the card takes for backs.
+            Rlgl.EnableBackfaceCulling();
+            Rlgl.SetCullFace(0);
+        }
+        if (material.IgnoresDepth)
+            Rlgl.DisableDepthTest();
+        else
+            Rlgl.EnableDepthTest();
+        if (material.Blending == Blending.Opaque)
+        {
+            Rlgl.DisableColorBlend();
+            Rlgl.EnableDepthMask();
+            return;
+        }
+        Rlgl.EnableColorBlend();
+        Rlgl.DisableDepthMask();
+        SetBlending(material.Blending);
+    }
+
+    internal static void SetBlending(Blending blending)
+    {
+        var (source, destination) = blending switch
+        {
+            Blending.Additive => (Rlgl.SRC_ALPHA, Rlgl.ONE),
+            Blending.Multiply => (Rlgl.DST_COLOR, Rlgl.ZERO),
+            _ => (Rlgl.SRC_ALPHA, Rlgl.ONE_MINUS_SRC_ALPHA),
+        };
+        Rlgl.SetBlendFactorsSeparate(source, destination, Rlgl.ONE, Rlgl.ONE_MINUS_SRC_ALPHA, Rlgl.FUNC_ADD, Rlgl.FUNC_ADD);
+        Rlgl.SetBlendMode(BlendMode.CustomSeparate);
+    }
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Murvel.Platform.Meshes;
+using Murvel.Platform.Textures;
+using Raylib_cs;
+using Mesh = Murvel.Platform.Meshes.Mesh;
+
+namespace Murvel.Platform.Rendering.Device;
+
+/// <summary>Materials that cover a whole picture.</summary>
+internal sealed class ScreenPass(GraphicsDevice device)
+{
+    private static readonly PropertyId Source = "_Source";
+    private static readonly PropertyId SourceTexel = "_Source_TexelSize";
+
+    // One triangle that reaches beyond the corners.
+    private readonly Mesh _cover = new(
+        [.. new Vector2[] { new(-1, -1), new(-1, 3), new(3, -1) }.Select(static at => new Vertex(new Vector3(at, 0), default, default, 0))],
+        [0, 1, 2]);
+
+    private readonly RenderTexture[] _pictures = [new(1, 1), new(1, 1)];
+    private readonly PropertyTable _source = new();
+
+    /// <summary>Where a camera with passes draws first.</summary>
+    public RenderTexture Picture(int width, int height)
+    {
+        _pictures[0].Resize(width, height);
+        return _pictures[0];
+    }
+
+    /// <summary>Works on that picture with one material after the other; the last one draws into the target.</summary>
+    public void Run(List<Material> passes, RenderTexture? target, PropertyTable frame, PropertyTable globals, int width, int height)
+    {
+        for (var i = 0; i < passes.Count; i++)
+        {
+            var from = _pictures[i % 2];
+            var into = _pictures[(i + 1) % 2];
+            into.Resize(width, height);
+            _source.Set(Source, from);
+            _source.Set(SourceTexel, new Vector4(1f / width, 1f / height, width, height));
+            device.DrawInto(i == passes.Count - 1 ? target : into, width, height);
+            DrawOver(passes[i], frame, globals, _source);
+        }
+    }
+
+    public void DrawOver(Material material, PropertyTable frame, PropertyTable globals, PropertyTable? source = null)
+    {
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableBackfaceCulling();
+        if (material.Blending == Blending.Opaque)
+            Rlgl.DisableColorBlend();
+        else
+        {
+            Rlgl.EnableColorBlend();
+            SceneRenderer.SetBlending(material.Blending);
+        }
+        Draw(material, frame, globals, source);
+        Rlgl.EnableDepthTest();
+    }
+
+    public void Draw(Material material, PropertyTable frame, PropertyTable globals, PropertyTable? source = null)
+    {
+        var program = device.Shaders.Get(material.Shader, VertexKind.Screen);
+        program.Use(device, source, material, frame, globals);
+        device.BufferOf(_cover).Draw(.., 3, 1);
+        Rlgl.DisableVertexArray();
+    }
+}

@@ -1,0 +1,36 @@
+using System.Reflection;
+
+namespace Murvel.Platform.Rendering.Device;
+
+/// <summary>
+/// The shaders by name, compiled when first used. One consists of <c>name.frag</c> and a vertex shader that says where the
+/// corners go: of placed meshes, of skinned ones, of the whole picture, or of the interface.
+/// </summary>
+internal sealed class ShaderLibrary
+{
+    private readonly Dictionary<(string Name, VertexKind Kind), ShaderProgram> _programs = [];
+
+    public ShaderProgram Get(string name, VertexKind kind)
+    {
+        if (_programs.TryGetValue((name, kind), out var known))
+            return known;
+        var fragment = Read($"{name}.frag") ?? Read("lit.frag")!;
+        var vertex = kind switch
+        {
+            VertexKind.Screen => Read("screen.vert")!,
+            VertexKind.Interface => Read("ui.vert")!,
+            VertexKind.Skinned => "#define SKINNED\n" + Read("mesh.vert"),
+            _ => Read("mesh.vert")!,
+        };
+        return _programs[(name, kind)] = new ShaderProgram(name, vertex, fragment);
+    }
+
+    private static string? Read(string file)
+    {
+        using var stream = Assembly.GetExecutingAssembly().GetManifestResourceStream("shaders/" + file);
+        if (stream is null)
+            return null;
+        var lines = new StreamReader(stream).ReadToEnd().Split('\n');
+        return string.Join('\n', lines.Select(static line => line.StartsWith("#include", StringComparison.Ordinal) ? Read(line.Split('"')[1]) : line));
+    }
+}

@@ -1,0 +1,91 @@
+using Murvel.Platform.Textures;
+using Raylib_cs;
+
+namespace Murvel.Platform.Rendering.Device;
+
+/// <summary>A texture's copy on the graphics card; one that is drawn into has a framebuffer with depth as well.</summary>
+internal sealed unsafe class TextureBuffer(GraphicsDevice device)
+{
+    // Uploads go through a unit that no shader reads, so that what is bound for drawing stays bound.
+    private const int UploadUnit = 15;
+
+    private uint _id;
+    private uint _depth;
+    private int _version = -1;
+    private int _width;
+    private int _height;
+
+    ~TextureBuffer() => Free();
+
+    public GraphicsDevice Device => device;
+
+    public uint Framebuffer { get; private set; }
+
+    public uint Update(Texture texture)
+    {
+        if (_version == texture.Version)
+            return _id;
+        _version = texture.Version;
+        Rlgl.ActiveTextureSlot(UploadUnit);
+        if (_id == 0 || _width != texture.Width || _height != texture.Height)
+            Create(texture);
+        else if (texture.Pixels.Length > 0)
+            UpdateRows(texture);
+        texture.ChangedRows = default;
+        return _id;
+    }
+
+    private void Create(Texture texture)
+    {
+        Free();
+        (_width, _height) = (texture.Width, texture.Height);
+        fixed (byte* pixels = texture.Pixels)
+            _id = Rlgl.LoadTexture(pixels, _width, _height, PixelFormat.UncompressedR8G8B8A8, 1);
+        SetSampling(texture);
+        if (texture is RenderTexture)
+            CreateFramebuffer();
+    }
+
+    private void CreateFramebuffer()
+    {
+        _depth = Rlgl.LoadTextureDepth(_width, _height, true);
+        Framebuffer = Rlgl.LoadFramebuffer();
+        Rlgl.FramebufferAttach(Framebuffer, _id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.FramebufferAttach(Framebuffer, _depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+    }
+
+    private void UpdateRows(Texture texture)
+    {
+        var (from, to) = texture.ChangedRows;
+        fixed (byte* pixels = texture.Pixels)
+            Rlgl.UpdateTexture(_id, 0, from, _width, to - from, PixelFormat.UncompressedR8G8B8A8, pixels + from * _width * 4);
+        if (texture.Mipmaps)
+            SetSampling(texture);
+    }
+
+    private void SetSampling(Texture texture)
+    {
+        if (texture.Mipmaps)
+        {
+            var count = 0;
+            Rlgl.GenTextureMipmaps(_id, _width, _height, PixelFormat.UncompressedR8G8B8A8, &count);
+        }
+        var wrap = texture.Repeat ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
+        var near = texture.Smooth ? Rlgl.TEXTURE_FILTER_LINEAR : Rlgl.TEXTURE_FILTER_NEAREST;
+        Rlgl.TextureParameters(_id, Rlgl.TEXTURE_WRAP_S, wrap);
+        Rlgl.TextureParameters(_id, Rlgl.TEXTURE_WRAP_T, wrap);
+        Rlgl.TextureParameters(_id, Rlgl.TEXTURE_MAG_FILTER, near);
+        Rlgl.TextureParameters(_id, Rlgl.TEXTURE_MIN_FILTER, texture.Mipmaps ? Rlgl.TEXTURE_FILTER_MIP_LINEAR : near);
+    }
+
+    private void Free()
+    {
+        if (_id == 0 || device.IsClosed)
+            return;
+        device.FreeLater(Rlgl.UnloadTexture, _id);
+        // Unloading a framebuffer frees its depth too.
+        if (Framebuffer != 0)
+            device.FreeLater(Rlgl.UnloadFramebuffer, Framebuffer);
+        _id = Framebuffer = 0;
+    }
+}

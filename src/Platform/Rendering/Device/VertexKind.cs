@@ -1,0 +1,9 @@
+namespace Murvel.Platform.Rendering.Device;
+
+internal enum VertexKind
+{
+    Placed,
+    Skinned,
+    Screen,
+    Interface,
+}

@@ -1,0 +1,200 @@
+using System.Diagnostics;
+using Murvel.Platform.Input;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering.Device;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Textures;
+using Raylib_cs;
+
+namespace Murvel.Platform.Rendering;
+
+/// <summary>
+/// The desktop window that shows a stage and drives its frames. Opening one makes it the stage's display; there can be one at
+/// a time.
+/// </summary>
+public sealed class GameWindow : IDisplay, IDisposable
+{
+    private readonly Stage _stage;
+    private readonly WindowOptions _options;
+    private readonly GraphicsDevice _device;
+    private readonly SceneRenderer _scene;
+    private readonly ScreenPass _screen;
+    private readonly UiRenderer _interface;
+    private readonly PropertyTable _nothing = new();
+    private readonly Queue<Action<Texture>> _screenshots = new();
+    private readonly Stopwatch _watch = Stopwatch.StartNew();
+    private TimeSpan _lastFrame;
+    private int _rate;
+    private bool _focused = true;
+    private bool _minimized;
+    private bool _quit;
+
+    /// <summary>Opens the window; a <see cref="NoDisplayException"/> says so when there is no screen.</summary>
+    public GameWindow(Stage stage, WindowOptions? options = null)
+    {
+        _stage = stage;
+        _options = options ?? new WindowOptions();
+        if (OperatingSystem.IsLinux() && !HasVariable("DISPLAY") && !HasVariable("WAYLAND_DISPLAY"))
+            throw new NoDisplayException();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(FlagsOf(_options));
+        Raylib.InitWindow(_options.Width, _options.Height, _options.Title);
+        if (!Raylib.IsWindowReady())
+            throw new NoDisplayException();
+        Raylib.SetExitKey(KeyboardKey.Null);
+        _device = new GraphicsDevice();
+        _screen = new ScreenPass(_device);
+        _scene = new SceneRenderer(_device, _screen);
+        _interface = new UiRenderer(_device);
+        stage.Display = this;
+        stage.Input.Reader = new WindowInputReader();
+        FollowSize();
+
+        static bool HasVariable(string name) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name));
+    }
+
+    /// <summary>The user closed the window, or the game asked for its end.</summary>
+    public bool IsClosing => _quit || Raylib.WindowShouldClose();
+
+    /// <summary>Runs frames until the window closes, then tells the stage that the application quits.</summary>
+    public void Run()
+    {
+        while (!IsClosing)
+            Step();
+        _stage.Notify(ApplicationEvent.Quit);
+    }
+
+    /// <summary>Runs one frame.</summary>
+    public void Step()
+    {
+        FollowRate();
+        FollowSize();
+        FollowFocus();
+        var now = _watch.Elapsed;
+        var passed = _options.FixedFrame > 0 ? _options.FixedFrame : (now - _lastFrame).TotalSeconds;
+        _lastFrame = now;
+        _stage.Frame(passed);
+    }
+
+    /// <summary>Ends <see cref="Run"/> after this frame.</summary>
+    public void Quit() => _quit = true;
+
+    /// <summary>Hands over the next finished frame, interface included.</summary>
+    public void TakeScreenshot(Action<Texture> receive) => _screenshots.Enqueue(receive);
+
+    /// <summary>Writes the next finished frame as PNG.</summary>
+    public void TakeScreenshot(string path) => TakeScreenshot(picture => Png.Save(picture, path));
+
+    public void Draw(Stage stage)
+    {
+        _device.FreeUnused();
+        Raylib.BeginDrawing();
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, stage.Screen.Width, stage.Screen.Height);
+        Rlgl.EnableDepthMask();
+        Raylib.ClearBackground(Raylib_cs.Color.Black);
+        foreach (var camera in stage.Rendering.Cameras)
+            _scene.Draw(stage, camera);
+        _device.DrawInto(null, stage.Screen.Width, stage.Screen.Height);
+        _interface.Draw(stage);
+        while (_screenshots.TryDequeue(out var receive))
+            receive(ReadScreen());
+        LeaveCard();
+        Raylib.EndDrawing();
+    }
+
+    public void Draw(Stage stage, Camera camera, Action<RenderQueue>? fill = null)
+    {
+        stage.Rendering.FindVisible(camera);
+        _scene.Draw(stage, camera, fill);
+        _device.DrawInto(null, stage.Screen.Width, stage.Screen.Height);
+    }
+
+    public void Draw(Stage stage, Material material, RenderTexture target)
+    {
+        _device.DrawInto(target, target.Width, target.Height);
+        _screen.DrawOver(material, _nothing, stage.Rendering.Globals);
+        _device.DrawInto(null, stage.Screen.Width, stage.Screen.Height);
+    }
+
+    public unsafe Texture Read(RenderTexture source)
+    {
+        var id = _device.IdOf(source);
+        Rlgl.ActiveTextureSlot(0);
+        var pixels = (byte*)Rlgl.ReadTexturePixels(id, source.Width, source.Height, PixelFormat.UncompressedR8G8B8A8);
+        var copy = new Span<byte>(pixels, source.Width * source.Height * 4).ToArray();
+        Raylib.MemFree(pixels);
+        return new Texture(source.Width, source.Height, copy);
+    }
+
+    public void Dispose()
+    {
+        if (_stage.Display != this)
+            return;
+        _stage.Display = null;
+        _stage.Input.Reader = null;
+        _device.Close();
+        Raylib.CloseWindow();
+    }
+
+    private static ConfigFlags FlagsOf(WindowOptions options)
+    {
+        var flags = ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow;
+        if (options.Resizable)
+            flags |= ConfigFlags.ResizableWindow;
+        if (options.SmoothEdges)
+            flags |= ConfigFlags.Msaa4xHint;
+        if (options.Fullscreen)
+            flags |= ConfigFlags.BorderlessWindowMode;
+        return flags;
+    }
+
+    /// <summary>Raylib's own drawing expects the card as it left it.</summary>
+    private static void LeaveCard()
+    {
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.DisableDepthTest();
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Rlgl.SetCullFace(1);
+        Rlgl.EnableDepthMask();
+    }
+
+    private unsafe Texture ReadScreen()
+    {
+        var (width, height) = (_stage.Screen.Width, _stage.Screen.Height);
+        // These rows run from the top down.
+        var pixels = Rlgl.ReadScreenPixels(width, height);
+        var picture = new Texture(width, height);
+        for (var y = 0; y < height; y++)
+            new Span<byte>(pixels + y * width * 4, width * 4).CopyTo(picture.Pixels.AsSpan((height - 1 - y) * width * 4));
+        Raylib.MemFree(pixels);
+        return picture;
+    }
+
+    private void FollowRate()
+    {
+        if (_rate == _stage.Time.TargetRate)
+            return;
+        _rate = _stage.Time.TargetRate;
+        Raylib.SetTargetFPS(_rate);
+    }
+
+    private void FollowSize() => _stage.Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+
+    private void FollowFocus()
+    {
+        if (_focused != Raylib.IsWindowFocused())
+        {
+            _focused = !_focused;
+            _stage.Notify(_focused ? ApplicationEvent.FocusGained : ApplicationEvent.FocusLost);
+        }
+        if (_minimized != Raylib.IsWindowMinimized())
+        {
+            _minimized = !_minimized;
+            _stage.Notify(_minimized ? ApplicationEvent.Paused : ApplicationEvent.Resumed);
+        }
+    }
+}

@@ -1,0 +1,33 @@
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Meshes;
+
+namespace Murvel.Platform.Rendering;
+
+/// <summary>One thing to draw: a part of a mesh, once, many times or on bones, or loose triangles.</summary>
+internal readonly record struct RenderItem
+{
+    public required Material Material { get; init; }
+
+    public PropertyTable? Overrides { get; init; }
+
+    public Matrix Place { get; init; }
+
+    public Mesh? Mesh { get; init; }
+
+    public int Part { get; init; }
+
+    public ReadOnlyMemory<Matrix> Places { get; init; }
+
+    public SkinnedRenderer? Skinned { get; init; }
+
+    /// <summary>Of the queue's own vertices.</summary>
+    public int First { get; init; }
+
+    public int Count { get; init; }
+
+    /// <summary>It can be drawn in one call with others that differ only in their place.</summary>
+    public bool Repeats(in RenderItem other) =>
+        Mesh is not null && Mesh == other.Mesh && Part == other.Part && Material == other.Material
+        && Skinned is null && other.Skinned is null && Overrides is null && other.Overrides is null
+        && Places.IsEmpty && other.Places.IsEmpty && Material.Blending == Blending.Opaque;
+}

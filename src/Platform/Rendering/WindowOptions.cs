@@ -1,0 +1,20 @@
+namespace Murvel.Platform.Rendering;
+
+public sealed record WindowOptions
+{
+    public string Title { get; init; } = "Murvel";
+
+    public int Width { get; init; } = 1280;
+
+    public int Height { get; init; } = 720;
+
+    public bool Resizable { get; init; } = true;
+
+    public bool Fullscreen { get; init; }
+
+    /// <summary>Smooths the edges of meshes; costs a little on weak machines.</summary>
+    public bool SmoothEdges { get; init; } = true;
+
+    /// <summary>Each frame lasts this many seconds, however long it took: for runs that must repeat. 0 goes by the real time.</summary>
+    public double FixedFrame { get; init; }
+}

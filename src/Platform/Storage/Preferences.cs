@@ -1,0 +1,77 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Murvel.Platform.Diagnostics;
+
+namespace Murvel.Platform.Storage;
+
+/// <summary>Small settings of this device by key. Changes last once <see cref="Save"/> was called.</summary>
+public sealed class Preferences
+{
+    private static readonly JsonSerializerOptions Indented = new() { WriteIndented = true };
+
+    private readonly string _path;
+    private readonly Log _log;
+    private readonly JsonObject _values;
+
+    /// <summary>A file that can't be read is put aside, and all settings are back at their defaults.</summary>
+    public Preferences(string path, Log log)
+    {
+        _path = path;
+        _log = log;
+        _values = Read();
+    }
+
+    public bool Has(string key) => _values.ContainsKey(key);
+
+    public int GetInt(string key, int fallback = 0) =>
+        _values[key] is JsonValue value && value.TryGetValue<int>(out var number) ? number : fallback;
+
+    public float GetFloat(string key, float fallback = 0) =>
+        _values[key] is JsonValue value && value.TryGetValue<float>(out var number) ? number : fallback;
+
+    public string GetString(string key, string fallback = "") =>
+        _values[key] is JsonValue value && value.TryGetValue<string>(out var text) ? text : fallback;
+
+    public void Set(string key, int value) => _values[key] = value;
+
+    public void Set(string key, float value) => _values[key] = value;
+
+    public void Set(string key, string value) => _values[key] = value;
+
+    public void Delete(string key) => _values.Remove(key);
+
+    public void DeleteAll() => _values.Clear();
+
+    /// <summary>False, and a line in the log, when the disk refuses.</summary>
+    public bool Save()
+    {
+        try
+        {
+            AtomicFile.Write(_path, _values.ToJsonString(Indented));
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            _log.Exception(error, "preferences");
+            return false;
+        }
+    }
+
+    private JsonObject Read()
+    {
+        if (!File.Exists(_path))
+            return [];
+        try
+        {
+            if (JsonNode.Parse(File.ReadAllText(_path)) is JsonObject values)
+                return values;
+        }
+        catch (JsonException)
+        {
+            // Reported below, like a file that holds something else.
+        }
+        File.Move(_path, _path + ".broken", overwrite: true);
+        _log.Error($"the preferences could not be read and were put aside as {_path}.broken");
+        return [];
+    }
+}

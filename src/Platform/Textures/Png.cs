@@ -1,0 +1,54 @@
+using Raylib_cs;
+
+namespace Murvel.Platform.Textures;
+
+/// <summary>Reads and writes picture files; no window is needed.</summary>
+public static unsafe class Png
+{
+    public static void Save(Texture texture, string path)
+    {
+        if (Path.GetDirectoryName(path) is { Length: > 0 } folder)
+            Directory.CreateDirectory(folder);
+        File.WriteAllBytes(path, Write(texture));
+    }
+
+    public static byte[] Write(Texture texture)
+    {
+        using var type = ".png".ToUtf8Buffer();
+        fixed (byte* pixels = Flipped(texture.Pixels, texture.Width))
+        {
+            var image = new Image
+            {
+                Data = pixels, Width = texture.Width, Height = texture.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
+            };
+            var size = 0;
+            var file = Raylib.ExportImageToMemory(image, type.AsPointer(), &size);
+            var bytes = new Span<byte>(file, size).ToArray();
+            Raylib.MemFree(file);
+            return bytes;
+        }
+    }
+
+    /// <summary>Reads PNG and JPEG; throws a <see cref="FormatException"/> for anything else.</summary>
+    public static Texture Read(byte[] file)
+    {
+        var type = file is [0xff, 0xd8, ..] ? ".jpg" : ".png";
+        var image = Raylib.LoadImageFromMemory(type, file);
+        if (image.Data is null)
+            throw new FormatException("this is no picture that can be read");
+        Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8A8);
+        var pixels = new Span<byte>(image.Data, image.Width * image.Height * 4).ToArray();
+        Raylib.UnloadImage(image);
+        return new Texture(image.Width, image.Height, Flipped(pixels, image.Width));
+    }
+
+    // Files begin with the upper row, textures with the lower one.
+    private static byte[] Flipped(byte[] pixels, int width)
+    {
+        var row = width * 4;
+        var flipped = new byte[pixels.Length];
+        for (var at = 0; at < pixels.Length; at += row)
+            pixels.AsSpan(at, row).CopyTo(flipped.AsSpan(pixels.Length - at - row));
+        return flipped;
+    }
+}

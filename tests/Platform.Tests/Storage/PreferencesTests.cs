@@ -1,0 +1,49 @@
+using Murvel.Platform.Stages;
+using Murvel.Platform.Storage;
+
+namespace Murvel.Platform.Tests.Storage;
+
+public sealed class PreferencesTests : IDisposable
+{
+    private readonly Folders _folders = Folders.Temporary();
+
+    private string File => Path.Combine(_folders.Persistent, "preferences.json");
+
+    public void Dispose()
+    {
+        if (Directory.Exists(_folders.Persistent))
+            Directory.Delete(_folders.Persistent, recursive: true);
+    }
+
+    [Fact]
+    public void OnlySavedChangesLast()
+    {
+        var first = new Stage(folders: _folders).Preferences;
+        first.Set("quality", 2);
+        first.Set("name", "Zoë");
+        Assert.False(Directory.Exists(_folders.Persistent));
+        Assert.True(first.Save());
+        first.Set("quality", 3);
+
+        var second = new Stage(folders: _folders).Preferences;
+        Assert.Equal((2, "Zoë", 7), (second.GetInt("quality"), second.GetString("name"), second.GetInt("name", 7)));
+        second.Delete("quality");
+        Assert.False(second.Has("quality"));
+        second.DeleteAll();
+        Assert.False(second.Has("name"));
+    }
+
+    [Fact]
+    public void ABrokenFileIsPutAside()
+    {
+        Directory.CreateDirectory(_folders.Persistent);
+        System.IO.File.WriteAllText(File, """{"quality": 2""");
+        var stage = new Stage(folders: _folders);
+        var log = new List<string>();
+        stage.Log.Written += (_, text, _) => log.Add(text);
+
+        Assert.False(stage.Preferences.Has("quality"));
+        Assert.Single(log);
+        Assert.True(System.IO.File.Exists(File + ".broken"));
+    }
+}
