@@ -1,1 +1,3 @@
-return 0;
+using Murvel.Tools.Commands;
+
+return CommandLine.Run(args);

@@ -1,0 +1,19 @@
+using Murvel.Shared.Checks;
+using Murvel.Shared.Packages;
+
+namespace Murvel.Tools.Commands;
+
+public sealed class CheckCommand : ICommand
+{
+    public string Usage => "[CONTENT]: tells everything that is wrong in the content folder";
+
+    public int Run(string[] args)
+    {
+        var problems = ContentChecker.Check(args.FirstOrDefault() ?? ReferencesRepository.AssetsRootPath);
+        foreach (var problem in problems)
+            Console.Error.WriteLine(problem);
+
+        Console.WriteLine(problems.Count == 0 ? "The content is in order." : $"Errors in the content: {problems.Count}");
+        return problems.Count == 0 ? 0 : CommandLine.Failed;
+    }
+}

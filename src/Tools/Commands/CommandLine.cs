@@ -1,0 +1,24 @@
+namespace Murvel.Tools.Commands;
+
+/// <summary>Finds and runs the command that the first argument names.</summary>
+public static class CommandLine
+{
+    public const int Failed = 1;
+    public const int Misused = 2;
+
+    public static int Run(string[] args)
+    {
+        var commands = typeof(ICommand).Assembly.GetTypes()
+            .Where(type => type.IsClass && !type.IsAbstract && type.IsAssignableTo(typeof(ICommand)))
+            .ToDictionary(type => type.Name.Replace("Command", "").ToLowerInvariant());
+        if (args.Length > 0 && commands.TryGetValue(args[0], out var command))
+            return Create(command).Run(args[1..]);
+
+        Console.Error.WriteLine("usage: Murvel.Tools COMMAND");
+        foreach (var (name, type) in commands.OrderBy(pair => pair.Key))
+            Console.Error.WriteLine($"  {name} {Create(type).Usage}");
+        return Misused;
+    }
+
+    private static ICommand Create(Type type) => (ICommand)Activator.CreateInstance(type)!;
+}

@@ -1,0 +1,87 @@
+using System.Globalization;
+using System.Text;
+using Murvel.Shared.Packages;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Tools.Packages;
+
+/// <summary>Builds packages from the content as it is written.</summary>
+public static partial class ReferencesOrganizer
+{
+    /// <summary>Builds every package; with <paramref name="onlyRawNode"/>, only the trees of those of many files.</summary>
+    public static List<Package> BuildPackagesData(bool onlyRawNode, OptimizeOptions? opts) =>
+        ReferencesOrganizerDescription.LoadFromLocal().Packages.Values
+            .Select(description => Build(description, onlyRawNode, opts))
+            .ToList();
+
+    /// <summary>The tree of each package of many files, by package id.</summary>
+    public static Dictionary<string, RawNode> BuildWholeReferencesNodeObjects(OptimizeOptions? opts) =>
+        BuildPackagesData(onlyRawNode: true, opts)
+            .Where(package => package.RawNode != null)
+            .ToDictionary(package => package.Description.Id, package => package.RawNode!);
+
+    /// <summary>Writes the copy that the game carries, and its revision beside it. 0: there is none to write.</summary>
+    public static int SaveBuiltinExport(Package package)
+    {
+        if (package.CompressedData == null)
+            return 0;
+
+        var revision = BinaryHash.Hash(package.CompressedData);
+        var file = Path.GetFullPath(package.Description.PackageExportFile);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllBytes(file, package.CompressedData);
+        File.WriteAllText(
+            Path.GetFullPath(package.Description.PackageExportFileRevision), revision.ToString(CultureInfo.InvariantCulture));
+        return revision;
+    }
+
+    /// <summary>The package file of a JSON text.</summary>
+    public static byte[] CompressToXorAlloc(string text)
+    {
+        var bytes = CompressAlloc(Encoding.UTF8.GetBytes(text));
+        CryptoApi.XorBytesInPlace(CryptoApi.PackageKey, bytes);
+        return bytes;
+    }
+
+    public static byte[] CompressAlloc(byte[] bytes)
+    {
+        byte[] buffer = [];
+        var length = CryptoApi.CompressToBuffer(bytes, bytes.Length, ref buffer);
+        return buffer[..length];
+    }
+
+    private static Package Build(ReferencesPackageDescription description, bool onlyRawNode, OptimizeOptions? opts)
+    {
+        RawNode? node = null;
+        string? text = null;
+        if (description.FileDescriptor != null)
+        {
+            node = ReferencesRepository.LoadFromLocal(description);
+            Optimize(node, description, opts);
+            text = onlyRawNode ? null : JSONUtil.ToJsonText(node, minify: true);
+        }
+        else if (description.SingleFile != null && !onlyRawNode)
+        {
+            text = File.ReadAllText(Path.Combine(description.ResourcesRoot, description.SingleFile));
+        }
+
+        var compressed = text == null || description.NoBuiltin ? null : CompressToXorAlloc(text);
+        return new Package(description, node, text, compressed);
+    }
+
+    private static void Optimize(RawNode node, ReferencesPackageDescription description, OptimizeOptions? opts)
+    {
+        if (opts == null || description.Optimization == null)
+            return;
+
+        opts.Package = description;
+        try
+        {
+            OptimizeReferences(node, opts);
+        }
+        finally
+        {
+            opts.Package = null;
+        }
+    }
+}
