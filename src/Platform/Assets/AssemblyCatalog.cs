@@ -21,7 +21,7 @@ internal sealed class AssemblyCatalog
                 Components.Add(type);
             else if (!type.IsAbstract && type.IsSubclassOf(typeof(TemplateElement)))
                 Elements.Add(type);
-            if (type.IsClass && !type.ContainsGenericParameters && !type.IsSubclassOf(typeof(Component)))
+            if ((type.IsClass || type.IsValueType) && !type.ContainsGenericParameters && !type.IsSubclassOf(typeof(Component)))
                 AddMethods(type);
         }
     }

@@ -30,11 +30,22 @@ public sealed partial class Shape
         return Paint((center, _, old) => old.Shade(-amount * (1 - Math.Clamp((center.Y - low) / size, 0, 1))));
     }
 
-    /// <summary>Makes each face a little lighter or darker than its neighbours.</summary>
+    /// <summary>Makes each face a little lighter or darker than its neighbours; those on one plane look like one.</summary>
     public Shape Speckle(int seed, float amount = 0.06f)
     {
-        var random = new Random(seed);
-        return Paint((_, _, old) => old.Shade((random.NextSingle() * 2 - 1) * amount));
+        return Paint((_, normal, old) =>
+        {
+            var plane = Vector3.Round(normal * 16);
+            var hash = unchecked((uint)((int)plane.X * 73856093 ^ (int)plane.Y * 19349663 ^ (int)plane.Z * 83492791 ^ (seed + 1) * 50331653) * 2654435761u);
+            return old.Shade(((hash >> 16) / 32768f - 1) * amount);
+        });
+    }
+
+    /// <summary>Gives all faces the light of level ground: thin leaves look calmer that way.</summary>
+    public Shape LitFromAbove()
+    {
+        _isLitFromAbove = true;
+        return this;
     }
 
     /// <summary>All points follow one bone.</summary>
@@ -65,7 +76,7 @@ public sealed partial class Shape
         foreach (var face in _faces)
         {
             var first = vertices.Count;
-            var normal = NormalOf(face);
+            var normal = _isLitFromAbove ? Vector3.UnitY : NormalOf(face);
             var color = face.Color.Packed;
             foreach (var point in (ReadOnlySpan<int>)[face.A, face.B, face.C, face.D])
             {

@@ -13,6 +13,7 @@ public sealed partial class Shape
     private readonly List<Vector3> _points = [];
     private readonly List<Face> _faces = [];
     private readonly List<SkinWeights> _weights = [];
+    private bool _isLitFromAbove;
 
     /// <summary>Three or four points, clockwise from the front; the last of three is -1.</summary>
     private readonly record struct Face(int A, int B, int C, int D, Color Color)

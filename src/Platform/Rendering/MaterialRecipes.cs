@@ -1,0 +1,76 @@
+using Murvel.Platform.Assets;
+using Murvel.Platform.Textures;
+
+namespace Murvel.Platform.Rendering;
+
+/// <summary>The usual materials. Meshes carry colours of their own, which a material's colour tints.</summary>
+public static class MaterialRecipes
+{
+    /// <summary>Lit by sun, sky and lamps.</summary>
+    [Recipe("mat/lit")]
+    public static Material Lit(Color? color = null, Texture? map = null) => Tinted(new Material("lit"), color, map);
+
+    /// <summary>Grass and leaves, which move in the wind.</summary>
+    /// <param name="sway">Metres of movement for a metre of height.</param>
+    [Recipe("mat/foliage")]
+    public static Material Foliage(Color? color = null, float sway = 0.02f)
+    {
+        var material = Tinted(new Material("lit"), color, null);
+        material.Set("_Sway", sway);
+        material.Set("_Rim", 0.03f);
+        return material;
+    }
+
+    /// <summary>Shines by itself: fire, lamps, magic.</summary>
+    [Recipe("mat/glow")]
+    public static Material Glow(Color? color = null, bool additive = false, Texture? map = null)
+    {
+        var material = Tinted(new Material("unlit"), color, map);
+        material.Set("_Fogless", 0.7f);
+        if (additive)
+            material.Blending = Blending.Additive;
+        return material;
+    }
+
+    /// <summary>Seen through, in its own colour whatever the light.</summary>
+    [Recipe("mat/clear")]
+    public static Material Clear(Color? color = null, Texture? map = null)
+    {
+        var material = Tinted(new Material("unlit"), color, map);
+        material.Blending = Blending.Alpha;
+        material.DoubleSided = true;
+        return material;
+    }
+
+    /// <summary>Ground whose vertex colours mix four kinds: red, green and blue for the first three, none for the last.</summary>
+    [Recipe("mat/terrain")]
+    public static Material Terrain(Color? first = null, Color? second = null, Color? third = null, Color? fourth = null)
+    {
+        var material = new Material("terrain");
+        var kinds = (Color?[])[first, second, third, fourth];
+        for (var i = 0; i < kinds.Length; i++)
+        {
+            if (kinds[i] is { } color)
+                material.Set($"_GroundColor{i}", color);
+        }
+        return material;
+    }
+
+    [Recipe("mat/water")]
+    public static Material Water(Color? color = null)
+    {
+        var material = new Material("water") { Blending = Blending.Alpha };
+        if (color is { } given)
+            material.Color = given;
+        return material;
+    }
+
+    private static Material Tinted(Material material, Color? color, Texture? map)
+    {
+        if (color is { } tint)
+            material.Color = tint;
+        if (map is not null)
+            material.Map = map;
+        return material;
+    }
+}
