@@ -9,5 +9,7 @@ public sealed class BuilderRequestStashSystemData
     [JsonName("index")] public int Index;
 
     [JsonName("request_stashes")] public List<StashRequestData> RequestStashes = [];
+
+    /// <summary>Nothing in the game fills it; a save that holds such texts keeps them.</summary>
     [JsonName("very_stash")] public List<UnicodeStringData> VeryStash = [];
 }
