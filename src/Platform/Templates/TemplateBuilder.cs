@@ -37,8 +37,9 @@ internal sealed class TemplateBuilder
         return root;
     }
 
-    private SceneObject BuildObject(TemplateNode node, SceneObject? parent, ViewScope? scope, TemplateNode? parked)
+    private SceneObject BuildObject(TemplateNode plain, SceneObject? parent, ViewScope? scope, TemplateNode? parked)
     {
+        var node = _stage.Ui.Theme.Dress(plain, _problems);
         var element = (TemplateElement)Activator.CreateInstance(_types.FindElement(node.Name)!, nonPublic: true)!;
         var elementType = AuthoredType.Of(element.GetType());
         var rest = new List<TemplateAttribute>();

@@ -22,7 +22,7 @@ public sealed class Sprite(Texture texture, float x, float y, float width, float
     /// <summary>The point that lies on the object's position, (0, 0) lower left to (1, 1) upper right.</summary>
     public Vector2 Pivot { get; init; } = new(0.5f, 0.5f);
 
-    /// <summary>Texture pixels to a metre in the world, or to a unit of the interface at scale 1.</summary>
+    /// <summary>Texture pixels to a metre in the world. In the interface 100 give each pixel a canvas unit, 200 half of one.</summary>
     public float PixelsPerUnit { get; init; } = 100;
 
     /// <summary>Texture coordinates of the lower left corner.</summary>

@@ -7,6 +7,7 @@ using Murvel.Platform.Ui.Events;
 using Murvel.Platform.Ui.Fonts;
 using Murvel.Platform.Ui.Graphics;
 using Murvel.Platform.Ui.Layout;
+using Murvel.Platform.Ui.Themes;
 
 namespace Murvel.Platform.Ui;
 
@@ -36,6 +37,9 @@ public sealed class UiSystem
 
     /// <summary>Pixels that a pressed pointer moves before it drags.</summary>
     public float DragThreshold { get; set; } = 10;
+
+    /// <summary>The look, from <c>theme.xml</c> in the content's folder.</summary>
+    public Theme Theme => Theme.Of(_stage.Assets);
 
     public FontLibrary Fonts => _fonts.Value;
 

@@ -45,7 +45,7 @@ internal static class Neighbours
     }
 
     private static bool CanReach(Selectable control) =>
-        control.Navigation != Navigation.None && control.IsInteractable && IsBelow(control.Owner, control.Stage.Ui.NavigationRoot);
+        control.Navigation != NavigationMode.None && control.IsInteractable && IsBelow(control.Owner, control.Stage.Ui.NavigationRoot);
 
     private static bool IsBelow(SceneObject node, SceneObject? root)
     {

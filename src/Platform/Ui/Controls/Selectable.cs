@@ -30,7 +30,7 @@ public abstract class Selectable : Component, ISelectHandler, IMoveHandler, IPoi
         }
     }
 
-    public Navigation Navigation { get; set; } = Navigation.Automatic;
+    public NavigationMode Navigation { get; set; } = NavigationMode.Automatic;
 
     /// <summary>Turns lighter under the mouse and darker while pressed; by default the graphic on the same object.</summary>
     public Graphic? Target { get; set; }
@@ -74,7 +74,7 @@ public abstract class Selectable : Component, ISelectHandler, IMoveHandler, IPoi
     public virtual void OnPointerDown(PointerEvent pointer)
     {
         _pressed = true;
-        if (IsInteractable && Navigation != Navigation.None)
+        if (IsInteractable && Navigation != NavigationMode.None)
             Select();
         ShowState();
     }

@@ -15,6 +15,10 @@ internal sealed class GlyphAtlas
     /// <summary>Letters up to this many pixels come in quarter-pixel steps, so that their spacing stays even.</summary>
     private const int FineLimit = 40;
 
+    /// <summary>Makes half-covered pixels count for more: thin light letters on dark ground look too faint without it.</summary>
+    private static readonly byte[] Strength =
+        [.. Enumerable.Range(0, 256).Select(static alpha => (byte)MathF.Round(255 * MathF.Pow(alpha / 255f, 0.8f)))];
+
     private readonly Dictionary<Key, Cell> _cells = [];
     private int _x;
     private int _y;
@@ -61,7 +65,7 @@ internal sealed class GlyphAtlas
         {
             var target = ((_y + height - 1 - row) * Size + _x) * 4;
             for (var column = 0; column < width; column++)
-                Texture.Pixels[target + column * 4 + 3] = alpha[row * width + column];
+                Texture.Pixels[target + column * 4 + 3] = Strength[alpha[row * width + column]];
         }
         Texture.Changed(_y, height);
         var (min, size) = (new Vector2(_x, _y), new Vector2(width, height));

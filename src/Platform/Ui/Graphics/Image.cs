@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Platform.Mathematics;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Textures;
 using Murvel.Platform.Ui.Layout;
 
@@ -19,6 +20,9 @@ public sealed class Image : Graphic, ILayoutElement
     private FillOrigin _fillOrigin;
     private bool _fillClockwise = true;
     private float _fillAmount = 1;
+    private Sprite? _shadow;
+    private Color _shadowColor = new(0, 0, 0, 0.35f);
+    private float _shadowSize = 24;
 
     public Sprite? Sprite
     {
@@ -80,6 +84,25 @@ public sealed class Image : Graphic, ILayoutElement
         set => Change(ref _fillAmount, Math.Clamp(value, 0, 1));
     }
 
+    /// <summary>A soft shape behind it, larger than the image by <see cref="ShadowSize"/> on every side.</summary>
+    public Sprite? Shadow
+    {
+        get => _shadow;
+        set => Change(ref _shadow, value);
+    }
+
+    public Color ShadowColor
+    {
+        get => _shadowColor;
+        set => Change(ref _shadowColor, value);
+    }
+
+    public float ShadowSize
+    {
+        get => _shadowSize;
+        set => Change(ref _shadowSize, value);
+    }
+
     LayoutSize ILayoutElement.LayoutWidth => Wish(0);
 
     LayoutSize ILayoutElement.LayoutHeight => Wish(1);
@@ -89,12 +112,14 @@ public sealed class Image : Graphic, ILayoutElement
     protected override void Build(UiMesh mesh)
     {
         var area = Rect.Area;
+        if (_shadow is not null)
+            BuildShadow(mesh, area, _shadow);
         var (uvMin, uvMax) = (_sprite?.UvMin ?? PlainUv, _sprite?.UvMax ?? PlainUv);
         mesh.Use(_sprite?.Texture);
         if (_preserveAspect && _sprite is { Width: > 0, Height: > 0 })
             area = FitInto(area, _sprite.Width / _sprite.Height);
         if (_fillMethod == FillMethod.None && _sprite is not null && _sprite.Border != default)
-            BuildSliced(mesh, area, _sprite);
+            BuildSliced(mesh, area, _sprite, _borderScale, _fillCenter, Color.Packed);
         else if (_fillMethod == FillMethod.Radial360)
             RadialFill.Build(mesh, area, uvMin, uvMax, Color.Packed, _fillAmount, _fillOrigin, _fillClockwise);
         else
@@ -109,16 +134,19 @@ public sealed class Image : Graphic, ILayoutElement
         return new Area(area.Center - size / 2, size);
     }
 
+    private static float UnitsPerPixel(Sprite sprite) => 100 / sprite.PixelsPerUnit;
+
     private Vector2 PlainUv => Stage.Ui.Glyphs.PlainUv;
 
     private LayoutSize Wish(int axis)
     {
         if (_sprite is null)
             return LayoutSize.None;
-        var border = _sprite.Border * _borderScale;
+        var unit = UnitsPerPixel(_sprite);
+        var border = _sprite.Border * unit * _borderScale;
         if (_sprite.Border != default)
             return new LayoutSize(-1, axis == 0 ? border.X + border.Z : border.Y + border.W);
-        return new LayoutSize(-1, axis == 0 ? _sprite.Width : _sprite.Height);
+        return new LayoutSize(-1, (axis == 0 ? _sprite.Width : _sprite.Height) * unit);
     }
 
     private void BuildFilled(UiMesh mesh, Area area, Vector2 uvMin, Vector2 uvMax)
@@ -138,9 +166,18 @@ public sealed class Image : Graphic, ILayoutElement
         mesh.AddQuad(area.Min + area.Size * min, area.Min + area.Size * max, uvMin + uvSize * min, uvMin + uvSize * max, Color.Packed);
     }
 
-    private void BuildSliced(UiMesh mesh, Area area, Sprite sprite)
+    /// <summary>The light comes from above, so it lies a little lower.</summary>
+    private void BuildShadow(UiMesh mesh, Area area, Sprite shadow)
     {
-        var border = sprite.Border * _borderScale;
+        var spread = new Vector2(_shadowSize);
+        var behind = new Area(area.Min - spread - new Vector2(0, _shadowSize / 3), area.Size + 2 * spread);
+        mesh.Use(shadow.Texture);
+        BuildSliced(mesh, behind, shadow, 1, true, (_shadowColor * new Color(1, 1, 1, Color.A)).Packed);
+    }
+
+    private static void BuildSliced(UiMesh mesh, Area area, Sprite sprite, float borderScale, bool fillCenter, uint color)
+    {
+        var border = sprite.Border * UnitsPerPixel(sprite) * borderScale;
         var shrink = new Vector2(
             Math.Min(1, area.Size.X / Math.Max(0.001f, border.X + border.Z)),
             Math.Min(1, area.Size.Y / Math.Max(0.001f, border.Y + border.W)));
@@ -158,13 +195,12 @@ public sealed class Image : Graphic, ILayoutElement
         {
             for (var column = 0; column < 3; column++)
             {
-                if (row == 1 && column == 1 && !_fillCenter)
+                if (row == 1 && column == 1 && !fillCenter)
                     continue;
                 var (min, max) = (new Vector2(at[column].X, at[row].Y), new Vector2(at[column + 1].X, at[row + 1].Y));
                 if (max.X <= min.X || max.Y <= min.Y)
                     continue;
-                mesh.AddQuad(
-                    min, max, new Vector2(uv[column].X, uv[row].Y), new Vector2(uv[column + 1].X, uv[row + 1].Y), Color.Packed);
+                mesh.AddQuad(min, max, new Vector2(uv[column].X, uv[row].Y), new Vector2(uv[column + 1].X, uv[row + 1].Y), color);
             }
         }
     }

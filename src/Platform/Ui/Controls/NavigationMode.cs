@@ -1,7 +1,7 @@
 namespace Murvel.Platform.Ui.Controls;
 
 /// <summary>How keys and gamepads reach a control.</summary>
-public enum Navigation
+public enum NavigationMode
 {
     /// <summary>Not at all.</summary>
     None,

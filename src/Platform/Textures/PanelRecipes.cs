@@ -1,0 +1,60 @@
+using System.Numerics;
+using Murvel.Platform.Assets;
+using Murvel.Platform.Rendering;
+
+namespace Murvel.Platform.Textures;
+
+/// <summary>
+/// White shapes for the interface, tinted where they are used. They have borders, so they can be stretched to any size. All
+/// measures are canvas units.
+/// </summary>
+public static class PanelRecipes
+{
+    /// <summary>Pixels to a canvas unit, enough for large screens.</summary>
+    private const int Density = 2;
+
+    /// <summary>An area with round corners.</summary>
+    [Recipe("ui/panel")]
+    public static Sprite Panel(float radius = 16) => Draw(radius, 0, distance => 0.5f - distance);
+
+    /// <summary>Only the outline of such an area.</summary>
+    [Recipe("ui/frame")]
+    public static Sprite Frame(float radius = 16, float width = 2) =>
+        Draw(radius, width, distance => Math.Min(0.5f - distance, distance + width * Density + 0.5f));
+
+    /// <summary>A soft spot around such an area, to be put behind it, larger by the blur on every side.</summary>
+    [Recipe("ui/shadow")]
+    public static Sprite Shadow(float radius = 16, float blur = 24) => Draw(radius + blur, 0, distance =>
+    {
+        var depth = Math.Clamp(-distance / (2 * blur * Density), 0, 1);
+        return depth * depth * (3 - 2 * depth);
+    });
+
+    [Recipe("ui/circle")]
+    public static Sprite Circle(float size = 64)
+    {
+        var sprite = Draw(size / 2, 0, distance => 0.5f - distance, middle: 0);
+        return new Sprite(sprite.Texture) { PixelsPerUnit = sprite.PixelsPerUnit };
+    }
+
+    /// <param name="cover">Says from the distance to the edge in pixels, negative inside, how much is covered.</param>
+    /// <param name="middle">Pixels between the corners.</param>
+    private static Sprite Draw(float radius, float width, Func<float, float> cover, int middle = 4)
+    {
+        var corner = (int)MathF.Ceiling(Math.Max(radius, width + 1) * Density);
+        var size = 2 * corner + middle;
+        var texture = new Texture(size, size);
+        var half = new Vector2(size / 2f);
+        var inner = half - new Vector2(radius * Density);
+        for (var y = 0; y < size; y++)
+        {
+            for (var x = 0; x < size; x++)
+            {
+                var outside = Vector2.Abs(new Vector2(x + 0.5f, y + 0.5f) - half) - inner;
+                var distance = Vector2.Max(outside, Vector2.Zero).Length() + Math.Min(Math.Max(outside.X, outside.Y), 0) - radius * Density;
+                texture[x, y] = Color.White.WithAlpha(Math.Clamp(cover(distance), 0, 1));
+            }
+        }
+        return new Sprite(texture) { Border = new Vector4(corner), PixelsPerUnit = 100 * Density };
+    }
+}

@@ -1,0 +1,5 @@
+using Murvel.Platform.Ui.Layout;
+
+namespace Murvel.Platform.Ui.Elements;
+
+public class ColumnElement : LinearElement<ColumnLayout>;

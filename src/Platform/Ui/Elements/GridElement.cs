@@ -1,0 +1,26 @@
+using System.Numerics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Ui.Layout;
+using Murvel.Platform.Ui.Themes;
+
+namespace Murvel.Platform.Ui.Elements;
+
+public sealed class GridElement : BoxElement
+{
+    public Vector2 Cell { get; set; } = new(100);
+
+    public Space Gap { get; set; }
+
+    public Edges Padding { get; set; }
+
+    public int Columns { get; set; }
+
+    public Alignment Align { get; set; }
+
+    protected override void AddComponents(SceneObject target)
+    {
+        base.AddComponents(target);
+        target.Add<GridLayout>(layout =>
+            (layout.Cell, layout.Spacing, layout.Padding, layout.Columns, layout.Align) = (Cell, new Vector2(Gap), Padding, Columns, Align));
+    }
+}

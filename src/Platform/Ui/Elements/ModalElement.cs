@@ -1,0 +1,59 @@
+using System.Numerics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Textures;
+using Murvel.Platform.Ui.Animations;
+using Murvel.Platform.Ui.Controls;
+using Murvel.Platform.Ui.Graphics;
+using Murvel.Platform.Ui.Layout;
+using Murvel.Platform.Ui.Themes;
+
+namespace Murvel.Platform.Ui.Elements;
+
+/// <summary>
+/// A pop-up: its panel over a background that dims the rest and that can be clicked, all below the child "root". The view
+/// receives <c>canvasGroup</c>, <c>backgroundButton</c> and <c>dialogAnimation</c> if it has such fields.
+/// </summary>
+public sealed class ModalElement : UiElement
+{
+    public Sprite? Panel { get; set; }
+
+    public Color Color { get; set; } = Color.White;
+
+    public Color Dim { get; set; } = new(0, 0, 0, 0.6f);
+
+    public Sprite? Shadow { get; set; }
+
+    public Edges Padding { get; set; }
+
+    public Space Gap { get; set; }
+
+    /// <summary>Of the panel; without a height it takes what its content wants.</summary>
+    public new Vector2 Size { get; set; } = new(720, 0);
+
+    public override SceneObject ContentOf(SceneObject target) => target.Find("panel")!;
+
+    public override void Finish(SceneObject target)
+    {
+        ViewParts.Offer(target, "canvasGroup", target.Get<CanvasGroup>()!);
+        ViewParts.Offer(target, "backgroundButton", target.Find("background")!.Get<Button>()!);
+        if (target.Get<UiAnimator>() is { } animator)
+            ViewParts.Offer(target, "dialogAnimation", animator);
+    }
+
+    protected override void AddComponents(SceneObject target)
+    {
+        target.Add<CanvasGroup>();
+        var root = AddPart(target, "root").Owner;
+        var background = AddPart(root, "background").Owner;
+        background.Add<Image>(image => image.Color = Dim);
+        background.Add<Button>(button => button.Navigation = NavigationMode.None);
+        var panel = AddPart(root, "panel");
+        panel.AnchorMin = panel.AnchorMax = new Vector2(0.5f);
+        panel.SizeDelta = Size;
+        panel.Owner.Add<Image>(image => (image.Sprite, image.Color, image.Shadow) = (Panel, Color, Shadow));
+        panel.Owner.Add<ColumnLayout>(layout => (layout.Padding, layout.Spacing) = (Padding, Gap));
+        if (Size.Y == 0)
+            panel.Owner.Add<SizeFitter>(fitter => fitter.Height = true);
+    }
+}

@@ -1,0 +1,48 @@
+using System.Numerics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Ui.Controls;
+using Murvel.Platform.Ui.Graphics;
+using Murvel.Platform.Ui.Layout;
+using Murvel.Platform.Ui.Themes;
+
+namespace Murvel.Platform.Ui.Elements;
+
+/// <summary>A window onto its children, which stand in a column or, for horizontal scrolling, in a row.</summary>
+public sealed class ScrollElement : BoxElement
+{
+    public bool Horizontal { get; set; }
+
+    public Space Gap { get; set; }
+
+    public Edges Padding { get; set; }
+
+    public Color BarColor { get; set; } = new(1, 1, 1, 0.3f);
+
+    public override SceneObject ContentOf(SceneObject target) => target.Get<ScrollView>()!.Content!.Owner;
+
+    protected override void AddComponents(SceneObject target)
+    {
+        Color ??= Rendering.Color.Clear;
+        base.AddComponents(target);
+        target.Add<Mask>();
+        var content = AddPart(target, "content");
+        (content.AnchorMin, content.AnchorMax, content.Pivot) = Horizontal
+            ? (Vector2.Zero, Vector2.UnitY, Vector2.UnitY)
+            : (Vector2.UnitY, Vector2.One, Vector2.UnitY);
+        LinearLayout layout = Horizontal ? new RowLayout() : new ColumnLayout();
+        (layout.Spacing, layout.Padding) = (Gap, Padding);
+        content.Owner.Add(layout);
+        content.Owner.Add<SizeFitter>(fitter => (fitter.Width, fitter.Height) = (Horizontal, !Horizontal));
+        target.Add<ScrollView>(view => (view.Content, view.Horizontal, view.Vertical) = (content, Horizontal, !Horizontal));
+        AddBar(target, Horizontal, BarColor);
+    }
+
+    /// <summary>A thin bar along the lower or right edge.</summary>
+    internal static void AddBar(SceneObject target, bool horizontal, Color color)
+    {
+        var bar = AddPart(target, "bar");
+        bar.Owner.Add<Image>(image => (image.Sprite, image.Color, image.RaycastTarget) = (target.Stage.Assets.Load<Textures.Sprite>("ui/panel(radius=3)"), color, false));
+        bar.Owner.Add<ScrollBar>(made => (made.View, made.Horizontal) = (target.Get<ScrollView>(), horizontal));
+    }
+}

@@ -1,0 +1,25 @@
+using Murvel.Platform.Objects;
+using Murvel.Platform.Ui.Texts;
+
+namespace Murvel.Platform.Ui.Elements;
+
+/// <summary>A text; its other attributes are those of <see cref="Texts.Text"/>. It lets pointers through.</summary>
+public sealed class TextElement : UiElement
+{
+    public string Text { get; set; } = "";
+
+    /// <summary>Height of the letters, not of the element.</summary>
+    public new float Size { get; set; } = 24;
+
+    public bool Bold { get; set; }
+
+    protected override void AddComponents(SceneObject target) => Add(target, Text, Size, Bold);
+
+    internal static Text Add(SceneObject target, string value, float size, bool bold) => target.Add<Text>(text =>
+    {
+        text.Value = value;
+        text.Size = size;
+        text.Font = bold ? target.Stage.Ui.Fonts.Bold : null;
+        text.RaycastTarget = false;
+    });
+}

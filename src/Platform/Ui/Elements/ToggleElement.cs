@@ -1,0 +1,38 @@
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Textures;
+using Murvel.Platform.Ui.Controls;
+using Murvel.Platform.Ui.Graphics;
+using Murvel.Platform.Ui.Layout;
+
+namespace Murvel.Platform.Ui.Elements;
+
+/// <summary>A switch whose whole area changes its look while it is on: a tab, or one of several choices.</summary>
+public sealed class ToggleElement : RowElement
+{
+    public ToggleElement() => Align = Alignment.MiddleCenter;
+
+    public string? Text { get; set; }
+
+    public float TextSize { get; set; } = 24;
+
+    public Color TextColor { get; set; } = Rendering.Color.White;
+
+    /// <summary>Lies over the background while it is on.</summary>
+    public Sprite? Mark { get; set; }
+
+    public Color MarkColor { get; set; } = Rendering.Color.White;
+
+    protected override void AddComponents(SceneObject target)
+    {
+        Color ??= Rendering.Color.White;
+        base.AddComponents(target);
+        var mark = AddPart(target, "mark").Owner;
+        mark.Add<LayoutElement>(element => element.Ignored = true);
+        mark.Add<Image>(image => (image.Sprite, image.Color, image.RaycastTarget) = (Mark ?? Panel, MarkColor, false));
+        mark.SetActive(false);
+        target.Add<Toggle>(toggle => toggle.Mark = mark);
+        if (Text is not null)
+            TextElement.Add(AddPart(target, "text").Owner, Text, TextSize, bold: true).Color = TextColor;
+    }
+}

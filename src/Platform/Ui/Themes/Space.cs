@@ -1,0 +1,9 @@
+namespace Murvel.Platform.Ui.Themes;
+
+/// <summary>A distance in canvas units that templates may write by its name in the theme.</summary>
+public readonly record struct Space(float Units)
+{
+    public static implicit operator float(Space space) => space.Units;
+
+    public static implicit operator Space(float units) => new(units);
+}

@@ -1,0 +1,146 @@
+using System.Globalization;
+using Murvel.Platform.Assets;
+using Murvel.Platform.Diagnostics;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Platform.Ui.Themes;
+
+/// <summary>
+/// The look of the interface, out of one file: colours and distances by name, styles and animators for template elements.
+/// </summary>
+public sealed class Theme
+{
+    private readonly Dictionary<string, Color> _colors = [];
+    private readonly Dictionary<string, float> _spaces = [];
+    private readonly Dictionary<(string Element, string Style), TemplateNode> _styles = [];
+    private readonly Dictionary<string, TemplateNode> _animators = [];
+
+    private Theme()
+    {
+    }
+
+    /// <summary>Knows no names.</summary>
+    public static Theme Empty { get; } = new();
+
+    public IEnumerable<string> ColorNames => _colors.Keys;
+
+    /// <summary>A colour by its name; magenta for one that there isn't, so that it is noticed.</summary>
+    public Color Color(string name) => _colors.GetValueOrDefault(name, new Color(1, 0, 1));
+
+    [AssetFile("", ".xml")]
+    internal static Theme Read(string path)
+    {
+        var problems = new ProblemList();
+        using var text = File.OpenText(path);
+        var theme = new Theme();
+        foreach (var section in TemplateReader.Read(text, Path.GetFileName(path), problems)?.Children ?? [])
+            theme.ReadSection(section, problems);
+        return problems.All.Count == 0 ? theme : throw new FormatException(problems.ToString());
+    }
+
+    internal static Theme Of(AssetStore assets) =>
+        assets.Content.FindFile("", "theme", ".xml") is null ? Empty : assets.Load<Theme>("theme") ?? Empty;
+
+    internal bool TryGetColor(string name, out Color color) => _colors.TryGetValue(name, out color);
+
+    internal float ReadSpace(string text)
+    {
+        if (_spaces.TryGetValue(text, out var space) || float.TryParse(text, CultureInfo.InvariantCulture, out space))
+            return space;
+        throw new FormatException($"'{text}' is neither a number nor a distance{Spelling.Suggest(text, _spaces.Keys)}");
+    }
+
+    /// <summary>
+    /// The element with what its styles add to it. Those that its attribute names go before the one that all elements of its
+    /// name have, and its own attributes before all of them.
+    /// </summary>
+    internal TemplateNode Dress(TemplateNode node, ProblemList problems)
+    {
+        var animator = node.Find("animator");
+        var attributes = node.Attributes.FindAll(static attribute => attribute.Name is not ("style" or "animator"));
+        if (node.Find("style") is { } style)
+        {
+            foreach (var name in style.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries).Reverse())
+            {
+                if (_styles.TryGetValue((node.Name, name), out var found))
+                {
+                    var its = Complete(attributes, found);
+                    animator ??= its;
+                }
+                else
+                    problems.Add(style.Place, $"no style '{name}' for <{node.Name}>{SuggestStyle(node.Name, name)}");
+            }
+        }
+        if (_styles.TryGetValue((node.Name, ""), out var common) && Complete(attributes, common) is { } usual)
+            animator ??= usual;
+        if (animator is null && attributes.Count == node.Attributes.Count)
+            return node;
+        var children = node.Children;
+        if (animator is { Value.Length: > 0 } wanted)
+            children = [.. AnimatorOf(wanted, problems), .. children];
+        return new TemplateNode(node.Name, node.Place) { Attributes = attributes, Children = children };
+    }
+
+    private static TemplateAttribute? Complete(List<TemplateAttribute> attributes, TemplateNode style)
+    {
+        foreach (var attribute in style.Attributes)
+        {
+            if (attribute.Name is not ("style" or "animator") && !attributes.Exists(own => own.Name == attribute.Name))
+                attributes.Add(attribute);
+        }
+        return style.Find("animator");
+    }
+
+    private IEnumerable<TemplateNode> AnimatorOf(TemplateAttribute wanted, ProblemList problems)
+    {
+        if (_animators.TryGetValue(wanted.Value, out var found))
+            return [new TemplateNode("UiAnimator", found.Place) { Children = found.Children, Attributes = found.Attributes.FindAll(static a => a.Name != "name") }];
+        problems.Add(wanted.Place, $"no animator '{wanted.Value}'{Spelling.Suggest(wanted.Value, _animators.Keys)}");
+        return [];
+    }
+
+    private string SuggestStyle(string element, string name) =>
+        Spelling.Suggest(name, _styles.Keys.Where(key => key.Element == element && key.Style != "").Select(static key => key.Style));
+
+    private void ReadSection(TemplateNode section, ProblemList problems)
+    {
+        switch (section.Name)
+        {
+            case "Colors":
+                ReadColors(section, problems);
+                break;
+            case "Spaces":
+                foreach (var space in section.Attributes)
+                {
+                    if (float.TryParse(space.Value, CultureInfo.InvariantCulture, out var value))
+                        _spaces[space.Name] = value;
+                    else
+                        problems.Add(space.Place, $"'{space.Value}' is not a number");
+                }
+                break;
+            case "Styles":
+                foreach (var style in section.Children)
+                    _styles[(style.Name, style["style"] ?? "")] = style;
+                break;
+            case "Animators":
+                foreach (var animator in section.Children)
+                    _animators[animator["name"] ?? ""] = animator;
+                break;
+            default:
+                problems.Add(section.Place, $"a theme has no '{section.Name}'{Spelling.Suggest(section.Name, ["Colors", "Spaces", "Styles", "Animators"])}");
+                break;
+        }
+    }
+
+    private void ReadColors(TemplateNode section, ProblemList problems)
+    {
+        foreach (var named in section.Attributes)
+        {
+            if (Rendering.Color.TryParse(named.Value, out var color))
+                _colors[named.Name] = color;
+            else
+                problems.Add(named.Place, $"'{named.Value}' is not a colour like #rrggbb");
+        }
+    }
+}
