@@ -44,11 +44,14 @@ public sealed class AssetStore
         }
         catch (FormatException error)
         {
-            if (_reported.Add(error.Message))
-                _stage.Log.Error(error.Message);
+            if (error is not ReportedException)
+                Report(error.Message);
             return null;
         }
     }
+
+    /// <summary>The addresses that so far were answered with a draft, for want of a file.</summary>
+    public IReadOnlyCollection<string> Drafts => Templates.Drafts;
 
     public AssetHandle<T> LoadAsync<T>(string address) where T : class => new(this, address, Load<T>(address));
 
@@ -137,13 +140,26 @@ public sealed class AssetStore
 
     private SceneObject MakeTemplate(string text)
     {
-        var problems = Problems ?? new ProblemList();
+        var problems = new ProblemList();
         var made = Templates.Build(Address.Parse(text), problems);
-        if (Problems is null)
+        foreach (var problem in problems.All)
         {
-            foreach (var problem in problems.All)
-                _stage.Log.Error(problem.ToString());
+            if (Problems is null)
+                Report(problem.ToString());
+            else
+                Problems.Add(problem);
         }
-        return made ?? throw new FormatException($"no template '{text}'{Templates.Suggest(text)}");
+        if (made is not null)
+            return made;
+        throw problems.All.Count > 0 || Templates.HasFile(text)
+            ? new ReportedException($"the template '{text}' is broken")
+            : new FormatException($"no template '{text}'{Templates.Suggest(text)}");
+    }
+
+    /// <summary>Once, however often it is asked for.</summary>
+    private void Report(string text)
+    {
+        if (_reported.Add(text))
+            _stage.Log.Error(text);
     }
 }

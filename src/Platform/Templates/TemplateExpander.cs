@@ -67,9 +67,7 @@ internal sealed partial class TemplateExpander(TemplateLibrary library, Template
                 problems.Add(extends.Place, $"'{extends.Value}' extends itself: {string.Join(" > ", seen)} > {extends.Value}");
                 break;
             }
-            at = library.Find(extends.Value, problems);
-            if (at is null)
-                problems.Add(extends.Place, $"no template '{extends.Value}'{library.Suggest(extends.Value)}");
+            at = Find(extends);
         }
         return chain;
     }
@@ -110,12 +108,16 @@ internal sealed partial class TemplateExpander(TemplateLibrary library, Template
             problems.Add(use.Place, "<Use> needs the address of a template");
             return null;
         }
-        if (library.Find(template.Value, problems) is null)
-        {
-            problems.Add(template.Place, $"no template '{template.Value}'{library.Suggest(template.Value)}");
-            return null;
-        }
-        return Open(template.Value, new Parameters(use), template.Place, use);
+        return Find(template) is null ? null : Open(template.Value, new Parameters(use), template.Place, use);
+    }
+
+    /// <summary>What is wrong inside a file is told where it stands, not to those who use it.</summary>
+    private TemplateNode? Find(TemplateAttribute address)
+    {
+        var file = library.Find(address.Value, problems);
+        if (file is null && !library.HasFile(address.Value))
+            problems.Add(address.Place, $"no template '{address.Value}'{library.Suggest(address.Value)}");
+        return file;
     }
 
     private string Fill(string text, Dictionary<string, string> values, Place place) =>

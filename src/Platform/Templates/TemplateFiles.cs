@@ -18,6 +18,8 @@ internal sealed class TemplateFiles(Content content)
 
     public bool Has(string address) => Paths.ContainsKey(address);
 
+    public Place PlaceOf(string address) => new(content.NameOf(Paths[address]), 0, 0);
+
     /// <summary>Null when there is no such file, or when it can't be read.</summary>
     public TemplateNode? Read(string address, ProblemList problems)
     {

@@ -39,6 +39,19 @@ internal sealed class TemplateLibrary
         return expander.Expand(address, file.Place) is { } tree ? new TemplateBuilder(_stage, problems).Build(tree) : null;
     }
 
+    public bool HasFile(string address) => _files.Has(address);
+
+    public Place PlaceOf(string address) => _files.PlaceOf(address);
+
+    public void CheckRules(ProblemList problems)
+    {
+        foreach (var rule in _rules ??= ReadRules(problems))
+        {
+            if (Find(rule.Template.Value, problems) is null)
+                problems.Add(rule.Template.Place, $"no template '{rule.Template.Value}'{Suggest(rule.Template.Value)}");
+        }
+    }
+
     public void Forget()
     {
         _files.Forget();

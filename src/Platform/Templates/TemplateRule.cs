@@ -6,6 +6,8 @@ namespace Murvel.Platform.Templates;
 /// <summary>Answers addresses of a pattern for which there is no file with another template.</summary>
 internal sealed class TemplateRule(TemplateNode node, string match, TemplateAttribute template)
 {
+    public TemplateAttribute Template => template;
+
     public static TemplateRule? Of(TemplateNode node, ProblemList problems)
     {
         if (node.Name == "Rule" && node["match"] is { } match && node.Find("template") is { } template)
