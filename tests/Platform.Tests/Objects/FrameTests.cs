@@ -89,6 +89,35 @@ public sealed class FrameTests
         }
     }
 
+    [Fact]
+    public void AFrameInWhichNothingHappensMakesNoGarbage()
+    {
+        for (var i = 0; i < 100; i++)
+            new SceneObject(_stage, "thing").Add<Sleeper>();
+        for (var i = 0; i < 50; i++)
+            _stage.Frame(0.03);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++)
+            _stage.Frame(0.03);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    private sealed class Sleeper : Component
+    {
+        private int _frames;
+
+        protected override void OnCreate() => Run(Sleep());
+
+        protected override void OnUpdate() => _frames++;
+
+        private static IEnumerator Sleep()
+        {
+            while (true)
+                yield return null;
+        }
+    }
+
     private sealed class Thrower : Component
     {
         protected override void OnUpdate() => throw new InvalidOperationException("broken");
