@@ -23,7 +23,7 @@ public sealed class TemplateCheckerTests
                 "content/templates/Broken.xml(1,10): error: ",
                 "content/templates/One.xml(1,49): error: ShelfRow needs '_title' (Caption)",
                 "content/templates/Piece.xml(1,9): error: no layer 'Sky'",
-                "content/templates/rules.xml(1,30): error: no template 'tre'",
+                "content/templates/rules.xml(1,29): error: no template 'tre'",
             ],
             problems.Order(StringComparer.Ordinal).Select(problem => problem.Contains("Broken") ? problem[..43] : problem));
     }
