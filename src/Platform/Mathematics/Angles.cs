@@ -49,6 +49,15 @@ public static class Angles
             0, 0, 0, 1));
     }
 
+    /// <summary>The shortest rotation that turns y towards a direction.</summary>
+    public static Quaternion FromUpTo(Vector3 direction)
+    {
+        direction = Vector3.Normalize(direction);
+        return direction.Y < -0.9999f
+            ? new Quaternion(1, 0, 0, 0)
+            : Quaternion.Normalize(new Quaternion(Vector3.Cross(Vector3.UnitY, direction), 1 + direction.Y));
+    }
+
     /// <summary>0 up to 360.</summary>
     public static float Wrap(float degrees)
     {

@@ -1,11 +1,196 @@
+using System.Numerics;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Stages;
 
 namespace Murvel.Platform.Navigation;
 
-/// <summary>The walkable ground of a stage.</summary>
+/// <summary>
+/// The walkable ground of a stage. Whoever builds the location says what is solid, by calling <see cref="Rebuild"/> with
+/// everything whenever something changed; only the ground around the change is worked out anew.
+/// </summary>
 public sealed class NavigationWorld
 {
-    private readonly Stage _stage;
+    // A rebuild always takes as long, in frames, so that a run with the same frames goes the same way.
+    private const int BuildFrames = 3;
+    private const float NearEnough = 2;
 
-    internal NavigationWorld(Stage stage) => _stage = stage;
+    private readonly Stage _stage;
+    private readonly ObstacleWatch _obstacles;
+    private NavMeshGrid? _grid;
+    private TileWorkshop? _workshop;
+    private PathFinder? _finder;
+    private NavMeshSource[] _sources = [];
+    private Task<NavMeshTile[]>? _running;
+    private NavMeshBuild? _runningBuild;
+    private NavMeshBuild? _nextBuild;
+    private long _dueFrame;
+
+    internal NavigationWorld(Stage stage)
+    {
+        _stage = stage;
+        _obstacles = new ObstacleWatch(stage.Time);
+    }
+
+    public NavMeshSettings Settings { get; private set; } = NavMeshSettings.Default;
+
+    /// <summary>Ground was built, and something can be asked about it.</summary>
+    public bool HasGround => _grid is not null;
+
+    internal List<NavMeshAgent> Agents { get; } = [];
+
+    internal ObstacleWatch Obstacles => _obstacles;
+
+    internal NavMeshGrid? Grid => _grid;
+
+    /// <summary>Forgets the ground and begins with the size of a new location; without this the first sources give the size.</summary>
+    public void SetArea(Bounds area, NavMeshSettings? settings = null)
+    {
+        _running?.Wait();
+        _running = null;
+        _runningBuild?.Finish();
+        _runningBuild = null;
+        Settings = settings ?? Settings;
+        var tile = NavMeshTile.Width * Settings.CellSize;
+        var origin = new Vector2(area.Min.X, area.Min.Z);
+        var (columns, rows) = ((int)MathF.Ceiling(area.Size.X / tile), (int)MathF.Ceiling(area.Size.Z / tile));
+        _grid = new NavMeshGrid(origin, Math.Max(columns, 1), Math.Max(rows, 1), Settings);
+        _workshop = new TileWorkshop(origin, _grid.Columns, _grid.Rows, Settings);
+        _finder = new PathFinder(_grid);
+    }
+
+    /// <summary>Works out the ground from all that is solid while the game goes on. One rebuild runs at a time, the next one waits.</summary>
+    public NavMeshBuild Rebuild(IReadOnlyCollection<NavMeshSource> sources)
+    {
+        _sources = [.. sources];
+        _nextBuild ??= new NavMeshBuild();
+        var build = _nextBuild;
+        StartNext();
+        return build;
+    }
+
+    /// <summary>The same before it returns, for loading screens.</summary>
+    public void RebuildNow(IReadOnlyCollection<NavMeshSource> sources)
+    {
+        var build = Rebuild(sources);
+        while (!build.IsDone)
+            FinishRunning();
+    }
+
+    /// <summary>The point of the ground nearest to another, if there is one within a distance.</summary>
+    public Vector3? Nearest(Vector3 point, float distance, int areas = NavMeshAreas.All) =>
+        FindRegion(point, distance, areas)?.Point;
+
+    /// <summary>Fills the path with the way between two points, both of which must be near the ground.</summary>
+    public NavMeshPathStatus FindPath(Vector3 from, Vector3 to, NavMeshPath path, int areas = NavMeshAreas.All)
+    {
+        path.Clear();
+        if (FindRegion(from, NearEnough, areas) is { } start && FindRegion(to, NearEnough, areas) is { } end)
+            _finder!.Find(start.Region, start.Point, end.Region, end.Point, areas, path);
+        return path.Status;
+    }
+
+    /// <summary>Where somebody who goes straight from one point to the other has to stop; null when the way is free.</summary>
+    public NavMeshHit? Cast(Vector3 from, Vector3 to, int areas = NavMeshAreas.All)
+    {
+        if (_grid is null || FindRegion(from, NearEnough, areas) is not { } start)
+            return new NavMeshHit(from, Vector3.Zero, 0);
+        return GroundWalk.Cast(_grid, start.Point, to, areas, out _);
+    }
+
+    /// <summary>The walkable ground as rectangles of two triangles each, for maps and for looking at it.</summary>
+    public (Vector3[] Corners, int[] Indices) Triangulate()
+    {
+        var corners = new List<Vector3>();
+        var indices = new List<int>();
+        foreach (var region in _grid?.Tiles.SelectMany(static tile => tile.Regions) ?? [])
+        {
+            var first = corners.Count;
+            foreach (var (x, z) in (ReadOnlySpan<(int, int)>)[(0, 0), (0, 1), (1, 0), (1, 1)])
+            {
+                var (column, row) = (x == 0 ? region.Left : region.Right, z == 0 ? region.Low : region.High);
+                var place = _grid!.CornerOf(column + x, row + z);
+                corners.Add(new Vector3(place.X, _grid.FloorOf(region, column, row).Height, place.Y));
+            }
+            indices.AddRange([first, first + 1, first + 2, first + 2, first + 1, first + 3]);
+        }
+        return ([.. corners], [.. indices]);
+    }
+
+    /// <summary>Takes over ground that is ready and follows obstacles that were moved.</summary>
+    internal void Update()
+    {
+        if (_obstacles.HaveSettled() && _grid is not null)
+            Rebuild(_sources);
+        if (_running is not null && _stage.Time.FrameCount >= _dueFrame)
+            FinishRunning();
+    }
+
+    private void StartNext()
+    {
+        if (_running is not null || _nextBuild is null)
+            return;
+        (_runningBuild, _nextBuild) = (_nextBuild, null);
+        NavMeshSource[] sources = [.. _sources, .. _obstacles.Sources()];
+        if (_grid is null)
+            SetAreaAround(sources);
+        var workshop = _workshop!;
+        _dueFrame = _stage.Time.FrameCount + BuildFrames;
+        _running = Task.Run(() => workshop.Build(sources));
+    }
+
+    private void SetAreaAround(NavMeshSource[] sources)
+    {
+        var build = _runningBuild;
+        _runningBuild = null;
+        SetArea(sources.Aggregate(default(Bounds), static (all, source) => all.With(new SolidShape(source).Bounds)));
+        _runningBuild = build;
+    }
+
+    private void FinishRunning()
+    {
+        var (running, build) = (_running!, _runningBuild!);
+        (_running, _runningBuild) = (null, null);
+        try
+        {
+            foreach (var tile in running.GetAwaiter().GetResult())
+                _grid!.Replace(tile);
+        }
+        catch (Exception error)
+        {
+            _stage.Log.Exception(error, "the rebuild of the walkable ground");
+        }
+        StartNext();
+        build.Finish();
+    }
+
+    private (NavMeshRegion Region, Vector3 Point)? FindRegion(Vector3 point, float distance, int areas)
+    {
+        if (_grid is null)
+            return null;
+        (NavMeshRegion, Vector3)? best = null;
+        var flat = new Vector2(point.X, point.Z);
+        var reach = new Vector2(distance);
+        var size = NavMeshTile.Width * Settings.CellSize;
+        var (low, high) = ((flat - reach - _grid.Origin) / size, (flat + reach - _grid.Origin) / size);
+        for (var z = Math.Max((int)low.Y, 0); z <= Math.Min(high.Y, _grid.Rows - 1); z++)
+        {
+            for (var x = Math.Max((int)low.X, 0); x <= Math.Min(high.X, _grid.Columns - 1); x++)
+            {
+                foreach (var region in _grid[x, z]?.Regions ?? [])
+                {
+                    var (least, most) = (_grid.CornerOf(region.Left, region.Low), _grid.CornerOf(region.Right + 1, region.High + 1));
+                    var near = Vector2.Clamp(flat, least, most);
+                    if ((areas & (1 << region.Area)) == 0 || Vector2.Distance(near, flat) > distance)
+                        continue;
+                    var floor = _grid.FloorOf(region, _grid.CellOf(near.X, _grid.Origin.X), _grid.CellOf(near.Y, _grid.Origin.Y));
+                    var candidate = new Vector3(near.X, _grid.Probe(near, floor.Height).Height, near.Y);
+                    var away = Vector3.Distance(candidate, point);
+                    if (away > distance)
+                        continue;
+                    (distance, best) = (away, (region, candidate));
+                }
+            }
+        }
+        return best;
+    }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Jitter2.Collision.Shapes;
+using Murvel.Platform.Mathematics;
 
 namespace Murvel.Platform.Physics;
 
@@ -36,16 +37,6 @@ public sealed class CapsuleCollider : Collider
         var across = (stretch.X + stretch.Y + stretch.Z - along) / 2;
         var radius = MathF.Max(_radius * across, 0.001f);
         var length = MathF.Max(_height * along - 2 * radius, 0.001f);
-        yield return place.Put(new CapsuleShape(radius, length), Center * scale, FromUp(_axis));
-    }
-
-    /// <summary>The shortest rotation that brings y to a direction.</summary>
-    private static Quaternion FromUp(Vector3 direction)
-    {
-        direction = Vector3.Normalize(direction);
-        if (direction.Y < -0.9999f)
-            return new Quaternion(1, 0, 0, 0);
-        var cross = Vector3.Cross(Vector3.UnitY, direction);
-        return Quaternion.Normalize(new Quaternion(cross, 1 + direction.Y));
+        yield return place.Put(new CapsuleShape(radius, length), Center * scale, Angles.FromUpTo(_axis));
     }
 }

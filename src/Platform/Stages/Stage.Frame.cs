@@ -19,6 +19,7 @@ public sealed partial class Stage
 
         Pools.Step();
         Scenes.Step();
+        Navigation.Update();
         Assets.Deliver();
         Routines.Step();
 

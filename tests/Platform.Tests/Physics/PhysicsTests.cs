@@ -98,7 +98,7 @@ public class PhysicsTests
     public void A_height_field_carries_what_falls_on_its_slope()
     {
         var field = new SceneObject(_stage, "hill").Add<HeightFieldCollider>();
-        field.SetHeights([.. Enumerable.Range(0, 441).Select(i => i % 21 * 0.1f)], 21, 1);
+        field.Field = new HeightField([.. Enumerable.Range(0, 441).Select(i => i % 21 * 0.1f)], 21);
         var ball = new SceneObject(_stage, "ball");
         ball.Transform.Position = new Vector3(15.3f, 5, 10.2f);
         ball.Add<SphereCollider>();

@@ -1,0 +1,92 @@
+using System.Numerics;
+
+namespace Murvel.Platform.Navigation;
+
+/// <summary>Straight walks over the ground.</summary>
+internal static class GroundWalk
+{
+    /// <summary>Follows the cells between two points; gives where it is stopped, or null when the way is free.</summary>
+    /// <param name="end">The target, on the ground, when the way is free.</param>
+    public static NavMeshHit? Cast(NavMeshGrid grid, Vector3 from, Vector3 to, int areas, out Vector3 end)
+    {
+        var (start, goal) = (new Vector2(from.X, from.Z), new Vector2(to.X, to.Z));
+        var way = goal - start;
+        end = to;
+        var length = way.Length();
+        var floor = grid.Find(grid.CellOf(from.X, grid.Origin.X), grid.CellOf(from.Z, grid.Origin.Y), from.Y, grid.Settings.AgentHeight, onPath: true);
+        if (!floor.Exists)
+            return new NavMeshHit(from, Vector3.Zero, 0);
+        var size = grid.Settings.CellSize;
+        var (x, z) = (grid.CellOf(start.X, grid.Origin.X), grid.CellOf(start.Y, grid.Origin.Y));
+        var (lastX, lastZ) = (grid.CellOf(goal.X, grid.Origin.X), grid.CellOf(goal.Y, grid.Origin.Y));
+        var (stepX, stepZ) = (Math.Sign(way.X), Math.Sign(way.Y));
+        var inCell = (start - grid.CornerOf(x, z)) / size;
+        // Parts of the way until the next cell along each axis, and from one cell to the next.
+        var (everyX, everyZ) = (Every(way.X), Every(way.Y));
+        var nextX = stepX == 0 ? float.MaxValue : everyX * (stepX > 0 ? 1 - inCell.X : inCell.X);
+        var nextZ = stepZ == 0 ? float.MaxValue : everyZ * (stepZ > 0 ? 1 - inCell.Y : inCell.Y);
+        while (x != lastX || z != lastZ)
+        {
+            var alongX = nextX < nextZ;
+            var share = Math.Min(nextX, nextZ);
+            if (share > 1)
+                break;
+            if (alongX)
+                (x, nextX) = (x + stepX, nextX + everyX);
+            else
+                (z, nextZ) = (z + stepZ, nextZ + everyZ);
+            var next = grid.Find(x, z, floor.Height, grid.Settings.StepHeight, onPath: true);
+            if (!next.Exists || (areas & (1 << next.Region!.Area)) == 0)
+                return Stop(grid, start + way * share, length * share, floor.Height, alongX ? new Vector2(-stepX, 0) : new Vector2(0, -stepZ));
+            floor = next;
+        }
+        end.Y = grid.Probe(goal, floor.Height).Height;
+        return null;
+
+        float Every(float along) => along == 0 ? float.MaxValue : size / MathF.Abs(along);
+    }
+
+    /// <summary>Moves as far as the ground allows and slides along walls.</summary>
+    public static Vector3 Move(NavMeshGrid grid, Vector3 from, Vector3 offset)
+    {
+        var left = new Vector2(offset.X, offset.Z);
+        // Short steps, so that no wall is jumped over.
+        var steps = Math.Clamp((int)MathF.Ceiling(left.Length() / (grid.Settings.CellSize * 0.5f)), 1, 400);
+        left /= steps;
+        for (var i = 0; i < steps; i++)
+        {
+            var next = Step(grid, from, left);
+            if (next == from)
+                break;
+            from = next;
+        }
+        return from;
+    }
+
+    private static Vector3 Step(NavMeshGrid grid, Vector3 from, Vector2 way)
+    {
+        var closest = grid.Settings.ClosestToWall;
+        var start = new Vector2(from.X, from.Z);
+        var here = grid.Probe(start, from.Y);
+        // Somebody who got too near to a wall may leave, but not get nearer.
+        closest = Math.Min(closest, here.Room);
+        var target = start + way;
+        for (var tries = 0; tries < 4; tries++)
+        {
+            var there = grid.Probe(target, from.Y);
+            if (there.Room >= closest - 1e-4f)
+                return new Vector3(target.X, there.Height, target.Y);
+            var away = there.Away.LengthSquared() > 1e-8f ? Vector2.Normalize(there.Away) : Vector2.Normalize(-way);
+            target += away * (closest - there.Room + 1e-3f);
+        }
+        return from;
+    }
+
+    private static NavMeshHit Stop(NavMeshGrid grid, Vector2 point, float distance, float height, Vector2 face)
+    {
+        var ground = grid.Probe(point, height);
+        // Walls of cells have steps where the real wall runs at an angle; the room around is smoother.
+        var normal = Vector2.Dot(ground.Away, face) > 0 ? Vector2.Normalize(ground.Away) : face;
+        return new NavMeshHit(new Vector3(point.X, ground.Height, point.Y), new Vector3(normal.X, 0, normal.Y), distance);
+    }
+}

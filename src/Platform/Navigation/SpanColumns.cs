@@ -1,0 +1,112 @@
+using System.Numerics;
+
+namespace Murvel.Platform.Navigation;
+
+/// <summary>What is solid above each cell of a square piece of the world, from the bottom up.</summary>
+internal sealed class SpanColumns
+{
+    /// <summary>Not an area: one can't stand on it.</summary>
+    public const int Blocked = -1;
+
+    // Surfaces this near to each other are one.
+    private const float Join = 0.02f;
+
+    private readonly int[] _first;
+    private readonly List<Span> _spans = [];
+    private readonly Vector2 _corner;
+    private readonly float _cell;
+    private readonly float _flattest;
+
+    /// <param name="width">Cells on a side.</param>
+    /// <param name="corner">The corner with the lowest x and z.</param>
+    public SpanColumns(int width, Vector2 corner, NavMeshSettings settings)
+    {
+        Width = width;
+        _corner = corner;
+        _cell = settings.CellSize;
+        _flattest = MathF.Cos(settings.MaxSlope * MathF.PI / 180);
+        _first = new int[width * width];
+        Array.Fill(_first, -1);
+    }
+
+    public int Width { get; }
+
+    public int First(int column) => _first[column];
+
+    public Span this[int span] => _spans[span];
+
+    /// <summary>Adds each triangle as it is, as thin as a sheet.</summary>
+    public void AddSurface(ReadOnlySpan<Vector3> corners, ReadOnlySpan<int> indices, int area)
+    {
+        for (var i = 0; i + 2 < indices.Length; i += 3)
+        {
+            var (a, b, c) = (corners[indices[i]], corners[indices[i + 1]], corners[indices[i + 2]]);
+            var normal = Vector3.Normalize(Vector3.Cross(b - a, c - a));
+            var own = normal.Y >= _flattest ? area : Blocked;
+            foreach (var slice in new TriangleSlices(a, b, c, _corner, _cell, Width))
+            {
+                // On slopes the height in the middle of the cell is wanted, not that of its highest corner.
+                var top = own == Blocked ? slice.Top : Math.Clamp(PlaneAt(a, normal, slice.Column), slice.Bottom, slice.Top);
+                Add(slice.Column, slice.Bottom, top, own);
+            }
+        }
+    }
+
+    /// <summary>Fills everything between the lowest and the highest triangle: the shape must be convex.</summary>
+    public void AddSolid(ReadOnlySpan<Vector3> corners, ReadOnlySpan<int> indices, int area)
+    {
+        var columns = new Dictionary<int, (float Bottom, float Top, int Area)>();
+        for (var i = 0; i + 2 < indices.Length; i += 3)
+        {
+            var (a, b, c) = (corners[indices[i]], corners[indices[i + 1]], corners[indices[i + 2]]);
+            var steepness = MathF.Abs(Vector3.Normalize(Vector3.Cross(b - a, c - a)).Y);
+            var own = steepness >= _flattest ? area : Blocked;
+            foreach (var slice in new TriangleSlices(a, b, c, _corner, _cell, Width))
+            {
+                if (!columns.TryGetValue(slice.Column, out var known))
+                    columns[slice.Column] = (slice.Bottom, slice.Top, own);
+                else
+                    columns[slice.Column] = (
+                        Math.Min(known.Bottom, slice.Bottom),
+                        Math.Max(known.Top, slice.Top),
+                        slice.Top > known.Top + Join || (slice.Top > known.Top - Join && own != Blocked) ? own : known.Area);
+            }
+        }
+        foreach (var (column, (bottom, top, own)) in columns)
+            Add(column, bottom, top, own);
+    }
+
+    private float PlaneAt(Vector3 point, Vector3 normal, int column)
+    {
+        var x = _corner.X + (column % Width + 0.5f) * _cell;
+        var z = _corner.Y + (column / Width + 0.5f) * _cell;
+        return point.Y - (normal.X * (x - point.X) + normal.Z * (z - point.Z)) / normal.Y;
+    }
+
+    private void Add(int column, float bottom, float top, int area)
+    {
+        var previous = -1;
+        var at = _first[column];
+        while (at >= 0 && _spans[at].Bottom <= top + Join)
+        {
+            var known = _spans[at];
+            if (known.Top < bottom - Join)
+            {
+                previous = at;
+                at = known.Next;
+                continue;
+            }
+            area = known.Top > top + Join ? known.Area : top > known.Top + Join ? area : Math.Max(area, known.Area);
+            bottom = Math.Min(bottom, known.Bottom);
+            top = Math.Max(top, known.Top);
+            at = known.Next;
+        }
+        _spans.Add(new Span(bottom, top, area, at));
+        if (previous < 0)
+            _first[column] = _spans.Count - 1;
+        else
+            _spans[previous] = _spans[previous] with { Next = _spans.Count - 1 };
+    }
+
+    public readonly record struct Span(float Bottom, float Top, int Area, int Next);
+}
