@@ -50,6 +50,18 @@ public sealed partial class Shape
         return Stack(rings);
     }
 
+    /// <summary>A body through oval sections along an axis: where each lies, half its width (along x) and half its depth.</summary>
+    public static Shape Loft(int sides, Vector3 along, params ReadOnlySpan<(Vector3 At, float Width, float Depth)> sections)
+    {
+        var rings = new Vector3[sections.Length][];
+        for (var i = 0; i < sections.Length; i++)
+        {
+            var (at, width, depth) = sections[i];
+            rings[i] = Circle(sides, at, 1, Vector3.UnitX * width, Vector3.Cross(Vector3.UnitX, along) * depth);
+        }
+        return Stack(rings);
+    }
+
     /// <summary>Made of 20, 80, 320 … triangles of about the same size, around the origin.</summary>
     public static Shape Ball(float radius, int detail = 1)
     {

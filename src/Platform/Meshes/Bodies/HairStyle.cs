@@ -1,0 +1,10 @@
+namespace Murvel.Platform.Meshes.Bodies;
+
+public enum HairStyle
+{
+    None,
+    Short,
+    Long,
+    Bun,
+    Crest,
+}

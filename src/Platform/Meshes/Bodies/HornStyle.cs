@@ -1,0 +1,10 @@
+namespace Murvel.Platform.Meshes.Bodies;
+
+public enum HornStyle
+{
+    None,
+    Straight,
+    Curled,
+    Antlers,
+    Tusks,
+}
