@@ -1,0 +1,4 @@
+namespace Murvel.Shared.Replay.Views;
+
+/// <summary>A loot box is put down.</summary>
+public sealed class DragBoxDownReplayView : ReplayView;
