@@ -1,0 +1,6 @@
+namespace Murvel.Shared.AbFilters;
+
+public interface IFilterComparator
+{
+    bool Compare();
+}
