@@ -31,12 +31,15 @@ internal sealed class ClassReader(INamedTypeSymbol type)
 
     private static string FullName(ISymbol symbol) => symbol.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat);
 
+    /// <summary>An attribute without arguments is one that is still being typed.</summary>
+    private static IEnumerable<AttributeData> AttributesOf(ISymbol symbol, string name) =>
+        symbol.GetAttributes().Where(a => a.ConstructorArguments.Length > 0 && a.AttributeClass?.ToDisplayString() == name);
+
     private static string? KeyOf(IFieldSymbol field) =>
-        field.GetAttributes().FirstOrDefault(a => a.AttributeClass?.ToDisplayString() == NameAttribute)?.ConstructorArguments[0].Value as string;
+        AttributesOf(field, NameAttribute).FirstOrDefault()?.ConstructorArguments[0].Value as string;
 
     private static IEnumerable<(string Tag, INamedTypeSymbol Class, AttributeData Source)> IncludesOf(INamedTypeSymbol type) =>
-        from attribute in type.GetAttributes()
-        where attribute.AttributeClass?.ToDisplayString() == IncludeAttribute
+        from attribute in AttributesOf(type, IncludeAttribute)
         let tag = attribute.ConstructorArguments[0].Value as string
         let included = attribute.ConstructorArguments[1].Value as INamedTypeSymbol
         where tag is not null && included is not null

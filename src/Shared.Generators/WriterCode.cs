@@ -52,7 +52,7 @@ internal sealed class WriterCode(RecordSet records, CodeText code)
                 break;
             case FieldShape.Map:
                 WriteContainer(field, value, "Dictionary", () =>
-                    code.Block($"foreach (var entry in {value})", () => WriteEntry(field, "nextItem", "entry.Key", "entry.Value")));
+                    code.Block($"foreach (var entry in {value})", () => WriteEntry(field, "nextItem", "ProfileDataJsonWriter.EscapeKey(entry.Key)", "entry.Value")));
                 break;
         }
     }

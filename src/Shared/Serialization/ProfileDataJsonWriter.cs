@@ -20,6 +20,19 @@ public sealed class ProfileDataJsonWriter(CustomStringBuilder output) : ISeriali
 
     public static bool IsValidAscii(char value) => value is >= ' ' and <= '\x7F' and not ('"' or '\\');
 
+    /// <summary>
+    /// The form in which a map's key can be written as it stands. No key of the system needs it; should one hold a quotation
+    /// mark all the same, the whole save would be unreadable otherwise.
+    /// </summary>
+    public static string EscapeKey(string key)
+    {
+        if (!key.AsSpan().ContainsAny(Breaking))
+            return key;
+        var text = new CustomStringBuilder(key.Length * 2);
+        new ProfileDataJsonWriter(text).WriteUnicodeString(key);
+        return text.ToString()[1..^1];
+    }
+
     public void WriteArrayStart() => output.Append('[');
 
     public void WriteArrayEnd() => output.Append(']');
@@ -39,14 +52,11 @@ public sealed class ProfileDataJsonWriter(CustomStringBuilder output) : ISeriali
 
     public void WriteKey(string key)
     {
-        WriteValue(key);
-        output.Append(':');
+        bool next = false;
+        StartEntry(ref next, key);
     }
 
-    /// <summary>
-    /// The texts of the system need no escapes. Should one hold a quotation mark all the same, it is escaped, as the whole
-    /// save would be unreadable otherwise.
-    /// </summary>
+    /// <summary>The texts of the system need no escapes; one that does all the same gets them, as a key would.</summary>
     public void WriteValue(string value)
     {
         if (value.AsSpan().ContainsAny(Breaking))
@@ -210,10 +220,21 @@ public sealed class ProfileDataJsonWriter(CustomStringBuilder output) : ISeriali
     public void WriteKeyValue(ref bool nextVal, string key, uint[]? value) =>
         throw new NotSupportedException("uint[] is supported only by BitArrayData");
 
+    /// <summary>Comma, key and colon in one piece, as half of a save is keys.</summary>
     private void StartEntry(ref bool nextVal, string key)
     {
-        NextValue(ref nextVal);
-        WriteKey(key);
+        int length = key.Length;
+        Span<char> text = output.Reserve(length + 4);
+        int start = 0;
+        if (nextVal)
+            text[start++] = ',';
+        nextVal = true;
+        text[start++] = '"';
+        key.CopyTo(text[start..]);
+        text = text[(start + length)..];
+        text[0] = '"';
+        text[1] = ':';
+        output.MovePointer(start + length + 2);
     }
 
     /// <summary>As == does, but a NaN equals a NaN.</summary>

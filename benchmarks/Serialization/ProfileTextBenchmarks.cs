@@ -1,0 +1,50 @@
+using System.Buffers;
+using System.Text.Json;
+using BenchmarkDotNet.Attributes;
+using Murvel.Samples;
+using Murvel.Shared.Data;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Benchmarks.Serialization;
+
+/// <summary>The profile of two years of play, written as JSON text.</summary>
+[MemoryDiagnoser]
+public class ProfileWritingBenchmarks
+{
+    private readonly ProfileData _profile = SampleProfiles.AfterTwoYears();
+    private readonly SaveBuffer _buffer = SaveBuffer.AsJsonBuffer();
+    private readonly ArrayBufferWriter<byte> _bytes = new(16_000_000);
+
+    [Benchmark(Baseline = true)]
+    public int SystemTextJson()
+    {
+        _bytes.ResetWrittenCount();
+        using var writer = new Utf8JsonWriter(_bytes, new JsonWriterOptions { SkipValidation = true });
+        JsonSerializer.Serialize(writer, _profile, PlatformJson.Profile);
+        return _bytes.WrittenCount;
+    }
+
+    [Benchmark]
+    public int Save()
+    {
+        _buffer.Clear();
+        DataToJsonGen.SerializeProfileData(_buffer.Writer!, _profile);
+        return _buffer.StringBuilder.Count;
+    }
+}
+
+/// <summary>The same profile, read from its text into records.</summary>
+[MemoryDiagnoser]
+public class ProfileReadingBenchmarks
+{
+    private readonly string _json = DataUtil.DataToJsonStr(DataToJsonGen.SerializeProfileData, SampleProfiles.AfterTwoYears());
+
+    [Benchmark(Baseline = true)]
+    public ProfileData? SystemTextJson() => JsonSerializer.Deserialize(_json, PlatformJson.Profile);
+
+    [Benchmark]
+    public ProfileData Text() => JsonToData.DeserealizeText<ProfileData>(_json);
+
+    [Benchmark]
+    public ProfileData Tree() => JsonToData.Deserealize<ProfileData>(JSONUtil.ReadJsonUnwrap(_json));
+}
