@@ -1,7 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.Numerics;
-using Murvel.Platform.Assets;
 
 namespace Murvel.Platform.Rendering;
 
@@ -42,7 +41,6 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         return true;
     }
 
-    [ValueParser]
     public static Color Parse(string text) =>
         TryParse(text, out var color) ? color : throw new FormatException($"'{text}' is not a colour like #rrggbb");
 

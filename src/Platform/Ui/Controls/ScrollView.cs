@@ -94,7 +94,7 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, IPointerDownH
         if (Content is null)
             return;
         _isDragging = true;
-        _dragStart = Viewport.ToLocal(pointer.Position);
+        _dragStart = Viewport.ToLocal(pointer.PressPosition);
         _contentStart = Content.AnchoredPosition;
     }
 

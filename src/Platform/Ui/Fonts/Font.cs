@@ -64,10 +64,7 @@ public sealed unsafe class Font
     {
         if (_glyphs.TryGetValue(character, out var known))
             return known;
-        var font = this;
-        if (!Has(character))
-            font = _fallbacks.FirstOrDefault(fallback => fallback.Has(character)) ?? this;
-        return _glyphs[character] = font.Measure(character);
+        return _glyphs[character] = FontFor(character).Measure(character);
     }
 
     internal float Kern(int left, int right)
@@ -96,6 +93,9 @@ public sealed unsafe class Font
             stbtt_MakeGlyphBitmapSubpixel(info, target, width, height, width, scale, scale, shift, 0, glyph);
         return alpha;
     }
+
+    private Font FontFor(int character) =>
+        Has(character) ? this : _fallbacks.FirstOrDefault(fallback => fallback.Has(character)) ?? this;
 
     private Glyph Measure(int character)
     {

@@ -83,9 +83,9 @@ public abstract class Graphic : Component
         _mesh.Clear();
         _mesh.Use(null);
         Build(_mesh);
-        foreach (var component in Owner.Components)
+        for (var i = 0; i < Owner.Components.Count; i++)
         {
-            if (component is IMeshEffect effect && component.Enabled)
+            if (Owner.Components[i] is { Enabled: true } and IMeshEffect effect)
                 effect.Modify(_mesh);
         }
         if (_shade != 0)

@@ -1,0 +1,89 @@
+using Murvel.Platform.Input;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Ui.Controls;
+using Murvel.Platform.Ui.Texts;
+
+namespace Murvel.Platform.Tests.Ui;
+
+public sealed class ControlTests
+{
+    private readonly UiStage _ui = new();
+
+    [Fact]
+    public void AnInputFieldWritesWhatLimitAndValidatorLetThrough()
+    {
+        var field = MakeField("ab");
+        var changes = new List<string>();
+        field.Changed += changes.Add;
+        field.CharacterLimit = 6;
+        field.Validator = (_, _, added) => char.IsDigit(added) ? '\0' : char.ToUpperInvariant(added);
+
+        _ui.Type("ignored");
+        _ui.Tap(195, 20);
+        Assert.True(field.IsFocused);
+        _ui.Type("c1d");
+        Assert.Equal("abCD", field.Value);
+        _ui.Press(Key.Left);
+        _ui.Press(Key.Backspace);
+        _ui.Type("wxyz");
+        Assert.Equal("abWXYD", field.Value);
+        Assert.Equal(["abCD", "abD", "abWXYD"], changes);
+
+        _ui.Press(Key.Escape);
+        Assert.Equal("ab", field.Value);
+        _ui.Tap(1000, 900);
+        _ui.Type("x");
+        Assert.Equal("ab", field.Value);
+    }
+
+    [Fact]
+    public void TheSelectionOfAnInputFieldGoesThroughTheClipboard()
+    {
+        var field = MakeField("one two");
+        _ui.Tap(195, 20);
+        _ui.Stage.Input.Feed(Key.LeftControl, true);
+        _ui.Stage.Input.Feed(Key.LeftShift, true);
+        _ui.Press(Key.Left);
+        _ui.Press(Key.X);
+        Assert.Equal(("one ", "two"), (field.Value, _ui.Stage.Input.Clipboard));
+        _ui.Press(Key.V);
+        _ui.Press(Key.V);
+        Assert.Equal("one twotwo", field.Value);
+        _ui.Press(Key.A);
+        _ui.Press(Key.V);
+        Assert.Equal("two", field.Value);
+    }
+
+    [Fact]
+    public void OneToggleOfAGroupIsOnAndOnlyRealChangesAreTold()
+    {
+        var group = _ui.Canvas.Owner.Add<ToggleGroup>();
+        var told = new List<string>();
+        var toggles = Enumerable.Range(0, 3).Select(i =>
+        {
+            var toggle = _ui.Box(i * 100, 0, 80, 80).Add<Toggle>(t => t.Group = group);
+            toggle.Changed += isOn => told.Add($"{i} {isOn}");
+            return toggle;
+        }).ToArray();
+
+        _ui.Tap(10, 10);
+        _ui.Tap(10, 10);
+        _ui.Tap(110, 10);
+        Assert.Equal(["0 True", "0 False", "1 True"], told);
+        Assert.Same(toggles[1], group.Active);
+        toggles[2].SetSilently(true);
+        Assert.Equal(3, told.Count);
+        Assert.Same(toggles[2], group.Active);
+        group.AllowsNone = true;
+        _ui.Tap(210, 10);
+        Assert.Null(group.Active);
+    }
+
+    private InputField MakeField(string value)
+    {
+        var box = _ui.Box(0, 0, 200, 40);
+        var label = new SceneObject(_ui.Stage, "label", box).Add<Text>(text => (text.Value, text.RaycastTarget) = (value, false));
+        label.Rect.Stretch();
+        return box.Add<InputField>(field => field.Label = label);
+    }
+}
