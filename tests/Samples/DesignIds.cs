@@ -38,15 +38,17 @@ internal static class DesignIds
     public static readonly string[] Consumables =
     [
         "mur_consumable_heal_bandage_1", "mur_consumable_heal_bandage_2", "mur_consumable_heal_bandage_3",
-        "mur_consumable_heal_bandage_4", "mur_consumable_primary_herb_1", "mur_consumable_primary_herb_2",
-        "mur_consumable_primary_herb_3", "mur_consumable_xp_fruit_small", "mur_consumable_xp_fruit_big",
+        "mur_consumable_heal_bandage_4", "mur_consumable_primary_berry_1", "mur_consumable_primary_herb_1",
+        "mur_consumable_primary_herb_2", "mur_consumable_primary_herb_3", "mur_consumable_xp_fruit_small",
+        "mur_consumable_xp_fruit_big",
     ];
 
     public static readonly string[] Equipment =
     [
-        "mur_weapon_melee_sword_1_common", "mur_weapon_melee_spear_1_common", "mur_weapon_range_pistol_1_common",
-        "mur_armor_hat_2_common", "mur_armor_body_2_common", "mur_armor_boots_2_common",
-        "mur_armor_hat_3_common", "mur_armor_body_3_common", "mur_armor_boots_3_common", "mur_tools_drill_4",
+        "mur_tools_axe_1", "mur_tools_pickaxe_1", "mur_tools_drill_4", "mur_weapon_melee_sword_1_common",
+        "mur_weapon_melee_spear_1_common", "mur_weapon_range_pistol_1_common", "mur_armor_hat_2_common",
+        "mur_armor_body_2_common", "mur_armor_boots_2_common", "mur_armor_hat_3_common", "mur_armor_body_3_common",
+        "mur_armor_boots_3_common",
     ];
 
     /// <summary>Raw and refined materials up to a tier.</summary>

@@ -13,7 +13,7 @@ internal static class ItemSample
     {
         1 or 2 => Equipment(sample),
         3 => Stack(sample.Pick(DesignIds.Consumables), sample.Between(1, 20)),
-        4 => new InventoryStackData { Id = "mur_backpack_3_common" },
+        4 => new InventoryStackData { Id = "mur_backpack_1_common" },
         _ => Material(sample),
     };
 

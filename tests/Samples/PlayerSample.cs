@@ -30,7 +30,7 @@ internal static class PlayerSample
         player.DeathReasons.LastReason = "animal";
         player.Tutorial.HardTutorialComplete = true;
         player.Tutorial.InitialSelectedPetPreset = "lizard";
-        player.Randoms = Sample.Map(["loot", "eggs", "raid", "shop", "traders"], _ => new Xorshift128Data
+        player.Randoms = Sample.Map(["lootboxes", "catch", "craft"], _ => new Xorshift128Data
         {
             X4 = Sample.List(4, _ => sample.Between(int.MinValue / 2, int.MaxValue / 2)),
             Gaussian = new GaussianDistributionData { Remainder1 = sample.Between(1, 999), Remainder2 = 7, Axis = 1 },
@@ -70,6 +70,7 @@ internal static class PlayerSample
     {
         int coins = sample.Between(50, 4000);
         sample.Player.Resources["donut"] = new StaticResourceData { Amount = coins };
+        sample.Player.Resources["gold"] = new StaticResourceData { Amount = sample.Between(1, 900) };
         sample.Player.Resources["energy"] = new RecoveryResourceData { Ts = Sample.Now - 120, Amount = 73 };
         sample.Player.Transactions.Wallets["soft"] = new() { Balance = coins, TotalEarn = coins * 3, TotalSpend = coins * 2 };
         sample.Player.ServerWallets.Gold = sample.Between(1, 900);
