@@ -1,0 +1,96 @@
+using System.Globalization;
+using System.Numerics;
+using System.Reflection;
+using Murvel.Platform.Rendering;
+
+namespace Murvel.Platform.Textures.Icons;
+
+/// <summary>The icons of <c>icons.txt</c> by keyword.</summary>
+internal static class IconBook
+{
+    private static readonly Dictionary<string, Color> Colors = new()
+    {
+        ["iron"] = Color.Parse("#a7b4bf"), ["wood"] = Color.Parse("#b57c48"), ["leather"] = Color.Parse("#8b5a3c"), ["gold"] = Color.Parse("#f1b737"),
+        ["stone"] = Color.Parse("#9c9a97"), ["coal"] = Color.Parse("#3c3a42"), ["ember"] = Color.Parse("#ee7f35"), ["red"] = Color.Parse("#cf4a3e"),
+        ["pink"] = Color.Parse("#e8718c"), ["violet"] = Color.Parse("#9a6ad0"), ["blue"] = Color.Parse("#4f8fc4"), ["cyan"] = Color.Parse("#5cc3d6"),
+        ["leaf"] = Color.Parse("#79a844"), ["straw"] = Color.Parse("#e4b850"), ["bread"] = Color.Parse("#d79a56"), ["meat"] = Color.Parse("#c7594a"),
+        ["rope"] = Color.Parse("#cfab78"), ["paper"] = Color.Parse("#efdcb4"), ["skin"] = Color.Parse("#e8b48c"), ["white"] = Color.Parse("#f5ecdc"),
+    };
+
+    private static readonly Lazy<Dictionary<string, string>> Lines = new(Read);
+
+    public static IEnumerable<string> Keywords => Lines.Value.Keys;
+
+    /// <summary>
+    /// The keyword that a name means: the longest that is one of its words, else the longest that it contains. Null if there is
+    /// none.
+    /// </summary>
+    public static string? FindKeyword(string name)
+    {
+        var words = name.ToLowerInvariant().Split('/', '_', '-', ' ', '@', '.');
+        string? best = null;
+        foreach (var keyword in Lines.Value.Keys)
+        {
+            if (best is not null && keyword.Length <= best.Length)
+                continue;
+            if (words.Contains(keyword) || words.Contains(keyword + "s"))
+                best = keyword;
+        }
+        if (best is not null)
+            return best;
+        foreach (var keyword in Lines.Value.Keys)
+        {
+            if (keyword.Length > Math.Max(3, best?.Length ?? 0) && name.Contains(keyword, StringComparison.OrdinalIgnoreCase))
+                best = keyword;
+        }
+        return best;
+    }
+
+    /// <summary>Draws the shapes of a keyword; a <see cref="FormatException"/> says which one can't be read.</summary>
+    public static void Draw(string keyword, Drawing drawing)
+    {
+        var turn = Matrix3x2.Identity;
+        foreach (var part in Lines.Value[keyword].Split(';', StringSplitOptions.TrimEntries))
+        {
+            var words = part.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (words[0] == "turn")
+            {
+                turn = Matrix3x2.CreateRotation(-Number(words[1]) * MathF.PI / 180, new Vector2(50));
+                continue;
+            }
+            var outlines = Outlines.Make(words[1], Array.ConvertAll(words[2..], Number)) ?? throw new FormatException($"icon '{keyword}': '{part}'");
+            foreach (var outline in outlines)
+            {
+                for (var i = 0; i < outline.Length; i++)
+                    outline[i] = Vector2.Transform(outline[i], turn);
+            }
+            drawing.Fill(ColorOf(words[0]), outlines);
+        }
+
+        static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+    }
+
+    private static Color? ColorOf(string name)
+    {
+        if (name == "cut")
+            return null;
+        var plain = name.TrimEnd('+', '-');
+        var steps = name.Length - plain.Length;
+        return Colors[plain].Shade(name.EndsWith('-') ? -0.2f * steps : 0.28f * steps);
+    }
+
+    private static Dictionary<string, string> Read()
+    {
+        var lines = new Dictionary<string, string>();
+        using var stream = Assembly.GetExecutingAssembly().GetManifestResourceStream("icons.txt")!;
+        using var reader = new StreamReader(stream);
+        while (reader.ReadLine() is { } line)
+        {
+            if (line.StartsWith('#') || line.IndexOf(':') is not (> 0 and var colon))
+                continue;
+            foreach (var keyword in line[..colon].Split(' '))
+                lines.TryAdd(keyword, line[(colon + 1)..].Trim());
+        }
+        return lines;
+    }
+}
