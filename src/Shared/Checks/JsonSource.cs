@@ -35,29 +35,46 @@ public sealed class JsonSource
         return PlaceOf((int)offset);
     }
 
-    /// <summary>Finds what makes the text no JSON object, and keys that occur twice.</summary>
+    /// <summary>Finds what keeps the text from being read as an object, and keys that occur twice.</summary>
     public void Check(List<ContentProblem> problems)
     {
         var names = new Stack<HashSet<string>>();
+        var offset = 0;
         try
         {
             var reader = new Utf8JsonReader(_text, JsonTreeReader.Options);
             while (reader.Read())
             {
-                if (reader.TokenType == JsonTokenType.StartObject)
-                    names.Push([]);
-                else if (reader.TokenType == JsonTokenType.EndObject)
-                    names.Pop();
-                else if (reader.CurrentDepth == 0 && reader.TokenType != JsonTokenType.EndArray)
-                    problems.Add(new ContentProblem(PlaceOf((int)reader.TokenStartIndex), "the file must hold an object"));
-                else if (reader.TokenType == JsonTokenType.PropertyName && JsonTreeReader.ReadName(ref reader) is var name && !names.Peek().Add(name))
-                    problems.Add(new ContentProblem(PlaceOf((int)reader.TokenStartIndex), $"the key '{name}' occurs twice"));
+                offset = (int)reader.TokenStartIndex;
+                if (FindProblem(ref reader, names) is { } problem)
+                    problems.Add(new ContentProblem(PlaceOf(offset), problem));
             }
         }
         catch (JsonException e)
         {
-            problems.Add(new ContentProblem(PlaceOf(OffsetOf(e)), e.Message.Split(" LineNumber:")[0]));
+            problems.Add(new ContentProblem(PlaceOf(OffsetOf(e) ?? offset), e.Message.Split(" LineNumber:")[0]));
         }
+    }
+
+    private static string? FindProblem(ref Utf8JsonReader reader, Stack<HashSet<string>> names)
+    {
+        switch (reader.TokenType)
+        {
+            case JsonTokenType.StartObject:
+                names.Push([]);
+                return null;
+            case JsonTokenType.EndObject:
+                names.Pop();
+                return null;
+            case JsonTokenType.PropertyName:
+                var name = JsonTreeReader.ReadName(ref reader);
+                return names.Peek().Add(name) ? null : $"the key '{name}' occurs twice";
+            case JsonTokenType.Number:
+                JsonTreeReader.ReadValue(ref reader); // fails when the number is too large
+                break;
+        }
+
+        return reader.CurrentDepth == 0 && reader.TokenType != JsonTokenType.EndArray ? "the file must hold an object" : null;
     }
 
     private static bool MoveTo(object step, ref Utf8JsonReader reader, ref long offset)
@@ -95,8 +112,11 @@ public sealed class JsonSource
         return false;
     }
 
-    private int OffsetOf(JsonException e)
+    private int? OffsetOf(JsonException e)
     {
+        if (e.LineNumber == null)
+            return null;
+
         var lineStart = 0;
         for (var line = 0; line < e.LineNumber; line++)
             lineStart += _text.AsSpan(lineStart).IndexOf((byte)'\n') + 1;

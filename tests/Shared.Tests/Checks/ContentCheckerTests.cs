@@ -1,4 +1,6 @@
+using CsCheck;
 using Murvel.Shared.Checks;
+using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Tests.Checks;
 
@@ -46,6 +48,24 @@ public sealed class ContentCheckerTests : IDisposable
         Assert.Equal(
             ["content/design/items.json" + expected, "content/design/trees/oak.json(1,3): error: ',' is an invalid start of a property name. Expected a '\"'."],
             Check());
+    }
+
+    [Fact]
+    public void What_passes_can_be_read_and_what_can_not_be_read_is_told()
+    {
+        const string Text = """{"a": [1, -2.5e3, "x\u00e4\n", {"b": null, "c": {}}], "d": true, "e": 12345678901}""";
+        Gen.Select(Gen.Int[0, Text.Length - 1], Gen.Char["{}[]:,\"\\0-1.eu \n"]).Array[0, 3].Sample(changes =>
+        {
+            var characters = Text.ToCharArray();
+            foreach (var (at, character) in changes)
+                characters[at] = character;
+            var text = new string(characters);
+
+            var problems = new List<ContentProblem>();
+            new JsonSource("x", text).Check(problems);
+            var error = Record.Exception(() => { JSONUtil.ReadJsonUnwrap(text); });
+            Assert.Equal(error != null, problems.Any(problem => !problem.Message.Contains("occurs twice")));
+        }, iter: 5000);
     }
 
     [Fact]
