@@ -20,7 +20,8 @@ public sealed class CsvDataObjectMeta
             if (!header.Names.Contains(column))
             {
                 throw new ArgumentException(
-                    $"CsvDataObjectMeta: type \"{type.Name}\" contain property \"{property.Name}\" that not contains in CsvHeader \"{header}\" as \"{column}\".",
+                    $"CsvDataObjectMeta: type \"{type.Name}\" contain property \"{property.Name}\" " +
+                    $"that not contains in CsvHeader \"{header}\" as \"{column}\".",
                     property.Name);
             }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Murvel.Shared.Packages;
 using Murvel.Shared.Serialization;
 
@@ -66,43 +67,58 @@ public static partial class ReferencesOrganizer
         if (steps.UnusedBehaviours)
         {
             var ids = Entries(root.GetNode("behaviours")).Where(entry => entry.Node.GetBool("deprecated")).Select(entry => entry.Id);
-            deprecated = Remove("behaviours", ids.ToList(), "DeprecatedBehaviours", "behaviour, deprecated");
+            deprecated = Remove("behaviours", ids.ToList(), "DeprecatedBehaviours: remove \"{0}\" behaviour, deprecated");
         }
 
         // A tree that goes can leave behaviours unused, and the other way round.
         for (var pass = 0; pass < (steps.UnusedBehaviours && steps.UnusedBehaviorTrees ? 2 : 1); pass++)
         {
             if (steps.UnusedBehaviours)
-                behaviours += Remove("behaviours", FindUnusedBehaviours(root), "UnusedBehaviours", "behaviour, usages not found");
+            {
+                behaviours += Remove(
+                    "behaviours", FindUnusedBehaviours(root), "UnusedBehaviours: remove \"{0}\" behaviour, usages not found");
+            }
+
             if (steps.UnusedBehaviorTrees)
-                trees += Remove("behavior_designer_trees", FindUnusedBehaviorTrees(root, opts), "UnusedBehaviorTrees", "behavior tree, usages not found");
+            {
+                trees += Remove(
+                    "behavior_designer_trees",
+                    FindUnusedBehaviorTrees(root, opts),
+                    "UnusedBehaviorTrees: remove \"{0}\" behavior tree, usages not found");
+            }
         }
 
         if (steps.UnusedLocations)
         {
-            locations = Remove("locations", FindUnusedLocations(root), "UnusedLocations", "location, not used by global map");
-            versions = Remove("locations", FindUnusedLocationHistories(root), "UnusedLocationHistories", "location version, not used by locations");
+            locations = Remove(
+                "locations", FindUnusedLocations(root), "UnusedLocations: remove \"{0}\" location, not used by global map");
+            versions = Remove(
+                "locations",
+                FindUnusedLocationHistories(root),
+                "UnusedLocationHistories: remove \"{0}\" location version, not used by locations");
         }
 
-        foreach (var (count, what) in new[]
-        {
-            (deprecated, "deprecated behaviours"), (behaviours, "unused behaviours"), (trees, "unused behavior trees"),
-            (locations, "unused locations"), (versions, "unused location versions"),
-        })
-        {
-            if (count > 0)
-                opts.Log.Add($"RemoveUnused: remove {count} {what}");
-        }
+        LogRemoved(deprecated, "deprecated behaviours");
+        LogRemoved(behaviours, "unused behaviours");
+        LogRemoved(trees, "unused behavior trees");
+        LogRemoved(locations, "unused locations");
+        LogRemoved(versions, "unused location versions");
 
-        int Remove(string table, List<string> ids, string step, string reason)
+        int Remove(string table, List<string> ids, string line)
         {
             foreach (var id in ids)
             {
-                opts.Log.Add($"{step}: remove \"{id}\" {reason}");
+                opts.Log.Add(string.Format(CultureInfo.InvariantCulture, line, id));
                 root.GetNode(table).Remove(id);
             }
 
             return ids.Count;
+        }
+
+        void LogRemoved(int count, string what)
+        {
+            if (count > 0)
+                opts.Log.Add($"RemoveUnused: remove {count} {what}");
         }
     }
 

@@ -35,7 +35,9 @@ public class ReplayTests
     public void A_fight_reads_back_as_it_was_recorded()
     {
         using var player = Open(Fight());
-        Assert.Equal("TOLVOREP1,assault_5,size,crc,6,120,1.2.3", player.Header.ToString().Replace(player.Header.AsString("size") + ",", "size,").Replace(player.Header.AsString("crc"), "crc"));
+        var header = player.Header;
+        Assert.Equal(("TOLVOREP1", Key, 6, 120, "1.2.3"), (
+            player.FormatVersion, header.AsString("key"), player.Count, header.AsInt("build_number"), header.AsString("version")));
 
         using var views = player.ReadAllReplay().GetEnumerator();
         ReplayView Next() => views.MoveNext() ? views.Current : throw new EndOfStreamException();
