@@ -18,6 +18,7 @@ public static class DiskTest
 
     public static void Run(string folderPath)
     {
+        Directory.CreateDirectory(folderPath);
         var path = folderPath + "/fs_test.lock";
         try
         {

@@ -3,7 +3,7 @@ namespace Murvel.Client.Server;
 /// <summary>Where the local saves lie: the application's persistent data folder.</summary>
 public class SaveFolder(string path)
 {
-    public string Path { get; } = System.IO.Path.GetFullPath(path);
+    public string Path { get; } = Directory.CreateDirectory(path).FullName;
 
     /// <summary>Opens a file to be overwritten, or makes it. Only one running game can have it open.</summary>
     public virtual FileStream OpenToWrite(string fullName) =>

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Murvel.Client.Core;
+using Murvel.Platform.Storage;
 
 namespace Murvel.Client.Server.Social;
 
@@ -49,14 +49,14 @@ public sealed class ConnectionRequestCache
 
     public void Invalidate()
     {
-        _preferences.DeleteKey(GuidKey);
-        _preferences.DeleteKey(TimeKey);
+        _preferences.Delete(GuidKey);
+        _preferences.Delete(TimeKey);
         _preferences.Save();
     }
 
     private void Set(string key, string value)
     {
-        _preferences.SetString(key, value);
+        _preferences.Set(key, value);
         _preferences.Save();
     }
 }

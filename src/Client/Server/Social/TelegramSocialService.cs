@@ -1,4 +1,4 @@
-using Murvel.Client.Core;
+using Murvel.Platform.Storage;
 using Murvel.Shared.Network;
 using Murvel.Shared.Serialization;
 
