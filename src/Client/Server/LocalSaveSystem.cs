@@ -139,19 +139,22 @@ public sealed class LocalSaveSystem(SaveFolder folder, Log log) : IDisposable
         if (text.Length == 0)
             return text;
 
-        foreach (var decode in new Func<string, string>[] { save => CryptoApi.DecompressBase64Alloc(save, limitCheck: true), CryptoApi.DecodeBase64Alloc })
-        {
-            try
-            {
-                return decode(text);
-            }
-            catch (Exception e) when (e is FormatException or ArgumentException)
-            {
-                LogUnreadable(e);
-            }
-        }
+        return TryDecode(save => CryptoApi.DecompressBase64Alloc(save, limitCheck: true), text)
+            ?? TryDecode(CryptoApi.DecodeBase64Alloc, text)
+            ?? text;
+    }
 
-        return text;
+    private string? TryDecode(Func<string, string> decode, string text)
+    {
+        try
+        {
+            return decode(text) is { Length: > 0 } save ? save : null;
+        }
+        catch (Exception e) when (e is FormatException or ArgumentException)
+        {
+            LogUnreadable(e);
+            return null;
+        }
     }
 
     private void LogUnreadable(Exception cause) => log.Exception(new SaveLoadException(cause.Message, cause));
