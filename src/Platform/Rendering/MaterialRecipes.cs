@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Platform.Assets;
 using Murvel.Platform.Textures;
 
@@ -63,6 +64,20 @@ public static class MaterialRecipes
         if (color is { } given)
             material.Color = given;
         return material;
+    }
+
+    /// <summary>A round spot without an edge, for particles and blob shadows.</summary>
+    [Recipe("tex/soft_dot")]
+    public static Texture SoftDot(int size = 64)
+    {
+        var texture = new Texture(size, size) { Mipmaps = true };
+        for (var i = 0; i < size * size; i++)
+        {
+            var away = new Vector2(i % size + 0.5f, i / size + 0.5f) / size * 2 - Vector2.One;
+            var cover = Math.Clamp(1 - away.Length(), 0, 1);
+            texture[i % size, i / size] = Color.White.WithAlpha(cover * cover * (3 - 2 * cover));
+        }
+        return texture;
     }
 
     private static Material Tinted(Material material, Color? color, Texture? map)

@@ -1,0 +1,14 @@
+namespace Murvel.Platform.Rendering;
+
+/// <summary>Where particles begin, around their object.</summary>
+public enum ParticleShape
+{
+    /// <summary>At the base of a cone about the y axis, and along it.</summary>
+    Cone,
+
+    /// <summary>In a ball, away from its middle.</summary>
+    Ball,
+
+    /// <summary>In a box, upwards.</summary>
+    Box,
+}
