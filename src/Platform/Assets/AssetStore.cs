@@ -50,6 +50,9 @@ public sealed class AssetStore
         }
     }
 
+    /// <summary>The addresses of all templates and scenes that have a file.</summary>
+    public IEnumerable<string> TemplateAddresses => Templates.Addresses;
+
     /// <summary>The addresses that so far were answered with a draft, for want of a file.</summary>
     public IReadOnlyCollection<string> Drafts => Templates.Drafts;
 

@@ -18,6 +18,9 @@ public sealed class Content
 
     public string? Folder { get; }
 
+    /// <summary>The component classes that templates can name.</summary>
+    public IEnumerable<string> ComponentNames => Types.ComponentNames;
+
     internal TypeCatalog Types { get; }
 
     internal ValueReader Values { get; }

@@ -1,5 +1,7 @@
+using Murvel.Platform.Templates;
 using Murvel.Shared.Checks;
 using Murvel.Shared.Packages;
+using Murvel.Tools.Browsing;
 
 namespace Murvel.Tools.Commands;
 
@@ -9,7 +11,10 @@ public sealed class CheckCommand : ICommand
 
     public int Run(string[] args)
     {
-        var problems = ContentChecker.Check(args.FirstOrDefault() ?? ReferencesRepository.AssetsRootPath);
+        var folder = args.FirstOrDefault() ?? ReferencesRepository.AssetsRootPath;
+        var problems = ContentChecker.Check(folder).Select(static problem => problem.ToString())
+            .Concat(TemplateChecker.Check(GameContent.Open(folder)).Select(static problem => problem.ToString()))
+            .ToList();
         foreach (var problem in problems)
             Console.Error.WriteLine(problem);
 

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Murvel.Platform.Diagnostics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Ui;
+using Murvel.Platform.Ui.Layout;
+using Murvel.Platform.Ui.Texts;
+
+namespace Murvel.Tools.Browsing;
+
+/// <summary>Shows a template in a window, and anew whenever a file of the content changes. Errors stand over it.</summary>
+internal sealed class Browser
+{
+    private const int ErrorCount = 12;
+
+    private readonly Stage _stage = new(GameContent.Open());
+    private readonly Showcase _showcase;
+    private readonly Text _errors;
+    private readonly List<string> _lines = [];
+    private readonly string _address;
+    private volatile bool _changed;
+
+    public Browser(string address)
+    {
+        _address = address;
+        _showcase = new Showcase(_stage);
+        _errors = MakeErrorText();
+        _stage.Log.Written += Report;
+    }
+
+    public void Run()
+    {
+        using var watcher = new FileSystemWatcher(_stage.Assets.Content.Folder!) { IncludeSubdirectories = true };
+        watcher.Changed += (_, _) => _changed = true;
+        watcher.Created += (_, _) => _changed = true;
+        watcher.Deleted += (_, _) => _changed = true;
+        watcher.Renamed += (_, _) => _changed = true;
+        watcher.EnableRaisingEvents = true;
+
+        using var window = new GameWindow(_stage, new WindowOptions { Title = _address });
+        _showcase.Show(_address);
+        while (!window.IsClosing)
+        {
+            if (_changed)
+                Reload();
+            window.Step();
+        }
+    }
+
+    private void Reload()
+    {
+        _changed = false;
+        _lines.Clear();
+        _errors.Value = "";
+        _stage.Assets.Forget();
+        _showcase.Show(_address);
+    }
+
+    private void Report(LogLevel level, string text, Exception? error)
+    {
+        Console.Error.WriteLine(error is null ? text : $"{text}\n{error}");
+        if (_lines.Count < ErrorCount)
+            _lines.Add(text);
+        _errors.Value = string.Join('\n', _lines);
+    }
+
+    private Text MakeErrorText()
+    {
+        var canvas = Canvas.Create(_stage, "Errors", sortOrder: int.MaxValue);
+        var rect = new Rect();
+        var text = new SceneObject(_stage, "text", rect);
+        text.Attach(canvas.Owner);
+        rect.Stretch(20, 20, 20, 20);
+        return text.Add<Text>(made => (made.Size, made.Color, made.Align, made.RaycastTarget) =
+            (20, Color.Parse("#ff9a7a"), Alignment.LowerLeft, false));
+    }
+}

@@ -1,0 +1,55 @@
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Textures;
+using Murvel.Platform.Ui;
+using Murvel.Platform.Ui.Layout;
+using Murvel.Platform.Ui.Texts;
+
+namespace Murvel.Tools.Browsing;
+
+/// <summary>Takes pictures of templates, each after a second in which it can settle.</summary>
+internal sealed class Photographer : IDisposable
+{
+    private const int FrameRate = 30;
+
+    private readonly GameWindow _window;
+    private readonly Showcase _showcase;
+    private readonly Text _caption;
+
+    public Photographer(int width, int height)
+    {
+        _window = new GameWindow(Stage, new WindowOptions { Width = width, Height = height, FixedFrame = 1.0 / FrameRate });
+        Stage.Time.TargetRate = 0;
+        _showcase = new Showcase(Stage);
+        _caption = MakeCaption();
+    }
+
+    public Stage Stage { get; } = new(GameContent.Open());
+
+    /// <summary>Null when there is nothing at the address.</summary>
+    public Texture? Take(string address, string caption = "")
+    {
+        if (!_showcase.Show(address))
+            return null;
+        _caption.Value = caption;
+        for (var i = 1; i < FrameRate; i++)
+            _window.Step();
+        Texture? picture = null;
+        _window.TakeScreenshot(taken => picture = taken);
+        _window.Step();
+        return picture;
+    }
+
+    public void Dispose() => _window.Dispose();
+
+    private Text MakeCaption()
+    {
+        var canvas = Canvas.Create(Stage, "Caption", sortOrder: int.MaxValue);
+        var rect = new Rect();
+        var text = new SceneObject(Stage, "text", rect);
+        text.Attach(canvas.Owner);
+        rect.Stretch(16, 16, 16, 16);
+        return text.Add<Text>(made => (made.Size, made.Align) = (44, Alignment.UpperLeft));
+    }
+}

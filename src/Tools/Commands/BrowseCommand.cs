@@ -1,0 +1,16 @@
+using Murvel.Tools.Browsing;
+
+namespace Murvel.Tools.Commands;
+
+public sealed class BrowseCommand : ICommand
+{
+    public string Usage => "ADDRESS: opens a template, scene or mesh in a window, and again whenever the content changes";
+
+    public int Run(string[] args)
+    {
+        if (args is not [var address])
+            return CommandLine.Misused;
+        new Browser(address).Run();
+        return 0;
+    }
+}
