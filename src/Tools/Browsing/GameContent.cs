@@ -1,4 +1,4 @@
-using System.Reflection;
+using Murvel.Client.Core;
 using Murvel.Platform.Assets;
 
 namespace Murvel.Tools.Browsing;
@@ -6,5 +6,5 @@ namespace Murvel.Tools.Browsing;
 /// <summary>The game's content with all classes that its templates may name.</summary>
 internal static class GameContent
 {
-    public static Content Open(string? folder = null) => new(folder ?? Content.FindFolder(), Assembly.Load("Murvel.Client"));
+    public static Content Open(string? folder = null) => new(folder ?? Content.FindFolder(), typeof(ManagerBase).Assembly);
 }
