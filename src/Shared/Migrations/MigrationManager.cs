@@ -8,7 +8,10 @@ namespace Murvel.Shared.Migrations;
 /// </summary>
 public static class MigrationManager
 {
-    private static readonly List<(int Version, Migration Migration)> _migrations = Set([], []);
+    private static readonly List<(int Version, Migration Migration)> _migrations = Set([], MigrationRegistry.Create());
+
+    /// <summary>Every migration with the data version that it brings a save to, in order.</summary>
+    public static IReadOnlyList<(int Version, Migration Migration)> Migrations => _migrations;
 
     /// <summary>The data version of this build.</summary>
     public static int GetLastVersion() => LastVersion(_migrations);

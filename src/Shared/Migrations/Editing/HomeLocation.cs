@@ -1,0 +1,23 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Migrations.Editing;
+
+/// <summary>Ways to the player's home in a save. What is missing reads as a new empty object outside the save.</summary>
+internal static class HomeLocation
+{
+    public static RawNode Of(RawNode data) => data.TryGetPath("global_map_locations", "home", "locations", "home");
+
+    /// <summary>The collection of buildings as it was called before data version 65.</summary>
+    public static RawNode Furnitures(RawNode data) => Of(data).TryGetPath("builder", "furnitures");
+
+    /// <summary>One of "loot_objects", "resource_objects" and "characters".</summary>
+    public static RawNode Objects(RawNode data, string kind) => Of(data).TryGetPath("location_generated_data", kind);
+
+    /// <summary>The workbench of a building, also while the building is being rebuilt.</summary>
+    public static RawNode Workbench(RawNode entry)
+    {
+        RawNode item = entry.TryGetNode("item");
+        RawNode workbench = item.TryGetNode("workbench");
+        return workbench.Count > 0 ? workbench : item.TryGetPath("preserved_building_data", "workbench");
+    }
+}

@@ -1,0 +1,78 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Migrations.Editing;
+
+/// <summary>
+/// New quests and subjects for the saved quest book. A subject is known only by its place in its quest. Its counter says
+/// how far the player has come and is written only for a completed one.
+/// </summary>
+internal static class QuestBuilder
+{
+    /// <summary>The saved quests by id.</summary>
+    public static RawNode QuestBook(RawNode data) => data.TryGetPath("player", "quests", "quests");
+
+    /// <param name="time">When the quest began: seconds since 1970, or the save's own value.</param>
+    public static RawNode Quest(bool completed, object? time, bool tracked = false)
+    {
+        var quest = new RawNode();
+        if (completed)
+        {
+            quest["is_complete"] = true;
+            quest["is_reward_collected"] = true;
+        }
+        else
+        {
+            quest["is_active"] = true;
+            if (tracked)
+            {
+                quest["is_noted"] = true;
+                quest["is_tracked"] = true;
+            }
+        }
+
+        quest["start_ts"] = time;
+        quest["listed_ts"] = time;
+        quest["subjects"] = new RawList();
+        return quest;
+    }
+
+    public static RawNode Subject(bool completed, string? typed = null, string? counterKey = null, int counter = 0)
+    {
+        var subject = new RawNode();
+        if (typed != null)
+        {
+            subject["_t"] = typed;
+            if (counterKey != null)
+                subject[counterKey] = counter;
+        }
+
+        if (completed)
+            subject["is_complete"] = true;
+        return subject;
+    }
+
+    /// <summary>Replaces the subject at a place; empty subjects fill the places before it.</summary>
+    public static void InjectSubject(
+        RawNode quest, bool completed, int index, string? typed = null, string? counterKey = null, int counter = 0)
+    {
+        RawList subjects = quest.GetArray("subjects");
+        while (subjects.Count <= index)
+            subjects.Add(new RawNode());
+        subjects[index] = Subject(completed, typed, counterKey, counter);
+    }
+
+    /// <summary>Writes a subject that is as complete as its quest.</summary>
+    public static void EnsureQuestSubject(
+        RawNode quest, int index, string? typed = null, string? counterKey = null, int counter = 0) =>
+        EnsureQuestSubjectPartial(quest, index, quest.GetBool("is_complete"), typed, counterKey, counter);
+
+    public static void EnsureQuestSubjectPartial(
+        RawNode quest, int index, bool completed, string? typed = null, string? counterKey = null, int counter = 0) =>
+        InjectSubject(quest, completed, index, typed, completed ? counterKey : null, counter);
+
+    public static bool CheckSubjectCompleted(RawNode quest, int index) =>
+        quest.ContainsKey("subjects")
+        && quest.GetArray("subjects") is var subjects
+        && index < subjects.Count
+        && subjects.GetNode(index).GetBool("is_complete");
+}
