@@ -54,6 +54,9 @@ public abstract class Animator : Component
 
     public float GetFloat(int parameter) => _values.GetValueOrDefault(parameter);
 
+    /// <summary>It was given a value.</summary>
+    public bool Has(int parameter) => _values.ContainsKey(parameter);
+
     /// <summary>Goes to a state at once, whatever the parameters say.</summary>
     public abstract void Play(string state);
 

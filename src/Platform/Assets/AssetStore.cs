@@ -133,7 +133,9 @@ public sealed class AssetStore
         foreach (var (file, read) in Content.Types.FilesOf(type))
         {
             if (Content.FindFile(file.Folder, text, file.Extension) is { } path)
-                return read.CreateDelegate<Func<string, object>>()(path);
+                return read.GetParameters().Length == 1
+                    ? read.CreateDelegate<Func<string, object>>()(path)
+                    : read.CreateDelegate<Func<string, AssetStore, object>>()(path, this);
         }
         if (Content.Types.FindPattern(text, type) is { } pattern)
             return pattern.Make(address, this);

@@ -13,10 +13,12 @@ internal sealed class TypeCatalog
     private readonly List<Recipe> _patterns = [];
     private readonly List<(AssetFileAttribute File, MethodInfo Read)> _files = [];
     private readonly Dictionary<Type, MethodInfo> _parsers = [];
+    private readonly Assembly[] _assemblies;
 
     public TypeCatalog(IEnumerable<Assembly> assemblies)
     {
-        foreach (var assembly in assemblies.Distinct())
+        _assemblies = assemblies.Distinct().ToArray();
+        foreach (var assembly in _assemblies)
         {
             var found = AssemblyCatalog.Of(assembly);
             foreach (var type in found.Components)
@@ -60,6 +62,10 @@ internal sealed class TypeCatalog
 
     public IEnumerable<(AssetFileAttribute File, MethodInfo Read)> FilesOf(Type wanted) =>
         _files.Where(file => wanted.IsAssignableFrom(file.Read.ReturnType));
+
+    /// <summary>The class of that name which can stand where another one is wanted.</summary>
+    public Type? FindData(string name, Type wanted) =>
+        _assemblies.SelectMany(static assembly => assembly.GetTypes()).FirstOrDefault(type => type.Name == name && type.IsAssignableTo(wanted));
 
     public MethodInfo? FindParser(Type type) => _parsers.GetValueOrDefault(type);
 }

@@ -87,7 +87,7 @@ internal sealed class MemberWriter(AssetStore assets, TemplateBinder binder, Pro
     {
         var type = wanted.Name == node.Name
             ? wanted
-            : Array.Find(wanted.Assembly.GetTypes(), type => type.Name == node.Name && type.IsAssignableTo(wanted)) ?? wanted;
+            : assets.Content.Types.FindData(node.Name, wanted) ?? wanted;
         if (!type.IsAbstract && type.IsDefined(typeof(AuthoredAttribute)))
             return Activator.CreateInstance(type, nonPublic: true);
         problems.Add(node.Place, $"a {type.Name} can't be written as an element");

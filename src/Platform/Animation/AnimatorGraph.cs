@@ -1,0 +1,90 @@
+using Murvel.Platform.Assets;
+using Murvel.Platform.Diagnostics;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Platform.Animation;
+
+/// <summary>
+/// What a kind of body can do. It stands or moves by the table of <see cref="Modes"/>, unless a trigger started one of its
+/// <see cref="Actions"/>.
+/// </summary>
+[Authored]
+public sealed class AnimatorGraph
+{
+    public List<MoveMode> Modes { get; set; } = [];
+
+    public List<AnimatorAction> Actions { get; set; } = [];
+
+    public List<AnimatorOverlay> Layers { get; set; } = [];
+
+    public AnimatorAction? Find(string trigger) => Actions.Find(action => action.Trigger == trigger);
+
+    internal AnimatorAction? Find(int trigger) => Actions.Find(action => Animator.Hash(action.Trigger) == trigger);
+
+    [AssetFile("animators", ".xml")]
+    internal static AnimatorGraph Read(string path, AssetStore assets)
+    {
+        var problems = new ProblemList();
+        using var text = File.OpenText(path);
+        var graph = new AnimatorGraph();
+        if (TemplateReader.Read(text, Path.GetFileName(path), problems) is { } root)
+            new MemberWriter(assets, new TemplateBinder(problems), problems).WriteAll(graph, root);
+        return problems.All.Count == 0 ? graph : throw new FormatException(problems.ToString());
+    }
+}
+
+/// <summary>A way to stand and move, chosen by the parameter "MoveMode": with a rifle, crouched, in the cold.</summary>
+[Authored]
+public sealed class MoveMode
+{
+    public int Number { get; set; }
+
+    /// <summary>Standing first, then faster and faster: the parameter "MoveAnimIdx" runs along them.</summary>
+    public AnimationClip[] Clips { get; set; } = [];
+
+    public List<AnimatorBehaviour> Behaviours { get; set; } = [];
+}
+
+/// <summary>
+/// Something that a body does when its trigger fires, at the speed "ActionAnimSpeed". It ends with its last clip, or when the
+/// trigger "StopActionGently" fires. Without clips it goes back to standing and moving.
+/// </summary>
+[Authored]
+public sealed class AnimatorAction
+{
+    public string Trigger { get; set; } = "";
+
+    /// <summary>The parameter "ActionAnimIdx" picks one.</summary>
+    public AnimationClip[] Clips { get; set; } = [];
+
+    /// <summary>What follows, one after the other.</summary>
+    public List<ActionStep> Steps { get; set; } = [];
+
+    public List<AnimatorBehaviour> Behaviours { get; set; } = [];
+
+    /// <summary>The last pose stays until something else begins.</summary>
+    public bool Stays { get; set; }
+
+    /// <summary>Seconds in which the body changes over from what it did before.</summary>
+    public float Fade { get; set; } = 0.15f;
+}
+
+[Authored]
+public sealed class ActionStep
+{
+    /// <summary>A trigger that leads here at once; without one the step begins when the one before has ended.</summary>
+    public string? On { get; set; }
+
+    public AnimationClip[] Clips { get; set; } = [];
+}
+
+/// <summary>A clip that lies over everything else, as strongly as its weight says.</summary>
+[Authored]
+public sealed class AnimatorOverlay
+{
+    public string Name { get; set; } = "";
+
+    public AnimationClip? Clip { get; set; }
+
+    public float Weight { get; set; }
+}
