@@ -37,6 +37,9 @@ public sealed class AnimationClip
 
     internal ClipTrack[] Tracks { get; }
 
+    /// <summary>Reads a clip that isn't in a file; a <see cref="FormatException"/> tells all that is wrong.</summary>
+    public static AnimationClip Parse(string text, string name) => ClipReader.Read(new StringReader(text), name, name + ".xml");
+
     /// <summary>The part of the clip before an event, 0 to 1; null when it has none of that name.</summary>
     public float? FractionAt(string method)
     {

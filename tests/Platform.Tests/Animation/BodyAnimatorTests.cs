@@ -1,0 +1,208 @@
+using System.Numerics;
+using Murvel.Platform.Animation;
+using Murvel.Platform.Assets;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
+using Xunit;
+
+namespace Murvel.Platform.Tests.Animation;
+
+public class BodyAnimatorTests
+{
+    private static readonly AnimationClip Idle = Clip("idle", "<Clip length='2' loop='true'><Pose at='0' head='0 0 0'/></Clip>");
+    private static readonly AnimationClip Chop = Clip("chop", """
+        <Clip length="1"><Pose at="0" head="0"/><Pose at="0.5" head="40 0 0"/><Event at="0" call="OnSeen" text="begin"/>
+        <Event at="0.5" call="OnSeen" text="blow"/><Event at="1" call="OnSeen" text="end"/></Clip>
+        """);
+
+    private readonly Stage _stage = new();
+    private readonly SceneObject _body;
+    private readonly BodyAnimator _animator;
+    private readonly Witness _witness;
+
+    public BodyAnimatorTests()
+    {
+        _body = new SceneObject(_stage, "body");
+        _body.Add<Skeleton>(skeleton => skeleton.Rig = RigRecipes.Biped());
+        _witness = _body.Add<Witness>();
+        _animator = _body.Add<BodyAnimator>(animator => animator.Graph = new AnimatorGraph
+        {
+            Modes = [new MoveMode { Clips = [Idle, Clip("walk", "<Clip length='1' loop='true'><Event at='0.25' call='OnSeen' text='step'/></Clip>")] }],
+            Actions =
+            [
+                new AnimatorAction { Trigger = "ActionIdle" },
+                new AnimatorAction { Trigger = "Chop", Clips = [Chop], Behaviours = [new Diary()] },
+                new AnimatorAction { Trigger = "Bow", Clips = [Chop], Steps = [new ActionStep { Clips = [Idle] }, new ActionStep { On = "Fire", Clips = [Chop] }] },
+                new AnimatorAction { Trigger = "Die", Clips = [Chop], Stays = true },
+            ],
+        });
+        Frames(1);
+    }
+
+    [Fact]
+    public void A_trigger_plays_its_clip_once_calls_its_events_and_returns_to_standing()
+    {
+        _animator.SetTrigger("Chop");
+        Frames(6);
+        Assert.True(_animator.IsIn("Chop"));
+        Assert.Equal(["begin", "blow"], _witness.Seen);
+        Frames(6);
+        Assert.True(_animator.IsIn("ActionIdle"));
+        Assert.Equal(["begin", "blow", "end"], _witness.Seen);
+        Assert.Equal(["machine+", "state+", "state-", "machine-"], _animator.Behaviours.OfType<Diary>().Single().Lines);
+    }
+
+    [Fact]
+    public void The_speed_of_actions_is_a_parameter_and_a_stop_leaves_early()
+    {
+        _animator.SetFloat("ActionAnimSpeed", 0.25f);
+        _animator.SetTrigger("Chop");
+        Frames(20);
+        Assert.Equal(0.5f, _animator.State.NormalizedTime, 0.03f);
+        _animator.SetTrigger("StopActionGently");
+        Frames(1);
+        Assert.False(_animator.IsIn("Chop"));
+    }
+
+    [Fact]
+    public void A_trigger_that_was_reset_in_time_does_nothing_and_an_unknown_one_neither()
+    {
+        _animator.SetTrigger("Chop");
+        _animator.ResetTrigger("Chop");
+        _animator.SetTrigger("Dance");
+        Frames(3);
+        Assert.True(_animator.IsIn("ActionIdle"));
+        Assert.Equal(0, _animator.ClipLength("dance"));
+    }
+
+    [Fact]
+    public void Steps_follow_by_themselves_or_wait_for_their_trigger()
+    {
+        _animator.SetTrigger("Bow");
+        Frames(25);
+        Assert.True(_animator.IsIn("idle") && _animator.IsIn("Bow"));
+        _animator.SetTrigger("Fire");
+        Frames(2);
+        Assert.True(_animator.IsIn("chop"));
+        Frames(12);
+        Assert.True(_animator.IsIn("ActionIdle"));
+    }
+
+    [Fact]
+    public void Poses_change_over_smoothly_and_the_last_one_of_a_death_stays()
+    {
+        var head = _body.Get<Skeleton>()!.Find("head")!;
+        _animator.SetTrigger("Die");
+        var last = 0f;
+        for (var i = 0; i < 40; i++)
+        {
+            Frames(1, 0.025);
+            Assert.InRange(head.LocalEuler.X - last, -0.01f, 8);
+            last = head.LocalEuler.X;
+        }
+        Frames(30);
+        Assert.Equal(40, head.LocalEuler.X, 0.1f);
+        Assert.True(_animator.IsIn("Die"));
+    }
+
+    [Fact]
+    public void Steps_are_heard_while_walking_and_another_clip_can_take_the_place_of_one()
+    {
+        _animator.SetFloat("MoveAnimIdx", 1);
+        Frames(30);
+        Assert.Equal(["step", "step", "step"], _witness.Seen);
+        Assert.True(_animator.Replace("chop", Idle));
+        Assert.False(_animator.Replace("nothing", Idle));
+        _animator.SetTrigger("Chop");
+        Frames(5);
+        Assert.True(_animator.IsIn("Chop") && _animator.IsIn("idle"));
+    }
+
+    [Fact]
+    public void The_way_of_the_root_is_handed_over_turned_with_the_body()
+    {
+        _animator.Replace("chop", Clip("leap", "<Clip length='1'><Pose at='0' root.move='0 0 0'/><Pose at='1' root.move='0 0 1'/></Clip>"));
+        _body.Transform.LocalEuler = new Vector3(0, 90, 0);
+        _animator.SetTrigger("Chop");
+        Frames(14);
+        Assert.Equal(0, Vector3.Distance(new Vector3(1.8f, 0, 0), _witness.Way), 0.01f);
+        Assert.Equal(Vector3.Zero, _body.Transform.Position);
+    }
+
+    [Fact]
+    public void A_hand_reaches_for_its_goal()
+    {
+        var goal = new Vector3(0.3f, 1.2f, 0.4f);
+        _witness.Reach = () => _animator.SetHand(Hand.Right, goal, Quaternion.Identity);
+        Frames(1);
+        Assert.Equal(0, Vector3.Distance(goal, _body.Get<Skeleton>()!.Find("hand_r")!.Position), 0.005f);
+    }
+
+    [Theory]
+    [InlineData("biped", "rig/biped")]
+    [InlineData("quadruped", "rig/quadruped")]
+    public void Whatever_the_games_bodies_do_they_touch_the_ground_and_stay_above_it(string graph, string rig)
+    {
+        var stage = new Stage(new Content(Content.FindFolder()));
+        var animators = stage.Assets.Load<AnimatorGraph>(graph)!;
+        foreach (var action in animators.Actions)
+        {
+            var body = new SceneObject(stage, action.Trigger);
+            var skeleton = body.Add<Skeleton>(made => made.Rig = stage.Assets.Load<Rig>(rig)!);
+            body.Add<BodyAnimator>(animator => animator.Graph = animators).SetTrigger(action.Trigger);
+            for (var i = 0; i < 40; i++)
+            {
+                stage.Frame(0.05);
+                var lowest = skeleton.Rig.Bones.Skip(1).Select((bone, index) => skeleton.Bones[index + 1].Position.Y - bone.Radius).Min();
+                Assert.InRange(lowest, -0.03f, skeleton.Rig.Height * 0.2f);
+            }
+            body.DestroyNow();
+        }
+    }
+
+    [Fact]
+    public void Mistakes_in_a_clip_are_told_with_their_place()
+    {
+        var error = Assert.Throws<FormatException>(() => Clip("bad", "<Clip lenght='1'><Pose at='0' head='a'/><Event at='1'/></Clip>"));
+        Assert.Equal(
+            ["bad.xml(1,7): error: a clip has no 'lenght'; did you mean 'length'?", "bad.xml(1,31): error: head: 'a' is not up to three numbers",
+                "bad.xml(1,42): error: an event needs the name of a method in 'call'"],
+            error.Message.Split('\n'));
+    }
+
+    private static AnimationClip Clip(string name, string text) => AnimationClip.Parse(text, name);
+
+    private void Frames(int count, double seconds = 0.1)
+    {
+        for (var i = 0; i < count; i++)
+            _stage.Frame(seconds);
+    }
+
+    private sealed class Witness : Component, IPoseListener
+    {
+        public List<string> Seen { get; } = [];
+
+        public Vector3 Way { get; private set; }
+
+        public Action? Reach { get; set; }
+
+        public void OnAnimatorIK(int layer) => Reach?.Invoke();
+
+        public void OnAnimatorMove() => Way += Get<BodyAnimator>()!.DeltaPosition;
+
+        private void OnSeen(string text) => Seen.Add(text);
+    }
+
+    private sealed class Diary : AnimatorBehaviour
+    {
+        public List<string> Lines { get; } = [];
+
+        public override void OnStateEnter(BodyAnimator animator, AnimatorState state, int layer) => Lines.Add("state+");
+
+        public override void OnStateExit(BodyAnimator animator, AnimatorState state, int layer) => Lines.Add("state-");
+
+        public override void OnStateMachineEnter(BodyAnimator animator, int stateMachine) => Lines.Add("machine+");
+
+        public override void OnStateMachineExit(BodyAnimator animator, int stateMachine) => Lines.Add("machine-");
+    }
+}
