@@ -33,7 +33,7 @@ public sealed class Content
             for (var at = new DirectoryInfo(start); at is not null; at = at.Parent)
             {
                 var folder = Path.Combine(at.FullName, "content");
-                if (Directory.Exists(Path.Combine(folder, "templates")))
+                if (File.Exists(Path.Combine(folder, "theme.xml")))
                     return folder;
             }
         }

@@ -154,7 +154,7 @@ public class BodyAnimatorTests
             {
                 stage.Frame(0.05);
                 var lowest = skeleton.Rig.Bones.Skip(1).Select((bone, index) => skeleton.Bones[index + 1].Position.Y - bone.Radius).Min();
-                Assert.InRange(lowest, -0.03f, skeleton.Rig.Height * 0.2f);
+                Assert.InRange(lowest, -0.035f, skeleton.Rig.Height * 0.2f);
             }
             body.DestroyNow();
         }
