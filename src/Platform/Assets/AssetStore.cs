@@ -56,6 +56,9 @@ public sealed class AssetStore
     /// <summary>The addresses that so far were answered with a draft, for want of a file.</summary>
     public IReadOnlyCollection<string> Drafts => Templates.Drafts;
 
+    /// <summary>A first template for a view class, made from its fields; null when there is no such class.</summary>
+    public string? WriteDraft(string view) => Templates.WriteDraft(view);
+
     public AssetHandle<T> LoadAsync<T>(string address) where T : class => new(this, address, Load<T>(address));
 
     /// <summary>Loads everything anew from now on; what was loaded before stays as it is.</summary>

@@ -19,6 +19,7 @@ internal sealed class AuthoredMember
         ItemType = FindItemType(Type);
         var state = _field is not null ? nullability.Create(_field).WriteState : nullability.Create(_property!).WriteState;
         IsRequired = !Type.IsValueType && state == NullabilityState.NotNull && mark is not null;
+        IsMarked = mark is not null;
         IsPlain = Type.IsPrimitive || Type.IsEnum || Type == typeof(string);
         IsReference = IsSceneThing(ItemType ?? Type);
     }
@@ -32,6 +33,9 @@ internal sealed class AuthoredMember
 
     /// <summary>It must not be null once a template is built.</summary>
     public bool IsRequired { get; }
+
+    /// <summary>Templates are meant to supply it, not only able to.</summary>
+    public bool IsMarked { get; }
 
     /// <summary>It refers to objects, transforms or components, one or several.</summary>
     public bool IsReference { get; }

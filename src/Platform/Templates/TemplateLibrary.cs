@@ -87,13 +87,19 @@ internal sealed class TemplateLibrary
         return rules;
     }
 
+    /// <summary>The first version of a view's template; null when there is no such class.</summary>
+    public string? WriteDraft(string view) => _stage.Assets.Content.Types.FindComponent(view) is { } type
+        ? new TemplateDraft(used => Addresses.FirstOrDefault(address => NameOf(address) == used.Name)).Write(type)
+        : null;
+
+    private static string NameOf(string address) => address[(address.LastIndexOf('/') + 1)..];
+
     private TemplateNode? Draft(string address, ProblemList problems)
     {
-        var types = _stage.Assets.Content.Types;
-        if (types.FindComponent(address[(address.LastIndexOf('/') + 1)..]) is not { } view)
+        if (WriteDraft(NameOf(address)) is not { } draft)
             return null;
         Drafts.Add(address);
-        using var text = new StringReader(new TemplateDraft(types).Write(view));
-        return TemplateReader.Read(text, $"draft of {view.Name}", problems);
+        using var text = new StringReader(draft);
+        return TemplateReader.Read(text, $"draft of {NameOf(address)}", problems);
     }
 }

@@ -50,6 +50,6 @@ internal sealed class Photographer : IDisposable
         var text = new SceneObject(Stage, "text", rect);
         text.Attach(canvas.Owner);
         rect.Stretch(16, 16, 16, 16);
-        return text.Add<Text>(made => (made.Size, made.Align) = (44, Alignment.UpperLeft));
+        return text.Add<Text>(made => (made.Size, made.Align) = (40, Alignment.LowerLeft));
     }
 }
