@@ -20,6 +20,9 @@ internal sealed class Compensation(int migration)
     /// <summary>Whether single stacks keep the random part of their stats.</summary>
     public bool KeepsFlucts { get; init; } = true;
 
+    /// <summary>Whether amounts of 0 get an entry too.</summary>
+    public bool TellsZeroAmounts { get; init; } = true;
+
     public bool IsEmpty => LimitedStacks.Count == 0 && SingleStacks.Count == 0;
 
     /// <summary>Owes an amount; an amount of 0 is remembered too.</summary>
@@ -64,7 +67,11 @@ internal sealed class Compensation(int migration)
         RawList items = inbox.GetArray("items");
         var entries = new List<object?>(LimitedStacks.Count + SingleStacks.Count);
         foreach ((string id, int amount) in LimitedStacks)
-            entries.Add(Entry(id, amount));
+        {
+            if (amount > 0 || TellsZeroAmounts)
+                entries.Add(Entry(id, amount));
+        }
+
         foreach (RawNode stack in SingleStacks)
             entries.Add(Entry(stack));
         entries.Reverse();

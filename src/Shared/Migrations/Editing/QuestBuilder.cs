@@ -75,4 +75,22 @@ internal static class QuestBuilder
         && quest.GetArray("subjects") is var subjects
         && index < subjects.Count
         && subjects.GetNode(index).GetBool("is_complete");
+
+    /// <summary>Whether an active quest has one subject behind it and, if given, another one before it.</summary>
+    public static bool IsBetweenSubjects(RawNode quest, int completed, int? open = null)
+    {
+        RawList subjects = quest.GetObjectList("subjects");
+        return quest.GetBool("is_active")
+            && subjects.Count > Math.Max(completed, open ?? 0)
+            && subjects.GetNode(completed).GetBool("is_complete")
+            && (open is null || !subjects.GetNode(open.Value).GetBool("is_complete"));
+    }
+
+    public static RawList Subjects(params ReadOnlySpan<bool> completed)
+    {
+        var subjects = new RawList(completed.Length);
+        foreach (bool isCompleted in completed)
+            subjects.Add(Subject(isCompleted));
+        return subjects;
+    }
 }

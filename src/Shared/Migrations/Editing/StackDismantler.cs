@@ -4,11 +4,15 @@ namespace Murvel.Shared.Migrations.Editing;
 
 /// <summary>
 /// Takes items that an economy no longer has out of the whole save. A table says what one of each is worth; that is owed
-/// to the player, except for items that the shop offers, which are replaced where they are.
+/// to the player, except for items that the shop offers, which are replaced where they are. Other items only get a new id.
 /// </summary>
 internal class StackDismantler(
-    IReadOnlyDictionary<string, (string Id, int Count)[]> dismantleTable, (string Old, string New)? renamed = null)
+    IReadOnlyDictionary<string, (string Id, int Count)[]> dismantleTable, IReadOnlyDictionary<string, string> renameTable)
 {
+    protected IReadOnlyDictionary<string, (string Id, int Count)[]> DismantleTable => dismantleTable;
+
+    protected IReadOnlyDictionary<string, string> RenameTable => renameTable;
+
     public void DismantleStacks(RawNode data, Compensation owed)
     {
         var removals = new List<(RawList List, int Index)>();
@@ -26,20 +30,45 @@ internal class StackDismantler(
         ItemWalker.ForEachShopList(data, ReplaceShopItems);
     }
 
+    /// <summary>Whether an order of a craft queue can't be carried out any more. What it was still to make is owed.</summary>
+    public bool DismantleRecipe(RawNode order, Compensation owed)
+    {
+        string recipe = order.GetString("recipe_id");
+        Rename(order, "recipe_id");
+        if (!dismantleTable.ContainsKey(recipe))
+            return false;
+
+        int amount = order.GetInt("amount");
+        if (amount > 0)
+            TryDismantle(recipe, amount, owed);
+        return true;
+    }
+
     /// <summary>Visits the items that are stored in lists.</summary>
     protected virtual void ForEachListedItem(RawNode data, ItemWalker.OnItemInList onItemInList) =>
         ItemWalker.ForEachItemInInbox(data, onItemInList);
 
     /// <summary>Clears what an object remembers of the items; answers whether it held any such record.</summary>
     protected virtual bool DismantleRecords(RawNode node, Compensation owed) =>
-        ForgetCraftedRecipes(node) || node.Remove("stack_items");
+        ForgetRecipes(node, "crafted_recipes") || node.Remove("stack_items");
 
-    protected bool ForgetCraftedRecipes(RawNode node)
+    protected virtual void DismantleCell(RawNode cell, Compensation owed)
     {
-        if (!node.ContainsKey("crafted_recipes"))
+        if (cell.GetNode("stack") is not { } stack)
+            return;
+        if (TryDismantle(stack.GetString("id"), stack.GetInt("amount"), owed))
+            cell.Clear();
+        else
+            Rename(stack, "id");
+    }
+
+    /// <summary>Answers whether the object has a record of recipes under the key.</summary>
+    protected bool ForgetRecipes(RawNode node, string key)
+    {
+        if (!node.ContainsKey(key))
             return false;
 
-        RawNode recipes = node.GetNode("crafted_recipes");
+        RawNode recipes = node.GetNode(key);
         foreach (string id in recipes.Keys.Where(IsGone).ToList())
             recipes.Remove(id);
         return true;
@@ -54,7 +83,14 @@ internal class StackDismantler(
         return true;
     }
 
-    private bool IsGone(string id) => dismantleTable.ContainsKey(id) || id == renamed?.Old;
+    /// <summary>Whether nothing has this id any more.</summary>
+    protected bool IsGone(string id) => dismantleTable.ContainsKey(id) || renameTable.ContainsKey(id);
+
+    protected void Rename(RawNode node, string key)
+    {
+        if (renameTable.TryGetValue(node.GetString(key), out string? id))
+            node[key] = id;
+    }
 
     private void DismantleListed(
         RawList list, int index, RawNode item, Compensation owed, List<(RawList List, int Index)> removals)
@@ -64,16 +100,6 @@ internal class StackDismantler(
             removals.Add((list, index));
         else
             Rename(item, "id");
-    }
-
-    private void DismantleCell(RawNode cell, Compensation owed)
-    {
-        if (cell.GetNode("stack") is not { } stack)
-            return;
-        if (TryDismantle(stack.GetString("id"), stack.GetInt("amount"), owed))
-            cell.Clear();
-        else
-            Rename(stack, "id");
     }
 
     private void ReplaceShopItems(RawList items)
@@ -105,11 +131,5 @@ internal class StackDismantler(
         if (replaced.TryGetValue("appearance_type", out object? appearance) && appearance is not null)
             item["appearance_type"] = appearance;
         return item;
-    }
-
-    private void Rename(RawNode node, string key)
-    {
-        if (renamed is var (old, current) && node.GetString(key) == old)
-            node[key] = current;
     }
 }

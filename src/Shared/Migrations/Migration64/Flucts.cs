@@ -1,0 +1,105 @@
+using Murvel.Shared.Migrations.Editing;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Migrations.Migration64;
+
+/// <summary>
+/// "flucts" are what a character or an item has above its kind, in percent. Those of characters become whole numbers, and
+/// what was added to resistance is shared between health and strength.
+/// </summary>
+internal static class Flucts
+{
+    /// <summary>The most that creatures in locations may have, by their rank.</summary>
+    private static readonly int[] _fluctMaxByRankTable =
+        [16, 17, 18, 19, 25, 26, 27, 28, 29, 35, 36, 37, 38, 39, 45, 46, 47, 48, 49, 55, 56, 57, 58, 59, 65];
+
+    public static void Convert(RawNode data)
+    {
+        ItemWalker.ForEachNode(data, node =>
+        {
+            if (IsCharacter(node))
+            {
+                ConvertStats(node.TryGetNode("stats"));
+                return true;
+            }
+
+            node.Remove("override_pet_rating_id");
+            return false;
+        });
+        ItemWalker.ForEachNode(data.TryGetNode("global_map_locations"), node =>
+        {
+            if (!IsCharacter(node))
+                return false;
+            LimitFlucts(node);
+            return true;
+        });
+        ItemWalker.ForEachNode(data, RenameItemFlucts);
+    }
+
+    public static (int Health, int Strength) ConvertFlucts(float health, float strength, float resistance)
+    {
+        int shared = Round(resistance);
+        int half = shared / 2;
+        return (Round(health) + shared - half, Round(strength) + half);
+    }
+
+    private static int Round(float value) => (int)Math.Round((double)value);
+
+    private static bool IsCharacter(RawNode node) => node.TryGetValue("_t", out object? kind) && kind is "character";
+
+    private static void ConvertStats(RawNode stats)
+    {
+        RawNode health = stats.TryGetNode("health");
+        RawNode strength = stats.TryGetNode("strength");
+        RawNode resistance = stats.TryGetNode("resistance");
+        if (health.ContainsKey("fluct") || strength.ContainsKey("fluct") || resistance.ContainsKey("fluct"))
+        {
+            (int healthFluct, int strengthFluct) =
+                ConvertFlucts(health.GetFloat("fluct"), strength.GetFloat("fluct"), resistance.GetFloat("fluct"));
+            SetFluct(stats, "health", healthFluct);
+            SetFluct(stats, "strength", strengthFluct);
+        }
+
+        stats.Remove("resistance");
+    }
+
+    private static void SetFluct(RawNode stats, string stat, int fluct)
+    {
+        if (fluct > 0)
+            stats.TryGetNode(stat)["fluct"] = fluct;
+        else
+            stats.TryGetNode(stat).Remove("fluct");
+    }
+
+    private static void LimitFlucts(RawNode character)
+    {
+        int rank = character.GetInt("rank");
+        if (rank >= _fluctMaxByRankTable.Length)
+            return;
+
+        foreach (string stat in (ReadOnlySpan<string>)["health", "strength"])
+        {
+            RawNode node = character.TryGetPath("stats", stat);
+            if (node.ContainsKey("fluct"))
+                node["fluct"] = Math.Min(_fluctMaxByRankTable[rank], node.GetInt("fluct"));
+        }
+    }
+
+    private static bool RenameItemFlucts(RawNode node)
+    {
+        string key = node.ContainsKey("stack_flucts") ? "stack_flucts" : "flucts";
+        if (!node.ContainsKey(key))
+            return false;
+
+        RawNode flucts = node.GetNode(key);
+        Rename(flucts, "pocket_pet_fast_attack_damage_modifier", "satellite_barrier");
+        Rename(flucts, "pocket_pet_resistance", "pocket_pet_face_damage_flat");
+        return true;
+    }
+
+    private static void Rename(RawNode node, string key, string newKey)
+    {
+        if (node.Remove(key, out object? value))
+            node[newKey] = value;
+    }
+}

@@ -1,0 +1,65 @@
+using Murvel.Shared.Migrations.Editing;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Migrations.Migration64;
+
+/// <summary>Exchanges items wherever a save holds or remembers them, and brings pets in the shop up to date.</summary>
+/// <param name="speciesToCurrentPetSkin">The stage that each species has reached.</param>
+internal sealed class ItemExchange(IdRenamer renamer, Dictionary<string, string> speciesToCurrentPetSkin)
+{
+    public void Run(RawNode data)
+    {
+        ItemWalker.ForEachItemInList(data, (_, _, item) => renamer.Rename(item, "id"));
+        ItemWalker.ForEachItemInListInvasion(data, (_, _, item) => renamer.Rename(item, "stack_id"));
+        ItemWalker.ForEachNode(data, RenameRecords);
+        ItemWalker.ForEachItemInCell(data, stack => renamer.Rename(stack, "id"));
+        ItemWalker.ForEachShopList(data, list =>
+        {
+            for (int i = list.Count - 1; i >= 0; i--)
+                ConvertShopItem(list.GetNode(i));
+        });
+    }
+
+    private bool RenameRecords(RawNode node)
+    {
+        if (node.ContainsKey("collections"))
+            RenameKeys(node.GetNode("collections"));
+        else if (node.ContainsKey("cells") && node.GetString("_t") == "warehouse")
+            RenameKeys(node.GetNode("cells"));
+        else if (node.ContainsKey("crafted_recipes"))
+            RenameKeys(node.GetNode("crafted_recipes"));
+        else
+            return false;
+        return true;
+    }
+
+    private void RenameKeys(RawNode items)
+    {
+        foreach (string id in items.Keys.ToList())
+        {
+            if (renamer.TryGetRenamedId(id, out string? newId))
+                ItemAmounts.Move(items, id, newId);
+        }
+    }
+
+    private void ConvertShopItem(RawNode item)
+    {
+        renamer.Rename(item, "stack_id");
+        if (item.ContainsKey("item_stack"))
+            renamer.Rename(item.GetNode("item_stack"), "id");
+
+        switch (item.GetString("_t"))
+        {
+            case "pet_dna":
+                item["codex_pet_id"] = speciesToCurrentPetSkin[item.GetString("pet_species_id")];
+                item.Remove("pet_species_id");
+                break;
+            case "pet":
+                RawNode pet = item.TryGetNode("pet");
+                (pet["hp_fluct"], pet["strength_fluct"]) = Flucts.ConvertFlucts(
+                    pet.GetFloat("hp_fluct"), pet.GetFloat("strength_fluct"), pet.GetFloat("resistance_fluct"));
+                pet.Remove("resistance_fluct");
+                break;
+        }
+    }
+}
