@@ -54,6 +54,9 @@ internal sealed class ObjectCopier
         foreach (var member in AuthoredType.Of(from.GetType()).Members)
         {
             var value = member.Get(from);
+            // What no template has set is left alone: the setters of views may use parts that they don't have yet.
+            if (Equals(value, member.Get(to)))
+                continue;
             member.Set(to, member.IsPlain ? value : CopyValue(value));
         }
     }

@@ -10,7 +10,7 @@ namespace Murvel.Platform.Ui;
 public sealed class Canvas : Component
 {
     private int _sortOrder;
-    private float _matchHeight = 0.1f;
+    private float? _matchHeight;
     private Vector2 _referenceSize = new(1920, 1080);
 
     /// <summary>Canvases with higher numbers cover those with lower ones.</summary>
@@ -34,8 +34,11 @@ public sealed class Canvas : Component
         }
     }
 
-    /// <summary>What the scale follows: 0 the width of the screen, 1 its height, in between a mix of both.</summary>
-    public float MatchHeight
+    /// <summary>
+    /// What the scale follows: 0 the width of the screen, 1 its height, in between a mix of both. Null follows the one that is
+    /// shorter, so that the whole reference size is always seen.
+    /// </summary>
+    public float? MatchHeight
     {
         get => _matchHeight;
         set
@@ -80,7 +83,9 @@ public sealed class Canvas : Component
             return;
         var screen = Stage.Screen.Size;
         var ratio = screen / _referenceSize;
-        Scale = MathF.Pow(2, float.Lerp(MathF.Log2(ratio.X), MathF.Log2(ratio.Y), _matchHeight));
+        Scale = _matchHeight is { } match
+            ? MathF.Pow(2, float.Lerp(MathF.Log2(ratio.X), MathF.Log2(ratio.Y), match))
+            : Math.Min(ratio.X, ratio.Y);
         rect.LocalScale = new Vector3(Scale, Scale, 1);
         rect.SizeDelta = screen / Scale;
         rect.AnchoredPosition = screen * rect.Pivot;

@@ -43,6 +43,21 @@ public sealed class LayoutTests
         Assert.Equal(new Vector3(100, 100, 0), corner.Position);
     }
 
+    [Theory]
+    [InlineData(null, 1000, 500, 0.4630f)]
+    [InlineData(0f, 960, 1080, 0.5f)]
+    [InlineData(1f, 960, 1080, 1f)]
+    [InlineData(0.5f, 960, 1080, 0.7071f)]
+    public void ACanvasScalesWithTheScreen(float? match, int width, int height, float scale)
+    {
+        _canvas.MatchHeight = match;
+        _stage.Screen.Resize(width, height);
+        Assert.Equal(scale, _canvas.Scale, 4);
+        var area = ((Rect)_canvas.Transform).ScreenArea();
+        Assert.Equal(new Vector2(width, height), Vector2.Round(area.Max));
+        Assert.Equal(Vector2.Zero, Vector2.Round(area.Min));
+    }
+
     [Fact]
     public void MovingThePivotLeavesThePictureWhereItIs()
     {

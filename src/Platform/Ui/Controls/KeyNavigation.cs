@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Ui.Events;
@@ -13,16 +14,22 @@ public sealed class KeyNavigation : Component
     private const float DeadZone = 0.5f;
     private const double FirstRepeat = 0.35;
     private const double NextRepeat = 0.1;
+    private const float RingMargin = 4;
 
     private MoveDirection? _held;
     private double _nextMove;
+    private bool _isInUse;
 
     /// <summary>Escape or the gamepad's right-hand button was let go.</summary>
     public event Action? Cancelled;
 
+    /// <summary>Put around the selected control while keys are used, until the next touch.</summary>
+    public Rect? Ring { get; set; }
+
     protected override void OnUpdate()
     {
         var input = Stage.Input;
+        _isInUse &= input.Touches.Count == 0;
         var isTyping = Stage.Ui.Selected?.Get<InputField>() is { IsFocused: true };
         if (KeyMove(input, isTyping) is { } pressed)
             Move(pressed);
@@ -32,6 +39,21 @@ public sealed class KeyNavigation : Component
             Stage.Ui.Submit(Stage.Ui.Selected);
         if (input.Released(Key.Escape) || AnyPad(input, static pad => pad.Released(GamepadButton.East)))
             Cancelled?.Invoke();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (Ring is null)
+            return;
+        var selected = Stage.Ui.Selected;
+        Ring.Owner.SetActive(_isInUse && selected.Alive() && selected.ActiveInTree);
+        if (!Ring.Owner.ActiveSelf)
+            return;
+        var area = ((Rect)selected!.Transform).ScreenArea();
+        var scale = Ring.Scale.X;
+        Ring.AnchorMin = Ring.AnchorMax = Ring.Pivot = Vector2.Zero;
+        Ring.SizeDelta = area.Size / scale + new Vector2(2 * RingMargin);
+        Ring.Position = new Vector3(area.Min - new Vector2(RingMargin * scale), 0);
     }
 
     private static MoveDirection? KeyMove(InputState input, bool isTyping)
@@ -89,6 +111,7 @@ public sealed class KeyNavigation : Component
 
     private void Move(MoveDirection direction)
     {
+        _isInUse = true;
         var ui = Stage.Ui;
         if (ui.Selected.Alive() && ui.Selected.ActiveInTree)
             ui.Move(ui.Selected, direction);

@@ -17,6 +17,8 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, IPointerDownH
     private Vector2 _contentStart;
     private Vector2 _lastPosition;
     private bool _isDragging;
+    private SceneObject? _followed;
+    private bool _hasArrived;
 
     /// <summary>The content moved.</summary>
     public event Action? Moved;
@@ -40,6 +42,9 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, IPointerDownH
 
     /// <summary>The part of the speed that is left after a second.</summary>
     public float DecelerationRate { get; set; } = 0.135f;
+
+    /// <summary>Scrolls to a control in the content that keys or a gamepad select.</summary>
+    public bool FollowsSelection { get; set; } = true;
 
     /// <summary>Canvas units a second.</summary>
     [NotAuthored]
@@ -74,15 +79,7 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, IPointerDownH
     /// <summary>Scrolls just so far that an object in the content is seen whole.</summary>
     public void Reveal(Rect item, float margin = 16)
     {
-        var view = ViewArea;
-        var inView = new Area(view.Min + new Vector2(margin), view.Size - new Vector2(2 * margin));
-        var area = item.ScreenArea();
-        var (min, max) = (Viewport.ToLocal(area.Min), Viewport.ToLocal(area.Max));
-        var offset = Vector2.Min(inView.Max - max, Vector2.Zero);
-        offset = Vector2.Max(offset, inView.Min - min);
-        if (max.Y - min.Y > inView.Size.Y)
-            offset.Y = inView.Max.Y - max.Y;
-        Shift(Along(offset));
+        Shift(Along(WayTo(item, margin)));
         Shift(Along(Excess()));
         Velocity = Vector2.Zero;
     }
@@ -135,6 +132,8 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, IPointerDownH
         if (Content is null)
             return;
         var delta = Stage.Time.RealDelta;
+        if (FollowsSelection)
+            Follow(delta);
         if (_isDragging)
         {
             if (Inertia && delta > 0)
@@ -143,6 +142,44 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, IPointerDownH
         else
             Glide(delta);
         _lastPosition = Content.AnchoredPosition;
+    }
+
+    /// <summary>Glides there once; afterwards the player may scroll away from it.</summary>
+    private void Follow(float delta)
+    {
+        var selected = Stage.Ui.Selected;
+        if (selected != _followed)
+            (_followed, _hasArrived) = (selected, selected is null || Stage.Input.Touches.Count > 0 || !IsInContent(selected));
+        if (_hasArrived || !_followed.Alive())
+            return;
+        var way = Along(WayTo((Rect)_followed.Transform, 16));
+        way += Along(Excess(way));
+        _hasArrived = way.Length() < 1;
+        Velocity = Vector2.Zero;
+        Shift(_hasArrived ? way : way * Math.Min(1, delta * 15));
+    }
+
+    private Vector2 WayTo(Rect item, float margin)
+    {
+        var view = ViewArea;
+        var inView = new Area(view.Min + new Vector2(margin), view.Size - new Vector2(2 * margin));
+        var area = item.ScreenArea();
+        var (min, max) = (Viewport.ToLocal(area.Min), Viewport.ToLocal(area.Max));
+        var offset = Vector2.Min(inView.Max - max, Vector2.Zero);
+        offset = Vector2.Max(offset, inView.Min - min);
+        if (max.Y - min.Y > inView.Size.Y)
+            offset.Y = inView.Max.Y - max.Y;
+        return offset;
+    }
+
+    private bool IsInContent(SceneObject node)
+    {
+        for (var at = node.Parent; at is not null; at = at.Parent)
+        {
+            if (at == Content!.Owner)
+                return true;
+        }
+        return false;
     }
 
     private Area ViewArea => Viewport.Area;

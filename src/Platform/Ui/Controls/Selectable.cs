@@ -35,6 +35,9 @@ public abstract class Selectable : Component, ISelectHandler, IMoveHandler, IPoi
     /// <summary>Turns lighter under the mouse and darker while pressed; by default the graphic on the same object.</summary>
     public Graphic? Target { get; set; }
 
+    /// <summary>Off for controls that the player isn't meant to notice.</summary>
+    public bool ShowsTouch { get; set; } = true;
+
     /// <summary>How much of it is seen while it is switched off, with all on it.</summary>
     public float DisabledAlpha { get; set; } = 0.45f;
 
@@ -113,7 +116,7 @@ public abstract class Selectable : Component, ISelectHandler, IMoveHandler, IPoi
 
     private void ShowState()
     {
-        if ((Target ?? Owner?.Get<Graphic>()) is not { } target)
+        if (!ShowsTouch || (Target ?? Owner?.Get<Graphic>()) is not { } target)
             return;
         target.Shade = !_interactable ? 0 : _pressed ? -0.12f : _hovering > 0 ? 0.1f : 0;
     }

@@ -1,5 +1,7 @@
 using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Ui.Events;
+using Murvel.Platform.Ui.Graphics;
 
 namespace Murvel.Platform.Ui.Controls;
 
@@ -20,6 +22,13 @@ public class Toggle : Selectable, IPointerClickHandler, ISubmitHandler
 
     /// <summary>Shown while it is on.</summary>
     public SceneObject? Mark { get; set; }
+
+    /// <summary>Takes these colours while it is off and on.</summary>
+    public Graphic? Label { get; set; }
+
+    public Color LabelOff { get; set; } = Color.White;
+
+    public Color LabelOn { get; set; } = Color.White;
 
     /// <summary>Of the toggles in a group one is on at a time.</summary>
     public ToggleGroup? Group
@@ -47,7 +56,7 @@ public class Toggle : Selectable, IPointerClickHandler, ISubmitHandler
     {
         base.OnEnable();
         _group?.Register(this);
-        Mark?.SetActive(_isOn);
+        ShowSwitch();
     }
 
     protected override void OnDisable()
@@ -67,10 +76,17 @@ public class Toggle : Selectable, IPointerClickHandler, ISubmitHandler
         if (_isOn == isOn || (!isOn && IsRunning && _group is not null && _group.Holds(this)))
             return;
         _isOn = isOn;
-        Mark?.SetActive(isOn);
+        ShowSwitch();
         if (isOn && IsRunning)
             _group?.SwitchOffOthers(this, tell);
         if (tell)
             Changed?.Invoke(isOn);
+    }
+
+    private void ShowSwitch()
+    {
+        Mark?.SetActive(_isOn);
+        if (Label is not null)
+            Label.Color = _isOn ? LabelOn : LabelOff;
     }
 }

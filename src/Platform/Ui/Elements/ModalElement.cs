@@ -47,7 +47,7 @@ public sealed class ModalElement : UiElement
         var root = AddPart(target, "root").Owner;
         var background = AddPart(root, "background").Owner;
         background.Add<Image>(image => image.Color = Dim);
-        background.Add<Button>(button => button.Navigation = NavigationMode.None);
+        background.Add<Button>(button => (button.Navigation, button.ShowsTouch) = (NavigationMode.None, false));
         var panel = AddPart(root, "panel");
         panel.AnchorMin = panel.AnchorMax = new Vector2(0.5f);
         panel.SizeDelta = Size;

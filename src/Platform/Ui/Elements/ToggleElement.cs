@@ -23,6 +23,16 @@ public sealed class ToggleElement : RowElement
 
     public Color MarkColor { get; set; } = Rendering.Color.White;
 
+    /// <summary>Of the text while it is on.</summary>
+    public Color? MarkTextColor { get; set; }
+
+    /// <summary>It belongs to the nearest group above, unless the template names another.</summary>
+    public override void Finish(SceneObject target)
+    {
+        var toggle = target.Get<Toggle>()!;
+        toggle.Group ??= target.Up<ToggleGroup>();
+    }
+
     protected override void AddComponents(SceneObject target)
     {
         Color ??= Rendering.Color.White;
@@ -31,8 +41,8 @@ public sealed class ToggleElement : RowElement
         mark.Add<LayoutElement>(element => element.Ignored = true);
         mark.Add<Image>(image => (image.Sprite, image.Color, image.RaycastTarget) = (Mark ?? Panel, MarkColor, false));
         mark.SetActive(false);
-        target.Add<Toggle>(toggle => toggle.Mark = mark);
-        if (Text is not null)
-            TextElement.Add(AddPart(target, "text").Owner, Text, TextSize, bold: true).Color = TextColor;
+        var label = Text is null ? null : TextElement.Add(AddPart(target, "text").Owner, Text, TextSize, bold: true);
+        target.Add<Toggle>(toggle =>
+            (toggle.Mark, toggle.Label, toggle.LabelOff, toggle.LabelOn) = (mark, label, TextColor, MarkTextColor ?? TextColor));
     }
 }

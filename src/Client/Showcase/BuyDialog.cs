@@ -1,0 +1,62 @@
+using Murvel.Platform.Animation;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Textures;
+using Murvel.Platform.Ui;
+using Murvel.Platform.Ui.Controls;
+using Murvel.Platform.Ui.Graphics;
+using Murvel.Platform.Ui.Texts;
+
+namespace Murvel.Client.Showcase;
+
+/// <summary>Asks whether a ware is to be bought.</summary>
+public sealed class BuyDialog : Component
+{
+    [Authored] private CanvasGroup _canvasGroup;
+    [Authored] private Button _backgroundButton;
+    [Authored] private Animator _dialogAnimation;
+    [Authored] private Image _icon;
+    [Authored] private Text _question;
+    [Authored] private Button _buy;
+    [Authored] private Button _cancel;
+
+    private Ware? _ware;
+    private SceneObject? _selectedBefore;
+
+    public event Action<Ware>? Bought;
+
+    public bool IsOpen => Owner.ActiveSelf;
+
+    public void Open(Ware ware)
+    {
+        _ware = ware;
+        _icon.Sprite = Stage.Assets.Load<Sprite>(ware.Icon);
+        _question.Value = $"{ware.Name} for <color=#eba540><b>{ware.Price}</b></color> <sprite name=\"icon/coin\">?";
+        _selectedBefore = Stage.Ui.Selected;
+        Owner.SetActive(true);
+        _canvasGroup.Alpha = 0;
+        _dialogAnimation.Play("show");
+        Stage.Ui.NavigationRoot = Owner;
+        Stage.Ui.Select(_buy.Owner);
+    }
+
+    public void Close()
+    {
+        Owner.SetActive(false);
+        Stage.Ui.NavigationRoot = null;
+        Stage.Ui.Select(_selectedBefore);
+    }
+
+    protected override void OnCreate()
+    {
+        _backgroundButton.Clicked += Close;
+        _cancel.Clicked += Close;
+        _buy.Clicked += Buy;
+    }
+
+    private void Buy()
+    {
+        Close();
+        Bought?.Invoke(_ware!);
+    }
+}

@@ -1,0 +1,10 @@
+using Murvel.Platform.Objects;
+using Murvel.Platform.Ui.Graphics;
+
+namespace Murvel.Platform.Ui.Elements;
+
+/// <summary>The place of a texture, such as the picture of another camera. It lets pointers through.</summary>
+public sealed class RawImageElement : UiElement
+{
+    protected override void AddComponents(SceneObject target) => target.Add<RawImage>(image => image.RaycastTarget = false);
+}
