@@ -29,9 +29,15 @@ public abstract class AssetHandle : IOperation
     public void Release()
     {
         if (!IsValid)
+        {
             Store.ReportDoubleRelease(this);
+            return;
+        }
+        GiveBack();
         IsValid = false;
     }
+
+    private protected abstract void GiveBack();
 
     internal abstract void Deliver();
 }

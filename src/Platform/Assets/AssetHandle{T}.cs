@@ -4,10 +4,15 @@ namespace Murvel.Platform.Assets;
 public sealed class AssetHandle<T> : AssetHandle where T : class
 {
     private readonly T? _result;
+    private readonly Action<T>? _giveBack;
     private Action<AssetHandle<T>>? _waiting;
 
-    internal AssetHandle(AssetStore store, string address, T? result)
-        : base(store, address) => _result = result;
+    internal AssetHandle(AssetStore store, string address, T? result, Action<T>? giveBack = null)
+        : base(store, address)
+    {
+        _result = result;
+        _giveBack = giveBack;
+    }
 
     /// <summary>
     /// Raised once for each subscriber, in the frame's asset step and never while it subscribes, so what it needs can still be
@@ -31,6 +36,12 @@ public sealed class AssetHandle<T> : AssetHandle where T : class
 
     /// <summary>Loads to the end, if need be, and gives the result.</summary>
     public T? Wait() => Result;
+
+    private protected override void GiveBack()
+    {
+        if (_result is not null)
+            _giveBack?.Invoke(_result);
+    }
 
     internal override void Deliver()
     {

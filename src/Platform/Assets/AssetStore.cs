@@ -61,6 +61,15 @@ public sealed class AssetStore
 
     public AssetHandle<T> LoadAsync<T>(string address) where T : class => new(this, address, Load<T>(address));
 
+    /// <summary>
+    /// Makes an object of a template at its own place below the parent. Releasing the handle destroys the object.
+    /// </summary>
+    public AssetHandle<SceneObject> CopyAsync(string address, SceneObject? parent = null)
+    {
+        var copy = Load<SceneObject>(address)?.Copy(parent);
+        return new AssetHandle<SceneObject>(this, address, copy, static made => made.Destroy());
+    }
+
     /// <summary>Loads everything anew from now on; what was loaded before stays as it is.</summary>
     public void Forget()
     {

@@ -1,8 +1,13 @@
+using System.Globalization;
+using Murvel.Platform.Assets;
 using Murvel.Platform.Templates;
 
 namespace Murvel.Platform.Mathematics;
 
-/// <summary>A value over time: cubic Hermite pieces between keys.</summary>
+/// <summary>
+/// A value over time: cubic Hermite pieces between keys. Templates write it as "time value, time value" with two slopes behind
+/// a value where it isn't level there.
+/// </summary>
 [Authored]
 public sealed class Curve
 {
@@ -55,6 +60,26 @@ public sealed class Curve
         while (_keys[next].Time <= time)
             next++;
         return Between(_keys[next - 1], _keys[next], time);
+    }
+
+    [ValueParser]
+    internal static Curve Read(string text)
+    {
+        var keys = new List<CurveKey>();
+        foreach (var part in text.Split(','))
+        {
+            var numbers = new List<float>();
+            foreach (var word in part.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+                numbers.Add(float.TryParse(word, CultureInfo.InvariantCulture, out var number) ? number : float.NaN);
+            keys.Add(numbers switch
+            {
+                _ when numbers.Exists(float.IsNaN) => throw new FormatException($"'{part.Trim()}' is no key of a curve"),
+                [var time, var value] => new CurveKey(time, value),
+                [var time, var value, var slopeIn, var slopeOut] => new CurveKey(time, value, slopeIn, slopeOut),
+                _ => throw new FormatException($"'{part.Trim()}' is no key of a curve"),
+            });
+        }
+        return new Curve([.. keys]);
     }
 
     private static float Between(in CurveKey from, in CurveKey to, float time)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 
@@ -11,6 +12,8 @@ public sealed class Lamp : Component
     public float Range = 10;
 
     public Vector3 Tint { get; set; } = Vector3.One;
+
+    public Curve Flicker { get; set; } = new();
 }
 
 public sealed class Caption : Component

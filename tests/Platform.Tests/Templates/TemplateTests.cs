@@ -118,6 +118,30 @@ public sealed class TemplateTests
     }
 
     [Fact]
+    public void ACurveIsWrittenByItsKeysAndCopied()
+    {
+        using var content = new TemplateFolder(("it", """<Object><Lamp flicker="0 0 0 2, 1 2 2 0"/></Object>"""));
+        var (first, second) = (content.Make("it").Get<Lamp>()!, content.Make("it").Get<Lamp>()!);
+        Assert.Equal(1, first.Flicker.At(0.5f), 4);
+        Assert.Equal(first.Flicker.Keys, second.Flicker.Keys);
+        Assert.NotSame(first.Flicker, second.Flicker);
+    }
+
+    [Fact]
+    public void AnInstanceGoesWithItsHandle()
+    {
+        using var content = new TemplateFolder(("it", "<Object/>"));
+        var parent = new SceneObject(content.Stage, "parent");
+        var handle = content.Stage.Assets.CopyAsync("it", parent);
+        var made = Assert.Single(parent.Children);
+        Assert.Same(made, handle.Result);
+        handle.Release();
+        content.Stage.Frame(0.1);
+        Assert.False(made.Alive());
+        Assert.Null(content.Stage.Assets.CopyAsync("nothing", parent).Result);
+    }
+
+    [Fact]
     public void RulesAnswerAddressesWithoutAFileAndFilesGoFirst()
     {
         using var content = new TemplateFolder(
