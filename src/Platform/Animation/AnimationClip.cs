@@ -1,3 +1,4 @@
+using Murvel.Platform.Diagnostics;
 using System.Numerics;
 
 namespace Murvel.Platform.Animation;
@@ -38,7 +39,12 @@ public sealed class AnimationClip
     internal ClipTrack[] Tracks { get; }
 
     /// <summary>Reads a clip that isn't in a file; a <see cref="FormatException"/> tells all that is wrong.</summary>
-    public static AnimationClip Parse(string text, string name) => ClipReader.Read(new StringReader(text), name, name + ".xml");
+    public static AnimationClip Parse(string text, string name)
+    {
+        var problems = new ProblemList();
+        var clip = ClipReader.Read(new StringReader(text), name, name + ".xml", problems);
+        return clip is not null && problems.All.Count == 0 ? clip : throw new FormatException(problems.ToString());
+    }
 
     /// <summary>The part of the clip before an event, 0 to 1; null when it has none of that name.</summary>
     public float? FractionAt(string method)

@@ -22,14 +22,13 @@ public sealed class AnimatorGraph
     internal AnimatorAction? Find(int trigger) => Actions.Find(action => Animator.Hash(action.Trigger) == trigger);
 
     [AssetFile("animators", ".xml")]
-    internal static AnimatorGraph Read(string path, AssetStore assets)
+    internal static AnimatorGraph Read(ContentFile file)
     {
-        var problems = new ProblemList();
-        using var text = File.OpenText(path);
+        using var text = File.OpenText(file.Path);
         var graph = new AnimatorGraph();
-        if (TemplateReader.Read(text, Path.GetFileName(path), problems) is { } root)
-            new MemberWriter(assets, new TemplateBinder(problems), problems).WriteAll(graph, root);
-        return problems.All.Count == 0 ? graph : throw new FormatException(problems.ToString());
+        if (TemplateReader.Read(text, file.Name, file.Problems) is { } root)
+            new MemberWriter(file.Assets, new TemplateBinder(file.Problems), file.Problems).WriteAll(graph, root);
+        return graph;
     }
 }
 

@@ -22,29 +22,23 @@ internal sealed class ClipReader
 {
     private static readonly string[] ClipAttributes = ["length", "loop", "alternate", "grounded"];
 
-    private readonly ProblemList _problems = new();
+    private readonly ProblemList _problems;
     private readonly Dictionary<string, KeyedValue> _turns = [];
     private readonly Dictionary<string, KeyedValue> _moves = [];
     private readonly Dictionary<string, KeyedValue> _values = [];
     private readonly List<ClipEvent> _events = [];
 
-    private ClipReader()
-    {
-    }
+    private ClipReader(ProblemList problems) => _problems = problems;
 
     [AssetFile("clips", ".xml")]
-    internal static AnimationClip Read(string path)
+    internal static AnimationClip? Read(ContentFile file)
     {
-        using var text = File.OpenText(path);
-        return Read(text, Path.GetFileNameWithoutExtension(path), Path.GetFileName(path));
+        using var text = File.OpenText(file.Path);
+        return Read(text, Path.GetFileNameWithoutExtension(file.Path), file.Name, file.Problems);
     }
 
-    internal static AnimationClip Read(TextReader text, string name, string file)
-    {
-        var reader = new ClipReader();
-        var clip = TemplateReader.Read(text, file, reader._problems) is { } root ? reader.ReadClip(root, name) : null;
-        return clip is not null && reader._problems.All.Count == 0 ? clip : throw new FormatException(reader._problems.ToString());
-    }
+    internal static AnimationClip? Read(TextReader text, string name, string file, ProblemList problems) =>
+        TemplateReader.Read(text, file, problems) is { } root ? new ClipReader(problems).ReadClip(root, name) : null;
 
     private AnimationClip ReadClip(TemplateNode root, string name)
     {

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Murvel.Platform.Diagnostics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
@@ -32,15 +33,20 @@ public sealed class AssetStore
     /// <summary>Receives what is wrong in templates instead of the log.</summary>
     internal ProblemList? Problems { get; set; }
 
+    /// <summary>Where the objects of templates are written, if someone wants to know.</summary>
+    internal Dictionary<SceneObject, Place>? Places { get; set; }
+
     /// <summary>
     /// The asset, or null. All callers share one. A <see cref="SceneObject"/> is a template: make objects of it with
     /// <see cref="SceneObject.Copy(SceneObject?)"/>. A component class gives that component of the template's root object.
     /// </summary>
-    public T? Load<T>(string address) where T : class
+    public T? Load<T>(string address) where T : class => (T?)Load(typeof(T), address);
+
+    internal object? Load(Type type, string address)
     {
         try
         {
-            return (T)Require(typeof(T), address);
+            return Require(type, address);
         }
         catch (FormatException error)
         {
@@ -145,9 +151,7 @@ public sealed class AssetStore
         foreach (var (file, read) in Content.Types.FilesOf(type))
         {
             if (Content.FindFile(file.Folder, text, file.Extension) is { } path)
-                return read.GetParameters().Length == 1
-                    ? read.CreateDelegate<Func<string, object>>()(path)
-                    : read.CreateDelegate<Func<string, AssetStore, object>>()(path, this);
+                return Read(read, path);
         }
         if (Content.Types.FindPattern(text, type) is { } pattern)
             return pattern.Make(address, this);
@@ -159,6 +163,26 @@ public sealed class AssetStore
     {
         var problems = new ProblemList();
         var made = Templates.Build(Address.Parse(text), problems);
+        Report(problems);
+        if (made is not null)
+            return made;
+        throw problems.All.Count > 0 || Templates.HasFile(text)
+            ? new ReportedException($"the template '{text}' is broken")
+            : new FormatException($"no template '{text}'{Templates.Suggest(text)}");
+    }
+
+    private object? Read(MethodInfo method, string path)
+    {
+        if (method.GetParameters()[0].ParameterType == typeof(string))
+            return method.CreateDelegate<Func<string, object?>>()(path);
+        var file = new ContentFile(path, this);
+        var made = method.CreateDelegate<Func<ContentFile, object?>>()(file);
+        Report(file.Problems);
+        return made ?? throw new ReportedException($"the file {file.Name} is broken");
+    }
+
+    private void Report(ProblemList problems)
+    {
         foreach (var problem in problems.All)
         {
             if (Problems is null)
@@ -166,11 +190,6 @@ public sealed class AssetStore
             else
                 Problems.Add(problem);
         }
-        if (made is not null)
-            return made;
-        throw problems.All.Count > 0 || Templates.HasFile(text)
-            ? new ReportedException($"the template '{text}' is broken")
-            : new FormatException($"no template '{text}'{Templates.Suggest(text)}");
     }
 
     /// <summary>Once, however often it is asked for.</summary>

@@ -44,6 +44,21 @@ public sealed class Content
     internal string NameOf(string path) =>
         Path.GetRelativePath(Path.GetDirectoryName(Folder) ?? "", path).Replace('\\', '/');
 
+    /// <summary>All files that are read as assets of some type.</summary>
+    internal IEnumerable<(Type Type, string Address, string Path)> FindAssets()
+    {
+        foreach (var (file, read) in Types.Files)
+        {
+            var folder = Path.Combine(Folder ?? "", file.Folder);
+            if (Folder is null || !Directory.Exists(folder))
+                continue;
+            // The content's own folder holds all others.
+            var depth = file.Folder == "" ? SearchOption.TopDirectoryOnly : SearchOption.AllDirectories;
+            foreach (var path in Directory.EnumerateFiles(folder, "*" + file.Extension, depth).Order(StringComparer.Ordinal))
+                yield return (read.ReturnType, Path.GetRelativePath(folder, path)[..^file.Extension.Length].Replace('\\', '/'), path);
+        }
+    }
+
     /// <summary>The file of an asset, null if there is none. Addresses can't lead out of the content.</summary>
     internal string? FindFile(string folder, string address, string extension)
     {

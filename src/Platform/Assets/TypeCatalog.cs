@@ -60,6 +60,8 @@ internal sealed class TypeCatalog
     public Recipe? FindPattern(string address, Type wanted) =>
         _patterns.Find(recipe => recipe.Matches(address) && wanted.IsAssignableFrom(recipe.ResultType));
 
+    public IReadOnlyList<(AssetFileAttribute File, MethodInfo Read)> Files => _files;
+
     public IEnumerable<(AssetFileAttribute File, MethodInfo Read)> FilesOf(Type wanted) =>
         _files.Where(file => wanted.IsAssignableFrom(file.Read.ReturnType));
 

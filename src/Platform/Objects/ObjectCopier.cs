@@ -7,7 +7,8 @@ namespace Murvel.Platform.Objects;
 /// Copies a subtree: transforms, switches, and of each component what a template can set. References from inside the subtree
 /// to inside it lead to the copies, all others stay.
 /// </summary>
-internal sealed class ObjectCopier
+/// <param name="takes">Chooses the components that come along; all do without it.</param>
+internal sealed class ObjectCopier(Predicate<Component>? takes = null)
 {
     private readonly Dictionary<object, object> _twins = new(ReferenceEqualityComparer.Instance);
     private readonly List<(Component From, Component To)> _components = [];
@@ -37,7 +38,7 @@ internal sealed class ObjectCopier
         _twins.Add(source.Transform, transform);
         foreach (var component in source.Components)
         {
-            if (component.IsDestroyed)
+            if (component.IsDestroyed || takes?.Invoke(component) == false)
                 continue;
             var twin = (Component)Activator.CreateInstance(component.GetType(), nonPublic: true)!;
             copy.Add(twin);

@@ -59,6 +59,7 @@ internal sealed class TemplateBuilder
             made.Layer = parent.Layer;
             made.Attach(parent);
         }
+        _stage.Assets.Places?.Add(made, node.Place);
         SetSwitches(made, node);
         Guarded(node, () => element.Build(made));
         foreach (var component in made.Down<Component>(inactive: true))

@@ -1,4 +1,4 @@
-using Murvel.Platform.Templates;
+using Murvel.Platform.Assets;
 using Murvel.Shared.Checks;
 using Murvel.Shared.Packages;
 using Murvel.Tools.Browsing;
@@ -13,7 +13,7 @@ public sealed class CheckCommand : ICommand
     {
         var folder = args.FirstOrDefault() ?? ReferencesRepository.AssetsRootPath;
         var problems = ContentChecker.Check(folder).Select(static problem => problem.ToString())
-            .Concat(TemplateChecker.Check(GameContent.Open(folder)).Select(static problem => problem.ToString()))
+            .Concat(AssetChecker.Check(GameContent.Open(folder)).Select(static problem => problem.ToString()))
             .ToList();
         foreach (var problem in problems)
             Console.Error.WriteLine(problem);

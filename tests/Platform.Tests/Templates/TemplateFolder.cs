@@ -5,7 +5,7 @@ using Murvel.Platform.Stages;
 
 namespace Murvel.Platform.Tests.Templates;
 
-/// <summary>A content folder with the given template files, and a stage that loads from it.</summary>
+/// <summary>A content folder with the given files: templates, or else scenes/ and clips/, and a stage that loads from it.</summary>
 public sealed class TemplateFolder : IDisposable
 {
     private readonly string _root = Directory.CreateTempSubdirectory().FullName;
@@ -26,7 +26,7 @@ public sealed class TemplateFolder : IDisposable
 
     public void Write(string address, string xml)
     {
-        var folder = address.StartsWith("scenes/") ? "" : "templates";
+        var folder = address.StartsWith("scenes/") || address.StartsWith("clips/") ? "" : "templates";
         var path = Path.Combine(_root, "content", folder, address + ".xml");
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllText(path, xml);

@@ -29,14 +29,13 @@ public sealed class Theme
     public Color Color(string name) => _colors.GetValueOrDefault(name, new Color(1, 0, 1));
 
     [AssetFile("", ".xml")]
-    internal static Theme Read(string path)
+    internal static Theme Read(ContentFile file)
     {
-        var problems = new ProblemList();
-        using var text = File.OpenText(path);
+        using var text = File.OpenText(file.Path);
         var theme = new Theme();
-        foreach (var section in TemplateReader.Read(text, Path.GetFileName(path), problems)?.Children ?? [])
-            theme.ReadSection(section, problems);
-        return problems.All.Count == 0 ? theme : throw new FormatException(problems.ToString());
+        foreach (var section in TemplateReader.Read(text, file.Name, file.Problems)?.Children ?? [])
+            theme.ReadSection(section, file.Problems);
+        return theme;
     }
 
     internal static Theme Of(AssetStore assets) =>
