@@ -14,6 +14,18 @@ public readonly struct Matrix(Matrix4x4 transposed) : IEquatable<Matrix>
 
     public Vector3 Translation => _rows.Translation;
 
+    /// <summary>The rotation without the scale.</summary>
+    public Quaternion Rotation
+    {
+        get
+        {
+            var x = Vector3.Normalize(new Vector3(_rows.M11, _rows.M12, _rows.M13));
+            var y = Vector3.Normalize(new Vector3(_rows.M21, _rows.M22, _rows.M23));
+            var z = Vector3.Normalize(new Vector3(_rows.M31, _rows.M32, _rows.M33));
+            return Quaternion.CreateFromRotationMatrix(new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
+        }
+    }
+
     /// <summary>The same matrix for row vectors.</summary>
     public Matrix4x4 Transposed => _rows;
 
