@@ -1,15 +1,122 @@
+using System.Numerics;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 
 namespace Murvel.Platform.Audio;
 
-/// <summary>Plays the sounds of a stage.</summary>
-public sealed class AudioMixer
+/// <summary>Plays the sounds of a stage as its listener hears them. Without a sound device everything goes on, silently.</summary>
+public sealed class AudioMixer : IDisposable
 {
-    private readonly Stage _stage;
+    /// <summary>In decibels.</summary>
+    public const float Silence = -80;
 
-    internal AudioMixer(Stage stage) => _stage = stage;
+    private readonly Stage _stage;
+    private readonly Dictionary<string, AudioGroup> _groups = [];
+    private readonly List<(Voice Voice, AudioSource Source)> _playing = [];
+    private readonly List<Voice> _voices = [];
+    private IAudioOutput? _output;
+    private bool _isHeard;
+
+    internal AudioMixer(Stage stage)
+    {
+        _stage = stage;
+        foreach (var name in (ReadOnlySpan<string>)["Default", "Music", "Ambient"])
+            GroupOf(name);
+    }
+
+    public IReadOnlyDictionary<string, AudioGroup> Groups => _groups;
+
+    internal List<AudioListener> Listeners { get; } = [];
+
+    /// <summary>The group of that name; a new name makes a new group.</summary>
+    public AudioGroup GroupOf(string name)
+    {
+        if (!_groups.TryGetValue(name, out var group))
+            _groups[name] = group = new AudioGroup(name);
+        return group;
+    }
+
+    /// <summary>The volume of a group in decibels by the name of its parameter: "MusicVolume" belongs to the group "Music".</summary>
+    public float GetParameter(string name) => GroupOfParameter(name).Volume;
+
+    public void SetParameter(string name, float decibels) => GroupOfParameter(name).Volume = decibels;
+
+    /// <summary>Sends the sound somewhere. When there is no device, that is logged once and the game goes on.</summary>
+    public void Open(IAudioOutput output)
+    {
+        if (_output is not null)
+            return;
+        _output = output;
+        _isHeard = output.Start(Mix);
+        if (!_isHeard)
+            _stage.Log.Info("There is no sound device: the game plays on silently.");
+    }
+
+    public void Dispose() => _output?.Dispose();
+
+    internal Voice Start(AudioSource source, AudioClip clip)
+    {
+        var voice = new Voice(clip, source.Loop, Math.Max(source.Pitch, 0.01f)) { Gain = GainOf(source) };
+        _playing.Add((voice, source));
+        if (_isHeard)
+        {
+            lock (_voices)
+                _voices.Add(voice);
+        }
+        return voice;
+    }
 
     internal void Update()
     {
+        for (var i = _playing.Count - 1; i >= 0; i--)
+        {
+            var (voice, source) = _playing[i];
+            voice.Pass(_stage.Time.RealDelta);
+            if (voice.IsOver)
+                _playing.RemoveAt(i);
+            else
+                voice.Gain = GainOf(source);
+        }
+    }
+
+    private void Mix(Span<float> output, int rate)
+    {
+        output.Clear();
+        lock (_voices)
+        {
+            foreach (var voice in _voices)
+                voice.Mix(output, rate);
+            _voices.RemoveAll(static voice => voice.IsSpent);
+        }
+        // Many loud sounds at once are pressed together instead of cut off.
+        foreach (ref var sample in output)
+            sample = MathF.Abs(sample) < 0.7f ? sample : MathF.CopySign(0.7f + 0.3f * MathF.Tanh((MathF.Abs(sample) - 0.7f) / 0.3f), sample);
+    }
+
+    private AudioGroup GroupOfParameter(string name) => GroupOf(name.EndsWith("Volume", StringComparison.Ordinal) ? name[..^"Volume".Length] : name);
+
+    private (float Left, float Right) GainOf(AudioSource source)
+    {
+        if (source.Mute || !source.Alive())
+            return (0, 0);
+        var volume = Math.Max(source.Volume, 0) * GroupOf(source.Group).Gain;
+        var ears = Listeners.Count > 0 ? Listeners[^1].Transform : null;
+        if (source.SpatialBlend <= 0 || ears is null)
+            return (volume, volume);
+        var way = source.Transform.Position - ears.Position;
+        var distance = way.Length();
+        var loudness = float.Lerp(1, Falloff(source, distance), source.SpatialBlend);
+        // A sound on one side still reaches the other ear; from nearby it is in both.
+        var side = distance < 0.01f ? 0 : Vector3.Dot(way / distance, ears.Right) * Math.Min(distance / 2, 1) * 0.8f * source.SpatialBlend;
+        var angle = (side + 1) * MathF.PI / 4;
+        return (volume * loudness * MathF.Cos(angle) * MathF.Sqrt(2), volume * loudness * MathF.Sin(angle) * MathF.Sqrt(2));
+    }
+
+    private static float Falloff(AudioSource source, float distance)
+    {
+        var share = distance / Math.Max(source.MaxDistance, 0.01f);
+        if (source.Rolloff is { } curve)
+            return Math.Max(curve.At(Math.Min(share, 1)), 0);
+        return share >= 1 ? 0 : (1 - share) * (1 - share) / (1 + 2 * share);
     }
 }

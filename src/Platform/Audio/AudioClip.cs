@@ -1,0 +1,65 @@
+using Murvel.Platform.Assets;
+
+namespace Murvel.Platform.Audio;
+
+/// <summary>A sound in memory, with one or two channels.</summary>
+public sealed class AudioClip
+{
+    /// <param name="samples">Between -1 and 1; with two channels left and right take turns.</param>
+    public AudioClip(ReadOnlySpan<float> samples, int channels = 1, int rate = 44100)
+    {
+        Samples = new short[samples.Length];
+        for (var i = 0; i < samples.Length; i++)
+            Samples[i] = (short)(Math.Clamp(samples[i], -1, 1) * short.MaxValue);
+        Channels = channels;
+        Rate = rate;
+    }
+
+    private AudioClip(short[] samples, int channels, int rate) => (Samples, Channels, Rate) = (samples, channels, rate);
+
+    public int Channels { get; }
+
+    /// <summary>Samples a second in each channel.</summary>
+    public int Rate { get; }
+
+    /// <summary>In seconds.</summary>
+    public float Length => (float)Frames / Rate;
+
+    internal short[] Samples { get; }
+
+    internal int Frames => Samples.Length / Channels;
+
+    /// <summary>Reads a WAV file of 16 bits.</summary>
+    [AssetFile("sounds", ".wav")]
+    internal static AudioClip Read(string path)
+    {
+        using var file = new BinaryReader(File.OpenRead(path));
+        if (new string(file.ReadChars(4)) != "RIFF" || file.ReadInt32() < 36 || new string(file.ReadChars(4)) != "WAVE")
+            throw new FormatException($"{Path.GetFileName(path)} is not a WAV file");
+        var (channels, rate) = (0, 0);
+        while (file.BaseStream.Position + 8 <= file.BaseStream.Length)
+        {
+            var (name, size) = (new string(file.ReadChars(4)), file.ReadInt32());
+            var end = file.BaseStream.Position + size + (size & 1);
+            if (size < 0 || file.BaseStream.Position + size > file.BaseStream.Length)
+                break;
+            if (name == "fmt ")
+            {
+                var format = file.ReadInt16();
+                (channels, rate) = (file.ReadInt16(), file.ReadInt32());
+                file.BaseStream.Position += 6;
+                if (format is not (1 or -2) || file.ReadInt16() != 16 || channels is not (1 or 2) || rate <= 0)
+                    throw new FormatException($"{Path.GetFileName(path)} needs 16 bits and one or two channels");
+            }
+            else if (name == "data" && channels > 0)
+            {
+                var samples = new short[size / 2 / channels * channels];
+                for (var i = 0; i < samples.Length; i++)
+                    samples[i] = file.ReadInt16();
+                return new AudioClip(samples, channels, rate);
+            }
+            file.BaseStream.Position = end;
+        }
+        throw new FormatException($"{Path.GetFileName(path)} has no sound in it");
+    }
+}

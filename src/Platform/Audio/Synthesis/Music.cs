@@ -1,0 +1,109 @@
+using Murvel.Platform.Assets;
+
+namespace Murvel.Platform.Audio.Synthesis;
+
+/// <summary>Calm music: a plucked melody over slow chords. It repeats without a seam, and another seed plays another melody.</summary>
+public static class Music
+{
+    private const int Bars = 16;
+    private const float Beat = 60 / 76f;
+    private const float Bar = 4 * Beat;
+
+    // Roots as half tones above A, and whether the chord is a minor one: a minor, F, C, G and their way home.
+    private static readonly (int Root, bool Minor)[] Chords =
+        [(0, true), (-4, false), (3, false), (-2, false), (0, true), (-4, false), (-2, false), (-2, false),
+            (5, true), (0, true), (-4, false), (3, false), (5, true), (-4, false), (-2, false), (0, true)];
+
+    private static readonly int[] Scale = [0, 3, 5, 7, 10];
+
+    [Recipe("snd/music")]
+    public static AudioClip Calm(int seed = 0)
+    {
+        var random = new Random(seed + 3);
+        var (left, right) = (new Wave(Bars * Bar), new Wave(Bars * Bar));
+        for (var bar = 0; bar < Bars; bar++)
+        {
+            var (root, minor) = Chords[bar];
+            AddPad(left, right, bar * Bar, root, minor);
+            Both(Pluck(random, 110 * Half(root), 2.6f, 0.35f), bar * Bar, 0.42f, 0.5f);
+            Both(Pluck(random, 110 * Half(root + 7), 2.2f, 0.4f), bar * Bar + 2 * Beat, 0.26f, 0.45f);
+            foreach (var (beat, tone) in (ReadOnlySpan<(float, int)>)[(1, 12), (1.5f, 12 + (minor ? 3 : 4)), (2.5f, 19), (3.5f, 12 + (minor ? 3 : 4))])
+                Both(Pluck(random, 110 * Half(root + tone), 1.6f, 0.5f), bar * Bar + beat * Beat, 0.15f, 0.3f);
+        }
+        AddMelody(random, Both);
+        return Wave.ToClip(left.LowPass(7500, around: true).Room(0.42f, 0.5f, around: true), right.LowPass(7500, around: true).Room(0.42f, 0.56f, around: true), 0.6f);
+
+        void Both(Wave note, float from, float volume, float side)
+        {
+            left.AddAround(note, from, volume * (1 - side));
+            right.AddAround(note, from, volume * side);
+        }
+    }
+
+    private static float Half(int tones) => MathF.Pow(2, tones / 12f);
+
+    /// <summary>Phrases of two bars that wander over five notes; every second one answers the first with another end.</summary>
+    private static void AddMelody(Random random, Action<Wave, float, float, float> add)
+    {
+        ReadOnlySpan<float[]> rhythms = [[0, 1, 1.5f, 2, 4, 5.5f], [0, 0.5f, 1, 3, 4, 5], [0, 1.5f, 2, 3, 4.5f, 5]];
+        var rhythm = rhythms[0];
+        var steps = new int[6];
+        for (var phrase = 0; phrase < Bars / 2; phrase++)
+        {
+            if (phrase % 2 == 0)
+            {
+                rhythm = rhythms[random.Next(rhythms.Length)];
+                for (var i = 0; i < steps.Length; i++)
+                    steps[i] = random.Next(-2, 3);
+            }
+            // Leave it some air.
+            if (phrase % 4 == 3)
+                continue;
+            var at = 6;
+            for (var i = 0; i < rhythm.Length; i++)
+            {
+                at = Math.Clamp(at + (i == rhythm.Length - 1 && phrase % 2 == 1 ? -steps[i] : steps[i]), 3, 11);
+                var pitch = 220 * Half(Scale[at % 5] + at / 5 * 12);
+                add(Pluck(random, pitch, 1.9f, 0.62f), phrase * 2 * Bar + rhythm[i] * Beat + 0.012f * random.NextSingle(), 0.3f, 0.62f);
+            }
+        }
+    }
+
+    /// <summary>A string: a burst of noise goes round and gets duller each time.</summary>
+    private static Wave Pluck(Random random, float pitch, float seconds, float brightness)
+    {
+        var note = new Wave(seconds);
+        var period = Wave.Rate / pitch - 0.5f;
+        var line = new float[(int)(period - 0.2f)];
+        // The rest of the period is less than a sample: an all-pass filter waits that long.
+        var rest = period - line.Length;
+        var wait = (1 - rest) / (1 + rest);
+        var soft = 0f;
+        for (var i = 0; i < line.Length; i++)
+            line[i] = soft = float.Lerp(soft, random.NextSingle() * 2 - 1, brightness);
+        var (previous, before, after, fade) = (0f, 0f, 0f, MathF.Pow(0.5f, 1 / (pitch * 0.55f)));
+        for (var i = 0; i < note.Samples.Length; i++)
+        {
+            var at = i % line.Length;
+            var dulled = fade * (line[at] + previous) / 2;
+            previous = line[at];
+            after = wait * dulled + before - wait * after;
+            before = dulled;
+            note.Samples[i] = line[at] = after;
+        }
+        return note.Shape(time => Math.Min(time / 0.002f, 1) * Math.Clamp((seconds - time) / 0.3f, 0, 1));
+    }
+
+    private static void AddPad(Wave left, Wave right, float from, int root, bool minor)
+    {
+        foreach (var tone in (ReadOnlySpan<int>)[0, minor ? 3 : 4, 7, 12])
+        {
+            var pitch = 110 * Half(root + tone);
+            left.AddAround(Hum(pitch * 0.9985f), from, 0.05f);
+            right.AddAround(Hum(pitch * 1.0015f), from, 0.05f);
+        }
+
+        static Wave Hum(float pitch) => new Wave(Bar * 1.5f).AddTone(pitch, 1).AddTone(pitch * 2, 0.4f).AddTone(pitch * 3, 0.16f)
+            .Shape(Envelope.Swell(1, 0, Bar * 1.5f));
+    }
+}

@@ -1,0 +1,134 @@
+using System.Numerics;
+using Murvel.Platform.Audio;
+using Murvel.Platform.Diagnostics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
+using Xunit;
+
+namespace Murvel.Platform.Tests.Audio;
+
+public class AudioTests
+{
+    private readonly Stage _stage = new();
+    private readonly Output _output = new();
+    private readonly AudioSource _source;
+
+    public AudioTests()
+    {
+        _stage.Audio.Open(_output);
+        new SceneObject(_stage, "ears").Add<AudioListener>();
+        _source = new SceneObject(_stage, "bell").Add<AudioSource>(source => source.Clip = Tone(1));
+    }
+
+    [Fact]
+    public void A_sound_on_the_right_is_louder_there_and_softer_farther_away()
+    {
+        var (near, far) = (Hear(new Vector3(3, 0, 0)), Hear(new Vector3(20, 0, 0)));
+        Assert.True(near.Right > 2 * near.Left);
+        Assert.True(near.Right > 2 * far.Right && far.Right > 0.01f);
+        Assert.Equal((0, 0), Hear(new Vector3(41, 0, 0)));
+        var (left, right) = Hear(new Vector3(0, 0, 5));
+        Assert.Equal(left, right, 0.001f);
+    }
+
+    [Fact]
+    public void A_sound_without_a_place_is_the_same_everywhere_and_its_group_sets_the_volume()
+    {
+        _source.SpatialBlend = 0;
+        var full = Hear(new Vector3(100, 0, 0)).Left;
+        Assert.Equal(0.5f, full, 0.01f);
+        _stage.Audio.SetParameter("MusicVolume", -6.02f);
+        Assert.Equal(full, Hear(default).Left);
+        _source.Group = "Music";
+        Assert.Equal(full / 2, Hear(default).Left, 0.002f);
+        _stage.Audio.SetParameter("MusicVolume", -80);
+        Assert.Equal((0, 0), Hear(default));
+        Assert.Equal(-80, _stage.Audio.GetParameter("MusicVolume"));
+    }
+
+    [Fact]
+    public void Sounds_end_by_the_games_time_loops_dont_and_a_switched_off_object_is_silent()
+    {
+        _source.Play();
+        _stage.Frame(0.9);
+        Assert.True(_source.IsPlaying);
+        _stage.Frame(0.2);
+        Assert.False(_source.IsPlaying);
+        _source.Loop = true;
+        _source.Play();
+        _stage.Frame(3.5);
+        Assert.True(_source.IsPlaying);
+        _source.Owner.SetActive(false);
+        Assert.False(_source.IsPlaying);
+    }
+
+    [Fact]
+    public void Without_a_device_the_game_says_so_once_and_plays_on()
+    {
+        var stage = new Stage();
+        var lines = new List<string>();
+        stage.Log.Written += (_, text, _) => lines.Add(text);
+        stage.Audio.Open(new Output { IsThere = false });
+        stage.Audio.Open(new Output { IsThere = false });
+        var source = new SceneObject(stage, "bell").Add<AudioSource>(made => made.Clip = Tone(1));
+        source.Play();
+        stage.Frame(0.1);
+        Assert.True(source.IsPlaying);
+        Assert.Equal(["There is no sound device: the game plays on silently."], lines);
+    }
+
+    [Fact]
+    public void All_recipes_make_something_that_can_be_heard()
+    {
+        foreach (var address in (string[])["snd/step(on=Stone)", "snd/hit(of=Metal)", "snd/chop", "snd/swing", "snd/click", "snd/refuse", "snd/open",
+            "snd/close", "snd/pickup", "snd/success", "snd/chest", "snd/wind", "snd/birds", "snd/fire", "snd/music"])
+        {
+            var clip = _stage.Assets.Load<AudioClip>(address);
+            Assert.True(clip is { Length: > 0.05f }, address);
+            _source.Clip = clip;
+            _source.SpatialBlend = 0;
+            _source.Play();
+            Assert.True(_output.Loudness(clip.Length / 2) is { Left: > 0.01f, Right: > 0.01f }, address);
+            _source.Stop();
+            _output.Loudness(0.1f);
+        }
+    }
+
+    /// <summary>The loudest sample on each side.</summary>
+    private (float Left, float Right) Hear(Vector3 from)
+    {
+        _source.Transform.Position = from;
+        _source.Play();
+        var heard = _output.Loudness(0.1f);
+        _source.Stop();
+        _output.Loudness(0.1f);
+        return heard;
+    }
+
+    private static AudioClip Tone(float seconds) =>
+        new([.. Enumerable.Range(0, (int)(seconds * 44100)).Select(i => 0.5f * MathF.Sin(i * 0.06f))]);
+
+    private sealed class Output : IAudioOutput
+    {
+        private AudioFiller? _fill;
+
+        public bool IsThere { get; init; } = true;
+
+        public bool Start(AudioFiller fill)
+        {
+            _fill = fill;
+            return IsThere;
+        }
+
+        public (float Left, float Right) Loudness(float seconds)
+        {
+            var samples = new float[(int)(seconds * 44100) * 2];
+            _fill!(samples, 44100);
+            return (samples.Where((_, i) => i % 2 == 0).Max(), samples.Where((_, i) => i % 2 == 1).Max());
+        }
+
+        public void Dispose()
+        {
+        }
+    }
+}
