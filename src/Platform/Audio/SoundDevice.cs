@@ -15,6 +15,8 @@ public sealed unsafe class SoundDevice : IAudioOutput
 
     public bool Start(AudioFiller fill)
     {
+        if (OperatingSystem.IsLinux() && !HasSoundOnLinux())
+            return false;
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
         Raylib.InitAudioDevice();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
@@ -35,6 +37,14 @@ public sealed unsafe class SoundDevice : IAudioOutput
         Raylib.StopAudioStream(_stream);
         Raylib.UnloadAudioStream(_stream);
         Raylib.CloseAudioDevice();
+    }
+
+    /// <summary>Looking for a device where there is none fills the terminal with complaints.</summary>
+    private static bool HasSoundOnLinux()
+    {
+        var session = Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "";
+        return Directory.Exists("/dev/snd") || Environment.GetEnvironmentVariable("PULSE_SERVER") is not null
+            || File.Exists(Path.Combine(session, "pulse", "native")) || File.Exists(Path.Combine(session, "pipewire-0"));
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(System.Runtime.CompilerServices.CallConvCdecl)])]

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Murvel.Platform.Audio;
 using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering.Device;
@@ -48,6 +49,8 @@ public sealed class GameWindow : IDisplay, IDisposable
         _interface = new UiRenderer(_device);
         stage.Display = this;
         stage.Input.Reader = new WindowInputReader();
+        if (_options.Sound)
+            stage.Audio.Open(new SoundDevice());
         FollowSize();
 
         static bool HasVariable(string name) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name));
@@ -133,6 +136,7 @@ public sealed class GameWindow : IDisplay, IDisposable
             return;
         _stage.Display = null;
         _stage.Input.Reader = null;
+        _stage.Audio.Dispose();
         _device.Close();
         Raylib.CloseWindow();
     }

@@ -15,6 +15,8 @@ public sealed record WindowOptions
     /// <summary>Smooths the edges of meshes; costs a little on weak machines.</summary>
     public bool SmoothEdges { get; init; } = true;
 
+    public bool Sound { get; init; } = true;
+
     /// <summary>Each frame lasts this many seconds, however long it took: for runs that must repeat. 0 goes by the real time.</summary>
     public double FixedFrame { get; init; }
 }
