@@ -14,5 +14,6 @@ internal static class StoryBattlepass
     {
         RawNode task = data.TryGetPath("player", "battlepasses", "pinned_task");
         task["quest_id"] = questId;
+        task.Remove("quest_subject_id");
     }
 }
