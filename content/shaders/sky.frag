@@ -5,20 +5,12 @@ uniform vec4 _Eye;
 uniform vec4 _FogColor;
 uniform vec4 _SkyColor = vec4(0.36, 0.62, 0.86, 1.0);
 uniform vec4 _CloudColor = vec4(1.0, 0.985, 0.95, 1.0);
-uniform float _CloudCover = 0.5;
+uniform float _CloudCover = 0.44;
 uniform vec4 _SunDirection;
 uniform vec4 _SunColor;
 uniform float _BrkTime;
+uniform sampler2D _NoiseMap;
 out vec4 result;
-
-float hash(vec2 p) { return fract(sin(dot(p, vec2(127.1, 311.7))) * 43758.5453); }
-
-float noise(vec2 p)
-{
-    vec2 i = floor(p), f = fract(p);
-    f = f * f * (3.0 - 2.0 * f);
-    return mix(mix(hash(i), hash(i + vec2(1.0, 0.0)), f.x), mix(hash(i + vec2(0.0, 1.0)), hash(i + vec2(1.0, 1.0)), f.x), f.y);
-}
 
 void main()
 {
@@ -32,11 +24,11 @@ void main()
 
     if (_CloudCover > 0.0 && way.y > 0.01)
     {
-        vec2 p = way.xz / (way.y + 0.18) * 1.5 + _BrkTime * vec2(0.006, 0.002);
-        float body = noise(p) * 0.55 + noise(p * 2.3 + 7.0) * 0.28 + noise(p * 5.1 + 3.0) * 0.17;
+        vec2 p = way.xz / (way.y + 0.25) * 0.33 + _BrkTime * vec2(0.0008, 0.0003);
+        float body = texture(_NoiseMap, p).r * 0.72 + texture(_NoiseMap, p * 4.7 + 0.37).g * 0.28;
         float edge = 1.0 - _CloudCover;
-        float cloud = smoothstep(edge, edge + 0.10, body) * smoothstep(0.01, 0.16, way.y);
-        float belly = smoothstep(edge + 0.05, edge + 0.34, body);
+        float cloud = smoothstep(edge, edge + 0.05, body) * smoothstep(0.01, 0.16, way.y);
+        float belly = smoothstep(edge + 0.03, edge + 0.2, body);
         vec3 cloudColor = mix(_CloudColor.rgb, mix(_FogColor.rgb, _SkyColor.rgb, 0.25), belly * 0.55);
         color = mix(color, cloudColor, cloud * 0.85);
     }

@@ -4,23 +4,27 @@ in vec3 worldPosition;
 in vec3 worldNormal;
 in vec2 uv;
 in vec4 tint;
-uniform vec4 _GroundColor0 = vec4(0.545, 0.659, 0.290, 1.0);
-uniform vec4 _GroundColor1 = vec4(0.694, 0.541, 0.369, 1.0);
-uniform vec4 _GroundColor2 = vec4(0.596, 0.588, 0.557, 1.0);
-uniform vec4 _GroundColor3 = vec4(0.878, 0.780, 0.561, 1.0);
+uniform vec4 _GroundColor0 = vec4(0.525, 0.635, 0.275, 1.0);
+uniform vec4 _GroundColor1 = vec4(0.722, 0.565, 0.384, 1.0);
+uniform vec4 _GroundColor2 = vec4(0.604, 0.592, 0.561, 1.0);
+uniform vec4 _GroundColor3 = vec4(0.886, 0.788, 0.573, 1.0);
+uniform sampler2D _NoiseMap;
 out vec4 result;
 
 void main()
 {
-    float rough = noise3(vec3(worldPosition.xz * 1.7, 3.0)) * 0.65 + noise3(vec3(worldPosition.xz * 5.3, 9.0)) * 0.35;
-    vec4 share = vec4(tint.r, tint.g, tint.b, max(0.0, 1.0 - tint.r - tint.g - tint.b));
-    share = max(share + share * (1.0 - share) * (rough - 0.5) * vec4(-2.4, 2.4, 2.4, 1.2), 0.0);
-    vec4 best = smoothstep(vec4(0.34), vec4(0.56), share / dot(share, vec4(1.0)));
-    best = (best + share * 0.15) / dot(best + share * 0.15, vec4(1.0));
+    vec4 fine = texture(_NoiseMap, worldPosition.xz * 0.085);
+    vec4 wide = texture(_NoiseMap, worldPosition.xz * 0.011);
+    float rough = (fine.r - 0.5) * 1.9 + 0.5;
+    vec4 share = vec4(tint.rgb, max(0.0, 1.0 - tint.r - tint.g - tint.b));
+    share = max(share + share * (1.0 - share) * (rough - 0.5) * vec4(-2.6, 2.6, 2.6, 1.4), 0.0);
+    vec4 best = smoothstep(vec4(0.40), vec4(0.52), share / dot(share, vec4(1.0))) + share * 0.12;
+    best /= dot(best, vec4(1.0));
     vec3 albedo = toLight(_GroundColor0.rgb) * best.x + toLight(_GroundColor1.rgb) * best.y
         + toLight(_GroundColor2.rgb) * best.z + toLight(_GroundColor3.rgb) * best.w;
-    float patches = noise3(vec3(worldPosition.xz * 0.16, 1.0));
-    albedo *= 0.86 + 0.20 * patches + 0.12 * floor(rough * 4.0) / 4.0;
+    // Sunburnt and lush spots, and a few flat tones like brush strokes.
+    albedo *= mix(vec3(0.80, 0.92, 0.86), vec3(1.20, 1.08, 0.86), smoothstep(0.32, 0.68, wide.g));
+    albedo *= 0.93 + 0.14 * smoothstep(0.50, 0.54, fine.b * 0.6 + wide.r * 0.4);
     vec3 light = shade(albedo, worldPosition, normalize(worldNormal));
     result = vec4(fogged(toScreen(light), worldPosition), 1.0);
 }

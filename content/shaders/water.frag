@@ -4,6 +4,7 @@ in vec3 worldNormal;
 in vec2 uv;
 in vec4 tint;
 uniform float _BrkTime;
+uniform sampler2D _NoiseMap;
 uniform vec4 _BaseColor = vec4(0.24, 0.56, 0.62, 0.86);
 uniform vec4 _SkyColor = vec4(0.40, 0.66, 0.86, 1.0);
 out vec4 result;
@@ -11,8 +12,8 @@ out vec4 result;
 void main()
 {
     vec2 p = worldPosition.xz;
-    float wave = noise3(vec3(p * 0.9 + vec2(_BrkTime * 0.25, 0.0), _BrkTime * 0.35));
-    float ripple = noise3(vec3(p * 2.6 - vec2(0.0, _BrkTime * 0.3), _BrkTime * 0.5));
+    float wave = texture(_NoiseMap, p * 0.05 + vec2(_BrkTime * 0.012, 0.0)).r * 0.5 + texture(_NoiseMap, p * 0.06 - vec2(0.0, _BrkTime * 0.014)).g * 0.5;
+    float ripple = texture(_NoiseMap, p * 0.17 - vec2(_BrkTime * 0.02, 0.0)).b;
     vec3 normal = normalize(vec3((wave - 0.5) * 0.5, 1.0, (ripple - 0.5) * 0.5));
     vec3 view = normalize(_Eye.xyz - worldPosition);
     float fresnel = 0.06 + 0.7 * pow(1.0 - max(dot(view, normal), 0.0), 3.0);

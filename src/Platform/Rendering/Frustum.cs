@@ -1,4 +1,6 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Murvel.Platform.Mathematics;
 
 namespace Murvel.Platform.Rendering;
@@ -6,7 +8,7 @@ namespace Murvel.Platform.Rendering;
 /// <summary>What a camera has in view: six planes whose normals point inwards.</summary>
 public readonly struct Frustum
 {
-    private readonly Plane[] _planes;
+    private readonly SixPlanes _planes;
 
     public Frustum(in Matrix worldToClip)
     {
@@ -15,12 +17,18 @@ public readonly struct Frustum
         var y = new Vector4(m.M12, m.M22, m.M32, m.M42);
         var z = new Vector4(m.M13, m.M23, m.M33, m.M43);
         var w = new Vector4(m.M14, m.M24, m.M34, m.M44);
-        _planes = [Unit(w + x), Unit(w - x), Unit(w + y), Unit(w - y), Unit(w + z), Unit(w - z)];
+        _planes[0] = Unit(w + x);
+        _planes[1] = Unit(w - x);
+        _planes[2] = Unit(w + y);
+        _planes[3] = Unit(w - y);
+        _planes[4] = Unit(w + z);
+        _planes[5] = Unit(w - z);
 
         static Plane Unit(Vector4 plane) => Plane.Normalize(new Plane(plane));
     }
 
     /// <summary>Left, right, lower, upper, near, far.</summary>
+    [UnscopedRef]
     public ReadOnlySpan<Plane> Planes => _planes;
 
     public bool Contains(Vector3 point)
@@ -46,5 +54,11 @@ public readonly struct Frustum
                 return false;
         }
         return true;
+    }
+
+    [InlineArray(6)]
+    private struct SixPlanes
+    {
+        private Plane _first;
     }
 }

@@ -96,8 +96,9 @@ public sealed class GameWindow : IDisplay, IDisposable
         Rlgl.Viewport(0, 0, stage.Screen.Width, stage.Screen.Height);
         Rlgl.EnableDepthMask();
         Raylib.ClearBackground(Raylib_cs.Color.Black);
-        foreach (var camera in stage.Rendering.Cameras)
-            _scene.Draw(stage, camera);
+        var cameras = stage.Rendering.Cameras;
+        for (var i = 0; i < cameras.Count; i++)
+            _scene.Draw(stage, cameras[i]);
         _device.DrawInto(null, stage.Screen.Width, stage.Screen.Height);
         _interface.Draw(stage);
         while (_screenshots.TryDequeue(out var receive))

@@ -20,7 +20,7 @@ public sealed class RenderWorld
     internal RenderWorld(Stage stage)
     {
         _stage = stage;
-        Fog = new Fog(Color.Parse("#c9dde0"), 50, 170);
+        Fog = new Fog(Color.Parse("#cfe0dd"), 35, 190);
     }
 
     /// <summary>Values that every shader sees unless a material has its own.</summary>

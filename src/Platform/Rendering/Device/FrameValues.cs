@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Stages;
+using Murvel.Platform.Textures;
 
 namespace Murvel.Platform.Rendering.Device;
 
@@ -24,11 +25,14 @@ internal sealed class FrameValues
     private static readonly PropertyId LightCount = "_PointLightCount";
     private static readonly PropertyId Lights = "_PointLights";
     private static readonly PropertyId LightColors = "_PointLightColors";
+    private static readonly PropertyId NoiseMap = "_NoiseMap";
     private static readonly PropertyId FogParam = "_FogParam";
 
     private readonly Vector4[] _lights = new Vector4[MaxLights];
     private readonly Vector4[] _lightColors = new Vector4[MaxLights];
     private readonly List<PointLight> _sorted = [];
+
+    public FrameValues() => Table.Set(NoiseMap, NoiseTexture.Make());
 
     public PropertyTable Table { get; } = new();
 
@@ -81,7 +85,7 @@ internal sealed class FrameValues
         _sorted.Clear();
         _sorted.AddRange(world.PointLights);
         if (_sorted.Count > MaxLights)
-            _sorted.Sort((a, b) => Vector3.DistanceSquared(a.Transform.Position, eye).CompareTo(Vector3.DistanceSquared(b.Transform.Position, eye)));
+            SortByDistance(eye);
         var count = Math.Min(_sorted.Count, MaxLights);
         for (var i = 0; i < count; i++)
         {
@@ -92,4 +96,7 @@ internal sealed class FrameValues
         Table.Set(Lights, _lights);
         Table.Set(LightColors, _lightColors);
     }
+
+    private void SortByDistance(Vector3 eye) => _sorted.Sort((a, b) =>
+        Vector3.DistanceSquared(a.Transform.Position, eye).CompareTo(Vector3.DistanceSquared(b.Transform.Position, eye)));
 }

@@ -23,24 +23,7 @@ internal sealed unsafe class MeshBuffer(GraphicsDevice device)
             return;
         _version = mesh.Version;
         Free();
-        _array = Rlgl.LoadVertexArray();
-        Rlgl.EnableVertexArray(_array);
-        // Indices have 16 bits on the card: larger meshes go there corner by corner.
-        if (mesh.Vertices.Length <= ushort.MaxValue + 1)
-        {
-            LoadVertices(mesh.Vertices, mesh.Skin?.Weights);
-            var indices = Array.ConvertAll(mesh.Indices, static index => (ushort)index);
-            fixed (ushort* data = indices)
-                _indices = Rlgl.LoadVertexBufferElement(data, indices.Length * sizeof(ushort), false);
-        }
-        else
-        {
-            var weights = mesh.Skin?.Weights;
-            LoadVertices(
-                Array.ConvertAll(mesh.Indices, index => mesh.Vertices[index]),
-                weights is null ? null : Array.ConvertAll(mesh.Indices, index => weights[index]));
-        }
-        Rlgl.DisableVertexArray();
+        Upload(mesh);
     }
 
     public void Draw(Range indices, int total, int instances)
@@ -66,6 +49,28 @@ internal sealed unsafe class MeshBuffer(GraphicsDevice device)
     {
         Rlgl.SetVertexAttribute(place, parts, type, normalized, stride, offset);
         Rlgl.EnableVertexAttribute(place);
+    }
+
+    private void Upload(Mesh mesh)
+    {
+        _array = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(_array);
+        // Indices have 16 bits on the card: larger meshes go there corner by corner.
+        if (mesh.Vertices.Length <= ushort.MaxValue + 1)
+        {
+            LoadVertices(mesh.Vertices, mesh.Skin?.Weights);
+            var indices = Array.ConvertAll(mesh.Indices, static index => (ushort)index);
+            fixed (ushort* data = indices)
+                _indices = Rlgl.LoadVertexBufferElement(data, indices.Length * sizeof(ushort), false);
+        }
+        else
+        {
+            var weights = mesh.Skin?.Weights;
+            LoadVertices(
+                Array.ConvertAll(mesh.Indices, index => mesh.Vertices[index]),
+                weights is null ? null : Array.ConvertAll(mesh.Indices, index => weights[index]));
+        }
+        Rlgl.DisableVertexArray();
     }
 
     private void LoadVertices(Vertex[] vertices, SkinWeights[]? weights)

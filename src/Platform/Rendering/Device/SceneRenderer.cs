@@ -11,6 +11,7 @@ namespace Murvel.Platform.Rendering.Device;
 /// <summary>Draws what a camera has in view: shadows first, then solid things, the sky, transparent things, and its passes.</summary>
 internal sealed class SceneRenderer
 {
+    private static readonly PropertyId ShadowKeyword = "_BRK_USE_ENGINE_SHADOW";
     private static readonly Material Sky = new("sky");
     private static readonly Material Caster = new("depth");
 
@@ -33,7 +34,7 @@ internal sealed class SceneRenderer
         var world = stage.Rendering;
         world.Begin(camera);
         _values.Set(stage, camera);
-        if (fill is null && camera.SeesShadows && world.Sun is { CastsShadows: true, ShadowStrength: > 0 } sun)
+        if (fill is null && camera.SeesShadows && UsesShadowMap(world) && world.Sun is { CastsShadows: true, ShadowStrength: > 0 } sun)
             DrawShadows(world, camera, sun);
 
         var (width, height) = camera.Target is { } target ? (target.Width, target.Height) : (stage.Screen.Width, stage.Screen.Height);
@@ -57,6 +58,9 @@ internal sealed class SceneRenderer
         world.End(camera);
     }
 
+    /// <summary>Low quality does without the map by switching this keyword off.</summary>
+    private static bool UsesShadowMap(RenderWorld world) => !world.Globals.Has(ShadowKeyword) || world.Globals.HasKeyword(ShadowKeyword);
+
     private static void Clear(Camera camera)
     {
         Rlgl.EnableDepthTest();
@@ -74,8 +78,10 @@ internal sealed class SceneRenderer
         _values.BeginShadows(_shadows);
         var frustum = new Frustum(_shadows.WorldToClip);
         _queue.Begin(camera.Transform.Position, camera.Transform.Rotation, forShadows: true);
-        foreach (var renderer in world.Renderers)
+        var renderers = world.Renderers;
+        for (var i = 0; i < renderers.Count; i++)
         {
+            var renderer = renderers[i];
             if (renderer.Shadows != ShadowMode.Off && (1 << renderer.Owner.Layer & camera.Mask) != 0 && frustum.Touches(renderer.Bounds))
                 _queue.Add(renderer);
         }

@@ -8,11 +8,12 @@ namespace Murvel.Platform.Rendering.Device;
 /// </summary>
 internal sealed class ShaderLibrary
 {
-    private readonly Dictionary<(string Name, VertexKind Kind), ShaderProgram> _programs = [];
+    private readonly Dictionary<string, ShaderProgram>[] _programs = [[], [], [], []];
 
     public ShaderProgram Get(string name, VertexKind kind)
     {
-        if (_programs.TryGetValue((name, kind), out var known))
+        var programs = _programs[(int)kind];
+        if (programs.TryGetValue(name, out var known))
             return known;
         var fragment = Read($"{name}.frag") ?? Read("lit.frag")!;
         var vertex = kind switch
@@ -22,7 +23,7 @@ internal sealed class ShaderLibrary
             VertexKind.Skinned => "#define SKINNED\n" + Read("mesh.vert"),
             _ => Read("mesh.vert")!,
         };
-        return _programs[(name, kind)] = new ShaderProgram(name, vertex, fragment);
+        return programs[name] = new ShaderProgram(name, vertex, fragment);
     }
 
     private static string? Read(string file)
