@@ -16,6 +16,9 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>A save is at most 6 MiB unpacked; a backup report carries two of them in Base64.</summary>
     private const int LargestRequest = 32 * 1024 * 1024;
 
+    /// <summary>Up to this size an upload waits in memory for its end, else in a temporary file.</summary>
+    private const int UsualSave = 256 * 1024;
+
     private readonly WebApplication _application;
 
     private GameServer(WebApplication application, ServiceState state)
@@ -39,6 +42,7 @@ public sealed class GameServer : IAsyncDisposable
         {
             form.ValueLengthLimit = LargestRequest;
             form.MultipartBodyLengthLimit = LargestRequest;
+            form.MemoryBufferThreshold = UsualSave;
         });
 
         var application = builder.Build();

@@ -1,0 +1,51 @@
+using System.Text.Json.Nodes;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Server.Tests;
+
+public sealed class GameServerTests : IAsyncLifetime
+{
+    private TestServer _server = null!;
+
+    public async ValueTask InitializeAsync() => _server = await TestServer.StartAsync();
+
+    public ValueTask DisposeAsync() => _server.DisposeAsync();
+
+    [Fact]
+    public async Task AnAccountOpensOnlyWithItsKeyAlsoAfterARestart()
+    {
+        var account = await _server.LoginAsync();
+        await _server.RestartAsync();
+        Assert.Equal("ok", (string?)(await _server.PostAsync(account + "get_session_token"))["result"]);
+        Assert.Equal("access denied", (string?)(await _server.PostAsync(account.TrimEnd('/') + "0/get_session_token"))["error"]);
+        Assert.Equal("unknown command", (string?)(await _server.PostAsync(account + "login"))["error"]);
+    }
+
+    [Fact]
+    public async Task APlayerOfALostServerIsTakenIn()
+    {
+        Assert.Equal("no meta", (string?)(await _server.PostAsync("main/..%2F..%2Fold/key/get_meta"))["result"]);
+        Assert.Equal("access denied", (string?)(await _server.PostAsync("main/..%2F..%2Fold/other/get_meta"))["error"]);
+        Assert.All(Directory.GetFiles(_server.Folder, "*", SearchOption.AllDirectories), file => Assert.Contains("/data/players/", file));
+    }
+
+    [Fact]
+    public async Task ServesPackagesByTheHashOfTheirBytes()
+    {
+        byte[] package = [1, 2, 3];
+        Directory.CreateDirectory(_server.Packages);
+        await File.WriteAllBytesAsync(Path.Combine(_server.Packages, "references.bytes"), package);
+        Assert.Equal($"{BinaryHash.Hash(package)}", await _server.GetAsync("revision/references/1381"));
+        Assert.Equal("\u0001\u0002\u0003", await _server.GetAsync("static/references/1381/references.bytes?revision=1"));
+        Assert.Equal("404", await _server.GetAsync("revision/..%2Fdata/1381"));
+        Assert.Equal("404", await _server.GetAsync("static/patch_notes/1381/patch_notes.bytes"));
+    }
+
+    [Fact]
+    public async Task TellsTheTimeAndWhereAllIs()
+    {
+        Assert.InRange(long.Parse(await _server.GetAsync("ping")) - DateTimeOffset.UtcNow.ToUnixTimeSeconds(), -5, 5);
+        foreach (var path in new[] { "public/config/get_config/1.0.0", "static/client_config.json" })
+            Assert.Equal($"{_server.Address}main/", (string?)JsonNode.Parse(await _server.GetAsync(path))!["main_urls"]![0]);
+    }
+}

@@ -1,0 +1,73 @@
+using System.Text.Json.Nodes;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Server.Tests;
+
+/// <summary>A game server on a free port, with a folder that goes with it.</summary>
+public sealed class TestServer : IAsyncDisposable
+{
+    private readonly HttpClient _http = new();
+    private GameServer _server = null!;
+
+    public string Folder { get; } = Directory.CreateTempSubdirectory("murvel").FullName;
+
+    public string Packages => Path.Combine(Folder, "packages");
+
+    public Uri Address => _server.Address;
+
+    public static async Task<TestServer> StartAsync()
+    {
+        var server = new TestServer();
+        await server.RestartAsync();
+        return server;
+    }
+
+    public async Task RestartAsync()
+    {
+        if (_server is not null)
+            await _server.DisposeAsync();
+        _server = await GameServer.StartAsync(new GameServerOptions { DataFolder = Path.Combine(Folder, "data"), PackagesFolder = Packages });
+    }
+
+    public async Task<string> GetAsync(string path)
+    {
+        using var response = await _http.GetAsync(new Uri(Address, path));
+        return response.IsSuccessStatusCode ? await response.Content.ReadAsStringAsync() : $"{(int)response.StatusCode}";
+    }
+
+    public async Task<JsonObject> PostAsync(string path, HttpContent? content = null)
+    {
+        using var response = await _http.PostAsync(new Uri(Address, path), content);
+        return JsonNode.Parse(await response.Content.ReadAsStringAsync())!.AsObject();
+    }
+
+    /// <summary>Makes an account; its path begins all its commands.</summary>
+    public async Task<string> LoginAsync()
+    {
+        var account = JsonNode.Parse(await GetAsync("auth/login"))!;
+        return $"main/{account["uid"]}/{account["auth"]}/";
+    }
+
+    public Task<JsonObject> SaveAsync(string account, byte[] archive, long revision, params (string Name, string Value)[] changes)
+    {
+        var fields = new Dictionary<string, string>
+        {
+            ["progress_id"] = "p", ["revision"] = $"{revision}", ["ts"] = "1.5", ["data_version"] = "83", ["build_number"] = "1381",
+            ["save_index"] = "0", ["save_flags"] = "1", ["length"] = $"{archive.Length}", ["checksum"] = $"{BinaryHash.Hash(archive)}",
+        };
+        foreach (var (name, value) in changes)
+            fields[name] = value;
+
+        var form = new MultipartFormDataContent { { new ByteArrayContent(archive), "data", "data.dat" } };
+        foreach (var (name, value) in fields)
+            form.Add(new StringContent(value), name);
+        return PostAsync(account + "save", form);
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await _server.DisposeAsync();
+        _http.Dispose();
+        Directory.Delete(Folder, recursive: true);
+    }
+}
