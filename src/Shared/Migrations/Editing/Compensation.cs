@@ -11,7 +11,7 @@ internal sealed class Compensation(int migration)
     /// <summary>Amounts by item id, in the order in which the ids first came up.</summary>
     public OrderedDictionary<string, int> LimitedStacks { get; } = [];
 
-    /// <summary>Stacks that are worth more than their id says: each comes back as one item with its own properties.</summary>
+    /// <summary>Stacks that are worth more than their id says: each comes back as one entry with its own properties.</summary>
     public List<RawNode> SingleStacks { get; } = [];
 
     /// <summary>The player has been told already: the entries raise no notification.</summary>
@@ -95,7 +95,8 @@ internal sealed class Compensation(int migration)
 
     private RawNode Entry(RawNode stack)
     {
-        RawNode entry = Entry(stack["id"], 1);
+        int count = stack.GetString("_t") == "limited" ? Math.Max(1, stack.GetInt("amount")) : 1;
+        RawNode entry = Entry(stack["id"], count);
         foreach (string key in _ownProperties)
         {
             if ((KeepsFlucts || key != "flucts") && stack.TryGetValue(key, out object? value))

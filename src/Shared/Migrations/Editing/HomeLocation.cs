@@ -10,6 +10,19 @@ internal static class HomeLocation
     /// <summary>The collection of buildings as it was called before data version 65.</summary>
     public static RawNode Furnitures(RawNode data) => Of(data).TryGetPath("builder", "furnitures");
 
+    /// <summary>The entries of buildings before data version 65.</summary>
+    public static IEnumerable<RawNode> FurnitureItems(RawNode data) => Furnitures(data).TryGetNode("items").GetNodes();
+
+    /// <summary>Gives buildings other designs. Each is looked up once: renames do not chain.</summary>
+    public static void RenameFurnitures(RawNode data, IReadOnlyDictionary<string, string> renameTable)
+    {
+        foreach (RawNode entry in FurnitureItems(data))
+        {
+            if (renameTable.TryGetValue(entry.GetString("description_id"), out string? id))
+                entry["description_id"] = id;
+        }
+    }
+
     /// <summary>One of "loot_objects", "resource_objects" and "characters".</summary>
     public static RawNode Objects(RawNode data, string kind) => Of(data).TryGetPath("location_generated_data", kind);
 

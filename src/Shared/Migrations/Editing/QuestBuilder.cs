@@ -39,15 +39,15 @@ internal static class QuestBuilder
     public static RawNode Subject(bool completed, string? typed = null, string? counterKey = null, int counter = 0)
     {
         var subject = new RawNode();
-        if (typed != null)
-        {
+        if (!string.IsNullOrEmpty(typed))
             subject["_t"] = typed;
-            if (counterKey != null)
+        if (completed)
+        {
+            if (!string.IsNullOrEmpty(typed) && !string.IsNullOrEmpty(counterKey))
                 subject[counterKey] = counter;
+            subject["is_complete"] = true;
         }
 
-        if (completed)
-            subject["is_complete"] = true;
         return subject;
     }
 
@@ -64,11 +64,25 @@ internal static class QuestBuilder
     /// <summary>Writes a subject that is as complete as its quest.</summary>
     public static void EnsureQuestSubject(
         RawNode quest, int index, string? typed = null, string? counterKey = null, int counter = 0) =>
-        EnsureQuestSubjectPartial(quest, index, quest.GetBool("is_complete"), typed, counterKey, counter);
+        InjectSubject(quest, quest.GetBool("is_complete"), index, typed, counterKey, counter);
 
-    public static void EnsureQuestSubjectPartial(
-        RawNode quest, int index, bool completed, string? typed = null, string? counterKey = null, int counter = 0) =>
-        InjectSubject(quest, completed, index, typed, completed ? counterKey : null, counter);
+    /// <summary>Inserts subjects one after another. From the first that takes the place of a completed one, all are completed.</summary>
+    public static void InsertSubjects(
+        RawList subjects, ReadOnlySpan<(int Index, string? Typed, string? CounterKey, int Counter)> insertations)
+    {
+        bool completed = false;
+        foreach (var (index, typed, counterKey, counter) in insertations)
+        {
+            completed = completed || subjects.GetNode(index).GetBool("is_complete");
+            subjects.Insert(index, Subject(completed, typed, counterKey, counter));
+        }
+    }
+
+    public static void RemoveSubject(RawNode quest, int index)
+    {
+        if (quest.Count > 0 && quest.GetArray("subjects") is var subjects && subjects.Count > index)
+            subjects.RemoveAt(index);
+    }
 
     public static bool CheckSubjectCompleted(RawNode quest, int index) =>
         quest.ContainsKey("subjects")

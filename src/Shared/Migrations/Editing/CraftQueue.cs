@@ -1,0 +1,44 @@
+using Murvel.Shared.Extensions;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Migrations.Editing;
+
+/// <summary>
+/// Ends orders of workbenches at once, the last one first. The cell where the products of an order gather is emptied.
+/// </summary>
+internal static class CraftQueue
+{
+    /// <summary>The workbenches at home that have a queue.</summary>
+    /// <param name="isWorkbench">Chooses them by the design of their building.</param>
+    public static IEnumerable<RawNode> Workbenches(RawNode data, Func<string, bool> isWorkbench) =>
+        HomeLocation.FurnitureItems(data)
+            .Where(entry => isWorkbench(entry.GetString("description_id")))
+            .Select(entry => Locations.BuildingState(entry).TryGetNode("workbench"))
+            .Where(workbench => workbench.ContainsKey("craft_queue"));
+
+    /// <param name="getOutputCell">The number of the cell for the products of an order, by the order and its place in the queue.</param>
+    /// <param name="onFinished">Takes the order and the products that lie ready: an empty object when there are none.</param>
+    public static void Finish(
+        RawNode workbench, Func<RawNode, bool> isFinished, Func<RawNode, int, int> getOutputCell, Action<RawNode, RawNode> onFinished)
+    {
+        RawNode outputCells = workbench.GetNodeList("output_inventories").FirstOrDefault()?.TryGetNode("cells") ?? [];
+        RawList queue = workbench.GetArray("craft_queue");
+        for (int i = queue.Count - 1; i >= 0; i--)
+        {
+            RawNode order = queue.GetNode(i);
+            if (!isFinished(order))
+                continue;
+
+            RawNode cell = outputCells.TryGetNode(getOutputCell(order, i).ToStringLookup());
+            onFinished(order, cell.TryGetNode("stack"));
+            cell.Clear();
+            queue.RemoveAt(i);
+        }
+    }
+
+    /// <summary>The output cell of an order since data version 42.</summary>
+    public static int OutputCellIndex(RawNode order, int place) => order.GetInt("output_cell_index");
+
+    /// <summary>What an order still makes and what it has made.</summary>
+    public static int Amount(RawNode order, RawNode products) => order.GetInt("amount") + products.GetInt("amount");
+}
