@@ -67,13 +67,13 @@ public sealed class Migration25_NewEconomyWorkbenches : Migration
         var equipmentStorage = new StorageCells(data, _equipmentStorages.Contains);
         var leatherStorage = new StorageCells(data, _leatherStorages.Contains);
         var owed = new Compensation(25) { KeepsFlucts = false };
-        foreach (RawNode workbench in CraftQueue.Workbenches(data, _ => true))
+        foreach (RawNode workbench in Workbenches.WithQueue(data, _ => true))
         {
-            CraftQueue.Finish(workbench, IsFinished, (_, place) => place, (order, products) =>
+            Workbenches.FinishOrders(workbench, IsFinished, (_, place) => place, (order, products) =>
             {
                 string recipe = order.GetString("recipe_id");
                 if (_cloth.Contains(recipe))
-                    leatherStorage.StoreLimited(recipe, CraftQueue.Amount(order, products), owed);
+                    leatherStorage.StoreLimited(recipe, Workbenches.Amount(order, products), owed);
                 else
                     equipmentStorage.StoreSingle(Stacks.Durable(recipe), owed);
                 RemoveStash(workbench, recipe);

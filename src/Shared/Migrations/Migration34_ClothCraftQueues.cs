@@ -12,15 +12,15 @@ public sealed class Migration34_ClothCraftQueues : Migration
             id.StartsWith("mur_building_storage_cloth", StringComparison.Ordinal)
             || id.StartsWith("mur_construction_storage_cloth", StringComparison.Ordinal));
         var owed = new Compensation(34);
-        foreach (RawNode workbench in CraftQueue.Workbenches(data, id =>
+        foreach (RawNode workbench in Workbenches.WithQueue(data, id =>
             id.StartsWith("mur_building_workshop_equipworkbench", StringComparison.Ordinal)
             || id.StartsWith("mur_construction_workshop_equipworkbench", StringComparison.Ordinal)))
         {
-            CraftQueue.Finish(
+            Workbenches.FinishOrders(
                 workbench,
                 order => order.GetString("recipe_id").StartsWith("mur_resourse_secondary_cloth_", StringComparison.Ordinal),
                 (_, place) => place,
-                (order, products) => storage.StoreLimited(order.GetString("recipe_id"), CraftQueue.Amount(order, products), owed));
+                (order, products) => storage.StoreLimited(order.GetString("recipe_id"), Workbenches.Amount(order, products), owed));
         }
 
         owed.AddCompensation(data);

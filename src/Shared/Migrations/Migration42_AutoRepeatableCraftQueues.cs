@@ -23,13 +23,13 @@ public sealed class Migration42_AutoRepeatableCraftQueues : Migration
         }
 
         var owed = new Compensation(42);
-        foreach (RawNode workbench in CraftQueue.Workbenches(data, _ => true).Where(bench => bench.GetBool("auto_repeat")))
+        foreach (RawNode workbench in Workbenches.WithQueue(data, _ => true).Where(bench => bench.GetBool("auto_repeat")))
         {
-            CraftQueue.Finish(
+            Workbenches.FinishOrders(
                 workbench,
                 order => order.GetInt("output_cell_index") != 0,
-                CraftQueue.OutputCellIndex,
-                (order, products) => Deliver(order.GetString("recipe_id"), CraftQueue.Amount(order, products), warehouseCells, owed));
+                Workbenches.OutputCellIndex,
+                (order, products) => Deliver(order.GetString("recipe_id"), Workbenches.Amount(order, products), warehouseCells, owed));
         }
 
         if (!owed.IsEmpty)

@@ -14,13 +14,13 @@ public sealed class Migration46_Murdice3CraftQueues : Migration
             id.StartsWith("mur_building_storage_murequipment_", StringComparison.Ordinal)
             || id.StartsWith("mur_construction_storage_murequipment_", StringComparison.Ordinal));
         var owed = new Compensation(46);
-        foreach (RawNode workbench in CraftQueue.Workbenches(data, id => id == "mur_building_workshop_murequipworkbench_3"))
+        foreach (RawNode workbench in Workbenches.WithQueue(data, id => id == "mur_building_workshop_murequipworkbench_3"))
         {
-            CraftQueue.Finish(
+            Workbenches.FinishOrders(
                 workbench,
                 order => order.GetString("recipe_id") == Recipe,
-                CraftQueue.OutputCellIndex,
-                (order, products) => storage.StoreLimited(Recipe, CraftQueue.Amount(order, products), owed));
+                Workbenches.OutputCellIndex,
+                (order, products) => storage.StoreLimited(Recipe, Workbenches.Amount(order, products), owed));
         }
 
         if (!owed.IsEmpty)

@@ -24,7 +24,7 @@ public sealed class Migration47_Home12 : Migration
         ObjectCollection.Add(lootObjects, NestBuilder.Build(
             "mur_loot_object_nest_unique_wood_1",
             "-37.25,,-30.75",
-            ObjectBuilder.BuildInventories("mur_inventory_loot_10", 10, _nestContent)));
+            ObjectBuilder.BuildInventory("mur_inventory_loot_10", 10, _nestContent)));
 
         new HomeLayout(data).MoveResource("mur_resourse_object_primary_wood_1", "-4.53,,3.27", "-3.53,,6.27");
     }

@@ -14,14 +14,14 @@ public sealed class Migration52_Backpack2InCraftQueue : Migration
             id.StartsWith("mur_building_storage_equipment_", StringComparison.Ordinal)
             || id.StartsWith("mur_construction_storage_equipment_", StringComparison.Ordinal));
         var owed = new Compensation(52);
-        foreach (RawNode workbench in CraftQueue.Workbenches(data, id =>
+        foreach (RawNode workbench in Workbenches.WithQueue(data, id =>
             id.StartsWith("mur_building_workshop_equipworkbench_", StringComparison.Ordinal)
             || id.StartsWith("mur_construction_workshop_equipworkbench_", StringComparison.Ordinal)))
         {
-            CraftQueue.Finish(
+            Workbenches.FinishOrders(
                 workbench,
                 order => order.GetString("recipe_id") == Recipe,
-                CraftQueue.OutputCellIndex,
+                Workbenches.OutputCellIndex,
                 (_, product) => storage.StoreSingle(product.Count > 0 ? product : NewBackpack(), owed));
         }
 

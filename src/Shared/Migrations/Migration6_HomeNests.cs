@@ -17,6 +17,6 @@ public sealed class Migration6_HomeNests : Migration
     private static RawNode BuildNestLootObject(string position) => NestBuilder.Build(
         "mur_loot_object_nest_egg_physical_1",
         position,
-        ObjectBuilder.BuildInventories("mur_inventory_nest_eggs", 1, ("mur_egg_physical_1_common", 1)),
+        ObjectBuilder.BuildInventory("mur_inventory_nest_eggs", 1, ("mur_egg_physical_1_common", 1)),
         prefabIndex: 1);
 }

@@ -32,6 +32,12 @@ internal sealed class Compensation(int migration)
         LimitedStacks[id] += amount;
     }
 
+    public void Add(ReadOnlySpan<(string Id, int Amount)> amounts)
+    {
+        foreach (var (id, amount) in amounts)
+            Add(id, amount);
+    }
+
     /// <summary>Owes a stack that was removed: by its amount, or whole when it has stats of its own.</summary>
     public void StoreCompensateStack(RawNode? stack)
     {

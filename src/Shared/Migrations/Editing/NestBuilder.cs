@@ -6,9 +6,9 @@ namespace Murvel.Shared.Migrations.Editing;
 internal static class NestBuilder
 {
     /// <param name="prefabIndex">Which of the design's looks it has.</param>
-    public static RawNode Build(string id, string position, RawList inventories, int prefabIndex = 0)
+    public static RawNode Build(string id, string position, RawNode inventory, int prefabIndex = 0)
     {
-        var nest = new RawNode { ["_t"] = "loot", ["inventories"] = inventories, ["scenario_data"] = new RawNode() };
+        var nest = new RawNode { ["_t"] = "loot", ["inventories"] = new RawList { inventory }, ["scenario_data"] = new RawNode() };
         if (prefabIndex > 0)
             nest["prefab_index"] = prefabIndex;
         nest["p"] = position;

@@ -9,6 +9,9 @@ namespace Murvel.Shared.Migrations.Editing;
 internal class StackDismantler(
     IReadOnlyDictionary<string, (string Id, int Count)[]> dismantleTable, IReadOnlyDictionary<string, string> renameTable)
 {
+    /// <summary>Whether what replaces an item that the shop offers comes behind the other items instead of into its place.</summary>
+    public bool AppendsShopItems { get; init; }
+
     protected IReadOnlyDictionary<string, (string Id, int Count)[]> DismantleTable => dismantleTable;
 
     protected IReadOnlyDictionary<string, string> RenameTable => renameTable;
@@ -110,7 +113,10 @@ internal class StackDismantler(
             if (dismantleTable.TryGetValue(item.GetString("stack_id"), out (string Id, int Count)[]? parts))
             {
                 items.RemoveAt(i);
-                items.InsertRange(i, parts.Reverse().Select(part => ShopItem(item, part.Id, part.Count)));
+                if (AppendsShopItems)
+                    items.AddRange(parts.Select(part => ShopItem(item, part.Id, part.Count)));
+                else
+                    items.InsertRange(i, parts.Reverse().Select(part => ShopItem(item, part.Id, part.Count)));
                 continue;
             }
 

@@ -3,25 +3,28 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Migrations.Editing;
 
-/// <summary>
-/// Ends orders of workbenches at once, the last one first. The cell where the products of an order gather is emptied.
-/// </summary>
-internal static class CraftQueue
+/// <summary>The workbenches at home, before data version 65.</summary>
+internal static class Workbenches
 {
-    /// <summary>The workbenches at home that have a queue.</summary>
+    /// <summary>Those with a craft queue.</summary>
     /// <param name="isWorkbench">Chooses them by the design of their building.</param>
-    public static IEnumerable<RawNode> Workbenches(RawNode data, Func<string, bool> isWorkbench) =>
+    public static IEnumerable<RawNode> WithQueue(RawNode data, Func<string, bool> isWorkbench) =>
         HomeLocation.FurnitureItems(data)
             .Where(entry => isWorkbench(entry.GetString("description_id")))
             .Select(entry => Locations.BuildingState(entry).TryGetNode("workbench"))
             .Where(workbench => workbench.ContainsKey("craft_queue"));
 
+    /// <summary>The cells of "input_inventories", "output_inventories" or "stash_inventories": each holds one inventory.</summary>
+    public static RawNode Cells(RawNode workbench, string inventories) =>
+        workbench.GetNodeList(inventories).FirstOrDefault()?.TryGetNode("cells") ?? [];
+
+    /// <summary>Ends orders at once, the last one first. The cell where the products of an order gather is emptied.</summary>
     /// <param name="getOutputCell">The number of the cell for the products of an order, by the order and its place in the queue.</param>
     /// <param name="onFinished">Takes the order and the products that lie ready: an empty object when there are none.</param>
-    public static void Finish(
+    public static void FinishOrders(
         RawNode workbench, Func<RawNode, bool> isFinished, Func<RawNode, int, int> getOutputCell, Action<RawNode, RawNode> onFinished)
     {
-        RawNode outputCells = workbench.GetNodeList("output_inventories").FirstOrDefault()?.TryGetNode("cells") ?? [];
+        RawNode outputCells = Cells(workbench, "output_inventories");
         RawList queue = workbench.GetArray("craft_queue");
         for (int i = queue.Count - 1; i >= 0; i--)
         {

@@ -1,7 +1,6 @@
-using Murvel.Shared.Migrations.Editing;
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Shared.Migrations.Migration59;
+namespace Murvel.Shared.Migrations.Editing;
 
 /// <summary>Also takes retired items out of what was collected for buildings, out of warehouses and out of stored stacks.</summary>
 internal sealed class StorageDismantler(IReadOnlyDictionary<string, (string Id, int Count)[]> dismantleTable)
