@@ -31,8 +31,8 @@ public class JsonStringBitEncoderTests
     }
 
     [Fact]
-    public void EveryArrayComesBack() =>
-        Gen.OneOf(Gen.UInt, Gen.Const(0u), Gen.Const(uint.MaxValue)).Array[1, 300].Sample(bits => Assert.Equal(bits, Decode(Encode(bits))));
+    public void EveryArrayComesBack() => Gen.OneOf(Gen.UInt, Gen.Const(0u), Gen.Const(uint.MaxValue)).Array[1, 300]
+        .Sample(bits => Assert.Equal(bits, Decode(Encode(bits))), threads: 1);
 
     [Theory]
     [InlineData("N")]
