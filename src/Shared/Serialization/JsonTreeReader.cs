@@ -14,6 +14,9 @@ internal static class JsonTreeReader
 
     private static readonly NameCache Names = new();
 
+    /// <summary>Most integers of a save are small, and each would be an object of its own.</summary>
+    private static readonly object[] SmallIntegers = [.. Enumerable.Range(0, 1024).Cast<object>()];
+
     /// <summary>Reads a text that holds one JSON value and nothing else.</summary>
     public static object? Parse(ReadOnlySpan<char> text)
     {
@@ -48,7 +51,7 @@ internal static class JsonTreeReader
         reader.ValueIsEscaped ? Unescape(reader.ValueSpan) : Names.Get(reader.ValueSpan);
 
     public static string ReadString(ref Utf8JsonReader reader) =>
-        reader.ValueIsEscaped ? Unescape(reader.ValueSpan) : Encoding.UTF8.GetString(reader.ValueSpan);
+        reader.ValueIsEscaped ? Unescape(reader.ValueSpan) : Names.Get(reader.ValueSpan);
 
     private static RawNode ReadNode(ref Utf8JsonReader reader)
     {
@@ -77,7 +80,11 @@ internal static class JsonTreeReader
         if (text.IndexOfAny((byte)'.', (byte)'e', (byte)'E') >= 0)
             return double.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
         if (text.Length <= LongestInt)
-            return int.Parse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture);
+        {
+            int small = int.Parse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture);
+            return (uint)small < (uint)SmallIntegers.Length ? SmallIntegers[small] : small;
+        }
+
         if (long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long number))
             return number;
         throw new JsonException($"The number {Encoding.UTF8.GetString(text)} does not fit into 64 bits.");

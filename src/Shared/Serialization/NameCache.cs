@@ -3,8 +3,8 @@ using System.Text;
 namespace Murvel.Shared.Serialization;
 
 /// <summary>
-/// Hands out one string for keys that are read again and again. Threads may share it: a slot holds a whole string or
-/// another, and a string is compared before it is handed out.
+/// Hands out one string for keys and ids that are read again and again. Threads may share it: a slot holds a whole string
+/// or another, and a string is compared before it is handed out.
 /// </summary>
 internal sealed class NameCache
 {

@@ -6,7 +6,7 @@ namespace Murvel.Shared.Serialization;
 
 /// <summary>
 /// Reads records straight from JSON text. Whatever is not written in the usual form takes the way through a tree, so that
-/// both ways give the same.
+/// both ways give the same; only an object with two tags may differ.
 /// </summary>
 internal ref struct TextRecordReader : IRecordReader
 {

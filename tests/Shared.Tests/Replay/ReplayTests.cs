@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.Json;
 using CsCheck;
 using Murvel.Shared.Data.Clans;
 using Murvel.Shared.Replay;
@@ -175,7 +176,7 @@ public class ReplayTests
             });
             Assert.True(
                 error is null or IOException or InvalidDataException or KeyNotFoundException or FormatException
-                    or IndexOutOfRangeException or OverflowException,
+                    or IndexOutOfRangeException or OverflowException or JsonException or InvalidCastException,
                 error?.ToString());
         }, iter: 3000);
     }

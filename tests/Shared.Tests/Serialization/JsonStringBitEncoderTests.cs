@@ -5,8 +5,6 @@ namespace Murvel.Shared.Tests.Serialization;
 
 public class JsonStringBitEncoderTests
 {
-    private readonly JsonStringBitEncoder _encoder = new();
-
     [Theory]
     [InlineData("@", 0u)]
     [InlineData("o", uint.MaxValue)]
@@ -39,19 +37,22 @@ public class JsonStringBitEncoderTests
     [InlineData("O}")]
     [InlineData("a\"")]
     [InlineData("é")]
-    public void DamagedTextIsRefused(string text) => Assert.Throws<FormatException>(() => _encoder.CalculateDecoding(text));
+    public void DamagedTextIsRefused(string text) =>
+        Assert.Throws<FormatException>(() => new JsonStringBitEncoder().CalculateDecoding(text));
 
-    private string Encode(uint[] bits)
+    private static string Encode(uint[] bits)
     {
-        char[] text = new char[_encoder.CalculateEncoding(bits)];
-        _encoder.Encode(bits, text, 0);
+        var encoder = new JsonStringBitEncoder();
+        char[] text = new char[encoder.CalculateEncoding(bits)];
+        encoder.Encode(bits, text, 0);
         return new string(text);
     }
 
-    private uint[] Decode(string text)
+    private static uint[] Decode(string text)
     {
-        uint[] bits = new uint[(_encoder.CalculateDecoding(text) + 31) / 32];
-        _encoder.Decode(text, bits);
+        var encoder = new JsonStringBitEncoder();
+        uint[] bits = new uint[(encoder.CalculateDecoding(text) + 31) / 32];
+        encoder.Decode(text, bits);
         return bits;
     }
 }
