@@ -44,6 +44,20 @@ public sealed class TextTests
     }
 
     [Fact]
+    public void ALongTextIsShownPageByPage()
+    {
+        var text = Make("a<br>b<br>c<br>d<br>e");
+        text.Rect.Size = new Vector2(100, text.Font.LineHeight * text.Size * 2.5f);
+        Assert.Equal(3, text.PageCount);
+        var letters = Enumerable.Range(0, 5).Select(page =>
+        {
+            text.Page = page;
+            return _ui.Stage.Ui.Draw().Vertices.Length / 6;
+        });
+        Assert.Equal([5, 2, 2, 1, 1], letters);
+    }
+
+    [Fact]
     public void RightToLeftTextRunsFromTheRight()
     {
         var text = Make("abc");

@@ -19,7 +19,8 @@ public sealed class TextElement : UiElement
     {
         text.Value = value;
         text.Size = size;
-        text.Font = bold ? target.Stage.Ui.Fonts.Bold : null;
+        if (bold)
+            text.Font = target.Stage.Ui.Fonts.Bold;
         text.RaycastTarget = false;
     });
 }

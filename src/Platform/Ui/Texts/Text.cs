@@ -26,6 +26,7 @@ public sealed class Text : Graphic, ILayoutElement
     private bool _wrap = true;
     private bool _richText = true;
     private bool _rightToLeft;
+    private int _page;
     private bool _useGradient;
     private CornerColors _gradient = new(Color.White, Color.White);
 
@@ -39,10 +40,10 @@ public sealed class Text : Graphic, ILayoutElement
         }
     }
 
-    /// <summary>None is the interface's regular one.</summary>
-    public Font? Font
+    /// <summary>The interface's regular one, unless it is set.</summary>
+    public Font Font
     {
-        get => _font;
+        get => _font ?? Stage.Ui.Fonts.Regular;
         set => Rearrange(ref _font, value);
     }
 
@@ -98,6 +99,25 @@ public sealed class Text : Graphic, ILayoutElement
     {
         get => _gradient;
         set => Change(ref _gradient, value);
+    }
+
+    /// <summary>Shows only as much of a long text as fits into the rectangle, from page 1 on; 0 shows all of it.</summary>
+    public int Page
+    {
+        get => _page;
+        set => Change(ref _page, Math.Max(0, value));
+    }
+
+    /// <summary>Pages of the rectangle's present size.</summary>
+    public int PageCount
+    {
+        get
+        {
+            var (layout, pages) = (Broken, 0);
+            for (var line = 0; line < layout.Lines.Count; line = layout.EndOfPage(line, Rect.Size.Y))
+                pages++;
+            return pages;
+        }
     }
 
     /// <summary>Width and height without wrapping.</summary>
@@ -195,7 +215,7 @@ public sealed class Text : Graphic, ILayoutElement
         get
         {
             var layout = Broken;
-            layout.Place(Rect.Size, _align, _rightToLeft);
+            layout.Place(_page == 0 ? Range.All : LinesOf(_page), Rect.Size, _align, _rightToLeft);
             return layout;
         }
     }
@@ -222,7 +242,7 @@ public sealed class Text : Graphic, ILayoutElement
             {
                 _layoutStale = false;
                 _fontVersion = fonts.Version;
-                _layout.SetText(_characters.AsSpan(0, _length), _font ?? fonts.Regular, _size, _lineSpacing * _size / 100, _richText);
+                _layout.SetText(_characters.AsSpan(0, _length), Font, _size, _lineSpacing * _size / 100, _richText);
             }
             return _layout;
         }
@@ -235,6 +255,16 @@ public sealed class Text : Graphic, ILayoutElement
             Measured.Break(WrapWidth);
             return _layout!;
         }
+    }
+
+    /// <summary>A page beyond the last one shows the last.</summary>
+    private Range LinesOf(int page)
+    {
+        var (layout, first) = (Broken, 0);
+        var end = layout.EndOfPage(0, Rect.Size.Y);
+        for (; page > 1 && end < layout.Lines.Count; page--)
+            (first, end) = (end, layout.EndOfPage(end, Rect.Size.Y));
+        return first..end;
     }
 
     private float WrapWidth => _wrap ? Rect.Size.X : float.PositiveInfinity;

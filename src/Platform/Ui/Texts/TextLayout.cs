@@ -24,6 +24,9 @@ internal sealed class TextLayout
 
     public ReadOnlySpan<TextItem> Items => CollectionsMarshal.AsSpan(_items);
 
+    /// <summary>The letters that were placed last.</summary>
+    public Range Shown { get; private set; }
+
     public IReadOnlyList<TextLine> Lines => _lines;
 
     public IReadOnlyList<string> Links => _links;
@@ -83,12 +86,28 @@ internal sealed class TextLayout
         EndLine(first, _items.Count, length);
     }
 
-    /// <summary>Moves the letters to their places in a box of this size whose upper left corner is (0, 0).</summary>
-    public void Place(Vector2 box, Alignment align, bool rightToLeft)
+    /// <summary>The line after the last one of a page that begins with a line: as many as fit into the height, but one at least.</summary>
+    public int EndOfPage(int firstLine, float height)
     {
-        var top = -(box.Y - Height) * align.Along(1);
+        var end = firstLine + 1;
+        var top = _lines[firstLine].Baseline + _lines[firstLine].Ascender;
+        while (end < _lines.Count && top - _lines[end].Baseline - _lines[end].Descender <= height + 0.5f)
+            end++;
+        return end;
+    }
+
+    /// <summary>
+    /// Moves the letters of some lines to their places in a box of this size whose upper left corner is (0, 0).
+    /// </summary>
+    public void Place(Range lines, Vector2 box, Alignment align, bool rightToLeft)
+    {
+        var shown = CollectionsMarshal.AsSpan(_lines)[lines];
+        var upper = shown[0].Baseline + shown[0].Ascender;
+        var height = upper - shown[^1].Baseline - shown[^1].Descender;
+        var top = -upper - (box.Y - height) * align.Along(1);
         var items = CollectionsMarshal.AsSpan(_items);
-        foreach (var line in _lines)
+        Shown = shown[0].First..shown[^1].End;
+        foreach (ref readonly var line in shown)
         {
             var x = (box.X - line.Width) * align.Along(0) + (rightToLeft ? line.Width : 0);
             foreach (ref var item in items[line.First..line.End])

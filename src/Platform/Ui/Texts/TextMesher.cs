@@ -16,7 +16,7 @@ internal static class TextMesher
         UiMesh mesh, TextLayout layout, Vector2 corner, GlyphAtlas atlas, float scale, Color color, CornerColors? gradient)
     {
         mesh.PixelOrigin = corner;
-        foreach (ref readonly var item in layout.Items)
+        foreach (ref readonly var item in layout.Items[layout.Shown])
         {
             var tint = item.Color == 0 ? color : Color.FromPacked(item.Color) * new Color(1, 1, 1, color.A);
             if (item.Sprite is not null)
