@@ -20,23 +20,26 @@ internal sealed class WindowChecker(Stage stage, IReadOnlyDictionary<SceneObject
 
     /// <summary>Other templates are left alone: what uses them decides their size.</summary>
     public static bool IsWindow(SceneObject template) =>
-        template.Transform is Rect && template.Children.Any(static child => child.Name == "root");
+        template.Transform is Rect && (template.Get<Canvas>() is not null || HiddenPart(template) is not null);
 
     public void Check(SceneObject template)
     {
-        var canvas = Canvas.Create(stage, "Canvas");
         var window = new ObjectCopier(static component => component.GetType().Assembly == typeof(Component).Assembly).Copy(template);
         window.SetActive(true);
-        window.Find("root")!.SetActive(true);
-        window.Attach(canvas.Owner);
+        HiddenPart(window)?.SetActive(true);
+        window.Attach(window.Get<Canvas>() is null ? Canvas.Create(stage, "Canvas").Owner : null);
         foreach (var (shape, width, height) in Shapes)
         {
             stage.Screen.Resize(width, height);
             stage.Ui.RebuildAll();
             Check(template, window, default, shape, canReachOut: false);
         }
-        canvas.Owner.DestroyNow();
+        (window.Parent ?? window).DestroyNow();
     }
+
+    /// <summary>What the game switches to show and hide a window.</summary>
+    private static SceneObject? HiddenPart(SceneObject window) =>
+        window.Children.FirstOrDefault(static child => child.Name == "root");
 
     private void Check(SceneObject template, SceneObject shown, Place above, string shape, bool canReachOut)
     {

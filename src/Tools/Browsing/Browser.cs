@@ -15,7 +15,7 @@ internal sealed class Browser
     private const int ErrorCount = 12;
 
     private readonly Stage _stage = new(GameContent.Open());
-    private readonly Showcase _showcase;
+    private readonly Viewer _viewer;
     private readonly Text _errors;
     private readonly List<string> _lines = [];
     private readonly string _address;
@@ -24,7 +24,7 @@ internal sealed class Browser
     public Browser(string address)
     {
         _address = address;
-        _showcase = new Showcase(_stage);
+        _viewer = new Viewer(_stage);
         _errors = MakeErrorText();
         _stage.Log.Written += Report;
     }
@@ -39,7 +39,7 @@ internal sealed class Browser
         watcher.EnableRaisingEvents = true;
 
         using var window = new GameWindow(_stage, new WindowOptions { Title = _address });
-        _showcase.Show(_address);
+        _viewer.Show(_address);
         while (!window.IsClosing)
         {
             if (_changed)
@@ -54,7 +54,7 @@ internal sealed class Browser
         _lines.Clear();
         _errors.Value = "";
         _stage.Assets.Forget();
-        _showcase.Show(_address);
+        _viewer.Show(_address);
     }
 
     private void Report(LogLevel level, string text, Exception? error)

@@ -14,14 +14,14 @@ internal sealed class Photographer : IDisposable
     private const int FrameRate = 30;
 
     private readonly GameWindow _window;
-    private readonly Showcase _showcase;
+    private readonly Viewer _viewer;
     private readonly Text _caption;
 
     public Photographer(int width, int height)
     {
         _window = new GameWindow(Stage, new WindowOptions { Width = width, Height = height, FixedFrame = 1.0 / FrameRate });
         Stage.Time.TargetRate = 0;
-        _showcase = new Showcase(Stage);
+        _viewer = new Viewer(Stage);
         _caption = MakeCaption();
     }
 
@@ -30,7 +30,7 @@ internal sealed class Photographer : IDisposable
     /// <summary>Null when there is nothing at the address.</summary>
     public Texture? Take(string address, string caption = "")
     {
-        if (!_showcase.Show(address))
+        if (!_viewer.Show(address))
             return null;
         _caption.Value = caption;
         for (var i = 1; i < FrameRate; i++)

@@ -31,11 +31,12 @@ public sealed class SheetCommand : ICommand
         return 0;
     }
 
-    /// <summary>Interface templates that can be hidden and shown, and the classes of windows that have no template yet.</summary>
+    /// <summary>Interface templates that fill a screen or can be hidden and shown, and the classes of windows that have no template yet.</summary>
     private static IEnumerable<string> FindWindows(Platform.Assets.AssetStore assets)
     {
         var files = assets.TemplateAddresses.Where(address =>
-            assets.Load<SceneObject>(address) is { Transform: Rect } root && root.Children.Any(static child => child.Name == "root")).ToList();
+            assets.Load<SceneObject>(address) is { Transform: Rect } root
+            && (root.Get<Canvas>() is not null || root.Children.Any(static child => child.Name == "root"))).ToList();
         var named = files.Select(static address => Path.GetFileName(address)).ToHashSet();
         return files.Concat(assets.Content.ComponentNames.Where(name => name.EndsWith("Dialog") && !named.Contains(name))).Order();
     }

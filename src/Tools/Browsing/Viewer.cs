@@ -13,7 +13,7 @@ namespace Murvel.Tools.Browsing;
 /// Puts one template on a stage so that it can be seen: interface pieces on a canvas, other things in the sun before a camera,
 /// unless they bring their own. Addresses of meshes work too.
 /// </summary>
-internal sealed class Showcase(Stage stage)
+internal sealed class Viewer(Stage stage)
 {
     private readonly List<SceneObject> _shown = [];
 
