@@ -6,6 +6,8 @@ uniform sampler2D _BaseMap;
 uniform float _Cutoff;
 void main()
 {
-    if (_Cutoff > 0.0 && texture(_BaseMap, uv).a * tint.a < _Cutoff)
+#ifdef CUTS
+    if (texture(_BaseMap, uv).a * tint.a < _Cutoff)
         discard;
+#endif
 }

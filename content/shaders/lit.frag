@@ -18,14 +18,17 @@ out vec4 result;
 void main()
 {
     vec4 base = tint * _BaseColor * texture(_BaseMap, uv);
+#ifdef CUTS
     if (base.a < _Cutoff)
         discard;
+#endif
     vec3 normal = normalize(worldNormal);
     vec3 light = shade(toLight(base.rgb), worldPosition, normal);
     vec3 view = normalize(_Eye.xyz - worldPosition);
     float rim = 1.0 - max(dot(view, normal), 0.0);
     light += _Rim * rim * rim * rim * (_SkyLight.rgb + _SunColor.rgb * 0.3);
     light += _EMISSION * toLight(_EmissionColor.rgb);
+#ifdef CUTS
     if (_NoiseDissolve > 0.0)
     {
         float left = noise3(worldPosition * _NoiseDissolveScale) - _NoiseDissolve * 1.02;
@@ -33,5 +36,6 @@ void main()
             discard;
         light += toLight(_NoiseDissolveColor.rgb) * smoothstep(0.08, 0.0, left) * 3.0;
     }
+#endif
     result = vec4(fogged(toScreen(light), worldPosition), base.a * _Fade);
 }

@@ -13,7 +13,9 @@ out vec4 result;
 void main()
 {
     vec4 base = tint * _BaseColor * texture(_BaseMap, uv);
+#ifdef CUTS
     if (base.a < _Cutoff)
         discard;
+#endif
     result = vec4(mix(fogged(base.rgb, worldPosition), base.rgb, _Fogless), base.a * _Fade);
 }

@@ -144,7 +144,9 @@ public sealed class GameWindow : IDisplay, IDisposable
 
     private static ConfigFlags FlagsOf(WindowOptions options)
     {
-        var flags = ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow;
+        var flags = ConfigFlags.AlwaysRunWindow;
+        if (options.WaitsForScreen)
+            flags |= ConfigFlags.VSyncHint;
         if (options.Resizable)
             flags |= ConfigFlags.ResizableWindow;
         if (options.SmoothEdges)

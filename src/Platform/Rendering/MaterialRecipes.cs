@@ -47,7 +47,8 @@ public static class MaterialRecipes
     [Recipe("mat/terrain")]
     public static Material Terrain(Color? first = null, Color? second = null, Color? third = null, Color? fourth = null)
     {
-        var material = new Material("terrain");
+        // Drawn late: what stands on the ground hides much of it.
+        var material = new Material("terrain") { Queue = 10 };
         var kinds = (Color?[])[first, second, third, fourth];
         for (var i = 0; i < kinds.Length; i++)
         {

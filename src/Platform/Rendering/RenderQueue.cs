@@ -93,16 +93,19 @@ public sealed class RenderQueue
 
     private Material Choose(Material? material) => _instead ?? material ?? Plain;
 
-    // Opaque things by material and mesh, transparent ones behind them by layer, order and distance.
+    // Opaque things by material and mesh, the nearest first; then transparent ones by layer and order, the farthest first.
     private ulong KeyOf(in RenderItem item)
     {
         var material = item.Material;
         var queue = (ulong)Math.Clamp(material.Queue + 64, 0, 127) << 56;
+        var distance = Math.Clamp(Vector3.Dot(item.Place.Translation - Eye, Forward), 0, 4000);
         if (material.Blending == Blending.Opaque)
-            return queue | (ulong)(material.Number & 0xffffff) << 32 | (uint)(item.Mesh?.Number ?? 0) << 4 | (uint)(item.Part & 15);
+        {
+            var mesh = (ulong)((item.Mesh?.Number ?? 0) & 0xffff) << 20 | (ulong)(item.Part & 15) << 16;
+            return queue | (ulong)(material.Number & 0xfffff) << 36 | mesh | (ulong)(distance * 16);
+        }
         var layer = (ulong)SortingLayers.OrderOf(_current?.SortingLayer) << 48;
         var order = (ulong)Math.Clamp((_current?.SortingOrder ?? 0) + 32768, 0, 65535) << 32;
-        var distance = Math.Clamp(Vector3.Dot(item.Place.Translation - Eye, Forward), 0, 4000);
         return 1ul << 63 | queue | layer | order | uint.MaxValue - (uint)(distance * 1000000);
     }
 }

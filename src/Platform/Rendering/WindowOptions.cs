@@ -17,6 +17,9 @@ public sealed record WindowOptions
 
     public bool Sound { get; init; } = true;
 
+    /// <summary>Shows each frame when the screen is ready for it, so that nothing tears.</summary>
+    public bool WaitsForScreen { get; init; } = true;
+
     /// <summary>Each frame lasts this many seconds, however long it took: for runs that must repeat. 0 goes by the real time.</summary>
     public double FixedFrame { get; init; }
 }

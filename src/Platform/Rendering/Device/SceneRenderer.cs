@@ -12,6 +12,8 @@ namespace Murvel.Platform.Rendering.Device;
 internal sealed class SceneRenderer
 {
     private static readonly PropertyId ShadowKeyword = "_BRK_USE_ENGINE_SHADOW";
+    private static readonly PropertyId Cutoff = "_Cutoff";
+    private static readonly PropertyId Dissolve = "_NoiseDissolve";
     private static readonly Material Sky = new("sky");
     private static readonly Material Caster = new("depth");
 
@@ -122,7 +124,7 @@ internal sealed class SceneRenderer
             }
             current = material;
             var shader = _queue.IsForShadows ? Caster.Shader : material.Shader;
-            var program = _device.Shaders.Get(shader, item.Skinned is null ? VertexKind.Placed : VertexKind.Skinned);
+            var program = _device.Shaders.Get(shader, item.Skinned is null ? VertexKind.Placed : VertexKind.Skinned, Cuts(material) || Cuts(item.Overrides));
             program.Use(_device, item.Overrides, material, _values.Table, world.Globals);
             i += DrawItem(program, item, items, order[i..]) - 1;
         }
@@ -130,6 +132,8 @@ internal sealed class SceneRenderer
             DrawSky(world);
         Rlgl.DisableVertexArray();
     }
+
+    private static bool Cuts(PropertyTable? values) => values is not null && (values.GetFloat(Cutoff) > 0 || values.GetFloat(Dissolve) > 0);
 
     /// <summary>Returns how many items of the order were drawn.</summary>
     private int DrawItem(ShaderProgram program, in RenderItem item, ReadOnlySpan<RenderItem> items, ReadOnlySpan<int> order)

@@ -8,11 +8,12 @@ namespace Murvel.Platform.Rendering.Device;
 /// </summary>
 internal sealed class ShaderLibrary
 {
-    private readonly Dictionary<string, ShaderProgram>[] _programs = [[], [], [], []];
+    private readonly Dictionary<string, ShaderProgram>[] _programs = [[], [], [], [], [], [], [], []];
 
-    public ShaderProgram Get(string name, VertexKind kind)
+    /// <param name="cuts">Some pixels may be left out, which costs the card its early test of what is hidden.</param>
+    public ShaderProgram Get(string name, VertexKind kind, bool cuts = false)
     {
-        var programs = _programs[(int)kind];
+        var programs = _programs[(int)kind * 2 + (cuts ? 1 : 0)];
         if (programs.TryGetValue(name, out var known))
             return known;
         var fragment = Read($"{name}.frag") ?? Read("lit.frag")!;
@@ -23,7 +24,7 @@ internal sealed class ShaderLibrary
             VertexKind.Skinned => "#define SKINNED\n" + Read("mesh.vert"),
             _ => Read("mesh.vert")!,
         };
-        return programs[name] = new ShaderProgram(name, vertex, fragment);
+        return programs[name] = new ShaderProgram(name, vertex, cuts ? "#define CUTS\n" + fragment : fragment);
     }
 
     private static string? Read(string file)
