@@ -3,7 +3,7 @@ using Murvel.Platform.Objects;
 
 namespace Murvel.Platform.Ui.Animations;
 
-/// <summary>Moves an object; both ends are anchored positions.</summary>
+/// <summary>Moves an object; both ends count from where it was when the clip was first played.</summary>
 public sealed class MoveTrack : UiTrack
 {
     public Vector2? From { get; set; }
@@ -13,6 +13,8 @@ public sealed class MoveTrack : UiTrack
     internal override Vector4? First => From is { } from ? new Vector4(from, 0, 0) : null;
 
     internal override Vector4 Last => new(To, 0, 0);
+
+    internal override (Vector4 From, Vector4 To) Ends(Vector4 before) => (before + (First ?? default), before + Last);
 
     internal override Vector4 Read(SceneObject target) => new(((Rect)target.Transform).AnchoredPosition, 0, 0);
 

@@ -12,13 +12,13 @@ public sealed class UiAnimator : Animator
 {
     private readonly List<Playing> _playing = [];
 
-    private sealed class Playing(UiClip clip, SceneObject?[] targets, Vector4[] from)
+    private sealed class Playing(UiClip clip, SceneObject?[] targets, (Vector4 From, Vector4 To)[] ends)
     {
         public UiClip Clip => clip;
 
         public SceneObject?[] Targets => targets;
 
-        public Vector4[] From => from;
+        public (Vector4 From, Vector4 To)[] Ends => ends;
 
         public float Time { get; set; }
 
@@ -98,8 +98,8 @@ public sealed class UiAnimator : Animator
         var tracks = playing.Clip.Tracks;
         for (var i = 0; i < tracks.Count; i++)
         {
-            if (playing.Targets[i].Alive())
-                tracks[i].Write(playing.Targets[i]!, Vector4.Lerp(playing.From[i], tracks[i].Last, tracks[i].At(playing.Time)));
+            if (playing.Targets[i] is { IsDestroyed: false } target)
+                tracks[i].Write(target, Vector4.Lerp(playing.Ends[i].From, playing.Ends[i].To, tracks[i].At(playing.Time)));
         }
     }
 
@@ -121,8 +121,8 @@ public sealed class UiAnimator : Animator
         if (_playing.Find(playing => playing.Clip == clip) is { } known)
             return known;
         var targets = clip.Tracks.Select(track => track.Part is null ? Owner : Owner.Find(track.Part)).ToArray();
-        var from = clip.Tracks.Zip(targets, static (track, target) => track.First ?? (target is null ? default : track.Read(target)));
-        var state = new Playing(clip, targets, from.ToArray());
+        var ends = clip.Tracks.Zip(targets, static (track, target) => track.Ends(target is null ? default : track.Read(target)));
+        var state = new Playing(clip, targets, ends.ToArray());
         _playing.Add(state);
         return state;
     }

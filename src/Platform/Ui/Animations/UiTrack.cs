@@ -24,6 +24,9 @@ public abstract class UiTrack
 
     internal abstract Vector4 Last { get; }
 
+    /// <summary>Both ends for an object that had this value when the clip was first played.</summary>
+    internal virtual (Vector4 From, Vector4 To) Ends(Vector4 before) => (First ?? before, Last);
+
     internal abstract Vector4 Read(SceneObject target);
 
     internal abstract void Write(SceneObject target, Vector4 value);

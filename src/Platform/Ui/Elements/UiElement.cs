@@ -18,7 +18,10 @@ public abstract class UiElement : TemplateElement
 
     public Space? Height { get; set; }
 
-    /// <summary>Share of the room that is left over in a layout.</summary>
+    /// <summary>
+    /// Share of the room that is left over in a row or column. With a width or height of 0 as well, neighbours that grow become
+    /// equal.
+    /// </summary>
     public float? Grow { get; set; }
 
     /// <summary>Where in the parent; inside a layout it floats above the others there.</summary>
@@ -41,8 +44,9 @@ public abstract class UiElement : TemplateElement
         {
             target.Add<LayoutElement>(element =>
             {
-                element.Width = Wish(width);
-                element.Height = Wish(height);
+                var inLine = target.Parent?.Get<LinearLayout>();
+                element.Width = Wish(width, inLine is not ColumnLayout);
+                element.Height = Wish(height, inLine is not RowLayout);
                 element.Ignored = floats;
             });
         }
@@ -64,7 +68,9 @@ public abstract class UiElement : TemplateElement
     private static Placement DefaultPlace(bool wide, bool high) => new(
         new Vector2(wide ? 0 : 0.5f, high ? 0 : 0.5f), new Vector2(wide ? 1 : 0.5f, high ? 1 : 0.5f));
 
-    private LayoutSize Wish(float? size) => size is { } fixedSize
-        ? new LayoutSize(fixedSize, fixedSize, 0)
-        : new LayoutSize(-1, -1, Grow ?? -1);
+    private LayoutSize Wish(float? size, bool canGrow)
+    {
+        var flexible = canGrow && Grow is { } share ? share : size is null ? -1 : 0;
+        return new LayoutSize(size ?? -1, size ?? -1, flexible);
+    }
 }
