@@ -1,9 +1,5 @@
-using Murvel.Platform.Objects;
-using Murvel.Platform.Templates;
 using Murvel.Platform.Textures;
-using Murvel.Platform.Ui.Controls;
 using Murvel.Platform.Ui.Events;
-using Murvel.Platform.Ui.Graphics;
 
 namespace Murvel.Client.Showcase;
 

@@ -1,11 +1,7 @@
 using System.Numerics;
 using Murvel.Platform.Meshes;
-using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
-using Murvel.Platform.Templates;
 using Murvel.Platform.Textures;
-using Murvel.Platform.Ui;
-using Murvel.Platform.Ui.Graphics;
 
 namespace Murvel.Client.Showcase;
 

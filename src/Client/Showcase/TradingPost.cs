@@ -1,8 +1,3 @@
-using Murvel.Platform.Objects;
-using Murvel.Platform.Templates;
-using Murvel.Platform.Ui.Controls;
-using Murvel.Platform.Ui.Texts;
-
 namespace Murvel.Client.Showcase;
 
 /// <summary>A window with one of everything that the interface offers, to look at and to try out.</summary>

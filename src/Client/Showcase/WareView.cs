@@ -1,9 +1,4 @@
-using Murvel.Platform.Objects;
-using Murvel.Platform.Templates;
 using Murvel.Platform.Textures;
-using Murvel.Platform.Ui.Controls;
-using Murvel.Platform.Ui.Graphics;
-using Murvel.Platform.Ui.Texts;
 
 namespace Murvel.Client.Showcase;
 
