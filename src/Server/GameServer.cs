@@ -45,6 +45,9 @@ public sealed class GameServer : IAsyncDisposable
             form.MemoryBufferThreshold = UsualSave;
         });
 
+        if (!options.IsAlone)
+            builder.Services.AddSingleton<IHostLifetime, EmbeddedLifetime>();
+
         var application = builder.Build();
         application.Urls.Add($"http://{options.Host}:{options.Port}");
         application.UseWebSockets();

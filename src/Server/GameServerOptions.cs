@@ -19,6 +19,9 @@ public sealed record GameServerOptions
     /// <summary>0 takes a free port.</summary>
     public int Port { get; init; }
 
+    /// <summary>The program is this server: it ends on the system's signals. Inside a game those are the game's.</summary>
+    public bool IsAlone { get; init; }
+
     /// <summary>Receives lines that name no player and no secret.</summary>
     public Action<string> Log { get; init; } = _ => { };
 
@@ -26,7 +29,7 @@ public sealed record GameServerOptions
 
     public static GameServerOptions Parse(string[] args)
     {
-        var options = new GameServerOptions { DataFolder = "server-data", Port = 8080, Log = Console.WriteLine };
+        var options = new GameServerOptions { DataFolder = "server-data", Port = 8080, IsAlone = true, Log = Console.WriteLine };
         for (var i = 0; i < args.Length; i += 2)
         {
             if (i + 1 == args.Length)

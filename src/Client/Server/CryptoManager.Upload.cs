@@ -1,4 +1,5 @@
 using System.Collections;
+using Murvel.Client.Core;
 using Murvel.Model.Core;
 using Murvel.Platform.Routines;
 using Murvel.Shared.Network;
@@ -20,7 +21,7 @@ public sealed partial class CryptoManager
 
     private void PrepareSendData(Player player, SaveFlags flags, bool deadline)
     {
-        _sendData.Fill(_save, LocalSaveSystem.GetArchiveBufferAlloc(), flags, Core.AppVersion.BuildNumber);
+        _sendData.Fill(_save, LocalSaveSystem.GetArchiveBufferAlloc(), flags, AppVersion.BuildNumber);
         _saveRequest = new RequestScope(_manager.UserUrls.UrlV2Server, player, deadline);
     }
 

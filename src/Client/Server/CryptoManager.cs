@@ -1,6 +1,9 @@
+using System.Collections;
 using Murvel.Client.Core;
 using Murvel.Model.Core;
+using Murvel.Platform.Routines;
 using Murvel.Shared.Data;
+using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Server;
 
@@ -31,7 +34,7 @@ public sealed partial class CryptoManager : ManagerBase
     public void Init(IGameHost manager, SaveFolder folder)
     {
         _manager = manager;
-        _getSdat = new AsyncValue<Shared.Serialization.RawNode>("get_save_on_load_progress", GetSdat, null);
+        _getSdat = new AsyncValue<RawNode>("get_save_on_load_progress", GetSdat, null);
         _localSaveSystem ??= new LocalSaveSystem(folder, Stage.Log);
         _localSaveSystem.Init();
     }
@@ -93,10 +96,10 @@ public sealed partial class CryptoManager : ManagerBase
 
     private MaskedLog Log => _manager.RequestManager.Log;
 
-    private System.Collections.IEnumerator WaitSaveCompleteSteps(Action callback)
+    private IEnumerator WaitSaveCompleteSteps(Action callback)
     {
         while (_saveRequest is not null || _manager.Player is { } player && player.DemandingSave.IsSaveTriggered())
-            yield return Platform.Routines.Wait.FrameEnd;
+            yield return Wait.FrameEnd;
         callback();
     }
 
