@@ -20,7 +20,7 @@ public sealed class Migration16_Customization : Migration
             player.Remove("customization");
         }
 
-        ItemWalker.ForEachNode(data, node =>
+        ItemWalker.Walk(data, node =>
         {
             if (node.GetString("_t") != "character")
                 return false;

@@ -1,4 +1,3 @@
-using Murvel.Shared.Migrations.Editing;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Migrations;
@@ -6,5 +5,6 @@ namespace Murvel.Shared.Migrations;
 /// <summary>Removes a record that is no longer kept.</summary>
 public sealed class Migration36_PlayerCompartments : Migration
 {
-    public override void Run(RawNode data) => ItemWalker.ForEachNode(data, node => node.Remove("player_compartments"));
+    public override void Run(RawNode data) =>
+        RawNodeExtension.ForEachJsonConditional(data, null, (_, node) => node.Remove("player_compartments"));
 }

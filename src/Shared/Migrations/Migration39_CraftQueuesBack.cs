@@ -15,7 +15,7 @@ public sealed class Migration39_CraftQueuesBack : Migration
     public override void Run(RawNode data)
     {
         var owed = new Compensation(39);
-        ItemWalker.ForEachNode(HomeLocation.Furnitures(data), node => ChangeInventories(node, owed));
+        ItemWalker.Walk(HomeLocation.Furnitures(data), node => ChangeInventories(node, owed));
         if (!owed.IsEmpty)
             owed.AddCompensation(data);
     }
@@ -48,7 +48,7 @@ public sealed class Migration39_CraftQueuesBack : Migration
             return false;
 
         RawNode augmentations = Rename(workbench, "augmentation_inventories", "murvel_workbench_augmentations");
-        ItemWalker.ForEachItemInCell(augmentations, owed.SingleStacks.Add);
+        ItemWalker.Walk(augmentations, ItemWalker.ForEachItemInCell(owed.SingleStacks.Add));
         augmentations.Remove("cells");
         return true;
     }

@@ -6,7 +6,7 @@ namespace Murvel.Shared.Migrations;
 /// <summary>Clears away what the dead carry.</summary>
 public sealed class Migration40_CharacterLoot : Migration
 {
-    public override void Run(RawNode data) => ItemWalker.ForEachNode(data.TryGetNode("global_map_locations"), node =>
+    public override void Run(RawNode data) => ItemWalker.Walk(data.TryGetNode("global_map_locations"), node =>
     {
         if (node.GetString("_t") != "character")
             return false;

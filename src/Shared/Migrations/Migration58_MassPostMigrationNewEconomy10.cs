@@ -45,7 +45,7 @@ public sealed class Migration58_MassPostMigrationNewEconomy10 : Migration
             Promote(pets, key, playerLevel, codexRecords, unlocked);
     }
 
-    private static void RemoveRetiredResource(RawNode data) => ItemWalker.ForEachNode(data, node =>
+    private static void RemoveRetiredResource(RawNode data) => ItemWalker.Walk(data, node =>
     {
         if (!node.ContainsKey("collections"))
             return false;

@@ -24,7 +24,7 @@ public sealed class Migration71_Storages : Migration
 
     public override void Run(RawNode data)
     {
-        ItemWalker.ForEachItemInCell(data, LimitEgg);
+        ItemWalker.Walk(data, ItemWalker.ForEachItemInCell(LimitEgg));
 
         var petCells = new List<RawNode>();
         var resourceCells = new List<RawNode>();

@@ -76,11 +76,11 @@ public sealed class Migration82_QuestlineT1Rework : Migration
             MigrateT1Player(data, quests);
     }
 
-    private static void RemoveGeoblockerStacks(RawNode data) => ItemWalker.ForEachStackCell(data, cell =>
+    private static void RemoveGeoblockerStacks(RawNode data) => ItemWalker.Walk(data, ItemWalker.ForEachStackCell(cell =>
     {
         if (cell.GetNode("stack").GetString("id") == GeoblockerStackId)
             cell.Clear();
-    });
+    }));
 
     private static void MigrateT1Player(RawNode data, RawNode quests)
     {

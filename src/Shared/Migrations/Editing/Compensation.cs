@@ -8,6 +8,9 @@ internal sealed class Compensation(int migration)
 {
     private static readonly string[] _ownProperties = ["durability", "stats", "flucts", "augmentations"];
 
+    /// <summary>The data version of the migration.</summary>
+    public int Migration => migration;
+
     /// <summary>Amounts by item id, in the order in which the ids first came up.</summary>
     public OrderedDictionary<string, int> LimitedStacks { get; } = [];
 
@@ -30,6 +33,13 @@ internal sealed class Compensation(int migration)
     {
         LimitedStacks.SetDefault(id);
         LimitedStacks[id] += amount;
+    }
+
+    public void Add(Compensation other)
+    {
+        foreach ((string id, int amount) in other.LimitedStacks)
+            Add(id, amount);
+        SingleStacks.AddRange(other.SingleStacks);
     }
 
     public void Add(ReadOnlySpan<(string Id, int Amount)> amounts)

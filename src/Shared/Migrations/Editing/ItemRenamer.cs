@@ -12,9 +12,11 @@ internal sealed class ItemRenamer(OrderedDictionary<string, string> renameTable,
 
     public void RenameItems(RawNode data)
     {
-        ItemWalker.ForEachItemInList(data, (_, _, stack) => ProcessStack(stack));
-        ItemWalker.ForEachItemDictionary(data, dictionaryKeys, ProcessItemInDictionary);
-        ItemWalker.ForEachItemInCell(data, ProcessStack);
+        ItemWalker.Walk(
+            data,
+            ItemWalker.ForEachItemInList((_, _, stack) => ProcessStack(stack)),
+            ItemWalker.ForEachItemDictionary(dictionaryKeys, ProcessItemInDictionary),
+            ItemWalker.ForEachItemInCell(ProcessStack));
         ItemWalker.ForEachShopItem(data, ProcessShopItem);
     }
 

@@ -3,56 +3,61 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Shared.Migrations.Editing;
 
 /// <summary>
-/// Finds the places of a save that hold items. What matches is handed on and not searched further. A callback may change
-/// what it is given, but nothing around it. Nulls among the items are passed over.
+/// Finds the places of a save that hold items. Several visitors can share one walk, which takes most of the time of a large
+/// save. A visitor may change what it is given, but nothing around it. Nulls among the items are passed over.
 /// </summary>
 internal static class ItemWalker
 {
+    /// <summary>Answers whether an object was what the visitor looks for; it will then see nothing inside that object.</summary>
+    public delegate bool Visitor(RawNode node);
+
     /// <summary>A list, the place of an element in it and the element.</summary>
     public delegate void OnItemInList(RawList list, int index, RawNode item);
 
+    /// <summary>Shows the objects of a save to the visitors, outermost first.</summary>
+    public static void Walk(RawNode data, params Visitor[] visitors) => Walk(data, visitors, (1 << visitors.Length) - 1);
+
     /// <summary>The cells of inventories that hold a stack.</summary>
-    public static void ForEachStackCell(RawNode data, Action<RawNode> onCell) => ForEachNode(data, node =>
+    public static Visitor ForEachStackCell(Action<RawNode> onCell) => node =>
     {
         if (!node.ContainsKey("stack"))
             return false;
         onCell(node);
         return true;
-    });
+    };
 
     /// <summary>The stacks in the cells of inventories.</summary>
-    public static void ForEachItemInCell(RawNode data, Action<RawNode> onItemInCell) => ForEachStackCell(data, cell =>
+    public static Visitor ForEachItemInCell(Action<RawNode> onItemInCell) => ForEachStackCell(cell =>
     {
         if (cell.GetNode("stack") is { } stack)
             onItemInCell(stack);
     });
 
+    /// <summary>The items of the shop inbox.</summary>
+    public static Visitor ForEachItemInInbox(OnItemInList onItemInList) => node =>
+    {
+        if (!node.ContainsKey("shop_inbox"))
+            return false;
+        HandOnItems(node.TryGetNode("shop_inbox"), "items", onItemInList);
+        return true;
+    };
+
     /// <summary>The items of the shop inbox, and the stacks that are stored elsewhere than in cells.</summary>
-    public static void ForEachItemList(RawNode data, Action<RawList> onItemList) => ForEachNode(data, node =>
-        HandOnInbox(node, onItemList) || HandOnList(node, "stored_stacks", onItemList));
-
-    public static void ForEachItemInList(RawNode data, OnItemInList onItemInList) =>
-        ForEachItemList(data, list => ForEachItem(list, onItemInList));
-
-    /// <summary>Only the items of the shop inbox.</summary>
-    public static void ForEachInboxItemList(RawNode data, Action<RawList> onItemList) =>
-        ForEachNode(data, node => HandOnInbox(node, onItemList));
-
-    public static void ForEachItemInInbox(RawNode data, OnItemInList onItemInList) =>
-        ForEachInboxItemList(data, list => ForEachItem(list, onItemInList));
+    public static Visitor ForEachItemInList(OnItemInList onItemInList)
+    {
+        Visitor inbox = ForEachItemInInbox(onItemInList);
+        return node => inbox(node) || HandOnItems(node, "stored_stacks", onItemInList);
+    }
 
     /// <summary>The stacks that invaders carried off.</summary>
-    public static void ForEachItemListInvasion(RawNode data, Action<RawList> onItemList) => ForEachNode(data, node =>
-        HandOnList(node, "additional_stolen_stacks", onItemList) || HandOnList(node, "stolen_stacks", onItemList));
-
-    public static void ForEachItemInListInvasion(RawNode data, OnItemInList onItemInList) =>
-        ForEachItemListInvasion(data, list => ForEachItem(list, onItemInList));
+    public static Visitor ForEachItemInListInvasion(OnItemInList onItemInList) => node =>
+        HandOnItems(node, "additional_stolen_stacks", onItemInList) || HandOnItems(node, "stolen_stacks", onItemInList);
 
     /// <summary>
     /// Objects whose keys are item ids. An object of the save is searched for the groups of keys in turn; the first group
     /// of which it has any key is handed on, every present key of it.
     /// </summary>
-    public static void ForEachItemDictionary(RawNode data, string[][] keys, Action<RawNode> onItemDictionary) => ForEachNode(data, node =>
+    public static Visitor ForEachItemDictionary(string[][] keys, Action<RawNode> onItemDictionary) => node =>
     {
         foreach (string[] group in keys)
         {
@@ -70,7 +75,7 @@ internal static class ItemWalker
         }
 
         return false;
-    });
+    };
 
     /// <summary>What the shop's packs and then its intents sell.</summary>
     public static void ForEachShopItem(RawNode data, Action<RawNode> onShopItem) =>
@@ -92,9 +97,34 @@ internal static class ItemWalker
         }
     }
 
-    /// <summary>Visits every object of the save, outermost first; one for which the callback answers true is not entered.</summary>
-    public static void ForEachNode(RawNode data, Func<RawNode, bool> onNode) =>
-        RawNodeExtension.ForEachJsonConditional(data, null, (_, node) => onNode(node));
+    /// <param name="active">A bit for each visitor that still looks for something here.</param>
+    private static void Walk(object? value, Visitor[] visitors, int active)
+    {
+        if (value is RawNode node)
+        {
+            for (int i = 0; i < visitors.Length; i++)
+            {
+                if ((active & 1 << i) != 0 && visitors[i](node))
+                    active &= ~(1 << i);
+            }
+
+            if (active == 0)
+                return;
+            foreach ((string key, object? child) in node)
+            {
+                if ((child is RawNode or RawList) && !IsWithoutItems(key))
+                    Walk(child, visitors, active);
+            }
+        }
+        else if (value is RawList list)
+        {
+            foreach (object? element in list)
+                Walk(element, visitors, active);
+        }
+    }
+
+    /// <summary>These make up the greater part of a large save.</summary>
+    private static bool IsWithoutItems(string key) => key is "resource_objects" or "live" or "live_placer" or "stats";
 
     private static void ForEachItem(RawList list, OnItemInList onItemInList)
     {
@@ -105,13 +135,8 @@ internal static class ItemWalker
         }
     }
 
-    private static bool HandOnInbox(RawNode node, Action<RawList> onList)
-    {
-        if (!node.ContainsKey("shop_inbox"))
-            return false;
-        HandOnList(node.TryGetNode("shop_inbox"), "items", onList);
-        return true;
-    }
+    private static bool HandOnItems(RawNode node, string key, OnItemInList onItemInList) =>
+        HandOnList(node, key, list => ForEachItem(list, onItemInList));
 
     private static bool HandOnList(RawNode node, string key, Action<RawList> onList)
     {

@@ -19,17 +19,24 @@ internal class StackDismantler(
     public void DismantleStacks(RawNode data, Compensation owed)
     {
         var removals = new List<(RawList List, int Index)>();
-        ForEachListedItem(data, (list, index, item) => DismantleListed(list, index, item, owed, removals));
-        ItemWalker.ForEachItemInListInvasion(data, (list, index, item) =>
-        {
-            if (IsGone(item.GetString("stack_id")))
-                removals.Add((list, index));
-        });
+        var owedForRecords = new Compensation(owed.Migration);
+        var owedForCells = new Compensation(owed.Migration);
+        ItemWalker.Walk(
+            data,
+            ForEachListedItem((list, index, item) => DismantleListed(list, index, item, owed, removals)),
+            ItemWalker.ForEachItemInListInvasion((list, index, item) =>
+            {
+                if (IsGone(item.GetString("stack_id")))
+                    removals.Add((list, index));
+            }),
+            node => DismantleRecords(node, owedForRecords),
+            ItemWalker.ForEachStackCell(cell => DismantleCell(cell, owedForCells)));
         for (int i = removals.Count - 1; i >= 0; i--)
             removals[i].List.RemoveAt(removals[i].Index);
 
-        ItemWalker.ForEachNode(data, node => DismantleRecords(node, owed));
-        ItemWalker.ForEachStackCell(data, cell => DismantleCell(cell, owed));
+        // What is owed keeps this order, wherever the save holds it.
+        owed.Add(owedForRecords);
+        owed.Add(owedForCells);
         ItemWalker.ForEachShopList(data, ReplaceShopItems);
     }
 
@@ -47,9 +54,9 @@ internal class StackDismantler(
         return true;
     }
 
-    /// <summary>Visits the items that are stored in lists.</summary>
-    protected virtual void ForEachListedItem(RawNode data, ItemWalker.OnItemInList onItemInList) =>
-        ItemWalker.ForEachItemInInbox(data, onItemInList);
+    /// <summary>Finds the items that are stored in lists.</summary>
+    protected virtual ItemWalker.Visitor ForEachListedItem(ItemWalker.OnItemInList onItemInList) =>
+        ItemWalker.ForEachItemInInbox(onItemInList);
 
     /// <summary>Clears what an object remembers of the items; answers whether it held any such record.</summary>
     protected virtual bool DismantleRecords(RawNode node, Compensation owed) =>

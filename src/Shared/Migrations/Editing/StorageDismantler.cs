@@ -6,8 +6,8 @@ namespace Murvel.Shared.Migrations.Editing;
 internal sealed class StorageDismantler(IReadOnlyDictionary<string, (string Id, int Count)[]> dismantleTable)
     : StackDismantler(dismantleTable, new Dictionary<string, string>())
 {
-    protected override void ForEachListedItem(RawNode data, ItemWalker.OnItemInList onItemInList) =>
-        ItemWalker.ForEachItemInList(data, onItemInList);
+    protected override ItemWalker.Visitor ForEachListedItem(ItemWalker.OnItemInList onItemInList) =>
+        ItemWalker.ForEachItemInList(onItemInList);
 
     protected override bool DismantleRecords(RawNode node, Compensation owed)
     {

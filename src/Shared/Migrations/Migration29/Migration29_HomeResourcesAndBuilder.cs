@@ -143,7 +143,7 @@ public sealed class Migration29_HomeResourcesAndBuilder : Migration
             string id = entry.GetString("description_id");
             if (id is "mur_building_workshop_repairshop_1" or "mur_construction_workshop_repairshop_1")
             {
-                ItemWalker.ForEachItemInCell(Locations.BuildingState(entry).TryGetNode("workbench"), owed.SingleStacks.Add);
+                ItemWalker.Walk(Locations.BuildingState(entry).TryGetNode("workbench"), ItemWalker.ForEachItemInCell(owed.SingleStacks.Add));
                 entries.Remove(key);
                 owed.Add(_repairShopRefund);
                 continue;

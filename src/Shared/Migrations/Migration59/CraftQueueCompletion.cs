@@ -16,7 +16,7 @@ internal sealed class CraftQueueCompletion
     public CraftQueueCompletion(RawNode home, Compensation owed)
     {
         _owed = owed;
-        ItemWalker.ForEachNode(home, node =>
+        ItemWalker.Walk(home, node =>
         {
             if (!node.ContainsKey("cells") || node.GetString("_t") != "warehouse")
                 return false;

@@ -15,25 +15,13 @@ internal static class Flucts
 
     public static void Convert(RawNode data)
     {
-        ItemWalker.ForEachNode(data, node =>
+        foreach ((string key, object? part) in data)
         {
-            if (IsCharacter(node))
-            {
-                ConvertStats(node.TryGetNode("stats"));
-                return true;
-            }
-
-            node.Remove("override_pet_rating_id");
-            return false;
-        });
-        ItemWalker.ForEachNode(data.TryGetNode("global_map_locations"), node =>
-        {
-            if (!IsCharacter(node))
-                return false;
-            LimitFlucts(node);
-            return true;
-        });
-        ItemWalker.ForEachNode(data, RenameItemFlucts);
+            // Only characters that the player doesn't own are held to the limits.
+            bool isLimited = key == "global_map_locations";
+            if (part is RawNode node)
+                ItemWalker.Walk(node, character => TryConvertCharacter(character, isLimited), RenameItemFlucts);
+        }
     }
 
     public static (int Health, int Strength) ConvertFlucts(float health, float strength, float resistance)
@@ -45,7 +33,19 @@ internal static class Flucts
 
     private static int Round(float value) => (int)Math.Round((double)value);
 
-    private static bool IsCharacter(RawNode node) => node.TryGetValue("_t", out object? kind) && kind is "character";
+    private static bool TryConvertCharacter(RawNode node, bool isLimited)
+    {
+        if (!node.TryGetValue("_t", out object? kind) || kind is not "character")
+        {
+            node.Remove("override_pet_rating_id");
+            return false;
+        }
+
+        ConvertStats(node.TryGetNode("stats"));
+        if (isLimited)
+            LimitFlucts(node);
+        return true;
+    }
 
     private static void ConvertStats(RawNode stats)
     {

@@ -9,10 +9,12 @@ internal sealed class ItemExchange(IdRenamer renamer, Dictionary<string, string>
 {
     public void Run(RawNode data)
     {
-        ItemWalker.ForEachItemInList(data, (_, _, item) => renamer.Rename(item, "id"));
-        ItemWalker.ForEachItemInListInvasion(data, (_, _, item) => renamer.Rename(item, "stack_id"));
-        ItemWalker.ForEachNode(data, RenameRecords);
-        ItemWalker.ForEachItemInCell(data, stack => renamer.Rename(stack, "id"));
+        ItemWalker.Walk(
+            data,
+            ItemWalker.ForEachItemInList((_, _, item) => renamer.Rename(item, "id")),
+            ItemWalker.ForEachItemInListInvasion((_, _, item) => renamer.Rename(item, "stack_id")),
+            RenameRecords,
+            ItemWalker.ForEachItemInCell(stack => renamer.Rename(stack, "id")));
         ItemWalker.ForEachShopList(data, list =>
         {
             for (int i = list.Count - 1; i >= 0; i--)

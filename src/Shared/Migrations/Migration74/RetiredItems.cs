@@ -24,8 +24,8 @@ internal sealed partial class RetiredItems() : StackDismantler(_dismantleTable, 
         }
     }
 
-    protected override void ForEachListedItem(RawNode data, ItemWalker.OnItemInList onItemInList) =>
-        ItemWalker.ForEachItemInList(data, onItemInList);
+    protected override ItemWalker.Visitor ForEachListedItem(ItemWalker.OnItemInList onItemInList) =>
+        ItemWalker.ForEachItemInList(onItemInList);
 
     protected override bool DismantleRecords(RawNode node, Compensation owed)
     {
