@@ -40,6 +40,27 @@ public sealed class Mesh
     /// <summary>Holds the copy on the graphics card.</summary>
     internal Rendering.Device.MeshBuffer? Uploaded { get; set; }
 
+    /// <summary>
+    /// One mesh with the parts of all, in their order. Those that follow bones must know the same bones: the first one's count.
+    /// </summary>
+    public static Mesh Combine(IReadOnlyList<Mesh> meshes)
+    {
+        var vertices = new List<Vertex>();
+        var indices = new List<int>();
+        var parts = new List<int>();
+        var weights = new List<SkinWeights>();
+        foreach (var mesh in meshes)
+        {
+            var (firstVertex, firstIndex) = (vertices.Count, indices.Count);
+            vertices.AddRange(mesh.Vertices);
+            parts.AddRange(mesh.Parts.Select(start => start + firstIndex));
+            indices.AddRange(mesh.Indices.Select(index => index + firstVertex));
+            weights.AddRange(mesh.Skin?.Weights ?? new SkinWeights[mesh.Vertices.Length]);
+        }
+        var skin = meshes.FirstOrDefault(static mesh => mesh.Skin is not null)?.Skin;
+        return new Mesh([.. vertices], [.. indices], [.. parts], skin is null ? null : skin with { Weights = [.. weights] });
+    }
+
     /// <summary>Call this after writing into the arrays.</summary>
     public void Changed()
     {

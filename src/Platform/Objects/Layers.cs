@@ -8,7 +8,7 @@ public static class Layers
     private static readonly string[] Names =
     [
         "Default", "RaycastBlocker", "RagdollPhysics", "Selection3d", "UI3d", "ShadowCasterDynamic",
-        "DefaultSpecialLighting", "RenderObjects", "NavMesh", "TerrainBiomModificator", "UI",
+        "DefaultSpecialLighting", "RenderObjects", "NavMesh", "TerrainBiomModificator", "UI", "TransparentFX", "Water",
     ];
 
     public static IReadOnlyList<string> Known => Names;

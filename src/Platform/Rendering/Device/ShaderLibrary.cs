@@ -10,13 +10,18 @@ internal sealed class ShaderLibrary
 {
     private readonly Dictionary<string, ShaderProgram>[] _programs = [[], [], [], [], [], [], [], []];
 
+    /// <summary>The shader's own name for names that come from the game.</summary>
+    private readonly Dictionary<string, string> _families = Read("families.txt")!.Split('\n')
+        .Where(static line => !line.StartsWith('#') && line.Contains(" = "))
+        .ToDictionary(static line => line.Split(" = ")[0], static line => line.Split(" = ")[1].Trim());
+
     /// <param name="cuts">Some pixels may be left out, which costs the card its early test of what is hidden.</param>
     public ShaderProgram Get(string name, VertexKind kind, bool cuts = false)
     {
         var programs = _programs[(int)kind * 2 + (cuts ? 1 : 0)];
         if (programs.TryGetValue(name, out var known))
             return known;
-        var fragment = Read($"{name}.frag") ?? Read("lit.frag")!;
+        var fragment = Read($"{_families.GetValueOrDefault(name, name)}.frag") ?? Read("lit.frag")!;
         var vertex = kind switch
         {
             VertexKind.Screen => Read("screen.vert")!,

@@ -1,12 +1,13 @@
 using System.Globalization;
 using System.Numerics;
 using System.Reflection;
+using System.Text.RegularExpressions;
 using Murvel.Platform.Rendering;
 
 namespace Murvel.Platform.Textures.Icons;
 
 /// <summary>The icons of <c>icons.txt</c> by keyword.</summary>
-internal static class IconBook
+internal static partial class IconBook
 {
     private static readonly Dictionary<string, Color> Colors = new()
     {
@@ -19,32 +20,32 @@ internal static class IconBook
 
     private static readonly Lazy<Dictionary<string, string>> Lines = new(Read);
 
-    public static IEnumerable<string> Keywords => Lines.Value.Keys;
+    public static IReadOnlyCollection<string> Keywords => Lines.Value.Keys;
 
     /// <summary>
-    /// The keyword that a name means: the longest that is one of its words, else the longest that it contains. Null if there is
-    /// none.
+    /// The keyword that a name means: the last of its words that is one, for an iron axe is an axe; else the last that it contains.
+    /// Null if there is none.
     /// </summary>
     public static string? FindKeyword(string name)
     {
-        var words = name.ToLowerInvariant().Split('/', '_', '-', ' ', '@', '.');
-        string? best = null;
-        foreach (var keyword in Lines.Value.Keys)
+        var words = Word().Matches(name).Select(static match => match.Value.ToLowerInvariant()).ToArray();
+        for (var i = words.Length - 1; i >= 0; i--)
         {
-            if (best is not null && keyword.Length <= best.Length)
-                continue;
-            if (words.Contains(keyword) || words.Contains(keyword + "s"))
-                best = keyword;
+            if (FindWord(words[i]) is { } keyword)
+                return keyword;
         }
-        if (best is not null)
-            return best;
+        var (best, end) = ((string?)null, 0);
         foreach (var keyword in Lines.Value.Keys)
         {
-            if (keyword.Length > Math.Max(3, best?.Length ?? 0) && name.Contains(keyword, StringComparison.OrdinalIgnoreCase))
-                best = keyword;
+            var at = keyword.Length > 3 ? name.LastIndexOf(keyword, StringComparison.OrdinalIgnoreCase) : -1;
+            if (at >= 0 && (at + keyword.Length > end || at + keyword.Length == end && keyword.Length > best!.Length))
+                (best, end) = (keyword, at + keyword.Length);
         }
         return best;
     }
+
+    private static string? FindWord(string word) => ((string[])[word, word.TrimEnd('s'), word.EndsWith("ies") ? word[..^3] + "y" : word])
+        .FirstOrDefault(Lines.Value.ContainsKey);
 
     /// <summary>Draws the shapes of a keyword; a <see cref="FormatException"/> says which one can't be read.</summary>
     public static void Draw(string keyword, Drawing drawing)
@@ -93,4 +94,7 @@ internal static class IconBook
         }
         return lines;
     }
+
+    [GeneratedRegex("[A-Z]?[a-z]+|[A-Z]+")]
+    private static partial Regex Word();
 }

@@ -15,6 +15,9 @@ public static class IconRecipes
 
     private static readonly ConditionalWeakTable<AssetStore, IconSheet> Sheets = [];
 
+    /// <summary>The words for which there is a picture.</summary>
+    public static IReadOnlyCollection<string> Keywords => IconBook.Keywords;
+
     [Recipe("icon/*")]
     public static Sprite Icon(string address, AssetStore assets)
     {

@@ -1,0 +1,108 @@
+using System.Numerics;
+using Murvel.Platform.Meshes;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Textures;
+
+namespace Murvel.Platform.Tests.Rendering;
+
+/// <summary>What really arrives on the screen; these need one, be it a virtual one.</summary>
+public sealed class WindowTests : IDisposable
+{
+    private readonly Stage _stage = new();
+    private readonly GameWindow? _window;
+
+    public WindowTests()
+    {
+        try
+        {
+            _window = new GameWindow(_stage, new WindowOptions { Width = 200, Height = 100, SmoothEdges = false, WaitsForScreen = false, FixedFrame = 0.1 });
+        }
+        catch (NoDisplayException error)
+        {
+            Assert.Skip(error.Message);
+        }
+    }
+
+    public void Dispose() => _window?.Dispose();
+
+    [Fact]
+    public void CamerasDrawByOrderAndLayerWhereTheyLook()
+    {
+        var back = AddCamera(static camera => (camera.Clear, camera.Background) = (CameraClear.Color, Color.Parse("#0000ff")));
+        AddCamera(static camera => (camera.Order, camera.Clear, camera.Mask) = (1, CameraClear.Nothing, Layers.Mask("UI3d")));
+        AddBox("#ff0000", new Vector3(2, 0, 0));
+        AddBox("#00ff00", new Vector3(-2, 1, 0)).Layer = Layers.Find("UI3d");
+
+        var picture = Photograph();
+        Assert.Equal("#0000ffff", picture[100, 50].ToString());
+        Assert.Equal("#ff0000ff", picture[127, 50].ToString());
+        Assert.Equal("#00ff00ff", picture[73, 63].ToString());
+        Assert.Equal(200, back.Stage.Screen.Width);
+        Assert.Equal(0.2, _stage.Time.RealNow, 6);
+    }
+
+    [Fact]
+    public void ACameraDrawsIntoATextureOnDemandAndItCanBeRead()
+    {
+        var target = new RenderTexture(40, 40);
+        var camera = AddCamera(camera => (camera.Target, camera.Clear, camera.Background, camera.Enabled) = (target, CameraClear.Color, Color.Clear, false));
+        AddBox("#ff0000", new Vector3(0, 2, 0));
+        camera.Render();
+        var read = _stage.Rendering.Read(target);
+        Assert.Equal(("#ff0000ff", "#00000000"), (read[20, 30].ToString(), read[20, 10].ToString()));
+
+        var copy = new RenderTexture(40, 40);
+        var pass = new Material("copy");
+        pass.Set("_Source", target);
+        pass.Set("_Color", Color.Parse("#800000"));
+        _stage.Rendering.Draw(pass, copy);
+        Assert.Equal("#800000ff", _stage.Rendering.Read(copy)[20, 30].ToString());
+    }
+
+    [Fact]
+    public void TheSunCastsShadowsAndPassesSeeThePicture()
+    {
+        var camera = AddCamera(static camera => (camera.ShadowReach, camera.SeesFog) = (new ShadowReach(10, 20, 20), false));
+        camera.Transform.LocalPosition = new Vector3(0, 10, 0);
+        camera.Transform.LocalEuler = new Vector3(90, 0, 0);
+        new SceneObject(_stage, "sun") { Transform = { LocalEuler = new Vector3(45, 90, 0) } }.Add<SunLight>();
+        new SceneObject(_stage, "ground").Add<MeshRenderer>(static r => r.Mesh = Shape.Box(30, 1, 30).Move(0, -1, 0).ToMesh());
+        new SceneObject(_stage, "pole").Add<MeshRenderer>(static r => r.Mesh = Shape.Box(1, 2, 1).ToMesh());
+        var picture = Photograph();
+        var (lit, dark) = (picture[70, 50], picture[122, 50]);
+        Assert.True(dark.G < lit.G * 0.85f, $"no shadow: {dark} beside {lit}");
+
+        var black = new Material("copy");
+        black.Set("_Color", Color.Black);
+        camera.Passes.AddRange([new Material("grade"), black]);
+        Assert.Equal(Color.Black, Photograph()[70, 50]);
+    }
+
+    private Camera AddCamera(Action<Camera> setUp)
+    {
+        var eye = new SceneObject(_stage, "eye");
+        eye.Transform.LocalPosition = new Vector3(0, 0, -10);
+        return eye.Add(setUp);
+    }
+
+    private SceneObject AddBox(string color, Vector3 at)
+    {
+        var box = new SceneObject(_stage, "box");
+        box.Transform.LocalPosition = at;
+        var paint = new Material("unlit") { Color = Color.Parse(color) };
+        paint.Set("_Fogless", 1);
+        box.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.Material) = (Shape.Box(1, 1, 1).Move(0, -0.5f, 0).ToMesh(), paint));
+        return box;
+    }
+
+    private Texture Photograph()
+    {
+        Texture? picture = null;
+        _window!.Step();
+        _window.TakeScreenshot(taken => picture = taken);
+        _window.Step();
+        return picture!;
+    }
+}
