@@ -11,6 +11,8 @@ namespace Murvel.Platform.Assets;
 /// </summary>
 public static class AssetChecker
 {
+    private const string DraftList = "drafts.txt";
+
     public static IReadOnlyList<Problem> Check(Content content)
     {
         var stage = new Stage(content);
@@ -28,7 +30,7 @@ public static class AssetChecker
         foreach (var address in stage.Assets.Templates.Addresses)
         {
             place = stage.Assets.Templates.PlaceOf(address);
-            if (stage.Assets.Load<SceneObject>(address) is { } template && WindowChecker.IsWindow(template))
+            if (stage.Assets.Load<SceneObject>(address) is { } template && WindowList.IsWindow(template))
                 new WindowChecker(stage, places, problems).Check(template);
         }
         foreach (var (type, address, path) in content.FindAssets())
@@ -36,6 +38,21 @@ public static class AssetChecker
             place = new Place(content.NameOf(path), 0, 0);
             stage.Assets.Load(type, address);
         }
+        CheckDrafts(stage.Assets, problems);
         return problems.All;
+    }
+
+    /// <summary>Windows may open as drafts only while they are listed, so that the list shows what is left to do.</summary>
+    private static void CheckDrafts(AssetStore assets, ProblemList problems)
+    {
+        if (assets.Content.Folder is not { } folder)
+            return;
+        var path = Path.Combine(folder, "templates", DraftList);
+        var listed = File.Exists(path) ? File.ReadAllLines(path).ToList() : [];
+        var drafts = WindowList.FindDrafts(assets).ToList();
+        foreach (var window in drafts.Except(listed))
+            problems.Add(new Place(assets.Content.NameOf(path), 0, 0), $"'{window}' has no template and isn't listed here");
+        foreach (var window in listed.Except(drafts).Where(static line => line.Length > 0))
+            problems.Add(new Place(assets.Content.NameOf(path), listed.IndexOf(window) + 1, 1), $"'{window}' is no draft any more");
     }
 }

@@ -34,6 +34,8 @@ internal sealed class ValueReader(TypeCatalog types)
             return ReadFloats(text, 3) is [var x, var y, var z] ? Angles.FromEuler(x, y, z) : default;
         if (type.IsArray)
             return ReadArray(type.GetElementType()!, text, assets);
+        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>))
+            return Activator.CreateInstance(type, ReadArray(type.GetGenericArguments()[0], text, assets));
         if (type.GetInterfaces().Any(i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IParsable<>)))
             return ReadParsable(type, text);
         if (type.IsClass || type.IsInterface)
@@ -91,11 +93,30 @@ internal sealed class ValueReader(TypeCatalog types)
 
     private Array ReadArray(Type item, string text, AssetStore assets)
     {
-        var parts = text.Split(Separators, StringSplitOptions.RemoveEmptyEntries);
-        var array = Array.CreateInstance(item, parts.Length);
-        for (var i = 0; i < parts.Length; i++)
+        var parts = Split(text);
+        var array = Array.CreateInstance(item, parts.Count);
+        for (var i = 0; i < parts.Count; i++)
             array.SetValue(Read(item, parts[i], assets), i);
         return array;
+    }
+
+    /// <summary>Separators inside brackets belong to an address.</summary>
+    private static List<string> Split(string text)
+    {
+        var parts = new List<string>();
+        var (depth, start) = (0, 0);
+        for (var i = 0; i <= text.Length; i++)
+        {
+            if (i < text.Length && (depth > 0 || !Separators.Contains(text[i])))
+            {
+                depth += text[i] switch { '(' => 1, ')' => -1, _ => 0 };
+                continue;
+            }
+            if (i > start)
+                parts.Add(text[start..i]);
+            start = i + 1;
+        }
+        return parts;
     }
 
     private static FormatException Bad(string text, string wanted) => new($"'{text}' is not {wanted}");

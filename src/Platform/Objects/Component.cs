@@ -56,6 +56,12 @@ public abstract class Component : ILive
     /// <summary>Removes it at the end of the frame.</summary>
     public void Destroy() => Stage.Objects.DestroyLater(this);
 
+    public void DestroyNow()
+    {
+        if (!IsDestroyed)
+            Owner.Remove(this);
+    }
+
     /// <summary>
     /// Runs the steps up to their first wait before it returns, the rest over the coming frames. They end with the object,
     /// or when it is switched off; an inactive object starts none. What a step may wait for: see <see cref="Wait"/>.

@@ -8,6 +8,9 @@ namespace Murvel.Platform.Templates;
 /// <summary>Builds the objects of an expanded template. They aren't in the tree yet, so nothing on them runs.</summary>
 internal sealed class TemplateBuilder
 {
+    /// <summary>The object below which a template's inner patterns are kept, switched off.</summary>
+    internal const string PatternsName = "Templates";
+
     private static readonly string[] ObjectAttributes = ["name", "id", "view", "active", "layer"];
 
     private readonly Stage _stage;
@@ -103,10 +106,10 @@ internal sealed class TemplateBuilder
             if (attribute.Name is not ("id" or "view" or "name"))
                 _writer.ReportUnknown(attribute.Place, attribute.Name, node.Name, ["id", "view", "name"]);
         }
-        var holder = owner.Children.FirstOrDefault(static child => child.Name == "Templates");
+        var holder = owner.Children.FirstOrDefault(static child => child.Name == PatternsName);
         if (holder is null)
         {
-            holder = new SceneObject(_stage, "Templates", owner);
+            holder = new SceneObject(_stage, PatternsName, owner);
             holder.SetActive(false);
         }
         BuildObject(only, holder, scope, node);

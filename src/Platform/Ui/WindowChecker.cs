@@ -1,6 +1,7 @@
 using Murvel.Platform.Diagnostics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
 using Murvel.Platform.Ui.Controls;
 using Murvel.Platform.Ui.Layout;
 using Murvel.Platform.Ui.Texts;
@@ -18,15 +19,11 @@ internal sealed class WindowChecker(Stage stage, IReadOnlyDictionary<SceneObject
     private static readonly (string Name, int Width, int Height)[] Shapes =
         [("4:3", 1440, 1080), ("16:9", 1920, 1080), ("21:9", 2520, 1080)];
 
-    /// <summary>Other templates are left alone: what uses them decides their size.</summary>
-    public static bool IsWindow(SceneObject template) =>
-        template.Transform is Rect && (template.Get<Canvas>() is not null || HiddenPart(template) is not null);
-
     public void Check(SceneObject template)
     {
         var window = new ObjectCopier(static component => component.GetType().Assembly == typeof(Component).Assembly).Copy(template);
         window.SetActive(true);
-        HiddenPart(window)?.SetActive(true);
+        WindowList.HiddenPart(window)?.SetActive(true);
         window.Attach(window.Get<Canvas>() is null ? Canvas.Create(stage, "Canvas").Owner : null);
         foreach (var (shape, width, height) in Shapes)
         {
@@ -37,16 +34,21 @@ internal sealed class WindowChecker(Stage stage, IReadOnlyDictionary<SceneObject
         (window.Parent ?? window).DestroyNow();
     }
 
-    /// <summary>What the game switches to show and hide a window.</summary>
-    private static SceneObject? HiddenPart(SceneObject window) =>
-        window.Children.FirstOrDefault(static child => child.Name == "root");
-
     private void Check(SceneObject template, SceneObject shown, Place above, string shape, bool canReachOut)
     {
-        if (!shown.ActiveInTree)
+        if (shown.Name == TemplateBuilder.PatternsName || shown.Transform is not Rect rect)
             return;
+        if (!shown.ActiveSelf)
+        {
+            // Other pages and pop-ups of the window: each as if it was opened.
+            shown.SetActive(true);
+            stage.Ui.RebuildAll();
+            Check(template, shown, above, shape, canReachOut);
+            shown.SetActive(false);
+            stage.Ui.RebuildAll();
+            return;
+        }
         var place = places.GetValueOrDefault(template, above);
-        var rect = (Rect)shown.Transform;
         if (shown.Get<Selectable>() is not null)
         {
             var area = rect.ScreenArea();

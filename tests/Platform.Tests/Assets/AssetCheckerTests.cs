@@ -10,6 +10,7 @@ public sealed class AssetCheckerTests
     {
         using var content = new TemplateFolder(
             ("rules", """<Rules><Rule match="@res_*" template="tre"/></Rules>"""),
+            ("drafts.txt", "TradeDialog"),
             ("Broken", "<Object><"),
             ("Piece", """<Object layer="Sky"/>"""),
             ("One", """<Object><Use template="Piece"/><Object name="x" view="ShelfRow"/></Object>"""),
@@ -50,5 +51,17 @@ public sealed class AssetCheckerTests
                 "content/templates/Shop.xml(6,21): error: 'far' lies outside the screen at 4:3",
             ],
             AssetChecker.Check(content.Stage.Assets.Content).Select(problem => problem.ToString()).Where(line => line.EndsWith("4:3")));
+    }
+
+    [Fact]
+    public void WindowsWithoutATemplateHaveToBeListed()
+    {
+        using var content = new TemplateFolder();
+        Assert.Contains("content/templates/drafts.txt: error: 'TradeDialog' has no template and isn't listed here", Check());
+
+        content.Write("drafts.txt", "TradeDialog\nBuyDialog\n");
+        Assert.Equal(["content/templates/drafts.txt(2,1): error: 'BuyDialog' is no draft any more"], Check());
+
+        List<string> Check() => AssetChecker.Check(content.Stage.Assets.Content).Select(problem => problem.ToString()).ToList();
     }
 }

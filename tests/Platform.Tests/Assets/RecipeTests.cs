@@ -16,6 +16,7 @@ public sealed class RecipeTests
     [InlineData("test/box(size=1 2 3, look=green)", "<1, 2, 3> Green 0")]
     [InlineData("test/box(2, seed=5)", "<2, 2, 2> Red 5")]
     [InlineData("test/pair(test/box(2, seed=5), right=test/box)", "<2, 2, 2> Red 5 + <1, 1, 1> Red 0")]
+    [InlineData("test/all(test/box test/box(2, seed=5))", "<1, 1, 1> Red 0 + <2, 2, 2> Red 5")]
     [InlineData("bag/old_axe(1)", "any bag/old_axe(1)")]
     public void ArgumentsBindByNameAndPlace(string address, string expected) =>
         Assert.Equal(expected, _stage.Assets.Load<Made>(address)?.Text);
@@ -74,6 +75,9 @@ public sealed class RecipeTests
 
         [Recipe("test/pair")]
         public static Made Pair(Made left, Made right) => new($"{left.Text} + {right.Text}");
+
+        [Recipe("test/all")]
+        public static Made All(List<Made> parts) => new(string.Join(" + ", parts.Select(part => part.Text)));
 
         [Recipe("test/broken")]
         public static Made Broken() => throw new InvalidOperationException("out of clay");

@@ -27,7 +27,7 @@ public sealed class TemplateFolder : IDisposable
     public void Write(string address, string xml)
     {
         var folder = address.StartsWith("scenes/") || address.StartsWith("clips/") ? "" : "templates";
-        var path = Path.Combine(_root, "content", folder, address + ".xml");
+        var path = Path.Combine(_root, "content", folder, Path.HasExtension(address) ? address : address + ".xml");
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllText(path, xml);
     }
