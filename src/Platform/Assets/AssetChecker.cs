@@ -45,9 +45,9 @@ public static class AssetChecker
     /// <summary>Windows may open as drafts only while they are listed, so that the list shows what is left to do.</summary>
     private static void CheckDrafts(AssetStore assets, ProblemList problems)
     {
-        if (assets.Content.Folder is not { } folder)
+        var path = Path.Combine(assets.Content.Folder ?? "", "templates", DraftList);
+        if (assets.Content.Folder is null || !Directory.Exists(Path.GetDirectoryName(path)))
             return;
-        var path = Path.Combine(folder, "templates", DraftList);
         var listed = File.Exists(path) ? File.ReadAllLines(path).ToList() : [];
         var drafts = WindowList.FindDrafts(assets).ToList();
         foreach (var window in drafts.Except(listed))
