@@ -136,6 +136,16 @@ public sealed class BodyAnimator : Animator
         HandOverRootMotion(body);
     }
 
+    /// <summary>Wherever others left the bones, the body gets up from there.</summary>
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (_body is null)
+            return;
+        _body.Writer.Read(_body.Pose);
+        _body.Player.Restart(fade: 0.6f);
+    }
+
     protected override void OnParameter(int parameter, float value, bool isTrigger)
     {
         if (!isTrigger)

@@ -24,6 +24,18 @@ internal sealed class PoseWriter(Skeleton skeleton)
         }
     }
 
+    /// <summary>Takes the pose over from the bones, wherever they are.</summary>
+    public void Read(BodyPose pose)
+    {
+        var bones = skeleton.Rig.Bones;
+        for (var i = 1; i < bones.Count; i++)
+        {
+            pose.Turns[i] = skeleton.Bones[i].LocalRotation;
+            pose.Moves[i] = (skeleton.Bones[i].LocalPosition - bones[i].Position + bones[bones[i].Parent].Position) / skeleton.Rig.Height;
+        }
+        pose.Grounded = 0;
+    }
+
     /// <summary>The lowest point of the flesh, had the hips not moved at all: what a clip moves them up is meant to be above the ground.</summary>
     private float Lowest(BodyPose pose)
     {

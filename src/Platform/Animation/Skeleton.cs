@@ -1,16 +1,18 @@
 using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
 
 namespace Murvel.Platform.Animation;
 
 /// <summary>The bones and sockets of a rig as objects below this one, named like them.</summary>
 public sealed class Skeleton : Component
 {
-    private Rig? _rig;
+    private Rig _rig = null!;
     private Transform[]? _bones;
 
+    [Authored]
     public Rig Rig
     {
-        get => _rig ?? throw new InvalidOperationException($"{Owner.Path} has no rig");
+        get => _rig;
         set
         {
             _rig = value;
@@ -19,7 +21,7 @@ public sealed class Skeleton : Component
     }
 
     /// <summary>In the order of the rig. They are made when they are first asked for, at the latest when the object wakes.</summary>
-    public IReadOnlyList<Transform> Bones => _bones ??= FindOrBuild(Rig);
+    public IReadOnlyList<Transform> Bones => _bones ??= FindOrBuild(_rig);
 
     /// <summary>The bone or socket of that name.</summary>
     public Transform? Find(string name)

@@ -19,6 +19,7 @@ internal sealed class StatePlayer
     private AnimationClip? _clip;
     private float _time;
     private AnimatorBehaviour[] _modeBehaviours = [];
+    private float _firstFade;
 
     public StatePlayer(BodyAnimator animator, AnimatorGraph graph)
     {
@@ -48,7 +49,7 @@ internal sealed class StatePlayer
     public void Advance(float delta)
     {
         if (_action is null)
-            Begin(DefaultAction());
+            Begin(DefaultAction(), _firstFade);
         if (!FollowTrigger())
             Call(static (behaviour, animator, state) => behaviour.OnStateUpdate(animator, state, 0));
         Fade = (Fade.Length, Fade.Passed + delta);
@@ -64,6 +65,14 @@ internal sealed class StatePlayer
         PlayThrough(_clip, before, _time);
         if (_clip is not null && !_clip.Loop && _time >= _clip.Length)
             Continue();
+    }
+
+    /// <summary>Leaves everything; the next step goes on from standing.</summary>
+    /// <param name="fade">Seconds in which the body gets there.</param>
+    public void Restart(float fade)
+    {
+        Begin(null);
+        _firstFade = fade;
     }
 
     public void Sample(BodyPose pose, BodyPose scratch)

@@ -5,17 +5,30 @@ namespace Murvel.Platform.Audio;
 /// <summary>A sound in memory, with one or two channels.</summary>
 public sealed class AudioClip
 {
+    private readonly Lazy<Task<short[]>> _samples;
+
     /// <param name="samples">Between -1 and 1; with two channels left and right take turns.</param>
     public AudioClip(ReadOnlySpan<float> samples, int channels = 1, int rate = 44100)
+        : this(Pack(samples), channels, rate)
     {
-        Samples = new short[samples.Length];
-        for (var i = 0; i < samples.Length; i++)
-            Samples[i] = (short)(Math.Clamp(samples[i], -1, 1) * short.MaxValue);
-        Channels = channels;
-        Rate = rate;
     }
 
-    private AudioClip(short[] samples, int channels, int rate) => (Samples, Channels, Rate) = (samples, channels, rate);
+    private AudioClip(short[] samples, int channels, int rate)
+    {
+        _samples = new Lazy<Task<short[]>>(Task.FromResult(samples));
+        (Frames, Channels, Rate) = (samples.Length / channels, channels, rate);
+    }
+
+    private AudioClip(float seconds, int channels, int rate, Func<float[]> make)
+    {
+        (Frames, Channels, Rate) = ((int)(seconds * rate), channels, rate);
+        _samples = new Lazy<Task<short[]>>(() => Task.Run(() =>
+        {
+            var samples = Pack(make());
+            Array.Resize(ref samples, Frames * channels);
+            return samples;
+        }));
+    }
 
     public int Channels { get; }
 
@@ -25,9 +38,13 @@ public sealed class AudioClip
     /// <summary>In seconds.</summary>
     public float Length => (float)Frames / Rate;
 
-    internal short[] Samples { get; }
+    internal int Frames { get; }
 
-    internal int Frames => Samples.Length / Channels;
+    /// <summary>Null while they are being made; the first question begins that.</summary>
+    internal short[]? Samples => _samples.Value.IsCompletedSuccessfully ? _samples.Value.Result : null;
+
+    /// <summary>A long sound that is made on a worker when somebody is there to hear it, and begins a little late then.</summary>
+    internal static AudioClip Later(float seconds, int channels, int rate, Func<float[]> make) => new(seconds, channels, rate, make);
 
     /// <summary>Reads a WAV file of 16 bits.</summary>
     [AssetFile("sounds", ".wav")]
@@ -61,5 +78,13 @@ public sealed class AudioClip
             file.BaseStream.Position = end;
         }
         throw new FormatException($"{Path.GetFileName(path)} has no sound in it");
+    }
+
+    private static short[] Pack(ReadOnlySpan<float> samples)
+    {
+        var packed = new short[samples.Length];
+        for (var i = 0; i < samples.Length; i++)
+            packed[i] = (short)(Math.Clamp(samples[i], -1, 1) * short.MaxValue);
+        return packed;
     }
 }

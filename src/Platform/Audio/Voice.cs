@@ -33,6 +33,11 @@ internal sealed class Voice(AudioClip clip, bool loop, float pitch)
     /// <summary>Adds itself to left and right samples that take turns.</summary>
     public void Mix(Span<float> output, int rate)
     {
+        if (clip.Samples is not { } samples)
+        {
+            IsSpent = _isStopped;
+            return;
+        }
         var frames = output.Length / 2;
         var gain = _isStopped ? (Left: 0f, Right: 0f) : Gain;
         // A blow must not fade in.
@@ -56,13 +61,13 @@ internal sealed class Voice(AudioClip clip, bool loop, float pitch)
             var share = (float)(_position - at);
             _left += glideLeft;
             _right += glideRight;
-            output[2 * i] += Sample(at, next, share, 0) * _left;
-            output[2 * i + 1] += Sample(at, next, share, clip.Channels - 1) * _right;
+            output[2 * i] += Sample(samples, at, next, share, 0) * _left;
+            output[2 * i + 1] += Sample(samples, at, next, share, clip.Channels - 1) * _right;
             _position += step;
         }
         IsSpent = _isStopped;
     }
 
-    private float Sample(int at, int next, float share, int channel) =>
-        float.Lerp(clip.Samples[at * clip.Channels + channel], clip.Samples[next * clip.Channels + channel], share) / short.MaxValue;
+    private float Sample(short[] samples, int at, int next, float share, int channel) =>
+        float.Lerp(samples[at * clip.Channels + channel], samples[next * clip.Channels + channel], share) / short.MaxValue;
 }

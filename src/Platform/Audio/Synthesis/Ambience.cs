@@ -9,26 +9,11 @@ public static class Ambience
     /// <param name="force">0 is a breath, 1 a storm.</param>
     [Recipe("snd/wind")]
     public static AudioClip Wind(float force = 0.3f, int seed = 0) =>
-        Wave.ToClip(WindFor(force, seed), WindFor(force, seed + 1), 0.3f + 0.4f * force);
+        Wave.Later(16, 0.3f + 0.4f * force, () => (WindFor(force, seed), WindFor(force, seed + 1)));
 
     /// <summary>A few birds, some near, some far.</summary>
     [Recipe("snd/birds")]
-    public static AudioClip Birds(int seed = 0)
-    {
-        var random = new Random(seed + 11);
-        var (left, right) = (new Wave(24), new Wave(24));
-        for (var singer = 0; singer < 4; singer++)
-        {
-            var (pitch, side, distance) = (2300 + 2300 * random.NextSingle(), random.NextSingle(), 0.25f + 0.75f * random.NextSingle());
-            var song = Song(random, pitch);
-            for (var time = 4 * random.NextSingle(); time < 24; time += 3.5f + 6 * random.NextSingle())
-            {
-                left.AddAround(song, time, distance * (1 - 0.7f * side));
-                right.AddAround(song, time + 0.0004f * side, distance * (0.3f + 0.7f * side));
-            }
-        }
-        return Wave.ToClip(left.Room(0.5f, 0.22f, around: true), right.Room(0.5f, 0.25f, around: true), 0.3f);
-    }
+    public static AudioClip Birds(int seed = 0) => Wave.Later(24, 0.3f, () => Choir(seed));
 
     /// <summary>A fire that crackles.</summary>
     [Recipe("snd/fire")]
@@ -42,6 +27,23 @@ public static class Ambience
             wave.Add(new Wave(half * 12).AddNoise(random, Envelope.Strike(1, 0.0003f, half)).BandPass(1100 + 3600 * random.NextSingle(), 1.2f), 8.8f * random.NextSingle(), volume);
         }
         return wave.Loop(1).ToClip(0.45f, loops: true);
+    }
+
+    private static (Wave Left, Wave Right) Choir(int seed)
+    {
+        var random = new Random(seed + 11);
+        var (left, right) = (new Wave(24), new Wave(24));
+        for (var singer = 0; singer < 4; singer++)
+        {
+            var (pitch, side, distance) = (2300 + 2300 * random.NextSingle(), random.NextSingle(), 0.25f + 0.75f * random.NextSingle());
+            var song = Song(random, pitch);
+            for (var time = 4 * random.NextSingle(); time < 24; time += 3.5f + 6 * random.NextSingle())
+            {
+                left.AddAround(song, time, distance * (1 - 0.7f * side));
+                right.AddAround(song, time + 0.0004f * side, distance * (0.3f + 0.7f * side));
+            }
+        }
+        return (left.Room(0.5f, 0.22f, around: true), right.Room(0.5f, 0.25f, around: true));
     }
 
     private static Wave WindFor(float force, int seed)

@@ -17,7 +17,9 @@ public static class Music
     private static readonly int[] Scale = [0, 3, 5, 7, 10];
 
     [Recipe("snd/music")]
-    public static AudioClip Calm(int seed = 0)
+    public static AudioClip Calm(int seed = 0) => Wave.Later(Bars * Bar, 0.6f, () => Compose(seed));
+
+    private static (Wave Left, Wave Right) Compose(int seed)
     {
         var random = new Random(seed + 3);
         var (left, right) = (new Wave(Bars * Bar), new Wave(Bars * Bar));
@@ -31,7 +33,7 @@ public static class Music
                 Both(Pluck(random, 110 * Half(root + tone), 1.6f, 0.5f), bar * Bar + beat * Beat, 0.15f, 0.3f);
         }
         AddMelody(random, Both);
-        return Wave.ToClip(left.LowPass(7500, around: true).Room(0.42f, 0.5f, around: true), right.LowPass(7500, around: true).Room(0.42f, 0.56f, around: true), 0.6f);
+        return (left.LowPass(7500, around: true).Room(0.42f, 0.5f, around: true), right.LowPass(7500, around: true).Room(0.42f, 0.56f, around: true));
 
         void Both(Wave note, float from, float volume, float side)
         {

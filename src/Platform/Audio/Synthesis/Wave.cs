@@ -130,14 +130,20 @@ internal sealed class Wave
         return new AudioClip(_samples, 1, Rate);
     }
 
-    /// <summary>Two sounds of the same length for the two ears.</summary>
-    public static AudioClip ToClip(Wave left, Wave right, float peak)
+    /// <summary>A long sound for two ears, made when it is needed. Both sides get as long as it is told here.</summary>
+    public static AudioClip Later(float seconds, float peak, Func<(Wave Left, Wave Right)> make) => AudioClip.Later(seconds, 2, Rate, () =>
+    {
+        var (left, right) = make();
+        return Join(left, right, peak);
+    });
+
+    private static float[] Join(Wave left, Wave right, float peak)
     {
         var both = new float[left._samples.Length * 2];
         for (var i = 0; i < left._samples.Length; i++)
             (both[2 * i], both[2 * i + 1]) = (left._samples[i], right._samples[i]);
         Level(both, peak);
-        return new AudioClip(both, 2, Rate);
+        return both;
     }
 
     private static void Level(float[] samples, float peak)
