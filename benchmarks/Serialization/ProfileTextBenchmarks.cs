@@ -40,11 +40,11 @@ public class ProfileReadingBenchmarks
     private readonly string _json = DataUtil.DataToJsonStr(DataToJsonGen.SerializeProfileData, SampleProfiles.AfterTwoYears());
 
     [Benchmark(Baseline = true)]
-    public ProfileData? SystemTextJson() => JsonSerializer.Deserialize(_json, PlatformJson.Profile);
+    public object? SystemTextJson() => JsonSerializer.Deserialize(_json, PlatformJson.Profile);
 
     [Benchmark]
-    public ProfileData Text() => JsonToData.DeserealizeText<ProfileData>(_json);
+    public object Text() => JsonToData.DeserealizeText<ProfileData>(_json);
 
     [Benchmark]
-    public ProfileData Tree() => JsonToData.Deserealize<ProfileData>(JSONUtil.ReadJsonUnwrap(_json));
+    public object Tree() => JsonToData.Deserealize<ProfileData>(JSONUtil.ReadJsonUnwrap(_json));
 }

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Buffers.Binary;
 using System.Text;
 using K4os.Compression.LZ4;
@@ -63,15 +64,10 @@ public static class CryptoApi
     /// <summary>The unpacked bytes, or null when the archive is damaged.</summary>
     public static byte[]? DecompressAlloc(byte[] archive)
     {
-        int block = archive.Length - TrailerLength;
-        if (block <= 0)
+        if (!TryReadSize(archive, out int size))
             return null;
-        int size = ReadTrailer(archive);
-        if (size < 0 || size > block * LargestExpansion)
-            return null;
-
         byte[] bytes = new byte[size];
-        return LZ4Codec.Decode(archive.AsSpan(0, block), bytes) == size ? bytes : null;
+        return Unpack(archive, bytes) ? bytes : null;
     }
 
     /// <summary>The text of an archive; with the limit, one that claims too much gives the empty text.</summary>
@@ -80,7 +76,18 @@ public static class CryptoApi
     {
         if (limitCheck && !CheckSize(archive))
             return "";
-        return StrictUtf8.GetString(DecompressAlloc(archive) ?? throw new ArgumentException("The archive is damaged.", nameof(archive)));
+        if (!TryReadSize(archive, out int size))
+            throw Damaged(archive);
+
+        byte[] buffer = ArrayPool<byte>.Shared.Rent(size);
+        try
+        {
+            return Unpack(archive, buffer.AsSpan(0, size)) ? StrictUtf8.GetString(buffer, 0, size) : throw Damaged(archive);
+        }
+        finally
+        {
+            ArrayPool<byte>.Shared.Return(buffer);
+        }
     }
 
     /// <exception cref="FormatException">The text is no Base64.</exception>
@@ -117,6 +124,19 @@ public static class CryptoApi
         foreach (char c in s)
             sum += c;
         return b switch { 0 => sum, -1 => 0, _ => sum % b };
+    }
+
+    private static ArgumentException Damaged(byte[] archive) => new("The archive is damaged.", nameof(archive));
+
+    private static bool Unpack(byte[] archive, Span<byte> bytes) =>
+        LZ4Codec.Decode(archive.AsSpan(0, archive.Length - TrailerLength), bytes) == bytes.Length;
+
+    /// <summary>False when no archive of this length can hold what the trailer claims.</summary>
+    private static bool TryReadSize(byte[] archive, out int size)
+    {
+        int block = archive.Length - TrailerLength;
+        size = block > 0 ? ReadTrailer(archive) : -1;
+        return size >= 0 && size <= block * LargestExpansion;
     }
 
     private static int ReadTrailer(byte[] archive) => archive.Length >= TrailerLength
