@@ -37,6 +37,22 @@ public sealed class ControlTests
     }
 
     [Fact]
+    public void ATouchPutsTheCaretIntoTheLineThatItMeets()
+    {
+        var field = MakeField("one\n\nthree", height: 90);
+        field.MultiLine = field.Label!.Wrap = true;
+        _ui.Tap(190, 75);
+        _ui.Type("A");
+        _ui.Tap(190, 45);
+        _ui.Type("B");
+        _ui.Tap(1, 15);
+        _ui.Type("C");
+        Assert.Equal("oneA\nB\nCthree", field.Value);
+        _ui.Press(Key.Enter);
+        Assert.Equal("oneA\nB\nC\nthree", field.Value);
+    }
+
+    [Fact]
     public void TheSelectionOfAnInputFieldGoesThroughTheClipboard()
     {
         var field = MakeField("one two");
@@ -79,9 +95,9 @@ public sealed class ControlTests
         Assert.Null(group.Active);
     }
 
-    private InputField MakeField(string value)
+    private InputField MakeField(string value, float height = 40)
     {
-        var box = _ui.Box(0, 0, 200, 40);
+        var box = _ui.Box(0, 0, 200, height);
         var label = new SceneObject(_ui.Stage, "label", box).Add<Text>(text => (text.Value, text.RaycastTarget) = (value, false));
         label.Rect.Stretch();
         return box.Add<InputField>(field => field.Label = label);

@@ -75,7 +75,9 @@ public sealed class PointerTests
         Assert.Equal(-670, content.Transform.Position.Y, 1);
         _ui.Touch(0, TouchPhase.Ended, 50, 180);
         Assert.InRange(content.Transform.Position.Y, -669, -640);
-        scroll.StopMovement();
+        _ui.Touch(0, TouchPhase.Began, 50, 170);
+        Assert.Equal(0, scroll.Velocity.Y);
+        _ui.Touch(0, TouchPhase.Canceled, 50, 170);
         _ui.Tap(50, 530);
         Assert.Empty(_calls);
         _ui.Tap(50, 150);

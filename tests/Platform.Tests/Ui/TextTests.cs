@@ -41,6 +41,11 @@ public sealed class TextTests
         Assert.Equal(step + text.Size / 2, text.Lines[0].Baseline - text.Lines[1].Baseline, 3);
         text.Wrap = false;
         Assert.Single(text.Lines);
+
+        text.Wrap = true;
+        text.Value = "i WWWWWWWWWWWWWWWWWWWW";
+        text.Rect.Size = new Vector2(150, 400);
+        Assert.All(text.Lines, line => Assert.InRange(line.Width, 1, 150));
     }
 
     [Fact]

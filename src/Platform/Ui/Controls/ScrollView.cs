@@ -7,7 +7,7 @@ using Murvel.Platform.Ui.Events;
 namespace Murvel.Platform.Ui.Controls;
 
 /// <summary>Moves a content that is larger than its viewport, by drag, by wheel, or from code.</summary>
-public class ScrollView : Component, IDragHandler, IScrollHandler, IPointerDownHandler
+public class ScrollView : Component, IDragHandler, IScrollHandler
 {
     private const float Elasticity = 0.1f;
     private const float WheelStep = 90;
@@ -16,7 +16,7 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, IPointerDownH
     private Vector2 _dragStart;
     private Vector2 _contentStart;
     private Vector2 _lastPosition;
-    private bool _isDragging;
+    private PointerEvent? _dragger;
     private SceneObject? _followed;
     private bool _hasArrived;
 
@@ -84,20 +84,20 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, IPointerDownH
         Velocity = Vector2.Zero;
     }
 
-    public virtual void OnPointerDown(PointerEvent pointer) => Velocity = Vector2.Zero;
+    public virtual void OnPrepareDrag(PointerEvent pointer) => Velocity = Vector2.Zero;
 
     public virtual void OnBeginDrag(PointerEvent pointer)
     {
-        if (Content is null)
+        if (Content is null || _dragger is not null)
             return;
-        _isDragging = true;
+        _dragger = pointer;
         _dragStart = Viewport.ToLocal(pointer.PressPosition);
         _contentStart = Content.AnchoredPosition;
     }
 
     public virtual void OnDrag(PointerEvent pointer)
     {
-        if (!_isDragging || Content is null)
+        if (pointer != _dragger || Content is null)
             return;
         var wanted = _contentStart + Along(Viewport.ToLocal(pointer.Position) - _dragStart);
         var before = Content.AnchoredPosition;
@@ -106,7 +106,11 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, IPointerDownH
         Moved?.Invoke();
     }
 
-    public virtual void OnEndDrag(PointerEvent pointer) => _isDragging = false;
+    public virtual void OnEndDrag(PointerEvent pointer)
+    {
+        if (pointer == _dragger)
+            _dragger = null;
+    }
 
     public virtual void OnScroll(PointerEvent pointer)
     {
@@ -120,7 +124,7 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, IPointerDownH
 
     protected override void OnDisable()
     {
-        _isDragging = false;
+        _dragger = null;
         Velocity = Vector2.Zero;
     }
 
@@ -134,7 +138,7 @@ public class ScrollView : Component, IDragHandler, IScrollHandler, IPointerDownH
         var delta = Stage.Time.RealDelta;
         if (FollowsSelection)
             Follow(delta);
-        if (_isDragging)
+        if (_dragger is not null)
         {
             if (Inertia && delta > 0)
                 Velocity = Vector2.Lerp(Velocity, (Content.AnchoredPosition - _lastPosition) / delta, Math.Min(1, delta * 10));

@@ -29,6 +29,11 @@ public interface IPointerHoverHandler
 
 public interface IDragHandler
 {
+    /// <summary>Pressed: a drag may follow.</summary>
+    void OnPrepareDrag(PointerEvent pointer)
+    {
+    }
+
     void OnBeginDrag(PointerEvent pointer)
     {
     }

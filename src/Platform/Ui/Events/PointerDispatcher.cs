@@ -97,6 +97,7 @@ internal sealed class PointerDispatcher(Stage stage, Func<Vector2, SceneObject?>
             ui.Select(null);
         pointer.ClickTarget = UiSystem.FindUp<IPointerClickHandler>(pointer.Hit);
         pointer.DragTarget = UiSystem.FindUp<IDragHandler>(pointer.Hit);
+        ui.Send<IDragHandler, PointerEvent>(pointer.DragTarget, pointer, static (handler, data) => handler.OnPrepareDrag(data));
         pointer.Pressed = ui.SendUp<IPointerDownHandler>(pointer.Hit, pointer, static (handler, data) => handler.OnPointerDown(data))
             ?? UiSystem.FindUp<IPointerUpHandler>(pointer.Hit) ?? pointer.ClickTarget;
     }

@@ -184,29 +184,27 @@ public sealed class Text : Graphic, ILayoutElement
         foreach (ref readonly var item in layout.Items)
         {
             if (item.Source >= character)
-                return item.Position + new Vector2(_rightToLeft ? item.Advance : 0, 0);
+                return StartOf(item);
         }
-        var line = layout.Lines[^1];
-        var top = -(Rect.Size.Y - layout.Height) * _align.Along(1);
-        var end = layout.Items.Length > 0 && line.First < line.End ? layout.Items[^1] : default;
-        return line.First < line.End
-            ? end.Position + new Vector2(_rightToLeft ? 0 : end.Advance, 0)
-            : new Vector2(Rect.Size.X * _align.Along(0), top + line.Baseline);
+        return EndOf(layout);
     }
 
     /// <summary>The character whose begin is nearest to a screen pixel.</summary>
     internal int IndexAt(Vector2 screen)
     {
+        var layout = Placed;
         var point = Rect.ToLocal(screen) - Corner;
-        var (best, bestDistance) = (0, float.MaxValue);
-        for (var i = 0; i <= _length; i++)
+        var (best, bestDistance) = (_length, DistanceTo(EndOf(layout)));
+        foreach (ref readonly var item in layout.Items)
         {
-            var at = PositionOf(i);
-            var distance = MathF.Abs(at.X - point.X) + 4 * MathF.Abs(at.Y + _size * 0.3f - point.Y);
+            var distance = DistanceTo(StartOf(item));
             if (distance < bestDistance)
-                (best, bestDistance) = (i, distance);
+                (best, bestDistance) = (item.Source, distance);
         }
         return best;
+
+        // Another line is farther away than another letter.
+        float DistanceTo(Vector2 at) => MathF.Abs(at.X - point.X) + 4 * MathF.Abs(at.Y + _size * 0.3f - point.Y);
     }
 
     /// <summary>The letters in their places, from the rectangle's upper left corner.</summary>
@@ -265,6 +263,17 @@ public sealed class Text : Graphic, ILayoutElement
         for (; page > 1 && end < layout.Lines.Count; page--)
             (first, end) = (end, layout.EndOfPage(end, Rect.Size.Y));
         return first..end;
+    }
+
+    private Vector2 StartOf(in TextItem item) => item.Position + new Vector2(_rightToLeft ? item.Advance : 0, 0);
+
+    private Vector2 EndOf(TextLayout layout)
+    {
+        var line = layout.Lines[^1];
+        if (line.First < line.End)
+            return layout.Items[^1].Position + new Vector2(_rightToLeft ? 0 : layout.Items[^1].Advance, 0);
+        var top = -(Rect.Size.Y - layout.Height) * _align.Along(1);
+        return new Vector2(Rect.Size.X * _align.Along(0), top + line.Baseline);
     }
 
     private float WrapWidth => _wrap ? Rect.Size.X : float.PositiveInfinity;

@@ -77,7 +77,10 @@ internal sealed class TextLayout
                 length = 0;
                 for (var moved = end; moved < i; moved++)
                     length += _items[moved].Advance;
+                // The same letter again: what was taken along may leave no room for it either.
                 (first, lastBreak) = (end, -1);
+                i--;
+                continue;
             }
             length += item.Advance;
             if (isSpace || item.Character == '-' || IsIdeograph(item.Character))
@@ -118,6 +121,9 @@ internal sealed class TextLayout
                 if (!rightToLeft)
                     x += item.Advance;
             }
+            // A caret may stand before the sign that ends the line.
+            if (line.End < items.Length && items[line.End].Character == '\n')
+                items[line.End].Position = new Vector2(x, top + line.Baseline);
         }
     }
 
