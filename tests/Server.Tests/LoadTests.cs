@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Server.Tests;
@@ -19,9 +18,9 @@ public sealed class LoadTests
         var latencies = await Task.WhenAll(Enumerable.Range(0, load[0]).Select(player => PlayAsync(server, player, load[1])));
 
         var all = latencies.SelectMany(times => times).Order().ToArray();
-        TestContext.Current.SendDiagnosticMessage(string.Create(
-            CultureInfo.InvariantCulture,
-            $"{load[0]} players, {all.Length} saves in {watch.Elapsed.TotalSeconds:F1} s: {all.Length / watch.Elapsed.TotalSeconds:F0} a second, median {all[all.Length / 2]:F1} ms, 99 % within {all[all.Length * 99 / 100]:F1} ms"));
+        var (seconds, median, most) = (watch.Elapsed.TotalSeconds, all[all.Length / 2], all[all.Length * 99 / 100]);
+        TestContext.Current.SendDiagnosticMessage(
+            $"{load[0]} players, {all.Length} saves in {seconds:F1} s: {all.Length / seconds:F0} a second, median {median:F1} ms, 99 % within {most:F1} ms");
     }
 
     /// <summary>Gives how long each save took, in milliseconds.</summary>

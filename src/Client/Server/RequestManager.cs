@@ -62,7 +62,12 @@ public sealed class RequestManager : ManagerBase
     }
 
     public void RequestPostToJsonServer(
-        string url, CommandType command, IReadOnlyDictionary<string, string?>? postParam, Action<bool, RawNode> callback, bool log, bool extendTimeout = false) =>
+        string url,
+        CommandType command,
+        IReadOnlyDictionary<string, string?>? postParam,
+        Action<bool, RawNode> callback,
+        bool log,
+        bool extendTimeout = false) =>
         RequestPostToJsonServer(url, command, postParam, null, callback, log, extendTimeout);
 
     /// <summary>Gets a JSON object without a session; <paramref name="request"/> is appended to the address as it is.</summary>

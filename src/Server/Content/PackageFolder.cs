@@ -4,7 +4,10 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Server.Content;
 
-/// <summary>Serves the packages of a folder (design data, texts, patch notes), each in a file "ID.bytes". A package's revision is the hash of its bytes.</summary>
+/// <summary>
+/// Serves the packages of a folder (design data, texts, patch notes), each in a file "ID.bytes". A package's revision is the hash of
+/// its bytes.
+/// </summary>
 public sealed class PackageFolder(string? folder)
 {
     private readonly ConcurrentDictionary<string, (DateTime Written, int Revision)> _revisions = new();

@@ -90,7 +90,8 @@ public partial class WsClient
         catch (Exception e)
         {
             var what = command is Request request ? request.Command : command;
-            _logger.LogException(ReferenceEquals(what, _pingCommand) ? "Failed to send ping\n" : $"Failed to send command {what.GetType().Name}\n", e);
+            var name = ReferenceEquals(what, _pingCommand) ? "ping" : $"command {what.GetType().Name}";
+            _logger.LogException($"Failed to send {name}\n", e);
             await DisconnectAsync();
         }
     }

@@ -1,4 +1,6 @@
+using System.Diagnostics;
 using System.Net;
+using System.Net.Sockets;
 using Murvel.Server;
 
 namespace Murvel.Client.Tests.Server;
@@ -92,6 +94,35 @@ public sealed class SaveRoadTests : IAsyncLifetime
         AssertServerHas(game);
     }
 
+    /// <summary>A player with a bad network and a phone that kills the game whenever it likes.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void NoCoinIsLostWhateverHappens(int seed)
+    {
+        var random = new Random(seed);
+        var troubles = Troubles.Select(row => (Trouble?)row.Data.Item2).Append(null).Append(null).Append(null).ToArray();
+        var coins = 0;
+        for (var round = 0; round < 15; round++)
+        {
+            var game = NewGame().Start();
+            Assert.Equal((coins, null), (game.Coins, game.ReloadReason));
+            game.Road.Troubles = command => command == "save" ? random.GetItems(troubles, 1)[0] : null;
+            for (var left = random.Next(1, 6); left > 0; left--)
+            {
+                game.Play(random.Next(15));
+                if (random.Next(2) == 0)
+                    game.CryptoManager.SaveWithinExit(); // Put aside for a moment.
+                game.Play(random.Next(3));
+                game.Earn();
+                coins++;
+                game.Frame();
+            }
+
+            game.Kill();
+        }
+    }
+
     [Fact]
     public void AnotherDeviceTakesTheSessionOver()
     {
@@ -137,7 +168,13 @@ public sealed class SaveRoadTests : IAsyncLifetime
     public void ASaveOnTheWayOutIsKnownAsOnesOwnLater()
     {
         var game = NewGame().Start();
-        game.Until(() => game.IsStored);
+        for (var save = 0; save < 2; save++)
+        {
+            game.Play(3);
+            game.Earn();
+            game.Until(() => game.IsStored);
+        }
+
         game.Play(3);
         game.CryptoManager.SaveWithinExit(); // Put aside, and taken up again.
         Assert.Contains(game.Log, line => line.Contains("(local: True, remote: True"));
@@ -150,7 +187,21 @@ public sealed class SaveRoadTests : IAsyncLifetime
 
         var again = NewGame().Start();
         Assert.Null(again.ReloadReason);
-        Assert.Equal(1, again.Coins);
+        Assert.Equal(3, again.Coins);
+    }
+
+    [Fact]
+    public void ASilentServerHoldsTheWayOutUpForAMomentOnly()
+    {
+        using var silent = new TcpListener(IPAddress.Loopback, 0);
+        silent.Start();
+        var game = NewGame().Start();
+        game.Until(() => game.IsStored);
+        game.UserUrls.UrlV2Server = $"http://{silent.LocalEndpoint}/";
+        var watch = Stopwatch.StartNew();
+        game.CryptoManager.SaveWithinExit();
+        Assert.InRange(watch.Elapsed.TotalSeconds, 0.9, 3);
+        Assert.Contains(game.Log, line => line.Contains("(local: True, remote: False"));
     }
 
     [Fact]

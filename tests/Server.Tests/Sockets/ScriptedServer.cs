@@ -44,9 +44,8 @@ public sealed class ScriptedServer : IAsyncDisposable
     /// <summary>Waits until the client ends the connection.</summary>
     public static async Task WaitForEndAsync(WebSocket socket)
     {
-        while (socket.State == WebSocketState.Open && (await socket.ReceiveAsync(new byte[100].AsMemory(), CancellationToken.None)).MessageType != WebSocketMessageType.Close)
-        {
-        }
+        while (socket.State == WebSocketState.Open)
+            await socket.ReceiveAsync(new byte[100].AsMemory(), CancellationToken.None);
 
         await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, CancellationToken.None);
     }
