@@ -21,6 +21,8 @@ internal sealed class AssemblyCatalog
                 Components.Add(type);
             else if (!type.IsAbstract && type.IsSubclassOf(typeof(TemplateElement)))
                 Elements.Add(type);
+            else if (!type.IsAbstract && type.IsDefined(typeof(AuthoredAttribute)))
+                Data.Add(type);
             if ((type.IsClass || type.IsValueType) && !type.ContainsGenericParameters && !type.IsSubclassOf(typeof(Component)))
                 AddMethods(type);
         }
@@ -29,6 +31,9 @@ internal sealed class AssemblyCatalog
     public List<Type> Components { get; } = [];
 
     public List<Type> Elements { get; } = [];
+
+    /// <summary>Classes and structures whose values templates write as elements.</summary>
+    public List<Type> Data { get; } = [];
 
     public List<(string Name, MethodInfo Method)> Recipes { get; } = [];
 

@@ -1,6 +1,7 @@
 using Murvel.Platform.Diagnostics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
 namespace Murvel.Platform.Assets;
@@ -37,6 +38,11 @@ public static class AssetChecker
         {
             place = new Place(content.NameOf(path), 0, 0);
             stage.Assets.Load(type, address);
+        }
+        foreach (var (_, path) in content.FindFiles("settings", ".xml"))
+        {
+            var file = new ContentFile(path, stage.Assets, problems);
+            SettingsReader.Read(typeof(object), file);
         }
         CheckDrafts(stage.Assets, problems);
         return problems.All;

@@ -14,6 +14,7 @@ public sealed class AssetStore
 {
     private readonly Stage _stage;
     private readonly Dictionary<(Type, string), object> _loaded = [];
+    private readonly HashSet<object> _shared = new(ReferenceEqualityComparer.Instance);
     private readonly HashSet<(Type, string)> _loading = [];
     private readonly HashSet<string> _reported = [];
     private List<AssetHandle> _toDeliver = [];
@@ -94,7 +95,9 @@ public sealed class AssetStore
             throw new FormatException($"'{address}' needs itself");
         try
         {
-            return _loaded[key] = Make(type, address) ?? throw new FormatException($"'{address}' gave nothing");
+            var made = Make(type, address) ?? throw new FormatException($"'{address}' gave nothing");
+            _shared.Add(made);
+            return _loaded[key] = made;
         }
         catch (Exception error) when (error is not FormatException)
         {
@@ -105,6 +108,9 @@ public sealed class AssetStore
             _loading.Remove(key);
         }
     }
+
+    /// <summary>It was loaded by its address, so all who use it refer to the same one.</summary>
+    internal bool IsShared(object asset) => _shared.Contains(asset);
 
     internal void DeliverLater(AssetHandle handle) => _toDeliver.Add(handle);
 
@@ -153,6 +159,8 @@ public sealed class AssetStore
             if (Content.FindFile(file.Folder, text, file.Extension) is { } path)
                 return Read(read, path);
         }
+        if (Content.FindFile("settings", text, ".xml") is { } settings && AuthoredType.IsData(type))
+            return Read(settings, file => SettingsReader.Read(type, file));
         if (Content.Types.FindPattern(text, type) is { } pattern)
             return pattern.Make(address, this);
         throw new FormatException(
@@ -175,8 +183,13 @@ public sealed class AssetStore
     {
         if (method.GetParameters()[0].ParameterType == typeof(string))
             return method.CreateDelegate<Func<string, object?>>()(path);
+        return Read(path, method.CreateDelegate<Func<ContentFile, object?>>());
+    }
+
+    private object? Read(string path, Func<ContentFile, object?> read)
+    {
         var file = new ContentFile(path, this);
-        var made = method.CreateDelegate<Func<ContentFile, object?>>()(file);
+        var made = read(file);
         Report(file.Problems);
         return made ?? throw new ReportedException($"the file {file.Name} is broken");
     }

@@ -49,14 +49,20 @@ public sealed class Content
     {
         foreach (var (file, read) in Types.Files)
         {
-            var folder = Path.Combine(Folder ?? "", file.Folder);
-            if (Folder is null || !Directory.Exists(folder))
-                continue;
-            // The content's own folder holds all others.
-            var depth = file.Folder == "" ? SearchOption.TopDirectoryOnly : SearchOption.AllDirectories;
-            foreach (var path in Directory.EnumerateFiles(folder, "*" + file.Extension, depth).Order(StringComparer.Ordinal))
-                yield return (read.ReturnType, Path.GetRelativePath(folder, path)[..^file.Extension.Length].Replace('\\', '/'), path);
+            foreach (var (address, path) in FindFiles(file.Folder, file.Extension))
+                yield return (read.ReturnType, address, path);
         }
+    }
+
+    internal IEnumerable<(string Address, string Path)> FindFiles(string folder, string extension)
+    {
+        var root = Path.Combine(Folder ?? "", folder);
+        if (Folder is null || !Directory.Exists(root))
+            yield break;
+        // The content's own folder holds all others.
+        var depth = folder == "" ? SearchOption.TopDirectoryOnly : SearchOption.AllDirectories;
+        foreach (var path in Directory.EnumerateFiles(root, "*" + extension, depth).Order(StringComparer.Ordinal))
+            yield return (Path.GetRelativePath(root, path)[..^extension.Length].Replace('\\', '/'), path);
     }
 
     /// <summary>The file of an asset, null if there is none. Addresses can't lead out of the content.</summary>

@@ -5,11 +5,12 @@ namespace Murvel.Platform.Assets;
 /// <summary>A file that an asset is read from.</summary>
 public sealed class ContentFile
 {
-    internal ContentFile(string path, AssetStore assets)
+    internal ContentFile(string path, AssetStore assets, ProblemList? problems = null)
     {
         Path = path;
         Name = assets.Content.NameOf(path);
         Assets = assets;
+        Problems = problems ?? new ProblemList();
     }
 
     public string Path { get; }
@@ -21,5 +22,5 @@ public sealed class ContentFile
     public AssetStore Assets { get; }
 
     /// <summary>What is wrong in it. The asset is used all the same, as far as it could be read.</summary>
-    public ProblemList Problems { get; } = new();
+    public ProblemList Problems { get; }
 }

@@ -9,16 +9,15 @@ internal sealed class TypeCatalog
 {
     private readonly Dictionary<string, Type> _components = [];
     private readonly Dictionary<string, Type> _elements = [];
+    private readonly Dictionary<string, List<Type>> _data = [];
     private readonly Dictionary<string, Recipe> _recipes = [];
     private readonly List<Recipe> _patterns = [];
     private readonly List<(AssetFileAttribute File, MethodInfo Read)> _files = [];
     private readonly Dictionary<Type, MethodInfo> _parsers = [];
-    private readonly Assembly[] _assemblies;
 
     public TypeCatalog(IEnumerable<Assembly> assemblies)
     {
-        _assemblies = assemblies.Distinct().ToArray();
-        foreach (var assembly in _assemblies)
+        foreach (var assembly in assemblies.Distinct())
         {
             var found = AssemblyCatalog.Of(assembly);
             foreach (var type in found.Components)
@@ -28,6 +27,12 @@ internal sealed class TypeCatalog
             }
             foreach (var type in found.Elements)
                 _elements[TemplateElement.NameOf(type)] = type;
+            foreach (var type in found.Data)
+            {
+                if (!_data.TryGetValue(type.Name, out var namesakes))
+                    _data.Add(type.Name, namesakes = []);
+                namesakes.Add(type);
+            }
             foreach (var (name, method) in found.Recipes)
             {
                 var recipe = new Recipe(name, method);
@@ -48,6 +53,8 @@ internal sealed class TypeCatalog
 
     public IEnumerable<string> RecipeNames => _recipes.Keys;
 
+    public IEnumerable<string> DataNames => _data.Keys;
+
     public Type? FindComponent(string name) => _components.GetValueOrDefault(name);
 
     public Type? FindElement(string name) => _elements.GetValueOrDefault(name);
@@ -67,7 +74,7 @@ internal sealed class TypeCatalog
 
     /// <summary>The class of that name which can stand where another one is wanted.</summary>
     public Type? FindData(string name, Type wanted) =>
-        _assemblies.SelectMany(static assembly => assembly.GetTypes()).FirstOrDefault(type => type.Name == name && type.IsAssignableTo(wanted));
+        _data.GetValueOrDefault(name)?.Find(type => type.IsAssignableTo(wanted));
 
     public MethodInfo? FindParser(Type type) => _parsers.GetValueOrDefault(type);
 }

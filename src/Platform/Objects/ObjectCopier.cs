@@ -12,10 +12,12 @@ internal sealed class ObjectCopier(Predicate<Component>? takes = null)
 {
     private readonly Dictionary<object, object> _twins = new(ReferenceEqualityComparer.Instance);
     private readonly List<(Component From, Component To)> _components = [];
+    private SceneObject? _source;
 
     /// <summary>The copy isn't in the tree yet.</summary>
     public SceneObject Copy(SceneObject source)
     {
+        _source = source;
         var copy = CopyTree(source, null);
         foreach (var (from, to) in _components)
             CopyMembers(from, to);
@@ -82,7 +84,7 @@ internal sealed class ObjectCopier(Predicate<Component>? takes = null)
         }
         if (_twins.TryGetValue(value, out var twin))
             return twin;
-        if (!AuthoredType.IsData(value.GetType()))
+        if (!AuthoredType.IsData(value.GetType()) || _source!.Stage.Assets.IsShared(value))
             return value;
         var copy = Activator.CreateInstance(value.GetType(), nonPublic: true)!;
         if (!value.GetType().IsValueType)

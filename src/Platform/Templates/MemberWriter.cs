@@ -83,14 +83,16 @@ internal sealed class MemberWriter(AssetStore assets, TemplateBinder binder, Pro
         return array;
     }
 
-    private object? Create(Type wanted, TemplateNode node)
+    public object? Create(Type wanted, TemplateNode node)
     {
         var type = wanted.Name == node.Name
             ? wanted
             : assets.Content.Types.FindData(node.Name, wanted) ?? wanted;
         if (!type.IsAbstract && type.IsDefined(typeof(AuthoredAttribute)))
             return Activator.CreateInstance(type, nonPublic: true);
-        problems.Add(node.Place, $"a {type.Name} can't be written as an element");
+        problems.Add(node.Place, type == typeof(object)
+            ? $"nothing is called '{node.Name}'{Spelling.Suggest(node.Name, assets.Content.Types.DataNames)}"
+            : $"a {type.Name} can't be written as an element");
         return null;
     }
 }

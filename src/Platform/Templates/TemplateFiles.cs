@@ -48,13 +48,9 @@ internal sealed class TemplateFiles(Content content)
 
     private void Add(string folder, string prefix, Dictionary<string, string> found)
     {
-        var root = content.Folder is null ? null : Path.Combine(content.Folder, folder);
-        if (!Directory.Exists(root))
-            return;
-        foreach (var path in Directory.EnumerateFiles(root, "*.xml", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        foreach (var (address, path) in content.FindFiles(folder, ".xml"))
         {
-            var address = Path.ChangeExtension(Path.GetRelativePath(root, path), null).Replace('\\', '/');
-            var name = Path.GetFileName(address);
+            var name = address[(address.LastIndexOf('/') + 1)..];
             found[name.StartsWith('@') ? name : prefix + address] = path;
         }
     }

@@ -3,8 +3,8 @@ using Murvel.Platform.Assets;
 namespace Murvel.Platform.Templates;
 
 /// <summary>
-/// Lays one tree over another. Roots always merge, further objects when they have the same name, components by their class
-/// and order. What finds no partner is added, into the base's <c>Slot</c> if it has one.
+/// Lays one tree over another. Roots always merge, and so do patterns; further objects when they have the same name, components
+/// by their class and order. What finds no partner is added, into the base's <c>Slot</c> if it has one.
 /// </summary>
 internal sealed class TemplateMerger(TypeCatalog types)
 {
@@ -18,7 +18,8 @@ internal sealed class TemplateMerger(TypeCatalog types)
         var partners = new HashSet<TemplateNode>();
         foreach (var child in over.Children)
         {
-            var index = merged.Children.FindIndex(candidate => !partners.Contains(candidate) && ArePartners(candidate, child));
+            var index = merged.Children.FindIndex(candidate =>
+                !partners.Contains(candidate) && (under.Name == "Template" || ArePartners(candidate, child)));
             var result = index < 0 ? child : Merge(merged.Children[index], child);
             if (index >= 0)
                 merged.Children[index] = result;

@@ -12,9 +12,16 @@ public sealed class CheckCommand : ICommand
     public int Run(string[] args)
     {
         var folder = args.FirstOrDefault() ?? ReferencesRepository.AssetsRootPath;
-        var problems = ContentChecker.Check(folder).Select(static problem => problem.ToString())
-            .Concat(AssetChecker.Check(GameContent.Open(folder)).Select(static problem => problem.ToString()))
-            .ToList();
+        var templates = AssetChecker.Check(GameContent.Open(folder)).Select(static problem => problem.ToString());
+        return Tell(CheckPackages(folder).Concat(templates).ToList());
+    }
+
+    /// <summary>What is wrong in the packages alone; no mistake in a template shall keep the game from being built.</summary>
+    internal static IEnumerable<string> CheckPackages(string folder) =>
+        ContentChecker.Check(folder).Select(static problem => problem.ToString());
+
+    internal static int Tell(IReadOnlyCollection<string> problems)
+    {
         foreach (var problem in problems)
             Console.Error.WriteLine(problem);
 

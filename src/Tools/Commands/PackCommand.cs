@@ -11,7 +11,7 @@ public sealed class PackCommand : ICommand
     {
         if (args.Length > 0)
             ReferencesRepository.AssetsRootPath = Path.GetFullPath(args[0]);
-        if (new CheckCommand().Run([ReferencesRepository.AssetsRootPath]) is var failed and not 0)
+        if (CheckCommand.Tell(CheckCommand.CheckPackages(ReferencesRepository.AssetsRootPath).ToList()) is var failed and not 0)
             return failed;
 
         var options = new OptimizeOptions();

@@ -17,6 +17,7 @@ public sealed class AssetCheckerTests
             ("Two", """<Object><Use template="Piece"/><Use template="Broken"/></Object>"""),
             ("Fine", """<Object><Lamp/></Object>"""),
             ("clips/wave", """<Clip length="1"><Pse at="0"/></Clip>"""),
+            ("settings/street", "<LampSetings/>"),
             ("scenes/Yard", """<Object><Lamp range="1,5 m"/></Object>"""));
 
         var problems = AssetChecker.Check(content.Stage.Assets.Content).Select(problem => problem.ToString()).ToList();
@@ -24,6 +25,7 @@ public sealed class AssetCheckerTests
             [
                 "content/clips/wave.xml(1,19): error: a clip has no <Pse>; did you mean 'Pose'?",
                 "content/scenes/Yard.xml(1,15): error: range: '1,5 m' is not a number",
+                "content/settings/street.xml(1,2): error: nothing is called 'LampSetings'; did you mean 'LampSettings'?",
                 "content/templates/Broken.xml(1,10): error: ",
                 "content/templates/One.xml(1,49): error: ShelfRow needs '_title' (Caption)",
                 "content/templates/Piece.xml(1,9): error: no layer 'Sky'",

@@ -14,6 +14,8 @@ public sealed class Lamp : Component
     public Vector3 Tint { get; set; } = Vector3.One;
 
     public Curve Flicker { get; set; } = new();
+
+    public LampSettings? Settings { get; set; }
 }
 
 public sealed class Caption : Component
@@ -72,4 +74,11 @@ public sealed class Stop
 {
     public float At;
     public SceneObject? Target;
+}
+
+[Authored]
+public sealed class LampSettings
+{
+    public float Oil;
+    public List<Stop> Stops = [];
 }

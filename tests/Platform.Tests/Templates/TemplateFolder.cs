@@ -5,9 +5,11 @@ using Murvel.Platform.Stages;
 
 namespace Murvel.Platform.Tests.Templates;
 
-/// <summary>A content folder with the given files: templates, or else scenes/ and clips/, and a stage that loads from it.</summary>
+/// <summary>A content folder with the given files: templates, or else scenes/, clips/ and settings/, and a stage that loads from it.</summary>
 public sealed class TemplateFolder : IDisposable
 {
+    private static readonly string[] Folders = ["scenes", "clips", "settings"];
+
     private readonly string _root = Directory.CreateTempSubdirectory().FullName;
 
     public TemplateFolder(params ReadOnlySpan<(string Address, string Xml)> files)
@@ -26,7 +28,7 @@ public sealed class TemplateFolder : IDisposable
 
     public void Write(string address, string xml)
     {
-        var folder = address.StartsWith("scenes/") || address.StartsWith("clips/") ? "" : "templates";
+        var folder = Folders.Contains(address.Split('/')[0]) ? "" : "templates";
         var path = Path.Combine(_root, "content", folder, Path.HasExtension(address) ? address : address + ".xml");
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllText(path, xml);

@@ -128,6 +128,36 @@ public sealed class TemplateTests
     }
 
     [Fact]
+    public void SettingsWithAFileAreSharedAndOthersCopied()
+    {
+        using var content = new TemplateFolder(
+            ("settings/lamps/street", """<LampSettings oil="3"><stops><Stop at="1"/></stops></LampSettings>"""),
+            ("it", """
+                <Object>
+                  <Lamp settings="lamps/street"/>
+                  <Lamp><settings oil="4"/></Lamp>
+                </Object>
+                """));
+        var (first, second) = (content.Make("it").GetAll<Lamp>(), content.Make("it").GetAll<Lamp>());
+        Assert.Empty(content.Log);
+        Assert.Equal((3, 1, 4), (first[0].Settings!.Oil, first[0].Settings!.Stops[0].At, first[1].Settings!.Oil));
+        Assert.Same(first[0].Settings, second[0].Settings);
+        Assert.NotSame(first[1].Settings, second[1].Settings);
+    }
+
+    [Fact]
+    public void AnExtendedPatternIsChangedNotAdded()
+    {
+        using var content = new TemplateFolder(
+            ("Base", """<Object view="Shelf"><Caption id="title"/><Object id="board"/><Template id="rowPrefab" view="ShelfRow"><Caption id="title" words="a"/></Template></Object>"""),
+            ("More", """<Object extends="Base"><Template id="rowPrefab"><Object><Lamp/></Object></Template></Object>"""));
+        var row = content.Make("More").Get<Shelf>()!.RowPrefab;
+        Assert.Empty(content.Log);
+        Assert.Equal("a", row.Title.Words);
+        Assert.NotNull(row.Get<Lamp>());
+    }
+
+    [Fact]
     public void AnInstanceGoesWithItsHandle()
     {
         using var content = new TemplateFolder(("it", "<Object/>"));
