@@ -96,7 +96,7 @@ internal sealed unsafe class BareLoop
     private static Material Load(string name)
     {
         var material = Raylib.LoadMaterialDefault();
-        material.Shader = Raylib.LoadShaderFromMemory(VertexShader, "#version 330\n" + Read(name + ".frag").Replace("#include \"light.glsl\"", Read("light.glsl")));
+        material.Shader = Raylib.LoadShaderFromMemory(VertexShader, "#version 330\n#extension GL_ARB_texture_gather : enable\n" + Read(name + ".frag").Replace("#include \"light.glsl\"", Read("light.glsl")));
         return material;
     }
 

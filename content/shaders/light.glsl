@@ -27,7 +27,7 @@ vec3 toScreen(vec3 light)
     return max(1.055 * pow(light, vec3(0.416666667)) - 0.055, vec3(0.0));
 }
 
-// How much of the sun arrives: a smooth window over three by three texels.
+// How much of the sun arrives, blended between the four nearest texels.
 float sunlit(vec3 position, vec3 normal)
 {
     if (_ShadowOpacity <= 0.0)
@@ -36,14 +36,17 @@ float sunlit(vec3 position, vec3 normal)
     if (place.x <= 0.0 || place.y <= 0.0 || place.x >= 1.0 || place.y >= 1.0 || place.z >= 1.0)
         return 1.0;
     vec2 texel = place.xy / _ShadowTexel.x - 0.5;
-    vec2 whole = floor(texel);
-    vec2 part = texel - whole;
-    vec3 wx = vec3(1.0 - part.x, 1.0, part.x) * 0.5;
-    vec3 wy = vec3(1.0 - part.y, 1.0, part.y) * 0.5;
-    float lit = 0.0;
-    for (int y = 0; y < 3; y++)
-        for (int x = 0; x < 3; x++)
-            lit += wx[x] * wy[y] * step(place.z, texture(_MainLightShadowmapTexture, (whole + vec2(x, y) + 0.5 - 0.5) * _ShadowTexel.x).r + 0.0006);
+    vec2 part = fract(texel);
+    vec2 corner = (texel - part + 1.0) * _ShadowTexel.x;
+#ifdef GL_ARB_texture_gather
+    vec4 near = textureGather(_MainLightShadowmapTexture, corner);
+#else
+    vec2 away = vec2(0.5, -0.5) * _ShadowTexel.x;
+    vec4 near = vec4(texture(_MainLightShadowmapTexture, corner + away.yx).r, texture(_MainLightShadowmapTexture, corner + away.xx).r,
+        texture(_MainLightShadowmapTexture, corner + away.xy).r, texture(_MainLightShadowmapTexture, corner + away.yy).r);
+#endif
+    vec4 open = step(place.z - 0.0006, near);
+    float lit = mix(mix(open.w, open.z, part.x), mix(open.x, open.y, part.x), part.y);
     vec2 edge = smoothstep(vec2(0.0), vec2(0.06), place.xy) * smoothstep(vec2(0.0), vec2(0.06), 1.0 - place.xy);
     return mix(1.0, lit, edge.x * edge.y * _ShadowOpacity);
 }

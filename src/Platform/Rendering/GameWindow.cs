@@ -59,6 +59,17 @@ public sealed class GameWindow : IDisplay, IDisposable
     /// <summary>The user closed the window, or the game asked for its end.</summary>
     public bool IsClosing => _quit || Raylib.WindowShouldClose();
 
+    /// <summary>Covers the whole screen.</summary>
+    public bool IsFullscreen
+    {
+        get => Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
+        set
+        {
+            if (value != IsFullscreen)
+                Raylib.ToggleBorderlessWindowed();
+        }
+    }
+
     /// <summary>Runs frames until the window closes, then tells the stage that the application quits.</summary>
     public void Run()
     {

@@ -11,7 +11,11 @@ public static class MaterialRecipes
     [Recipe("mat/lit")]
     public static Material Lit(Color? color = null, Texture? map = null) => Tinted(new Material("lit"), color, map);
 
-    /// <summary>Grass and leaves, which move in the wind.</summary>
+    /// <summary>Grass and flowers: low, and always in motion.</summary>
+    [Recipe("mat/grass")]
+    public static Material Grass(Color? color = null) => Foliage(color, sway: 0.13f);
+
+    /// <summary>Trees and bushes, which move in the wind.</summary>
     /// <param name="sway">Metres of movement for a metre of height.</param>
     [Recipe("mat/foliage")]
     public static Material Foliage(Color? color = null, float sway = 0.02f)

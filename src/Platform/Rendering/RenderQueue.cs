@@ -44,9 +44,15 @@ public sealed class RenderQueue
     {
         _current = renderer;
         _instead = instead;
-        renderer.Draw(this);
-        _current = null;
-        _instead = null;
+        try
+        {
+            renderer.Draw(this);
+        }
+        finally
+        {
+            _current = null;
+            _instead = null;
+        }
     }
 
     /// <summary>Adds a part of a mesh.</summary>

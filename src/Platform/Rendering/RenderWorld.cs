@@ -106,7 +106,20 @@ public sealed class RenderWorld
                 renderer.WasSeen = true;
         }
         for (var i = _renderers.Count - 1; i >= 0; i--)
-            _renderers[i].See();
+        {
+            // A listener may remove others.
+            if (i >= _renderers.Count)
+                continue;
+            var renderer = _renderers[i];
+            try
+            {
+                renderer.See();
+            }
+            catch (Exception error)
+            {
+                _stage.Log.Exception(error, renderer);
+            }
+        }
     }
 
     internal void FindVisible(Camera camera)
@@ -120,7 +133,32 @@ public sealed class RenderWorld
         }
     }
 
-    internal void Begin(Camera camera) => CameraBegins?.Invoke(camera);
+    internal void Begin(Camera camera) => Tell(CameraBegins, camera);
 
-    internal void End(Camera camera) => CameraEnded?.Invoke(camera);
+    internal void End(Camera camera) => Tell(CameraEnded, camera);
+
+    /// <summary>Puts a renderer into the queue; one that fails is logged and the picture goes on without it.</summary>
+    internal void Fill(RenderQueue queue, Renderer renderer)
+    {
+        try
+        {
+            queue.Add(renderer);
+        }
+        catch (Exception error)
+        {
+            _stage.Log.Exception(error, renderer);
+        }
+    }
+
+    private void Tell(Action<Camera>? listeners, Camera camera)
+    {
+        try
+        {
+            listeners?.Invoke(camera);
+        }
+        catch (Exception error)
+        {
+            _stage.Log.Exception(error, camera);
+        }
+    }
 }

@@ -12,8 +12,11 @@ public sealed record WindowOptions
 
     public bool Fullscreen { get; init; }
 
-    /// <summary>Smooths the edges of meshes; costs a little on weak machines.</summary>
-    public bool SmoothEdges { get; init; } = true;
+    /// <summary>
+    /// Smooths the edges of meshes. That costs a graphics card little, but where the processor draws, it takes longer than all the
+    /// rest: there it is off unless asked for.
+    /// </summary>
+    public bool SmoothEdges { get; init; } = !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
 
     public bool Sound { get; init; } = true;
 

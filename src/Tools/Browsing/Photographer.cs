@@ -19,7 +19,7 @@ internal sealed class Photographer : IDisposable
 
     public Photographer(int width, int height)
     {
-        _window = new GameWindow(Stage, new WindowOptions { Width = width, Height = height, FixedFrame = 1.0 / FrameRate });
+        _window = new GameWindow(Stage, new WindowOptions { Width = width, Height = height, SmoothEdges = true, FixedFrame = 1.0 / FrameRate });
         Stage.Time.TargetRate = 0;
         _viewer = new Viewer(Stage);
         _caption = MakeCaption();

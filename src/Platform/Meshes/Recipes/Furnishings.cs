@@ -25,7 +25,7 @@ public static class Furnishings
         }
         return crate.Speckle(seed).Add(frame.Paint(Palette.DarkWood.Shade(0.12f)).Speckle(seed + 1, 0.09f)).Ground(0.2f).ToMesh();
 
-        static Shape Plank(float length, float width) => Shape.Box(length, width, width * 0.7f, width * 0.12f).Move(0, -width / 2, 0);
+        static Shape Plank(float length, float width) => Shape.Box(length, width, width * 0.7f).Move(0, -width / 2, 0);
     }
 
     [Recipe("mesh/barrel")]

@@ -49,7 +49,7 @@ public static class Rocks
     internal static Shape Boulder(int seed, float size, Color color, float moss)
     {
         var random = new Random(seed);
-        var stone = Shape.Ball(1, size < 0.4f ? 1 : 2).Scale(1, 0.8f, 0.85f).Roughen(seed, 0.1f, 1.2f);
+        var stone = Shape.Ball(1, size < 1 ? 1 : 2).Scale(1, 0.8f, 0.85f).Roughen(seed, 0.1f, 1.2f);
         for (var i = 0; i < 15; i++)
         {
             var away = Vector3.Normalize(new Vector3(random.NextSingle() * 2 - 1, random.NextSingle() * 1.7f - 0.7f, random.NextSingle() * 2 - 1));

@@ -51,7 +51,7 @@ internal sealed class SceneRenderer
             foreach (var renderer in camera.InView)
             {
                 if (renderer.Shadows != ShadowMode.Only)
-                    _queue.Add(renderer);
+                    world.Fill(_queue, renderer);
             }
         }
         Submit(world, camera.Clear == CameraClear.Sky);
@@ -85,7 +85,7 @@ internal sealed class SceneRenderer
         {
             var renderer = renderers[i];
             if (renderer.Shadows != ShadowMode.Off && (1 << renderer.Owner.Layer & camera.Mask) != 0 && frustum.Touches(renderer.Bounds))
-                _queue.Add(renderer);
+                world.Fill(_queue, renderer);
         }
         Rlgl.EnableDepthTest();
         Rlgl.DisableColorBlend();

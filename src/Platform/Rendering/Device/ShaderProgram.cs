@@ -17,7 +17,7 @@ internal sealed unsafe partial class ShaderProgram
 
     public ShaderProgram(string name, string vertexSource, string fragmentSource)
     {
-        const string version = "#version 330\n";
+        const string version = "#version 330\n#extension GL_ARB_texture_gather : enable\n";
         _id = Load(version + vertexSource, version + fragmentSource);
         if (_id == 0 || _id == Rlgl.GetShaderIdDefault())
             throw new InvalidOperationException($"the shader '{name}' does not compile");
