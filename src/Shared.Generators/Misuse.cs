@@ -14,6 +14,7 @@ internal sealed record Misuse(string Id, string File, TextSpan Span, LinePositio
         Rule("MUR004", "'{0}' does not derive from '{1}'"),
         Rule("MUR005", "'{0}' can't be read back: {1}"),
         Rule("MUR006", "'{0}' can't be the name of '{1}' in JSON: use lowercase words, digits and underscores"),
+        Rule("MUR007", "'{0}' and '{1}' share a name, but their writers are called after it"),
     }.ToDictionary(rule => rule.Id);
 
     public static Misuse At(Location place, string id, string first, string second)
@@ -22,8 +23,10 @@ internal sealed record Misuse(string Id, string File, TextSpan Span, LinePositio
         return new Misuse(id, lines.Path, place.SourceSpan, lines.Span, first, second);
     }
 
-    public Diagnostic ToDiagnostic() =>
-        Diagnostic.Create(Rules[Id], Location.Create(File, Span, Lines), First, Second);
+    public static Diagnostic ToDiagnostic(string id, Location place, string first, string second) =>
+        Diagnostic.Create(Rules[id], place, first, second);
+
+    public Diagnostic ToDiagnostic() => ToDiagnostic(Id, Location.Create(File, Span, Lines), First, Second);
 
     private static DiagnosticDescriptor Rule(string id, string message) =>
         new(id, "Saved record", message, "Records", DiagnosticSeverity.Error, isEnabledByDefault: true);

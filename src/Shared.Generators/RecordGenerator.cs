@@ -22,6 +22,7 @@ public sealed class RecordGenerator : IIncrementalGenerator
 
         namespace Murvel.Shared.Data;
 
+
         """;
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
@@ -40,6 +41,9 @@ public sealed class RecordGenerator : IIncrementalGenerator
 
     private static void Generate(SourceProductionContext output, RecordSet records)
     {
+        foreach (IGrouping<string, ClassModel> twins in records.Records.GroupBy(record => record.Name).Where(group => group.Count() > 1))
+            output.ReportDiagnostic(Misuse.ToDiagnostic("MUR007", Location.None, twins.First().FullName, twins.Last().FullName));
+
         foreach (ClassModel record in records.Records)
         {
             var code = new CodeText();

@@ -28,12 +28,15 @@ public class RecordGeneratorTests
         "1: 'A' can't be read back: it must be a class of its own with a public constructor without parameters")]
     [InlineData("public class A { [JsonName(\"a\\\"\")] public int X; }",
         "1: 'a\"' can't be the name of 'X' in JSON: use lowercase words, digits and underscores")]
+    [InlineData("namespace N { public class A { [JsonName(\"a\")] public int X; } }\nnamespace M { public class A { [JsonName(\"a\")] public int X; } }",
+        "anywhere: 'global::M.A' and 'global::N.A' share a name, but their writers are called after it")]
     public void AMistakeIsReportedWhereItStands(string records, string expected)
     {
         Diagnostic error = Assert.Single(Run(records, out _));
 
         int line = error.Location.GetLineSpan().StartLinePosition.Line + 2 - Head.Split('\n').Length;
-        Assert.Equal(expected, $"{line}: {error.GetMessage()}");
+        string place = error.Location == Location.None ? "anywhere" : $"{line}";
+        Assert.Equal(expected, $"{place}: {error.GetMessage()}");
     }
 
     [Fact]
