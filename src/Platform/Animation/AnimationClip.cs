@@ -28,7 +28,7 @@ public sealed class AnimationClip
     public IReadOnlyList<ClipEvent> Events { get; init; } = [];
 
     /// <summary>Animator parameters that follow the clip while it plays.</summary>
-    internal IReadOnlyList<(int Parameter, ClipTrack Values)> Values { get; init; } = [];
+    internal (int Parameter, ClipTrack Values)[] Values { get; init; } = [];
 
     /// <summary>Keeps the lowest part of the body on the ground.</summary>
     internal bool IsGrounded { get; init; } = true;

@@ -50,7 +50,7 @@ public sealed class BodyAnimator : Animator
     /// <summary>Layer 0 is the whole body, the others are the graph's overlays.</summary>
     public int LayerCount => _weights.Length + 1;
 
-    internal IReadOnlyList<int> WaitingTriggers => _waitingTriggers;
+    internal List<int> WaitingTriggers => _waitingTriggers;
 
     private Body? Parts => _body ??= _graph is not null && Get<Skeleton>() is { } skeleton ? new Body(this, _graph, skeleton) : null;
 
@@ -114,8 +114,9 @@ public sealed class BodyAnimator : Animator
     /// <summary>Calls what the clip's events name between two moments, in rounds for clips that repeat.</summary>
     internal void Raise(AnimationClip clip, float from, float to)
     {
-        foreach (var happening in clip.Events)
+        for (var i = 0; i < clip.Events.Count; i++)
         {
+            var happening = clip.Events[i];
             var at = happening.At;
             if (clip.Loop && from > at)
                 at += MathF.Ceiling((from - at) / clip.Length) * clip.Length;
@@ -129,7 +130,11 @@ public sealed class BodyAnimator : Animator
     {
         if (Parts is not { } body)
             return;
-        _waitingTriggers.RemoveAll(trigger => !GetBool(trigger));
+        for (var i = _waitingTriggers.Count - 1; i >= 0; i--)
+        {
+            if (!GetBool(_waitingTriggers[i]))
+                _waitingTriggers.RemoveAt(i);
+        }
         body.Player.Advance(delta);
         if (PosesUnseen || IsSeen())
             PoseBody(body);
@@ -169,8 +174,8 @@ public sealed class BodyAnimator : Animator
                 Bind(clip).Apply(body.Pose, (float)(Stage.Time.Now % clip.Length), _weights[i]);
         }
         body.Writer.Write(body.Pose);
-        foreach (var component in Owner.Components)
-            (component as IPoseListener)?.OnAnimatorIK(0);
+        for (var i = 0; i < Owner.Components.Count; i++)
+            (Owner.Components[i] as IPoseListener)?.OnAnimatorIK(0);
         foreach (var hand in body.Hands)
         {
             hand.Apply();
@@ -185,8 +190,8 @@ public sealed class BodyAnimator : Animator
             return;
         DeltaPosition = Vector3.Transform(way * body.Pose.Rig.Height, Transform.Rotation);
         DeltaRotation = turn;
-        foreach (var component in Owner.Components)
-            (component as IPoseListener)?.OnAnimatorMove();
+        for (var i = 0; i < Owner.Components.Count; i++)
+            (Owner.Components[i] as IPoseListener)?.OnAnimatorMove();
     }
 
     private bool IsSeen()

@@ -57,8 +57,15 @@ internal sealed class Gait(BodyAnimator animator, AnimatorGraph graph)
     }
 
     /// <summary>A body without clips for a mode moves as it always does.</summary>
-    private static MoveMode? Find(AnimatorGraph graph, int number) =>
-        graph.Modes.Find(mode => mode.Number == number) ?? graph.Modes.FirstOrDefault();
+    private static MoveMode? Find(AnimatorGraph graph, int number)
+    {
+        foreach (var mode in graph.Modes)
+        {
+            if (mode.Number == number)
+                return mode;
+        }
+        return graph.Modes.FirstOrDefault();
+    }
 
     private AnimationClip Clip(int index) => animator.ReplacementFor(Mode!.Clips[Math.Min(index, Mode.Clips.Length - 1)]);
 

@@ -20,7 +20,7 @@ internal sealed class BodyStore(Jitter2.World solver)
     private bool _sorted = true;
 
     /// <summary>Parents before their children.</summary>
-    public IReadOnlyList<Follower> Followers => _followers;
+    public List<Follower> Followers => _followers;
 
     public Collider? Find(IDynamicTreeProxy shape) => _byShape.GetValueOrDefault(shape);
 
