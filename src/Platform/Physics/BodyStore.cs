@@ -52,7 +52,7 @@ internal sealed class BodyStore(Jitter2.World solver)
         // Colliders that woke before their body find it now.
         foreach (var collider in body.Owner.Down<Collider>())
         {
-            if (collider is { IsTrigger: false, Follower.RigidBody: null })
+            if (collider is { Follower: not null, Body: null })
                 Rebuild(collider);
         }
         return follower;
@@ -60,8 +60,11 @@ internal sealed class BodyStore(Jitter2.World solver)
 
     public void Remove(Follower follower)
     {
-        foreach (var collider in follower.Colliders.ToArray())
-            Rebuild(collider);
+        foreach (var collider in follower.RigidBody!.Owner.Down<Collider>())
+        {
+            if (collider.Body == follower.RigidBody)
+                Rebuild(collider);
+        }
         _incomplete.Remove(follower);
         Drop(follower);
     }
@@ -133,7 +136,8 @@ internal sealed class BodyStore(Jitter2.World solver)
 
     private void Attach(Collider collider)
     {
-        if (!collider.IsTrigger && NearestBody(collider) is { Follower: { } home })
+        collider.Body = NearestBody(collider);
+        if (!collider.IsTrigger && collider.Body is { Follower: { } home })
         {
             home.Colliders.Add(collider);
             collider.Follower = home;
@@ -153,6 +157,7 @@ internal sealed class BodyStore(Jitter2.World solver)
         RemoveShapes(collider);
         follower.Colliders.Remove(collider);
         collider.Follower = null;
+        collider.Body = null;
         if (follower.RigidBody is null)
             Drop(follower);
         else

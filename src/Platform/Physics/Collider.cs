@@ -1,7 +1,7 @@
 using System.Numerics;
 using Jitter2.Collision.Shapes;
-using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
 
 namespace Murvel.Platform.Physics;
 
@@ -28,10 +28,11 @@ public abstract class Collider : Component
         set => Set(ref _center, value);
     }
 
-    /// <summary>The body that it is a part of.</summary>
-    public RigidBody? Body => Follower?.RigidBody;
+    /// <summary>The body that it belongs to; it is known once the collider is switched on.</summary>
+    [NotAuthored]
+    public RigidBody? Body { get; internal set; }
 
-    /// <summary>Null while it is switched off.</summary>
+    /// <summary>The solver's side of it, null while it is switched off. That of a trigger is its own, whatever body it belongs to.</summary>
     internal Follower? Follower { get; set; }
 
     internal RigidBodyShape[] Shapes { get; set; } = [];

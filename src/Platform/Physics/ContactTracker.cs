@@ -72,7 +72,7 @@ internal sealed class ContactTracker(DynamicTree tree, BodyStore bodies, LayerTa
     }
 
     private bool CanMeet(Collider a, Collider b) =>
-        (a.IsTrigger || b.IsTrigger) && a.Follower != b.Follower && a.Owner != b.Owner && layers.Meet(a.Owner.Layer, b.Owner.Layer);
+        (a.IsTrigger || b.IsTrigger) && a.Owner != b.Owner && (a.Body is null || a.Body != b.Body) && layers.Meet(a.Owner.Layer, b.Owner.Layer);
 
     private static bool Overlap(RigidBodyShape a, RigidBodyShape b) => NarrowPhase.Overlap(
         a, b, a.RigidBody!.Orientation, b.RigidBody!.Orientation, a.RigidBody.Position, b.RigidBody.Position);

@@ -20,6 +20,9 @@ public sealed class PhysicsWorld
 
     private readonly World _solver = new() { SolveMode = SolveMode.Deterministic, SubstepCount = 2 };
     private readonly ContactTracker _contacts;
+    private readonly DynamicTree.RayCastFilterPre _counts;
+    private int _mask;
+    private bool _triggersCount;
 
     internal PhysicsWorld(Stage stage)
     {
@@ -27,6 +30,7 @@ public sealed class PhysicsWorld
         Pairs = new PairFilter(Bodies, Layers);
         _solver.BroadPhaseFilter = Pairs;
         _contacts = new ContactTracker(_solver.DynamicTree, Bodies, Layers, stage.Log);
+        _counts = Counts;
         Gravity = new Vector3(0, -9.81f, 0);
     }
 
@@ -66,10 +70,10 @@ public sealed class PhysicsWorld
     /// <param name="triggers">Triggers count as well.</param>
     public RayHit? Cast(Vector3 origin, Vector3 direction, float distance = float.PositiveInfinity, int mask = Objects.Layers.All, bool triggers = false)
     {
-        Bodies.Refresh();
+        Prepare(mask, triggers);
         direction = Vector3.Normalize(direction);
         return _solver.DynamicTree.RayCast(
-            origin, direction, Reach(distance), proxy => Counts(proxy, mask, triggers), null, out var hit, out var normal, out var way)
+            origin, direction, Reach(distance), _counts, null, out var hit, out var normal, out var way)
             ? new RayHit(Bodies.Find(hit!)!, origin + direction * way, normal, way)
             : null;
     }
@@ -77,10 +81,10 @@ public sealed class PhysicsWorld
     /// <summary>All colliders that a ray meets, the nearest first; each once, where it enters.</summary>
     public List<RayHit> CastAll(Vector3 origin, Vector3 direction, float distance = float.PositiveInfinity, int mask = Objects.Layers.All, bool triggers = false)
     {
-        Bodies.Refresh();
+        Prepare(mask, triggers);
         direction = Vector3.Normalize(direction);
         var nearest = new Dictionary<Collider, RayHit>();
-        _solver.DynamicTree.RayCast(origin, direction, Reach(distance), proxy => Counts(proxy, mask, triggers), Collect, out _, out _, out _);
+        _solver.DynamicTree.RayCast(origin, direction, Reach(distance), _counts, Collect, out _, out _, out _);
         return [.. nearest.Values.OrderBy(static hit => hit.Distance).ThenBy(static hit => hit.Collider.Number)];
 
         // Turning each hit down makes the search go on behind it.
@@ -95,8 +99,14 @@ public sealed class PhysicsWorld
 
     private static float Reach(float distance) => Math.Min(distance, 1e5f);
 
-    private bool Counts(IDynamicTreeProxy proxy, int mask, bool triggers) =>
-        Bodies.Find(proxy) is { } collider && (mask & (1 << collider.Owner.Layer)) != 0 && (triggers || !collider.IsTrigger);
+    private void Prepare(int mask, bool triggers)
+    {
+        Bodies.Refresh();
+        (_mask, _triggersCount) = (mask, triggers);
+    }
+
+    private bool Counts(IDynamicTreeProxy proxy) =>
+        Bodies.Find(proxy) is { } collider && (_mask & (1 << collider.Owner.Layer)) != 0 && (_triggersCount || !collider.IsTrigger);
 
     private void CarryObjects()
     {

@@ -178,6 +178,7 @@ public sealed class RigidBody : Component
     protected override void OnEnable()
     {
         Follower = Stage.Physics.Bodies.Add(this);
+        Follower.Solver.SetMassInertia(_mass);
         Apply();
     }
 

@@ -103,6 +103,21 @@ public class TriggerTests
         Assert.Equal(["+shape", "-shape"], _zone.Seen);
     }
 
+    [Fact]
+    public void A_body_learns_what_its_triggers_meet_but_not_of_its_own_parts()
+    {
+        var guard = new SceneObject(_stage, "guard");
+        guard.Transform.Position = new Vector3(20, 0, 0);
+        guard.Add<RigidBody>(body => body.IsKinematic = true);
+        guard.Add<SphereCollider>();
+        var witness = guard.Add<Witness>();
+        new SceneObject(_stage, "sight", guard).Add<SphereCollider>(sphere => (sphere.IsTrigger, sphere.Radius) = (true, 3));
+        _stage.Physics.Step();
+        Assert.Empty(witness.Seen);
+        Put(18);
+        Assert.Equal(["+walker"], witness.Seen);
+    }
+
     private void Put(float x)
     {
         _walker.Transform.Position = new Vector3(x, 0, 0);
