@@ -56,7 +56,7 @@ public sealed class AuthenticationManager : ManagerBase
         if (step.IsDone)
             return;
 
-        var (error, uid, auth) = (Text("error"), Text("uid"), Text("auth"));
+        var (error, uid, auth) = (reply.Text("error"), reply.Text("uid"), reply.Text("auth"));
         var message = _manager.SystemMessage;
         if (success && error.Length == 0 && uid.Length > 0 && auth.Length > 0)
         {
@@ -69,8 +69,6 @@ public sealed class AuthenticationManager : ManagerBase
         Log.Error(error);
         if (!message.IsShown)
             message.ShowAuthenticationError(step.Reset);
-
-        string Text(string key) => reply.GetString(key, string.Empty);
     }
 
     private void Finish(AsyncValue<AuthData> step, string uid, string auth)

@@ -23,7 +23,7 @@ public static class BlockingSaveUpload
 
             using var response = post.Result;
             var body = Task.Run(() => response.Content.ReadAsStringAsync());
-            return body.Wait(BodyTime) && JSONUtil.ReadJsonText(body.Result).GetString("result", string.Empty) == "ok";
+            return body.Wait(BodyTime) && JSONUtil.ReadJsonText(body.Result).IsOk();
         }
         catch (AggregateException e)
         {

@@ -47,9 +47,9 @@ public sealed partial class CryptoManager
 
     private void OnSdat(AsyncValue<RawNode> step, bool success, RawNode reply)
     {
-        if (success && reply.GetString("result", string.Empty) == "ok")
+        if (success && reply.IsOk())
         {
-            var text = reply.GetString("data", string.Empty);
+            var text = reply.Text("data");
             _manager.SaveSyncManager.StoreRemoteSdat(text);
             if (ParseDataFromString(text) is { Count: > 0 } save)
             {
@@ -58,7 +58,7 @@ public sealed partial class CryptoManager
             }
         }
 
-        Log.Error($"GetSdat error \"{reply.GetString("error", "unknown error")}\"");
+        Log.Error($"GetSdat error \"{reply.Text("error", "unknown error")}\"");
         if (_getSaveRequestCounter < MaxGetAttempts)
             step.Reset();
         else if (!_manager.SystemMessage.IsShown)

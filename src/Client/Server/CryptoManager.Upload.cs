@@ -41,7 +41,7 @@ public sealed partial class CryptoManager
                 if (failed)
                     return;
 
-                failed = !success || reply.GetString("result", string.Empty) != "ok";
+                failed = !success || !reply.IsOk();
                 OnSaveReply(scope, success, failed, reply);
             },
             log: false);
@@ -55,9 +55,9 @@ public sealed partial class CryptoManager
         if (!_saveEnabled || _manager.Player != scope.Player)
             _saveRequest = null;
         else if (failed)
-            OnSaveFailure(scope, complete, reply.GetString("error", string.Empty));
+            OnSaveFailure(scope, complete, reply.Text("error"));
         else
-            OnSaveStored(scope.Player, reply.GetInt("result_index"));
+            OnSaveStored(scope.Player, (int)reply.Number("result_index"));
     }
 
     private void OnSaveStored(Player player, int resultIndex)

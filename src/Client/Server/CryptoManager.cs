@@ -53,9 +53,9 @@ public sealed partial class CryptoManager : ManagerBase
         if (!_saveEnabled)
             return;
 
-        var local = SaveToInternalBuffers();
+        SaveToInternalBuffers();
         var remote = TrySendSaveSync();
-        Log.Info($"CryptoManager: Save on Exit applied (local: {local}, remote: {remote}, revision: {_save.Revision})");
+        Log.Info($"CryptoManager: Save on Exit applied (local: {_save.IsOnDisk}, remote: {remote}, revision: {_save.Revision})");
     }
 
     /// <summary>Ends all saving until the next <see cref="Init"/>.</summary>
@@ -118,7 +118,7 @@ public sealed partial class CryptoManager : ManagerBase
         var demands = _manager.Player!.DemandingSave;
         TsLastSave = _manager.TsNow.Now;
         demands.PrepareSave(TsLastSave);
-        LocalSaveSystem.Save(_profileData!, out var serialized);
+        _save.IsOnDisk = LocalSaveSystem.Save(_profileData!, out var serialized);
         _save.BufferSerializedStatus = serialized;
         if (!serialized)
             return false;

@@ -63,7 +63,7 @@ public sealed partial class MaskedLog(Log log, IGameSession session)
     private static string Shorten(string value) => value.Length > LongestValue ? value[..LongestValue] + "..." : value;
 
     [GeneratedRegex("""
-        "(?<key>\w+)"\s*:\s*"(?<value>(?>[^"\\]+|\\.)*)"
+        "(?<key>\w+)"\s*:\s*"(?<value>(?>[^"\\]+|\\.)*)(?:"|\\?$)
         """)]
     private static partial Regex JsonField();
 }

@@ -151,7 +151,7 @@ public sealed class RequestManager : ManagerBase
     /// <summary>Three replies end the session here, for every command alike; their callers hear nothing.</summary>
     private JsonReplyCallback CheckReply(string command, Action<bool, RawNode> callback) => (success, reply, _) =>
     {
-        switch (success ? reply.GetString("error", string.Empty) : string.Empty)
+        switch (success ? reply.Text("error") : string.Empty)
         {
             case "user removed":
                 Log.Error($"user removed on \"{command}\"");
@@ -159,11 +159,11 @@ public sealed class RequestManager : ManagerBase
                 break;
             case "session expire":
                 Log.Error($"session expired on \"{command}\"");
-                _session.SetSessionExpired(reply.GetNode("reason", noFail: true));
+                _session.SetSessionExpired(reply.GetValueOrDefault("reason") as RawNode);
                 break;
             case "user banned":
                 Log.Error("user banned");
-                _session.SetUserBanned(reply.GetString("uid", string.Empty), command);
+                _session.SetUserBanned(reply.Text("uid"), command);
                 break;
             default:
                 callback(success, reply);

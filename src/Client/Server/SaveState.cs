@@ -6,6 +6,9 @@ public sealed class SaveState
     /// <summary>The save buffer holds an archive that can be uploaded.</summary>
     public bool BufferSerializedStatus { get; set; }
 
+    /// <summary>The save is also on this device.</summary>
+    public bool IsOnDisk { get; set; }
+
     public string ProgressId { get; set; } = string.Empty;
 
     /// <summary>Seconds of play.</summary>

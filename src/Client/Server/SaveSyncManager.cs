@@ -74,10 +74,10 @@ public sealed class SaveSyncManager(IGameHost manager)
         if (step.IsDone)
             return;
 
-        switch (success ? reply.GetString("result", string.Empty) : string.Empty)
+        switch (success ? reply.Text("result") : string.Empty)
         {
             case "ok":
-                step.Finish(new ServerSaveMeta(reply.GetString("progress_id", string.Empty), reply.GetLong("revision")));
+                step.Finish(new ServerSaveMeta(reply.Text("progress_id"), reply.Number("revision")));
                 Log.Info("SaveSync: ServerSaveMeta: ok complete");
                 break;
             case "no meta":
@@ -85,7 +85,7 @@ public sealed class SaveSyncManager(IGameHost manager)
                 Log.Info("SaveSync: ServerSaveMeta: nodata complete");
                 break;
             default:
-                Log.Info($"SaveSync: ServerSaveMeta: error \"{reply.GetString("error", string.Empty)}\"");
+                Log.Info($"SaveSync: ServerSaveMeta: error \"{reply.Text("error")}\"");
                 AskToRetry(step);
                 break;
         }
@@ -138,14 +138,14 @@ public sealed class SaveSyncManager(IGameHost manager)
         if (step.IsDone)
             return;
 
-        if (success && reply.GetString("result", string.Empty) == "ok")
+        if (success && reply.IsOk())
         {
             step.Finish();
             Log.Info("SaveSync: GetSetRestore: complete data sent");
             return;
         }
 
-        Log.Info($"SaveSync: GetSetRestore: error \"{reply.GetString("error", string.Empty)}\"");
+        Log.Info($"SaveSync: GetSetRestore: error \"{reply.Text("error")}\"");
         AskToRetry(step);
     }
 

@@ -45,10 +45,11 @@ public sealed class RequestManagerTests : IDisposable
     [InlineData("""{"error":"session expire"}""", HttpStatusCode.BadGateway, new[] { "False/HTTP 502 Bad Gateway", "False/response is empty" })]
     [InlineData("", HttpStatusCode.OK, new[] { "False/response is empty" })]
     [InlineData("null", HttpStatusCode.OK, new[] { "True/" })]
+    [InlineData("""{"result":"ok","error":null}""", HttpStatusCode.OK, new[] { "True/" })]
     public void TellsJsonCallersOfSuccessOnceAndOfABrokenExchangeTwice(string body, HttpStatusCode status, string[] expected)
     {
         _game.Road.Troubles = _ => Trouble.Reply(body, status);
-        Assert.Equal(expected, Post().Select(reply => $"{reply.Success}/{reply.Reply.GetString("error")}"));
+        Assert.Equal(expected, Post().Select(reply => $"{reply.Success}/{reply.Reply.Text("error")}"));
         Assert.False(_game.IsSessionExpired);
     }
 
@@ -100,6 +101,11 @@ public sealed class RequestManagerTests : IDisposable
         Requests.FlushRequestStatistics();
         Assert.Contains(_game.Log, line => line.Contains($"RequestManager: statistics\r\n{Url}get_meta 2"));
     }
+
+    [Theory]
+    [InlineData("""{"uid":"secret","auth" : "secret","n":1}""", """{"uid":"...","auth":"...","n":1}""")]
+    [InlineData("""{"result":"ok","token":"secr""", """{"result":"ok","token":"..." """)]
+    public void LogsRepliesWithoutTheirSecrets(string reply, string logged) => Assert.Equal(logged.TrimEnd(), MaskedLog.DescribeReply(reply));
 
     private List<(bool Success, RawNode Reply)> Post()
     {

@@ -104,7 +104,7 @@ public sealed class TelegramSocialService(IGameHost manager, Preferences prefere
         dialog.SetInProgress(false);
         _connectionCache.Invalidate();
         if (isOk)
-            _telegramId = reply.GetString("id", string.Empty);
+            _telegramId = reply.Text("id");
         _onConnectCallback?.Invoke(IsLoggedIn());
     }
 }

@@ -1,0 +1,16 @@
+using System.Globalization;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Client.Server;
+
+/// <summary>Reads the replies of servers, which may hold anything: what is missing, null or of another kind gives the default.</summary>
+public static class ReplyExtension
+{
+    public static bool IsOk(this RawNode reply) => reply.Text("result") == "ok";
+
+    public static string Text(this RawNode reply, string key, string defaultValue = "") =>
+        reply.TryGetValue(key, out var value) && value is not null ? RawValue.ToText(value) : defaultValue;
+
+    public static long Number(this RawNode reply, string key) =>
+        long.TryParse(reply.Text(key), NumberStyles.Number, CultureInfo.InvariantCulture, out var number) ? number : 0;
+}
