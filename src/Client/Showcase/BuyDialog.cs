@@ -21,17 +21,18 @@ public sealed class BuyDialog : Component
 
     public bool IsOpen => Owner.ActiveSelf;
 
-    public void Open(Ware ware)
+    public void Open(Ware ware, bool canPay)
     {
         _ware = ware;
         _icon.Sprite = Stage.Assets.Load<Sprite>(ware.Icon);
         _question.Value = $"{ware.Name} for <color=#eba540><b>{ware.Price}</b></color> <sprite name=\"icon/coin\">?";
+        _buy.Interactable = canPay;
         _selectedBefore = Stage.Ui.Selected;
         Owner.SetActive(true);
         _canvasGroup.Alpha = 0;
         _dialogAnimation.Play("show");
         Stage.Ui.NavigationRoot = Owner;
-        Stage.Ui.Select(_buy.Owner);
+        Stage.Ui.Select((canPay ? _buy : _cancel).Owner);
     }
 
     public void Close()

@@ -4,11 +4,13 @@ namespace Murvel.Client.Showcase;
 public sealed class TradingPost : Component
 {
     private const int WareCount = 1000;
+    private const int FirstMoney = 150;
 
     [Authored] private List<Toggle> _tabs = [];
     [Authored] private List<SceneObject> _pages = [];
     [Authored] private KeyNavigation _keys;
     [Authored] private InputField _search;
+    [Authored] private Toggle _affordable;
     [Authored] private WareList _wares;
     [Authored] private Text _found;
     [Authored] private Text _coins;
@@ -18,7 +20,7 @@ public sealed class TradingPost : Component
     [Authored] private BuyDialog _dialog;
 
     private readonly Ware[] _all = Ware.MakeMany(WareCount);
-    private int _money = 500;
+    private int _money = FirstMoney;
 
     public int Money => _money;
 
@@ -27,21 +29,23 @@ public sealed class TradingPost : Component
         foreach (var (i, tab) in _tabs.Index())
             tab.Changed += isOn => _pages[i].SetActive(isOn);
         _tabs[0].IsOn = true;
-        _search.Changed += Search;
-        _wares.Chosen += _dialog.Open;
+        _search.Changed += _ => Search();
+        _affordable.Changed += _ => Search();
+        _wares.Chosen += ware => _dialog.Open(ware, ware.Price <= _money);
         _dialog.Bought += Buy;
         _bag.Looked += Look;
         _keys.Cancelled += Back;
         foreach (var number in (int[])[3, 5, 8, 0, 11])
             _bag.Add(_all[number]);
-        Search("");
+        Search();
         Look(_all[3]);
         ShowMoney();
     }
 
-    private void Search(string words)
+    private void Search()
     {
-        var found = Array.FindAll(_all, ware => ware.Name.Contains(words, StringComparison.OrdinalIgnoreCase));
+        var found = Array.FindAll(_all, ware => ware.Name.Contains(_search.Value, StringComparison.OrdinalIgnoreCase)
+            && (!_affordable.IsOn || ware.Price <= _money));
         _found.Value = $"{found.Length} wares";
         _wares.Show(found);
     }
@@ -54,10 +58,11 @@ public sealed class TradingPost : Component
 
     private void Buy(Ware ware)
     {
-        if (_money < ware.Price || !_bag.Add(ware))
+        if (!_bag.Add(ware))
             return;
         _money -= ware.Price;
         ShowMoney();
+        Search();
         Look(ware);
     }
 

@@ -41,17 +41,21 @@ public sealed class TradingPostTests
         Assert.Equal(10, Wares.ItemsCount);
         Assert.Equal("10 wares", Find("found").Get<Text>()!.Value);
 
+        Tap(Find("affordable"));
+        Assert.InRange(Wares.ItemsCount, 1, 9);
+
         var row = Wares.HolderOf(0)!.View;
         Tap(row);
         Assert.True(Only<BuyDialog>().IsOpen);
         Frames(10);
         Assert.Equal(1, Only<BuyDialog>().Get<CanvasGroup>()!.Alpha);
+        var (ware, price) = (row.Ware!, row.Ware!.Price);
         Tap(Find("buy"));
         Assert.False(Only<BuyDialog>().IsOpen);
-        Assert.Equal(500 - row.Ware!.Price, Money);
+        Assert.Equal(150 - price, Money);
 
         Tap(Toggles[1]);
-        Assert.Equal(row.Ware, Bag.Cells[5].Ware);
+        Assert.Same(ware, Bag.Cells[5].Ware);
         var (first, second, last) = (CenterOf(Bag.Cells[0]), CenterOf(Bag.Cells[1]), CenterOf(Bag.Cells[23]));
         var (sword, shield) = (Bag.Cells[0].Ware, Bag.Cells[1].Ware);
         Touch(1, TouchPhase.Began, first);
@@ -85,7 +89,7 @@ public sealed class TradingPostTests
         Press(Key.Up);
         Press(Key.Escape);
         Assert.False(Only<BuyDialog>().IsOpen);
-        Assert.Equal((500, chosen.Owner), (Money, _stage.Ui.Selected));
+        Assert.Equal((150, chosen.Owner), (Money, _stage.Ui.Selected));
         Assert.Empty(_log);
     }
 
