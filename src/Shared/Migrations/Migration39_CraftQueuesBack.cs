@@ -41,7 +41,7 @@ public sealed class Migration39_CraftQueuesBack : Migration
         {
             RawNode cells = Rename(workbench, "stash_inventories", "murvel_repair_workbench_stash").TryGetNode("cells");
             foreach (string key in _newStashCells)
-                cells[key] = new RawNode();
+                cells.TryAdd(key, new RawNode());
         }
 
         if (!workbench.ContainsKey("augmentation_inventories"))

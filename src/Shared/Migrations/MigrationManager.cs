@@ -4,7 +4,8 @@ namespace Murvel.Shared.Migrations;
 
 /// <summary>
 /// Runs the migrations that a save has not seen yet. A migration's version is its place in the registry, counted from 1;
-/// the save remembers the last one under "player" > "data_version" > "version". One save at a time.
+/// the save remembers the last one under "player" > "data_version" > "version". One save at a time. A migration that fails
+/// leaves its tree half changed: the save has to be read again.
 /// </summary>
 public static class MigrationManager
 {

@@ -61,6 +61,23 @@ public class MigrationChainTests
         Assert.Equal(migrated, JSONUtil.ToJsonText(atOnce, minify: false));
     }
 
+    [Theory]
+    [InlineData("global_map_locations", "home")]
+    [InlineData("player", "character")]
+    [InlineData("player", "pets")]
+    [InlineData("player", "quests")]
+    [InlineData("player", "shop_inbox")]
+    [InlineData("player", "shop_v2")]
+    public void WhatIsMissingIsNoObstacle(string parent, string key)
+    {
+        RawNode save = JSONUtil.ReadJsonUnwrap(_oldest);
+        Assert.True(save.GetNode(parent).Remove(key));
+
+        ProfileData profile = ProfileDataHelper.ConvertJsonToProfileData(save);
+
+        Assert.Equal(MigrationManager.GetLastVersion(), profile.Player.DataVersion.Version);
+    }
+
     private static WarehouseBuildingData Warehouse(ProfileData profile, string id)
     {
         LocationData home = profile.GlobalMapLocations["home"].Locations["home"];

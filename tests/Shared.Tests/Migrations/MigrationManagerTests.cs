@@ -37,6 +37,13 @@ public class MigrationManagerTests
         Assert.Empty(_runs);
     }
 
+    [Fact]
+    public void EveryMigrationStandsAtThePlaceOfItsVersion()
+    {
+        Assert.Equal(83, MigrationManager.GetLastVersion());
+        Assert.All(MigrationManager.Migrations, step => Assert.StartsWith($"Migration{step.Version}_", step.Migration.GetType().Name));
+    }
+
     private sealed class Step(List<int> runs, int version) : Migration
     {
         public override void Run(RawNode data) => runs.Add(version);

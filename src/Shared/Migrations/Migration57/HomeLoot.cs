@@ -26,12 +26,8 @@ internal static class HomeLoot
         ObjectCollection.Add(lootObjects, [.. _nestPositions.Select(BuildLootObject)]);
     }
 
-    private static RawNode BuildLootObject(string position) => ObjectBuilder.Entry("mur_loot_object_nest_junk_home", new RawNode
-    {
-        ["_t"] = "loot",
-        ["inventories"] = new RawList { ObjectBuilder.BuildInventory("mur_inventory_loot_15", 15, _lootObjectContent) },
-        ["scenario_data"] = new RawNode(),
-        ["p"] = position,
-        ["behaviour_id"] = "mur_loot_nest_behavior",
-    });
+    private static RawNode BuildLootObject(string position) => NestBuilder.Build(
+        "mur_loot_object_nest_junk_home",
+        position,
+        ObjectBuilder.BuildInventory("mur_inventory_loot_15", 15, _lootObjectContent));
 }
