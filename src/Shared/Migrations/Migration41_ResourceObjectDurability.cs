@@ -50,8 +50,8 @@ public sealed class Migration41_ResourceObjectDurability : Migration
                     continue;
                 }
 
-                item["d"] = GetDurabilityInv(amount, entry.GetString("description_id"));
                 item.Remove("amount");
+                item["d"] = GetDurabilityInv(amount, entry.GetString("description_id"));
             }
         }
     }

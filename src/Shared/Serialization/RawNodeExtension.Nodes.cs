@@ -42,8 +42,11 @@ public static partial class RawNodeExtension
         {
             if (onObject(key, children))
                 return;
-            foreach ((string name, object? value) in children)
+            for (int i = 0; i < children.Count; i++)
+            {
+                (string name, object? value) = children.GetAt(i);
                 ForEachJsonConditional(value, name, onObject);
+            }
         }
         else if (node is RawList elements)
         {

@@ -110,8 +110,9 @@ internal static class ItemWalker
 
             if (active == 0)
                 return;
-            foreach ((string key, object? child) in node)
+            for (int i = 0; i < node.Count; i++)
             {
+                (string key, object? child) = node.GetAt(i);
                 if ((child is RawNode or RawList) && !IsWithoutItems(key))
                     Walk(child, visitors, active);
             }
@@ -135,15 +136,18 @@ internal static class ItemWalker
         }
     }
 
-    private static bool HandOnItems(RawNode node, string key, OnItemInList onItemInList) =>
-        HandOnList(node, key, list => ForEachItem(list, onItemInList));
-
-    private static bool HandOnList(RawNode node, string key, Action<RawList> onList)
+    private static bool HandOnItems(RawNode node, string key, OnItemInList onItemInList)
     {
         if (!node.TryGetValue(key, out object? value))
             return false;
         if (value is not null)
-            onList(node.GetArray(key));
+            ForEachItem(node.GetArray(key), onItemInList);
         return true;
+    }
+
+    private static void HandOnList(RawNode node, string key, Action<RawList> onList)
+    {
+        if (node.TryGetValue(key, out object? value) && value is not null)
+            onList(node.GetArray(key));
     }
 }
