@@ -7,7 +7,7 @@ uniform float _Cutoff;
 void main()
 {
 #ifdef CUTS
-    if (texture(_BaseMap, uv).a * tint.a < _Cutoff)
+    if (texture(_BaseMap, uv).a < _Cutoff)
         discard;
 #endif
 }

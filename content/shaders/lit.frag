@@ -17,13 +17,15 @@ out vec4 result;
 
 void main()
 {
-    vec4 base = tint * _BaseColor * texture(_BaseMap, uv);
+    // The alpha of a mesh's own colours says how far its faces need light: those with none shine by themselves.
+    vec4 base = vec4(tint.rgb, 1.0) * _BaseColor * texture(_BaseMap, uv);
 #ifdef CUTS
     if (base.a < _Cutoff)
         discard;
 #endif
     vec3 normal = normalize(worldNormal);
-    vec3 light = shade(toLight(base.rgb), worldPosition, normal);
+    vec3 albedo = toLight(base.rgb);
+    vec3 light = mix(albedo * 1.5, shade(albedo, worldPosition, normal), tint.a);
     vec3 view = normalize(_Eye.xyz - worldPosition);
     float rim = 1.0 - max(dot(view, normal), 0.0);
     light += _Rim * rim * rim * rim * (_SkyLight.rgb + _SunColor.rgb * 0.3);

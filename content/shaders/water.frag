@@ -20,6 +20,7 @@ void main()
     vec3 light = mix(shade(toLight(_BaseColor.rgb * tint.rgb), worldPosition, normal), toLight(mix(_FogColor.rgb, _SkyColor.rgb, 0.5)), fresnel);
     float glint = pow(max(dot(reflect(_SunDirection.xyz, normal), view), 0.0), 90.0);
     light += _SunColor.rgb * step(0.35, glint) * 0.8;
-    light += vec3(0.5) * smoothstep(0.70, 0.74, wave * 0.6 + ripple * 0.4) * 0.5;
+    float crest = smoothstep(0.022, 0.0, abs(wave + ripple * 0.12 - 0.56));
+    light += (_SkyLight.rgb + _SunColor.rgb * 0.4) * crest * 0.28;
     result = vec4(fogged(toScreen(light), worldPosition), _BaseColor.a * tint.a);
 }

@@ -48,6 +48,9 @@ public sealed partial class Shape
         return this;
     }
 
+    /// <summary>Lets all faces so far shine by themselves, such as a lit window.</summary>
+    public Shape Shining() => Paint(static (_, _, old) => old.WithAlpha(0));
+
     /// <summary>All points follow one bone.</summary>
     public Shape Follow(int bone) => Follow(_ => SkinWeights.Rigid(bone));
 

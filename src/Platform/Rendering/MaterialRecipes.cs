@@ -47,6 +47,15 @@ public static class MaterialRecipes
         return material;
     }
 
+    /// <summary>Soft particles as bright as the day: smoke, dust, spray.</summary>
+    [Recipe("mat/smoke")]
+    public static Material Smoke()
+    {
+        var material = Clear(map: SoftDot());
+        material.Set("_Daylight", 1);
+        return material;
+    }
+
     /// <summary>Ground whose vertex colours mix four kinds: red, green and blue for the first three, none for the last.</summary>
     [Recipe("mat/terrain")]
     public static Material Terrain(Color? first = null, Color? second = null, Color? third = null, Color? fourth = null)

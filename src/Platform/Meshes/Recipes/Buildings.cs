@@ -62,7 +62,7 @@ public static class Buildings
     }
 
     private static Shape Window() => Shape.Box(0.85f, 0.8f, 0.14f, 0.03f).Paint(Palette.DarkWood)
-        .Add(Shape.Box(0.62f, 0.56f, 0.04f).Move(0, 0.12f, -0.07f).Paint(Color.Parse("#ffd98a")))
+        .Add(Shape.Box(0.62f, 0.56f, 0.04f).Move(0, 0.12f, -0.07f).Paint(Color.Parse("#ffcf7a")).Shining())
         .Add(Shape.Box(0.06f, 0.58f, 0.05f).Move(0, 0.11f, -0.08f).Paint(Palette.DarkWood), Shape.Box(0.64f, 0.06f, 0.05f).Move(0, 0.37f, -0.08f).Paint(Palette.DarkWood));
 
     /// <summary>Two thick slopes in layers, with a ridge on top.</summary>

@@ -127,7 +127,7 @@ public static class Furnishings
     public static Mesh Lantern(float height = 0.45f)
     {
         var lamp = Shape.Lathe(6, (0.28f, 0), (0.3f, 0.08f), (0.2f, 0.1f)).Paint(Palette.DarkIron)
-            .Add(Shape.Lathe(6, (0.17f, 0.08f), (0.2f, 0.3f), (0.17f, 0.55f)).Paint(Color.Parse("#ffd77a")))
+            .Add(Shape.Lathe(6, (0.17f, 0.08f), (0.2f, 0.3f), (0.17f, 0.55f)).Paint(Color.Parse("#ffcf70")).Shining())
             .Add(Shape.Lathe(6, (0.29f, 0.54f), (0.12f, 0.74f), (0.04f, 0.8f), (0.04f, 1)).Paint(Palette.DarkIron));
         return lamp.Move(0, -1, 0).Scale(height).ToMesh();
     }
