@@ -20,13 +20,7 @@ public sealed class Migration16_Customization : Migration
             player.Remove("customization");
         }
 
-        ItemWalker.Walk(data, node =>
-        {
-            if (node.GetString("_t") != "character")
-                return false;
-            ProcessCharacter(node);
-            return true;
-        });
+        ItemWalker.Walk(data, ItemWalker.ForEachCharacter(ProcessCharacter));
     }
 
     private static void ProcessCharacter(RawNode character)

@@ -1,3 +1,4 @@
+using Murvel.Shared.Migrations.Editing;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Migrations;
@@ -6,5 +7,5 @@ namespace Murvel.Shared.Migrations;
 public sealed class Migration36_PlayerCompartments : Migration
 {
     public override void Run(RawNode data) =>
-        RawNodeExtension.ForEachJsonConditional(data, null, (_, node) => node.Remove("player_compartments"));
+        ItemWalker.Walk(data, new Visitor(["player_compartments"], node => node.Remove("player_compartments")));
 }

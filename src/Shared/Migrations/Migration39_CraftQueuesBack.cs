@@ -15,7 +15,8 @@ public sealed class Migration39_CraftQueuesBack : Migration
     public override void Run(RawNode data)
     {
         var owed = new Compensation(39);
-        ItemWalker.Walk(HomeLocation.Furnitures(data), node => ChangeInventories(node, owed));
+        ItemWalker.Walk(HomeLocation.Furnitures(data), new Visitor(
+            ["input_inventories", "stash_inventories", "augmentation_inventories"], workbench => ChangeInventories(workbench, owed)));
         if (!owed.IsEmpty)
             owed.AddCompensation(data);
     }

@@ -45,13 +45,12 @@ public sealed class Migration58_MassPostMigrationNewEconomy10 : Migration
             Promote(pets, key, playerLevel, codexRecords, unlocked);
     }
 
-    private static void RemoveRetiredResource(RawNode data) => ItemWalker.Walk(data, node =>
-    {
-        if (!node.ContainsKey("collections"))
-            return false;
-        node.GetNode("collections").Remove(RetiredResource);
-        return true;
-    });
+    private static void RemoveRetiredResource(RawNode data) => ItemWalker.Walk(
+        data, new Visitor(["collections"], node =>
+        {
+            node.GetNode("collections").Remove(RetiredResource);
+            return true;
+        }));
 
     private static void Promote(OwnedPets pets, string key, int playerLevel, RawNode codexRecords, RawList unlocked)
     {

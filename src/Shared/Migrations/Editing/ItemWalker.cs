@@ -8,23 +8,25 @@ namespace Murvel.Shared.Migrations.Editing;
 /// </summary>
 internal static class ItemWalker
 {
-    /// <summary>Answers whether an object was what the visitor looks for; it will then see nothing inside that object.</summary>
-    public delegate bool Visitor(RawNode node);
-
     /// <summary>A list, the place of an element in it and the element.</summary>
     public delegate void OnItemInList(RawList list, int index, RawNode item);
 
-    /// <summary>Shows the objects of a save to the visitors, outermost first.</summary>
-    public static void Walk(RawNode data, params Visitor[] visitors) => Walk(data, visitors, (1 << visitors.Length) - 1);
+    public static void Walk(RawNode data, params Visitor[] visitors) => new SaveWalk(visitors).Show(data);
+
+    public static Visitor ForEachCharacter(Action<RawNode> onCharacter) => new(["_t"], node =>
+    {
+        if (node["_t"] is not "character")
+            return false;
+        onCharacter(node);
+        return true;
+    });
 
     /// <summary>The cells of inventories that hold a stack.</summary>
-    public static Visitor ForEachStackCell(Action<RawNode> onCell) => node =>
+    public static Visitor ForEachStackCell(Action<RawNode> onCell) => new(["stack"], cell =>
     {
-        if (!node.ContainsKey("stack"))
-            return false;
-        onCell(node);
+        onCell(cell);
         return true;
-    };
+    });
 
     /// <summary>The stacks in the cells of inventories.</summary>
     public static Visitor ForEachItemInCell(Action<RawNode> onItemInCell) => ForEachStackCell(cell =>
@@ -34,30 +36,30 @@ internal static class ItemWalker
     });
 
     /// <summary>The items of the shop inbox.</summary>
-    public static Visitor ForEachItemInInbox(OnItemInList onItemInList) => node =>
+    public static Visitor ForEachItemInInbox(OnItemInList onItemInList) => new(["shop_inbox"], node =>
     {
-        if (!node.ContainsKey("shop_inbox"))
-            return false;
-        HandOnItems(node.TryGetNode("shop_inbox"), "items", onItemInList);
+        HandOnItems(node.GetNode("shop_inbox"), "items", onItemInList);
         return true;
-    };
+    });
 
     /// <summary>The items of the shop inbox, and the stacks that are stored elsewhere than in cells.</summary>
     public static Visitor ForEachItemInList(OnItemInList onItemInList)
     {
         Visitor inbox = ForEachItemInInbox(onItemInList);
-        return node => inbox(node) || HandOnItems(node, "stored_stacks", onItemInList);
+        return new Visitor(["shop_inbox", "stored_stacks"], node =>
+            node.ContainsKey("shop_inbox") ? inbox.Visit(node) : HandOnItems(node, "stored_stacks", onItemInList));
     }
 
     /// <summary>The stacks that invaders carried off.</summary>
-    public static Visitor ForEachItemInListInvasion(OnItemInList onItemInList) => node =>
-        HandOnItems(node, "additional_stolen_stacks", onItemInList) || HandOnItems(node, "stolen_stacks", onItemInList);
+    public static Visitor ForEachItemInListInvasion(OnItemInList onItemInList) => new(
+        ["additional_stolen_stacks", "stolen_stacks"],
+        node => HandOnItems(node, "additional_stolen_stacks", onItemInList) || HandOnItems(node, "stolen_stacks", onItemInList));
 
     /// <summary>
     /// Objects whose keys are item ids. An object of the save is searched for the groups of keys in turn; the first group
     /// of which it has any key is handed on, every present key of it.
     /// </summary>
-    public static Visitor ForEachItemDictionary(string[][] keys, Action<RawNode> onItemDictionary) => node =>
+    public static Visitor ForEachItemDictionary(string[][] keys, Action<RawNode> onItemDictionary) => new([.. keys.SelectMany(group => group)], node =>
     {
         foreach (string[] group in keys)
         {
@@ -75,7 +77,7 @@ internal static class ItemWalker
         }
 
         return false;
-    };
+    });
 
     /// <summary>What the shop's packs and then its intents sell.</summary>
     public static void ForEachShopItem(RawNode data, Action<RawNode> onShopItem) =>
@@ -97,36 +99,6 @@ internal static class ItemWalker
         }
     }
 
-    /// <param name="active">A bit for each visitor that still looks for something here.</param>
-    private static void Walk(object? value, Visitor[] visitors, int active)
-    {
-        if (value is RawNode node)
-        {
-            for (int i = 0; i < visitors.Length; i++)
-            {
-                if ((active & 1 << i) != 0 && visitors[i](node))
-                    active &= ~(1 << i);
-            }
-
-            if (active == 0)
-                return;
-            for (int i = 0; i < node.Count; i++)
-            {
-                (string key, object? child) = node.GetAt(i);
-                if ((child is RawNode or RawList) && !IsWithoutItems(key))
-                    Walk(child, visitors, active);
-            }
-        }
-        else if (value is RawList list)
-        {
-            foreach (object? element in list)
-                Walk(element, visitors, active);
-        }
-    }
-
-    /// <summary>These make up the greater part of a large save.</summary>
-    private static bool IsWithoutItems(string key) => key is "resource_objects" or "live" or "live_placer" or "stats";
-
     private static void ForEachItem(RawList list, OnItemInList onItemInList)
     {
         for (int i = 0; i < list.Count; i++)
@@ -145,9 +117,12 @@ internal static class ItemWalker
         return true;
     }
 
-    private static void HandOnList(RawNode node, string key, Action<RawList> onList)
+    private static bool HandOnList(RawNode node, string key, Action<RawList> onList)
     {
-        if (node.TryGetValue(key, out object? value) && value is not null)
+        if (!node.TryGetValue(key, out object? value))
+            return false;
+        if (value is not null)
             onList(node.GetArray(key));
+        return true;
     }
 }

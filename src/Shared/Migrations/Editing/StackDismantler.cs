@@ -29,7 +29,7 @@ internal class StackDismantler(
                 if (IsGone(item.GetString("stack_id")))
                     removals.Add((list, index));
             }),
-            node => DismantleRecords(node, owedForRecords),
+            new Visitor(RecordKeys, record => DismantleRecords(record, owedForRecords)),
             ItemWalker.ForEachStackCell(cell => DismantleCell(cell, owedForCells)));
         for (int i = removals.Count - 1; i >= 0; i--)
             removals[i].List.RemoveAt(removals[i].Index);
@@ -55,8 +55,11 @@ internal class StackDismantler(
     }
 
     /// <summary>Finds the items that are stored in lists.</summary>
-    protected virtual ItemWalker.Visitor ForEachListedItem(ItemWalker.OnItemInList onItemInList) =>
+    protected virtual Visitor ForEachListedItem(ItemWalker.OnItemInList onItemInList) =>
         ItemWalker.ForEachItemInInbox(onItemInList);
+
+    /// <summary>Objects with any of these keys can remember items by their ids.</summary>
+    protected virtual string[] RecordKeys => ["crafted_recipes", "stack_items"];
 
     /// <summary>Clears what an object remembers of the items; answers whether it held any such record.</summary>
     protected virtual bool DismantleRecords(RawNode node, Compensation owed) =>

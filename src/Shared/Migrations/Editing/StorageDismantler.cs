@@ -6,8 +6,10 @@ namespace Murvel.Shared.Migrations.Editing;
 internal sealed class StorageDismantler(IReadOnlyDictionary<string, (string Id, int Count)[]> dismantleTable)
     : StackDismantler(dismantleTable, new Dictionary<string, string>())
 {
-    protected override ItemWalker.Visitor ForEachListedItem(ItemWalker.OnItemInList onItemInList) =>
+    protected override Visitor ForEachListedItem(ItemWalker.OnItemInList onItemInList) =>
         ItemWalker.ForEachItemInList(onItemInList);
+
+    protected override string[] RecordKeys => ["collections", "cells", "crafted_recipes"];
 
     protected override bool DismantleRecords(RawNode node, Compensation owed)
     {

@@ -16,15 +16,15 @@ internal sealed class CraftQueueCompletion
     public CraftQueueCompletion(RawNode home, Compensation owed)
     {
         _owed = owed;
-        ItemWalker.Walk(home, node =>
+        ItemWalker.Walk(home, new Visitor(["cells"], node =>
         {
-            if (!node.ContainsKey("cells") || node.GetString("_t") != "warehouse")
+            if (node.GetString("_t") != "warehouse")
                 return false;
             RawNode cells = node.GetNode("cells");
             foreach (string id in cells.Keys)
                 _warehouseCells[id] = cells.GetNode(id);
             return true;
-        });
+        }));
     }
 
     public void CompleteCraftQueue(RawNode workbench)

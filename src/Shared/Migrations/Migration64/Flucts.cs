@@ -20,7 +20,12 @@ internal static class Flucts
             // Only characters that the player doesn't own are held to the limits.
             bool isLimited = key == "global_map_locations";
             if (part is RawNode node)
-                ItemWalker.Walk(node, character => TryConvertCharacter(character, isLimited), RenameItemFlucts);
+            {
+                ItemWalker.Walk(
+                    node,
+                    new Visitor(["_t", "override_pet_rating_id"], character => TryConvertCharacter(character, isLimited)),
+                    new Visitor(["flucts", "stack_flucts"], RenameItemFlucts));
+            }
         }
     }
 

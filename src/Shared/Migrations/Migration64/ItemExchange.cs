@@ -9,12 +9,20 @@ internal sealed class ItemExchange(IdRenamer renamer, Dictionary<string, string>
 {
     public void Run(RawNode data)
     {
+        var stolenStacks = new List<RawNode>();
+        var records = new List<RawNode>();
+        var stacks = new List<RawNode>();
         ItemWalker.Walk(
             data,
             ItemWalker.ForEachItemInList((_, _, item) => renamer.Rename(item, "id")),
-            ItemWalker.ForEachItemInListInvasion((_, _, item) => renamer.Rename(item, "stack_id")),
-            RenameRecords,
-            ItemWalker.ForEachItemInCell(stack => renamer.Rename(stack, "id")));
+            ItemWalker.ForEachItemInListInvasion((_, _, stack) => stolenStacks.Add(stack)),
+            new Visitor(["collections", "cells", "crafted_recipes"], node => TryAddRecord(node, records)),
+            ItemWalker.ForEachItemInCell(stacks.Add));
+
+        // What an item becomes can depend on how many came before it: the order must not depend on where the save holds them.
+        stolenStacks.ForEach(stack => renamer.Rename(stack, "stack_id"));
+        records.ForEach(RenameKeys);
+        stacks.ForEach(stack => renamer.Rename(stack, "id"));
         ItemWalker.ForEachShopList(data, list =>
         {
             for (int i = list.Count - 1; i >= 0; i--)
@@ -22,17 +30,16 @@ internal sealed class ItemExchange(IdRenamer renamer, Dictionary<string, string>
         });
     }
 
-    private bool RenameRecords(RawNode node)
+    /// <summary>Adds what holds items by their ids.</summary>
+    private static bool TryAddRecord(RawNode node, List<RawNode> records)
     {
-        if (node.ContainsKey("collections"))
-            RenameKeys(node.GetNode("collections"));
-        else if (node.ContainsKey("cells") && node.GetString("_t") == "warehouse")
-            RenameKeys(node.GetNode("cells"));
-        else if (node.ContainsKey("crafted_recipes"))
-            RenameKeys(node.GetNode("crafted_recipes"));
-        else
-            return false;
-        return true;
+        string? key = node.ContainsKey("collections") ? "collections"
+            : node.ContainsKey("cells") && node.GetString("_t") == "warehouse" ? "cells"
+            : node.ContainsKey("crafted_recipes") ? "crafted_recipes"
+            : null;
+        if (key is not null)
+            records.Add(node.GetNode(key));
+        return key is not null;
     }
 
     private void RenameKeys(RawNode items)

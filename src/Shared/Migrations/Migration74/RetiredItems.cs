@@ -24,8 +24,10 @@ internal sealed partial class RetiredItems() : StackDismantler(_dismantleTable, 
         }
     }
 
-    protected override ItemWalker.Visitor ForEachListedItem(ItemWalker.OnItemInList onItemInList) =>
+    protected override Visitor ForEachListedItem(ItemWalker.OnItemInList onItemInList) =>
         ItemWalker.ForEachItemInList(onItemInList);
+
+    protected override string[] RecordKeys => ["collections", "cells", "mined_recipes", "crafted_recipes"];
 
     protected override bool DismantleRecords(RawNode node, Compensation owed)
     {
