@@ -189,6 +189,17 @@ public sealed class SceneObject : ILive
         return found;
     }
 
+    /// <summary>Whether it is that object, or lies somewhere below it.</summary>
+    public bool IsWithin(SceneObject other)
+    {
+        for (var at = this; at is not null; at = at.Parent)
+        {
+            if (at == other)
+                return true;
+        }
+        return false;
+    }
+
     /// <summary>The first object of that name here or below, depth first, inactive ones too.</summary>
     public SceneObject? Find(string name)
     {

@@ -39,11 +39,12 @@ internal sealed class InputMarks : Graphic
             return;
         var plain = Stage.Ui.Glyphs.PlainUv;
         var height = Label.Size * 1.25f;
+        var selected = Label.Color.WithAlpha(0.25f).Packed;
         for (var i = Editor.SelectionStart; i < Editor.SelectionEnd; i++)
         {
             var (from, to) = (Label.PositionOf(i), Label.PositionOf(i + 1));
             if (to.Y == from.Y)
-                mesh.AddQuad(Lower(from, height), Lower(to, height) + new Vector2(0, height), plain, plain, Label.Color.WithAlpha(0.25f).Packed);
+                mesh.AddQuad(Lower(from, height), Lower(to, height) + new Vector2(0, height), plain, plain, selected);
         }
         if (!_caretIsOn)
             return;

@@ -44,18 +44,11 @@ internal static class Neighbours
         return null;
     }
 
-    private static bool CanReach(Selectable control) =>
-        control.Navigation != NavigationMode.None && control.IsInteractable && IsBelow(control.Owner, control.Stage.Ui.NavigationRoot);
-
-    private static bool IsBelow(SceneObject node, SceneObject? root)
+    private static bool CanReach(Selectable control)
     {
-        if (!root.Alive())
-            return true;
-        for (var at = node; at is not null; at = at.Parent)
-        {
-            if (at == root)
-                return true;
-        }
-        return false;
+        if (control.Navigation == NavigationMode.None || !control.IsInteractable)
+            return false;
+        var root = control.Stage.Ui.NavigationRoot;
+        return !root.Alive() || control.Owner.IsWithin(root);
     }
 }

@@ -153,7 +153,7 @@ public class ScrollView : Component, IDragHandler, IScrollHandler
     {
         var selected = Stage.Ui.Selected;
         if (selected != _followed)
-            (_followed, _hasArrived) = (selected, selected is null || Stage.Input.Touches.Count > 0 || !IsInContent(selected));
+            (_followed, _hasArrived) = (selected, selected is null || Stage.Input.Touches.Count > 0 || !selected.IsWithin(Content!.Owner));
         if (_hasArrived || !_followed.Alive())
             return;
         var way = Along(WayTo((Rect)_followed.Transform, 16));
@@ -174,16 +174,6 @@ public class ScrollView : Component, IDragHandler, IScrollHandler
         if (max.Y - min.Y > inView.Size.Y)
             offset.Y = inView.Max.Y - max.Y;
         return offset;
-    }
-
-    private bool IsInContent(SceneObject node)
-    {
-        for (var at = node.Parent; at is not null; at = at.Parent)
-        {
-            if (at == Content!.Owner)
-                return true;
-        }
-        return false;
     }
 
     private Area ViewArea => Viewport.Area;

@@ -21,6 +21,9 @@ public sealed class GridElement : BoxElement
     {
         base.AddComponents(target);
         target.Add<GridLayout>(layout =>
-            (layout.Cell, layout.Spacing, layout.Padding, layout.Columns, layout.Align) = (Cell, new Vector2(Gap), Padding, Columns, Align));
+        {
+            (layout.Cell, layout.Columns) = (Cell, Columns);
+            (layout.Spacing, layout.Padding, layout.Align) = (new Vector2(Gap), Padding, Align);
+        });
     }
 }

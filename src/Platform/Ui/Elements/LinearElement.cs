@@ -26,7 +26,8 @@ public abstract class LinearElement<T> : BoxElement where T : LinearLayout, new(
             layout.Align = Align ?? Alignment.UpperLeft;
             layout.Stretch = Align is null;
         });
+        var isRow = typeof(T) == typeof(RowLayout);
         if (Fit)
-            target.Add<SizeFitter>(fitter => (fitter.Width, fitter.Height) = (typeof(T) == typeof(RowLayout), typeof(T) == typeof(ColumnLayout)));
+            target.Add<SizeFitter>(fitter => (fitter.Width, fitter.Height) = (isRow, !isRow));
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
+using Murvel.Platform.Textures;
 using Murvel.Platform.Ui.Controls;
 using Murvel.Platform.Ui.Graphics;
 using Murvel.Platform.Ui.Layout;
@@ -42,7 +43,8 @@ public sealed class ScrollElement : BoxElement
     internal static void AddBar(SceneObject target, bool horizontal, Color color)
     {
         var bar = AddPart(target, "bar");
-        bar.Owner.Add<Image>(image => (image.Sprite, image.Color, image.RaycastTarget) = (target.Stage.Assets.Load<Textures.Sprite>("ui/panel(radius=3)"), color, false));
+        var shape = target.Stage.Assets.Load<Sprite>("ui/panel(radius=3)");
+        bar.Owner.Add<Image>(image => (image.Sprite, image.Color, image.RaycastTarget) = (shape, color, false));
         bar.Owner.Add<ScrollBar>(made => (made.View, made.Horizontal) = (target.Get<ScrollView>(), horizontal));
     }
 }

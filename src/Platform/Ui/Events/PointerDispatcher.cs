@@ -58,7 +58,7 @@ internal sealed class PointerDispatcher(Stage stage, Func<Vector2, SceneObject?>
         for (var i = pointer.Entered.Count - 1; i >= 0; i--)
         {
             var left = pointer.Entered[i];
-            if (left.Alive() && IsAtOrAbove(left, hit))
+            if (left.Alive() && hit is not null && hit.IsWithin(left))
                 continue;
             pointer.Entered.RemoveAt(i);
             stage.Ui.Send<IPointerHoverHandler, PointerEvent>(left, pointer, static (handler, data) => handler.OnPointerExit(data));
@@ -70,16 +70,6 @@ internal sealed class PointerDispatcher(Stage stage, Func<Vector2, SceneObject?>
             pointer.Entered.Add(node);
             stage.Ui.Send<IPointerHoverHandler, PointerEvent>(node, pointer, static (handler, data) => handler.OnPointerEnter(data));
         }
-    }
-
-    private static bool IsAtOrAbove(SceneObject node, SceneObject? other)
-    {
-        for (; other is not null; other = other.Parent)
-        {
-            if (other == node)
-                return true;
-        }
-        return false;
     }
 
     private void Press(Touch touch)

@@ -76,8 +76,11 @@ public sealed unsafe class Font
         return _kerning[pair] = stbtt_GetGlyphKernAdvance(info, left, right) * _unit;
     }
 
-    /// <summary>Draws a letter as alpha values, rows from the top down. It lies right of and below the given offset from its origin.</summary>
-    internal byte[] Draw(int glyph, float pixels, float shift, out int width, out int height, out int left, out int top)
+    /// <summary>
+    /// Draws a letter as alpha values, rows from the top down. Left and top say where that picture lies, from the letter's origin.
+    /// </summary>
+    internal byte[] Draw(
+        int glyph, float pixels, float shift, out int width, out int height, out int left, out int top)
     {
         (width, height, left, top) = (0, 0, 0, 0);
         if (_info.Value is not { } info)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Platform.Objects;
 
 namespace Murvel.Platform.Ui.Layout;
@@ -15,7 +16,7 @@ internal sealed class LayoutState
     public bool IsStale { get; private set; } = true;
 
     /// <summary>The size for which the children were arranged last.</summary>
-    public System.Numerics.Vector2 ArrangedFor { get; private set; }
+    public Vector2 ArrangedFor { get; private set; }
 
     /// <summary>The width for which the children's widths were set last; NaN when that doesn't hold any more.</summary>
     public float WidthsFor { get; set; } = float.NaN;
@@ -27,7 +28,7 @@ internal sealed class LayoutState
         IsStale = true;
     }
 
-    public void Arranged(System.Numerics.Vector2 size)
+    public void Arranged(Vector2 size)
     {
         ArrangedFor = size;
         IsStale = false;

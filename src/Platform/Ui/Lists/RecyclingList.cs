@@ -19,6 +19,7 @@ public abstract class RecyclingList<THolder> : ScrollView where THolder : ViewsH
 
     private readonly List<THolder> _visible = [];
     private readonly List<THolder> _spare = [];
+    private readonly ItemSizes _lines = new();
     private Routine? _scrolling;
     private Vector2 _shownFor;
     private bool _isStale;
@@ -53,9 +54,9 @@ public abstract class RecyclingList<THolder> : ScrollView where THolder : ViewsH
         ItemsCount = count;
         for (var i = _visible.Count - 1; i >= 0; i--)
             Release(i, -1);
-        Lines.Reset((count + Columns - 1) / Columns, ItemSize);
-        CollectItemsSizes(Lines);
-        Lines.Arrange(Spacing);
+        _lines.Reset((count + Columns - 1) / Columns, ItemSize);
+        CollectItemsSizes(_lines);
+        _lines.Arrange(Spacing);
         var content = Content ?? throw new InvalidOperationException($"the list {Owner.Path} has no content object");
         PlaceContent(content);
         if (!keepPosition)
@@ -125,8 +126,6 @@ public abstract class RecyclingList<THolder> : ScrollView where THolder : ViewsH
             Refill();
     }
 
-    private ItemSizes Lines { get; } = new();
-
     /// <summary>The direction of the list: 0 to the right, 1 down.</summary>
     private int Axis => Vertical ? 1 : 0;
 
@@ -137,7 +136,7 @@ public abstract class RecyclingList<THolder> : ScrollView where THolder : ViewsH
         content.AnchorMax = Vertical ? Vector2.One : upperLeft;
         content.Pivot = upperLeft;
         var size = Vector2.Zero;
-        size[Axis] = Lines.Total + Padding.Along(Axis);
+        size[Axis] = _lines.Total + Padding.Along(Axis);
         content.SizeDelta = size;
     }
 
@@ -159,8 +158,8 @@ public abstract class RecyclingList<THolder> : ScrollView where THolder : ViewsH
             return Vector2.Zero;
         var line = Math.Clamp(index, 0, ItemsCount - 1) / Columns;
         var view = Viewport.Size[Axis];
-        var offset = Padding.Before(Axis) + Lines.StartOf(line) + Lines[line] * itemPivot - view * viewportPosition;
-        offset = Math.Clamp(offset, 0, Math.Max(0, Lines.Total + Padding.Along(Axis) - view));
+        var offset = Padding.Before(Axis) + _lines.StartOf(line) + _lines[line] * itemPivot - view * viewportPosition;
+        offset = Math.Clamp(offset, 0, Math.Max(0, _lines.Total + Padding.Along(Axis) - view));
         return Vertical ? new Vector2(Content!.AnchoredPosition.X, offset) : new Vector2(-offset, Content!.AnchoredPosition.Y);
     }
 
@@ -169,8 +168,8 @@ public abstract class RecyclingList<THolder> : ScrollView where THolder : ViewsH
         (_isStale, _shownFor) = (false, Viewport.Size);
         var position = Content!.AnchoredPosition;
         var start = (Vertical ? position.Y : -position.X) - Padding.Before(Axis);
-        var first = Math.Max(0, Lines.IndexAt(start) - Margin) * Columns;
-        var end = Math.Min(ItemsCount, (Lines.IndexAt(start + _shownFor[Axis]) + Margin + 1) * Columns);
+        var first = Math.Max(0, _lines.IndexAt(start) - Margin) * Columns;
+        var end = Math.Min(ItemsCount, (_lines.IndexAt(start + _shownFor[Axis]) + Margin + 1) * Columns);
         if (ItemsCount == 0)
             end = 0;
         var free = 0;
@@ -234,11 +233,8 @@ public abstract class RecyclingList<THolder> : ScrollView where THolder : ViewsH
     private void Leave(THolder holder, int newIndex)
     {
         OnBeforeRecycleOrDisableViewsHolder(holder, newIndex);
-        for (var node = Stage.Ui.Selected; node is not null; node = node.Parent)
-        {
-            if (node == holder.Root.Owner)
-                Stage.Ui.Select(null);
-        }
+        if (Stage.Ui.Selected?.IsWithin(holder.Root.Owner) == true)
+            Stage.Ui.Select(null);
     }
 
     private void Place(THolder holder)
@@ -246,7 +242,7 @@ public abstract class RecyclingList<THolder> : ScrollView where THolder : ViewsH
         var line = holder.ItemIndex / Columns;
         var room = Content!.Size[1 - Axis] - Padding.Along(1 - Axis) - (Columns - 1) * Spacing;
         var breadth = room / Columns;
-        holder.Root.PlaceAlong(Axis, Padding.Before(Axis) + Lines.StartOf(line), Lines[line]);
+        holder.Root.PlaceAlong(Axis, Padding.Before(Axis) + _lines.StartOf(line), _lines[line]);
         holder.Root.PlaceAlong(1 - Axis, Padding.Before(1 - Axis) + holder.ItemIndex % Columns * (breadth + Spacing), breadth);
     }
 }

@@ -143,5 +143,7 @@ internal sealed class TextLayout
         Height += ascender - descender;
     }
 
-    private static bool IsIdeograph(char character) => character is >= '\u2e80' and <= '\u9fff' or >= '\uac00' and <= '\ud7a3' or >= '\uff00' and <= '\uffef';
+    /// <summary>Chinese, Japanese and Korean lines may end behind any sign.</summary>
+    private static bool IsIdeograph(char character) =>
+        character is >= '\u2e80' and <= '\u9fff' or >= '\uac00' and <= '\ud7a3' or >= '\uff00' and <= '\uffef';
 }

@@ -94,7 +94,10 @@ public sealed class Theme
     private IEnumerable<TemplateNode> AnimatorOf(TemplateAttribute wanted, ProblemList problems)
     {
         if (_animators.TryGetValue(wanted.Value, out var found))
-            return [new TemplateNode("UiAnimator", found.Place) { Children = found.Children, Attributes = found.Attributes.FindAll(static a => a.Name != "name") }];
+        {
+            var attributes = found.Attributes.FindAll(static attribute => attribute.Name != "name");
+            return [new TemplateNode("UiAnimator", found.Place) { Attributes = attributes, Children = found.Children }];
+        }
         problems.Add(wanted.Place, $"no animator '{wanted.Value}'{Spelling.Suggest(wanted.Value, _animators.Keys)}");
         return [];
     }
@@ -127,7 +130,8 @@ public sealed class Theme
                     _animators[animator["name"] ?? ""] = animator;
                 break;
             default:
-                problems.Add(section.Place, $"a theme has no '{section.Name}'{Spelling.Suggest(section.Name, ["Colors", "Spaces", "Styles", "Animators"])}");
+                var known = Spelling.Suggest(section.Name, ["Colors", "Spaces", "Styles", "Animators"]);
+                problems.Add(section.Place, $"a theme has no '{section.Name}'{known}");
                 break;
         }
     }
