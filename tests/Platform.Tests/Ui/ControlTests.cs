@@ -29,6 +29,10 @@ public sealed class ControlTests
         Assert.Equal("abWXYD", field.Value);
         Assert.Equal(["abCD", "abD", "abWXYD"], changes);
 
+        var copy = field.Copy(_ui.Canvas.Owner);
+        Assert.Equal(("abWXYD", 1), (copy.Value, copy.Label!.Owner.Children.Count));
+        copy.Owner.DestroyNow();
+
         _ui.Press(Key.Escape);
         Assert.Equal("ab", field.Value);
         _ui.Tap(1000, 900);

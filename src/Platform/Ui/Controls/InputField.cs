@@ -114,9 +114,9 @@ public class InputField : Selectable, IDragHandler, ISubmitHandler
             return;
         Label.RichText = false;
         Label.Wrap = MultiLine;
-        var marks = new SceneObject(Stage, "marks", Label.Owner);
-        ((Rect)marks.Transform).Stretch();
-        _marks = marks.Add<InputMarks>(made => (made.Label, made.Editor, made.RaycastTarget) = (Label, _editor, false));
+        // The copy of a field that was in use has them already.
+        _marks = Label.Owner.Down<InputMarks>(inactive: true).FirstOrDefault() ?? AddMarks(Label.Owner);
+        (_marks.Label, _marks.Editor) = (Label, _editor);
         if (_editor.Text.Length == 0)
             _editor.Replace(Label.Value);
     }
@@ -146,6 +146,13 @@ public class InputField : Selectable, IDragHandler, ISubmitHandler
             Enter();
         else if (_editor.Handle(input))
             Show();
+    }
+
+    private static InputMarks AddMarks(SceneObject label)
+    {
+        var marks = new SceneObject(label.Stage, "marks", label);
+        ((Rect)marks.Transform).Stretch();
+        return marks.Add<InputMarks>(made => made.RaycastTarget = false);
     }
 
     private void Enter()

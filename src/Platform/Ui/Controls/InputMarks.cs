@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Platform.Templates;
 using Murvel.Platform.Ui.Graphics;
 using Murvel.Platform.Ui.Texts;
 
@@ -14,10 +15,13 @@ internal sealed class InputMarks : Graphic
     private bool _caretIsOn = true;
     private double _since;
 
+    [NotAuthored]
     public Text Label { get; set; } = null!;
 
+    [NotAuthored]
     public TextEditor Editor { get; set; } = null!;
 
+    [NotAuthored]
     public bool IsShown
     {
         get => _isShown;
