@@ -1,4 +1,3 @@
-using Murvel.Shared.Extensions;
 using Murvel.Shared.Migrations.Editing;
 using Murvel.Shared.Migrations.Pets;
 using Murvel.Shared.Serialization;
@@ -102,8 +101,8 @@ public sealed class Migration58_MassPostMigrationNewEconomy10 : Migration
     private static string? NextStage(string id)
     {
         string[] chain = PetSpecies.ChainsBefore63[PetSpecies.SpeciesOf(id)];
-        int next = Array.IndexOf(chain, id) + 1;
-        return next < chain.Length ? chain[next] : null;
+        int place = Array.IndexOf(chain, id);
+        return place >= 0 && place + 1 < chain.Length ? chain[place + 1] : null;
     }
 
     /// <summary>Pets of the first stage can be caught without having been unlocked.</summary>

@@ -59,7 +59,8 @@ internal static class ItemWalker
     /// Objects whose keys are item ids. An object of the save is searched for the groups of keys in turn; the first group
     /// of which it has any key is handed on, every present key of it.
     /// </summary>
-    public static Visitor ForEachItemDictionary(string[][] keys, Action<RawNode> onItemDictionary) => new([.. keys.SelectMany(group => group)], node =>
+    public static Visitor ForEachItemDictionary(string[][] keys, Action<RawNode> onItemDictionary) => new(
+        [.. keys.SelectMany(group => group)], node =>
     {
         foreach (string[] group in keys)
         {

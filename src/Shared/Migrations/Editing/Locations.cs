@@ -2,7 +2,9 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Migrations.Editing;
 
-/// <summary>Ways to the locations of a save and what is built there. What is missing reads as a new empty object outside the save.</summary>
+/// <summary>
+/// Ways to the locations of a save and what is built there. What is missing reads as a new empty object outside the save.
+/// </summary>
 internal static class Locations
 {
     /// <summary>Every location by its id, the home among them.</summary>

@@ -17,7 +17,8 @@ internal static partial class HomeResources
     public static void Rebuild(RawNode resourceObjects)
     {
         int standing = resourceObjects.TryGetNode("items").Values.Count(IsStanding);
-        int count = Math.Min(_resourceObjectsTable.Length, (int)(Math.Max(LeastShare, standing / OldCount) * _resourceObjectsTable.Length));
+        float share = Math.Clamp(standing / OldCount, LeastShare, 1);
+        int count = (int)(share * _resourceObjectsTable.Length);
 
         resourceObjects["items"] = new RawNode(count);
         ObjectCollection.Add(resourceObjects, [.. _resourceObjectsTable.Take(count).Select(row =>

@@ -69,6 +69,7 @@ internal sealed class WorkbenchExchange(RawNode furnitures, CraftQueueCompletion
     private void TakeDown(Workbench workbench)
     {
         completion.CompleteCraftQueue(workbench.Node);
+        ItemWalker.Walk(workbench.Node, ItemWalker.ForEachItemInCell(owed.StoreCompensateStack));
         (WorkbenchFamily family, int level) = WorkbenchFamily.ByOldId[workbench.OldId];
         foreach ((string id, int count) in family.BuildingCosts(level))
             owed.Add(id, count);
@@ -78,7 +79,9 @@ internal sealed class WorkbenchExchange(RawNode furnitures, CraftQueueCompletion
     private sealed record Workbench(string Key, string OldId, RawNode Entry, RawNode Node)
     {
         /// <summary>What all orders of the workbench are for, if that is one thing.</summary>
-        public string? OnlyRecipe { get; } = Node.GetNodeList("craft_queue").Select(order => order.GetString("recipe_id")).Distinct().ToList()
-            is [var recipe] ? recipe : null;
+        public string? OnlyRecipe { get; } =
+            Node.GetNodeList("craft_queue").Select(order => order.GetString("recipe_id")).Distinct().ToList() is [var recipe]
+                ? recipe
+                : null;
     }
 }

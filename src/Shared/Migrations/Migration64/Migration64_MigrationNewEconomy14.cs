@@ -33,7 +33,8 @@ public sealed class Migration64_MigrationNewEconomy14 : Migration
     {
         foreach (string key in furnitures.Keys)
         {
-            List<RawNode> queue = Locations.BuildingState(furnitures.TryGetNode(key)).TryGetNode("workbench").GetNodeList("craft_queue");
+            RawNode workbench = Locations.BuildingState(furnitures.TryGetNode(key)).TryGetNode("workbench");
+            List<RawNode> queue = workbench.GetNodeList("craft_queue");
             for (int i = queue.Count - 1; i >= 0; i--)
                 renamer.Rename(queue[i], "recipe_id");
         }

@@ -116,8 +116,9 @@ internal sealed class PetRanks(RawNode data)
     {
         RawNode codexBook = _player.TryGetNode("codex_book");
         RawNode records = PetCodex.Records(_player);
+        RawNode dna = codexBook.TryGetPath("codex_pets", "murvel_species");
         foreach ((string species, string[] chain) in PetSpecies.EvoChains)
-            ConvertSpecies(species, chain, records, codexBook.TryGetPath("codex_pets", "murvel_species", species).GetInt("dna_points"));
+            ConvertSpecies(species, chain, records, dna.TryGetNode(species).GetInt("dna_points"));
         codexBook.Remove("codex_pets");
         OpenHiddenRanks(records);
 
@@ -213,7 +214,10 @@ internal sealed class PetRanks(RawNode data)
     {
         var persistentPerks = new RawNode();
         character.Add("persistent_perks", persistentPerks);
-        var exchanged = character.GetStringList("perks").Where(_perkExchangeTable.ContainsKey).Select(perk => _perkExchangeTable[perk]).ToList();
+        var exchanged = character.GetStringList("perks")
+            .Where(_perkExchangeTable.ContainsKey)
+            .Select(perk => _perkExchangeTable[perk])
+            .ToList();
         if (exchanged.Count > 0)
             persistentPerks["perks"] = new RawList { exchanged.MinBy(perk => perk.Priority).PerkId };
     }

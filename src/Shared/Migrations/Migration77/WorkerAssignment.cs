@@ -47,7 +47,9 @@ internal sealed class WorkerAssignment
 
     private void Assign(string kind, string workbenchKey, bool isAtHome)
     {
-        string petKey = _freePets.GetValueOrDefault(kind)?.TryDequeue(out string? free) == true ? free : AddLowRatingDummyWorker(kind);
+        string petKey = _freePets.TryGetValue(kind, out Queue<string>? free) && free.Count > 0
+            ? free.Dequeue()
+            : AddLowRatingDummyWorker(kind);
         string? house = null;
         if (isAtHome && !_freeBeds[Workplaces.ElementOf(kind)].TryDequeue(out house))
             return;
@@ -58,10 +60,17 @@ internal sealed class WorkerAssignment
             pet["house_instance_id"] = house;
     }
 
-    /// <summary>Pets by their kind. Those that had a workbench come first, then old workers, then the idle; none that is out with the player.</summary>
+    /// <summary>
+    /// Pets by their kind. Those that had a workbench come first, then old workers, then the idle; none that is out with the
+    /// player.
+    /// </summary>
     private Dictionary<string, Queue<string>> FindFreePets()
     {
-        var workers = _pets.GetNodeList("workers").Select(worker => worker.GetString("pet_id")).Where(_ownedPets.ContainsKey).Distinct().ToList();
+        var workers = _pets.GetNodeList("workers")
+            .Select(worker => worker.GetString("pet_id"))
+            .Where(_ownedPets.ContainsKey)
+            .Distinct()
+            .ToList();
         _pets.Remove("workers");
 
         var free = workers.ConvertAll(key => (Key: key, Priority: 1));

@@ -78,7 +78,11 @@ internal static class PetSpecies
     {
         var chains = new OrderedDictionary<string, string[]>(_species.Count);
         foreach ((string species, var stages) in _species)
-            chains.Add(species, [.. Enumerable.Range(stages.First, lastStage(stages) - stages.First + 1).Select(stage => $"{species}_{stage}")]);
+        {
+            IEnumerable<int> numbers = Enumerable.Range(stages.First, lastStage(stages) - stages.First + 1);
+            chains.Add(species, [.. numbers.Select(stage => $"{species}_{stage}")]);
+        }
+
         return chains;
     }
 }
