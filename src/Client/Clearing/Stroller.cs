@@ -22,9 +22,12 @@ public sealed class Stroller : Component, IStepped
     private float _index;
 
     /// <summary>Metres a second at which the walking clip's feet don't slide.</summary>
-    public float WalkSpeed { get; set; } = 1.5f;
+    public float WalkSpeed { get; set; } = 1.4f;
 
     public float RunSpeed { get; set; } = 4;
+
+    /// <summary>Short legs have to move faster than their clips.</summary>
+    public float Haste { get; set; } = 1;
 
     /// <summary>Degrees a second.</summary>
     public float TurnSpeed { get; set; } = 540;
@@ -112,6 +115,6 @@ public sealed class Stroller : Component, IStepped
         var index = _speed < WalkSpeed ? _speed / WalkSpeed : 1 + (_speed - WalkSpeed) / (RunSpeed - WalkSpeed);
         _index += (index - _index) * Math.Min(12 * seconds, 1);
         _animator.SetFloat(MoveIndex, _index < 0.02f ? 0 : _index);
-        _animator.SetFloat(MoveSpeed, Math.Clamp(_speed / WalkSpeed, 0.6f, 1));
+        _animator.SetFloat(MoveSpeed, Math.Clamp(_speed / WalkSpeed, 0.6f, 1) * Haste);
     }
 }
