@@ -7,6 +7,7 @@ using Murvel.Platform.Ui.Events;
 using Murvel.Platform.Ui.Fonts;
 using Murvel.Platform.Ui.Graphics;
 using Murvel.Platform.Ui.Layout;
+using Murvel.Platform.Ui.Texts;
 using Murvel.Platform.Ui.Themes;
 
 namespace Murvel.Platform.Ui;
@@ -51,6 +52,9 @@ public sealed class UiSystem
 
     /// <summary>Finds the sprites that texts name in their tags.</summary>
     public Func<string, Sprite?> FindInlineSprite { get; set; }
+
+    /// <summary>Finds the texts of terms in the player's language; a term stands for itself until the game sets this.</summary>
+    public Func<string, Translation> Translate { get; set; } = static term => new Translation(term);
 
     /// <summary>All controls that are on, in the order in which they came.</summary>
     internal List<Selectable> Controls { get; } = [];
@@ -114,6 +118,16 @@ public sealed class UiSystem
 
     /// <summary>Whether a finger, or the mouse, is over the interface.</summary>
     public bool IsOverUi(int pointer) => _pointers.HitBy(pointer) is not null;
+
+    /// <summary>Shows all terms anew, after the language or its texts have changed.</summary>
+    public void Retranslate()
+    {
+        foreach (var canvas in _canvases)
+        {
+            foreach (var text in canvas.Owner.Down<Text>(inactive: true))
+                text.Translate();
+        }
+    }
 
     /// <summary>Works out the layout of one object and all below at once, instead of before the frame is drawn.</summary>
     public void RebuildNow(Rect rect) => Layouts.Rebuild(rect);

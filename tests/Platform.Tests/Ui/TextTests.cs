@@ -66,11 +66,30 @@ public sealed class TextTests
     public void RightToLeftTextRunsFromTheRight()
     {
         var text = Make("abc");
-        text.Align = Alignment.UpperRight;
+        text.Align = Alignment.UpperLeft;
         text.RightToLeft = true;
         var letters = _ui.Stage.Ui.Draw().Vertices;
         Assert.True(letters[0].Position.X > letters[6].Position.X && letters[6].Position.X > letters[12].Position.X);
         Assert.InRange(letters[2].Position.X, text.Rect.ScreenArea().Max.X - 4, text.Rect.ScreenArea().Max.X);
+    }
+
+    [Fact]
+    public void TermsFollowTheLanguageUntilSomethingElseIsWritten()
+    {
+        var ui = _ui.Stage.Ui;
+        ui.Translate = static term => new Translation(term + " in English");
+        var text = Make("");
+        text.Term = "yes";
+        var copy = text.Owner.Copy(text.Owner.Parent).Get<Text>()!;
+        copy.Owner.SetActive(false);
+        var written = text.Owner.Copy(text.Owner.Parent).Get<Text>()!;
+        written.Value = "maybe";
+
+        ui.Translate = static term => new Translation(term + " in Arabic", RightToLeft: true);
+        var late = text.Owner.Copy(text.Owner.Parent).Get<Text>()!;
+        ui.Retranslate();
+        Assert.All((Text[])[text, copy, late], shown => Assert.Equal(("yes in Arabic", true), (shown.Value, shown.RightToLeft)));
+        Assert.Equal(("maybe", null, false), (written.Value, written.Term, written.RightToLeft));
     }
 
     [Fact]

@@ -14,6 +14,9 @@ public sealed class ButtonElement : RowElement
 
     public string? Text { get; set; }
 
+    /// <summary>Of a translated text.</summary>
+    public string? Term { get; set; }
+
     public float TextSize { get; set; } = 24;
 
     public Color TextColor { get; set; } = Rendering.Color.White;
@@ -27,8 +30,8 @@ public sealed class ButtonElement : RowElement
         target.Add<Button>();
         if (Icon is not null)
             AddIcon(target);
-        if (Text is not null)
-            TextElement.Add(AddPart(target, "text").Owner, Text, TextSize, bold: true).Color = TextColor;
+        if (Text is not null || Term is not null)
+            TextElement.Add(AddPart(target, "text").Owner, Text ?? "", Term, TextSize, bold: true).Color = TextColor;
     }
 
     private void AddIcon(SceneObject target)

@@ -15,6 +15,9 @@ public sealed class CheckBoxElement : RowElement
 
     public string Text { get; set; } = "";
 
+    /// <summary>Of a translated text.</summary>
+    public string? Term { get; set; }
+
     public float TextSize { get; set; } = 24;
 
     public Color TextColor { get; set; } = Rendering.Color.White;
@@ -40,6 +43,6 @@ public sealed class CheckBoxElement : RowElement
         mark.Owner.Add<Image>(image => (image.Sprite, image.Color, image.RaycastTarget) = (Mark, MarkColor, false));
         mark.Owner.SetActive(false);
         target.Add<Toggle>(toggle => (toggle.Mark, toggle.Target) = (mark.Owner, frame));
-        TextElement.Add(AddPart(target, "text").Owner, Text, TextSize, bold: false).Color = TextColor;
+        TextElement.Add(AddPart(target, "text").Owner, Text, Term, TextSize, bold: false).Color = TextColor;
     }
 }

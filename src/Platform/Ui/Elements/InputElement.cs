@@ -10,6 +10,9 @@ public sealed class InputElement : BoxElement
 {
     public string Hint { get; set; } = "";
 
+    /// <summary>Of a translated hint.</summary>
+    public string? HintTerm { get; set; }
+
     public float TextSize { get; set; } = 24;
 
     public Color TextColor { get; set; } = Rendering.Color.White;
@@ -27,8 +30,8 @@ public sealed class InputElement : BoxElement
         var window = AddPart(target, "window");
         window.Stretch(Padding.Left, Padding.Lower, Padding.Right, Padding.Upper);
         window.Owner.Add<Mask>();
-        var hint = TextElement.Add(AddPart(window.Owner, "hint").Owner, Hint, TextSize, bold: false);
-        var label = TextElement.Add(AddPart(window.Owner, "text").Owner, "", TextSize, bold: false);
+        var hint = TextElement.Add(AddPart(window.Owner, "hint").Owner, Hint, HintTerm, TextSize, bold: false);
+        var label = TextElement.Add(AddPart(window.Owner, "text").Owner, "", null, TextSize, bold: false);
         (hint.Color, label.Color, hint.Wrap) = (HintColor, TextColor, MultiLine);
         hint.Align = label.Align = MultiLine ? Alignment.UpperLeft : Alignment.MiddleLeft;
         target.Add<InputField>(field => (field.Label, field.Placeholder, field.MultiLine) = (label, hint, MultiLine));

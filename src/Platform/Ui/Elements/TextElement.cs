@@ -8,19 +8,27 @@ public sealed class TextElement : UiElement
 {
     public string Text { get; set; } = "";
 
+    /// <summary>Of a translated text.</summary>
+    public string? Term { get; set; }
+
     /// <summary>Height of the letters, not of the element.</summary>
     public new float Size { get; set; } = 24;
 
     public bool Bold { get; set; }
 
-    protected override void AddComponents(SceneObject target) => Add(target, Text, Size, Bold);
+    protected override void AddComponents(SceneObject target) => Add(target, Text, Term, Size, Bold);
 
-    internal static Text Add(SceneObject target, string value, float size, bool bold) => target.Add<Text>(text =>
+    internal static Text Add(SceneObject target, string value, string? term, float size, bool bold)
     {
-        text.Value = value;
+        var text = target.Add<Text>();
+        if (term is null)
+            text.Value = value;
+        else
+            text.Term = term;
         text.Size = size;
         if (bold)
             text.Font = target.Stage.Ui.Fonts.Bold;
         text.RaycastTarget = false;
-    });
+        return text;
+    }
 }

@@ -14,6 +14,9 @@ public sealed class ToggleElement : RowElement
 
     public string? Text { get; set; }
 
+    /// <summary>Of a translated text.</summary>
+    public string? Term { get; set; }
+
     public float TextSize { get; set; } = 24;
 
     public Color TextColor { get; set; } = Rendering.Color.White;
@@ -41,7 +44,9 @@ public sealed class ToggleElement : RowElement
         mark.Add<LayoutElement>(element => element.Ignored = true);
         mark.Add<Image>(image => (image.Sprite, image.Color, image.RaycastTarget) = (Mark ?? Panel, MarkColor, false));
         mark.SetActive(false);
-        var label = Text is null ? null : TextElement.Add(AddPart(target, "text").Owner, Text, TextSize, bold: true);
+        var label = Text is null && Term is null
+            ? null
+            : TextElement.Add(AddPart(target, "text").Owner, Text ?? "", Term, TextSize, bold: true);
         target.Add<Toggle>(toggle =>
             (toggle.Mark, toggle.Label, toggle.LabelOff, toggle.LabelOn) = (mark, label, TextColor, MarkTextColor ?? TextColor));
     }

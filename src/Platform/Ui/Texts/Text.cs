@@ -16,6 +16,7 @@ public sealed class Text : Graphic, ILayoutElement
     private char[] _characters = [];
     private int _length;
     private string? _value = "";
+    private string? _term;
     private TextLayout? _layout;
     private bool _layoutStale = true;
     private int _fontVersion;
@@ -40,6 +41,21 @@ public sealed class Text : Graphic, ILayoutElement
         }
     }
 
+    /// <summary>
+    /// Shows the text of this term in the player's language, and anew when that changes. Writing anything else ends it, so it
+    /// stands behind <see cref="Value"/>: copies receive both.
+    /// </summary>
+    public string? Term
+    {
+        get => _term;
+        set
+        {
+            Value = "";
+            _term = value;
+            Translate();
+        }
+    }
+
     /// <summary>The interface's regular one, unless it is set.</summary>
     public Font Font
     {
@@ -61,6 +77,7 @@ public sealed class Text : Graphic, ILayoutElement
         set => Rearrange(ref _lineSpacing, value);
     }
 
+    /// <summary>Left and right change places in a text that runs from the right.</summary>
     public Alignment Align
     {
         get => _align;
@@ -140,6 +157,7 @@ public sealed class Text : Graphic, ILayoutElement
     /// <summary>The same as setting <see cref="Value"/>, without making a string: for numbers that change all the time.</summary>
     public void SetText(ReadOnlySpan<char> text)
     {
+        _term = null;
         if (text.SequenceEqual(_characters.AsSpan(0, _length)))
             return;
         Resize(text.Length);
@@ -149,6 +167,7 @@ public sealed class Text : Graphic, ILayoutElement
 
     public void SetText(StringBuilder text)
     {
+        _term = null;
         var at = 0;
         var same = text.Length == _length;
         foreach (var chunk in text.GetChunks())
@@ -161,6 +180,13 @@ public sealed class Text : Graphic, ILayoutElement
         Resize(text.Length);
         text.CopyTo(0, _characters, text.Length);
         TextChanged();
+    }
+
+    /// <summary>Shows a text that is translated already.</summary>
+    public void SetTranslated(Translation text)
+    {
+        RightToLeft = text.RightToLeft;
+        Value = text.Value;
     }
 
     /// <summary>The id of the link that is shown at a screen pixel.</summary>
@@ -213,7 +239,7 @@ public sealed class Text : Graphic, ILayoutElement
         get
         {
             var layout = Broken;
-            layout.Place(_page == 0 ? Range.All : LinesOf(_page), Rect.Size, _align, _rightToLeft);
+            layout.Place(_page == 0 ? Range.All : LinesOf(_page), Rect.Size, SeenAlign, _rightToLeft);
             return layout;
         }
     }
@@ -221,8 +247,17 @@ public sealed class Text : Graphic, ILayoutElement
     /// <summary>The rectangle's upper left corner in its own units.</summary>
     internal Vector2 Corner => new(Rect.Area.Min.X, Rect.Area.Max.Y);
 
+    internal void Translate()
+    {
+        if (_term is not { } term)
+            return;
+        SetTranslated(Stage.Ui.Translate(term));
+        _term = term;
+    }
+
     protected override void OnEnable()
     {
+        Translate();
         MarkMesh();
         Rect.MarkLayout();
     }
@@ -272,9 +307,11 @@ public sealed class Text : Graphic, ILayoutElement
         var line = layout.Lines[^1];
         if (line.First < line.End)
             return layout.Items[^1].Position + new Vector2(_rightToLeft ? 0 : layout.Items[^1].Advance, 0);
-        var top = -(Rect.Size.Y - layout.Height) * _align.Along(1);
-        return new Vector2(Rect.Size.X * _align.Along(0), top + line.Baseline);
+        var top = -(Rect.Size.Y - layout.Height) * SeenAlign.Along(1);
+        return new Vector2(Rect.Size.X * SeenAlign.Along(0), top + line.Baseline);
     }
+
+    private Alignment SeenAlign => _rightToLeft ? _align.Mirrored() : _align;
 
     private float WrapWidth => _wrap ? Rect.Size.X : float.PositiveInfinity;
 
