@@ -20,6 +20,9 @@ public sealed class PlayerControl : Component
 
     protected override void OnUpdate()
     {
+        // A selected control has the keys.
+        if (Stage.Ui.Selected is not null)
+            return;
         var input = Stage.Input;
         var way = Direction(input);
         if (way != Vector3.Zero || _isSteering)

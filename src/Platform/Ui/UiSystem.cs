@@ -33,6 +33,9 @@ public sealed class UiSystem
     /// <summary>The control that keys and gamepads act on.</summary>
     public SceneObject? Selected { get; private set; }
 
+    /// <summary>The player writes into a field: keys mean letters now.</summary>
+    public bool IsTyping => Selected?.Get<InputField>() is { IsFocused: true };
+
     /// <summary>Moving the selection stays below this object, say the topmost window; null for no limit.</summary>
     public SceneObject? NavigationRoot { get; set; }
 

@@ -30,7 +30,7 @@ public sealed class KeyNavigation : Component
     {
         var input = Stage.Input;
         _isInUse &= input.Touches.Count == 0;
-        var isTyping = Stage.Ui.Selected?.Get<InputField>() is { IsFocused: true };
+        var isTyping = Stage.Ui.IsTyping;
         if (KeyMove(input, isTyping) is { } pressed)
             Move(pressed);
         RepeatStick(input);
