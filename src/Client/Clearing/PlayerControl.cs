@@ -39,7 +39,8 @@ public sealed class PlayerControl : Component
         if (input.Pressed(Key.Space) || input.Pressed(MouseButton.Right) || input.Gamepads[0].Pressed(GamepadButton.West))
         {
             TakeOver();
-            _thrower.ThrowAt(input.Pressed(MouseButton.Right) && Pointed() is { } aim ? aim : Transform.Position + Transform.Forward * 7 + Vector3.UnitY * 0.7f);
+            var ahead = Transform.Position + Transform.Forward * 7 + Vector3.UnitY * 0.7f;
+            _thrower.ThrowAt(input.Pressed(MouseButton.Right) && Pointed() is { } aim ? aim : ahead);
         }
     }
 

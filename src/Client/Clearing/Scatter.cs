@@ -53,13 +53,20 @@ public sealed class Scatter : Component
                 continue;
             places.Add(ground.Point);
             var size = float.Lerp(Sizes.X, Sizes.Y, random.NextSingle());
-            matrices[random.Next(Meshes.Length)].Add(Matrix.Place(ground.Point, Angles.FromEuler(0, random.NextSingle() * 360, 0), new Vector3(size)));
+            var turn = Angles.FromEuler(0, random.NextSingle() * 360, 0);
+            matrices[random.Next(Meshes.Length)].Add(Matrix.Place(ground.Point, turn, new Vector3(size)));
             if (Trunk > 0)
                 AddTrunk(ground.Point, size);
         }
         for (var i = 0; i < Meshes.Length; i++)
-            Owner.Add<InstancedRenderer>(renderer => (renderer.Mesh, renderer.Material, renderer.Places, renderer.Shadows) = (Meshes[i], Material, [.. matrices[i]], Shadows));
+            AddRenderer(Meshes[i], [.. matrices[i]]);
     }
+
+    private void AddRenderer(Mesh mesh, Matrix[] places) => Owner.Add<InstancedRenderer>(renderer =>
+    {
+        (renderer.Mesh, renderer.Places) = (mesh, places);
+        (renderer.Material, renderer.Shadows) = (Material, Shadows);
+    });
 
     private void AddTrunk(Vector3 place, float size)
     {

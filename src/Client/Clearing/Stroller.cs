@@ -107,7 +107,8 @@ public sealed class Stroller : Component, IStepped
         var yaw = Transform.LocalEuler.Y;
         var goal = MathF.Atan2(way.X, way.Z) * 180 / MathF.PI;
         var turn = Angles.Delta(yaw, goal);
-        Transform.LocalEuler = new Vector3(0, yaw + Math.Clamp(turn, -TurnSpeed * seconds, TurnSpeed * seconds) * Math.Min(MathF.Abs(turn) / 30 + 0.3f, 1), 0);
+        var most = TurnSpeed * seconds * Math.Min(MathF.Abs(turn) / 30 + 0.3f, 1);
+        Transform.LocalEuler = new Vector3(0, yaw + Math.Clamp(turn, -most, most), 0);
     }
 
     private void Animate(float seconds)

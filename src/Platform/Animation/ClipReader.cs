@@ -107,7 +107,10 @@ internal sealed class ClipReader
     }
 
     private ClipTrack[] Bake(float length, float round) =>
-        [.. _turns.Keys.Union(_moves.Keys).Select(bone => Sample(bone, _turns.GetValueOrDefault(bone), _moves.GetValueOrDefault(bone), length, round))];
+    [
+        .. _turns.Keys.Union(_moves.Keys)
+            .Select(bone => Sample(bone, _turns.GetValueOrDefault(bone), _moves.GetValueOrDefault(bone), length, round)),
+    ];
 
     private static ClipTrack Sample(string name, KeyedValue? turns, KeyedValue? moves, float length, float round)
     {

@@ -85,9 +85,11 @@ public static class RigRecipes
         rig.Bone("chest", "spine", At(0, middle, half * 0.25f), At(0, middle, half), depth * 1.15f);
         rig.Bone("neck", "chest", At(0, back - 0.06f, half), skull * height, 0.1f * height * build);
         rig.Bone("head", "neck", skull * height, (skull + new Vector3(0, -0.05f, 0.34f) * head) * height, 0.115f * height * head);
-        rig.Pair("ear", "head", (skull + new Vector3(0.07f, 0.08f, 0.02f) * head) * height, (skull + new Vector3(0.1f, 0.22f, 0) * head) * height, 0.03f * height * head);
-        rig.Bone("tail_1", "hips", At(0, back - 0.06f, -half), At(0, back - 0.06f - tail * 0.2f, -half - tail * 0.5f), 0.035f * height);
-        rig.Bone("tail_2", "tail_1", At(0, back - 0.06f - tail * 0.2f, -half - tail * 0.5f), At(0, back - 0.06f - tail * 0.5f, -half - tail * 0.9f), 0.03f * height);
+        var (earFoot, earTip) = (skull + new Vector3(0.07f, 0.08f, 0.02f) * head, skull + new Vector3(0.1f, 0.22f, 0) * head);
+        rig.Pair("ear", "head", earFoot * height, earTip * height, 0.03f * height * head);
+        var middleOfTail = At(0, back - 0.06f - tail * 0.2f, -half - tail * 0.5f);
+        rig.Bone("tail_1", "hips", At(0, back - 0.06f, -half), middleOfTail, 0.035f * height);
+        rig.Bone("tail_2", "tail_1", middleOfTail, At(0, back - 0.06f - tail * 0.5f, -half - tail * 0.9f), 0.03f * height);
 
         var reach = half * 0.78f;
         var thick = 0.055f * height * build;

@@ -12,12 +12,12 @@ internal static class GroundWalk
         var (start, goal) = (new Vector2(from.X, from.Z), new Vector2(to.X, to.Z));
         var way = goal - start;
         end = to;
+        var (x, z) = (grid.CellOf(start.X, grid.Origin.X), grid.CellOf(start.Y, grid.Origin.Y));
+        var floor = grid.Find(x, z, from.Y, grid.Settings.AgentHeight, onPath: true);
         var length = way.Length();
-        var floor = grid.Find(grid.CellOf(from.X, grid.Origin.X), grid.CellOf(from.Z, grid.Origin.Y), from.Y, grid.Settings.AgentHeight, onPath: true);
         if (!floor.Exists)
             return new NavMeshHit(from, Vector3.Zero, 0);
         var size = grid.Settings.CellSize;
-        var (x, z) = (grid.CellOf(start.X, grid.Origin.X), grid.CellOf(start.Y, grid.Origin.Y));
         var (lastX, lastZ) = (grid.CellOf(goal.X, grid.Origin.X), grid.CellOf(goal.Y, grid.Origin.Y));
         var (stepX, stepZ) = (Math.Sign(way.X), Math.Sign(way.Y));
         var inCell = (start - grid.CornerOf(x, z)) / size;

@@ -44,7 +44,10 @@ internal sealed class NavMeshGrid(Vector2 origin, int columns, int rows, NavMesh
         return floor < 0 ? default : new FloorAt(tile, floor);
     }
 
-    /// <summary>The ground and the room around a point near a height, smooth from cell to cell. The room is below zero where there is no floor.</summary>
+    /// <summary>
+    /// The ground and the room around a point near a height, smooth from cell to cell. The room is below zero where there is no
+    /// floor.
+    /// </summary>
     public GroundAt Probe(Vector2 point, float height)
     {
         var reach = settings.StepHeight;

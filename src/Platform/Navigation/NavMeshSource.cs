@@ -35,11 +35,13 @@ public readonly record struct NavMeshSource(NavMeshShape Shape, int Area, Matrix
             case BoxCollider box:
                 return new NavMeshSource(NavMeshShape.Box, area, Solid(transform, box.Center, Quaternion.Identity), stretch * box.Size);
             case SphereCollider sphere:
-                return new NavMeshSource(NavMeshShape.Sphere, area, Solid(transform, sphere.Center, Quaternion.Identity), stretch * (2 * sphere.Radius));
+                var across = stretch * (2 * sphere.Radius);
+                return new NavMeshSource(NavMeshShape.Sphere, area, Solid(transform, sphere.Center, Quaternion.Identity), across);
             case CapsuleCollider capsule:
                 var width = 2 * capsule.Radius;
                 var turn = Angles.FromUpTo(capsule.Axis);
-                return new NavMeshSource(NavMeshShape.Capsule, area, Solid(transform, capsule.Center, turn), stretch * new Vector3(width, capsule.Height, width));
+                var size = stretch * new Vector3(width, capsule.Height, width);
+                return new NavMeshSource(NavMeshShape.Capsule, area, Solid(transform, capsule.Center, turn), size);
             case MeshCollider { Mesh: { } mesh } surface:
                 return FromMesh(mesh, transform.World * Matrix.Move(surface.Center), area);
             case HeightFieldCollider { Field: { } field } ground:

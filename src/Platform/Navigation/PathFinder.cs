@@ -70,7 +70,8 @@ internal sealed class PathFinder(NavMeshGrid grid)
         if (inwards.LengthSquared() < 1e-6f)
             return false;
         var inside = corner + Vector3.Normalize(inwards) * grid.Settings.CellSize;
-        return grid.Find(grid.CellOf(inside.X, grid.Origin.X), grid.CellOf(inside.Z, grid.Origin.Y), corner.Y, grid.Settings.StepHeight, onPath: true).Exists;
+        var (x, z) = (grid.CellOf(inside.X, grid.Origin.X), grid.CellOf(inside.Z, grid.Origin.Y));
+        return grid.Find(x, z, corner.Y, grid.Settings.StepHeight, onPath: true).Exists;
     }
 
     private Vector3 OnGround(NavMeshRegion region, Vector2 point)

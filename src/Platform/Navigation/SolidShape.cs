@@ -22,7 +22,8 @@ internal sealed class SolidShape
             NavMeshShape.Mesh => FromMesh((Mesh)source.Data!),
             NavMeshShape.Terrain => ((HeightField)source.Data!).Triangulate(),
             NavMeshShape.Sphere => Round(source.Size, 0),
-            NavMeshShape.Capsule => Round(source.Size with { Y = Math.Min(source.Size.X, source.Size.Y) }, Math.Max(source.Size.Y - source.Size.X, 0)),
+            NavMeshShape.Capsule =>
+                Round(source.Size with { Y = Math.Min(source.Size.X, source.Size.Y) }, Math.Max(source.Size.Y - source.Size.X, 0)),
             _ => Box(source.Size),
         };
         for (var i = 0; i < _corners.Length; i++)

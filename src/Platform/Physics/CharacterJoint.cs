@@ -82,7 +82,8 @@ public sealed class CharacterJoint : Component
         var limb = Vector3.Transform(axis, rest);
         var center = Vector3.Transform(axis, rest * Angles.FromEuler(middle, 0, 0));
         Add<EllipticalConeLimit>(world, other, own).Initialize(
-            center, limb, Vector3.Cross(across, center), AngularLimit.FromDegree(0, bend), AngularLimit.FromDegree(0, Math.Clamp(Limits.Swing, 1, 170)));
+            center, limb, Vector3.Cross(across, center),
+            AngularLimit.FromDegree(0, bend), AngularLimit.FromDegree(0, Math.Clamp(Limits.Swing, 1, 170)));
         Add<TwistAngle>(world, other, own).Initialize(limb, limb, AngularLimit.FromDegree(-Limits.Twist, Limits.Twist));
     }
 

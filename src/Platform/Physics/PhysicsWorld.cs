@@ -15,6 +15,9 @@ public sealed class PhysicsWorld
     /// <summary>Seconds that pass in a step, as long as a frame of the game.</summary>
     public const float StepSeconds = 1f / 30;
 
+    /// <summary>As far as rays go, in metres.</summary>
+    public const float Farthest = 1e5f;
+
     // The solver wants shorter steps than the game makes.
     internal const float SolverStep = StepSeconds / 2;
 
@@ -68,23 +71,23 @@ public sealed class PhysicsWorld
     /// <summary>The nearest collider that a ray meets.</summary>
     /// <param name="mask">The layers that count, see <see cref="Objects.Layers.Mask"/>.</param>
     /// <param name="triggers">Triggers count as well.</param>
-    public RayHit? Cast(Vector3 origin, Vector3 direction, float distance = float.PositiveInfinity, int mask = Objects.Layers.All, bool triggers = false)
+    public RayHit? Cast(Vector3 origin, Vector3 direction, float distance = Farthest, int mask = Objects.Layers.All, bool triggers = false)
     {
         Prepare(mask, triggers);
         direction = Vector3.Normalize(direction);
         return _solver.DynamicTree.RayCast(
-            origin, direction, Reach(distance), _counts, null, out var hit, out var normal, out var way)
+            origin, direction, distance, _counts, null, out var hit, out var normal, out var way)
             ? new RayHit(Bodies.Find(hit!)!, origin + direction * way, normal, way)
             : null;
     }
 
     /// <summary>All colliders that a ray meets, the nearest first; each once, where it enters.</summary>
-    public List<RayHit> CastAll(Vector3 origin, Vector3 direction, float distance = float.PositiveInfinity, int mask = Objects.Layers.All, bool triggers = false)
+    public List<RayHit> CastAll(Vector3 origin, Vector3 direction, float distance = Farthest, int mask = Objects.Layers.All, bool triggers = false)
     {
         Prepare(mask, triggers);
         direction = Vector3.Normalize(direction);
         var nearest = new Dictionary<Collider, RayHit>();
-        _solver.DynamicTree.RayCast(origin, direction, Reach(distance), _counts, Collect, out _, out _, out _);
+        _solver.DynamicTree.RayCast(origin, direction, distance, _counts, Collect, out _, out _, out _);
         return [.. nearest.Values.OrderBy(static hit => hit.Distance).ThenBy(static hit => hit.Collider.Number)];
 
         // Turning each hit down makes the search go on behind it.
@@ -96,8 +99,6 @@ public sealed class PhysicsWorld
             return false;
         }
     }
-
-    private static float Reach(float distance) => Math.Min(distance, 1e5f);
 
     private void Prepare(int mask, bool triggers)
     {

@@ -24,7 +24,8 @@ public static class Ambience
         for (var i = 0; i < 130; i++)
         {
             var (volume, half) = (MathF.Pow(random.NextSingle(), 3), 0.0008f + 0.003f * random.NextSingle());
-            wave.Add(new Wave(half * 12).AddNoise(random, Envelope.Strike(1, 0.0003f, half)).BandPass(1100 + 3600 * random.NextSingle(), 1.2f), 8.8f * random.NextSingle(), volume);
+            var crack = new Wave(half * 12).AddNoise(random, Envelope.Strike(1, 0.0003f, half)).BandPass(1100 + 3600 * random.NextSingle(), 1.2f);
+            wave.Add(crack, 8.8f * random.NextSingle(), volume);
         }
         return wave.Loop(1).ToClip(0.45f, loops: true);
     }

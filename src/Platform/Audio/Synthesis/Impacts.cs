@@ -70,7 +70,8 @@ public static class Impacts
                     wave.AddRing(tone * pitch, volume, half, random.NextSingle());
                 return Knock(wave, random, 0, 0.5f, 3800, 0.004f).Room(0.18f, 0.12f).ToClip(0.7f);
             case SoundMaterial.Stone:
-                wave.AddRing(640 * pitch, 0.4f, 0.012f).AddRing(1490 * pitch, 0.34f, 0.009f).AddRing(2870 * pitch, 0.22f, 0.006f).AddRing(170 * pitch, 0.5f, 0.02f);
+                wave.AddRing(640 * pitch, 0.4f, 0.012f).AddRing(1490 * pitch, 0.34f, 0.009f)
+                    .AddRing(2870 * pitch, 0.22f, 0.006f).AddRing(170 * pitch, 0.5f, 0.02f);
                 return Crumbs(Knock(wave, random, 0, 0.6f, 3000, 0.005f), random, 9, 0.08f, 0.35f, 2600).Room(0.14f, 0.08f).ToClip(0.8f);
             case SoundMaterial.Flesh:
                 wave.AddRing(96 * pitch, 0.9f, 0.03f).AddRing(61 * pitch, 0.7f, 0.05f);
@@ -78,7 +79,8 @@ public static class Impacts
             case SoundMaterial.Water:
                 return Splash(random).ToClip(0.8f);
             case SoundMaterial.Wood:
-                wave.AddRing(163 * pitch, 0.7f, 0.035f).AddRing(389 * pitch, 0.5f, 0.024f).AddRing(706 * pitch, 0.34f, 0.016f).AddRing(1210 * pitch, 0.16f, 0.01f);
+                wave.AddRing(163 * pitch, 0.7f, 0.035f).AddRing(389 * pitch, 0.5f, 0.024f)
+                    .AddRing(706 * pitch, 0.34f, 0.016f).AddRing(1210 * pitch, 0.16f, 0.01f);
                 return Knock(wave, random, 0, 0.5f, 2100, 0.006f).Room(0.12f, 0.07f).ToClip(0.8f);
             default:
                 wave.AddRing(70 * pitch, 0.9f, 0.04f);
@@ -119,7 +121,8 @@ public static class Impacts
         {
             var at = length * (random.NextSingle() + random.NextSingle()) / 2;
             var pitch = lowest + (highest - lowest) * random.NextSingle();
-            Knock(wave, random, at, (0.1f + 0.2f * random.NextSingle()) * MathF.Sin(MathF.PI * (0.1f + 0.85f * at / length)), pitch, 0.0016f + 0.003f * random.NextSingle());
+            var volume = (0.1f + 0.2f * random.NextSingle()) * MathF.Sin(MathF.PI * (0.1f + 0.85f * at / length));
+            Knock(wave, random, at, volume, pitch, 0.0016f + 0.003f * random.NextSingle());
         }
         return wave;
     }
@@ -130,7 +133,8 @@ public static class Impacts
         for (var i = 0; i < count; i++)
         {
             var share = random.NextSingle();
-            Knock(wave, random, from + (until - from) * share, 0.14f * (1 - share) * (0.4f + random.NextSingle()), pitch * (0.7f + random.NextSingle()), 0.003f);
+            var volume = 0.14f * (1 - share) * (0.4f + random.NextSingle());
+            Knock(wave, random, from + (until - from) * share, volume, pitch * (0.7f + random.NextSingle()), 0.003f);
         }
         return wave;
     }

@@ -46,15 +46,19 @@ public static class InterfaceSounds
         var random = new Random(seed + 70);
         var wave = new Wave(0.95f);
         // A hinge sticks and slips: a row of clicks that gets faster, heard through wood.
-        for (var (time, gap) = (0f, 0.019f); time < 0.46f; time += gap, gap = 0.006f + 0.013f * MathF.Abs(MathF.Cos(time * 7)) + 0.002f * random.NextSingle())
-            wave.Add(new Wave(0.03f).AddRing(510 + 260 * time, 0.3f, 0.004f).AddRing(1130 + 420 * time, 0.24f, 0.003f), time, 0.3f + 0.5f * MathF.Sin(MathF.PI * time / 0.46f));
+        for (var time = 0f; time < 0.46f; time += 0.006f + 0.013f * MathF.Abs(MathF.Cos(time * 7)) + 0.002f * random.NextSingle())
+        {
+            var click = new Wave(0.03f).AddRing(510 + 260 * time, 0.3f, 0.004f).AddRing(1130 + 420 * time, 0.24f, 0.003f);
+            wave.Add(click, time, 0.3f + 0.5f * MathF.Sin(MathF.PI * time / 0.46f));
+        }
         wave.Add(new Wave(0.4f).AddRing(121, 0.9f, 0.04f).AddRing(267, 0.5f, 0.03f).AddRing(590, 0.2f, 0.015f), 0.5f, 0.9f);
         wave.Add(new Wave(0.2f).AddRing(1720, 0.2f, 0.012f).AddRing(2590, 0.14f, 0.01f), 0.505f, 0.7f);
         return wave.Room(0.2f, 0.1f).ToClip(0.7f);
     }
 
-    internal static Wave Note(float seconds, float pitch, float half) => new Wave(seconds)
-        .AddRing(pitch, 0.6f, half).AddRing(pitch * 2, 0.16f, half * 0.6f).AddRing(pitch * 3.99f, 0.07f, half * 0.25f).Shape(time => Math.Min(time / 0.003f, 1));
+    private static Wave Note(float seconds, float pitch, float half) => new Wave(seconds)
+        .AddRing(pitch, 0.6f, half).AddRing(pitch * 2, 0.16f, half * 0.6f).AddRing(pitch * 3.99f, 0.07f, half * 0.25f)
+        .Shape(time => Math.Min(time / 0.003f, 1));
 
     private static Wave Tap(float seconds, float pitch, float volume) =>
         new Wave(seconds).AddRing(pitch, volume, 0.009f).AddRing(pitch * 2.7f, volume * 0.3f, 0.004f).Shape(time => Math.Min(time / 0.0012f, 1));
