@@ -56,6 +56,17 @@ public readonly struct Frustum
         return true;
     }
 
+    /// <summary>The same for a ball: its centre, and its radius as w.</summary>
+    public bool Touches(Vector4 ball)
+    {
+        foreach (var plane in _planes)
+        {
+            if (Plane.DotCoordinate(plane, new Vector3(ball.X, ball.Y, ball.Z)) < -ball.W)
+                return false;
+        }
+        return true;
+    }
+
     [InlineArray(6)]
     private struct SixPlanes
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Meshes;
 
@@ -7,6 +8,8 @@ namespace Murvel.Platform.Rendering;
 public sealed class InstancedRenderer : Renderer
 {
     private Matrix[] _places = [];
+    private Matrix[] _inView = [];
+    private Vector4[] _balls = [];
     private Bounds _bounds;
 
     public Mesh? Mesh { get; set; }
@@ -18,6 +21,8 @@ public sealed class InstancedRenderer : Renderer
         set
         {
             _places = value;
+            _inView = new Matrix[value.Length];
+            _balls = [];
             _bounds = default;
         }
     }
@@ -41,7 +46,22 @@ public sealed class InstancedRenderer : Renderer
     {
         if (Mesh is null || _places.Length == 0)
             return;
-        for (var part = 0; part < Mesh.Parts.Length; part++)
-            queue.Add(Mesh, part, MaterialOf(part), _places);
+        if (_balls.Length == 0)
+            _balls = Array.ConvertAll(_places, BallAround);
+        var count = 0;
+        for (var i = 0; i < _places.Length; i++)
+        {
+            if (queue.View.Touches(_balls[i]))
+                _inView[count++] = _places[i];
+        }
+        for (var part = 0; part < Mesh.Parts.Length && count > 0; part++)
+            queue.Add(Mesh, part, MaterialOf(part), _inView.AsMemory(0, count));
+    }
+
+    /// <summary>Centre and radius of the mesh at a place.</summary>
+    private Vector4 BallAround(Matrix place)
+    {
+        var box = Mesh!.Bounds.Moved(place);
+        return new Vector4(box.Center, box.Size.Length() / 2);
     }
 }

@@ -29,6 +29,9 @@ public sealed class RenderQueue
 
     public Vector3 Forward { get; private set; }
 
+    /// <summary>What can be seen, or cast a shadow that can.</summary>
+    public Frustum View { get; private set; }
+
     /// <summary>What is added is to cast a shadow, not to be seen.</summary>
     public bool IsForShadows { get; private set; }
 
@@ -75,8 +78,9 @@ public sealed class RenderQueue
     internal void AddSkinned(Mesh mesh, int part, Material? material, SkinnedRenderer skinned) =>
         Add(new RenderItem { Mesh = mesh, Part = part, Place = skinned.Transform.World, Skinned = skinned, Material = Choose(material) });
 
-    internal void Begin(Vector3 eye, Quaternion rotation, bool forShadows)
+    internal void Begin(Vector3 eye, Quaternion rotation, in Frustum view, bool forShadows)
     {
+        View = view;
         Eye = eye;
         Right = Vector3.Transform(Vector3.UnitX, rotation);
         Up = Vector3.Transform(Vector3.UnitY, rotation);

@@ -43,7 +43,7 @@ internal sealed class SceneRenderer
         var picture = camera.Passes.Count == 0 ? camera.Target : _screen.Picture(width, height);
         _device.DrawInto(picture, width, height);
         Clear(camera);
-        _queue.Begin(camera.Transform.Position, camera.Transform.Rotation, forShadows: false);
+        _queue.Begin(camera.Transform.Position, camera.Transform.Rotation, camera.Frustum, forShadows: false);
         if (fill is not null)
             fill(_queue);
         else
@@ -79,7 +79,7 @@ internal sealed class SceneRenderer
         _shadows.Begin(camera, sun);
         _values.BeginShadows(_shadows);
         var frustum = new Frustum(_shadows.WorldToClip);
-        _queue.Begin(camera.Transform.Position, camera.Transform.Rotation, forShadows: true);
+        _queue.Begin(camera.Transform.Position, camera.Transform.Rotation, frustum, forShadows: true);
         var renderers = world.Renderers;
         for (var i = 0; i < renderers.Count; i++)
         {
