@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 
 namespace Murvel.Platform.Ui;
@@ -11,6 +12,7 @@ public sealed class Canvas : Component
 {
     private int _sortOrder;
     private float? _matchHeight;
+    private Curve? _matchByAspect;
     private Vector2 _referenceSize = new(1920, 1080);
 
     /// <summary>Canvases with higher numbers cover those with lower ones.</summary>
@@ -44,6 +46,17 @@ public sealed class Canvas : Component
         set
         {
             _matchHeight = value;
+            Fit();
+        }
+    }
+
+    /// <summary>Gives <see cref="MatchHeight"/> for each proportion of the screen, its width by its height.</summary>
+    public Curve? MatchByAspect
+    {
+        get => _matchByAspect;
+        set
+        {
+            _matchByAspect = value;
             Fit();
         }
     }
@@ -83,7 +96,7 @@ public sealed class Canvas : Component
             return;
         var screen = Stage.Screen.Size;
         var ratio = screen / _referenceSize;
-        Scale = _matchHeight is { } match
+        Scale = (_matchByAspect?.At(screen.X / screen.Y) ?? _matchHeight) is { } match
             ? MathF.Pow(2, float.Lerp(MathF.Log2(ratio.X), MathF.Log2(ratio.Y), match))
             : Math.Min(ratio.X, ratio.Y);
         rect.LocalScale = new Vector3(Scale, Scale, 1);

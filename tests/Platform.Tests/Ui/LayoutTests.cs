@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Ui;
@@ -56,6 +57,27 @@ public sealed class LayoutTests
         var area = ((Rect)_canvas.Transform).ScreenArea();
         Assert.Equal(new Vector2(width, height), Vector2.Round(area.Max));
         Assert.Equal(Vector2.Zero, Vector2.Round(area.Min));
+    }
+
+    [Fact]
+    public void ACurveSaysWhatTheCanvasFollowsAtEachProportion()
+    {
+        _canvas.MatchByAspect = Curve.Line(1, 0, 2, 1);
+        _stage.Screen.Resize(960, 960);
+        Assert.Equal(0.5f, _canvas.Scale, 4);
+        _stage.Screen.Resize(1080, 540);
+        Assert.Equal(0.5f, _canvas.Scale, 4);
+    }
+
+    [Fact]
+    public void ASafeAreaKeepsAwayFromTheNotch()
+    {
+        var inner = Child(_canvas.Owner);
+        inner.Owner.Add<SafeArea>();
+        var safe = new Area(new Vector2(90, 0), new Vector2(1830, 1060));
+        _stage.Screen.Resize(1920, 1080, safe);
+        Assert.Equal(safe.Min, Vector2.Round(inner.ScreenArea().Min));
+        Assert.Equal(safe.Max, Vector2.Round(inner.ScreenArea().Max));
     }
 
     [Fact]
