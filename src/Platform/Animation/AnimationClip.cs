@@ -25,7 +25,7 @@ public sealed class AnimationClip
     public bool Loop { get; }
 
     /// <summary>In the order of their time.</summary>
-    public IReadOnlyList<ClipEvent> Events { get; init; } = [];
+    public ClipEvent[] Events { get; init; } = [];
 
     /// <summary>Animator parameters that follow the clip while it plays.</summary>
     internal (int Parameter, ClipTrack Values)[] Values { get; init; } = [];

@@ -46,9 +46,9 @@ public sealed class SceneObject : ILive
 
     public SceneObject? Parent { get; private set; }
 
-    public IReadOnlyList<SceneObject> Children => _children;
+    public Sequence<SceneObject> Children => new(_children);
 
-    public IReadOnlyList<Component> Components => _components;
+    public Sequence<Component> Components => new(_components);
 
     /// <summary>That of its root.</summary>
     public Scene Scene => Parent?.Scene ?? _scene ?? Stage.Scenes.Active;

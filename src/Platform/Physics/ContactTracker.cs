@@ -12,7 +12,7 @@ namespace Murvel.Platform.Physics;
 internal sealed class ContactTracker(DynamicTree tree, BodyStore bodies, LayerTable layers, Log log)
 {
     private readonly List<IDynamicTreeProxy> _near = [];
-    private readonly SortedSet<Collider> _met = new(Comparer<Collider>.Create(static (a, b) => a.Number.CompareTo(b.Number)));
+    private readonly List<Collider> _met = [];
     private readonly List<(Collider A, Collider B, bool Enter)> _news = [];
 
     public void Update()
@@ -61,6 +61,7 @@ internal sealed class ContactTracker(DynamicTree tree, BodyStore bodies, LayerTa
             other.Touching.Remove(collider);
             _news.Add((collider, other, false));
         }
+        _met.Sort(static (a, b) => a.Number.CompareTo(b.Number));
         foreach (var other in _met)
         {
             if (collider.Touching.Contains(other))
