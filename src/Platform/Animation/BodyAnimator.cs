@@ -114,7 +114,7 @@ public sealed class BodyAnimator : Animator
     /// <summary>Calls what the clip's events name between two moments, in rounds for clips that repeat.</summary>
     internal void Raise(AnimationClip clip, float from, float to)
     {
-        for (var i = 0; i < clip.Events.Count; i++)
+        for (var i = 0; i < clip.Events.Length; i++)
         {
             var happening = clip.Events[i];
             var at = happening.At;
