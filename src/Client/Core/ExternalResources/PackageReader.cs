@@ -1,0 +1,30 @@
+using Murvel.Shared.Packages;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Client.Core.ExternalResources;
+
+/// <summary>Unpacks packages off the main thread.</summary>
+public static class PackageReader
+{
+    /// <summary>Calls back on the main thread: with the package's tree, or with nothing if it can't be used.</summary>
+    public static void UnpackReferencesAsync(GameManager manager, byte[] bytes, string resourceName, Action<RawNode?> onComplete) =>
+        TaskUtils.Run(() =>
+        {
+            var tree = Unpack(manager, bytes, resourceName);
+            manager.DispatchToMainThread(() => onComplete(tree));
+        });
+
+    private static RawNode? Unpack(GameManager manager, byte[] bytes, string resourceName)
+    {
+        try
+        {
+            ReferencesRepository.ValidateBytesArchiveFromExternalSource(bytes, resourceName);
+            return ReferencesRepository.UnpackFromBytes([.. bytes]); // Unpacking changes them; a reload unpacks them again.
+        }
+        catch (Exception e)
+        {
+            manager.Stage.Log.Exception(new ReferencesLoadException(e.Message, e));
+            return null;
+        }
+    }
+}

@@ -1,0 +1,13 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Client.Core;
+
+/// <summary>What is carried from one game to the next when the progress is replaced.</summary>
+public sealed class GameLobby
+{
+    /// <summary>The local saves are wiped in this start.</summary>
+    public bool SaveReset { get; set; }
+
+    /// <summary>The save to play next, in place of the local one.</summary>
+    public RawNode? ReloadData { get; set; }
+}

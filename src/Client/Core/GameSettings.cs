@@ -1,0 +1,26 @@
+using Murvel.Client.Server;
+
+namespace Murvel.Client.Core;
+
+/// <summary>What a run of the game is given from outside.</summary>
+public sealed record GameSettings
+{
+    public required MasterServerConfig Servers { get; init; }
+
+    public int BuildNumber { get; init; } = AppVersion.BuildNumber;
+
+    /// <summary>Three numbers, such as "1.42.3".</summary>
+    public string BuildVersion { get; init; } = AppVersion.BuildVersion;
+
+    /// <summary>The folder with the game's content; none: it is looked for.</summary>
+    public string? ContentFolder { get; init; }
+
+    /// <summary>Ends the program after the present frame.</summary>
+    public Action Quit { get; init; } = () => { };
+
+    /// <summary>The road to all servers; none: the network.</summary>
+    public HttpMessageHandler? Network { get; init; }
+
+    /// <summary>When the program was started: the start-up times are counted from there.</summary>
+    public DateTime StartTime { get; init; } = DateTime.Now;
+}

@@ -1,0 +1,66 @@
+using System.Text.RegularExpressions;
+
+namespace Murvel.Client.Core.Localization;
+
+/// <summary>
+/// Puts texts of right-to-left scripts into the order in which their letters are seen. Tags keep enclosing what they enclosed;
+/// numbers, placeholders and foreign words stay readable.
+/// </summary>
+public static partial class RightToLeftText
+{
+    private const string Brackets = "()[]«»";
+
+    public static string Fix(string text) => string.Join('\n', text.Split('\n').Select(FixLine));
+
+    /// <summary>
+    /// Turns a fixed text around for a text component that sets its letters from the right: there lines can break.
+    /// </summary>
+    public static string Reverse(string text) =>
+        string.Join('\n', text.Split('\n').Select(line => string.Concat(Turn(Letter().Matches(line)))));
+
+    private static string FixLine(string line) => string.Concat(Turn(Unit().Matches(ArabicLetters.Join(line))).Select(Mirror));
+
+    private static string Mirror(string unit)
+    {
+        var bracket = unit.Length == 1 ? Brackets.IndexOf(unit[0]) : -1;
+        return bracket < 0 ? unit : Brackets[bracket ^ 1].ToString();
+    }
+
+    private static List<string> Turn(MatchCollection matches)
+    {
+        var units = matches.Select(match => match.Value).Reverse().ToList();
+        var closings = new Stack<int>();
+        for (var i = 0; i < units.Count; i++)
+        {
+            if (units[i].StartsWith("</", StringComparison.Ordinal))
+                closings.Push(i);
+            else if (closings.TryPeek(out var closing) && IsPair(units[i], units[closing]))
+                (units[i], units[closings.Pop()]) = (units[closing], units[i]);
+        }
+
+        return units;
+    }
+
+    /// <summary>Whether "&lt;color=#fff&gt;" and "&lt;/color&gt;" belong together.</summary>
+    private static bool IsPair(string opening, string closing)
+    {
+        var name = closing[2..^1];
+        return opening.Length > name.Length + 1 && opening[0] == '<'
+            && string.CompareOrdinal(opening, 1, name, 0, name.Length) == 0
+            && !char.IsLetter(opening[name.Length + 1]);
+    }
+
+    [GeneratedRegex("<[^<>]+>|.")]
+    private static partial Regex Letter();
+
+    /// <summary>A tag, foreign words, a number or placeholder, or a letter with its marks.</summary>
+    [GeneratedRegex(
+        """
+        <[^<>]+>
+        |[A-Za-z\u00C0-\u04FF](?:[^\u0590-\u08FF\uFB1D-\uFEFC<>{}]*[A-Za-z\u00C0-\u04FF0-9])?
+        |(?:[0-9]|\{[^{}]*\})(?:[.,:/]?(?:[0-9]|\{[^{}]*\}))*%?
+        |.[\u064B-\u0652]*
+        """,
+        RegexOptions.IgnorePatternWhitespace)]
+    private static partial Regex Unit();
+}

@@ -1,0 +1,72 @@
+using Murvel.Platform.Assets;
+using Murvel.Shared.Diagnostics;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Client.Core.Localization;
+
+/// <summary>
+/// Gives the texts of the game in the current language. Downloaded texts come first; the game's own copy has the rest.
+/// </summary>
+public static class Translator
+{
+    private static readonly Lazy<LocalizationStringsDescription> Builtin = new(ReadBuiltin);
+    private static Language _currentLanguage = Language.Find(System.Globalization.CultureInfo.CurrentUICulture.TwoLetterISOLanguageName)
+        ?? Language.English;
+
+    /// <summary>Texts on the screen are out of date: the language changed, or new texts came.</summary>
+    public static event Action? OnLocalize;
+
+    public static Language CurrentLanguage
+    {
+        get => _currentLanguage;
+        set
+        {
+            if (_currentLanguage == value)
+                return;
+
+            _currentLanguage = value;
+            Refresh();
+        }
+    }
+
+    public static bool IsRight2Left => CurrentLanguage.IsRightToLeft;
+
+    /// <summary>
+    /// A term's text, ready to be shown: a right-to-left one is in the order in which its letters are seen, with its placeholders
+    /// ("{0}") intact. An unknown term is shown as it is.
+    /// </summary>
+    public static string GetTranslation(string? term, Language? overrideLanguage = null)
+    {
+        if (string.IsNullOrEmpty(term))
+            return string.Empty;
+
+        var language = overrideLanguage ?? CurrentLanguage;
+        var text = Find(term, language);
+        if (text is null && language != Language.English)
+            (language, text) = (Language.English, Find(term, Language.English));
+        if (text is null)
+        {
+            GameLog.Warning($"no text for \"{term}\"");
+            return term;
+        }
+
+        return language.IsRightToLeft ? RightToLeftText.Fix(text) : text;
+    }
+
+    public static bool HasTranslation(string term) => Find(term, CurrentLanguage) is not null;
+
+    /// <summary>Prepares a text that isn't a term's, such as a downloaded one, for the current language.</summary>
+    public static string ApplyRTLfix(string text) => IsRight2Left ? RightToLeftText.Fix(text) : text;
+
+    /// <summary>Call it on the main thread after new texts have come.</summary>
+    public static void Refresh() => OnLocalize?.Invoke();
+
+    private static string? Find(string term, Language language) =>
+        LocalizationStringsManager.TryGetTranslation(term, out var text, language) ? text : Builtin.Value.Find(term, language);
+
+    private static LocalizationStringsDescription ReadBuiltin()
+    {
+        var file = Path.Combine(Content.FindFolder() ?? "content", "text", "localization_strings.json");
+        return new LocalizationStringsDescription(JSONUtil.ReadJsonFileUnwrap(file));
+    }
+}
