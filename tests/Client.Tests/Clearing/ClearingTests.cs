@@ -13,7 +13,7 @@ namespace Murvel.Client.Tests.Clearing;
 public class ClearingTests
 {
     [Fact]
-    public void The_tour_opens_the_chest_knocks_the_deer_over_rests_by_the_fire_and_ends_the_same_way_every_time()
+    public void TheTourOpensTheChestKnocksTheDeerOverRestsByTheFireAndEndsTheSameWayEveryTime()
     {
         var first = new Run();
         first.Play(11.5f);
@@ -35,7 +35,7 @@ public class ClearingTests
     }
 
     [Fact]
-    public void A_player_who_takes_over_leads_the_stroller_and_the_tour_ends()
+    public void APlayerWhoTakesOverLeadsTheStrollerAndTheTourEnds()
     {
         var run = new Run();
         run.Play(0.5f);

@@ -40,7 +40,7 @@ public class BodyAnimatorTests
     }
 
     [Fact]
-    public void A_trigger_plays_its_clip_once_calls_its_events_and_returns_to_standing()
+    public void ATriggerPlaysItsClipOnceCallsItsEventsAndReturnsToStanding()
     {
         _animator.SetTrigger("Chop");
         Frames(6);
@@ -53,7 +53,7 @@ public class BodyAnimatorTests
     }
 
     [Fact]
-    public void The_speed_of_actions_is_a_parameter_and_a_stop_leaves_early()
+    public void TheSpeedOfActionsIsAParameterAndAStopLeavesEarly()
     {
         _animator.SetFloat("ActionAnimSpeed", 0.25f);
         _animator.SetTrigger("Chop");
@@ -65,7 +65,7 @@ public class BodyAnimatorTests
     }
 
     [Fact]
-    public void A_trigger_that_was_reset_in_time_does_nothing_and_an_unknown_one_neither()
+    public void ATriggerThatWasResetInTimeDoesNothingAndAnUnknownOneNeither()
     {
         _animator.SetTrigger("Chop");
         _animator.ResetTrigger("Chop");
@@ -76,7 +76,7 @@ public class BodyAnimatorTests
     }
 
     [Fact]
-    public void Steps_follow_by_themselves_or_wait_for_their_trigger()
+    public void StepsFollowByThemselvesOrWaitForTheirTrigger()
     {
         _animator.SetTrigger("Bow");
         Frames(25);
@@ -89,7 +89,7 @@ public class BodyAnimatorTests
     }
 
     [Fact]
-    public void Poses_change_over_smoothly_and_the_last_one_of_a_death_stays()
+    public void PosesChangeOverSmoothlyAndTheLastOneOfADeathStays()
     {
         var head = _body.Get<Skeleton>()!.Find("head")!;
         _animator.SetTrigger("Die");
@@ -106,7 +106,7 @@ public class BodyAnimatorTests
     }
 
     [Fact]
-    public void Steps_are_heard_while_walking_and_another_clip_can_take_the_place_of_one()
+    public void StepsAreHeardWhileWalkingAndAnotherClipCanTakeThePlaceOfOne()
     {
         _animator.SetFloat("MoveAnimIdx", 1);
         Frames(30);
@@ -119,7 +119,7 @@ public class BodyAnimatorTests
     }
 
     [Fact]
-    public void The_way_of_the_root_is_handed_over_turned_with_the_body()
+    public void TheWayOfTheRootIsHandedOverTurnedWithTheBody()
     {
         _animator.Replace("chop", Clip("leap", "<Clip length='1'><Pose at='0' root.move='0 0 0'/><Pose at='1' root.move='0 0 1'/></Clip>"));
         _body.Transform.LocalEuler = new Vector3(0, 90, 0);
@@ -130,7 +130,7 @@ public class BodyAnimatorTests
     }
 
     [Fact]
-    public void A_hand_reaches_for_its_goal()
+    public void AHandReachesForItsGoal()
     {
         var goal = new Vector3(0.3f, 1.2f, 0.4f);
         _witness.Reach = () => _animator.SetHand(Hand.Right, goal, Quaternion.Identity);
@@ -141,7 +141,7 @@ public class BodyAnimatorTests
     [Theory]
     [InlineData("biped", "rig/biped")]
     [InlineData("quadruped", "rig/quadruped")]
-    public void Whatever_the_games_bodies_do_they_touch_the_ground_and_stay_above_it(string graph, string rig)
+    public void WhateverTheGamesBodiesDoTheyTouchTheGroundAndStayAboveIt(string graph, string rig)
     {
         var stage = new Stage(new Content(Content.FindFolder()));
         var animators = stage.Assets.Load<AnimatorGraph>(graph)!;
@@ -161,7 +161,7 @@ public class BodyAnimatorTests
     }
 
     [Fact]
-    public void Mistakes_in_a_clip_are_told_with_their_place()
+    public void MistakesInAClipAreToldWithTheirPlace()
     {
         var error = Assert.Throws<FormatException>(() => Clip("bad", "<Clip lenght='1'><Pose at='0' head='a'/><Event at='1'/></Clip>"));
         Assert.Equal(

@@ -35,7 +35,7 @@ public class TimelineTests
     }
 
     [Fact]
-    public void It_flies_past_its_points_shows_things_in_their_time_and_ends()
+    public void ItFliesPastItsPointsShowsThingsInTheirTimeAndEnds()
     {
         _director.Play();
         Assert.False(_title.ActiveSelf);
@@ -50,7 +50,7 @@ public class TimelineTests
     }
 
     [Fact]
-    public void Skipping_shows_the_end_at_once()
+    public void SkippingShowsTheEndAtOnce()
     {
         _director.Play();
         _director.Time = _director.Duration;

@@ -21,7 +21,7 @@ public class AudioTests
     }
 
     [Fact]
-    public void A_sound_on_the_right_is_louder_there_and_softer_farther_away()
+    public void ASoundOnTheRightIsLouderThereAndSofterFartherAway()
     {
         var (near, far) = (Hear(new Vector3(3, 0, 0)), Hear(new Vector3(20, 0, 0)));
         Assert.True(near.Right > 2 * near.Left);
@@ -32,7 +32,7 @@ public class AudioTests
     }
 
     [Fact]
-    public void A_sound_without_a_place_is_the_same_everywhere_and_its_group_sets_the_volume()
+    public void ASoundWithoutAPlaceIsTheSameEverywhereAndItsGroupSetsTheVolume()
     {
         _source.SpatialBlend = 0;
         var full = Hear(new Vector3(100, 0, 0)).Left;
@@ -47,7 +47,7 @@ public class AudioTests
     }
 
     [Fact]
-    public void Sounds_end_by_the_games_time_loops_dont_and_a_switched_off_object_is_silent()
+    public void SoundsEndByTheGamesTimeLoopsDontAndASwitchedOffObjectIsSilent()
     {
         _source.Play();
         _stage.Frame(0.9);
@@ -63,7 +63,7 @@ public class AudioTests
     }
 
     [Fact]
-    public void Without_a_device_the_game_says_so_once_and_plays_on()
+    public void WithoutADeviceTheGameSaysSoOnceAndPlaysOn()
     {
         var stage = new Stage();
         var lines = new List<string>();
@@ -78,7 +78,7 @@ public class AudioTests
     }
 
     [Fact]
-    public void All_recipes_make_something_that_can_be_heard()
+    public void AllRecipesMakeSomethingThatCanBeHeard()
     {
         foreach (var address in (string[])["snd/step(on=Stone)", "snd/hit(of=Metal)", "snd/chop", "snd/swing", "snd/click", "snd/refuse", "snd/open",
             "snd/close", "snd/pickup", "snd/success", "snd/chest", "snd/wind", "snd/birds", "snd/fire", "snd/music"])

@@ -10,7 +10,7 @@ public class InputTests
     private readonly Stage _stage = new();
 
     [Fact]
-    public void A_key_is_pressed_for_one_frame_held_until_it_comes_up_and_released_for_one()
+    public void AKeyIsPressedForOneFrameHeldUntilItComesUpAndReleasedForOne()
     {
         _stage.Input.Feed(Key.W, down: true);
         _stage.Frame(0.1);
@@ -27,7 +27,7 @@ public class InputTests
     }
 
     [Fact]
-    public void The_left_mouse_button_is_a_finger_that_begins_and_moves_in_one_frame()
+    public void TheLeftMouseButtonIsAFingerThatBeginsAndMovesInOneFrame()
     {
         _stage.Input.FeedMouse(new Vector2(40, 30));
         _stage.Input.Feed(MouseButton.Left, down: true);
@@ -40,7 +40,7 @@ public class InputTests
     }
 
     [Fact]
-    public void A_finger_without_news_is_stationary_and_one_that_left_is_gone()
+    public void AFingerWithoutNewsIsStationaryAndOneThatLeftIsGone()
     {
         _stage.Input.Feed(1, TouchPhase.Began, new Vector2(10, 10));
         _stage.Input.Feed(2, TouchPhase.Began, new Vector2(90, 10));

@@ -14,7 +14,7 @@ public class NavigationTests
     private readonly NavMeshPath _path = new();
 
     [Fact]
-    public void A_path_goes_around_a_wall_as_tightly_as_the_body_allows()
+    public void APathGoesAroundAWallAsTightlyAsTheBodyAllows()
     {
         Box(new Vector3(0, -0.5f, 0), new Vector3(40, 1, 40));
         Box(new Vector3(0, 1, 3), new Vector3(1, 2, 18), NavMeshAreas.NotWalkable);
@@ -27,7 +27,7 @@ public class NavigationTests
     }
 
     [Fact]
-    public void Ground_that_cant_be_reached_gives_the_way_to_its_nearest_point()
+    public void GroundThatCantBeReachedGivesTheWayToItsNearestPoint()
     {
         Box(new Vector3(0, -0.5f, 0), new Vector3(20, 1, 20));
         Box(new Vector3(20, -0.5f, 0), new Vector3(10, 1, 20));
@@ -39,7 +39,7 @@ public class NavigationTests
     }
 
     [Fact]
-    public void One_walks_over_a_bridge_and_below_it()
+    public void OneWalksOverABridgeAndBelowIt()
     {
         Box(new Vector3(0, -0.5f, 0), new Vector3(40, 1, 40));
         Box(new Vector3(0, 2.8f, 0), new Vector3(10, 0.4f, 3));
@@ -58,7 +58,7 @@ public class NavigationTests
     [InlineData(1, 0, 1)]
     [InlineData(0.8f, 0.6f, 0.85f)]
     [InlineData(0, 1, 1.9f)]
-    public void Somebody_who_walks_into_a_wall_slides_along_it(float x, float z, float leastWay)
+    public void SomebodyWhoWalksIntoAWallSlidesAlongIt(float x, float z, float leastWay)
     {
         Box(new Vector3(0, -0.5f, 0), new Vector3(40, 1, 40));
         _sources.Add(new NavMeshSource(NavMeshShape.Box, NavMeshAreas.NotWalkable,
@@ -79,7 +79,7 @@ public class NavigationTests
     }
 
     [Fact]
-    public void A_straight_walk_is_stopped_at_a_wall_and_told_its_direction()
+    public void AStraightWalkIsStoppedAtAWallAndToldItsDirection()
     {
         Box(new Vector3(0, -0.5f, 0), new Vector3(40, 1, 40));
         Box(new Vector3(5, 1, 0), new Vector3(1, 2, 10), NavMeshAreas.NotWalkable);
@@ -91,7 +91,7 @@ public class NavigationTests
     }
 
     [Fact]
-    public void A_driven_agent_reaches_its_destination_up_a_hill_and_around_an_obstacle_that_came_later()
+    public void ADrivenAgentReachesItsDestinationUpAHillAndAroundAnObstacleThatCameLater()
     {
         var heights = new float[61 * 61];
         for (var i = 0; i < heights.Length; i++)
@@ -127,7 +127,7 @@ public class NavigationTests
     }
 
     [Fact]
-    public void Paths_through_many_obstacles_are_free_and_hardly_longer_than_need_be()
+    public void PathsThroughManyObstaclesAreFreeAndHardlyLongerThanNeedBe()
     {
         var random = new Random(5);
         Box(new Vector3(0, -0.5f, 0), new Vector3(100, 1, 100));

@@ -19,7 +19,7 @@ public class JointTests
 
     [Theory]
     [MemberData(nameof(Limits))]
-    public void A_limb_bends_and_swings_as_far_as_its_joint_allows(Vector3 push, Vector3 end)
+    public void ALimbBendsAndSwingsAsFarAsItsJointAllows(Vector3 push, Vector3 end)
     {
         var limb = Hang(new JointLimits(-20, 60, 30, 20), startAt: push.Z == 0 ? 0 : 20);
         limb.Push(push);
@@ -29,7 +29,7 @@ public class JointTests
     [Theory]
     [InlineData(6, 100)]
     [InlineData(-6, -5)]
-    public void A_knee_bends_one_way_only_and_not_at_all_to_the_side(float push, float end)
+    public void AKneeBendsOneWayOnlyAndNotAtAllToTheSide(float push, float end)
     {
         var limb = Hang(new JointLimits(-5, 100, 0, 0), startAt: 0);
         limb.Push(new Vector3(push, 2, 2));

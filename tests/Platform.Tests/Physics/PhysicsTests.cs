@@ -11,7 +11,7 @@ public class PhysicsTests
     private readonly Stage _stage = new();
 
     [Fact]
-    public void A_crate_falls_on_the_ground_rests_there_and_falls_asleep()
+    public void ACrateFallsOnTheGroundRestsThereAndFallsAsleep()
     {
         Ground();
         var crate = Crate(new Vector3(0, 3, 0));
@@ -21,7 +21,7 @@ public class PhysicsTests
     }
 
     [Fact]
-    public void A_body_turns_about_its_centre_of_mass_and_not_about_the_place_of_its_object()
+    public void ABodyTurnsAboutItsCentreOfMassAndNotAboutThePlaceOfItsObject()
     {
         _stage.Physics.Gravity = default;
         var body = Crate(Vector3.Zero);
@@ -33,7 +33,7 @@ public class PhysicsTests
     }
 
     [Fact]
-    public void A_moved_kinematic_body_pushes_what_is_in_its_way_and_arrives_where_it_was_put()
+    public void AMovedKinematicBodyPushesWhatIsInItsWayAndArrivesWhereItWasPut()
     {
         Ground();
         var crate = Crate(new Vector3(1.5f, 0.5f, 0));
@@ -49,7 +49,7 @@ public class PhysicsTests
     }
 
     [Fact]
-    public void Layers_that_are_kept_apart_fall_through_each_other()
+    public void LayersThatAreKeptApartFallThroughEachOther()
     {
         Ground();
         _stage.Physics.Layers.Separate(Layers.Mask("RagdollPhysics"), Layers.Mask("Default"));
@@ -60,7 +60,7 @@ public class PhysicsTests
     }
 
     [Fact]
-    public void Heavier_bodies_gain_less_speed_by_an_impulse_and_all_the_same_by_a_velocity()
+    public void HeavierBodiesGainLessSpeedByAnImpulseAndAllTheSameByAVelocity()
     {
         _stage.Physics.Gravity = default;
         var (light, heavy) = (Crate(Vector3.Zero), Crate(new Vector3(10, 0, 0)));
@@ -75,7 +75,7 @@ public class PhysicsTests
     }
 
     [Fact]
-    public void Rays_find_the_nearest_or_all_colliders_of_the_asked_layers()
+    public void RaysFindTheNearestOrAllCollidersOfTheAskedLayers()
     {
         Ground();
         var box = Crate(new Vector3(0, 3, 0));
@@ -95,7 +95,7 @@ public class PhysicsTests
     }
 
     [Fact]
-    public void A_height_field_carries_what_falls_on_its_slope()
+    public void AHeightFieldCarriesWhatFallsOnItsSlope()
     {
         var field = new SceneObject(_stage, "hill").Add<HeightFieldCollider>();
         field.Field = new HeightField([.. Enumerable.Range(0, 441).Select(i => i % 21 * 0.1f)], 21);

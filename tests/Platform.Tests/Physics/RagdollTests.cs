@@ -13,7 +13,7 @@ public class RagdollTests
 
     [Theory]
     [MemberData(nameof(Rigs))]
-    public void A_limp_body_falls_stays_in_one_piece_and_comes_to_rest(string rig)
+    public void ALimpBodyFallsStaysInOnePieceAndComesToRest(string rig)
     {
         var (skeleton, ragdoll) = Throw(rig);
         var height = skeleton.Rig.Height;
@@ -23,7 +23,7 @@ public class RagdollTests
     }
 
     [Fact]
-    public void The_same_fall_ends_the_same_way_every_time()
+    public void TheSameFallEndsTheSameWayEveryTime()
     {
         var (first, second) = (Throw("rig/biped").Skeleton, Throw("rig/biped").Skeleton);
         Assert.Equal(first.Bones.Select(bone => bone.World), second.Bones.Select(bone => bone.World));

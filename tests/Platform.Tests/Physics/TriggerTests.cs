@@ -24,7 +24,7 @@ public class TriggerTests
     }
 
     [Fact]
-    public void Both_sides_learn_of_coming_and_going_once_though_neither_is_a_rigid_body()
+    public void BothSidesLearnOfComingAndGoingOnceThoughNeitherIsARigidBody()
     {
         var walker = _walker.Add<Witness>();
         Put(10);
@@ -37,7 +37,7 @@ public class TriggerTests
     }
 
     [Fact]
-    public void Switching_off_reports_no_exit_and_switching_on_a_new_enter()
+    public void SwitchingOffReportsNoExitAndSwitchingOnANewEnter()
     {
         Put(1);
         _walker.SetActive(false);
@@ -52,7 +52,7 @@ public class TriggerTests
     }
 
     [Fact]
-    public void Each_collider_counts_by_itself()
+    public void EachColliderCountsByItself()
     {
         _walker.Add<SphereCollider>(sphere => sphere.Center = new Vector3(3, 0, 0));
         Put(1);
@@ -64,7 +64,7 @@ public class TriggerTests
     }
 
     [Fact]
-    public void The_surface_of_ground_is_noticed_by_a_trigger_that_walks_over_it()
+    public void TheSurfaceOfGroundIsNoticedByATriggerThatWalksOverIt()
     {
         Vertex[] corners = [At(20, 20), At(20, 30), At(30, 20)];
         Make<MeshCollider>("ground", Vector3.Zero, collider => collider.Mesh = new Mesh(corners, [0, 1, 2]));
@@ -79,7 +79,7 @@ public class TriggerTests
     }
 
     [Fact]
-    public void A_contact_ended_by_an_earlier_listener_is_not_reported_to_later_ones()
+    public void AContactEndedByAnEarlierListenerIsNotReportedToLaterOnes()
     {
         _zone.OnSeen = _ => _walker.SetActive(false);
         var late = Make<BoxCollider>("late", new Vector3(0.5f, 0, 0), box => box.IsTrigger = true).Add<Witness>();
@@ -89,7 +89,7 @@ public class TriggerTests
     }
 
     [Fact]
-    public void A_falling_body_reports_to_the_object_that_carries_it()
+    public void AFallingBodyReportsToTheObjectThatCarriesIt()
     {
         var stone = new SceneObject(_stage, "stone");
         stone.Transform.Position = new Vector3(0, 6, 0);
@@ -104,7 +104,7 @@ public class TriggerTests
     }
 
     [Fact]
-    public void A_body_learns_what_its_triggers_meet_but_not_of_its_own_parts()
+    public void ABodyLearnsWhatItsTriggersMeetButNotOfItsOwnParts()
     {
         var guard = new SceneObject(_stage, "guard");
         guard.Transform.Position = new Vector3(20, 0, 0);
