@@ -57,5 +57,6 @@ public sealed partial class GameManager : Component
         RequestManager = Owner.Add<RequestManager>();
         CryptoManager = Owner.Add<CryptoManager>();
         AuthenticationManager = Owner.Add<AuthenticationManager>();
+        CreateInterface();
     }
 }

@@ -1,0 +1,37 @@
+using Murvel.Client.Assets;
+using Murvel.Client.Ui.Dialogs;
+using Murvel.Client.Ui.Loading;
+using Murvel.Client.Ui.Popups;
+
+namespace Murvel.Client.Core;
+
+/// <content>What the player sees over the world.</content>
+public sealed partial class GameManager
+{
+    public DialogsManager DialogsManager { get; private set; } = null!;
+
+    /// <summary>Lends effects, markers and other short-lived things.</summary>
+    public ObjectsCacheManager CacheManager { get; private set; } = null!;
+
+    /// <summary>Up from the first frame until the first location is ready.</summary>
+    public LoadingScreenController InitialLoadingScreen { get; private set; } = null!;
+
+    /// <summary>None until the start has read it.</summary>
+    public SystemLoadingInfo? SystemLoadingInfo { get; private set; }
+
+    public IngameMaintenance IngameMaintenance { get; } = new();
+
+    public LicenseDialog LicenseDialog { get; } = new();
+
+    public SystemRequirementHelper SystemRequirementHelper { get; } = SystemRequirementHelper.OfThisDevice();
+
+    /// <summary>Puts the loading screen and the place for all windows onto the screen.</summary>
+    private void CreateInterface()
+    {
+        var root = Stage.Assets.Load<SceneObject>("GameInterface")!.Copy();
+        Stage.Scenes.Keep(root);
+        DialogsManager = root.Down<DialogsManager>(inactive: true)[0];
+        CacheManager = Owner.Add<ObjectsCacheManager>();
+        InitialLoadingScreen = root.Down<LoadingScreenController>(inactive: true)[0];
+    }
+}

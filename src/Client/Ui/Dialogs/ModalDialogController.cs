@@ -1,0 +1,112 @@
+using Murvel.Client.Core;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Ui.Animations;
+
+namespace Murvel.Client.Ui.Dialogs;
+
+/// <summary>
+/// A pop-up: it opens above all other windows and closes by its confirm button, a click beside it or the back key. Texts and
+/// callbacks are set before <see cref="Show"/>.
+/// </summary>
+public abstract class ModalDialogController : DialogController
+{
+    [Authored] protected Button? _confirmButton;
+    [Authored] protected Button? _backgroundButton;
+
+    /// <summary>Its first clip plays when the pop-up opens, its second one when it closes.</summary>
+    [Authored] protected UiAnimator? _dialogAnimation;
+
+    private string _hideAnimationName = "";
+    private string _showAnimationName = "";
+
+    [NotAuthored]
+    public bool IsShow { get; private set; }
+
+    public override string OpenSound => "sounds_interface_modal_dialog_window";
+
+    protected virtual string ConfirmClick => "sounds_interface_confirm_click";
+
+    protected virtual string CancelClick => "sounds_interface_cancel_click";
+
+    public override void Init(GameManager manager)
+    {
+        base.Init(manager);
+        if (_confirmButton is not null)
+            _confirmButton.Clicked += CallConfirmButtonClick;
+        if (_backgroundButton is not null)
+            _backgroundButton.Clicked += CallBackgroundButtonClick;
+        _showAnimationName = _dialogAnimation?.Clips.ElementAtOrDefault(0)?.Name ?? "";
+        _hideAnimationName = _dialogAnimation?.Clips.ElementAtOrDefault(1)?.Name ?? "";
+    }
+
+    public override void Dispose()
+    {
+        StopAll();
+        if (_confirmButton is not null)
+            _confirmButton.Clicked -= CallConfirmButtonClick;
+        if (_backgroundButton is not null)
+            _backgroundButton.Clicked -= CallBackgroundButtonClick;
+        base.Dispose();
+    }
+
+    public override void Show()
+    {
+        if (IsShow)
+            return;
+        IsShow = true;
+        _manager.DialogsManager.OnDialogShown(this);
+        if (_dialogAnimation is not null)
+        {
+            _canvasGroup.Alpha = 0;
+            _dialogAnimation.Play(_showAnimationName);
+        }
+        PlayOnShowSound();
+        base.Show();
+    }
+
+    public override void Hide()
+    {
+        if (!IsShow)
+            return;
+        if (!this.Alive())
+            _manager.Stage.Log.Error("Hide() called on disposed dialog");
+        _manager.DialogsManager.OnDialogHidden(this);
+        PlayOnHideSound();
+        base.Hide();
+        IsShow = false;
+        if (_hideAnimationName.Length > 0)
+            _dialogAnimation!.Play(_hideAnimationName);
+    }
+
+    /// <summary>A pop-up below others stays as it is: the topmost one's background covers it.</summary>
+    public override void SetInteractible(bool interactible)
+    {
+        if (interactible)
+            Stage.Ui.NavigationRoot = Owner;
+    }
+
+    /// <summary>For every button that confirms. Clicks on a pop-up that is closing are ignored.</summary>
+    protected void CallConfirmButtonClick()
+    {
+        if (IsShow)
+            OnConfirmButtonClick();
+    }
+
+    protected void CallBackgroundButtonClick()
+    {
+        if (IsShow)
+            OnBackgroundButtonClick();
+    }
+
+    protected virtual void OnConfirmButtonClick()
+    {
+        _manager.DialogsManager.PlaySound(ConfirmClick);
+        Hide();
+    }
+
+    protected virtual void OnBackgroundButtonClick()
+    {
+        _manager.DialogsManager.PlaySound(CancelClick);
+        Hide();
+    }
+}

@@ -1,0 +1,19 @@
+namespace Murvel.Client.Ui.Dialogs;
+
+/// <summary>Opens the shop.</summary>
+/// <param name="categoryId">The category to begin with; none for the first.</param>
+/// <param name="via">What led the player here, for statistics.</param>
+/// <param name="subVia">The same in more detail.</param>
+/// <param name="preload">The window is only made ready.</param>
+public sealed class ShopV2DialogContext(string? categoryId, string via, string subVia, bool preload) : DialogContext("shop_v2")
+{
+    public string? CategoryId => categoryId;
+
+    public string Via => via;
+
+    public string SubVia => subVia;
+
+    public bool Preload => preload;
+
+    public override bool IsPermanent => true;
+}

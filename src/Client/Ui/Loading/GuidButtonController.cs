@@ -1,0 +1,35 @@
+using Murvel.Client.Core;
+
+namespace Murvel.Client.Ui.Loading;
+
+/// <summary>The player's id and the build, which players quote when they ask for help. A click copies the id.</summary>
+public sealed class GuidButtonController : Component
+{
+    [Authored] private Button _button;
+    [Authored] private Text _uid;
+    [Authored] private Text _build;
+
+    private GameManager? _manager;
+
+    public void Init(GameManager manager)
+    {
+        _manager = manager;
+        RefreshPlayerSupportInfo();
+    }
+
+    public void RefreshPlayerSupportInfo()
+    {
+        if (_manager is null)
+            return;
+        _uid.Value = "";
+        _build.Value = $"  v.{_manager.Settings.BuildVersion} ({_manager.Settings.BuildNumber})";
+    }
+
+    protected override void OnCreate() => _button.Clicked += Copy;
+
+    private void Copy()
+    {
+        if (_uid.Value.Length > 0)
+            Stage.Input.Clipboard = _uid.Value;
+    }
+}

@@ -1,0 +1,46 @@
+namespace Murvel.Client.Ui.Loading;
+
+/// <summary>The first thing that a player sees: up from the first frame until the first location is ready.</summary>
+public sealed class LoadingScreenController : ScreenLoaderBase
+{
+    private const float TipsUpdateRateInSec = 3;
+
+    private float _sinceTip = TipsUpdateRateInSec;
+    private int _completed;
+    private int _total;
+
+    /// <summary>The bar needs at least 30 seconds for its whole length, however many steps end at once.</summary>
+    protected override float MaxProgressLerpDelta => Stage.Time.Delta / Math.Max(1, Stage.Time.TargetRate);
+
+    /// <summary>The progress of another account is loaded.</summary>
+    public void ShowReloadProgress() => Show();
+
+    /// <summary>So many steps of the start are done. Fewer than before, or another total, begin the bar anew.</summary>
+    public void SetStep(int taskCompleted, int taskTotal)
+    {
+        if (taskTotal != _total || taskCompleted < _completed)
+            ResetProgress(autoIncrement: false);
+        (_completed, _total) = (taskCompleted, taskTotal);
+        SetProgress((float)taskCompleted / taskTotal);
+    }
+
+    /// <param name="progress">Within the present step: the bar glides on to that step's end.</param>
+    public override void SetProgress(float progress)
+    {
+        Progress = Math.Clamp((_completed + 1f) / _total, 0, 1);
+        CurrentProgress = Math.Clamp((_completed + progress) / _total, 0, 1);
+    }
+
+    protected override void OnStart() => Show();
+
+    protected override void OnShownUpdate()
+    {
+        if (Manager is not { SystemLoadingInfo.LoadingProgressTerms: { Count: > 0 } terms })
+            return;
+        _sinceTip += Stage.Time.Delta;
+        if (_sinceTip < TipsUpdateRateInSec)
+            return;
+        _sinceTip = 0;
+        SetProgressTerm(terms[Stage.Random.Next(0, terms.Count)]);
+    }
+}

@@ -1,0 +1,46 @@
+using System.Collections;
+using Murvel.Platform.Routines;
+
+namespace Murvel.Client.Ui.Popups;
+
+/// <summary>Blocks the game while the server thinks. Only <see cref="IngameMaintenance"/> shows and hides it.</summary>
+public sealed class ActionInProgressDialog : NoticeDialog
+{
+    private Routine? _showWithDelay;
+
+    public override string DialogId => "action_in_progress";
+
+    /// <param name="delay">Seconds in which it blocks without being seen, so that quick answers don't make it flash.</param>
+    public void Show(float delay)
+    {
+        Show();
+        if (delay > 0)
+            _showWithDelay = Run(Appear(delay));
+    }
+
+    protected override void OnHide()
+    {
+        _showWithDelay?.Stop();
+        _showWithDelay = null;
+    }
+
+    protected override void OnConfirmButtonClick()
+    {
+    }
+
+    protected override void OnBackgroundButtonClick()
+    {
+    }
+
+    protected override void OnNativeReturn()
+    {
+    }
+
+    private IEnumerator Appear(float delay)
+    {
+        _dialogAnimation?.Stop();
+        _canvasGroup.Alpha = 0;
+        yield return Wait.Seconds(delay);
+        _canvasGroup.Alpha = 1;
+    }
+}

@@ -1,0 +1,42 @@
+using Murvel.Client.Ui.Texts;
+
+namespace Murvel.Client.Ui.Popups;
+
+/// <summary>Tells a player that the account is closed. There is no way on but out.</summary>
+public sealed class BanDialog : NoticeDialog
+{
+    [Authored] private Text _description;
+    [Authored] private Button _textButton;
+
+    private string _uid = "";
+
+    public override string DialogId => "ban";
+
+    public void Show(string uid)
+    {
+        _uid = uid;
+        Show();
+    }
+
+    protected override void OnInit() => _textButton.Clicked += OnCopyUid;
+
+    protected override void OnDispose() => _textButton.Clicked -= OnCopyUid;
+
+    protected override void OnShow() => _description.SetLocalizedText("ui_user_banned_dialog_text".ToLocalized(_uid));
+
+    protected override void OnConfirmButtonClick()
+    {
+        _manager.CloseApp();
+        base.OnConfirmButtonClick();
+    }
+
+    protected override void OnBackgroundButtonClick()
+    {
+    }
+
+    protected override void OnNativeReturn()
+    {
+    }
+
+    private void OnCopyUid() => Stage.Input.Clipboard = _uid;
+}

@@ -1,0 +1,69 @@
+using System.Collections;
+using Murvel.Client.Ui.Controls;
+using Murvel.Client.Ui.Dialogs;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Routines;
+
+namespace Murvel.Client.Ui.Popups;
+
+/// <summary>Lets the player pick one of several texts.</summary>
+public sealed class OptionSelectDialogController : ModalDialogController
+{
+    [Authored] private DropDownItem _itemPrefab;
+    [Authored] private SceneObject _itemsRoot;
+
+    private readonly List<DropDownItem> _items = [];
+    private Action<int>? _callback;
+
+    public override string DialogId => "option_select";
+
+    /// <param name="items">Ready texts.</param>
+    /// <param name="selectedIndex">Marked as the present choice; one outside the list marks none.</param>
+    /// <param name="callback">Receives the chosen index. Closing the window without a choice doesn't call it.</param>
+    public void Show(IReadOnlyList<string> items, int selectedIndex, Action<int>? callback)
+    {
+        _callback = callback;
+        foreach (var old in _items)
+        {
+            // Gone at the end of the frame, and until then out of the layout.
+            old.Owner.SetActive(false);
+            old.Owner.Destroy();
+        }
+        _items.Clear();
+        foreach (var (index, text) in items.Index())
+        {
+            var item = _itemPrefab.Owner.Copy(_itemsRoot).Get<DropDownItem>()!;
+            item.Setup(text, index, index == selectedIndex, OnItemClick);
+            _items.Add(item);
+        }
+        Show();
+        Run(SelectCurrent(selectedIndex));
+    }
+
+    protected override void OnInit()
+    {
+    }
+
+    protected override void OnDispose()
+    {
+    }
+
+    protected override void OnShow()
+    {
+    }
+
+    protected override void OnHide() => _callback = null;
+
+    private void OnItemClick(int index)
+    {
+        _callback?.Invoke(index);
+        Hide();
+    }
+
+    private IEnumerator SelectCurrent(int index)
+    {
+        yield return Wait.FrameEnd;
+        if (IsShow && _items.ElementAtOrDefault(index) is { } current)
+            Stage.Ui.Select(current.Owner);
+    }
+}

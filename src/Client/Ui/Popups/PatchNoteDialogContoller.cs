@@ -1,0 +1,50 @@
+using System.Numerics;
+using Murvel.Client.Ui.Dialogs;
+using Murvel.Client.Ui.Texts;
+
+namespace Murvel.Client.Ui.Popups;
+
+/// <summary>Tells what has changed since the player's last build. However it closes, the start goes on.</summary>
+public sealed class PatchNoteDialogContoller : ModalDialogController
+{
+    [Authored] private Button _goToHomeButton;
+    [Authored] private Text _title;
+    [Authored] private Text _text;
+    [Authored] private ScrollView _scroll;
+
+    /// <summary>Raised once for each time that it is shown.</summary>
+    public event Action? OnConfirm;
+
+    public override string DialogId => "patch_note";
+
+    /// <summary>Takes a ready text.</summary>
+    public void SetText(string text) => _text.SetLocalizedText(text);
+
+    protected override void OnInit()
+    {
+        _title.SetLocalizedText("ui_patch_note_dialog_title".ToLocalized(_manager.Settings.BuildVersion));
+        _goToHomeButton.Owner.SetActive(StoreConfig.Of(Stage).DevBlogUrl.Length > 0);
+        _goToHomeButton.Clicked += OnDevBlogButtonClick;
+    }
+
+    protected override void OnDispose() => _goToHomeButton.Clicked -= OnDevBlogButtonClick;
+
+    protected override void OnShow() => _scroll.NormalizedPosition = Vector2.UnitY;
+
+    protected override void OnHide()
+    {
+        var onConfirm = OnConfirm;
+        OnConfirm = null;
+        onConfirm?.Invoke();
+    }
+
+    protected override void OnBackgroundButtonClick()
+    {
+    }
+
+    protected override void OnNativeReturn()
+    {
+    }
+
+    private void OnDevBlogButtonClick() => StoreConfig.Of(Stage).RedirectToDevBlog();
+}
