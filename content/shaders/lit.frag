@@ -13,6 +13,11 @@ uniform float _Rim = 0.06;              // brightness along the outline
 uniform float _NoiseDissolve;           // 0 whole, 1 gone
 uniform float _NoiseDissolveScale = 6.0;
 uniform vec4 _NoiseDissolveColor = vec4(1.0, 0.7, 0.3, 1.0);
+uniform float _MUR_OUTLINE;
+uniform vec4 _OutlineColor;
+uniform float _OutlineThickness = 0.2;  // 0.4 is thin, 0.05 broad
+uniform sampler2D _MurOutlineMask;      // 0 within what is outlined, blurred towards 1 outside
+uniform vec4 _PictureSize;
 out vec4 result;
 
 void main()
@@ -39,5 +44,10 @@ void main()
         light += toLight(_NoiseDissolveColor.rgb) * smoothstep(0.08, 0.0, left) * 3.0;
     }
 #endif
+    if (_MUR_OUTLINE > 0.0)
+    {
+        float edge = smoothstep(_OutlineThickness, _OutlineThickness + 0.06, texture(_MurOutlineMask, gl_FragCoord.xy / _PictureSize.xy).r);
+        light = mix(light, toLight(_OutlineColor.rgb) * 1.4, edge * _OutlineColor.a);
+    }
     result = vec4(fogged(toScreen(light), worldPosition), base.a * _Fade);
 }

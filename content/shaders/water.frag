@@ -18,9 +18,10 @@ void main()
     vec3 view = normalize(_Eye.xyz - worldPosition);
     float fresnel = 0.06 + 0.7 * pow(1.0 - max(dot(view, normal), 0.0), 3.0);
     vec3 light = mix(shade(toLight(_BaseColor.rgb * tint.rgb), worldPosition, normal), toLight(mix(_FogColor.rgb, _SkyColor.rgb, 0.5)), fresnel);
-    float glint = pow(max(dot(reflect(_SunDirection.xyz, normal), view), 0.0), 90.0);
-    light += _SunColor.rgb * step(0.35, glint) * 0.8;
-    float crest = smoothstep(0.022, 0.0, abs(wave + ripple * 0.12 - 0.56));
-    light += (_SkyLight.rgb + _SunColor.rgb * 0.4) * crest * 0.28;
+    float glint = pow(max(dot(reflect(_SunDirection.xyz, normal), view), 0.0), 60.0);
+    light += _SunColor.rgb * smoothstep(0.3, 0.6, glint) * 0.35;
+    // Short bright crests that come and go.
+    float crest = smoothstep(0.030, 0.0, abs(ripple * 0.7 + wave * 0.3 - 0.5)) * smoothstep(0.48, 0.56, wave);
+    light += (_SkyLight.rgb + _SunColor.rgb * 0.4) * crest * 0.35;
     result = vec4(fogged(toScreen(light), worldPosition), _BaseColor.a * tint.a);
 }

@@ -118,10 +118,16 @@ public sealed class GameWindow : IDisplay, IDisposable
         Raylib.EndDrawing();
     }
 
-    public void Draw(Stage stage, Camera camera, Action<RenderQueue>? fill = null)
+    public void Draw(Stage stage, Camera camera)
     {
         stage.Rendering.FindVisible(camera);
-        _scene.Draw(stage, camera, fill);
+        _scene.Draw(stage, camera);
+        _device.DrawInto(null, stage.Screen.Width, stage.Screen.Height);
+    }
+
+    public void Draw(Stage stage, Camera camera, RenderTexture target, Color clear, Action<RenderQueue> fill)
+    {
+        _scene.Draw(stage, camera, target, clear, fill);
         _device.DrawInto(null, stage.Screen.Width, stage.Screen.Height);
     }
 

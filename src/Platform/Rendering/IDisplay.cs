@@ -8,7 +8,9 @@ public interface IDisplay
 {
     void Draw(Stage stage);
 
-    void Draw(Stage stage, Camera camera, Action<RenderQueue>? fill = null);
+    void Draw(Stage stage, Camera camera);
+
+    void Draw(Stage stage, Camera camera, RenderTexture target, Color clear, Action<RenderQueue> fill);
 
     void Draw(Stage stage, Material material, RenderTexture target);
 

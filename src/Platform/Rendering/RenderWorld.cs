@@ -62,8 +62,9 @@ public sealed class RenderWorld
     /// <summary>Draws once, at once, what the camera sees, even if it is switched off.</summary>
     public void Draw(Camera camera) => _stage.Display?.Draw(_stage, camera);
 
-    /// <summary>Draws whatever is put into the queue, seen from a camera, into the camera's target.</summary>
-    public void Draw(Camera camera, Action<RenderQueue> fill) => _stage.Display?.Draw(_stage, camera, fill);
+    /// <summary>Draws only what is put into the queue, as the camera sees it, into a texture: masks, maps, single things.</summary>
+    public void Draw(Camera camera, RenderTexture target, Color clear, Action<RenderQueue> fill) =>
+        _stage.Display?.Draw(_stage, camera, target, clear, fill);
 
     /// <summary>The pixels that were drawn into a texture; black ones without a window.</summary>
     public Texture Read(RenderTexture source) => _stage.Display?.Read(source) ?? new Texture(source.Width, source.Height);

@@ -13,6 +13,7 @@ internal sealed class FrameValues
     private static readonly PropertyId WorldToClip = "_WorldToClip";
     private static readonly PropertyId ClipToWorld = "_ClipToWorld";
     private static readonly PropertyId Eye = "_Eye";
+    private static readonly PropertyId PictureSize = "_PictureSize";
     private static readonly PropertyId Time = "_BrkTime";
     private static readonly PropertyId SunDirection = "_SunDirection";
     private static readonly PropertyId SunColor = "_SunColor";
@@ -36,11 +37,12 @@ internal sealed class FrameValues
 
     public PropertyTable Table { get; } = new();
 
-    public void Set(Stage stage, Camera camera)
+    public void Set(Stage stage, Camera camera, int width, int height)
     {
         var world = stage.Rendering;
         SetView(camera.Projection * camera.WorldToCamera);
         Table.Set(Eye, new Vector4(camera.Transform.Position, 1));
+        Table.Set(PictureSize, new Vector4(width, height, 0, 0));
         Table.Set(Time, (float)(stage.Time.RealNow % 3600));
         var sun = world.Sun;
         Table.Set(SunDirection, new Vector4(sun?.Transform.Forward ?? -Vector3.UnitY, 0));

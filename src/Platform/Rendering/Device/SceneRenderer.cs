@@ -31,28 +31,24 @@ internal sealed class SceneRenderer
         _screen = screen;
     }
 
-    public void Draw(Stage stage, Camera camera, Action<RenderQueue>? fill = null)
+    public void Draw(Stage stage, Camera camera)
     {
         var world = stage.Rendering;
+        var (width, height) = camera.Target is { } target ? (target.Width, target.Height) : (stage.Screen.Width, stage.Screen.Height);
         world.Begin(camera);
-        _values.Set(stage, camera);
-        if (fill is null && camera.SeesShadows && UsesShadowMap(world) && world.Sun is { CastsShadows: true, ShadowStrength: > 0 } sun)
+        _values.Set(stage, camera, width, height);
+        if (camera.SeesShadows && UsesShadowMap(world) && world.Sun is { CastsShadows: true, ShadowStrength: > 0 } sun)
             DrawShadows(world, camera, sun);
 
-        var (width, height) = camera.Target is { } target ? (target.Width, target.Height) : (stage.Screen.Width, stage.Screen.Height);
         var picture = camera.Passes.Count == 0 ? camera.Target : _screen.Picture(width, height);
         _device.DrawInto(picture, width, height);
-        Clear(camera);
+        if (camera.Clear != CameraClear.Nothing)
+            Clear(camera.Background);
         _queue.Begin(camera.Transform.Position, camera.Transform.Rotation, camera.Frustum, forShadows: false);
-        if (fill is not null)
-            fill(_queue);
-        else
+        foreach (var renderer in camera.InView)
         {
-            foreach (var renderer in camera.InView)
-            {
-                if (renderer.Shadows != ShadowMode.Only)
-                    world.Fill(_queue, renderer);
-            }
+            if (renderer.Shadows != ShadowMode.Only)
+                world.Fill(_queue, renderer);
         }
         Submit(world, camera.Clear == CameraClear.Sky);
         if (camera.Passes.Count > 0)
@@ -60,16 +56,22 @@ internal sealed class SceneRenderer
         world.End(camera);
     }
 
+    public void Draw(Stage stage, Camera camera, RenderTexture target, Color clear, Action<RenderQueue> fill)
+    {
+        _values.Set(stage, camera, target.Width, target.Height);
+        _device.DrawInto(target, target.Width, target.Height);
+        Clear(clear);
+        _queue.Begin(camera.Transform.Position, camera.Transform.Rotation, camera.Frustum, forShadows: false);
+        fill(_queue);
+        Submit(stage.Rendering, withSky: false);
+    }
+
     /// <summary>Low quality does without the map by switching this keyword off.</summary>
     private static bool UsesShadowMap(RenderWorld world) => !world.Globals.Has(ShadowKeyword) || world.Globals.HasKeyword(ShadowKeyword);
 
-    private static void Clear(Camera camera)
+    private static void Clear(Color color)
     {
-        Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
-        if (camera.Clear == CameraClear.Nothing)
-            return;
-        var color = camera.Background;
         Rlgl.ClearColor((byte)(color.R * 255), (byte)(color.G * 255), (byte)(color.B * 255), (byte)(color.A * 255));
         Rlgl.ClearScreenBuffers();
     }
