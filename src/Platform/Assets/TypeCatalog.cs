@@ -8,6 +8,7 @@ namespace Murvel.Platform.Assets;
 internal sealed class TypeCatalog
 {
     private readonly Dictionary<string, Type> _components = [];
+    private readonly Dictionary<string, string> _namesakes = [];
     private readonly Dictionary<string, Type> _elements = [];
     private readonly Dictionary<string, List<Type>> _data = [];
     private readonly Dictionary<string, Recipe> _recipes = [];
@@ -22,6 +23,8 @@ internal sealed class TypeCatalog
             var found = AssemblyCatalog.Of(assembly);
             foreach (var type in found.Components)
             {
+                if (_components.TryGetValue(type.Name, out var other))
+                    _namesakes[type.Name] = $"{other.FullName} or {type.FullName}";
                 _components[type.Name] = type;
                 _components[type.FullName!] = type;
             }
@@ -56,6 +59,9 @@ internal sealed class TypeCatalog
     public IEnumerable<string> DataNames => _data.Keys;
 
     public Type? FindComponent(string name) => _components.GetValueOrDefault(name);
+
+    /// <summary>The full names of component classes that share one, null when the name is clear.</summary>
+    public string? FindNamesakes(string component) => _namesakes.GetValueOrDefault(component);
 
     public Type? FindElement(string name) => _elements.GetValueOrDefault(name);
 

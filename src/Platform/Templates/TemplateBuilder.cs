@@ -87,7 +87,7 @@ internal sealed class TemplateBuilder
             else if (_types.IsObject(child.Name))
                 BuildObject(child, content, scope, null);
             else if (_types.FindComponent(child.Name) is { } type)
-                _writer.WriteAll(AddComponent(made, type, child.Place), child);
+                _writer.WriteAll(AddComponent(made, type, child.Name, child.Place), child);
             else if (child.Name != "Slot")
                 WriteOnObject(made, child);
         }
@@ -139,7 +139,7 @@ internal sealed class TemplateBuilder
             foreach (var name in names?.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [])
             {
                 if (_types.FindComponent(name) is { } type)
-                    views.Add(AddComponent(made, type, names!.Value.Place));
+                    views.Add(AddComponent(made, type, name, names!.Value.Place));
                 else
                     _problems.Add(names!.Value.Place, $"no component '{name}'{Spelling.Suggest(name, _types.ComponentNames)}");
             }
@@ -150,8 +150,10 @@ internal sealed class TemplateBuilder
         return new ViewScope(made, views);
     }
 
-    private Component AddComponent(SceneObject made, Type type, Place place)
+    private Component AddComponent(SceneObject made, Type type, string name, Place place)
     {
+        if (_types.FindNamesakes(name) is { } namesakes)
+            _problems.Add(place, $"'{name}' can be {namesakes}: write the full name");
         var component = (Component)Activator.CreateInstance(type, nonPublic: true)!;
         made.Add(component);
         _binder.Watch(component, place);

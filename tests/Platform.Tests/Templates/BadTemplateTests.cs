@@ -15,6 +15,8 @@ public sealed class BadTemplateTests
     [InlineData("<Object extends=\"it\"/>", "(1,9): error: 'it' extends itself: it > it")]
     [InlineData("<Object><Use template=\"it\"/></Object>", "(1,14): error: 'it' contains itself: it > it")]
     [InlineData("<Object name=\"{hight}\"/>", "(1,9): error: no parameter 'hight'")]
+    [InlineData("<Object view=\"Twin\"/>",
+        "(1,9): error: 'Twin' can be Murvel.Platform.Tests.Templates.BadTemplateTests+Left+Twin or Murvel.Platform.Tests.Templates.BadTemplateTests+Right+Twin: write the full name")]
     [InlineData("<Object id=\"title\"/>", "(1,9): error: no view around 'title' to bind it to")]
     [InlineData("<Object view=\"ShelfRow\"/>", "(1,9): error: ShelfRow needs '_title' (Caption)")]
     [InlineData("<Object view=\"ShelfRow\"><Caption id=\"titel\"/></Object>",
@@ -43,5 +45,15 @@ public sealed class BadTemplateTests
         Assert.Equal(2, content.Log.Count);
         Assert.Equal(1, room.Get<Lamp>()!.Tint.X);
         Assert.Equal("Door", Assert.Single(room.Children).Name);
+    }
+
+    private static class Left
+    {
+        private sealed class Twin : Component;
+    }
+
+    private static class Right
+    {
+        private sealed class Twin : Component;
     }
 }
