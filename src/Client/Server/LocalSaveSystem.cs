@@ -3,6 +3,7 @@ using System.Text;
 using Murvel.Client.Core;
 using Murvel.Platform.Diagnostics;
 using Murvel.Shared.Data;
+using Murvel.Shared.Migrations;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Server;
@@ -15,6 +16,7 @@ public sealed class LocalSaveSystem(SaveFolder folder, Log log) : IDisposable
 
     private readonly SaveBuffer _saveBuffer = SaveBuffer.AsJsonBuffer();
     private SaveFileCircularList? _circularList;
+    private bool _comesFromOlderData;
 
     private SaveFileCircularList CircularList => _circularList ?? throw new InvalidOperationException("The local saves are closed.");
 
@@ -51,7 +53,11 @@ public sealed class LocalSaveSystem(SaveFolder folder, Log log) : IDisposable
         {
             rawText = ReadFile(CircularList.GetLast());
             if (JSONUtil.TryParseText(GetCurrentSave(rawText), out var save, LogUnreadable) && save is not null)
+            {
+                _comesFromOlderData = save.TryGetPath("player", "data_version") is { } version
+                    && version.GetInt("version") < MigrationManager.GetLastVersion();
                 return save;
+            }
 
             CircularList.RollBackward();
         }
@@ -104,6 +110,7 @@ public sealed class LocalSaveSystem(SaveFolder folder, Log log) : IDisposable
             try
             {
                 file.Write(_saveBuffer.CompressedBytes, _saveBuffer.CompressedBytesLength);
+                ProveFirstOfNewData(file);
                 return true;
             }
             catch
@@ -118,6 +125,27 @@ public sealed class LocalSaveSystem(SaveFolder folder, Log log) : IDisposable
             log.Error($"CryptoManager: the save can't be written: {e.Message}");
             return false;
         }
+    }
+
+    /// <summary>
+    /// The first save after a migration has to come back whole before another one follows. Until then all take the same file,
+    /// so the save from before the migration stays.
+    /// </summary>
+    private void ProveFirstOfNewData(SaveFileStream file)
+    {
+        if (!_comesFromOlderData)
+            return;
+
+        try
+        {
+            JsonToData.DeserealizeText<ProfileData>(GetCurrentSave(file.Read()));
+        }
+        catch (Exception e) when (e is not IOException)
+        {
+            throw new IOException($"the migrated save doesn't come back: {e.Message}", e);
+        }
+
+        _comesFromOlderData = false;
     }
 
     private string ReadFile(SaveFileStream file)

@@ -8,6 +8,12 @@ namespace Murvel.Platform.Objects;
 /// </summary>
 internal sealed class CallbackList(Action<Component, int> setSlot, Func<Component, int> getSlot)
 {
+    /// <summary>Which callback a list calls; known when compiled, as a delegate would cost as much as the callback.</summary>
+    public interface ICallback
+    {
+        static abstract void Call(Component component);
+    }
+
     private Component?[] _items = new Component?[64];
     private int _count;
     private int _holes;
@@ -30,40 +36,25 @@ internal sealed class CallbackList(Action<Component, int> setSlot, Func<Componen
         setSlot(component, -1);
     }
 
-    public void RunUpdates(Log log)
+    public void Run<TCallback>(Log log) where TCallback : struct, ICallback
     {
         Compact();
-        var items = _items;
         var count = _count;
+        Component? component = null;
         for (var i = 0; i < count; i++)
         {
             try
             {
                 for (; i < count; i++)
-                    items[i]?.Update();
+                {
+                    component = _items[i]; // Not from a copy: a callback that adds components can replace the array.
+                    if (component is not null)
+                        TCallback.Call(component);
+                }
             }
             catch (Exception error)
             {
-                log.Exception(error, items[i]);
-            }
-        }
-    }
-
-    public void RunLateUpdates(Log log)
-    {
-        Compact();
-        var items = _items;
-        var count = _count;
-        for (var i = 0; i < count; i++)
-        {
-            try
-            {
-                for (; i < count; i++)
-                    items[i]?.LateUpdate();
-            }
-            catch (Exception error)
-            {
-                log.Exception(error, items[i]);
+                log.Exception(error, component);
             }
         }
     }
@@ -87,5 +78,15 @@ internal sealed class CallbackList(Action<Component, int> setSlot, Func<Componen
         Array.Clear(_items, kept, _count - kept);
         _count = kept;
         _holes = 0;
+    }
+
+    public readonly struct Update : ICallback
+    {
+        public static void Call(Component component) => component.Update();
+    }
+
+    public readonly struct LateUpdate : ICallback
+    {
+        public static void Call(Component component) => component.LateUpdate();
     }
 }

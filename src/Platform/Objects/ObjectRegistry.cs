@@ -72,13 +72,13 @@ public sealed class ObjectRegistry
     internal void Update()
     {
         StartNew();
-        _updates.RunUpdates(_log);
+        _updates.Run<CallbackList.Update>(_log);
     }
 
     internal void LateUpdate()
     {
         StartNew();
-        _lateUpdates.RunLateUpdates(_log);
+        _lateUpdates.Run<CallbackList.LateUpdate>(_log);
     }
 
     /// <summary>Destroys what was marked; what is marked meanwhile goes as well.</summary>

@@ -10,6 +10,9 @@ public sealed class FailingDisk(string path) : SaveFolder(path)
 
     public HashSet<string> ReadOnly { get; } = [];
 
+    /// <summary>It takes all that is written, and keeps something else.</summary>
+    public bool Garbles { get; set; }
+
     public override FileStream OpenToWrite(string fullName) => ReadOnly.Contains(System.IO.Path.GetFileName(fullName))
         ? throw new UnauthorizedAccessException($"Access to {fullName} is denied.")
         : new Stream(this, fullName);
@@ -22,7 +25,7 @@ public sealed class FailingDisk(string path) : SaveFolder(path)
         {
             var growth = Math.Max(0, Position + count - Length);
             var fits = Math.Min(growth, disk.Space);
-            base.Write(buffer, offset, (int)(count - growth + fits));
+            base.Write(disk.Garbles ? new byte[buffer.Length] : buffer, offset, (int)(count - growth + fits));
             disk.Space -= fits;
             if (fits < growth)
                 throw new IOException("No space left on device");

@@ -179,6 +179,22 @@ public sealed class LocalSaveSystemTests : IDisposable
     }
 
     [Fact]
+    public void TheSaveFromBeforeAMigrationStaysUntilANewOneComesBackWhole()
+    {
+        Save(7);
+        Assert.Equal(7, Newest());
+
+        _disk.Garbles = true;
+        for (var revision = 8; revision < 8 + SaveFileCircularList.MaxSave; revision++)
+            Assert.False(Save(revision));
+        Assert.Equal(7, Newest());
+
+        _disk.Garbles = false;
+        Assert.True(Save(20));
+        Assert.Equal(20, Newest());
+    }
+
+    [Fact]
     public void TheDiskTestLeavesNothingBehind()
     {
         LocalSaveSystem.TestDiskReadWriteVolume(_folder);

@@ -118,6 +118,29 @@ public sealed class FrameTests
         }
     }
 
+    [Fact]
+    public void AComponentThatIsSwitchedOffByAnotherIsSkippedEvenWhenManyNewOnesCome()
+    {
+        var first = new SceneObject(_stage, "first").Add<Crowder>();
+        first.Victim = new SceneObject(_stage, "victim").Add<Recorder>(r => r.Calls = _calls);
+
+        _stage.Frame(1);
+
+        Assert.DoesNotContain("update", _calls);
+    }
+
+    private sealed class Crowder : Component
+    {
+        public Component Victim { get; set; } = null!;
+
+        protected override void OnUpdate()
+        {
+            for (var i = 0; i < 200; i++)
+                new SceneObject(Stage, "new").Add<Recorder>(r => r.Calls = []);
+            Victim.Enabled = false;
+        }
+    }
+
     private sealed class Thrower : Component
     {
         protected override void OnUpdate() => throw new InvalidOperationException("broken");
