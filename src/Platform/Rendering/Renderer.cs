@@ -1,5 +1,6 @@
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
 
 namespace Murvel.Platform.Rendering;
 
@@ -32,6 +33,7 @@ public abstract class Renderer : Component
     }
 
     /// <summary>Values for this renderer alone; they go before those of its materials.</summary>
+    [NotAuthored]
     public PropertyTable? Overrides { get; set; }
 
     public ShadowMode Shadows { get; set; } = ShadowMode.On;
