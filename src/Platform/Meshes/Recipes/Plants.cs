@@ -102,7 +102,7 @@ public static class Plants
             fern.Add(Shape.Leaf(
                     (Vector3.Zero, size * 0.04f), (new Vector3(0, reach * 0.55f, reach * 0.4f), size * 0.2f),
                     (new Vector3(0, reach * 0.62f, reach * 0.85f), size * 0.16f), (new Vector3(0, reach * 0.35f, reach * 1.2f), 0))
-                .Turn(0, i * 45 + random.Next(20), 0).Paint((color ?? Palette.DarkLeaf).Shade(random.NextSingle() * 0.2f)));
+                .Turn(0, i * 45 + random.Next(20), 0).Paint((color ?? Color.Parse("#5e9440")).Shade(random.NextSingle() * 0.16f)));
         }
         return fern.LitFromAbove().ToMesh();
     }
