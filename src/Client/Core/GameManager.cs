@@ -1,9 +1,16 @@
+using Murvel.Client.Core.Diagnostics;
 using Murvel.Client.Core.ExternalResources;
 using Murvel.Client.Core.Localization;
+using Murvel.Client.Core.StartUp;
 using Murvel.Client.Server;
+using Murvel.Client.Ui.Popups;
 using Murvel.Model.Core;
 using Murvel.Model.Time;
 using Murvel.Platform.Stages;
+using Murvel.Shared.Data.Account;
+using Murvel.Shared.Data.Saves;
+using Murvel.Shared.Migrations;
+using Murvel.Shared.Network;
 
 namespace Murvel.Client.Core;
 
@@ -13,6 +20,10 @@ namespace Murvel.Client.Core;
 /// </summary>
 public sealed partial class GameManager : Component
 {
+    private StartUpGraph _graph = null!;
+    private GameLogger _logger = null!;
+    private TsNow? _tsNow;
+
     /// <summary>For code that has no reference to it.</summary>
     public static GameManager Instance { get; private set; } = null!;
 
@@ -25,13 +36,34 @@ public sealed partial class GameManager : Component
 
     public AsyncDataUpdater AsyncDataUpdater { get; } = new();
 
+    public IPerformanceTracker PerformanceTracker { get; } = new StubPerformanceTracker();
+
+    public GameCrashReporting CrashReporting { get; private set; } = null!;
+
+    public ExceptionHandlingManager ExceptionHandlingManager { get; private set; } = null!;
+
     public RequestManager RequestManager { get; private set; } = null!;
 
     public CryptoManager CryptoManager { get; private set; } = null!;
 
     public AuthenticationManager AuthenticationManager { get; private set; } = null!;
 
+    public SaveSyncManager SaveSyncManager { get; private set; } = null!;
+
     public BuiltinResources Resources { get; private set; } = null!;
+
+    public SystemMessageDialog SystemMessageDialog => DialogsManager.Get<SystemMessageDialog>()!;
+
+    /// <summary>The design data; none until the start has built it.</summary>
+    public References? References => _graph.GetReferences.Value;
+
+    public ServerConfig ServerConfig => _graph.ServerConfig.Value!;
+
+    public UserUrls UserUrls => _graph.GetUserUrls.Value!;
+
+    public UserPersonalConfigData? UserPersonalConfig => _graph.GetUserPersonalConfig.Value;
+
+    public ITsNow TsNow => _tsNow!;
 
     /// <summary>None between two games.</summary>
     public Player? Player { get; private set; }
@@ -49,14 +81,70 @@ public sealed partial class GameManager : Component
         return game;
     }
 
+    /// <summary>The running build, as saves remember it.</summary>
+    public DataVersionData DescribeBuild() => new()
+    {
+        Version = MigrationManager.GetLastVersion(),
+        BuildNumber = Settings.BuildNumber,
+        BuildVersion = Settings.BuildVersion,
+        Platform = OperatingSystem.IsWindows() ? "windows" : OperatingSystem.IsMacOS() ? "macos" : "linux",
+        SocialType = TypeSocialConfig.ConfiguredSocialType.ToString(),
+    };
+
+    /// <summary>The clock runs at most a week ahead of the last server time.</summary>
+    internal void StartClock(double ts) => _tsNow = new TsNow(ts, maxAberration: 600_000);
+
+    /// <summary>Remembers the language; none keeps the one that was chosen last.</summary>
+    public void ChooseLanguage(Language? language)
+    {
+        const string key = "language";
+        if (language is null)
+        {
+            Translator.CurrentLanguage = Language.Find(Stage.Preferences.GetString(key)) ?? Translator.CurrentLanguage;
+            return;
+        }
+
+        Translator.CurrentLanguage = language;
+        Stage.Preferences.Set(key, language.Name);
+        Stage.Preferences.Save();
+    }
+
+    internal void UpdateShiftTs(double ts) => _tsNow!.Sync(ts);
+
+    internal void LogStep(string text) => Stage.Log.Info(text);
+
+    internal void LogStep(AsyncValue step) => Stage.Log.Info("step " + step.Id);
+
+    protected override void OnDestroy() => _logger.Dispose();
+
     private void Begin()
     {
         Instance = this;
         _mainThread = new MainThreadQueue(Stage.Log);
+        CrashReporting = new GameCrashReporting(PerformanceTracker, Settings.BuildNumber);
+        _logger = new GameLogger(Stage.Log, Stage.Folders.Persistent, CrashReporting);
+        _logger.LogMemoryProfilerDiagnostics("init");
         Resources = new BuiltinResources(Settings.ContentFolder);
+        ChooseLanguage(Settings.Language);
+        CreateInterface();
+        DialogsManager.Init(this);
+        IngameMaintenance.Init(this);
+        ExceptionHandlingManager = new ExceptionHandlingManager(this);
+        ExceptionHandlingManager.StartHandling();
+
         RequestManager = Owner.Add<RequestManager>();
         CryptoManager = Owner.Add<CryptoManager>();
         AuthenticationManager = Owner.Add<AuthenticationManager>();
-        CreateInterface();
+        SaveSyncManager = new SaveSyncManager(this);
+        var http = Settings.Network is null ? new HttpClient() : new HttpClient(Settings.Network);
+        http.Timeout = Timeout.InfiniteTimeSpan;
+        RequestManager.Init(this, http, TimeProvider.System);
+        AuthenticationManager.Init(this);
+
+        AsyncDataUpdater.OnValueComplete += _ => ShowProgress(0);
+        _graph = new StartUpGraph(this);
+        _graph.Require();
+        Stage.Time.TargetRate = 30;
+        Run(ReportFirstFrame());
     }
 }

@@ -1,3 +1,4 @@
+using Murvel.Client.Core.Localization;
 using Murvel.Client.Server;
 
 namespace Murvel.Client.Core;
@@ -14,6 +15,9 @@ public sealed record GameSettings
 
     /// <summary>The folder with the game's content; none: it is looked for.</summary>
     public string? ContentFolder { get; init; }
+
+    /// <summary>None: the one that was chosen last, or the system's.</summary>
+    public Language? Language { get; init; }
 
     /// <summary>Ends the program after the present frame.</summary>
     public Action Quit { get; init; } = () => { };

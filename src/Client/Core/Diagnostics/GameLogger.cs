@@ -1,0 +1,121 @@
+using System.Diagnostics;
+using log4net;
+using log4net.Appender;
+using log4net.Core;
+using log4net.Filter;
+using log4net.Layout;
+using log4net.Repository.Hierarchy;
+using Murvel.Platform.Diagnostics;
+using Murvel.Shared.Diagnostics;
+
+namespace Murvel.Client.Core.Diagnostics;
+
+/// <summary>Writes all that the game reports into two files of its data folder: everything, and the errors alone.</summary>
+public sealed class GameLogger : IDisposable
+{
+    /// <summary>Milliseconds.</summary>
+    private const int FlushTimeout = 3000;
+
+    private readonly Log _log;
+    private readonly GameCrashReporting _facts;
+    private readonly MemoryCounters _memory = new();
+    private readonly Hierarchy _repository;
+    private readonly ILogger _fileLogger;
+
+    public GameLogger(Log log, string folder, GameCrashReporting facts)
+    {
+        (_log, _facts) = (log, facts);
+        _repository = (Hierarchy)LogManager.CreateRepository(Guid.NewGuid().ToString());
+        var layout = new PatternLayout("%date %-5level %logger - %message%newline");
+        _repository.Root.AddAppender(CreateMain(folder, layout));
+        _repository.Root.AddAppender(CreateErrors(folder, layout));
+        _repository.Root.Level = Level.All;
+        _repository.Configured = true;
+        _fileLogger = _repository.GetLogger("Murvel");
+
+        log.Written += OnStageLog;
+        GameLog.Written += OnGameLog;
+    }
+
+    public void LogMemoryProfilerDiagnostics(string title)
+    {
+        _memory.Tick();
+        _log.Info($"Memory \"{title}\":\n{_memory.ManagedHeap}, {_memory.ProcessHeap}");
+        _facts.SetUserMetadata("brk_memory_managed_heap", _memory.ManagedHeap);
+        _facts.SetUserMetadata("brk_memory_process_heap", _memory.ProcessHeap);
+    }
+
+    public void FlushAllLogs()
+    {
+        foreach (var appender in _repository.GetAppenders().OfType<IFlushable>())
+            appender.Flush(FlushTimeout);
+    }
+
+    public void Dispose()
+    {
+        _log.Written -= OnStageLog;
+        GameLog.Written -= OnGameLog;
+        _repository.Shutdown();
+    }
+
+    private static RollingFileAppender CreateMain(string folder, ILayout layout) => Activate(new RollingFileAppender
+    {
+        File = folder + "/output_log4net.txt",
+        Layout = layout,
+        LockingModel = new FileAppender.MinimalLock(),
+        RollingStyle = RollingFileAppender.RollingMode.Once,
+        MaxSizeRollBackups = 5,
+        StaticLogFileName = true,
+    });
+
+    private static RollingFileAppender CreateErrors(string folder, ILayout layout)
+    {
+        var appender = new RollingFileAppender
+        {
+            File = folder + "/output_log4net_e.txt",
+            Layout = layout,
+            LockingModel = new FileAppender.MinimalLock(),
+            RollingStyle = RollingFileAppender.RollingMode.Size,
+            MaximumFileSize = "1MB",
+            MaxSizeRollBackups = 1,
+            StaticLogFileName = true,
+        };
+        appender.AddFilter(new LevelRangeFilter { LevelMin = Level.Error, LevelMax = Level.Fatal });
+        return Activate(appender);
+    }
+
+    private static RollingFileAppender Activate(RollingFileAppender appender)
+    {
+        appender.ActivateOptions();
+        return appender;
+    }
+
+    private void OnStageLog(Platform.Diagnostics.LogLevel level, string text, Exception? error) => Write(
+        level switch
+        {
+            Platform.Diagnostics.LogLevel.Info => Level.Info,
+            Platform.Diagnostics.LogLevel.Warning => Level.Warn,
+            _ => Level.Error,
+        },
+        text,
+        error);
+
+    private void OnGameLog(Shared.Diagnostics.LogLevel level, string text, Exception? error) => Write(
+        level switch
+        {
+            Shared.Diagnostics.LogLevel.Info => Level.Info,
+            Shared.Diagnostics.LogLevel.Warning => Level.Warn,
+            _ => Level.Error,
+        },
+        text,
+        error);
+
+    private void Write(Level level, string text, Exception? error)
+    {
+        if (error is not null)
+            (level, text) = (Level.Fatal, $"{text}\n{error}");
+        else if (level == Level.Error)
+            text += "\n" + new StackTrace(skipFrames: 3);
+        _fileLogger.Log(typeof(GameLogger), level, text, null);
+    }
+}

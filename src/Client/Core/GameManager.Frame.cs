@@ -1,0 +1,89 @@
+using Murvel.Platform.Input;
+
+namespace Murvel.Client.Core;
+
+/// <content>What happens in a frame, and when the application is paused or quits.</content>
+public sealed partial class GameManager
+{
+    /// <summary>Seconds; a younger save isn't repeated when the game is put aside.</summary>
+    private const double FreshSave = 4;
+
+    /// <summary>Seconds; an older save is renewed while the player thinks about quitting.</summary>
+    private const double RecentSave = 10;
+
+    public bool ApplicationPause { get; private set; }
+
+    /// <summary>Saves before the game is put aside, unless that has just happened.</summary>
+    public void SaveOnApplicationEvent()
+    {
+        if (Player is not null && !IsSessionExpired && TsNow.Now - CryptoManager.TsLastSave > FreshSave)
+            CryptoManager.SaveWithinExit();
+    }
+
+    protected override void OnUpdate()
+    {
+        _mainThread.Drain();
+        if (IsSessionExpired)
+            return;
+
+        if (_unloading is { IsDone: true })
+            Reload();
+        AsyncDataUpdater.CallUpdate();
+        if (LoadCompleted && RequestManager.ServerTimeRequester is { HasNetwork: true })
+        {
+            AdvanceClocks();
+            if (Stage.Input.Released(Key.Escape))
+                HandleBackKey();
+        }
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        ApplicationPause = paused;
+        LogStep(paused ? "Application paused" : "Application resumed");
+        // On a desktop the game goes on without the focus.
+        _tsNow?.UpdateOfflineStatus(paused, applicationFocus: true);
+        if (!paused)
+        {
+            RequestManager.ServerTimeRequester?.ScheduleUpdateNow();
+            return;
+        }
+
+        RequestManager.FlushRequestStatistics();
+        SaveOnApplicationEvent();
+    }
+
+    protected override void OnQuit()
+    {
+        LogStep("Application quit");
+        if (Player is null)
+            return;
+
+        SaveOnApplicationEvent();
+        CryptoManager.Dispose();
+    }
+
+    /// <summary>The simulation runs on server time: it waits whenever that clock does.</summary>
+    private void AdvanceClocks()
+    {
+        var before = TsNow.Now;
+        _tsNow!.Update(Stage.Time.Delta);
+        var passed = TsNow.Now - before;
+        if (Engine is null || passed <= 0 || TsNow.IsOffline)
+            return;
+
+        Engine.Update(passed, speedModifier: 1);
+        if (!Engine.IsPaused && Player is not null)
+            Player.PlayingTime += passed;
+    }
+
+    private void HandleBackKey()
+    {
+        if (DialogsManager.HandleNativeReturn())
+            return;
+
+        if (Player is not null && TsNow.Now - CryptoManager.TsLastSave > RecentSave)
+            Player.DemandingSave.SetLogicSave();
+        SystemMessageDialog.ShowCloseApp();
+    }
+}

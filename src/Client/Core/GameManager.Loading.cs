@@ -1,0 +1,139 @@
+using System.Collections;
+using Murvel.Client.Server;
+using Murvel.Client.Ui.Loading;
+using Murvel.Model.Core;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Scenes;
+using Murvel.Shared.Data;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Client.Core;
+
+/// <content>The loading of a game: the bar, the creation of the player, the first scene, and the replacement of the progress.</content>
+public sealed partial class GameManager
+{
+    /// <summary>The preference by which the next start begins a new progress.</summary>
+    public const string ResetProgressKey = "reset_progress";
+
+    /// <summary>Units of the loading bar that the first scene fills.</summary>
+    private const int LoadingFirstSceneProgressTaskWeight = 10;
+
+    private const string StartScene = "clearing";
+
+    private SceneOperation? _unloading;
+    private bool _isUnloading;
+
+    /// <summary>All that the start does is done, and the first scene is open. Stays true when the progress is replaced.</summary>
+    public bool LoadCompleted { get; private set; }
+
+    /// <summary>Replaces the running game by the given save. Ignored while that is going on already.</summary>
+    public void ReloadProgress(RawNode save)
+    {
+        if (_isUnloading)
+            return;
+
+        _isUnloading = true;
+        Lobby.ReloadData = save;
+        DialogsManager.CloseAllDialogs();
+        if (Stage.Scenes.Find(StartScene) is null)
+            Reload();
+        else
+            _unloading = Stage.Scenes.Unload(StartScene);
+    }
+
+    /// <summary>The next start begins a new progress.</summary>
+    public void ResetProgressAndQuit()
+    {
+        Stage.Preferences.Set(ResetProgressKey, 1);
+        Stage.Preferences.Save();
+        CloseApp();
+    }
+
+    internal void StartLoadingScreen()
+    {
+        InitialLoadingScreen.Init(this);
+        var info = Resources.ReadText("Other/system_loading_info.json") ?? throw new FileNotFoundException("There is no system_loading_info.");
+        SystemLoadingInfo = new SystemLoadingInfo(JSONUtil.ReadJsonText(info));
+    }
+
+    internal void CreateGame(ProfileData profile, References references)
+    {
+        CryptoManager.SetProfileData(profile);
+        Engine = new Engine();
+        Player = new Player(profile.Player, references.Player);
+        Player.Launch(DescribeBuild(), TsNow.StartTs, Stage.Random);
+        CrashReporting.SetPlayerInfo(profile.Player.Character.MobLevel, Player.PlayingTime);
+        AuthenticationManager.RegisterUid(PlayerUid, "lgoin");
+        Player.SetAuth(PlayerUid, PlayerAuth, AuthenticationManager.GetUidHistory());
+        CryptoManager.SetPlayer(Player);
+        Player.DemandingSave.SetStartSave();
+    }
+
+    /// <summary>Opens the world. After that the game is loaded.</summary>
+    internal void OpenStartScene() => Run(OpenScene());
+
+    private IEnumerator OpenScene()
+    {
+        _logger.LogMemoryProfilerDiagnostics("profile");
+        LogStep("step InitStartScene V2");
+        for (var loading = Stage.Scenes.Load(StartScene, SceneMode.Single); !loading.IsDone;)
+        {
+            ShowProgress(loading.Progress);
+            yield return null;
+        }
+
+        CompleteLoading();
+    }
+
+    private void CompleteLoading()
+    {
+        if (!LoadCompleted)
+            LogStep($"Application load time: {MillisecondsSinceStart} ms");
+        LoadCompleted = true;
+        PerformanceTracker.CompleteAppStartup();
+        ExceptionHandlingManager.StopHandling();
+        IngameMaintenance.StartHandling();
+        InitialLoadingScreen.Hide();
+    }
+
+    /// <summary>Ends the old game and runs the start's later steps for the new one.</summary>
+    private void Reload()
+    {
+        _unloading = null;
+        LogStep("Reload progress");
+        StopAll();
+        CryptoManager.Dispose();
+        IngameMaintenance.Dispose();
+        DialogsManager.Dispose();
+        Player = null;
+        Engine?.ValidateAfterDispose();
+        Engine = null;
+
+        CryptoManager.Init(this, new SaveFolder(Stage.Folders.Persistent));
+        DialogsManager.Init(this);
+        IngameMaintenance.Init(this);
+        ExceptionHandlingManager.StartHandling();
+        _isUnloading = false;
+        _graph.Reload();
+        SaveSyncManager.DisableSaveSyncOnReload();
+    }
+
+    /// <param name="scene">How much of the first scene is loaded, 0 to 1.</param>
+    private void ShowProgress(float scene)
+    {
+        if (LoadCompleted)
+            return;
+
+        var tasks = _graph.LoadingTasks;
+        var done = tasks.Count(task => task.IsDone) + (int)(LoadingFirstSceneProgressTaskWeight * Math.Clamp(scene, 0, 1));
+        InitialLoadingScreen.SetStep(done, tasks.Count + LoadingFirstSceneProgressTaskWeight);
+    }
+
+    private IEnumerator ReportFirstFrame()
+    {
+        yield return Wait.FrameEnd;
+        LogStep($"First frame after {MillisecondsSinceStart} ms");
+    }
+
+    private long MillisecondsSinceStart => (long)(DateTime.Now - Settings.StartTime).TotalMilliseconds;
+}

@@ -1,0 +1,57 @@
+using Murvel.Model.PatchNotes;
+
+namespace Murvel.Client.Core.PatchNotes;
+
+/// <summary>Presents the larger news of new builds, page by page, until the player has confirmed them.</summary>
+public sealed class FinePatchNoteHelper(GameManager manager)
+{
+    /// <summary>The preference with the newest build whose pages were confirmed; none before the first launch.</summary>
+    public const string FinePatchNoteKey = "fine_patch_note";
+
+    private int Build => manager.Settings.BuildNumber;
+
+    private int Confirmed
+    {
+        get => manager.Stage.Preferences.GetInt(FinePatchNoteKey);
+        set
+        {
+            manager.Stage.Preferences.Set(FinePatchNoteKey, value);
+            manager.Stage.Preferences.Save();
+        }
+    }
+
+    /// <summary>
+    /// Shows the pages in a window that receives them with what to do once they are confirmed. Without a window they are kept for a
+    /// build that has one.
+    /// </summary>
+    public Action<IReadOnlyList<FinePatchNoteDescription>, Action>? Window { get; set; }
+
+    public void ShowFinePatchNotes(IReadOnlyList<FinePatchNoteDescription> all, Action onComplete)
+    {
+        if (Confirmed == 0)
+        {
+            manager.LogStep($"FinePatchNoteHelper: skip. first launch not show patch notes. set \"{FinePatchNoteKey}\"={Build}");
+            Confirmed = Build;
+            onComplete();
+            return;
+        }
+
+        var notes = Select(all, Confirmed, Build);
+        if (notes.Count == 0 || Window is null)
+        {
+            manager.LogStep($"FinePatchNoteHelper: skip. no patch notes text for buildnumber {Confirmed}->{Build}");
+            onComplete();
+            return;
+        }
+
+        Window(notes, () =>
+        {
+            Confirmed = notes[^1].BuildNumber;
+            onComplete();
+        });
+    }
+
+    /// <summary>Those after one build up to another, the oldest first.</summary>
+    public static List<FinePatchNoteDescription> Select(IEnumerable<FinePatchNoteDescription> all, int last, int current) =>
+        [.. all.Where(note => note.Enabled && note.BuildNumber > last && note.BuildNumber <= current).OrderBy(note => note.BuildNumber)];
+}

@@ -1,0 +1,50 @@
+using System.Runtime.InteropServices;
+using Murvel.Client.Core.Diagnostics;
+using Murvel.Client.Server;
+using Murvel.Shared.Network;
+
+namespace Murvel.Client.Core.StartUp;
+
+/// <summary>The steps that need no server.</summary>
+internal sealed class DeviceSteps(GameManager game)
+{
+    /// <summary>A disk that can't be written ends the start here, before anything could be lost.</summary>
+    public void TestDisk(AsyncValue step)
+    {
+        var folder = game.Stage.Folders.Persistent;
+        TaskUtils.Run(() =>
+        {
+            try
+            {
+                LocalSaveSystem.TestDiskReadWriteVolume(folder);
+                step.Finish();
+            }
+            catch (Exception e)
+            {
+                game.Stage.Log.Exception(new TestDiskReadWriteException(e.Message, e));
+            }
+        });
+    }
+
+    public void Start(AsyncValue step)
+    {
+        game.StartLoadingScreen();
+        step.Finish();
+    }
+
+    public void InitGame(AsyncValue step)
+    {
+        var (log, settings) = (game.Stage.Log, game.Settings);
+        log.Info(
+            $"build {settings.BuildVersion} ({settings.BuildNumber}), {RuntimeInformation.OSDescription}, " +
+            $"{TypeSocialConfig.ConfiguredSocialType}, {DateTime.UtcNow:u}");
+        log.Info("init");
+        step.Finish();
+    }
+
+    public void ShowLicense(AsyncValue step)
+    {
+        game.Stage.Log.Info("ShowLicenseDialog");
+        game.LicenseDialog.Init(game, step.Finish);
+    }
+}

@@ -1,0 +1,69 @@
+using Murvel.Client.Server;
+using Murvel.Shared.Data;
+using Murvel.Shared.Migrations;
+using Murvel.Shared.Serialization;
+using Version = Murvel.Shared.Versions.Version;
+
+namespace Murvel.Client.Core.StartUp;
+
+/// <summary>The steps that read the saved profile.</summary>
+internal sealed class ProfileSteps(GameManager game, StartUpGraph graph)
+{
+    public void ReadLocalSave(AsyncValue<RawNode> step)
+    {
+        game.CryptoManager.Init(game, new SaveFolder(game.Stage.Folders.Persistent));
+        var preferences = game.Stage.Preferences;
+        if (preferences.GetInt(GameManager.ResetProgressKey) == 1)
+        {
+            game.LogStep("Player initiated reset progress");
+            game.Lobby.SaveReset = true;
+            preferences.DeleteAll();
+            preferences.Save();
+        }
+
+        var saves = game.CryptoManager.LocalSaveSystem;
+        if (game.Lobby.SaveReset)
+            saves.DeleteAll();
+
+        var tree = saves.SearchLastSaveData(out var text);
+        game.SaveSyncManager.StoreLocalSdat(text);
+        step.Finish(tree);
+    }
+
+    /// <summary>On failure the player is told why, and the step stays open: nothing is overwritten.</summary>
+    public void ReadProfile(AsyncValue<ProfileData> step)
+    {
+        step.Value = null;
+        try
+        {
+            var tree = game.Lobby.ReloadData ?? graph.GetLocalSave.Value;
+            game.Lobby.ReloadData = graph.GetLocalSave.Value = null;
+            if (tree is null)
+                return;
+
+            var profile = CreateProfileData(tree);
+            game.AuthenticationManager.MergeUidHistory(profile.Player.UidHistory);
+            step.Finish(profile);
+        }
+        catch (Exception e)
+        {
+            game.Stage.Log.Exception(e);
+        }
+    }
+
+    private ProfileData CreateProfileData(RawNode tree)
+    {
+        var player = tree.GetNode("player", noFail: true);
+        if (player?.Text("uid") is { Length: > 0 } uid)
+            game.CrashReporting.SetUid(uid);
+        CheckBuildVersion(player?.GetNode("data_version", noFail: true)?.Text("build_version"));
+        return ProfileDataHelper.ConvertJsonToProfileData(tree);
+    }
+
+    private void CheckBuildVersion(string? saved)
+    {
+        var running = game.Settings.BuildVersion;
+        if (!string.IsNullOrEmpty(saved) && new Version(saved) > new Version(running))
+            throw new MigrationDataException($"Migration error: downgrade build version detected (save \"{saved}\", app \"{running}\")");
+    }
+}

@@ -1,0 +1,166 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+using Murvel.Client.Core.Localization;
+using Murvel.Client.Server;
+using Murvel.Client.Server.Social;
+using Murvel.Client.Ui.Popups;
+using Murvel.Platform.Mathematics;
+using Murvel.Shared.Data.Account;
+using Murvel.Shared.Network;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Client.Core.StartUp;
+
+/// <summary>The steps that begin a session with the servers.</summary>
+internal sealed class SessionSteps(GameManager game, StartUpGraph graph)
+{
+    private const int MaxRequests = 6;
+
+    private int _sessionRequestsCounter;
+    private int _abRequestsCounter;
+
+    /// <summary>The first server time starts the clock; later ones keep it right.</summary>
+    public void StartClock(AsyncValue step)
+    {
+        var requester = new ServerTimeRequester(game.RequestManager, game, graph.ServerConfig.Value!.PingUrls);
+        requester.OnUpdateServerTs += OnFirstTime;
+        requester.HasConnectionChange += hasNetwork => game.DialogsManager.Get<ConnectionLostDialogController>()?.HasConnectionChange(hasNetwork);
+        game.RequestManager.ServerTimeRequester = requester;
+
+        void OnFirstTime(double ts)
+        {
+            game.LogStep(step);
+            requester.OnUpdateServerTs -= OnFirstTime;
+            game.StartClock(ts);
+            requester.OnUpdateServerTs += game.UpdateShiftTs;
+            SeedRandom(ts);
+            step.Finish();
+        }
+    }
+
+    public void ConnectSocial(AsyncValue<SocialConnect> step) => step.Finish(new SocialConnect(
+        graph.GetProfileData.Value!.Player.SocialConnect, SocialPlatform.Other, TypeSocialConfig.ConfiguredSocialType));
+
+    /// <summary>The addresses are known at once; the step is done when there is a session, too.</summary>
+    public void BuildUrls(AsyncValue<UserUrls> step)
+    {
+        var urls = step.Value = new UserUrls();
+        urls.SetAuth(graph.ServerConfig.Value!, graph.Authentication.Value!, game.RequestManager.Log);
+        game.CrashReporting.SetUid(game.PlayerUid);
+        game.AsyncDataUpdater.Require("on_get_initial_session_token", graph.GetUpdateSessionToken, () =>
+        {
+            urls.SessionToken = graph.GetUpdateSessionToken.Value!;
+            step.Finish(urls);
+        });
+    }
+
+    public void AskToken(AsyncValue<string> step)
+    {
+        _sessionRequestsCounter++;
+        Post(step, game.UserUrls.UrlServer, CommandType.get_session_token, null, (success, reply) =>
+        {
+            if (success && reply.IsOk())
+                step.Finish(reply.Text("token"));
+            else
+                TryAgain(step, "GetUpdateSessionToken", reply, _sessionRequestsCounter);
+        });
+    }
+
+    /// <summary>On the desktop there is no account of a store: the local one signs in.</summary>
+    public void BindSocial(AsyncValue step) => new LocalSocialService { CompleteInitialize = step.Finish }.Init();
+
+    public void AskPersonalConfig(AsyncValue<UserPersonalConfigData> step)
+    {
+        _abRequestsCounter++;
+        Post(step, game.UserUrls.ServerPersonalConfigUrl, CommandType.get_personal_config, DescribePlayer(), (success, reply) =>
+        {
+            if (success && reply.Text("error").Length == 0 && reply.GetNode("user_personal_config", noFail: true) is { } node)
+            {
+                var config = JsonToData.Deserealize<UserPersonalConfigData>(node);
+                game.CrashReporting.SetPlayerModificator(config.UserStatus);
+                step.Finish(config);
+            }
+            else
+            {
+                TryAgain(step, "GetUserPersonalConfig", reply, _abRequestsCounter);
+            }
+        });
+    }
+
+    /// <summary>Nobody attributes installations of this build, so there are no ids to bind.</summary>
+    public void BindParams(AsyncValue step)
+    {
+        var ids = new Dictionary<string, string?> { ["af_id"] = string.Empty, ["af_app_id"] = string.Empty };
+        Post(step, game.UserUrls.AuthUrl, CommandType.bind_params, ids, (success, reply) =>
+        {
+            if (!success || !reply.IsOk())
+                LogError("GetBindServerParams", reply);
+            step.Finish();
+        });
+    }
+
+    /// <summary>Another progress has tries of its own.</summary>
+    public void ResetCounters() => _sessionRequestsCounter = _abRequestsCounter = 0;
+
+    private void SeedRandom(double ts)
+    {
+        var device = BinaryHash.Hash(System.Text.Encoding.UTF8.GetBytes(Environment.MachineName));
+        game.Stage.Random = new UniformRandom((device | unchecked((int)(long)(ts * 1000))) & int.MaxValue);
+    }
+
+    private Dictionary<string, string?> DescribePlayer()
+    {
+        var player = graph.GetProfileData.Value!.Player;
+        var isNew = player.FirstLaunchTs == 0;
+        var build = game.DescribeBuild();
+        var first = isNew ? build : player.FirstLaunchDataVersion;
+        return new Dictionary<string, string?>
+        {
+            ["build_number"] = Number(build.BuildNumber),
+            ["app_version"] = build.BuildVersion,
+            ["platform"] = build.Platform,
+            ["social_type"] = build.SocialType,
+            ["first_launch_build_number"] = Number(first?.BuildNumber ?? 0),
+            ["first_launch_app_version"] = first?.BuildVersion ?? "0.0.0",
+            ["first_launch_platform"] = first?.Platform ?? string.Empty,
+            ["first_launch_social_type"] = first?.SocialType ?? string.Empty,
+            ["player_level"] = Number(player.Character.MobLevel),
+            ["battlepass_level"] = Number(player.Battlepasses.BattlepassStory.Battlepass.Level),
+            ["playing_time"] = Number(player.PlayingTimeTs),
+            ["game_language"] = Translator.CurrentLanguage.Code,
+            ["install_ts"] = Number((long)(isNew ? game.TsNow.StartTs : player.FirstLaunchTs)),
+            ["os_version"] = RuntimeInformation.OSDescription,
+        };
+
+        static string Number(IFormattable value) => value.ToString(null, CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>A broken exchange is reported twice; only the first report counts.</summary>
+    private void Post(AsyncValue step, string url, CommandType command, Dictionary<string, string?>? fields, Action<bool, RawNode> onReply)
+    {
+        var answered = false;
+        game.RequestManager.RequestPostToJsonServer(
+            url,
+            command,
+            fields,
+            (success, reply) =>
+            {
+                if (!answered && !step.IsDone)
+                    onReply(success, reply);
+                answered = true;
+            },
+            log: true);
+    }
+
+    private void TryAgain(AsyncValue step, string name, RawNode reply, int requests)
+    {
+        LogError(name, reply);
+        if (requests < MaxRequests)
+            step.Reset();
+        else if (!game.SystemMessageDialog.IsShow)
+            game.SystemMessageDialog.ShowConnectionNotFound(step.Reset);
+    }
+
+    private void LogError(string name, RawNode reply) =>
+        game.RequestManager.Log.Error($"{name}: error \"{reply.Text("error", "unknown error")}\"");
+}

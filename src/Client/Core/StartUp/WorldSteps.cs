@@ -1,0 +1,78 @@
+using Murvel.Client.Core.PatchNotes;
+using Murvel.Model.Core;
+
+namespace Murvel.Client.Core.StartUp;
+
+/// <summary>The steps that make a game out of the design data and the profile.</summary>
+internal sealed class WorldSteps(GameManager game, StartUpGraph graph)
+{
+    private readonly FinePatchNoteHelper _finePatchNotes = new(game);
+    private bool _needSendRestoreOnCreate;
+
+    public void CreateReferences(AsyncValue<References> step)
+    {
+        var references = new References();
+        references.InitRepositoryData(graph.UnpackRepositories.Value!);
+        step.Finish(references);
+        graph.FreeSpaceOfReferences();
+    }
+
+    public void BuildReferences(AsyncValue<References> step)
+    {
+        var references = graph.GetCreateReferences.Value!;
+        TaskUtils.Run(() =>
+        {
+            try
+            {
+                references.InitReferencesFromRepository();
+                step.Finish(references);
+            }
+            catch (Exception e)
+            {
+                game.Stage.Log.Exception(e);
+            }
+        });
+    }
+
+    /// <summary>Ends once the game has been saved for the first time.</summary>
+    public void Create(AsyncValue step)
+    {
+        if (graph.GetProfileData.Value is not { } profile)
+            return;
+
+        if (graph.GetServerSaveReloadResult.Value)
+        {
+            _needSendRestoreOnCreate = true;
+            game.CryptoManager.LoadProgress(game.PlayerUid, game.PlayerAuth);
+            return;
+        }
+
+        var restore = _needSendRestoreOnCreate ? game.SaveSyncManager.SendSetRestore() : null;
+        _needSendRestoreOnCreate = false;
+        game.CreateGame(profile, graph.GetReferences.Value!);
+        game.LogStep(step);
+        if (restore is null)
+            WaitForSave();
+        else
+            game.AsyncDataUpdater.Require("on_get_set_restore", restore, WaitForSave);
+
+        void WaitForSave()
+        {
+            if (step.IsAcquired)
+                game.CryptoManager.WaitSaveComplete(CreateEnd);
+        }
+
+        void CreateEnd()
+        {
+            step.Finish();
+            game.AsyncDataUpdater.Require(graph.ShowFinePatchNotesDeps);
+        }
+    }
+
+    public void ShowFinePatchNotes(AsyncValue step)
+    {
+        game.LogStep("step ShowFinePatchNotes");
+        _finePatchNotes.ShowFinePatchNotes(graph.GetReferences.Value!.PatchNotes, game.OpenStartScene);
+        step.Finish();
+    }
+}

@@ -1,0 +1,14 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.PatchNotes;
+
+/// <summary>The larger news of one build.</summary>
+public sealed class FinePatchNoteDescription(RawNode node)
+{
+    public bool Enabled { get; } = node.GetBool("enabled");
+
+    public int BuildNumber { get; } = node.GetInt("build_number");
+
+    public IReadOnlyList<FinePatchNoteScreenDescription> Screens { get; } =
+        node.GetNodeList("screens").ConvertAll(FinePatchNoteScreenDescription.Create);
+}

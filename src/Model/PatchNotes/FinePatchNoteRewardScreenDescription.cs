@@ -1,0 +1,9 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.PatchNotes;
+
+/// <summary>A page that gives the player something.</summary>
+public sealed class FinePatchNoteRewardScreenDescription(RawNode node) : FinePatchNoteScreenDescription(node)
+{
+    public IReadOnlyList<string> Rewards { get; } = node.GetStringList("rewards");
+}

@@ -1,0 +1,85 @@
+using System.Diagnostics;
+using Murvel.Client.Core;
+using Murvel.Client.Core.Localization;
+using Murvel.Client.Server;
+using Murvel.Client.Tests.Server;
+using Murvel.Client.Ui.Dialogs;
+using Murvel.Client.Ui.Popups;
+using Murvel.Platform.Assets;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Storage;
+using Murvel.Platform.Ui.Controls;
+
+namespace Murvel.Client.Tests.Core;
+
+/// <summary>The whole game without a window. A test drives its frames.</summary>
+public sealed class StartedGame : IDisposable
+{
+    private const float FrameTime = 1f / 30;
+
+    public StartedGame(Uri server, string folder, Func<GameSettings, GameSettings>? change = null)
+    {
+        var content = Content.FindFolder();
+        Stage = new Stage(new Content(content, typeof(GameManager).Assembly), new Folders(folder));
+        Stage.Log.Written += (level, text, error) =>
+        {
+            lock (Log)
+                Log.Add($"{level}: {text} {error}");
+        };
+        var settings = new GameSettings
+        {
+            Servers = MasterServerConfig.ForServer(server),
+            ContentFolder = content,
+            Language = Language.English,
+            Network = Road,
+            Quit = () => HasQuit = true,
+        };
+        Game = GameManager.Create(Stage, change?.Invoke(settings) ?? settings);
+    }
+
+    public Stage Stage { get; }
+
+    public GameManager Game { get; }
+
+    public Road Road { get; } = new();
+
+    public List<string> Log { get; } = [];
+
+    public bool HasQuit { get; private set; }
+
+    public SystemMessageDialog Message => Game.SystemMessageDialog;
+
+    /// <summary>Runs frames until something holds; fails when it doesn't within a while.</summary>
+    public StartedGame Until(Func<bool> condition, int seconds = 20)
+    {
+        var watch = Stopwatch.StartNew();
+        while (!condition())
+        {
+            Assert.True(watch.Elapsed.TotalSeconds < seconds, "Not within the time. Log:\n" + string.Join("\n", Log.ToArray().TakeLast(60)));
+            Stage.Frame(FrameTime);
+            Thread.Sleep(1); // Replies come on other threads.
+        }
+
+        return this;
+    }
+
+    public StartedGame AcceptTerms() => Until(() => Game.DialogsManager.Get<LicenseDialogController>()!.IsShow)
+        .Click<LicenseDialogController>("confirmButton");
+
+    public StartedGame UntilLoaded() => Until(() => Game.LoadCompleted);
+
+    public StartedGame Click<T>(string button) where T : DialogController
+    {
+        var window = Game.DialogsManager.Get<T>()!;
+        window.Owner.Down<Button>(inactive: true).Single(found => found.Owner.Name == button).OnSubmit();
+        return this;
+    }
+
+    /// <summary>Closes the game as the window does.</summary>
+    public void Dispose()
+    {
+        Stage.Notify(ApplicationEvent.Quit);
+        Game.Owner.DestroyNow();
+    }
+}
