@@ -11,7 +11,7 @@ void main()
     vec4 color = texture(_Source, uv) * _Color;
     float grey = dot(color.rgb, vec3(0.299, 0.587, 0.114));
     color.rgb = (mix(vec3(grey), color.rgb, _Saturation) - 0.5) * _Contrast + 0.5;
-    vec2 out2 = uv - 0.5;
-    color.rgb *= 1.0 - _Vignette * smoothstep(0.15, 0.75, dot(out2, out2) * 2.0);
+    vec2 away = uv - 0.5;
+    color.rgb *= 1.0 - _Vignette * smoothstep(0.15, 0.75, dot(away, away) * 2.0);
     result = color;
 }

@@ -67,7 +67,8 @@ public sealed partial class Shape
     {
         var shape = new Shape();
         var t = (1 + MathF.Sqrt(5)) / 2;
-        foreach (var (x, y, z) in ((float, float, float)[])[(-1, t, 0), (1, t, 0), (-1, -t, 0), (1, -t, 0), (0, -1, t), (0, 1, t), (0, -1, -t), (0, 1, -t), (t, 0, -1), (t, 0, 1), (-t, 0, -1), (-t, 0, 1)])
+        foreach (var (x, y, z) in ((float, float, float)[])[(-1, t, 0), (1, t, 0), (-1, -t, 0), (1, -t, 0), (0, -1, t), (0, 1, t), (0, -1, -t),
+            (0, 1, -t), (t, 0, -1), (t, 0, 1), (-t, 0, -1), (-t, 0, 1)])
             shape.Point(Vector3.Normalize(new Vector3(x, y, z)));
         foreach (var (a, b, c) in ((int, int, int)[])[
             (0, 11, 5), (0, 5, 1), (0, 1, 7), (0, 7, 10), (0, 10, 11), (1, 5, 9), (5, 11, 4), (11, 10, 2), (10, 7, 6), (7, 1, 8),

@@ -210,7 +210,8 @@ public sealed class ParticleRenderer : Renderer
             _ => FromCone(),
         };
         var speed = Vector3.Transform(way, Transform.Rotation) * Between(Speed);
-        return new Particle(Transform.ToWorld(place), speed, 0, Math.Max(Between(Lifetime), 0.01f), Between(Size) * Transform.Scale.Y, _random.NextSingle() * 360, Between(Spin), StartColor);
+        return new Particle(Transform.ToWorld(place), speed, 0, Math.Max(Between(Lifetime), 0.01f),
+            Between(Size) * Transform.Scale.Y, _random.NextSingle() * 360, Between(Spin), StartColor);
     }
 
     private (Vector3, Vector3) FromBall()

@@ -64,7 +64,14 @@ public sealed class RenderQueue
 
     /// <summary>Adds a part of a mesh many times over.</summary>
     public void Add(Mesh mesh, int part, Material? material, ReadOnlyMemory<Matrix> places) =>
-        Add(new RenderItem { Mesh = mesh, Part = part, Places = places, Place = places.IsEmpty ? Matrix.Identity : places.Span[0], Material = Choose(material) });
+        Add(new RenderItem
+        {
+            Mesh = mesh,
+            Part = part,
+            Places = places,
+            Place = places.IsEmpty ? Matrix.Identity : places.Span[0],
+            Material = Choose(material),
+        });
 
     /// <summary>Room for corners of triangles in the world, three each.</summary>
     public Span<Vertex> AddTriangles(int corners, Material? material, Vector3 center)

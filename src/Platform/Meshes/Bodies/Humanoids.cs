@@ -47,13 +47,18 @@ public static class Humanoids
             .Paint(look.Shirt, (center, _) => MathF.Abs(center.X) < broad * 0.34f && center.Z > 0 && center.Y > hips.Y + rise * 0.32f || center.Y > neck.Y - rise * 0.13f)
             .Paint(look.Vest.Shade(-0.12f), (center, _) => center.Y < hips.Y + rise * 0.02f).Speckle(1, 0.03f);
         body.Add(torso, "hips", "spine", "chest");
-        var belt = Shape.Loft(8, up, (hips + up * rise * 0.09f, waist * 1.2f, waist * 0.97f), (hips + up * rise * 0.2f, waist * 1.16f, waist * 0.94f)).Paint(look.Boots);
-        belt.Add(Shape.Box(waist * 0.5f, rise * 0.13f, waist * 0.14f, waist * 0.04f).Move(hips + new Vector3(0, rise * 0.08f, waist * 0.93f)).Paint(Palette.Gold));
-        belt.Add(Shape.Box(waist * 0.5f, rise * 0.2f, waist * 0.3f, waist * 0.06f).Move(hips + new Vector3(waist * 0.98f, -rise * 0.06f, waist * 0.25f)).Paint(Palette.Leather));
+        var belt = Shape.Loft(8, up, (hips + up * rise * 0.09f, waist * 1.2f, waist * 0.97f), (hips + up * rise * 0.2f, waist * 1.16f, waist * 0.94f))
+            .Paint(look.Boots);
+        belt.Add(Shape.Box(waist * 0.5f, rise * 0.13f, waist * 0.14f, waist * 0.04f).Move(hips + new Vector3(0, rise * 0.08f, waist * 0.93f))
+            .Paint(Palette.Gold));
+        belt.Add(Shape.Box(waist * 0.5f, rise * 0.2f, waist * 0.3f, waist * 0.06f)
+            .Move(hips + new Vector3(waist * 0.98f, -rise * 0.06f, waist * 0.25f)).Paint(Palette.Leather));
         body.Add(belt, "hips");
-        var collar = Shape.Loft(8, up, (neck - up * rise * 0.06f, broad * 0.6f, broad * 0.54f), (neck + up * rise * 0.04f, broad * 0.46f, broad * 0.44f)).Paint(look.Vest.Shade(0.1f));
+        var collar = Shape.Loft(8, up, (neck - up * rise * 0.06f, broad * 0.6f, broad * 0.54f),
+            (neck + up * rise * 0.04f, broad * 0.46f, broad * 0.44f)).Paint(look.Vest.Shade(0.1f));
         body.Add(collar, "chest");
-        body.Add(Shape.Tube(6, (neck - up * rise * 0.05f, broad * 0.34f), (body.Tip("neck") + up * rise * 0.06f, broad * 0.33f)).Paint(look.Skin.Shade(-0.08f)), "chest", "neck");
+        body.Add(Shape.Tube(6, (neck - up * rise * 0.05f, broad * 0.34f), (body.Tip("neck") + up * rise * 0.06f, broad * 0.33f))
+            .Paint(look.Skin.Shade(-0.08f)), "chest", "neck");
     }
 
     private static void AddArms(BodyShape body, Look look, bool sleeves)
@@ -66,7 +71,8 @@ public static class Humanoids
             (Vector3.Lerp(shoulder, elbow, 0.3f), thick * 1.25f), (Vector3.Lerp(shoulder, elbow, 0.84f), thick * 1.25f)).Paint(look.Shirt).Speckle(2, 0.03f);
         body.AddPair(sleeve, "shoulder", "upper_arm");
         var arm = Shape.Tube(6,
-            (Vector3.Lerp(shoulder, elbow, 0.72f), thick * 0.95f), (elbow, lower * 1.1f), (Vector3.Lerp(elbow, wrist, 0.3f), lower * 1.2f), (wrist, lower * 0.86f));
+            (Vector3.Lerp(shoulder, elbow, 0.72f), thick * 0.95f), (elbow, lower * 1.1f), (Vector3.Lerp(elbow, wrist, 0.3f), lower * 1.2f),
+            (wrist, lower * 0.86f));
         body.AddPair(arm.Paint(sleeves ? look.Shirt : look.Skin).Speckle(3, 0.03f), "upper_arm", "lower_arm", "hand");
         var cuff = Shape.Tube(6, (Vector3.Lerp(elbow, wrist, 0.62f), lower * 1.32f), (Vector3.Lerp(elbow, wrist, 0.96f), lower * 1.16f)).Paint(look.Boots);
         body.AddPair(cuff, "lower_arm");
@@ -80,15 +86,21 @@ public static class Humanoids
     {
         var (hip, knee, ankle, toes) = (body.At("upper_leg_r"), body.At("lower_leg_r"), body.At("foot_r"), body.Tip("foot_r"));
         var (thigh, calf, foot) = (body.Radius("upper_leg_r"), body.Radius("lower_leg_r"), body.Radius("foot_r"));
-        var leg = Shape.Tube(6, (hip + Vector3.UnitY * thigh * 0.4f, thigh * 1.05f), (Vector3.Lerp(hip, knee, 0.35f), thigh * 1.2f), (knee, calf * 1.18f), (Vector3.Lerp(knee, ankle, 0.4f), calf * 1.15f));
+        var leg = Shape.Tube(6, (hip + Vector3.UnitY * thigh * 0.4f, thigh * 1.05f), (Vector3.Lerp(hip, knee, 0.35f), thigh * 1.2f),
+            (knee, calf * 1.18f), (Vector3.Lerp(knee, ankle, 0.4f), calf * 1.15f));
         body.AddPair(leg.Paint(look.Trousers).Speckle(5, 0.03f), "upper_leg", "lower_leg");
-        var boot = Shape.Tube(6, (Vector3.Lerp(knee, ankle, 0.3f), calf * 1.42f), (Vector3.Lerp(knee, ankle, 0.42f), calf * 1.3f), (Vector3.Lerp(knee, ankle, 0.8f), calf * 1.08f), (ankle, calf * 1.08f));
-        body.AddPair(boot.Paint(look.Boots).Paint(look.Boots.Shade(0.2f), (center, _) => center.Y > knee.Y + (ankle.Y - knee.Y) * 0.4f).Speckle(6, 0.03f), "lower_leg");
+        var boot = Shape.Tube(6, (Vector3.Lerp(knee, ankle, 0.3f), calf * 1.42f), (Vector3.Lerp(knee, ankle, 0.42f), calf * 1.3f),
+            (Vector3.Lerp(knee, ankle, 0.8f), calf * 1.08f), (ankle, calf * 1.08f));
+        body.AddPair(boot.Paint(look.Boots).Paint(look.Boots.Shade(0.2f), (center, _) => center.Y > knee.Y + (ankle.Y - knee.Y) * 0.4f)
+            .Speckle(6, 0.03f), "lower_leg");
         var length = toes.Z - ankle.Z;
         var shoe = Shape.Loft(6, Vector3.UnitZ,
-            (new Vector3(ankle.X, foot * 0.9f, ankle.Z - foot * 1.25f), foot * 0.85f, foot * 0.75f), (new Vector3(ankle.X, foot * 1.15f, ankle.Z), foot * 1.15f, foot * 1.15f),
-            (new Vector3(ankle.X, foot * 0.85f, ankle.Z + length * 0.6f), foot * 1.25f, foot * 0.85f), (new Vector3(ankle.X, foot * 0.6f, toes.Z + foot * 0.4f), foot * 0.85f, foot * 0.6f));
-        shoe.Map(point => point with { Y = Math.Max(point.Y, 0.004f) }).Paint(look.Boots).Paint(look.Boots.Shade(-0.35f), (center, _) => center.Y < foot * 0.35f);
+            (new Vector3(ankle.X, foot * 0.9f, ankle.Z - foot * 1.25f), foot * 0.85f, foot * 0.75f),
+            (new Vector3(ankle.X, foot * 1.15f, ankle.Z), foot * 1.15f, foot * 1.15f),
+            (new Vector3(ankle.X, foot * 0.85f, ankle.Z + length * 0.6f), foot * 1.25f, foot * 0.85f),
+            (new Vector3(ankle.X, foot * 0.6f, toes.Z + foot * 0.4f), foot * 0.85f, foot * 0.6f));
+        shoe.Map(point => point with { Y = Math.Max(point.Y, 0.004f) }).Paint(look.Boots)
+            .Paint(look.Boots.Shade(-0.35f), (center, _) => center.Y < foot * 0.35f);
         body.AddPair(shoe.Speckle(7, 0.03f), "foot");
     }
 }

@@ -29,8 +29,10 @@ public static class Buildings
         }
         hut.Add(timber.Paint(Palette.DarkWood));
         hut.Add(Door().Move(-width * 0.13f, 0.3f, -z + 0.02f));
-        hut.Add(Window().Move(width * 0.27f, 1.25f, -z + 0.02f), Window().Turn(0, 90, 0).Move(-x + 0.02f, 1.25f, 0), Window().Turn(0, -90, 0).Move(x - 0.02f, 1.25f, 0));
-        hut.Add(Shape.Box(0.62f, 2.9f, 0.62f, 0.06f).Taper(0.82f).Move(x * 0.52f, 1.9f, z * 0.4f).Paint(Palette.Stone).Paint(Palette.DarkStone, (center, _) => center.Y > 4.7f));
+        hut.Add(Window().Move(width * 0.27f, 1.25f, -z + 0.02f), Window().Turn(0, 90, 0).Move(-x + 0.02f, 1.25f, 0), Window().Turn(0, -90, 0)
+            .Move(x - 0.02f, 1.25f, 0));
+        hut.Add(Shape.Box(0.62f, 2.9f, 0.62f, 0.06f).Taper(0.82f).Move(x * 0.52f, 1.9f, z * 0.4f).Paint(Palette.Stone)
+            .Paint(Palette.DarkStone, (center, _) => center.Y > 4.7f));
         hut.Speckle(seed, 0.05f).Ground(0.22f, 2);
         return hut.Add(Roof(seed, width, depth, wall + 0.3f, roof ?? Palette.Straw)).Turn(0, 180, 0).ToMesh();
     }
@@ -63,7 +65,8 @@ public static class Buildings
 
     private static Shape Window() => Shape.Box(0.85f, 0.8f, 0.14f, 0.03f).Paint(Palette.DarkWood)
         .Add(Shape.Box(0.62f, 0.56f, 0.04f).Move(0, 0.12f, -0.07f).Paint(Color.Parse("#ffcf7a")).Shining())
-        .Add(Shape.Box(0.06f, 0.58f, 0.05f).Move(0, 0.11f, -0.08f).Paint(Palette.DarkWood), Shape.Box(0.64f, 0.06f, 0.05f).Move(0, 0.37f, -0.08f).Paint(Palette.DarkWood));
+        .Add(Shape.Box(0.06f, 0.58f, 0.05f).Move(0, 0.11f, -0.08f).Paint(Palette.DarkWood), Shape.Box(0.64f, 0.06f, 0.05f).Move(0, 0.37f, -0.08f)
+        .Paint(Palette.DarkWood));
 
     /// <summary>Two thick slopes in layers, with a ridge on top.</summary>
     private static Shape Roof(int seed, float width, float depth, float eaves, Color color)

@@ -32,7 +32,8 @@ public static class Furnishings
     public static Mesh Barrel(int seed = 0, float height = 1)
     {
         var (rim, belly) = (height * 0.3f, height * 0.38f);
-        var barrel = Shape.Lathe(12, (rim, 0), (belly * 0.96f, height * 0.28f), (belly, height * 0.5f), (belly * 0.96f, height * 0.72f), (rim, height), (rim * 0.86f, height), (rim * 0.86f, height * 0.94f))
+        var barrel = Shape.Lathe(12, (rim, 0), (belly * 0.96f, height * 0.28f), (belly, height * 0.5f), (belly * 0.96f, height * 0.72f),
+            (rim, height), (rim * 0.86f, height), (rim * 0.86f, height * 0.94f))
             .Paint(Palette.Wood).Speckle(seed, 0.1f).Paint(Palette.PaleWood, (_, normal) => normal.Y > 0.9f);
         foreach (var (at, radius) in ((float, float)[])[(0.1f, 0.84f), (0.3f, 0.985f), (0.66f, 0.985f), (0.86f, 0.84f)])
             barrel.Add(Shape.Cylinder(12, belly * radius * 1.035f, height * 0.055f).Move(0, height * at, 0).Paint(Palette.DarkIron));
@@ -48,12 +49,14 @@ public static class Furnishings
         var (tall, deep, edge) = (width * 0.45f, width * 0.62f, width * 0.06f);
         var (boards, fittings) = (wood ?? Palette.Wood, metal ?? Palette.Gold);
         var chest = OpenBox(width, tall, deep, edge).Paint(boards)
-            .Paint(boards.Shade(-0.45f), (center, normal) => normal.Y > -0.5f && MathF.Abs(center.X) < width / 2 - edge * 0.7f && MathF.Abs(center.Z) < deep / 2 - edge * 0.7f)
+            .Paint(boards.Shade(-0.45f),
+                (center, normal) => normal.Y > -0.5f && MathF.Abs(center.X) < width / 2 - edge * 0.7f && MathF.Abs(center.Z) < deep / 2 - edge * 0.7f)
             .Speckle(3, 0.05f);
         foreach (var x in (float[])[-1, 1])
             chest.Add(Shape.Box(edge * 1.3f, tall, deep + edge * 0.5f, edge * 0.2f).Move(x * width * 0.47f, 0, 0).Paint(fittings.Shade(-0.1f)));
         chest.Add(Shape.Box(width * 1.02f, edge, deep + edge * 0.4f, edge * 0.2f).Paint(Palette.DarkWood));
-        return chest.Add(Shape.Box(edge * 2.6f, edge * 2.4f, edge, edge * 0.25f).Move(0, tall - edge * 2.5f, -deep / 2 - edge * 0.3f).Paint(fittings)).Ground(0.2f).Turn(0, 180, 0).ToMesh();
+        return chest.Add(Shape.Box(edge * 2.6f, edge * 2.4f, edge, edge * 0.25f).Move(0, tall - edge * 2.5f, -deep / 2 - edge * 0.3f).Paint(fittings))
+            .Ground(0.2f).Turn(0, 180, 0).ToMesh();
     }
 
     /// <summary>Its origin is the hinge: turning it about x by negative degrees opens it.</summary>
@@ -70,7 +73,8 @@ public static class Furnishings
 
         static Shape Vault(float wide, float deep)
         {
-            Vector2[] arch = [new(-deep / 2, 0), new(-deep / 2, deep * 0.14f), new(-deep * 0.32f, deep * 0.34f), new(0, deep * 0.42f), new(deep * 0.32f, deep * 0.34f), new(deep / 2, deep * 0.14f), new(deep / 2, 0)];
+            Vector2[] arch = [new(-deep / 2, 0), new(-deep / 2, deep * 0.14f), new(-deep * 0.32f, deep * 0.34f), new(0, deep * 0.42f),
+                new(deep * 0.32f, deep * 0.34f), new(deep / 2, deep * 0.14f), new(deep / 2, 0)];
             return Shape.Extrude(arch, wide).Turn(0, 90, 0);
         }
     }
@@ -96,7 +100,8 @@ public static class Furnishings
         for (var i = 0; i < 6; i++)
         {
             var tall = size * (i == 0 ? 1 : 0.45f + random.NextSingle() * 0.3f);
-            var tongue = Shape.Lathe(5, (0, 0), (tall * 0.2f, tall * 0.22f), (tall * 0.13f, tall * 0.55f), (0, tall)).Bend(random.Next(-25, 25)).Turn(0, random.Next(360), 0);
+            var tongue = Shape.Lathe(5, (0, 0), (tall * 0.2f, tall * 0.22f), (tall * 0.13f, tall * 0.55f), (0, tall)).Bend(random.Next(-25, 25))
+                .Turn(0, random.Next(360), 0);
             var (sin, cos) = MathF.SinCos(i * 1.3f);
             flame.Add(i == 0 ? tongue : tongue.Move(sin * size * 0.16f, 0, cos * size * 0.16f));
         }
@@ -111,7 +116,8 @@ public static class Furnishings
         var fence = new Shape();
         foreach (var x in (float[])[-0.5f, 0.5f])
         {
-            fence.Add(Shape.Lathe(6, (0.085f, -0.1f), (0.075f, height * 0.94f), (0.03f, height * 1.04f)).Turn(random.Next(-4, 4), random.Next(60), random.Next(-4, 4))
+            fence.Add(Shape.Lathe(6, (0.085f, -0.1f), (0.075f, height * 0.94f), (0.03f, height * 1.04f))
+                .Turn(random.Next(-4, 4), random.Next(60), random.Next(-4, 4))
                 .Move(x * length, 0, 0).Paint(Palette.DarkWood));
         }
         foreach (var y in (float[])[0.36f, 0.74f])

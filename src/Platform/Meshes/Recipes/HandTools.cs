@@ -12,14 +12,16 @@ public static class HandTools
     [Recipe("mesh/axe")]
     public static Mesh Axe(float length = 0.8f, Color? metal = null, Color? wood = null)
     {
-        var blade = Blade([new(-0.06f, -0.05f), new(-0.06f, 0.05f), new(0.07f, 0.06f), new(0.17f, 0.14f), new(0.215f, 0.03f), new(0.205f, -0.08f), new(0.15f, -0.15f), new(0.07f, -0.06f)], 0.06f, 0.07f, 0.2f);
+        var blade = Blade([new(-0.06f, -0.05f), new(-0.06f, 0.05f), new(0.07f, 0.06f), new(0.17f, 0.14f), new(0.215f, 0.03f), new(0.205f, -0.08f),
+            new(0.15f, -0.15f), new(0.07f, -0.06f)], 0.06f, 0.07f, 0.2f);
         return Handle(length, wood).Add(Painted(blade, metal).Scale(length / 0.64f).Move(0, length * 0.68f, 0)).ToMesh();
     }
 
     [Recipe("mesh/pickaxe")]
     public static Mesh Pickaxe(float length = 0.85f, Color? metal = null, Color? wood = null)
     {
-        Vector2[] outline = [new(-0.34f, -0.11f), new(-0.2f, 0.015f), new(-0.05f, 0.065f), new(0.05f, 0.065f), new(0.2f, 0.015f), new(0.34f, -0.11f), new(0.19f, -0.065f), new(0.05f, -0.035f), new(-0.05f, -0.035f), new(-0.19f, -0.065f)];
+        Vector2[] outline = [new(-0.34f, -0.11f), new(-0.2f, 0.015f), new(-0.05f, 0.065f), new(0.05f, 0.065f), new(0.2f, 0.015f), new(0.34f, -0.11f),
+            new(0.19f, -0.065f), new(0.05f, -0.035f), new(-0.05f, -0.035f), new(-0.19f, -0.065f)];
         var head = Shape.Extrude(outline, 0.075f, 0.014f).Map(point => point with { Z = point.Z * (1 - MathF.Abs(point.X) * 1.9f) }).Turn(0, -90, 0);
         head.Add(Shape.Box(0.09f, 0.13f, 0.11f, 0.015f).Move(0, -0.05f, 0));
         return Handle(length, wood).Add(Painted(head, metal).Scale(length / 0.7f).Move(0, length * 0.7f, 0)).ToMesh();
@@ -48,7 +50,8 @@ public static class HandTools
     [Recipe("mesh/club")]
     public static Mesh Club(int seed = 0, float length = 0.85f, Color? wood = null)
     {
-        var club = Shape.Lathe(7, (0.045f, -0.16f), (0.032f, -0.1f), (0.04f, 0.2f), (0.085f, 0.5f), (0.1f, 0.66f), (0.06f, 0.76f)).Roughen(seed, 0.018f, 0.15f).Paint(wood ?? Palette.Wood).Speckle(seed, 0.07f);
+        var club = Shape.Lathe(7, (0.045f, -0.16f), (0.032f, -0.1f), (0.04f, 0.2f), (0.085f, 0.5f), (0.1f, 0.66f), (0.06f, 0.76f))
+            .Roughen(seed, 0.018f, 0.15f).Paint(wood ?? Palette.Wood).Speckle(seed, 0.07f);
         for (var i = 0; i < 8; i++)
             club.Add(Shape.Cone(4, 0.025f, 0.075f).Turn(90, 0, 0).Move(0, 0.46f + i % 3 * 0.09f, 0.075f).Turn(0, i * 137, 0).Paint(Palette.Iron));
         return club.Add(Grip(0.2f, 0.042f)).Scale(length).ToMesh();
@@ -58,7 +61,8 @@ public static class HandTools
     [Recipe("mesh/bow")]
     public static Mesh Bow(float height = 1.2f, Color? wood = null)
     {
-        var upper = Shape.Tube(5, (new(0, 0, 0), 0.022f), (new(0, 0.16f, 0.005f), 0.024f), (new(0, 0.34f, -0.07f), 0.018f), (new(0, 0.47f, -0.2f), 0.012f), (new(0, 0.53f, -0.19f), 0.008f));
+        var upper = Shape.Tube(5, (new(0, 0, 0), 0.022f), (new(0, 0.16f, 0.005f), 0.024f), (new(0, 0.34f, -0.07f), 0.018f),
+            (new(0, 0.47f, -0.2f), 0.012f), (new(0, 0.53f, -0.19f), 0.008f));
         var bow = upper.Add(upper.Copy().Scale(1, -1, 1)).Paint(wood ?? Palette.Wood).Speckle(2, 0.06f);
         bow.Add(Shape.Cylinder(6, 0.032f, 0.14f).Move(0, -0.07f, 0).Paint(Palette.Leather));
         bow.Add(Shape.Cylinder(3, 0.004f, 1).Move(0, -0.5f, -0.195f).Paint(Palette.Plaster));
@@ -68,9 +72,11 @@ public static class HandTools
     [Recipe("mesh/arrow")]
     public static Mesh Arrow(float length = 0.75f)
     {
-        var arrow = Shape.Cylinder(5, 0.009f, 0.9f).Paint(Palette.PaleWood).Add(Shape.Cone(4, 0.03f, 0.1f).Scale(0.5f, 1, 1).Move(0, 0.9f, 0).Paint(Palette.Iron));
+        var arrow = Shape.Cylinder(5, 0.009f, 0.9f).Paint(Palette.PaleWood)
+            .Add(Shape.Cone(4, 0.03f, 0.1f).Scale(0.5f, 1, 1).Move(0, 0.9f, 0).Paint(Palette.Iron));
         for (var i = 0; i < 3; i++)
-            arrow.Add(Shape.Leaf((new(0, 0, 0), 0.06f), (new(0, 0.12f, 0), 0.09f), (new(0, 0.16f, 0), 0.02f)).Turn(0, i * 120, 0).Paint(Color.Parse("#e6e0d2")));
+            arrow.Add(Shape.Leaf((new(0, 0, 0), 0.06f), (new(0, 0.12f, 0), 0.09f), (new(0, 0.16f, 0), 0.02f)).Turn(0, i * 120, 0)
+                .Paint(Color.Parse("#e6e0d2")));
         return arrow.Turn(90, 0, 0).Scale(length).ToMesh();
     }
 
@@ -92,10 +98,12 @@ public static class HandTools
 
     [Recipe("mesh/torch")]
     public static Mesh Torch(float length = 0.6f) =>
-        Handle(length, null).Add(Shape.Lathe(7, (0.03f, 0), (0.06f, 0.04f), (0.06f, 0.13f), (0.03f, 0.15f)).Move(0, length * 0.66f, 0).Paint(Palette.DarkWood.Shade(-0.4f))).ToMesh();
+        Handle(length, null).Add(Shape.Lathe(7, (0.03f, 0), (0.06f, 0.04f), (0.06f, 0.13f), (0.03f, 0.15f)).Move(0, length * 0.66f, 0)
+            .Paint(Palette.DarkWood.Shade(-0.4f))).ToMesh();
 
     private static Shape Handle(float length, Color? wood) =>
-        Shape.Lathe(6, (0.03f, -0.24f * length), (0.022f, -0.2f * length), (0.021f, 0.45f * length), (0.026f, 0.78f * length)).Paint(wood ?? Palette.Wood).Speckle(1, 0.07f)
+        Shape.Lathe(6, (0.03f, -0.24f * length), (0.022f, -0.2f * length), (0.021f, 0.45f * length), (0.026f, 0.78f * length))
+            .Paint(wood ?? Palette.Wood).Speckle(1, 0.07f)
             .Add(Grip(length * 0.26f, 0.026f));
 
     private static Shape Grip(float length, float radius) => Shape.Cylinder(6, radius, length).Move(0, -length / 2, 0).Paint(Palette.Leather);

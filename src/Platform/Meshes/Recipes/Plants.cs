@@ -62,11 +62,13 @@ public static class Plants
             plant.Add(Shape.Tube(3, (Vector3.Zero, height * 0.02f), (at, height * 0.015f)).Paint(Palette.DarkLeaf));
             for (var petal = 0; petal < 6; petal++)
             {
-                plant.Add(Shape.Leaf((Vector3.Zero, height * 0.06f), (new Vector3(0, height * 0.03f, height * 0.1f), height * 0.11f), (new Vector3(0, height * 0.045f, height * 0.17f), height * 0.04f))
+                plant.Add(Shape.Leaf((Vector3.Zero, height * 0.06f), (new Vector3(0, height * 0.03f, height * 0.1f), height * 0.11f),
+                    (new Vector3(0, height * 0.045f, height * 0.17f), height * 0.04f))
                     .Turn(0, petal * 60, 0).Move(at).Paint(color.Shade(petal % 2 * -0.06f)));
             }
             plant.Add(Shape.Ball(height * 0.055f, 0).Move(at + new Vector3(0, height * 0.03f, 0)).Paint(Palette.Gold));
-            plant.Add(Shape.Leaf((Vector3.Zero, height * 0.06f), (new Vector3(0, height * 0.16f, height * 0.14f), height * 0.09f), (new Vector3(0, height * 0.24f, height * 0.3f), 0))
+            plant.Add(Shape.Leaf((Vector3.Zero, height * 0.06f), (new Vector3(0, height * 0.16f, height * 0.14f), height * 0.09f),
+                (new Vector3(0, height * 0.24f, height * 0.3f), 0))
                 .Turn(0, i * 130, 0).Paint(Palette.Leaf));
         }
         return plant.LitFromAbove().ToMesh();
@@ -81,10 +83,12 @@ public static class Plants
         {
             var tall = height * (1 - i * 0.27f);
             var one = Shape.Lathe(6, (tall * 0.17f, 0), (tall * 0.11f, tall * 0.6f)).Paint(Color.Parse("#efe2c8"))
-                .Add(Shape.Lathe(8, (tall * 0.1f, tall * 0.62f), (tall * 0.42f, tall * 0.55f), (tall * 0.34f, tall * 0.8f), (tall * 0.14f, tall * 0.96f), (0, tall))
+                .Add(Shape.Lathe(8, (tall * 0.1f, tall * 0.62f), (tall * 0.42f, tall * 0.55f), (tall * 0.34f, tall * 0.8f),
+                (tall * 0.14f, tall * 0.96f), (0, tall))
                     .Paint(cap ?? Color.Parse("#c9503a")).Paint(Color.Parse("#efe2c8"), (_, normal) => normal.Y < -0.2f));
             for (var dot = 0; dot < 5; dot++)
-                one.Add(Shape.Ball(tall * 0.055f, 0).Scale(1, 0.5f, 1).Move(0, tall * 0.3f, 0).Turn(45, dot * 72 + 20, 0).Move(0, tall * 0.62f, 0).Paint(Color.Parse("#f7eedd")));
+                one.Add(Shape.Ball(tall * 0.055f, 0).Scale(1, 0.5f, 1).Move(0, tall * 0.3f, 0).Turn(45, dot * 72 + 20, 0).Move(0, tall * 0.62f, 0)
+                    .Paint(Color.Parse("#f7eedd")));
             var (sin, cos) = MathF.SinCos(i * 2.2f + seed);
             group.Add(one.Turn(random.Next(-8, 8), 0, random.Next(-8, 8)).Move(i == 0 ? 0 : sin * height * 0.5f, 0, i == 0 ? 0 : cos * height * 0.5f));
         }

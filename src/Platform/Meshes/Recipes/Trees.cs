@@ -43,8 +43,8 @@ public static class Trees
         for (var i = 0; i < 5; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
-            var out1 = height * (i == 4 ? 0 : 0.1f);
-            var at = new Vector3(top.X + sin * out1, height * (0.5f + i * 0.1f), top.Z + cos * out1);
+            var away = height * (i == 4 ? 0 : 0.1f);
+            var at = new Vector3(top.X + sin * away, height * (0.5f + i * 0.1f), top.Z + cos * away);
             crown.Add(Blob(seed * 7 + i, height * (0.155f - i * 0.012f)).Scale(1, 1.15f, 1).Move(at));
         }
         return tree.Add(Foliage(crown, leaves ?? Color.Parse("#a9b948"), seed)).ToMesh();
@@ -56,7 +56,8 @@ public static class Trees
     {
         var random = new Random(seed);
         var color = needles ?? Palette.Pine;
-        var tree = Shape.Lathe(7, (height * 0.045f, 0), (height * 0.03f, height * 0.06f), (height * 0.02f, height * 0.5f)).Paint(Palette.Bark).Speckle(seed).Ground(0.2f);
+        var tree = Shape.Lathe(7, (height * 0.045f, 0), (height * 0.03f, height * 0.06f), (height * 0.02f, height * 0.5f)).Paint(Palette.Bark)
+            .Speckle(seed).Ground(0.2f);
         const int tiers = 5;
         for (var i = 0; i < tiers; i++)
         {
@@ -66,7 +67,12 @@ public static class Trees
             var tall = height * (0.30f - part * 0.08f);
             var tier = Tier(radius, tall, 9 - i / 2).Turn((random.NextSingle() - 0.5f) * 7, random.Next(360), (random.NextSingle() - 0.5f) * 7).Move(0, low, 0);
             var shade = color.Shade(-0.16f + part * 0.26f);
-            tree.Add(tier.Paint((_, normal, _) => normal.Y < -0.1f ? shade.Shade(-0.35f) : snow > 0 && normal.Y > 0.7f - snow * 0.6f && random.NextSingle() < 0.4f + snow ? Color.Parse("#f2f5f7") : shade).Speckle(seed + i, 0.05f));
+            tree.Add(tier.Paint((_, normal, _) =>
+            {
+                if (normal.Y < -0.1f)
+                    return shade.Shade(-0.35f);
+                return snow > 0 && normal.Y > 0.7f - snow * 0.6f && random.NextSingle() < 0.4f + snow ? Color.Parse("#f2f5f7") : shade;
+            }).Speckle(seed + i, 0.05f));
         }
         return tree.ToMesh();
     }
@@ -111,7 +117,8 @@ public static class Trees
             .Turn(90, 0, 0).Move(0, width * 0.46f, -length / 2).Ground(0.2f);
 
     internal static Shape Blob(int seed, float radius) =>
-        Shape.Ball(1, 1).Roughen(seed, 0.2f, 0.7f).Map(point => point with { Y = point.Y < -0.35f ? -0.35f + (point.Y + 0.35f) * 0.35f : point.Y }).Scale(radius);
+        Shape.Ball(1, 1).Roughen(seed, 0.2f, 0.7f).Map(point => point with { Y = point.Y < -0.35f ? -0.35f + (point.Y + 0.35f) * 0.35f : point.Y })
+            .Scale(radius);
 
     /// <summary>Warmer and lighter towards the sun, darker and cooler below.</summary>
     internal static Shape Foliage(Shape crown, Color color, int seed)
@@ -148,11 +155,13 @@ public static class Trees
         var step = MathF.Tau / (points * 2);
         return skirt.Map(point =>
         {
-            var out1 = new Vector2(point.X, point.Z).Length();
-            if (out1 < radius * 0.9f)
+            var away = new Vector2(point.X, point.Z).Length();
+            if (away < radius * 0.9f)
                 return point;
             var isPoint = ((int)MathF.Round(MathF.Atan2(point.X, point.Z) / step - 0.5f) & 1) == 0;
-            return isPoint ? new Vector3(point.X * 1.1f, point.Y - height * 0.1f, point.Z * 1.1f) : new Vector3(point.X * 0.8f, point.Y + height * 0.03f, point.Z * 0.8f);
+            return isPoint
+                ? new Vector3(point.X * 1.1f, point.Y - height * 0.1f, point.Z * 1.1f)
+                : new Vector3(point.X * 0.8f, point.Y + height * 0.03f, point.Z * 0.8f);
         });
     }
 }

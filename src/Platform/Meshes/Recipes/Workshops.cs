@@ -35,16 +35,19 @@ public static class Workshops
             .Roughen(seed, 0.035f, 0.18f).Paint(Palette.Stone).Speckle(seed, 0.13f).Ground(0.3f);
         Vector2[] arch = [new(-0.16f, 0), new(-0.16f, 0.14f), new(-0.1f, 0.24f), new(0, 0.28f), new(0.1f, 0.24f), new(0.16f, 0.14f), new(0.16f, 0)];
         body.Add(Shape.Extrude(arch, 0.12f).Scale(1.3f, 1.22f, 1).Move(0, 0.04f, 0.38f).Paint(Palette.DarkStone));
-        body.Add(Shape.Extrude(arch, 0.04f).Move(0, 0.06f, 0.445f).Paint((center, _, _) => Color.Lerp(Color.Parse("#ffd25e"), Color.Parse("#e8552a"), center.Y * 3.5f)).Shining());
+        body.Add(Shape.Extrude(arch, 0.04f).Move(0, 0.06f, 0.445f).Paint((center, _, _) => Color.Lerp(Color.Parse("#ffd25e"), Color.Parse("#e8552a"),
+            center.Y * 3.5f)).Shining());
         return body.Scale(height).ToMesh();
     }
 
     [Recipe("mesh/anvil")]
     public static Mesh Anvil(float width = 0.8f)
     {
-        var anvil = Shape.Box(0.36f, 0.14f, 0.26f, 0.03f).Add(Shape.Box(0.2f, 0.2f, 0.16f).Move(0, 0.12f, 0), Shape.Box(0.52f, 0.17f, 0.24f, 0.02f).Move(0.05f, 0.3f, 0))
+        var anvil = Shape.Box(0.36f, 0.14f, 0.26f, 0.03f).Add(Shape.Box(0.2f, 0.2f, 0.16f).Move(0, 0.12f, 0), Shape.Box(0.52f, 0.17f, 0.24f, 0.02f)
+            .Move(0.05f, 0.3f, 0))
             .Add(Shape.Lathe(6, (0.11f, 0), (0.09f, 0.12f), (0, 0.32f)).Turn(0, 0, 90).Move(-0.2f, 0.37f, 0)).Paint(Palette.DarkIron).Speckle(2, 0.09f);
-        return anvil.Move(0, 0.42f, 0).Add(Shape.Lathe(9, (0.32f, 0), (0.27f, 0.08f), (0.26f, 0.44f)).Paint(Palette.Bark).Paint(Palette.PaleWood, (_, normal) => normal.Y > 0.8f).Speckle(1, 0.07f)).Scale(width).ToMesh();
+        return anvil.Move(0, 0.42f, 0).Add(Shape.Lathe(9, (0.32f, 0), (0.27f, 0.08f), (0.26f, 0.44f)).Paint(Palette.Bark)
+            .Paint(Palette.PaleWood, (_, normal) => normal.Y > 0.8f).Speckle(1, 0.07f)).Scale(width).ToMesh();
     }
 
     [Recipe("mesh/well")]
@@ -54,13 +57,15 @@ public static class Workshops
         for (var row = 0; row < 3; row++)
         {
             for (var i = 0; i < 10; i++)
-                well.Add(Shape.Box(0.29f, 0.2f, 0.17f, 0.03f).Move(0, row * 0.2f, 0.42f).Turn(0, i * 36 + row * 18, 0).Paint(Palette.Stone.Shade((i * 7 + row * 3 + seed) % 5 * 0.04f - 0.1f)));
+                well.Add(Shape.Box(0.29f, 0.2f, 0.17f, 0.03f).Move(0, row * 0.2f, 0.42f).Turn(0, i * 36 + row * 18, 0)
+                    .Paint(Palette.Stone.Shade((i * 7 + row * 3 + seed) % 5 * 0.04f - 0.1f)));
         }
         well.Add(Shape.Cylinder(10, 0.4f, 0.02f).Move(0, 0.36f, 0).Paint(Color.Parse("#3f7f96")));
         foreach (var x in (float[])[-1, 1])
             well.Add(Shape.Box(0.09f, 1.3f, 0.09f).Move(x * 0.43f, 0.3f, 0).Paint(Palette.DarkWood));
         well.Add(Shape.Cylinder(6, 0.05f, 0.92f).Turn(0, 0, 90).Move(0.46f, 1.12f, 0).Paint(Palette.Wood));
-        well.Add(Shape.Cylinder(4, 0.012f, 0.32f).Move(0, 0.8f, 0).Paint(Palette.Rope), Shape.Lathe(7, (0.09f, 0), (0.12f, 0.18f)).Move(0, 0.64f, 0).Paint(Palette.Wood));
+        well.Add(Shape.Cylinder(4, 0.012f, 0.32f).Move(0, 0.8f, 0).Paint(Palette.Rope), Shape.Lathe(7, (0.09f, 0), (0.12f, 0.18f)).Move(0, 0.64f, 0)
+            .Paint(Palette.Wood));
         var slope = Shape.Box(1.24f, 0.06f, 0.62f).Turn(38, 0, 0).Move(0, 1.53f, 0.24f).Paint(roof ?? Color.Parse("#b5533c"));
         well.Add(slope, slope.Copy().Scale(1, 1, -1));
         return well.Speckle(seed, 0.05f).Ground(0.15f, 0.6f).Scale(width).ToMesh();
@@ -77,7 +82,8 @@ public static class Workshops
         {
             var tall = height * (0.94f + random.NextSingle() * 0.1f);
             var log = Shape.Lathe(6, (0.16f, 0), (0.145f, tall - 0.26f), (0, tall)).Turn(0, random.Next(60), 0);
-            wall.Add(log.Paint((center, _, _) => center.Y > tall - 0.25f ? Palette.PaleWood : Palette.Bark.Shade(0.1f)).Speckle(seed + i, 0.08f).Move((i + 0.5f) * length / count - length / 2, 0, 0));
+            wall.Add(log.Paint((center, _, _) => center.Y > tall - 0.25f ? Palette.PaleWood : Palette.Bark.Shade(0.1f)).Speckle(seed + i, 0.08f)
+                .Move((i + 0.5f) * length / count - length / 2, 0, 0));
         }
         foreach (var y in (float[])[0.3f, 0.68f])
             wall.Add(Shape.Box(length, 0.13f, 0.07f).Move(0, height * y, -0.15f).Paint(Palette.DarkWood));
