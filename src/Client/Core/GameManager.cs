@@ -9,6 +9,7 @@ using Murvel.Model.Time;
 using Murvel.Platform.Stages;
 using Murvel.Shared.Data.Account;
 using Murvel.Shared.Data.Saves;
+using Murvel.Shared.Extensions;
 using Murvel.Shared.Migrations;
 using Murvel.Shared.Network;
 
@@ -120,6 +121,7 @@ public sealed partial class GameManager : Component
     private void Begin()
     {
         Instance = this;
+        ToStringExtensions.Init();
         _mainThread = new MainThreadQueue(Stage.Log);
         CrashReporting = new GameCrashReporting(PerformanceTracker, Settings.BuildNumber);
         _logger = new GameLogger(Stage.Log, Stage.Folders.Persistent, CrashReporting);

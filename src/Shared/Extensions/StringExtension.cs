@@ -14,7 +14,7 @@ public static class StringExtension
         {
             return string.Format(CultureInfo.InvariantCulture, format, args);
         }
-        catch (FormatException e)
+        catch (Exception e) when (e is FormatException or ArgumentNullException)
         {
             GameLog.Error($"string.Format error for \"{format}\" {string.Join(" ", args)}", e);
             return format;

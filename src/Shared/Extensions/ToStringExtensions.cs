@@ -129,7 +129,8 @@ public static class ToStringExtensions
         return digits;
     }
 
-    public static StringBuilder Append(this StringBuilder builder, List<string> texts)
+    /// <summary>No extension method: StringBuilder's own Append, which takes any object, would win.</summary>
+    public static StringBuilder Append(StringBuilder builder, List<string> texts)
     {
         foreach (var text in texts)
             builder.Append(text);
@@ -137,7 +138,7 @@ public static class ToStringExtensions
     }
 
     public static StringBuilder AppendLine(this StringBuilder builder, List<string> texts) =>
-        builder.Append(texts).AppendLine();
+        Append(builder, texts).AppendLine();
 
     public static string ToRomanNumber(this int value)
     {

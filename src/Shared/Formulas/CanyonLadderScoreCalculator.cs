@@ -7,11 +7,11 @@ public static class CanyonLadderScoreCalculator
 
     public static int GetWaveScore(ICanyonLadderConfig config, ICanyonLadderWaveState wave)
     {
-        var waveConfig = config.GetWaveConfig(wave.WaveNumber);
-        return wave.KillStates.Sum(kill => GetMobScore(config.GetMobConfig(kill.AvatarId), wave.WaveNumber))
-            + wave.BossKillStates.Sum(boss => GetBossScore(config.GetMobConfig(boss.AvatarId), boss, wave.WaveNumber))
-            + wave.ComboStates.Sum(combo => GetComboScore(waveConfig.Combo, combo))
-            + GetTimerScore(waveConfig.Timer, wave);
+        var kills = wave.KillStates.Sum(kill => GetMobScore(config.GetMobConfig(kill.AvatarId), wave.WaveNumber))
+            + wave.BossKillStates.Sum(boss => GetBossScore(config.GetMobConfig(boss.AvatarId), boss, wave.WaveNumber));
+        return config.GetWaveConfig(wave.WaveNumber) is { } waveConfig
+            ? kills + wave.ComboStates.Sum(combo => GetComboScore(waveConfig.Combo, combo)) + GetTimerScore(waveConfig.Timer, wave)
+            : kills;
     }
 
     public static int GetMobScore(ICanyonLadderMobConfig mob, int waveNumber) => mob.Score + waveNumber * mob.ScorePerWave;
@@ -36,5 +36,5 @@ public static class CanyonLadderScoreCalculator
 
     /// <summary>Seconds for all waves.</summary>
     public static int GetTotalTime(ICanyonLadderConfig config) =>
-        Enumerable.Range(1, config.WavesCount).Sum(wave => (int)config.GetWaveConfig(wave).Timer.TimeInSec);
+        Enumerable.Range(1, config.WavesCount).Sum(wave => (int)(config.GetWaveConfig(wave)?.Timer.TimeInSec ?? 0));
 }

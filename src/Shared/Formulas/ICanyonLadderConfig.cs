@@ -5,7 +5,8 @@ public interface ICanyonLadderConfig
 {
     int WavesCount { get; }
 
-    ICanyonLadderWaveConfig GetWaveConfig(int waveNumber);
+    /// <summary>None for a wave that has no scores.</summary>
+    ICanyonLadderWaveConfig? GetWaveConfig(int waveNumber);
 
     ICanyonLadderMobConfig GetMobConfig(string avatarId);
 }
@@ -19,6 +20,8 @@ public interface ICanyonLadderWaveConfig
 
 public interface ICanyonLadderMobConfig
 {
+    string Id { get; }
+
     int Score { get; }
 
     int ScorePerWave { get; }
@@ -26,6 +29,12 @@ public interface ICanyonLadderMobConfig
 
 public interface ICanyonComboConfig
 {
+    /// <summary>Seconds within which the next kill must follow.</summary>
+    double TimeGateSec { get; }
+
+    /// <summary>How much of that time each kill takes away.</summary>
+    double TimeDecrementPercent { get; }
+
     int Score { get; }
 }
 
@@ -62,6 +71,9 @@ public interface ICanyonLadderWaveState
 public interface ICanyonLadderMobKillState
 {
     string AvatarId { get; }
+
+    /// <summary>Seconds.</summary>
+    double KillTs { get; }
 }
 
 public interface ICanyonLadderBossKillState : ICanyonLadderMobKillState

@@ -67,11 +67,14 @@ public static partial class RawNodeExtension
     private static List<T> ConvertList<T>(RawNode node, string key, Converter<object?, T> convert) =>
         node.TryGetValue(key, out object? value) ? AsArray(value, key).ConvertAll(convert) : [];
 
-    private static List<float> ToFloats(object? array, object context) => AsArray(array, context).ConvertAll(element =>
-    {
-        ExpectedNumber(element, context);
-        return RawValue.ToFloat(element);
-    });
+    /// <summary>Code may have put a vector into the tree as the plain array of its components.</summary>
+    private static List<float> ToFloats(object? array, object context) => array is float[] components
+        ? [.. components]
+        : AsArray(array, context).ConvertAll(element =>
+        {
+            ExpectedNumber(element, context);
+            return RawValue.ToFloat(element);
+        });
 
     private static Dictionary<string, T> ConvertDictionary<T>(RawNode node, string key, Func<RawNode, string, T> get)
     {

@@ -40,7 +40,7 @@ public class MeasurementTests
             }
         });
         Assert.Equal(2, lines.Count);
-        Assert.Matches(@"^calls perf time calls 3\. avgPerCall:\d+(\.\d+)? totalTime:\d+ minmax:\d+-[2-9]\d+$", lines[0]);
+        Assert.Matches(@"^calls perf time calls 3\. avgPerCall:\d+(\.\d+)? totalTime:\d+ minmax:\d+-([2-9]\d|\d{3,})$", lines[0]);
     }
 
     [Fact]
@@ -67,13 +67,13 @@ public class MeasurementTests
             TimeSample.Get("sample never ", 100000).Finish();
             var paused = TimeSample.Get("sample paused ", 0);
             paused.Pause();
-            Thread.Sleep(50);
+            Thread.Sleep(1000);
             paused.Continue();
             paused.Finish();
         });
         Assert.Equal(2, lines.Count);
         Assert.Matches(@"^sample always \d+ms$", lines[0]);
-        Assert.Matches(@"^sample paused \d{1,2}ms$", lines[1]);
+        Assert.Matches(@"^sample paused \d{1,3}ms$", lines[1]);
     }
 
     [Fact]

@@ -9,7 +9,11 @@ public class StringExtensionTests
     public void A_broken_format_is_logged_and_shown_as_it_is()
     {
         var lines = new List<string>();
-        void Listen(LogLevel level, string line, Exception? e) => lines.Add($"{level} {line}");
+        void Listen(LogLevel level, string line, Exception? e)
+        {
+            if (line.Contains("broken"))
+                lines.Add($"{level} {line}");
+        }
 
         GameLog.Written += Listen;
         try
@@ -17,6 +21,7 @@ public class StringExtensionTests
             Assert.Equal("Size < 4", "Size < {0}".SafeFormat(4));
             Assert.Equal("broken {1}", "broken {1}".SafeFormat("a"));
             Assert.Equal("broken {3}", "broken {3}".SafeFormatMany([1, 2]));
+            Assert.Null(StringExtension.SafeFormat(null!, "a"));
         }
         finally
         {
@@ -25,7 +30,7 @@ public class StringExtensionTests
 
         Assert.Equal(
             ["Error string.Format error for \"broken {1}\" a", "Error string.Format error for \"broken {3}\" 1 2"],
-            lines.Where(line => line.Contains("broken")));
+            lines);
     }
 
     [Theory]

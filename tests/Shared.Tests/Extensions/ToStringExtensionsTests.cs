@@ -47,6 +47,11 @@ public class ToStringExtensionsTests
         Assert.Equal("-3", (-3.9).ToIntStringLookup());
     }
 
+    [Fact]
+    public void Texts_are_appended_in_order() => Assert.Equal(
+        "ab" + Environment.NewLine + "c",
+        ToStringExtensions.Append(new StringBuilder().AppendLine(["a", "b"]), ["c"]).ToString());
+
     [Theory]
     [InlineData(1994, "MCMXCIV")]
     [InlineData(4000, "MMMM")]

@@ -1,6 +1,7 @@
 using System.Numerics;
 using CsCheck;
 using Murvel.Shared.Extensions;
+using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Tests.Extensions;
 
@@ -35,6 +36,16 @@ public class VectorExtensionTests
             var vector = new Vector3(x, y, z);
             return vector.ToStringCompact().UnpackVector3FromString().IsInRange(vector, 0.02f);
         });
+    }
+
+    [Fact]
+    public void Components_can_stand_in_a_tree()
+    {
+        var vector = new Vector3(1, -2.5f, 3);
+        var node = new RawNode { ["v"] = vector.GetArray(), ["list"] = new RawList { vector.GetArray() } };
+        Assert.Equal(vector, node.GetVector3("v"));
+        Assert.Equal([vector], node.GetVector3List("list"));
+        Assert.Equal("""{"v":[1.0,-2.5,3.0],"list":[[1.0,-2.5,3.0]]}""", JSONUtil.ToJsonText(node, minify: true));
     }
 
     [Theory]

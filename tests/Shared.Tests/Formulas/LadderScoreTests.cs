@@ -8,26 +8,48 @@ public class LadderScoreTests
     {
         public ISpiritCaveLadderMobConfig GetMobConfig() => this;
 
+        public IEnumerable<ISpiritCaveLadderMobDivisionConfig> Multipliers => [];
+
         public float GetMultiplier(int division) => Multiplier;
     }
 
-    private sealed record Room(int KillStatesCount) : ISpiritCaveLadderRoomState;
+    private sealed record Room(int KillStatesCount) : ISpiritCaveLadderRoomState
+    {
+        public int RoomNumber => 1;
+
+        public double RoomStartTs => 0;
+
+        public double RoomEndTs => 0;
+
+        public bool IsComplete => true;
+
+        public IEnumerable<ISpiritCaveLadderMobKillState> KillStates => [];
+    }
 
     private sealed record Canyon(int Score, int ScorePerWave, double TimeInSec, int ScorePerSec)
         : ICanyonLadderConfig, ICanyonLadderWaveConfig, ICanyonLadderMobConfig, ICanyonComboConfig, ICanyonLadderTimerConfig
     {
+        public string Id => "";
+
         public int WavesCount => 3;
+
+        public double TimeGateSec => 0;
+
+        public double TimeDecrementPercent => 0;
 
         public ICanyonComboConfig Combo => this;
 
         public ICanyonLadderTimerConfig Timer => this;
 
-        public ICanyonLadderWaveConfig GetWaveConfig(int waveNumber) => this;
+        public ICanyonLadderWaveConfig? GetWaveConfig(int waveNumber) => ScorePerSec == 0 ? null : this;
 
         public ICanyonLadderMobConfig GetMobConfig(string avatarId) => this;
     }
 
-    private sealed record Kill(string AvatarId, double DamagedHp, int Count) : ICanyonLadderBossKillState, ICanyonLadderComboState;
+    private sealed record Kill(string AvatarId, double DamagedHp, int Count) : ICanyonLadderBossKillState, ICanyonLadderComboState
+    {
+        public double KillTs => 0;
+    }
 
     private sealed record Wave(double WaveEndTs, bool IsComplete = true) : ICanyonLadderWaveState
     {
@@ -69,6 +91,7 @@ public class LadderScoreTests
     {
         var canyon = new Canyon(4, 3, 60.9, 10);
         Assert.Equal(10 + 10 + 5 + 4 * 4 + 160, CanyonLadderScoreCalculator.GetWaveScore(canyon, new Wave(145)));
+        Assert.Equal(10 + 10 + 5, CanyonLadderScoreCalculator.GetWaveScore(new Canyon(4, 3, 0, ScorePerSec: 0), new Wave(145)));
         Assert.Equal(600, CanyonLadderScoreCalculator.GetPotentialTimerScore(canyon));
         Assert.Equal(180, CanyonLadderScoreCalculator.GetTotalTime(canyon));
         Assert.Throws<ArgumentException>(
