@@ -34,7 +34,7 @@ public class AbFilterTests
     [InlineData("(player_level = 5", true)]
     [InlineData("player_level = 5 and platform = 'x'", true)]
     [InlineData("", true)]
-    public void Tells_who_belongs_to_the_audience(string filter, bool expected) =>
+    public void TellsWhoBelongsToTheAudience(string filter, bool expected) =>
         Assert.Equal(expected, AbFilter.TryFilter(filter, User));
 
     [Theory]
@@ -58,11 +58,11 @@ public class AbFilterTests
     [InlineData("platform = 5", "Unable to compare IntNumber")]
     [InlineData("platform = ['a':'b']", "platform comparator doesn't support range values: StringComparator")]
     [InlineData("install_ts = 5", "Unable to compare IntNumber")]
-    public void Says_what_is_wrong_with_a_filter(string filter, string message) =>
+    public void SaysWhatIsWrongWithAFilter(string filter, string message) =>
         Assert.Equal(message, Assert.ThrowsAny<Exception>(() => AbFilter.Filter(filter, User)).Message);
 
     [Fact]
-    public void Nobody_unknown_belongs_to_a_filtered_audience()
+    public void NobodyUnknownBelongsToAFilteredAudience()
     {
         Assert.False(AbFilter.TryFilter("player_level = 5", null));
         Assert.True(AbFilter.TryFilter(null, null));
@@ -72,7 +72,7 @@ public class AbFilterTests
 
     // Filters come from outside: whatever they hold, the answer comes soon and is true, false or an error.
     [Fact]
-    public void Any_mix_of_words_ends()
+    public void AnyMixOfWordsEnds()
     {
         string[] words = ["AND", "OR", "NOT", "(", ")", "[", "]", ":", ",", "=", ">=", "player_level", "platform", "5", "1.5", "'a'", "1.2.3"];
         Gen.Int[0, words.Length - 1].Select(i => words[i]).Array[1, 14].Sample(
@@ -84,7 +84,7 @@ public class AbFilterTests
     [InlineData("NOT ", "player_level = 5", "")]
     [InlineData("player_level = 5 AND ", "player_level = 5", "")]
     [InlineData("[", "1", ":[1:1]]")]
-    public void Too_much_nesting_is_an_error_like_any_other(string before, string middle, string after)
+    public void TooMuchNestingIsAnErrorLikeAnyOther(string before, string middle, string after)
     {
         string Repeat(string text) => string.Concat(Enumerable.Repeat(text, 200000));
         var filter = $"{(before == "[" ? "player_level = " : "")}{Repeat(before)}{middle}{Repeat(after)}";

@@ -34,14 +34,14 @@ public sealed class ContentCheckerTests : IDisposable
         ContentChecker.Check(Path.Combine(_root, "content"), checks).Select(problem => problem.ToString()).ToArray();
 
     [Fact]
-    public void Order_is_silent() => Assert.Empty(Check());
+    public void OrderIsSilent() => Assert.Empty(Check());
 
     [Theory]
     [InlineData("{\n  \"ä\": 1,\n  \"é\": }\n", "(3,8): error: '}' is an invalid start of a value.")]
     [InlineData("{\"a\": {\"x\": 1, \"x\": 2}, \"x\": 3}", "(1,16): error: the key 'x' occurs twice")]
     [InlineData("[1]", "(1,1): error: the file must hold an object")]
     [InlineData("", "(1,1): error: The input does not contain any JSON tokens. Expected the input to start with a valid JSON token, when isFinalBlock is true.")]
-    public void Bad_json_is_told_with_its_place(string text, string expected)
+    public void BadJsonIsToldWithItsPlace(string text, string expected)
     {
         Write("design/items.json", text);
         Write("design/trees/oak.json", "{ ,");
@@ -51,7 +51,7 @@ public sealed class ContentCheckerTests : IDisposable
     }
 
     [Fact]
-    public void What_passes_can_be_read_and_what_can_not_be_read_is_told()
+    public void WhatPassesCanBeReadAndWhatCanNotBeReadIsTold()
     {
         const string Text = """{"a": [1, -2.5e3, "x\u00e4\n", {"b": null, "c": {}}], "d": true, "e": 12345678901}""";
         Gen.Select(Gen.Int[0, Text.Length - 1], Gen.Char["{}[]:,\"\\0-1.eu \n"]).Array[0, 3].Sample(changes =>
@@ -69,7 +69,7 @@ public sealed class ContentCheckerTests : IDisposable
     }
 
     [Fact]
-    public void Files_and_packages_must_know_each_other()
+    public void FilesAndPackagesMustKnowEachOther()
     {
         Write("design/lost.json", "{}");
         Write("design/tables.json", """
@@ -88,7 +88,7 @@ public sealed class ContentCheckerTests : IDisposable
     }
 
     [Fact]
-    public void Rules_find_the_place_of_what_they_report()
+    public void RulesFindThePlaceOfWhatTheyReport()
     {
         Write("design/items.json", "{\n  \"iron_ingot\": {}\n}");
         Write("design/trees/oak.json", "{\n  \"yields\": [\n    \"iron_ingot\", \"iron_ingt\", \"gold\"\n  ]\n}");

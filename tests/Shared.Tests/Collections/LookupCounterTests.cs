@@ -13,7 +13,7 @@ public class LookupCounterTests
     }
 
     [Fact]
-    public void Keeps_map_list_and_positions_in_step()
+    public void KeepsMapListAndPositionsInStep()
     {
         var counter = new LookupCounter();
         counter.SetCounter("a", 1);
@@ -33,7 +33,7 @@ public class LookupCounterTests
     }
 
     [Fact]
-    public void Changes_stay_within_limits_and_remove_what_falls_to_zero()
+    public void ChangesStayWithinLimitsAndRemoveWhatFallsToZero()
     {
         var counter = new LookupCounter(new Dictionary<string, int> { ["a"] = 3 });
         counter.SetCounterLimits(new() { ["limited"] = (1, 10), ["turned"] = (2, 1) });
@@ -46,7 +46,7 @@ public class LookupCounterTests
     }
 
     [Fact]
-    public void One_that_is_not_editable_reads_its_map_and_refuses_changes()
+    public void OneThatIsNotEditableReadsItsMapAndRefusesChanges()
     {
         var data = new Dictionary<string, int> { ["a"] = 1 };
         var counter = new LookupCounter(data, editable: false);

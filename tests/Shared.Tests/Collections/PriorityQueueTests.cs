@@ -10,7 +10,7 @@ public class PriorityQueueTests
     [InlineData("A1 B1 C1", "ACB")]
     [InlineData("A1 B1 C1 D1 E1", "AEDCB")]
     [InlineData("a1 b4 c1 d2 e4 f1", "bedfca", true)]
-    public void Equal_priorities_come_out_in_a_fixed_order(string pairs, string expected, bool highestFirst = false)
+    public void EqualPrioritiesComeOutInAFixedOrder(string pairs, string expected, bool highestFirst = false)
     {
         var queue = new PriorityQueue<char, int>(2, highestFirst ? Comparer<int>.Create((a, b) => b - a) : null);
         foreach (var pair in pairs.Split(' '))
@@ -23,7 +23,7 @@ public class PriorityQueueTests
     }
 
     [Fact]
-    public void Capacity_doubles_and_shrinks_only_when_it_pays()
+    public void CapacityDoublesAndShrinksOnlyWhenItPays()
     {
         var queue = new PriorityQueue<int, int>();
         var capacities = Enumerable.Range(0, 9).Select(i =>
@@ -43,7 +43,7 @@ public class PriorityQueueTests
     }
 
     [Fact]
-    public void Misuse_is_told_in_the_games_words()
+    public void MisuseIsToldInTheGamesWords()
     {
         var queue = new PriorityQueue<string, int>();
         Assert.Equal("The queue is empty.", Assert.Throws<InvalidOperationException>(() => queue.Dequeue()).Message);
@@ -68,7 +68,7 @@ public class PriorityQueueTests
     }
 
     [Fact]
-    public void A_sequence_of_unknown_length_is_copied_with_room_to_grow()
+    public void ASequenceOfUnknownLengthIsCopiedWithRoomToGrow()
     {
         var array = EnumerableHelpers.ToArray(new[] { 1, 2, 3, 4, 5 }.Where(i => i < 4), out var length);
         Assert.Equal([1, 2, 3, 0], array);

@@ -36,11 +36,11 @@ public class CsvMessageTests
     [InlineData(" Two Words", "two_words")]
     [InlineData("snake_case", "snake_case")]
     [InlineData("", "")]
-    public void Property_names_become_column_names(string name, string expected) =>
+    public void PropertyNamesBecomeColumnNames(string name, string expected) =>
         Assert.Equal(expected, CsvSnakeCase.ToSnakeCase(name));
 
     [Fact]
-    public void Each_line_reaches_the_handler_of_its_kind()
+    public void EachLineReachesTheHandlerOfItsKind()
     {
         var dispatcher = new CsvMessageDispatcherCallbacks<string, string>()
             .Add<Login>(LoginHeader, (login, context) => $"{context} {login.UserID} {login.Score} {login.Times.Count}")
@@ -53,7 +53,7 @@ public class CsvMessageTests
     }
 
     [Fact]
-    public void A_property_without_a_column_is_told_at_once()
+    public void APropertyWithoutAColumnIsToldAtOnce()
     {
         var e = Assert.Throws<ArgumentException>("Score", () => new CsvDataObjectMeta("login,user_id,times", typeof(Login)));
         Assert.StartsWith(
@@ -62,7 +62,7 @@ public class CsvMessageTests
     }
 
     [Fact]
-    public void Tables_fill_the_lists_named_after_them()
+    public void TablesFillTheListsNamedAfterThem()
     {
         var tables = CsvToDto.CsvTablesToTableObject<Tables>(
             new Dictionary<string, string> { ["login_list"] = LoginHeader + "\n,ann,1,,\n,bob,2,," });

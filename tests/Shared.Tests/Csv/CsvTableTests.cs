@@ -9,7 +9,7 @@ public class CsvTableTests
     [InlineData("id,name\n", 0)]
     [InlineData("id,name\r\n1,a\r\n\r\n2,b\r\n", 2)]
     [InlineData("id,name\n,\n", 1)]
-    public void Reads_a_header_and_every_line_with_something_on_it(string text, int rows)
+    public void ReadsAHeaderAndEveryLineWithSomethingOnIt(string text, int rows)
     {
         var table = CsvDescriptor.ParseRawCsvWithHeader(text);
         Assert.Equal(["id", "name"], table.Header.Names);
@@ -17,7 +17,7 @@ public class CsvTableTests
     }
 
     [Fact]
-    public void Writes_what_it_reads()
+    public void WritesWhatItReads()
     {
         const string Text = "id,name\n1,a\n2,b c";
         var table = CsvDescriptor.ParseRawCsvWithHeader(Text);
@@ -32,7 +32,7 @@ public class CsvTableTests
     }
 
     [Fact]
-    public void Reads_fields_as_what_they_stand_for()
+    public void ReadsFieldsAsWhatTheyStandFor()
     {
         var header = new CsvHeader("bool,int,list,map,time,date,word,empty");
         var record = new CsvRecord(header, "TRUE,-7,1  2 3,a:1:2 b:,2024-05-01T10:00:00+02:00,01-02-2024,yes");
@@ -51,7 +51,7 @@ public class CsvTableTests
     }
 
     [Fact]
-    public void An_empty_time_is_the_epoch_and_an_empty_list_has_no_items()
+    public void AnEmptyTimeIsTheEpochAndAnEmptyListHasNoItems()
     {
         var record = new CsvRecord(new CsvHeader("a,,b"));
         Assert.Equal(2, record.Values.Length);
@@ -61,7 +61,7 @@ public class CsvTableTests
     }
 
     [Fact]
-    public async Task Folders_of_tables_survive_the_disk()
+    public async Task FoldersOfTablesSurviveTheDisk()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         try

@@ -27,7 +27,7 @@ public class MeasurementTests
     }
 
     [Fact]
-    public void Averages_are_logged_after_a_number_of_calls()
+    public void AveragesAreLoggedAfterANumberOfCalls()
     {
         var lines = LinesOf("calls", () =>
         {
@@ -44,7 +44,7 @@ public class MeasurementTests
     }
 
     [Fact]
-    public void A_share_of_frame_time_is_logged_after_a_span()
+    public void AShareOfFrameTimeIsLoggedAfterASpan()
     {
         var lines = LinesOf("frames", () =>
         {
@@ -59,7 +59,7 @@ public class MeasurementTests
     }
 
     [Fact]
-    public void A_sample_is_logged_from_its_threshold_on()
+    public void ASampleIsLoggedFromItsThresholdOn()
     {
         var lines = LinesOf("sample", () =>
         {
@@ -77,7 +77,7 @@ public class MeasurementTests
     }
 
     [Fact]
-    public void A_stopwatch_adds_up_and_stands_still_when_stopped()
+    public void AStopwatchAddsUpAndStandsStillWhenStopped()
     {
         var stopwatch = StructStopwatch.StartNew();
         Thread.Sleep(5);

@@ -10,7 +10,7 @@ public class BitArrayTests
     [InlineData(1, 32)]
     [InlineData(32, 32)]
     [InlineData(33, 64)]
-    public void Room_comes_in_whole_words(int asked, int capacity)
+    public void RoomComesInWholeWords(int asked, int capacity)
     {
         var data = new BitArrayData();
         data.AllocateBits(asked);
@@ -20,7 +20,7 @@ public class BitArrayTests
     }
 
     [Fact]
-    public void Bits_change_alone()
+    public void BitsChangeAlone()
     {
         var data = new BitArrayData();
         data.AllocateBits(64);

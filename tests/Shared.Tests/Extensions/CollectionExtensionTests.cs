@@ -6,7 +6,7 @@ namespace Murvel.Shared.Tests.Extensions;
 public class CollectionExtensionTests
 {
     [Fact]
-    public void Fast_removal_puts_the_last_element_in_the_gap()
+    public void FastRemovalPutsTheLastElementInTheGap()
     {
         var list = new List<char>("abcd");
         Assert.Equal('b', list.FastRemoveReorder(1));
@@ -18,7 +18,7 @@ public class CollectionExtensionTests
     }
 
     [Fact]
-    public void Missing_objects_are_made_and_kept_but_missing_numbers_are_not()
+    public void MissingObjectsAreMadeAndKeptButMissingNumbersAreNot()
     {
         var objects = new Dictionary<string, List<int>?> { ["null"] = null };
         Assert.Same(DictionaryExtension.GetOrCreate(objects!, "new"), objects["new"]);
@@ -36,7 +36,7 @@ public class CollectionExtensionTests
     }
 
     [Fact]
-    public void Batches_and_chunks_cut_a_list_without_losing_anything()
+    public void BatchesAndChunksCutAListWithoutLosingAnything()
     {
         Gen.Select(Gen.Int.List[0, 20], Gen.Int[1, 6]).Sample((list, size) =>
         {
@@ -49,13 +49,13 @@ public class CollectionExtensionTests
     }
 
     [Fact]
-    public void Subsets_count_up_from_the_empty_one() =>
+    public void SubsetsCountUpFromTheEmptyOne() =>
         Assert.Equal(
             ["", "a", "b", "ab", "c", "ac", "bc", "abc"],
             "abc".Combinations().Select(subset => new string(subset)));
 
     [Fact]
-    public void Choices_of_values_go_through_every_subset_of_keys()
+    public void ChoicesOfValuesGoThroughEverySubsetOfKeys()
     {
         var source = new Dictionary<string, List<string>> { ["a"] = ["1", "2"], ["b"] = ["x", "y"] };
         Assert.Equal(
@@ -70,7 +70,7 @@ public class CollectionExtensionTests
     [InlineData(10, new[] { 1, 3 }, new[] { 2, 8 })]
     [InlineData(int.MinValue, new[] { 31 }, new[] { int.MinValue })]
     [InlineData(0, new int[0], new int[0])]
-    public void Bits_come_from_the_lowest_on(int mask, int[] indices, int[] bits)
+    public void BitsComeFromTheLowestOn(int mask, int[] indices, int[] bits)
     {
         Assert.Equal(indices, mask.ForEachBitIndex());
         Assert.Equal(bits, mask.ForEachBit());
@@ -87,14 +87,14 @@ public class CollectionExtensionTests
     }
 
     [Fact]
-    public void Flags_include_zero_and_the_combinations_that_are_set()
+    public void FlagsIncludeZeroAndTheCombinationsThatAreSet()
     {
         Assert.Equal([Side.None, Side.Left, Side.Right, Side.Both], Side.Both.GetFlags());
         Assert.Equal([Side.None, Side.Left, Side.Top], (Side.Left | Side.Top).GetFlags());
     }
 
     [Fact]
-    public void Byte_arrays_are_joined_with_the_delimiter_between()
+    public void ByteArraysAreJoinedWithTheDelimiterBetween()
     {
         Assert.Equal("ab||c"u8.ToArray(), ListExtension.Join("|", "ab"u8.ToArray(), [], "c"u8.ToArray()));
         Assert.Equal("|"u8.ToArray(), ListExtension.Join("|", [], []));
@@ -102,7 +102,7 @@ public class CollectionExtensionTests
     }
 
     [Fact]
-    public void A_pair_is_found_by_its_key()
+    public void APairIsFoundByItsKey()
     {
         KeyValuePair<string, int>[] pairs = [new("a", 1), new("b", 2), new("b", 3)];
         Assert.Equal(2, pairs.GetByKey("b"));

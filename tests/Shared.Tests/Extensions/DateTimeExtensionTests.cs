@@ -9,7 +9,7 @@ public class DateTimeExtensionTests
     [InlineData(1.0005, "1970-01-01 00:00:01.001")]
     [InlineData(-0.0005, "1969-12-31 23:59:59.999")]
     [InlineData(1709622489.12, "2024-03-05 07:08:09.120")]
-    public void Timestamps_become_dates_to_the_nearest_millisecond(double seconds, string expected)
+    public void TimestampsBecomeDatesToTheNearestMillisecond(double seconds, string expected)
     {
         var date = seconds.AsDateTime();
         Assert.Equal((expected, DateTimeKind.Utc), (date.ToStringTechMs(), date.Kind));
@@ -17,7 +17,7 @@ public class DateTimeExtensionTests
     }
 
     [Fact]
-    public void Impossible_timestamps_fail()
+    public void ImpossibleTimestampsFail()
     {
         Assert.Throws<ArgumentException>(() => double.NaN.AsDateTime());
         Assert.Throws<OverflowException>(() => 1e15.AsDateTime());
@@ -28,7 +28,7 @@ public class DateTimeExtensionTests
     [InlineData(0, "2024-03-05T07:08:09Z", "2024-03-05T07:08:09Z")]
     [InlineData(1200000, "2024-03-05T07:08:09.12Z", "2024-03-05T07:08:09.12Z")]
     [InlineData(1234500, "2024-03-05T07:08:09.123Z", "2024-03-05T07:08:09.12345Z")]
-    public void Fractions_are_written_without_trailing_zeros(int ticks, string iso, string withTicks)
+    public void FractionsAreWrittenWithoutTrailingZeros(int ticks, string iso, string withTicks)
     {
         var date = new DateTime(2024, 3, 5, 7, 8, 9, DateTimeKind.Local).AddTicks(ticks);
         Assert.Equal((iso, withTicks), (date.ToStringTechIso(), date.ToStringTechTicks()));
@@ -37,6 +37,6 @@ public class DateTimeExtensionTests
     }
 
     [Fact]
-    public void Seconds_before_the_epoch_are_cut_toward_it() =>
+    public void SecondsBeforeTheEpochAreCutTowardIt() =>
         Assert.Equal(0, new DateTime(1969, 12, 31, 23, 59, 59, 500).ToTimestampLong());
 }

@@ -6,7 +6,7 @@ namespace Murvel.Shared.Tests.Extensions;
 public class StringExtensionTests
 {
     [Fact]
-    public void A_broken_format_is_logged_and_shown_as_it_is()
+    public void ABrokenFormatIsLoggedAndShownAsItIs()
     {
         var lines = new List<string>();
         void Listen(LogLevel level, string line, Exception? e)
@@ -36,6 +36,6 @@ public class StringExtensionTests
     [Theory]
     [InlineData("0123456789", 10, "0123456789")]
     [InlineData("0123456789", 3, "012")]
-    public void Truncates_only_what_is_longer(string text, int length, string expected) =>
+    public void TruncatesOnlyWhatIsLonger(string text, int length, string expected) =>
         Assert.Equal(expected, text.Truncate(length));
 }

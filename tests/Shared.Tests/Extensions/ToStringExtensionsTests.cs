@@ -19,14 +19,14 @@ public class ToStringExtensionsTests
     [InlineData(123456.75, 2, "123456.75")]
     [InlineData(1e30, 3, "9223372036854775807")]
     [InlineData(double.NaN, 3, "0")]
-    public void Decimals_are_rounded_and_trimmed(double value, int precision, string expected)
+    public void DecimalsAreRoundedAndTrimmed(double value, int precision, string expected)
     {
         Assert.Equal(expected, value.ToStringLookup(precision));
         Assert.Equal(expected, new StringBuilder().AppendLookup(value, precision).ToString());
     }
 
     [Fact]
-    public void Shared_texts_read_like_fresh_ones()
+    public void SharedTextsReadLikeFreshOnes()
     {
         ToStringExtensions.Init();
         foreach (var value in new[] { -5001, -5000, -1, 0, 7, 5000, 5001, int.MinValue })
@@ -40,7 +40,7 @@ public class ToStringExtensionsTests
     }
 
     [Fact]
-    public void A_float_without_decimals_is_cut_off_as_text_but_rounded_in_a_builder()
+    public void AFloatWithoutDecimalsIsCutOffAsTextButRoundedInABuilder()
     {
         Assert.Equal("2", 2.7f.ToStringLookup(0));
         Assert.Equal("3", new StringBuilder().AppendLookup(2.7f, 0).ToString());
@@ -48,7 +48,7 @@ public class ToStringExtensionsTests
     }
 
     [Fact]
-    public void Texts_are_appended_in_order() => Assert.Equal(
+    public void TextsAreAppendedInOrder() => Assert.Equal(
         "ab" + Environment.NewLine + "c",
         ToStringExtensions.Append(new StringBuilder().AppendLine(["a", "b"]), ["c"]).ToString());
 
@@ -56,5 +56,5 @@ public class ToStringExtensionsTests
     [InlineData(1994, "MCMXCIV")]
     [InlineData(4000, "MMMM")]
     [InlineData(0, "")]
-    public void Roman_numbers(int value, string expected) => Assert.Equal(expected, value.ToRomanNumber());
+    public void RomanNumbers(int value, string expected) => Assert.Equal(expected, value.ToRomanNumber());
 }

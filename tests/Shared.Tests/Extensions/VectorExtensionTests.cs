@@ -17,18 +17,18 @@ public class VectorExtensionTests
     [InlineData("-12.50,12x5,.5", -12.5, 12, 0.5)]
     [InlineData("+1,7.,-", 0, 7, 0)]
     [InlineData("", 0, 0, 0)]
-    public void Packed_text_is_read_as_far_as_it_makes_sense(string text, float x, float y, float z) =>
+    public void PackedTextIsReadAsFarAsItMakesSense(string text, float x, float y, float z) =>
         Assert.Equal(new Vector3(x, y, z), text.UnpackVector3FromString());
 
     [Theory]
     [InlineData(0, 1.5, 0, ",1.5,")]
     [InlineData(3.14159, 0.5, -0.25, "3.14,0.5,-0.25")]
     [InlineData(2.5, 2.51, -1, "2.5,2.51,-1")]
-    public void Compact_text_keeps_few_decimals(float x, float y, float z, string expected) =>
+    public void CompactTextKeepsFewDecimals(float x, float y, float z, string expected) =>
         Assert.Equal(expected, new Vector3(x, y, z).ToStringCompact());
 
     [Fact]
-    public void Compact_text_reads_back()
+    public void CompactTextReadsBack()
     {
         var component = Gen.Float[-2000, 2000];
         Gen.Select(component, component, component).Sample((x, y, z) =>
@@ -39,7 +39,7 @@ public class VectorExtensionTests
     }
 
     [Fact]
-    public void Components_can_stand_in_a_tree()
+    public void ComponentsCanStandInATree()
     {
         var vector = new Vector3(1, -2.5f, 3);
         var node = new RawNode { ["v"] = vector.GetArray(), ["list"] = new RawList { vector.GetArray() } };
@@ -53,7 +53,7 @@ public class VectorExtensionTests
     [InlineData(1, 0, 90)]
     [InlineData(0, -1, 180)]
     [InlineData(-1, 0, 270)]
-    public void Headings_turn_from_forward_to_the_right(float x, float z, float expected)
+    public void HeadingsTurnFromForwardToTheRight(float x, float z, float expected)
     {
         var direction = new Vector3(x, 0, z);
         Assert.Equal(expected, direction.AngleXZ(), 0.001f);
@@ -62,15 +62,15 @@ public class VectorExtensionTests
     }
 
     [Fact]
-    public void Looking_at_the_own_place_faces_right() =>
+    public void LookingAtTheOwnPlaceFacesRight() =>
         Assert.Equal(new Vector3(0, 90, 0), Vector3.One.LookAtHelper(Vector3.One));
 
     [Fact]
-    public void Rotation_is_counter_clockwise() =>
+    public void RotationIsCounterClockwise() =>
         Assert.True(Vector2.UnitX.Rotate(90).IsInRange(Vector2.UnitY, 0.0001f));
 
     [Fact]
-    public void The_closest_point_stays_on_the_segment()
+    public void TheClosestPointStaysOnTheSegment()
     {
         var (a, b) = (Vector3.Zero, new Vector3(4, 0, 0));
         Assert.Equal(b, new Vector3(9, 3, 0).ClosestPoint(a, b));
@@ -79,7 +79,7 @@ public class VectorExtensionTests
     }
 
     [Fact]
-    public void A_range_includes_its_border_and_a_tie_is_not_nearer()
+    public void ARangeIncludesItsBorderAndATieIsNotNearer()
     {
         var (left, right) = (new Vector3(-3, 0, 0), new Vector3(3, 7, 0));
         Assert.True(Vector3.Zero.IsInRange(left, 3));

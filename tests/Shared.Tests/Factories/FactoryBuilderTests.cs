@@ -23,7 +23,7 @@ public class FactoryBuilderTests
     private readonly FactoryBuilder _builder = new();
 
     [Fact]
-    public void Builds_the_last_class_of_a_key_per_base_type()
+    public void BuildsTheLastClassOfAKeyPerBaseType()
     {
         _builder.AddVariant<IShape>("k", typeof(Point));
         _builder.AddVariant<IShape>("k", typeof(Circle));
@@ -35,7 +35,7 @@ public class FactoryBuilderTests
     }
 
     [Fact]
-    public void Says_which_key_is_unknown_for_which_base_type()
+    public void SaysWhichKeyIsUnknownForWhichBaseType()
     {
         _builder.AddVariant<IShape>("k", typeof(Point));
         Assert.False(_builder.ContainsKey<IShape>("K"));
@@ -46,7 +46,7 @@ public class FactoryBuilderTests
     }
 
     [Fact]
-    public void A_failing_constructor_fails_the_build_with_its_own_error()
+    public void AFailingConstructorFailsTheBuildWithItsOwnError()
     {
         _builder.AddVariant<IShape>("broken", typeof(Broken));
         _builder.AddVariant<IShape>("alien", typeof(List<int>));

@@ -65,7 +65,7 @@ public class LadderScoreTests
     }
 
     [Fact]
-    public void A_cave_room_is_cut_to_a_whole_score_once()
+    public void ACaveRoomIsCutToAWholeScoreOnce()
     {
         var cave = new Cave(3, 1.5f);
         Assert.Equal(4, SpiritCaveLadderScoreCalculator.GetMobScore(cave, 1));
@@ -77,17 +77,17 @@ public class LadderScoreTests
     [InlineData(145.2, false, 0)]
     [InlineData(160, true, 0)]
     [InlineData(100, true, 600)]
-    public void A_canyon_wave_rewards_the_time_it_left(double end, bool complete, int expected) =>
+    public void ACanyonWaveRewardsTheTimeItLeft(double end, bool complete, int expected) =>
         Assert.Equal(expected, CanyonLadderScoreCalculator.GetTimerScore(new Canyon(0, 0, 60, 10), new Wave(end, complete)));
 
     [Theory]
     [InlineData(5, 2)]
     [InlineData(7, 4)]
-    public void A_boss_score_rounds_halves_to_even(int score, int expected) =>
+    public void ABossScoreRoundsHalvesToEven(int score, int expected) =>
         Assert.Equal(expected, CanyonLadderScoreCalculator.GetBossScore(new Canyon(score, 0, 0, 0), new Kill("", 0.5, 0), 1));
 
     [Fact]
-    public void A_canyon_wave_adds_kills_boss_combos_and_time()
+    public void ACanyonWaveAddsKillsBossCombosAndTime()
     {
         var canyon = new Canyon(4, 3, 60.9, 10);
         Assert.Equal(10 + 10 + 5 + 4 * 4 + 160, CanyonLadderScoreCalculator.GetWaveScore(canyon, new Wave(145)));

@@ -12,20 +12,20 @@ public class SharedFormulaTests
     [InlineData(1120, 990, 1)] // what passed before the assignment shortens the free time
     [InlineData(9000, 1000, 0)]
     [InlineData(1050, 2000, 5)] // a count from the future
-    public void Fuel_burns_after_the_free_time(double now, double lastFuelTs, float expected) =>
+    public void FuelBurnsAfterTheFreeTime(double now, double lastFuelTs, float expected) =>
         Assert.Equal(expected, ClanSharedFormulas.GetDefenceSlotFuelAmount(now, lastFuelTs, 1000, 5, 10, 100));
 
     [Theory]
     [InlineData(1050, 100)]
     [InlineData(2000, 50)]
-    public void Remaining_time_counts_fuel_and_free_time(double now, int expected) =>
+    public void RemainingTimeCountsFuelAndFreeTime(double now, int expected) =>
         Assert.Equal(expected, ClanSharedFormulas.GetDefenceSlotRemainingTime(now, 1000, 5, 10, 100));
 
     [Theory]
     [InlineData("2024-05-02 00:30:00", "2024-05-01 01:00:00")]
     [InlineData("2024-05-02 01:00:00", "2024-05-01 01:00:00")]
     [InlineData("2024-05-02 01:00:01", "2024-05-02 01:00:00")]
-    public void The_assault_period_begins_daily(string now, string expected) =>
+    public void TheAssaultPeriodBeginsDaily(string now, string expected) =>
         Assert.Equal(
             DateTime.Parse(expected, CultureInfo.InvariantCulture),
             ClanSharedFormulas.CalculatePvpInformerResetTimeOfCurrentPeriod(DateTime.Parse(now, CultureInfo.InvariantCulture), 3600));
@@ -34,7 +34,7 @@ public class SharedFormulaTests
     [InlineData(15, "b")]
     [InlineData(20, "d")]
     [InlineData(-3, "d")]
-    public void A_pet_gets_the_highest_rating_it_reaches(int score, string expected)
+    public void APetGetsTheHighestRatingItReaches(int score, string expected)
     {
         var info = new PetRatingFormulas.RatingInfo([new(0, "a"), new(10, "b"), new(20, "c"), new(20, "d")]);
         Assert.Equal(expected, PetRatingFormulas.FindRatingScore(info, score).RatingId);

@@ -18,13 +18,13 @@ public class TimePriceTests
     [InlineData("""{"type":"per_hour","amount":-5}""", 7200, -10)]
     [InlineData("""{"type":"linear","amount":-3,"seconds":60}""", 119, -5)]
     [InlineData("""{"type":"linear","amount":-3}""", 119, 0)]
-    public void Design_data_prices_a_wait(string json, ulong seconds, int amount)
+    public void DesignDataPricesAWait(string json, ulong seconds, int amount)
     {
         var state = new TimePriceCalculator(JSONUtil.ReadJsonUnwrap(json)).Calculate(seconds);
         Assert.Equal((seconds, amount, -amount), (state.Seconds, state.Amount, state.Price));
     }
 
     [Fact]
-    public void An_unknown_formula_fails() =>
+    public void AnUnknownFormulaFails() =>
         Assert.Throws<NotImplementedException>(() => new TimePriceCalculator(JSONUtil.ReadJsonUnwrap("""{"type":"free"}""")));
 }

@@ -8,7 +8,7 @@ public class HashTests
     [InlineData("", 0u)]
     [InlineData("a", 0xCA2E9442u)]
     [InlineData("The quick brown fox jumps over the lazy dog", 0x519E91F5u)]
-    public void One_at_a_time_gives_the_published_values(string text, uint expected) =>
+    public void OneAtATimeGivesThePublishedValues(string text, uint expected) =>
         Assert.Equal(expected, JenkinsHash.OneAtATime(text));
 
     // The published driver's values for these two texts and seeds.
@@ -19,17 +19,17 @@ public class HashTests
     [InlineData("Four score and seven years ago", 0u, 0u, 0xCE7226E617770551ul)]
     [InlineData("Four score and seven years ago", 0u, 1u, 0xBD371DE4E3607CAEul)]
     [InlineData("Four score and seven years ago", 1u, 0u, 0x6CBEA4B3CD628161ul)]
-    public void Lookup3_gives_the_published_values(string text, uint seed1, uint seed2, ulong expected) =>
+    public void Lookup3GivesThePublishedValues(string text, uint seed1, uint seed2, ulong expected) =>
         Assert.Equal(expected, JenkinsHash.Lookup3(text, new Lookup3Config(seed1, seed2)));
 
     [Theory]
     [InlineData("00112233-4455-6677-8899-aabbccddeeff")]
     [InlineData("{00112233-4455-6677-8899-AABBCCDDEEFF}")]
     [InlineData("00112233445566778899aabbccddeeff")]
-    public void A_clan_has_one_short_id_however_its_guid_is_written(string guid) =>
+    public void AClanHasOneShortIdHoweverItsGuidIsWritten(string guid) =>
         Assert.Equal("S9BU33", ShortIdTransformer.FromGuid(guid));
 
     [Fact]
-    public void Text_that_is_no_guid_fails() =>
+    public void TextThatIsNoGuidFails() =>
         Assert.Throws<FormatException>(() => ShortIdTransformer.FromGuid("clan"));
 }

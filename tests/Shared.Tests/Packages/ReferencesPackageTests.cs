@@ -23,7 +23,7 @@ public class ReferencesPackageTests
     [InlineData("http://cdn", "http://cdn/static/references/12/refs.bytes?revision=7", "http://cdnrevision/references/12")]
     [InlineData("http://cdn/", "http://cdn/static/references/12/refs.bytes?revision=7", "http://cdn/revision/references/12")]
     [InlineData("http://cdn//", "http://cdn//static/references/12/refs.bytes?revision=7", "http://cdn//revision/references/12")]
-    public void Servers_are_asked_at_fixed_urls(string root, string dataUrl, string revisionUrl)
+    public void ServersAreAskedAtFixedUrls(string root, string dataUrl, string revisionUrl)
     {
         var package = Describe("""{"package_name":"refs"}""");
         Assert.Equal(dataUrl, package.GetRemoteUrlWithRevision(root, 12, 7));
@@ -31,7 +31,7 @@ public class ReferencesPackageTests
     }
 
     [Fact]
-    public void Copies_have_fixed_names_and_may_be_missing()
+    public void CopiesHaveFixedNamesAndMayBeMissing()
     {
         var package = Describe("""{"package_name":"refs","cache_filename":"refs.cache","optimization":{"behavior_tree_id":true}}""");
         Assert.Equal(("ExternalResources/refs", "ExternalResources/refs_revision"), (package.BuiltinResource, package.BuiltinResourceRevision));
@@ -58,7 +58,7 @@ public class ReferencesPackageTests
 
     [Theory]
     [MemberData(nameof(Answers))]
-    public void What_a_web_server_sends_instead_is_recognised(byte[] bytes, string package, string? error)
+    public void WhatAWebServerSendsInsteadIsRecognised(byte[] bytes, string package, string? error)
     {
         var caught = Record.Exception(() => ReferencesRepository.ValidateBytesArchiveFromExternalSource(bytes, package));
         Assert.Equal(error, caught?.Message);
@@ -67,7 +67,7 @@ public class ReferencesPackageTests
 
     // Whatever happens to a package on its way, there is an error or a tree, and no memory for what it only claims.
     [Fact]
-    public void A_damaged_package_fails_with_an_error_of_its_kind()
+    public void ADamagedPackageFailsWithAnErrorOfItsKind()
     {
         var whole = Pack(JSONUtil.ToJsonText(
             new RawNode { ["items"] = new RawList(Enumerable.Range(0, 200).Select(i => (object?)$"item {i % 17}")) }, minify: true));
@@ -84,7 +84,7 @@ public class ReferencesPackageTests
     }
 
     [Fact]
-    public void Unpacking_gives_the_tree_and_uses_the_bytes_up()
+    public void UnpackingGivesTheTreeAndUsesTheBytesUp()
     {
         var bytes = Pack("""{"ä":[1,2.5]}""");
         var kept = bytes.ToArray();

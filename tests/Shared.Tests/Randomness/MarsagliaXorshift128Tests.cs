@@ -10,14 +10,14 @@ public class MarsagliaXorshift128Tests
     [InlineData(42, new[] { 2109765995, 959849127, 830618715, 665615035, 1499036732, 1366439645 })]
     [InlineData(-42, new[] { 2109765995, 959849127, 830618715, 665615035, 1499036732, 1366439645 })]
     [InlineData(int.MinValue, new[] { 1750015455, 1320881267, 1091976968, 101079027, 381096713, 16342327 })]
-    public void Repeats_a_seed_draw_for_draw(int seed, int[] expected)
+    public void RepeatsASeedDrawForDraw(int seed, int[] expected)
     {
         var random = new MarsagliaXorshift128(seed);
         Assert.Equal(expected, expected.Select(_ => random.Next()));
     }
 
     [Fact]
-    public void Normal_numbers_come_in_pairs_that_survive_a_reload()
+    public void NormalNumbersComeInPairsThatSurviveAReload()
     {
         var data = new Xorshift128Data();
         var random = new MarsagliaXorshift128(7, data);
@@ -34,7 +34,7 @@ public class MarsagliaXorshift128Tests
         new(0, new Xorshift128Data { X4 = [unchecked((int)0x80001000), 0, 0, 0] });
 
     [Fact]
-    public void The_one_negative_step_stays_within_every_range()
+    public void TheOneNegativeStepStaysWithinEveryRange()
     {
         Assert.Equal(-1, BeforeNegativeStep().Next());
         Assert.Equal(5, BeforeNegativeStep().Next(5, 9));
@@ -47,6 +47,6 @@ public class MarsagliaXorshift128Tests
     [Theory]
     [InlineData(0, 10, 0.5, 7.5)]
     [InlineData(-1, 1, -1, -1)]
-    public void Biased_mean_lies_between_middle_and_end(double min, double max, double bias, double expected) =>
+    public void BiasedMeanLiesBetweenMiddleAndEnd(double min, double max, double bias, double expected) =>
         Assert.Equal(expected, MarsagliaXorshift128.CalculateBiasedMean(min, max, bias));
 }

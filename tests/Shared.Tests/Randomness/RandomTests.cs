@@ -9,7 +9,7 @@ public class RandomTests
 {
     // The platform's seeded generator is the same algorithm, written by others.
     [Fact]
-    public void Draws_what_the_platform_draws_from_the_same_seed()
+    public void DrawsWhatThePlatformDrawsFromTheSameSeed()
     {
         Gen.Select(Gen.Int, Gen.Int, Gen.Int).Sample((seed, a, b) =>
         {
@@ -33,7 +33,7 @@ public class RandomTests
     }
 
     [Fact]
-    public void Goes_on_from_a_record_in_the_middle_and_ignores_the_seed()
+    public void GoesOnFromARecordInTheMiddleAndIgnoresTheSeed()
     {
         var data = new RandomData();
         var first = new Random(5, data);
@@ -46,7 +46,7 @@ public class RandomTests
     }
 
     [Fact]
-    public void Refuses_turned_ranges_without_drawing()
+    public void RefusesTurnedRangesWithoutDrawing()
     {
         var random = new Random(1);
         Assert.Throws<ArgumentOutOfRangeException>(() => random.Range(2, 1));
@@ -57,7 +57,7 @@ public class RandomTests
     }
 
     [Fact]
-    public void Single_precision_values_can_reach_one()
+    public void SinglePrecisionValuesCanReachOne()
     {
         // The next step subtracts entry 22 from entry 1.
         var data = new RandomData { inextp = 21, SeedArray = [.. new int[56]] };

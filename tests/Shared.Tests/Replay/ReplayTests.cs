@@ -33,7 +33,7 @@ public class ReplayTests
     }
 
     [Fact]
-    public void A_fight_reads_back_as_it_was_recorded()
+    public void AFightReadsBackAsItWasRecorded()
     {
         using var player = Open(Fight());
         var header = player.Header;
@@ -58,7 +58,7 @@ public class ReplayTests
 
     // Files of players' devices and the server hold these bytes.
     [Fact]
-    public void The_format_is_fixed_byte_for_byte()
+    public void TheFormatIsFixedByteForByte()
     {
         var recorder = NewRecorder();
         recorder.AcquireNewAndWrite<CharacterReplayView>(view => (view.Name, view.IsDead) = ("é", true));
@@ -75,7 +75,7 @@ public class ReplayTests
     }
 
     [Fact]
-    public void Every_kind_of_record_survives_with_all_its_fields()
+    public void EveryKindOfRecordSurvivesWithAllItsFields()
     {
         Assert.Equal(Enumerable.Range(1, 19), ReplayMeta.ReplayViewFormats[ReplayMeta.LatestFormat].Values.Select(code => (int)code));
         foreach (var type in ReplayMeta.ReplayViewFormats[ReplayMeta.LatestFormat].Keys.Where(type => type != typeof(AssaultReplayView)))
@@ -103,7 +103,7 @@ public class ReplayTests
     }
 
     [Fact]
-    public void The_assault_travels_as_json()
+    public void TheAssaultTravelsAsJson()
     {
         var recorder = NewRecorder();
         recorder.AcquireNewAndWrite<AssaultReplayView>(view => view.AssaultData = new AssaultData { Id = Key, AttackMemberUids = ["u1"] });
@@ -113,7 +113,7 @@ public class ReplayTests
     }
 
     [Fact]
-    public void A_dispatcher_reads_over_what_nobody_handles()
+    public void ADispatcherReadsOverWhatNobodyHandles()
     {
         var names = new List<string>();
         using var dispatcher = new ReplayPlayerDispatcher(Open(Fight())).AddHandler<CharacterReplayView>(view => names.Add(view.Name));
@@ -126,7 +126,7 @@ public class ReplayTests
     }
 
     [Fact]
-    public void A_second_player_reads_the_unmasked_bytes()
+    public void ASecondPlayerReadsTheUnmaskedBytes()
     {
         var bytes = Fight();
         using var first = Open(bytes);
@@ -136,7 +136,7 @@ public class ReplayTests
     }
 
     [Fact]
-    public void New_ids_count_the_views_of_a_kind()
+    public void NewIdsCountTheViewsOfAKind()
     {
         var table = new ReplayViewTable();
         Assert.Equal(5, table.Acquire<TimeReplayView>(5).InstanceId);
@@ -145,7 +145,7 @@ public class ReplayTests
     }
 
     [Fact]
-    public void A_record_that_can_not_be_read_ends_the_replay_and_tells_the_viewer()
+    public void ARecordThatCanNotBeReadEndsTheReplayAndTellsTheViewer()
     {
         var recorder = NewRecorder();
         recorder.AcquireNewAndWrite<StartReplayView>(_ => { });
@@ -160,7 +160,7 @@ public class ReplayTests
     }
 
     [Fact]
-    public void Damage_gives_errors_of_known_kinds()
+    public void DamageGivesErrorsOfKnownKinds()
     {
         var whole = Fight();
         Gen.Select(Gen.Int[0, whole.Length], Gen.Select(Gen.Int[0, whole.Length - 1], Gen.Byte).Array[0, 3]).Sample((length, changes) =>
@@ -182,7 +182,7 @@ public class ReplayTests
     }
 
     [Fact]
-    public void A_few_bytes_that_unpack_to_gigabytes_are_refused()
+    public void AFewBytesThatUnpackToGigabytesAreRefused()
     {
         var recorder = NewRecorder();
         recorder.Writer.Write(new byte[] { 11, 0, 0, 0 });

@@ -6,7 +6,7 @@ namespace Murvel.Shared.Tests.Selection;
 public class AiLastSelectionTests
 {
     [Fact]
-    public void A_full_selection_replaces_its_lightest_in_place()
+    public void AFullSelectionReplacesItsLightestInPlace()
     {
         var selection = new AiLastSelection<string>(3);
         foreach (var (name, weight) in new[] { ("a", 5f), ("b", 1f), ("c", 1f), ("d", 7f) })
@@ -23,7 +23,7 @@ public class AiLastSelectionTests
     }
 
     [Fact]
-    public void Keeps_the_heaviest_of_whatever_it_is_offered()
+    public void KeepsTheHeaviestOfWhateverItIsOffered()
     {
         Gen.Select(Gen.Int[1, 6], Gen.Int[-9, 9].List[0, 40]).Sample((capacity, weights) =>
         {
@@ -36,7 +36,7 @@ public class AiLastSelectionTests
     }
 
     [Fact]
-    public void Single_selection_takes_the_first_of_the_heaviest()
+    public void SingleSelectionTakesTheFirstOfTheHeaviest()
     {
         Assert.Equal("bb", AiLastSelection<string>.SelectMaxSingle(["a", "bb", "cc"], text => text.Length));
         var e = Assert.Throws<InvalidOperationException>(() => AiLastSelection<string>.SelectMaxSingle([], _ => 0));

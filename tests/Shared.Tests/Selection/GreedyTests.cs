@@ -10,11 +10,11 @@ public class GreedyTests
     [InlineData(8, new[] { 5, 4, 3 }, new[] { 4, 4 })]
     [InlineData(-6, new[] { -3, 2 }, new[] { -3, -3 })]
     [InlineData(0, new[] { 3 }, new int[0])]
-    public void Splits_into_the_fewest_it_finds(int value, int[] combinations, int[] expected) =>
+    public void SplitsIntoTheFewestItFinds(int value, int[] combinations, int[] expected) =>
         Assert.Equal(expected, GreedyAlgorithm.SimpleChoice(value, combinations, x => x));
 
     [Fact]
-    public void Says_what_it_could_not_split()
+    public void SaysWhatItCouldNotSplit()
     {
         var e = Assert.Throws<NotSupportedException>(() => GreedyAlgorithm.SimpleChoice(-7, [-2], x => x));
         Assert.Equal(
@@ -22,7 +22,7 @@ public class GreedyTests
     }
 
     [Fact]
-    public void Matches_workers_to_places_best_pair_first()
+    public void MatchesWorkersToPlacesBestPairFirst()
     {
         // Place 2 lies outside the pool of the two heaviest places until one of them is taken out.
         var source = new Table([3, 2, 1], new float?[,] { { 1, null, 9 }, { 5, null, 9 } });

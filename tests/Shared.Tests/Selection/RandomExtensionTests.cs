@@ -6,7 +6,7 @@ namespace Murvel.Shared.Tests.Selection;
 public class RandomExtensionTests
 {
     [Fact]
-    public void Shuffles_alike_from_the_same_seed()
+    public void ShufflesAlikeFromTheSameSeed()
     {
         Assert.Equal([2, 3, 0, 1], new Random(0).Shuffle(new List<int> { 0, 1, 2, 3 }));
     }
@@ -16,15 +16,15 @@ public class RandomExtensionTests
     [InlineData(0.25, 1)]
     [InlineData(0.26, 2)]
     [InlineData(1, 2)]
-    public void Picks_by_share_of_all_weights(double uniform, int expected) =>
+    public void PicksByShareOfAllWeights(double uniform, int expected) =>
         Assert.Equal(expected, new List<int> { 0, 1, 2, 3 }.ChoiceItem(uniform, i => new[] { 0.0, 1, 3, 0 }[i]));
 
     [Fact]
-    public void Picks_the_last_when_nothing_weighs_anything() =>
+    public void PicksTheLastWhenNothingWeighsAnything() =>
         Assert.Equal(3, new List<int> { 1, 2, 3 }.ChoiceItem(0, _ => 0));
 
     [Fact]
-    public void A_choice_draws_once()
+    public void AChoiceDrawsOnce()
     {
         var random = new Random(9);
         var expected = new Random(9);

@@ -8,7 +8,7 @@ public class ThreadWorkerNodeTests
     [InlineData(true, 1)]
     [InlineData(false, 1)]
     [InlineData(false, 4)]
-    public void Every_operation_covers_all_nodes(bool mainThread, int threads)
+    public void EveryOperationCoversAllNodes(bool mainThread, int threads)
     {
         var node = new ThreadWorkerNode<int[]>();
         node.Setup(mainThread, threads, cell => cell[0]++);
@@ -26,7 +26,7 @@ public class ThreadWorkerNodeTests
     }
 
     [Fact]
-    public void A_failing_node_ends_its_operation_but_not_the_worker()
+    public void AFailingNodeEndsItsOperationButNotTheWorker()
     {
         var done = new List<int>();
         var node = new ThreadWorkerNode<int>();
@@ -45,7 +45,7 @@ public class ThreadWorkerNodeTests
     }
 
     [Fact]
-    public void A_failure_on_the_callers_thread_reaches_the_caller()
+    public void AFailureOnTheCallersThreadReachesTheCaller()
     {
         var node = new ThreadWorkerNode<int>();
         node.Setup(mainThread: true, 1, i => throw new NotSupportedException());

@@ -48,7 +48,7 @@ public class OptimizationTests
     private static string Text(object? node) => JSONUtil.ToJsonText(node, minify: true);
 
     [Fact]
-    public void Behaviour_trees_lose_what_only_the_editor_needs()
+    public void BehaviourTreesLoseWhatOnlyTheEditorNeeds()
     {
         var (tree, log) = Optimize(
             References, "behavior_tree_detached_tasks", "behavior_tree_disabled_children", "behavior_tree_instant",
@@ -68,7 +68,7 @@ public class OptimizationTests
     }
 
     [Fact]
-    public void Locations_and_collections_lose_what_the_game_does_not_read()
+    public void LocationsAndCollectionsLoseWhatTheGameDoesNotRead()
     {
         var (tree, log) = Optimize(
             References, "stack_collections_probability", "location_editor_target_node", "location_editor_comments", "location_editor_db_path");
@@ -86,7 +86,7 @@ public class OptimizationTests
     }
 
     [Fact]
-    public void What_nothing_refers_to_is_removed()
+    public void WhatNothingRefersToIsRemoved()
     {
         var (tree, log) = Optimize(
             References, "unused_behaviours", "unused_behavior_trees", "behavior_trees_v2_format", "unused_locations");
@@ -111,7 +111,7 @@ public class OptimizationTests
     }
 
     [Fact]
-    public void Without_flags_or_a_global_map_nothing_changes()
+    public void WithoutFlagsOrAGlobalMapNothingChanges()
     {
         var (tree, log) = Optimize(References);
         Assert.Equal(Text(JSONUtil.ReadJsonUnwrap(References)), Text(tree));

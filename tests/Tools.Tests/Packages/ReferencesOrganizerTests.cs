@@ -41,7 +41,7 @@ public sealed class ReferencesOrganizerTests : IDisposable
     private string Exported(string file) => Path.Combine(_content, "Resources/ExternalResources", file);
 
     [Fact]
-    public void Packed_files_hold_what_was_written_and_their_revision()
+    public void PackedFilesHoldWhatWasWrittenAndTheirRevision()
     {
         Assert.Equal(0, CommandLine.Run(["pack", _content]));
 
@@ -56,7 +56,7 @@ public sealed class ReferencesOrganizerTests : IDisposable
     }
 
     [Fact]
-    public void Trees_alone_are_built_of_packages_with_many_files()
+    public void TreesAloneAreBuiltOfPackagesWithManyFiles()
     {
         var packages = ReferencesOrganizer.BuildPackagesData(onlyRawNode: true, null);
         Assert.Equal(["references", "patch_notes", "server_only", "localization_strings"], packages.Select(package => package.Description.Id));
@@ -65,7 +65,7 @@ public sealed class ReferencesOrganizerTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_is_packed_from_content_with_errors()
+    public void NothingIsPackedFromContentWithErrors()
     {
         Write("design/a.json", "{");
         Assert.Equal(1, CommandLine.Run(["pack", _content]));
