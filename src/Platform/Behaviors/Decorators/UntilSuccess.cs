@@ -1,0 +1,15 @@
+namespace Murvel.Platform.Behaviors.Decorators;
+
+/// <summary>Runs its child again and again, once a tick at most, until it succeeds.</summary>
+public sealed class UntilSuccess : DecoratorTask
+{
+    private bool _done;
+
+    public override bool RestsBetween => true;
+
+    public override void OnStart() => _done = false;
+
+    public override bool CanExecute() => !_done;
+
+    public override void OnChildExecuted(BehaviorStatus status) => _done = status == BehaviorStatus.Success;
+}
