@@ -10,15 +10,17 @@ namespace Murvel.Platform.Templates;
 /// </summary>
 internal sealed class TemplateBinder(ProblemList problems)
 {
-    private readonly List<(string Id, Place Place, SceneObject Target, ViewScope? Scope)> _ids = [];
+    private readonly List<(string Id, Place Place, SceneObject Target, List<Component> Views)> _ids = [];
     private readonly List<(object Target, AuthoredMember Member, TemplateAttribute Text)> _references = [];
     private readonly List<(Component Component, Place Place)> _components = [];
     private readonly HashSet<SceneObject> _views = [];
 
-    public void Name(SceneObject target, TemplateAttribute? ids, ViewScope? scope)
+    /// <summary>The ids belong to the first of these views that has such a field.</summary>
+    public void Name(SceneObject target, TemplateAttribute? ids, params IEnumerable<ViewScope?> scopes)
     {
+        var views = scopes.SelectMany(static scope => scope?.Views ?? []).Distinct().ToList();
         foreach (var id in ids?.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [])
-            _ids.Add((id, ids!.Value.Place, target, scope));
+            _ids.Add((id, ids!.Value.Place, target, views));
     }
 
     public void Refer(object target, AuthoredMember member, TemplateAttribute text) => _references.Add((target, member, text));
@@ -29,8 +31,8 @@ internal sealed class TemplateBinder(ProblemList problems)
 
     public void Bind(SceneObject root)
     {
-        foreach (var (id, place, target, scope) in _ids)
-            BindId(id, place, target, scope);
+        foreach (var (id, place, target, views) in _ids)
+            BindId(id, place, target, views);
         foreach (var (target, member, text) in _references)
             BindReferences(root, target, member, text);
         foreach (var (component, place) in _components)
@@ -71,15 +73,15 @@ internal sealed class TemplateBinder(ProblemList problems)
         member.Set(target, items);
     }
 
-    private void BindId(string id, Place place, SceneObject target, ViewScope? scope)
+    private void BindId(string id, Place place, SceneObject target, List<Component> views)
     {
-        if (scope is null)
+        if (views.Count == 0)
         {
             problems.Add(place, $"no view around '{id}' to bind it to");
             return;
         }
-        var names = string.Join(" or ", scope.Views.Select(static view => view.GetType().Name));
-        foreach (var view in scope.Views)
+        var names = string.Join(" or ", views.Select(static view => view.GetType().Name));
+        foreach (var view in views)
         {
             if (AuthoredType.Of(view.GetType()).Find(id) is not { } member)
                 continue;
@@ -92,7 +94,7 @@ internal sealed class TemplateBinder(ProblemList problems)
                 Append(view, member, value);
             return;
         }
-        var known = scope.Views.SelectMany(static view => AuthoredType.Of(view.GetType()).Spellings());
+        var known = views.SelectMany(static view => AuthoredType.Of(view.GetType()).Spellings());
         problems.Add(place, $"{names} has no field for '{id}'{Spelling.Suggest(id, known)}");
     }
 

@@ -70,7 +70,8 @@ internal sealed class TemplateBuilder
 
         var inner = AddViews(made, parked?.Find("view"), node.Find("view")) ?? scope;
         _binder.Name(made, parked?.Find("id"), scope);
-        _binder.Name(made, node.Find("id"), parked?.Find("view") is not null ? inner : scope);
+        // An id on a view belongs to the view around it, or else to a field of its own.
+        _binder.Name(made, node.Find("id"), parked?.Find("view") is not null ? inner : scope, inner);
         foreach (var attribute in rest)
             WriteOnObject(made, node, attribute);
         BuildChildren(node, made, element.ContentOf(made), inner);

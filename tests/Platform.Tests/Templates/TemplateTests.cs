@@ -146,6 +146,21 @@ public sealed class TemplateTests
     }
 
     [Fact]
+    public void AnIdOnAViewBelongsToTheViewAroundItOrToItsOwnFields()
+    {
+        using var content = new TemplateFolder(("Shelf", """
+            <Object view="Shelf" id="board">
+              <Caption id="title"/>
+              <Object view="ShelfRow" id="rowPrefab"><Caption id="title"/></Object>
+            </Object>
+            """));
+        var shelf = content.Make("Shelf").Get<Shelf>()!;
+        Assert.Empty(content.Log);
+        Assert.Same(shelf.Owner, shelf.Board);
+        Assert.Same(shelf.Owner.Children[1], shelf.RowPrefab.Owner);
+    }
+
+    [Fact]
     public void AnExtendedPatternIsChangedNotAdded()
     {
         using var content = new TemplateFolder(
