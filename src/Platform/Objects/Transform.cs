@@ -15,6 +15,7 @@ public class Transform : ILive
     private Matrix _world = Matrix.Identity;
     private Quaternion _rotation = Quaternion.Identity;
     private bool _stale = true;
+    private bool _changed = true;
 
     public SceneObject Owner { get; internal set; } = null!;
 
@@ -27,7 +28,17 @@ public class Transform : ILive
 
     /// <summary>Set whenever it moved, itself or with a parent; whoever watches it clears it.</summary>
     [NotAuthored]
-    public bool Changed { get; set; } = true;
+    public bool Changed
+    {
+        get => _changed;
+        set
+        {
+            _changed = value;
+            // All above it are fresh then, and tell of their next move.
+            if (!value)
+                Freshen();
+        }
+    }
 
     [Authored("position")]
     public virtual Vector3 LocalPosition

@@ -27,6 +27,19 @@ public sealed class TransformTests
         Near(new Vector3(2), child.Transform.LocalScale);
     }
 
+    [Fact]
+    public void AMoveIsNoticedByEachWhoClearedTheFlag()
+    {
+        var parent = new SceneObject(_stage, "parent");
+        var child = new SceneObject(_stage, "child", parent);
+        child.Transform.Changed = false;
+        parent.Transform.LocalPosition = Vector3.UnitX;
+        Assert.True(child.Transform.Changed);
+        child.Transform.Changed = false;
+        parent.Transform.LocalPosition = Vector3.UnitY;
+        Assert.True(child.Transform.Changed);
+    }
+
     [Theory]
     [InlineData(10, 20, 30)]
     [InlineData(300, 0, 15)]
