@@ -1,3 +1,12 @@
+using Murvel.Platform.Rendering;
 using Murvel.Tools.Commands;
 
-return CommandLine.Run(args);
+try
+{
+    return CommandLine.Run(args);
+}
+catch (NoDisplayException error)
+{
+    Console.Error.WriteLine(error.Message);
+    return CommandLine.Failed;
+}

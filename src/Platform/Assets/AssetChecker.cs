@@ -3,6 +3,7 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Platform.Ui.Texts;
 
 namespace Murvel.Platform.Assets;
 
@@ -14,9 +15,18 @@ public static class AssetChecker
 {
     private const string DraftList = "drafts.txt";
 
-    public static IReadOnlyList<Problem> Check(Content content)
+    /// <param name="translations">
+    /// A term's texts in all languages, none for an unknown term. The longest has to fit; without this the terms stand for
+    /// themselves.
+    /// </param>
+    public static IReadOnlyList<Problem> Check(Content content, Func<string, IEnumerable<Translation>>? translations = null)
     {
         var stage = new Stage(content);
+        if (translations is not null)
+        {
+            stage.Ui.Translate = term => translations(term).Cast<Translation?>().MaxBy(static text => text!.Value.Value.Length)
+                ?? throw new FormatException($"no text for the term '{term}'");
+        }
         var problems = new ProblemList();
         var place = new Place("content", 0, 0);
         var places = new Dictionary<SceneObject, Place>();

@@ -2,6 +2,7 @@ using Murvel.Platform.Diagnostics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
+using Murvel.Platform.Ui.Animations;
 using Murvel.Platform.Ui.Controls;
 using Murvel.Platform.Ui.Layout;
 using Murvel.Platform.Ui.Texts;
@@ -9,8 +10,8 @@ using Murvel.Platform.Ui.Texts;
 namespace Murvel.Platform.Ui;
 
 /// <summary>
-/// Lays a window out on screens of several shapes and reports controls that can't be reached and texts that don't fit. Only the
-/// platform's own components take part, so the game needn't run.
+/// Lays a window out on screens of several shapes and reports controls that can't be reached, texts that don't fit and pop-ups
+/// that stay invisible. Only the platform's own components take part, so the game needn't run.
 /// </summary>
 internal sealed class WindowChecker(Stage stage, IReadOnlyDictionary<SceneObject, Place> places, ProblemList problems)
 {
@@ -25,6 +26,8 @@ internal sealed class WindowChecker(Stage stage, IReadOnlyDictionary<SceneObject
         window.SetActive(true);
         WindowList.HiddenPart(window)?.SetActive(true);
         window.Attach(window.Get<Canvas>() is null ? Canvas.Create(stage, "Canvas").Owner : null);
+        if (window.Get<CanvasGroup>() is { } group && window.Get<UiAnimator>() is { } animator && !Appears(group, animator))
+            problems.Add(places[template], "its animator's first clip has to show it: from nothing to an alpha of 1");
         foreach (var (shape, width, height) in Shapes)
         {
             stage.Screen.Resize(width, height);
@@ -32,6 +35,16 @@ internal sealed class WindowChecker(Stage stage, IReadOnlyDictionary<SceneObject
             Check(template, window, default, shape, canReachOut: false);
         }
         (window.Parent ?? window).DestroyNow();
+    }
+
+    /// <summary>Pop-ups open transparent and leave the rest to their first clip.</summary>
+    private static bool Appears(CanvasGroup group, UiAnimator animator)
+    {
+        if (animator.Clips is not [var show, ..])
+            return false;
+        group.Alpha = 0;
+        animator.Sample(show.Name, show.Length);
+        return group.Alpha == 1;
     }
 
     private void Check(SceneObject template, SceneObject shown, Place above, string shape, bool canReachOut)

@@ -1,5 +1,7 @@
 using Murvel.Client.Core;
+using Murvel.Client.Core.Localization;
 using Murvel.Platform.Assets;
+using Murvel.Shared.Serialization;
 
 namespace Murvel.Tools.Browsing;
 
@@ -7,4 +9,8 @@ namespace Murvel.Tools.Browsing;
 internal static class GameContent
 {
     public static Content Open(string? folder = null) => new(folder ?? Content.FindFolder(), typeof(ManagerBase).Assembly);
+
+    /// <summary>The texts that the game carries, in all languages.</summary>
+    public static LocalizationStringsDescription ReadTexts(string folder) =>
+        new(JSONUtil.ReadJsonFileUnwrap(Path.Combine(folder, "text", "localization_strings.json")));
 }

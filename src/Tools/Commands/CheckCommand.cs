@@ -1,3 +1,4 @@
+using Murvel.Client.Ui.Texts;
 using Murvel.Platform.Assets;
 using Murvel.Shared.Checks;
 using Murvel.Shared.Packages;
@@ -12,8 +13,14 @@ public sealed class CheckCommand : ICommand
     public int Run(string[] args)
     {
         var folder = args.FirstOrDefault() ?? ReferencesRepository.AssetsRootPath;
-        var templates = AssetChecker.Check(GameContent.Open(folder)).Select(static problem => problem.ToString());
-        return Tell(CheckPackages(folder).Concat(templates).ToList());
+        var problems = CheckPackages(folder).ToList();
+        // Texts that can't be read are among the problems already.
+        var content = GameContent.Open(folder);
+        var templates = problems.Count == 0
+            ? AssetChecker.Check(content, GameContent.ReadTexts(folder).TranslationsOf)
+            : AssetChecker.Check(content);
+        problems.AddRange(templates.Select(static problem => problem.ToString()));
+        return Tell(problems);
     }
 
     /// <summary>What is wrong in the packages alone; no mistake in a template shall keep the game from being built.</summary>

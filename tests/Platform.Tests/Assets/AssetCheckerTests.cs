@@ -1,5 +1,6 @@
 using Murvel.Platform.Assets;
 using Murvel.Platform.Tests.Templates;
+using Murvel.Platform.Ui.Texts;
 
 namespace Murvel.Platform.Tests.Assets;
 
@@ -53,6 +54,28 @@ public sealed class AssetCheckerTests
                 "content/templates/Shop.xml(6,21): error: 'far' lies outside the screen at 4:3",
             ],
             AssetChecker.Check(content.Stage.Assets.Content).Select(problem => problem.ToString()).Where(line => line.EndsWith("4:3")));
+    }
+
+    [Fact]
+    public void TheLongestTranslationMustFitAndPopUpsMustAppear()
+    {
+        using var content = new TemplateFolder(("Shop", """
+            <Modal>
+              <Button term="ok"/>
+              <Row><Text term="buy" width="90" height="30"/></Row>
+              <Text term="bye"/>
+              <UiAnimator><clips><UiClip name="hide"><tracks><FadeTrack to="0" time="1"/></tracks></UiClip></clips></UiAnimator>
+            </Modal>
+            """));
+        var texts = new Dictionary<string, string[]> { ["ok"] = ["OK", "Ja"], ["buy"] = ["Buy", "Ein gutes Stück kaufen"] };
+        var problems = AssetChecker.Check(content.Stage.Assets.Content, term => texts.GetValueOrDefault(term, []).Select(text => new Translation(text)));
+        Assert.Equal(
+            [
+                "content/templates/Shop.xml(4,4): error: <Text>: no text for the term 'bye'",
+                "content/templates/Shop.xml(1,2): error: its animator's first clip has to show it: from nothing to an alpha of 1",
+                "content/templates/Shop.xml(3,9): error: the text 'Ein gutes Stück kaufen' doesn't fit at 4:3",
+            ],
+            problems.Select(problem => problem.ToString()).Where(line => !line.EndsWith(":9") && !line.Contains("drafts")));
     }
 
     [Fact]

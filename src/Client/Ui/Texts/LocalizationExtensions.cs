@@ -20,6 +20,18 @@ public static class LocalizationExtensions
     /// <summary>Lets the terms in the stage's interface appear in the player's language.</summary>
     public static void ConnectTexts(this Stage stage) => stage.Ui.Translate = static term => Prepare(term.ToLocalized());
 
+    /// <summary>A term's texts in all languages, as the interface shows them; none for an unknown term.</summary>
+    public static IEnumerable<Translation> TranslationsOf(this LocalizationStringsDescription texts, string term)
+    {
+        foreach (var language in Language.All)
+        {
+            if (texts.Find(term, language) is { } text)
+                yield return language.IsRightToLeft ? Turn(RightToLeftText.Fix(text)) : new Translation(text);
+        }
+    }
+
     private static Translation Prepare(string localized) =>
-        Translator.IsRight2Left ? new Translation(RightToLeftText.Reverse(localized), RightToLeft: true) : new Translation(localized);
+        Translator.IsRight2Left ? Turn(localized) : new Translation(localized);
+
+    private static Translation Turn(string localized) => new(RightToLeftText.Reverse(localized), RightToLeft: true);
 }

@@ -50,9 +50,10 @@ public sealed class Text : Graphic, ILayoutElement
         get => _term;
         set
         {
-            Value = "";
-            _term = value;
-            Translate();
+            if (value is null)
+                Value = "";
+            else
+                ShowTerm(value);
         }
     }
 
@@ -249,10 +250,8 @@ public sealed class Text : Graphic, ILayoutElement
 
     internal void Translate()
     {
-        if (_term is not { } term)
-            return;
-        SetTranslated(Stage.Ui.Translate(term));
-        _term = term;
+        if (_term is { } term)
+            ShowTerm(term);
     }
 
     protected override void OnEnable()
@@ -264,6 +263,12 @@ public sealed class Text : Graphic, ILayoutElement
 
     protected override void Build(UiMesh mesh) =>
         TextMesher.Build(mesh, Placed, Corner, Stage.Ui.Glyphs, BuildScale, Color, _useGradient ? _gradient : null);
+
+    private void ShowTerm(string term)
+    {
+        SetTranslated(Stage.Ui.Translate(term));
+        _term = term;
+    }
 
     private TextLayout Measured
     {

@@ -1,0 +1,28 @@
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Textures;
+using Murvel.Tools.Commands;
+
+namespace Murvel.Tools.Tests.Browsing;
+
+/// <summary>Draws the scenes for real; this needs a screen, be it a virtual one.</summary>
+public sealed class ShotTests
+{
+    [Theory]
+    [InlineData("scenes/clearing")]
+    [InlineData("scenes/market")]
+    public void AScenesPictureShowsSomething(string scene)
+    {
+        var file = Path.Combine(Directory.CreateTempSubdirectory().FullName, "scene.png");
+        try
+        {
+            Assert.Equal(0, CommandLine.Run(["shot", scene, file, "320", "180"]));
+        }
+        catch (NoDisplayException error)
+        {
+            Assert.Skip(error.Message);
+        }
+        var picture = Png.Read(File.ReadAllBytes(file));
+        var colors = Enumerable.Range(0, picture.Height).SelectMany(y => Enumerable.Range(0, picture.Width).Select(x => picture[x, y])).Distinct();
+        Assert.InRange(colors.Count(), 2000, int.MaxValue);
+    }
+}
