@@ -19,6 +19,12 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>Up to this size an upload waits in memory for its end, else in a temporary file.</summary>
     private const int UsualSave = 256 * 1024;
 
+    /// <summary>For requests that are under way when the server stops.</summary>
+    private static readonly TimeSpan StopTime = TimeSpan.FromSeconds(2);
+
+    /// <summary>A websocket whose client is silent for this long is asked for a sign, and closed after as long again.</summary>
+    private static readonly TimeSpan SilenceTime = TimeSpan.FromSeconds(30);
+
     private readonly WebApplication _application;
 
     private GameServer(WebApplication application, ServiceState state)
@@ -37,7 +43,12 @@ public sealed class GameServer : IAsyncDisposable
     {
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders(); // The host's own lines hold request paths, and those hold the players' keys.
-        builder.WebHost.ConfigureKestrel(kestrel => kestrel.Limits.MaxRequestBodySize = LargestRequest);
+        builder.WebHost.ConfigureKestrel(kestrel =>
+        {
+            kestrel.Limits.MaxRequestBodySize = LargestRequest;
+            kestrel.Listen(options.Host, options.Port);
+        });
+        builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = StopTime);
         builder.Services.Configure<FormOptions>(form =>
         {
             form.ValueLengthLimit = LargestRequest;
@@ -49,15 +60,14 @@ public sealed class GameServer : IAsyncDisposable
             builder.Services.AddSingleton<IHostLifetime, EmbeddedLifetime>();
 
         var application = builder.Build();
-        application.Urls.Add($"http://{options.Host}:{options.Port}");
-        application.UseWebSockets();
+        application.UseWebSockets(new WebSocketOptions { KeepAliveInterval = SilenceTime, KeepAliveTimeout = SilenceTime });
 
         var state = new ServiceState();
         var accounts = new AccountStore(options.DataFolder);
         var profiles = new ProfileStore(options.DataFolder, options.Time);
         var packages = new PackageFolder(options.PackagesFolder);
         var commands = new CommandRouter(CommandCatalogue.Create(accounts, profiles, state), accounts, options.Log);
-        var presence = new PresenceServer(accounts, options.Log);
+        var presence = new PresenceServer(accounts, options.Log, application.Lifetime.ApplicationStopping);
 
         application.MapGet("/ping", () => options.Time.GetUtcNow().ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture));
         application.MapGet("/public/config/get_config/{version}", (HttpRequest request) => ClientConfig.Create(request, state));
@@ -77,8 +87,7 @@ public sealed class GameServer : IAsyncDisposable
 
     public async ValueTask DisposeAsync()
     {
-        using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(2));
-        await _application.StopAsync(patience.Token);
+        await _application.StopAsync();
         await _application.DisposeAsync();
     }
 }

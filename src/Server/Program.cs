@@ -1,21 +1,33 @@
+using System.Net.Sockets;
 using Murvel.Server;
 
-GameServerOptions options;
+if (args is ["--help" or "-h" or "-?"])
+{
+    Console.WriteLine(GameServerOptions.Usage);
+    return 0;
+}
+
 try
 {
-    options = GameServerOptions.Parse(args);
+    // Saves wait for the disk on the threads that serve requests, and a disk confirms many writes at once about as fast as one.
+    const int parallelSaves = 64;
+    ThreadPool.SetMinThreads(parallelSaves, parallelSaves);
+
+    var options = GameServerOptions.Parse(args);
+    var data = Directory.CreateDirectory(options.DataFolder);
+    await using var server = await GameServer.StartAsync(options);
+    Console.WriteLine($"The game server listens on {server.Address} and keeps players' profiles in {data.FullName}\nCtrl+C stops it.");
+    await server.WaitForShutdownAsync();
+    Console.WriteLine("The game server has stopped.");
+    return 0;
 }
 catch (FormatException e)
 {
-    Console.Error.WriteLine($"{e.Message}\n{GameServerOptions.Usage}");
+    Console.Error.WriteLine($"{e.Message}\n\n{GameServerOptions.Usage}");
     return 2;
 }
-
-// Saves wait for the disk on the threads that serve requests, and a disk confirms many writes at once about as fast as one.
-const int parallelSaves = 64;
-ThreadPool.SetMinThreads(parallelSaves, parallelSaves);
-
-await using var server = await GameServer.StartAsync(options);
-Console.WriteLine($"The game server listens on {server.Address}; players' profiles are in {Path.GetFullPath(options.DataFolder)}");
-await server.WaitForShutdownAsync();
-return 0;
+catch (Exception e) when (e is IOException or UnauthorizedAccessException or SocketException)
+{
+    Console.Error.WriteLine($"The game server can't start: {e.Message}");
+    return 1;
+}

@@ -41,6 +41,14 @@ public sealed class GameServerTests : IAsyncLifetime
         Assert.Equal("404", await _server.GetAsync("static/patch_notes/1381/patch_notes.bytes"));
     }
 
+    [Theory]
+    [InlineData("--host", "example.org")] // Not an address: it would open the server to everybody.
+    [InlineData("--port", "99999")]
+    [InlineData("--port")]
+    [InlineData("-v", "1")]
+    public void RefusesArgumentsThatMakeNoSense(params string[] arguments) =>
+        Assert.Throws<FormatException>(() => GameServerOptions.Parse(arguments));
+
     [Fact]
     public async Task TellsTheTimeAndWhereAllIs()
     {

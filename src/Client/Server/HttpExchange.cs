@@ -50,7 +50,7 @@ public sealed class HttpExchange : IDisposable
         {
             Error = "Request timeout";
         }
-        catch (Exception e) when (e is HttpRequestException or IOException)
+        catch (Exception e) // Also of an address that nothing can be sent to: without an error it would count as an empty reply.
         {
             Error = e.Message;
         }

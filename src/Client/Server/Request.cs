@@ -45,15 +45,24 @@ public sealed partial class Request : IDisposable
     /// <summary>The answer may take longer than usual.</summary>
     public bool ExtendTimeout { get; private init; }
 
+    /// <summary>A download is noted, but not what came: that can be long.</summary>
+    private bool LogsUrl { get; init; }
+
     public static Request GetNumber(MaskedLog log, Uri uri, Action<long> onNumber, Action<string>? onError) =>
         new(log, uri.AbsoluteUri, string.Empty, logEnabled: false, request => onNumber(request.GetLongResponse()), onError);
 
     /// <summary>Waits for as long as the download takes.</summary>
     public static Request GetBytes(MaskedLog log, string url, Action<byte[]?> onBytes, Action<string>? onError) =>
-        new(log, url, string.Empty, logEnabled: true, request => onBytes(request.GetByteResponse()), onError, hasTimeout: false);
+        new(log, url, string.Empty, logEnabled: false, request => onBytes(request.GetByteResponse()), onError, hasTimeout: false)
+        {
+            LogsUrl = true,
+        };
 
     public static Request GetText(MaskedLog log, string url, Action<string> onText, Action<string>? onError) =>
-        new(log, url, string.Empty, logEnabled: true, request => onText(request.GetTextResponse()), onError);
+        new(log, url, string.Empty, logEnabled: false, request => onText(request.GetTextResponse()), onError)
+        {
+            LogsUrl = true,
+        };
 
     public static Request GetJson(MaskedLog log, string url, string requestId, JsonReplyCallback onReply, bool logEnabled) =>
         new(log, url + requestId, requestId, logEnabled, request => request.DeliverJson(onReply));
@@ -104,7 +113,7 @@ public sealed partial class Request : IDisposable
                 _log.Error($"Null in post request. param: {name}, url: {Url}");
         }
 
-        if (_logEnabled)
+        if (_logEnabled || LogsUrl)
             _log.Info(Url + (_form is { Fields.Count: > 0 } ? "\n" + MaskedLog.DescribeFields(_form.Fields) : string.Empty));
     }
 }

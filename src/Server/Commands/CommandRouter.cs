@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Microsoft.AspNetCore.Connections;
 using Murvel.Server.Storage;
 
 namespace Murvel.Server.Commands;
@@ -44,7 +45,7 @@ public sealed class CommandRouter(IReadOnlyDictionary<string, ICommand> commands
         if (!request.HasFormContentType)
             return new CommandRequest(account, fields, files);
 
-        var form = await request.ReadFormAsync();
+        var form = await ReadFormAsync(request);
         foreach (var field in form)
             fields[field.Key] = field.Value.ToString();
         foreach (var file in form.Files)
@@ -56,5 +57,17 @@ public sealed class CommandRouter(IReadOnlyDictionary<string, ICommand> commands
         }
 
         return new CommandRequest(account, fields, files);
+    }
+
+    private static async Task<IFormCollection> ReadFormAsync(HttpRequest request)
+    {
+        try
+        {
+            return await request.ReadFormAsync();
+        }
+        catch (Exception e) when (e is InvalidDataException or BadHttpRequestException or ConnectionResetException)
+        {
+            throw new CommandException("broken request"); // Too large, cut short by a bad network, or no form at all.
+        }
     }
 }

@@ -1,5 +1,6 @@
 using System.Net.WebSockets;
 using System.Threading.Channels;
+using MessagePack;
 using Murvel.Shared.Network;
 
 namespace Murvel.Server.Sockets;
@@ -10,11 +11,16 @@ namespace Murvel.Server.Sockets;
 /// </summary>
 public sealed class MessageSocket(WebSocket socket, UshortBasedCommandRegistry registry)
 {
-    private const int LongestQueue = 1024;
+    /// <summary>Bytes that wait for a client.</summary>
+    private const int LargestBacklog = 4 * 1024 * 1024;
+
     private const int LargestMessage = 1024 * 1024;
     private const int NonceSize = sizeof(uint);
 
-    private readonly Channel<byte[]> _outgoing = Channel.CreateBounded<byte[]>(LongestQueue);
+    private static readonly TimeSpan CloseTime = TimeSpan.FromSeconds(5);
+
+    private readonly Channel<byte[]> _outgoing = Channel.CreateUnbounded<byte[]>();
+    private int _backlog;
 
     /// <summary>Hands every message to the handler, with the nonce if it awaits a reply, until either side closes.</summary>
     public async Task RunAsync(Action<object, uint?> handle, CancellationToken stop)
@@ -23,9 +29,17 @@ public sealed class MessageSocket(WebSocket socket, UshortBasedCommandRegistry r
         var sending = SendQueueAsync(ended.Token);
         try
         {
-            while (await ReceiveAsync(ended.Token) is { } frame)
-                Process(frame, handle);
-            await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, CancellationToken.None);
+            var status = WebSocketCloseStatus.NormalClosure;
+            while (status == WebSocketCloseStatus.NormalClosure && await ReceiveAsync(ended.Token) is { } frame)
+            {
+                if (!TryRead(frame, out var message, out var nonce))
+                    status = WebSocketCloseStatus.InvalidPayloadData;
+                else if (message is not null)
+                    handle(message, nonce);
+            }
+
+            ended.CancelAfter(CloseTime); // The client may not read any more.
+            await socket.CloseOutputAsync(status, null, ended.Token);
         }
         catch (Exception e) when (e is WebSocketException or OperationCanceledException)
         {
@@ -67,31 +81,42 @@ public sealed class MessageSocket(WebSocket socket, UshortBasedCommandRegistry r
             write(writer);
         }
 
-        if (!_outgoing.Writer.TryWrite(frame.ToArray()))
+        var bytes = frame.ToArray();
+        if (Interlocked.Add(ref _backlog, bytes.Length) > LargestBacklog)
             socket.Abort();
+        else
+            _outgoing.Writer.TryWrite(bytes);
     }
 
-    private void Process(ReadOnlyMemory<byte> frame, Action<object, uint?> handle)
+    /// <summary>False for a frame that makes no sense. A ping is answered here, and gives no message.</summary>
+    private bool TryRead(ReadOnlyMemory<byte> frame, out object? message, out uint? nonce)
     {
-        uint? nonce = null;
-        switch (frame.Span[0])
+        (message, nonce) = (null, null);
+        try
         {
-            case WsHandlerControlCodes.Ping:
-                Enqueue(WsHandlerControlCodes.Ping, _ => { });
-                return;
-            case WsHandlerControlCodes.Payload:
-                frame = frame[1..];
-                break;
-            case WsHandlerControlCodes.Pair:
-                nonce = BitConverter.ToUInt32(frame.Span[1..]);
-                frame = frame[(1 + NonceSize)..];
-                break;
-            default:
-                return;
-        }
+            switch (frame.Span[0])
+            {
+                case WsHandlerControlCodes.Ping:
+                    Enqueue(WsHandlerControlCodes.Ping, _ => { });
+                    return true;
+                case WsHandlerControlCodes.Payload:
+                    frame = frame[1..];
+                    break;
+                case WsHandlerControlCodes.Pair:
+                    nonce = BitConverter.ToUInt32(frame.Span[1..]);
+                    frame = frame[(1 + NonceSize)..];
+                    break;
+                default:
+                    return true;
+            }
 
-        if (registry.Deserialize(registry.ReadCode(frame.Span), frame[sizeof(ushort)..]) is { } message)
-            handle(message, nonce);
+            message = registry.Deserialize(registry.ReadCode(frame.Span), frame[sizeof(ushort)..]);
+            return true;
+        }
+        catch (Exception e) when (e is ArgumentException or KeyNotFoundException or MessagePackSerializationException)
+        {
+            return false;
+        }
     }
 
     private async Task<ReadOnlyMemory<byte>?> ReceiveAsync(CancellationToken stop)
@@ -115,7 +140,10 @@ public sealed class MessageSocket(WebSocket socket, UshortBasedCommandRegistry r
         try
         {
             await foreach (var frame in _outgoing.Reader.ReadAllAsync(stop))
+            {
                 await socket.SendAsync(frame, WebSocketMessageType.Binary, endOfMessage: true, stop);
+                Interlocked.Add(ref _backlog, -frame.Length);
+            }
         }
         catch (Exception e) when (e is WebSocketException or OperationCanceledException or ObjectDisposedException)
         {

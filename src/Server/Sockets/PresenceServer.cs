@@ -5,7 +5,8 @@ using Murvel.Shared.Network.Presence;
 namespace Murvel.Server.Sockets;
 
 /// <summary>Shows players who are in the same location to each other.</summary>
-public sealed class PresenceServer(AccountStore accounts, Action<string> log)
+/// <param name="stopping">Ends all connections: the server doesn't stop while one is open.</param>
+public sealed class PresenceServer(AccountStore accounts, Action<string> log, CancellationToken stopping)
 {
     private readonly MultiplayerCommandsRegistry _registry = new();
     private readonly Dictionary<int, PresencePlayer> _players = [];
@@ -20,11 +21,12 @@ public sealed class PresenceServer(AccountStore accounts, Action<string> log)
         }
 
         using var webSocket = await context.WebSockets.AcceptWebSocketAsync(context.WebSockets.WebSocketRequestedProtocols.FirstOrDefault());
+        using var stop = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted, stopping);
         var socket = new MessageSocket(webSocket, _registry);
         PresencePlayer? player = null;
         try
         {
-            await socket.RunAsync(Handle, context.RequestAborted);
+            await socket.RunAsync(Handle, stop.Token);
         }
         catch (Exception e)
         {

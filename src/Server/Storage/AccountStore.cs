@@ -26,6 +26,9 @@ public sealed class AccountStore(string dataFolder)
     /// </summary>
     public Account? Open(string uid, string auth)
     {
+        if (uid.Length == 0 || auth.Length == 0)
+            return null;
+
         var hash = Hash(auth);
         var entry = _accounts.GetOrAdd(uid, _ => new Lazy<Account>(() => Load(uid) ?? Add(uid, hash)));
         try

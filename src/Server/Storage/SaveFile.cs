@@ -29,6 +29,13 @@ public static class SaveFile
         if (BitConverter.ToInt32(bytes, end + 1) != BinaryHash.Hash(archive))
             return null;
 
-        return JsonSerializer.Deserialize<StoredSave>(bytes.AsSpan(0, end))! with { Archive = archive };
+        try
+        {
+            return JsonSerializer.Deserialize<StoredSave>(bytes.AsSpan(0, end))! with { Archive = archive };
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
     }
 }

@@ -66,6 +66,18 @@ public sealed class RequestManagerTests : IDisposable
         Assert.Contains("quit", _game.Log);
     }
 
+    [Theory]
+    [InlineData("ftp://127.0.0.1/")]
+    [InlineData("main/")]
+    public void AnAddressThatCannotBeAskedIsAFailure(string url)
+    {
+        string? text = null, error = null;
+        Requests.SendGetWWWTextRequest(url, reply => text = reply, reason => error = reason);
+        _game.Until(() => error is not null);
+        Assert.Empty(text!);
+        Assert.NotEmpty(error!);
+    }
+
     /// <summary>A silent server is given up after exactly the time of each stage, in seconds.</summary>
     [Fact]
     public void WaitsLongerAfterEachFailure()

@@ -45,6 +45,23 @@ public sealed class SaveCommandTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task ADamagedSaveGivesWayToThePlayersOwn()
+    {
+        await _server.SaveAsync(_account, Archive, 100);
+        var file = Assert.Single(Directory.GetFiles(_server.Folder, "save.dat", SearchOption.AllDirectories));
+        var bytes = await File.ReadAllBytesAsync(file);
+        foreach (var place in new[] { 0, bytes.Length - 1 })
+        {
+            await _server.RestartAsync();
+            var damaged = bytes.ToArray();
+            damaged[place] ^= 0x55;
+            await File.WriteAllBytesAsync(file, damaged);
+            Assert.Equal("no meta", (string?)(await _server.PostAsync(_account + "get_meta"))["result"]);
+            Assert.Equal("ok", (string?)(await _server.SaveAsync(_account, Archive, 99))["result"]);
+        }
+    }
+
+    [Fact]
     public async Task TakesARepeatedUploadAndANewProgress()
     {
         await _server.SaveAsync(_account, Archive, 100);

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+using System.Net.WebSockets;
 using Murvel.Shared.Network;
 using Murvel.Shared.Network.Presence;
 
@@ -45,6 +47,31 @@ public sealed class PresenceTests : IAsyncLifetime
         thief.SendRequest<ComRequestLogin, ComAnswerLogin>(new() { Uid = "ann", Auth = "guess" }, _ => Assert.Fail(), reason => failure = reason);
         thief.Until(() => failure is not null);
         Assert.Equal(ResponseCode.ClientNotAuthorized, failure!.ErrorCode);
+    }
+
+    /// <summary>A code that nobody has, a message cut short, and one nested far deeper than any real one.</summary>
+    [Theory]
+    [InlineData(new byte[] { 1, 255, 255, 0x90 }, 0)]
+    [InlineData(new byte[] { 2, 0 }, 0)]
+    [InlineData(new byte[] { 2, 0, 0, 0, 0, 0, 0, 0x9B, 0xC0, 0xC0, 0xC0, 0xC0, 0xC2, 0xC0, 0xC0, 0, 0xC0 }, 900_000)]
+    public async Task AMessageWithoutSenseEndsItsOwnConnectionOnly(byte[] message, int nested)
+    {
+        using var socket = new ClientWebSocket();
+        await socket.ConnectAsync(new Uri($"ws://{_server.Address.Authority}/presence"), TestContext.Current.CancellationToken);
+        byte[] frame = [.. message, .. Enumerable.Repeat((byte)0x91, nested)];
+        await socket.SendAsync(frame, WebSocketMessageType.Binary, true, TestContext.Current.CancellationToken);
+        await socket.ReceiveAsync(new byte[10], TestContext.Current.CancellationToken);
+        Assert.Equal(WebSocketCloseStatus.InvalidPayloadData, socket.CloseStatus);
+        Enter("ann", "forest");
+    }
+
+    [Fact]
+    public async Task TheServerStopsAtOnceAlthoughPlayersAreConnected()
+    {
+        Enter("ann", "forest");
+        var watch = Stopwatch.StartNew();
+        await _server.RestartAsync();
+        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 1);
     }
 
     private (TestClient Client, int Id) Enter(string name, string location)
