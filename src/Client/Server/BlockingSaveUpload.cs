@@ -11,13 +11,14 @@ public static class BlockingSaveUpload
     private const int BodyTime = 500;
 
     /// <summary>True if the server confirmed the save in time.</summary>
-    public static bool Send(string url, SaveUpload upload, MaskedLog log)
+    /// <param name="sessionToken">Without it, a device that another has taken over from would replace the newer progress.</param>
+    public static bool Send(string url, SaveUpload upload, string sessionToken, MaskedLog log)
     {
         using var http = new HttpClient { BaseAddress = new Uri(url), Timeout = TimeSpan.FromMilliseconds(ResponseTime) };
         http.DefaultRequestHeaders.ConnectionClose = true;
         try
         {
-            var post = Task.Run(() => http.PostAsync(CommandTypeDescription.GetRequest(CommandType.save), CreateForm(upload)));
+            var post = Task.Run(() => http.PostAsync(CommandTypeDescription.GetRequest(CommandType.save), CreateForm(upload, sessionToken)));
             if (!post.Wait(ResponseTime))
                 return false;
 
@@ -33,13 +34,15 @@ public static class BlockingSaveUpload
         }
     }
 
-    private static MultipartFormDataContent CreateForm(SaveUpload upload)
+    private static MultipartFormDataContent CreateForm(SaveUpload upload, string sessionToken)
     {
         var form = new MultipartFormDataContent(Guid.NewGuid().ToString("N"));
         foreach (var (name, bytes) in upload.Files)
             form.Add(new StreamContent(new MemoryStream(bytes)), name, name + ".bin");
         foreach (var (name, value) in upload.Fields)
             form.Add(new StringContent(value ?? string.Empty), name);
+        if (sessionToken.Length > 0)
+            form.Add(new StringContent(sessionToken), RequestManager.SessionTokenField);
         return form;
     }
 

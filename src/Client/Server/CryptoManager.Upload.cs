@@ -111,7 +111,7 @@ public sealed partial class CryptoManager
         player.DemandingSave.RememberSentRevision();
         try
         {
-            return BlockingSaveUpload.Send(_saveRequest!.UrlServer, _sendData, Log);
+            return BlockingSaveUpload.Send(_saveRequest!.UrlServer, _sendData, _manager.SessionToken, Log);
         }
         finally
         {

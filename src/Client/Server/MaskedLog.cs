@@ -10,7 +10,7 @@ public sealed partial class MaskedLog(Log log, IGameSession session)
 
     private static readonly HashSet<string> SecretFields =
     [
-        "uid", "auth", "token", "sessionToken", "uid_local", "uid_remote", "uid_history", "social_uid", "social_auth_key",
+        "uid", "auth", "token", RequestManager.SessionTokenField, "uid_local", "uid_remote", "uid_history", "social_uid", "social_auth_key",
     ];
 
     /// <summary>Also those of earlier accounts: a request of theirs may still be on its way.</summary>

@@ -10,6 +10,9 @@ namespace Murvel.Client.Server;
 /// </summary>
 public sealed class RequestManager : ManagerBase
 {
+    /// <summary>The form field with the token of the player's session.</summary>
+    public const string SessionTokenField = "sessionToken";
+
     private static readonly IReadOnlyDictionary<string, byte[]> NoFiles = new Dictionary<string, byte[]>();
     private static readonly IReadOnlyDictionary<string, string> NoHeaders = new Dictionary<string, string>();
 
@@ -54,7 +57,7 @@ public sealed class RequestManager : ManagerBase
     {
         var fields = new OrderedDictionary<string, string?>(postParam ?? new Dictionary<string, string?>());
         if (_session.SessionToken.Length > 0)
-            fields["sessionToken"] = _session.SessionToken;
+            fields[SessionTokenField] = _session.SessionToken;
 
         var name = CommandTypeDescription.GetRequest(command);
         var form = new RequestForm(fields, postBinaryParam ?? NoFiles, NoHeaders);

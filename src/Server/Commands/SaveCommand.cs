@@ -12,7 +12,7 @@ public sealed class SaveCommand(AccountStore accounts, ProfileStore profiles) : 
 
     public async Task<JsonObject> RunAsync(CommandRequest request)
     {
-        // A save on the way out carries no token: its time is too short for the client to wait for one.
+        // Clients may leave the token out while they are being closed.
         var token = request.Text("sessionToken");
         if (token.Length > 0 && !accounts.IsSession(request.Account, token))
             throw new CommandException(CommandException.SessionExpired);

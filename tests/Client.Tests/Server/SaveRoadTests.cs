@@ -132,6 +132,10 @@ public sealed class SaveRoadTests : IAsyncLifetime
         tablet.Earn();
         tablet.Until(() => tablet.IsStored);
 
+        phone.Play(5);
+        phone.CryptoManager.SaveWithinExit(); // It doesn't know yet.
+        AssertServerHas(tablet);
+
         phone.Earn();
         phone.Until(() => phone.IsSessionExpired);
         AssertServerHas(tablet);
@@ -238,7 +242,7 @@ public sealed class SaveRoadTests : IAsyncLifetime
     /// <summary>A new device with nothing but the account gets the same progress.</summary>
     private void AssertServerHas(TestGame game)
     {
-        var folder = Path.Combine(_folder, "new");
+        var folder = Path.Combine(_folder, $"new {Guid.NewGuid():N}");
         var other = new TestGame(_server.Address, folder) { KnownAccount = (game.PlayerUid, game.PlayerAuth) }.Start();
         Assert.NotNull(other.ReloadReason);
         Assert.Equal(game.Coins, other.Coins);
