@@ -12,6 +12,9 @@ internal readonly record struct RenderItem
 
     public Matrix Place { get; init; }
 
+    /// <summary>An odd number of negative scales turns the front of its triangles round.</summary>
+    public bool IsMirrored { get; init; }
+
     public Mesh? Mesh { get; init; }
 
     public int Part { get; init; }
@@ -29,5 +32,5 @@ internal readonly record struct RenderItem
     public bool Repeats(in RenderItem other) =>
         Mesh is not null && Mesh == other.Mesh && Part == other.Part && Material == other.Material
         && Skinned is null && other.Skinned is null && Overrides is null && other.Overrides is null
-        && Places.IsEmpty && other.Places.IsEmpty && Material.Blending == Blending.Opaque;
+        && IsMirrored == other.IsMirrored && Places.IsEmpty && other.Places.IsEmpty && Material.Blending == Blending.Opaque;
 }

@@ -104,7 +104,7 @@ public sealed class RenderQueue
     private void Add(in RenderItem item)
     {
         _order.Add(_items.Count);
-        _items.Add(item with { Overrides = _current?.Overrides });
+        _items.Add(item with { Overrides = _current?.Overrides, IsMirrored = item.Place.Transposed.GetDeterminant() < 0 });
         _keys.Add(KeyOf(item));
     }
 

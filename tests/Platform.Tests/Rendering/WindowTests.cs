@@ -61,6 +61,19 @@ public sealed class WindowTests : IDisposable
         Assert.Equal("#800000ff", _stage.Rendering.Read(copy)[20, 30].ToString());
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void FrontsAreSeenEvenOnMirroredThings(float scale)
+    {
+        AddCamera(static camera => camera.Clear = CameraClear.Color);
+        var box = AddBox("#ffffff", Vector3.Zero);
+        box.Transform.LocalScale = new Vector3(scale, 1, 1);
+        box.Get<MeshRenderer>()!.Mesh = Shape.Box(1, 1, 1).Move(0, -0.5f, 0)
+            .Paint(Color.Parse("#0000ff")).Paint(Color.Parse("#ff0000"), static (_, normal) => normal.Z < -0.5f).ToMesh();
+        Assert.Equal("#ff0000ff", Photograph()[100, 50].ToString());
+    }
+
     [Fact]
     public void TheSunCastsShadowsAndPassesSeeThePicture()
     {

@@ -104,6 +104,7 @@ internal sealed class SceneRenderer
         var order = _queue.Order;
         var skyPending = withSky;
         Material? current = null;
+        var mirrored = false;
         for (var i = 0; i < order.Length; i++)
         {
             ref readonly var item = ref items[order[i]];
@@ -121,8 +122,11 @@ internal sealed class SceneRenderer
                     skyPending = false;
                     current = null;
                 }
-                if (material != current)
-                    SetState(material);
+                if (material != current || item.IsMirrored != mirrored)
+                {
+                    SetState(material, item.IsMirrored);
+                    mirrored = item.IsMirrored;
+                }
             }
             current = material;
             var shader = _queue.IsForShadows ? Caster.Shader : material.Shader;
@@ -207,7 +211,7 @@ internal sealed class SceneRenderer
     }
 
     /// <summary>How the material's triangles meet what was drawn before.</summary>
-    internal static void SetState(Material material)
+    internal static void SetState(Material material, bool mirrored = false)
     {
         if (material.DoubleSided)
             Rlgl.DisableBackfaceCulling();
@@ -215,7 +219,7 @@ internal sealed class SceneRenderer
         {
             // Fronts are clockwise, which the card takes for backs.
             Rlgl.EnableBackfaceCulling();
-            Rlgl.SetCullFace(0);
+            Rlgl.SetCullFace(mirrored ? 1 : 0);
         }
         if (material.IgnoresDepth)
             Rlgl.DisableDepthTest();
