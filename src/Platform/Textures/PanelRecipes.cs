@@ -37,6 +37,20 @@ public static class PanelRecipes
         return new Sprite(sprite.Texture) { PixelsPerUnit = sprite.PixelsPerUnit };
     }
 
+    /// <summary>Fades out upwards: it gives texts on a picture a quiet ground.</summary>
+    [Recipe("ui/fade")]
+    public static Sprite Fade()
+    {
+        const int steps = 64;
+        var texture = new Texture(4, steps);
+        for (var i = 0; i < 4 * steps; i++)
+        {
+            var up = (i / 4 + 0.5f) / steps;
+            texture[i % 4, i / 4] = Color.White.WithAlpha(1 - up * up * (3 - 2 * up));
+        }
+        return new Sprite(texture);
+    }
+
     /// <param name="cover">Says from the distance to the edge in pixels, negative inside, how much is covered.</param>
     /// <param name="middle">Pixels between the corners.</param>
     private static Sprite Draw(float radius, float width, Func<float, float> cover, int middle = 4)

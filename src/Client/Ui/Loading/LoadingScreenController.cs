@@ -1,3 +1,5 @@
+using Murvel.Platform.Objects;
+
 namespace Murvel.Client.Ui.Loading;
 
 /// <summary>The first thing that a player sees: up from the first frame until the first location is ready.</summary>
@@ -5,12 +7,29 @@ public sealed class LoadingScreenController : ScreenLoaderBase
 {
     private const float TipsUpdateRateInSec = 3;
 
+    /// <summary>The template of the small world behind the screen.</summary>
+    [Authored] private string _scenery = "";
+
+    private SceneObject? _background;
     private float _sinceTip = TipsUpdateRateInSec;
     private int _completed;
     private int _total;
 
     /// <summary>The bar needs at least 30 seconds for its whole length, however many steps end at once.</summary>
     protected override float MaxProgressLerpDelta => Stage.Time.Delta / Math.Max(1, Stage.Time.TargetRate);
+
+    public override void Show()
+    {
+        base.Show();
+        _background ??= Stage.Assets.Load<SceneObject>(_scenery)?.Copy();
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        _background?.Destroy();
+        _background = null;
+    }
 
     /// <summary>The progress of another account is loaded.</summary>
     public void ShowReloadProgress() => Show();

@@ -73,7 +73,7 @@ public sealed class Theme
         }
         if (_styles.TryGetValue((node.Name, ""), out var common) && Complete(attributes, common) is { } usual)
             animator ??= usual;
-        if (animator is null && attributes.Count == node.Attributes.Count)
+        if (animator is null && node.Find("style") is null && attributes.Count == node.Attributes.Count)
             return node;
         var children = node.Children;
         if (animator is { Value.Length: > 0 } wanted)

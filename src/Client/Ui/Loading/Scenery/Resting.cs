@@ -1,0 +1,12 @@
+using Murvel.Platform.Animation;
+
+namespace Murvel.Client.Ui.Loading.Scenery;
+
+/// <summary>Somebody who does one thing for as long as one looks.</summary>
+public sealed class Resting : Component
+{
+    [Authored] private Animator _animator;
+    [Authored] private string _action = "";
+
+    protected override void OnStart() => _animator.SetTrigger(_action);
+}
