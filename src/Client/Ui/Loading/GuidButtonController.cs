@@ -21,7 +21,7 @@ public sealed class GuidButtonController : Component
     {
         if (_manager is null)
             return;
-        _uid.Value = "";
+        _uid.Value = _manager.PlayerUid;
         _build.Value = $"  v.{_manager.Settings.BuildVersion} ({_manager.Settings.BuildNumber})";
     }
 

@@ -54,7 +54,7 @@ public sealed class LoadingScreenController : ScreenLoaderBase
 
     protected override void OnShownUpdate()
     {
-        if (Manager is not { SystemLoadingInfo.LoadingProgressTerms: { Count: > 0 } terms })
+        if (Manager is not { SystemLoadingInfo.LoadingProgressTerms: { Count: > 0 } terms, IsAppCrashed: false })
             return;
         _sinceTip += Stage.Time.Delta;
         if (_sinceTip < TipsUpdateRateInSec)
