@@ -1,0 +1,80 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Numerics;
+
+namespace Murvel.Game.Tests;
+
+/// <summary>The real program in its window, played with the mouse and the keys of the screen that DISPLAY names.</summary>
+public sealed class PlayedGame : IDisposable
+{
+    /// <summary>A slow machine draws few frames a second, and a key has to be down in one of them.</summary>
+    private const string Hold = "0.3";
+
+    private readonly Process _process;
+    private readonly string _log;
+    private readonly string _window;
+
+    public PlayedGame(string dataFolder)
+    {
+        _log = Path.Combine(dataFolder, "output_log4net.txt");
+        File.Delete(_log);
+        var program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Murvel.Game.exe" : "Murvel.Game");
+        _process = Process.Start(program, ["--data", dataFolder, "--language", "English"]);
+        WaitFor("First frame after");
+        _window = Hand("search", "--sync", "--pid", _process.Id.ToString(CultureInfo.InvariantCulture)).Split('\n')[0];
+    }
+
+    public string Log => File.Exists(_log) ? File.ReadAllText(_log) : string.Empty;
+
+    public void WaitFor(string line) => Until(() => Log.Contains(line), line);
+
+    /// <summary>Clicks until a line appears in the log.</summary>
+    public void ClickFor(Vector2 at, string line) => Until(
+        () =>
+        {
+            Click(at);
+            return Log.Contains(line);
+        },
+        line);
+
+    /// <summary>Leaves the game as a player does: by the back key and the button that then appears.</summary>
+    public void Quit(Vector2 quitButton)
+    {
+        Until(
+            () =>
+            {
+                Hand("windowfocus", _window, "keydown", "Escape", "sleep", Hold, "keyup", "Escape", "sleep", "1");
+                Click(quitButton);
+                return _process.WaitForExit(TimeSpan.FromSeconds(5));
+            },
+            "the end of the program");
+        Assert.Equal(0, _process.ExitCode);
+    }
+
+    public void Dispose()
+    {
+        if (!_process.HasExited)
+            _process.Kill();
+        _process.Dispose();
+    }
+
+    private static string Hand(params string[] arguments)
+    {
+        using var hand = Process.Start(new ProcessStartInfo("xdotool", arguments) { RedirectStandardOutput = true })!;
+        var output = hand.StandardOutput.ReadToEnd();
+        hand.WaitForExit();
+        return output.Trim();
+    }
+
+    private void Click(Vector2 at)
+    {
+        var (x, y) = (at.X.ToString("0", CultureInfo.InvariantCulture), at.Y.ToString("0", CultureInfo.InvariantCulture));
+        Hand("mousemove", "--window", _window, x, y, "sleep", Hold, "mousedown", "1", "sleep", Hold, "mouseup", "1", "sleep", Hold);
+    }
+
+    private void Until(Func<bool> condition, string wanted)
+    {
+        for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(100))
+            Assert.True(watch.Elapsed.TotalSeconds < 60, $"No {wanted} within a minute. Log:\n{Log}");
+    }
+}
