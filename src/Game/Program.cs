@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Murvel.Client.Core;
 using Murvel.Client.Server;
 using Murvel.Game;
@@ -14,27 +15,29 @@ try
     var folders = arguments.DataFolder is { } folder ? new Folders(folder) : Folders.ForUser("Murvel");
     var content = Content.FindFolder();
 
-    // The game's own server comes up while the window opens.
-    var ownServer = arguments.Server is null
-        ? GameServer.StartAsync(new GameServerOptions
-        {
-            DataFolder = Path.Combine(folders.Persistent, "server"),
-            PackagesFolder = Path.Combine(content ?? "content", "Resources", "ExternalResources"),
-        })
-        : null;
-
+    var ownServer = arguments.Server is null ? Task.Run(() => StartServer(folders, content)) : null;
     var stage = new Stage(new Content(content, typeof(GameManager).Assembly), folders);
     using (var window = new GameWindow(stage, new WindowOptions { Fullscreen = arguments.Fullscreen }))
     {
+        // Whoever ends the program from outside doesn't mean the progress.
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
         GameManager.Create(stage, new GameSettings
         {
-            Servers = MasterServerConfig.ForServer(arguments.Server ?? (await ownServer!).Address),
+            // Waits without await: the window belongs to this thread.
+            Servers = MasterServerConfig.ForServer(arguments.Server ?? ownServer!.GetAwaiter().GetResult().Address),
             ContentFolder = content,
             Language = arguments.Language,
             Quit = window.Quit,
             StartTime = Process.GetCurrentProcess().StartTime,
         });
         window.Run();
+
+        void Quit(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            window.Quit();
+        }
     }
 
     if (ownServer is not null)
@@ -47,4 +50,17 @@ catch (Exception error) when (error is NoDisplayException or FormatException)
     if (error is FormatException)
         Console.Error.WriteLine(GameArguments.Usage);
     return 1;
+}
+
+// Runs while the window opens. The first exchange of a program takes long, so it is made here, too.
+static async Task<GameServer> StartServer(Folders folders, string? content)
+{
+    var server = await GameServer.StartAsync(new GameServerOptions
+    {
+        DataFolder = Path.Combine(folders.Persistent, "server"),
+        PackagesFolder = Path.Combine(content ?? "content", "Resources", "ExternalResources"),
+    });
+    using var http = new HttpClient();
+    await http.GetStringAsync(new Uri(server.Address, "ping"));
+    return server;
 }

@@ -11,6 +11,8 @@ public sealed partial class GameManager
     /// <summary>Seconds; an older save is renewed while the player thinks about quitting.</summary>
     private const double RecentSave = 10;
 
+    private bool _stepEnded;
+
     public bool ApplicationPause { get; private set; }
 
     /// <summary>Saves before the game is put aside, unless that has just happened.</summary>
@@ -28,7 +30,7 @@ public sealed partial class GameManager
 
         if (_unloading is { IsDone: true })
             Reload();
-        AsyncDataUpdater.CallUpdate();
+        AdvanceSteps();
         if (LoadCompleted && RequestManager.ServerTimeRequester is { HasNetwork: true })
         {
             AdvanceClocks();
@@ -61,6 +63,17 @@ public sealed partial class GameManager
 
         SaveOnApplicationEvent();
         CryptoManager.Dispose();
+    }
+
+    /// <summary>Steps that end at once don't cost the steps behind them a frame.</summary>
+    private void AdvanceSteps()
+    {
+        do
+        {
+            _stepEnded = false;
+            AsyncDataUpdater.CallUpdate();
+        }
+        while (_stepEnded);
     }
 
     /// <summary>The simulation runs on server time: it waits whenever that clock does.</summary>

@@ -55,6 +55,8 @@ public sealed partial class GameManager : Component
 
     public SystemMessageDialog SystemMessageDialog => DialogsManager.Get<SystemMessageDialog>()!;
 
+    public bool IsSystemMessageShown => DialogsManager.Find<SystemMessageDialog>() is { IsShow: true };
+
     /// <summary>The design data; none until the start has built it.</summary>
     public References? References => _graph.GetReferences.Value;
 
@@ -118,6 +120,13 @@ public sealed partial class GameManager : Component
 
     protected override void OnDestroy() => _logger.Dispose();
 
+    private void OnAsyncValueComplete(AsyncValue step)
+    {
+        _stepEnded = true;
+        if (_graph.LoadingTasks.Contains(step))
+            ShowProgress(0);
+    }
+
     private void Begin()
     {
         Instance = this;
@@ -143,7 +152,7 @@ public sealed partial class GameManager : Component
         RequestManager.Init(this, http, TimeProvider.System);
         AuthenticationManager.Init(this);
 
-        AsyncDataUpdater.OnValueComplete += _ => ShowProgress(0);
+        AsyncDataUpdater.OnValueComplete += OnAsyncValueComplete;
         _graph = new StartUpGraph(this);
         _graph.Require();
         Stage.Time.TargetRate = 30;

@@ -1,5 +1,9 @@
-using Murvel.Client.Server;
+using Murvel.Client.Core;
+using Murvel.Client.Tests.Server;
+using Murvel.Client.Ui.Popups;
 using Murvel.Platform.Assets;
+using Murvel.Platform.Input;
+using Murvel.Platform.Ui.Texts;
 using Murvel.Server;
 
 namespace Murvel.Client.Tests.Core;
@@ -7,14 +11,19 @@ namespace Murvel.Client.Tests.Core;
 [Collection(nameof(WholeGame))]
 public sealed class StartTests : IAsyncLifetime
 {
+    private static readonly string Packages = Path.Combine(Content.FindFolder()!, "Resources", "ExternalResources");
+
     private readonly string _folder = Directory.CreateTempSubdirectory("murvel-start").FullName;
     private GameServer _server = null!;
 
-    public async ValueTask InitializeAsync() => _server = await GameServer.StartAsync(new GameServerOptions
+    private string Data => Path.Combine(_folder, "data");
+
+    public async ValueTask InitializeAsync()
     {
-        DataFolder = Path.Combine(_folder, "server"),
-        PackagesFolder = Path.Combine(Content.FindFolder()!, "Resources", "ExternalResources"),
-    });
+        _server = await GameServer.StartAsync(new GameServerOptions { DataFolder = Path.Combine(_folder, "server"), PackagesFolder = Packages });
+        Directory.CreateDirectory(Data);
+        AcceptTerms();
+    }
 
     public async ValueTask DisposeAsync()
     {
@@ -23,15 +32,242 @@ public sealed class StartTests : IAsyncLifetime
     }
 
     [Fact]
-    public void ANewPlayerIsFoundAgain()
+    public void ANewPlayerAcceptsTheTermsAndIsFoundAgain()
     {
+        File.Delete(Path.Combine(Data, "preferences.json"));
         string name, uid;
-        using (var first = Start().AcceptTerms().UntilLoaded())
+        using (var first = Start())
+        {
+            first.Until(() => first.Game.DialogsManager.Get<LicenseDialogController>()!.IsShow);
+            Assert.DoesNotContain("get_config", string.Join(' ', first.Road.Sent)); // Nobody is contacted before.
+            first.Click<LicenseDialogController>("confirmButton").UntilLoaded();
             (name, uid) = (first.Game.Player!.Name, first.Game.PlayerUid);
+        }
 
         using var second = Start().UntilLoaded();
         Assert.Equal((name, uid), (second.Game.Player!.Name, second.Game.PlayerUid));
+        Assert.DoesNotContain(second.Log.ToArray(), line => line.Contains(uid) || line.Contains(second.Game.PlayerAuth) || line.Contains("Error:"));
     }
 
-    private StartedGame Start() => new(_server.Address, Path.Combine(_folder, "data"));
+    [Fact]
+    public void WithoutAConnectionThePlayerCanTryAgain()
+    {
+        using var game = Start();
+        game.Road.Troubles = _ => new Trouble(TroubleKind.Away);
+        ShowsUp(game, "ui_connection_lost_dialog_text");
+        Assert.Equal(14, game.Road.Sent.Count); // Seven times the server, then as often the document that stands in.
+
+        game.Road.Troubles = _ => null;
+        game.Click<SystemMessageDialog>("secondButton").UntilLoaded();
+    }
+
+    [Theory]
+    [InlineData("get_session_token")]
+    [InlineData("get_personal_config")]
+    [InlineData("get_meta")]
+    public void AStepThatGetsNoAnswerCanBeTriedAgain(string command)
+    {
+        using var game = Start();
+        game.Road.Troubles = sent => sent == command ? new Trouble(TroubleKind.Away) : null;
+        ShowsUp(game, "ui_connection_lost_dialog_text");
+        game.Road.Troubles = _ => null;
+        game.Click<SystemMessageDialog>("secondButton").UntilLoaded();
+    }
+
+    [Fact]
+    public void ABuildThatIsTooOldStops()
+    {
+        _server.State.OldestBuild = AppVersion.BuildNumber + 1;
+        using var game = Start();
+        ShowsUp(game, "ui_update_game_dialog_message");
+        StaysClosed(game);
+    }
+
+    [Fact]
+    public void AnUpdateCanBeSkipped()
+    {
+        _server.State.NewestBuild = AppVersion.BuildNumber + 1;
+        using var game = Start();
+        ShowsUp(game, "ui_update_game_dialog_message");
+        game.Click<SystemMessageDialog>("secondButton").UntilLoaded();
+    }
+
+    [Fact]
+    public void TheGameGoesOnWhenTheMaintenanceIsOver()
+    {
+        _server.State.Maintenance = true;
+        using var game = Start();
+        ShowsUp(game, "ui_maintenance_dialog_text");
+        StaysClosed(game);
+        _server.State.Maintenance = false;
+        game.UntilLoaded();
+        Assert.False(game.Message.IsShow);
+    }
+
+    [Fact]
+    public void ADiskThatCannotBeWrittenStopsTheStart()
+    {
+        Directory.CreateDirectory(Path.Combine(Data, "fs_test.lock"));
+        using var game = Start();
+        ShowsUp(game, "ui_disk_write_error");
+        StaysClosed(game);
+        game.Click<SystemMessageDialog>("confirmButton");
+        Assert.True(game.HasQuit);
+    }
+
+    [Fact]
+    public void ASaveOfANewerBuildIsLeftAlone()
+    {
+        using (Start(settings => settings with { BuildVersion = "9.0.0" }).UntilLoaded())
+        {
+        }
+
+        var saves = Directory.GetFiles(Data, "*.sdat").Order().Select(File.ReadAllBytes).ToList();
+        using var game = Start();
+        ShowsUp(game, "ui_update_game_dialog_message");
+        StaysClosed(game);
+        Assert.Equal(saves, Directory.GetFiles(Data, "*.sdat").Order().Select(File.ReadAllBytes));
+    }
+
+    [Fact]
+    public async Task ADamagedPackageIsReplacedByTheServers()
+    {
+        using (var game = Start(settings => settings with { ContentFolder = DamagedContent() }).UntilLoaded())
+            Assert.Equal(2, game.Road.Sent.Count(sent => sent == "references.bytes") + game.Road.Sent.Count(sent => sent == "localization_strings.bytes"));
+
+        // What was downloaded serves the next start, even without the content servers.
+        using (var game = Start(settings => settings with { ContentFolder = DamagedContent() }, sent => sent is "1381" or "references.bytes"))
+            game.UntilLoaded();
+
+        await _server.DisposeAsync();
+        _server = await GameServer.StartAsync(new GameServerOptions { DataFolder = Path.Combine(_folder, "server") });
+        File.Delete(Path.Combine(Data, "references.cache"));
+        using var stuck = Start(settings => settings with { ContentFolder = DamagedContent() });
+        ShowsUp(stuck, "ui_loading_error_description_internal");
+        StaysClosed(stuck);
+    }
+
+    [Fact]
+    public void TheServersProgressReplacesAnOlderOne()
+    {
+        using (Start().UntilLoaded())
+        {
+        }
+
+        var old = Path.Combine(_folder, "old");
+        Directory.Move(Data, old);
+        Copy(old, Data);
+        long revision;
+        using (var game = Start().UntilLoaded())
+        {
+            Play(game, seconds: 8);
+            game.Stage.Notify(Platform.Objects.ApplicationEvent.Paused);
+            revision = game.Game.Player!.SaveRevision;
+            Assert.InRange(revision, 5, 10);
+        }
+
+        Directory.Delete(Data, recursive: true);
+        Directory.Move(old, Data);
+        using var returned = Start().UntilLoaded();
+        Assert.Equal(revision, (long)returned.Game.Player!.PlayingTime);
+        Assert.Contains("set_restore", returned.Road.Sent);
+        Assert.False(returned.Message.IsShow);
+    }
+
+    [Fact]
+    public void AResetBeginsANewProgress()
+    {
+        string uid;
+        using (var game = Start().UntilLoaded())
+        {
+            uid = game.Game.PlayerUid;
+            game.Game.ResetProgressAndQuit();
+            Assert.True(game.HasQuit);
+        }
+
+        using var fresh = Start();
+        fresh.AcceptTerms().UntilLoaded();
+        Assert.NotEqual(uid, fresh.Game.PlayerUid);
+    }
+
+    [Fact]
+    public void TheBackKeyAsksBeforeTheGameQuits()
+    {
+        using var game = Start().UntilLoaded();
+        PressBack();
+        Assert.True(game.Message.IsShow);
+        PressBack();
+        Assert.False(game.Message.IsShow);
+        PressBack();
+        game.Click<SystemMessageDialog>("confirmButton");
+        Assert.True(game.HasQuit);
+
+        void PressBack()
+        {
+            foreach (var down in (bool[])[true, false])
+            {
+                game.Stage.Input.Feed(Key.Escape, down);
+                game.Stage.Frame(1.0 / 30);
+            }
+        }
+    }
+
+    [Fact]
+    public void AnExpiredSessionStopsEverything()
+    {
+        using var game = Start().UntilLoaded();
+        game.Game.SetSessionExpired(null);
+        game.Game.DialogsManager.CloseAllDialogs();
+        Assert.True(game.Message.IsShow);
+        var playingTime = game.Game.Player!.PlayingTime;
+        Play(game, seconds: 1);
+        Assert.Equal(playingTime, game.Game.Player!.PlayingTime);
+    }
+
+    private static void Play(StartedGame game, int seconds)
+    {
+        for (var frame = 0; frame < seconds * 30; frame++)
+            game.Stage.Frame(1.0 / 30);
+    }
+
+    private static void ShowsUp(StartedGame game, string term) => game.Until(
+        () => game.Game.IsSystemMessageShown && game.Message.Owner.Down<Text>().Any(text => text.Term == term));
+
+    /// <summary>Seconds later the game still isn't loaded.</summary>
+    private static void StaysClosed(StartedGame game)
+    {
+        Play(game, seconds: 4);
+        Assert.False(game.Game.LoadCompleted);
+        Assert.True(game.Message.IsShow);
+    }
+
+    private static void Copy(string from, string to)
+    {
+        foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy, overwrite: true);
+        }
+    }
+
+    private void AcceptTerms() => File.WriteAllText(Path.Combine(Data, "preferences.json"), """{ "license": 1 }""");
+
+    /// <summary>The game's content with packages that can't be read.</summary>
+    private string DamagedContent()
+    {
+        var content = Path.Combine(_folder, "content");
+        Copy(Path.Combine(Content.FindFolder()!, "Resources"), Path.Combine(content, "Resources"));
+        foreach (var package in Directory.GetFiles(Path.Combine(content, "Resources", "ExternalResources"), "*.bytes"))
+            File.WriteAllBytes(package, new byte[100]);
+        return content;
+    }
+
+    private StartedGame Start(Func<GameSettings, GameSettings>? change = null, Func<string, bool>? isAway = null)
+    {
+        var game = new StartedGame(_server.Address, Data, change);
+        if (isAway is not null)
+            game.Road.Troubles = sent => isAway(sent) ? new Trouble(TroubleKind.Away) : null;
+        return game;
+    }
 }

@@ -76,7 +76,7 @@ internal sealed class ConfigurationSteps(GameManager game, StartUpGraph graph)
     {
         if (graph.TryOverrideServerConfig.Value is { } config)
             step.Finish(config);
-        else if (!Message.IsShow)
+        else if (!game.IsSystemMessageShown)
             Message.ShowConnectionNotFound(FetchAgain);
     }
 
@@ -92,13 +92,13 @@ internal sealed class ConfigurationSteps(GameManager game, StartUpGraph graph)
     {
         if (!graph.GetServerConfig.Value!.IsServerOnMaintenance)
         {
-            if (Message.IsShow && !game.IsAppCrashed)
+            if (game.IsSystemMessageShown && !game.IsAppCrashed)
                 Message.Hide();
             step.Finish();
             return;
         }
 
-        if (!Message.IsShow)
+        if (!game.IsSystemMessageShown)
             Message.ShowMaintenance();
         game.DeferredCall(MaintenancePeriod, () =>
         {

@@ -157,7 +157,7 @@ internal sealed class SessionSteps(GameManager game, StartUpGraph graph)
         LogError(name, reply);
         if (requests < MaxRequests)
             step.Reset();
-        else if (!game.SystemMessageDialog.IsShow)
+        else if (!game.IsSystemMessageShown)
             game.SystemMessageDialog.ShowConnectionNotFound(step.Reset);
     }
 

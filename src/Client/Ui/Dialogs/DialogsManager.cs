@@ -95,6 +95,9 @@ public sealed partial class DialogsManager : ManagerBase
     /// <summary>The window of that class, created when it is asked for the first time.</summary>
     public new T? Get<T>() where T : DialogController => (T?)GetByType(typeof(T));
 
+    /// <summary>The window of that class if there ever was one.</summary>
+    public T? Find<T>() where T : DialogController => (T?)_dialogInstancesByType.GetValueOrDefault(typeof(T));
+
     public DialogController? GetByType(Type type) =>
         _dialogInstancesByType.GetValueOrDefault(type) ?? Create(GetDataByType(type), _dialogsRoot);
 
