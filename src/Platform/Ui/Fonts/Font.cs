@@ -1,3 +1,4 @@
+using Murvel.Platform.Assets;
 using StbTrueTypeSharp;
 using static StbTrueTypeSharp.StbTrueType;
 
@@ -58,6 +59,14 @@ public sealed unsafe class Font
 
     /// <summary>Whether it or one of its own fallbacks can show a character.</summary>
     public bool CanShow(int character) => Has(character) || _fallbacks.Any(font => font.Has(character));
+
+    [AssetFile("fonts", ".ttf")]
+    internal static Font Read(string path)
+    {
+        var problem = "";
+        var font = new Font(Path.GetFileName(path), () => File.ReadAllBytes(path), text => problem = text);
+        return font._info.Value is null ? throw new FormatException(problem) : font;
+    }
 
     /// <summary>The letter from here or the first fallback that has it; else this font's sign for a missing one.</summary>
     internal Glyph Find(int character)
