@@ -126,24 +126,30 @@ public sealed class ObjectRegistry
             Notify(child, happening);
     }
 
+    /// <summary>Those that others create while they start are started as well: none is updated before.</summary>
     private void StartNew()
     {
-        if (_toStart.Count == 0)
-            return;
-        (_toStart, _starting) = (_starting, _toStart);
-        foreach (var component in _starting)
+        while (_toStart.Count > 0)
         {
-            if (!component.IsRunning || !_started.Add(component))
-                continue;
-            try
+            (_toStart, _starting) = (_starting, _toStart);
+            foreach (var component in _starting)
             {
-                component.Start();
+                if (component.IsRunning && _started.Add(component))
+                    Start(component);
             }
-            catch (Exception error)
-            {
-                _log.Exception(error, component);
-            }
+            _starting.Clear();
         }
-        _starting.Clear();
+    }
+
+    private void Start(Component component)
+    {
+        try
+        {
+            component.Start();
+        }
+        catch (Exception error)
+        {
+            _log.Exception(error, component);
+        }
     }
 }

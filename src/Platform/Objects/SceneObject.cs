@@ -8,7 +8,7 @@ namespace Murvel.Platform.Objects;
 /// A named node of the world or of the interface: a place in the tree, a transform and components. Everything seen, heard or
 /// walked on is one of these.
 /// </summary>
-public sealed class SceneObject : ILive
+public sealed partial class SceneObject : ILive
 {
     private readonly List<SceneObject> _children = [];
     private readonly List<Component> _components = [];
@@ -157,62 +157,6 @@ public sealed class SceneObject : ILive
             component.Activate();
     }
 
-    /// <summary>The first component of a class or interface on this object.</summary>
-    public T? Get<T>() where T : class
-    {
-        foreach (var component in _components)
-        {
-            if (component is T match && !component.IsDestroyed)
-                return match;
-        }
-        return null;
-    }
-
-    public T[] GetAll<T>() where T : class => _components.OfType<T>().ToArray();
-
-    /// <summary>The nearest one here or above.</summary>
-    public T? Up<T>() where T : class
-    {
-        for (var at = this; at is not null; at = at.Parent)
-        {
-            if (at.Get<T>() is { } match)
-                return match;
-        }
-        return null;
-    }
-
-    /// <summary>All here and below, depth first.</summary>
-    public List<T> Down<T>(bool inactive = false) where T : class
-    {
-        var found = new List<T>();
-        Collect(found, inactive);
-        return found;
-    }
-
-    /// <summary>Whether it is that object, or lies somewhere below it.</summary>
-    public bool IsWithin(SceneObject other)
-    {
-        for (var at = this; at is not null; at = at.Parent)
-        {
-            if (at == other)
-                return true;
-        }
-        return false;
-    }
-
-    /// <summary>The first object of that name here or below, depth first, inactive ones too.</summary>
-    public SceneObject? Find(string name)
-    {
-        if (Name == name)
-            return this;
-        foreach (var child in _children)
-        {
-            if (child.Find(name) is { } match)
-                return match;
-        }
-        return null;
-    }
-
     /// <summary>Removes it and all below at the end of the frame.</summary>
     public void Destroy() => Stage.Objects.DestroyLater(this);
 
@@ -247,30 +191,17 @@ public sealed class SceneObject : ILive
         Transform.ComponentsChanged();
     }
 
+    // As in Switch, the callbacks may destroy others on the way.
     private void Bury()
     {
-        for (var i = _children.Count - 1; i >= 0; i--)
+        for (var i = _children.Count - 1; i >= 0; i = Math.Min(i, _children.Count) - 1)
             _children[i].Bury();
-        foreach (var component in _components)
+        for (var i = 0; i < _components.Count; i++)
         {
-            component.Remove();
-            Stage.Objects.Forget(component);
+            _components[i].Remove();
+            Stage.Objects.Forget(_components[i]);
         }
         IsDestroyed = true;
-    }
-
-    private void Collect<T>(List<T> found, bool inactive) where T : class
-    {
-        foreach (var component in _components)
-        {
-            if (component is T match)
-                found.Add(match);
-        }
-        foreach (var child in _children)
-        {
-            if (inactive || child._activeSelf)
-                child.Collect(found, inactive);
-        }
     }
 
     private void Join(SceneObject? parent)

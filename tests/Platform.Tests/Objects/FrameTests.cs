@@ -31,6 +31,27 @@ public sealed class FrameTests
     }
 
     [Fact]
+    public void WhatIsCreatedDuringAStartStartsBeforeItsFirstUpdateToo()
+    {
+        new SceneObject(_stage, "first").Add<Founder>(founder => founder.Found = () => new SceneObject(_stage, "second").Add<Recorder>(r => r.Calls = _calls));
+        _stage.Frame(1);
+        Assert.Equal(["create", "enable", "start", "update", "late"], _calls);
+    }
+
+    [Fact]
+    public void DestroyingNeighboursOnTheWayOutIsFine()
+    {
+        var parent = new SceneObject(_stage, "parent");
+        var children = new[] { "a", "b", "c" }.Select(name => new SceneObject(_stage, name, parent)).ToArray();
+        children[2].Add<Leaver>(leaver => leaver.Leave = () => Array.ForEach(children, static child => child.DestroyNow()));
+        parent.Add<Leaver>(leaver => leaver.Leave = () => parent.Get<Recorder>()!.DestroyNow());
+        parent.Add<Recorder>(r => r.Calls = _calls);
+        parent.DestroyNow();
+        Assert.All(children, static child => Assert.False(child.Alive()));
+        Assert.Equal("destroy", _calls[^1]);
+    }
+
+    [Fact]
     public void AnObjectBuiltApartWakesOnlyWhenItIsAttached()
     {
         var root = new SceneObject(_stage, "root", new Transform());
@@ -101,6 +122,20 @@ public sealed class FrameTests
         for (var i = 0; i < 100; i++)
             _stage.Frame(0.03);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    private sealed class Founder : Component
+    {
+        public Action Found { get; set; } = static () => { };
+
+        protected override void OnStart() => Found();
+    }
+
+    private sealed class Leaver : Component
+    {
+        public Action Leave { get; set; } = static () => { };
+
+        protected override void OnDestroy() => Leave();
     }
 
     private sealed class Sleeper : Component
