@@ -13,7 +13,7 @@ internal sealed class ClassReader(INamedTypeSymbol type)
     public ClassModel Read()
     {
         List<FieldModel> fields = [];
-        foreach (IFieldSymbol field in type.GetMembers().OfType<IFieldSymbol>())
+        foreach (var field in type.GetMembers().OfType<IFieldSymbol>())
         {
             if (KeyOf(field) is { } key && ReadField(field, key) is { } model)
                 fields.Add(model);
@@ -47,7 +47,7 @@ internal sealed class ClassReader(INamedTypeSymbol type)
 
     private static IEnumerable<INamedTypeSymbol> BasesOf(INamedTypeSymbol type)
     {
-        for (INamedTypeSymbol? above = type.BaseType; above is not null; above = above.BaseType)
+        for (var above = type.BaseType; above is not null; above = above.BaseType)
             yield return above;
     }
 
@@ -61,19 +61,19 @@ internal sealed class ClassReader(INamedTypeSymbol type)
 
     private FieldModel? ReadField(IFieldSymbol field, string key)
     {
-        Location place = field.Locations[0];
+        var place = field.Locations[0];
         if (!IsName(key))
             Report(place, "MUR006", key, field.Name);
         if (field.IsStatic || field.IsReadOnly || field.IsConst || field.DeclaredAccessibility != Accessibility.Public)
             Report(place, "MUR005", field.Name, "the field must be public and writable");
 
-        IFieldSymbol? twin = BasesOf(type).SelectMany(above => above.GetMembers().OfType<IFieldSymbol>())
+        var twin = BasesOf(type).SelectMany(above => above.GetMembers().OfType<IFieldSymbol>())
             .Concat(type.GetMembers().OfType<IFieldSymbol>().TakeWhile(other => !SymbolEqualityComparer.Default.Equals(other, field)))
             .FirstOrDefault(other => KeyOf(other) == key);
         if (twin is not null)
             Report(place, "MUR002", key, $"{twin.ContainingType.Name}.{twin.Name}");
 
-        (FieldShape shape, ITypeSymbol value) = ShapeOf(field.Type);
+        var (shape, value) = ShapeOf(field.Type);
         if (KindOf(value) is { } kind)
             return new FieldModel(field.Name, key, shape, kind, kind == ValueKind.Record ? FullName(value) : null);
         Report(place, "MUR001", field.Name, field.Type.ToDisplayString());
@@ -124,9 +124,9 @@ internal sealed class ClassReader(INamedTypeSymbol type)
     {
         Dictionary<string, string> known = BasesOf(type).SelectMany(IncludesOf)
             .GroupBy(include => include.Tag).ToDictionary(group => group.Key, group => group.First().Class.Name);
-        foreach ((string tag, INamedTypeSymbol included, AttributeData source) in IncludesOf(type))
+        foreach (var (tag, included, source) in IncludesOf(type))
         {
-            Location place = source.ApplicationSyntaxReference?.GetSyntax().GetLocation() ?? type.Locations[0];
+            var place = source.ApplicationSyntaxReference?.GetSyntax().GetLocation() ?? type.Locations[0];
             if (!IsName(tag))
                 Report(place, "MUR006", tag, included.Name);
             if (!BasesOf(included).Contains(type, SymbolEqualityComparer.Default))

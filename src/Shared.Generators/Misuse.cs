@@ -19,7 +19,7 @@ internal sealed record Misuse(string Id, string File, TextSpan Span, LinePositio
 
     public static Misuse At(Location place, string id, string first, string second)
     {
-        FileLinePositionSpan lines = place.GetLineSpan();
+        var lines = place.GetLineSpan();
         return new Misuse(id, lines.Path, place.SourceSpan, lines.Span, first, second);
     }
 

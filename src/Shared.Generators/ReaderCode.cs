@@ -7,7 +7,7 @@ internal sealed class ReaderCode(RecordSet records, CodeText code)
 
     public void Write(ClassModel record)
     {
-        IReadOnlyDictionary<string, ClassModel> tags = records.Tags(record);
+        var tags = records.Tags(record);
         code.Block($"internal static {record.FullName} Read{record.Name}<TReader>(ref TReader reader) {AnyReader}", () =>
         {
             if (tags.Count > 0)
@@ -37,14 +37,14 @@ internal sealed class ReaderCode(RecordSet records, CodeText code)
         });
         code.Block("switch (tag)", () =>
         {
-            foreach (KeyValuePair<string, ClassModel> tagged in tags)
+            foreach (var tagged in tags)
                 code.Line($"case \"{tagged.Key}\": return Fill{tagged.Value.Name}(new {tagged.Value.FullName}(), ref reader);");
         });
     }
 
     private void WriteFields(ClassModel record)
     {
-        ClassModel? above = records.BaseOf(record);
+        var above = records.BaseOf(record);
         string otherwise = above is null ? "return false;" : $"return Set{above.Name}(record, key, ref reader);";
         if (record.Fields.Count == 0)
         {
@@ -54,7 +54,7 @@ internal sealed class ReaderCode(RecordSet records, CodeText code)
 
         code.Block("switch (key)", () =>
         {
-            foreach (FieldModel field in record.Fields)
+            foreach (var field in record.Fields)
                 code.Block($"case \"{field.Key}\":", () => WriteField(field));
             code.Line($"default: {otherwise}");
         });

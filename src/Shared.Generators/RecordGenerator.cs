@@ -41,10 +41,10 @@ public sealed class RecordGenerator : IIncrementalGenerator
 
     private static void Generate(SourceProductionContext output, RecordSet records)
     {
-        foreach (IGrouping<string, ClassModel> twins in records.Records.GroupBy(record => record.Name).Where(group => group.Count() > 1))
+        foreach (var twins in records.Records.GroupBy(record => record.Name).Where(group => group.Count() > 1))
             output.ReportDiagnostic(Misuse.ToDiagnostic("MUR007", Location.None, twins.First().FullName, twins.Last().FullName));
 
-        foreach (ClassModel record in records.Records)
+        foreach (var record in records.Records)
         {
             var code = new CodeText();
             code.Block("public static partial class DataToJsonGen", () => new WriterCode(records, code).Write(record));
@@ -58,7 +58,7 @@ public sealed class RecordGenerator : IIncrementalGenerator
         {
             table.Line("internal static readonly System.Collections.Generic.Dictionary<System.Type, RecordFormat> Formats = new()");
             table.Line("{");
-            foreach (ClassModel record in records.Records)
+            foreach (var record in records.Records)
                 table.Line($"    [typeof({record.FullName})] = new(Read{record.Name}, Read{record.Name}),");
             table.Line("};");
         });

@@ -9,20 +9,20 @@ internal sealed class RecordSet
     public RecordSet(IEnumerable<ClassModel> classes)
     {
         Dictionary<string, ClassModel> all = [];
-        foreach (ClassModel model in classes)
+        foreach (var model in classes)
             all[model.FullName] = model;
-        ILookup<string, ClassModel> derived = all.Values.Where(c => c.Base is not null).ToLookup(c => c.Base!);
+        var derived = all.Values.Where(c => c.Base is not null).ToLookup(c => c.Base!);
 
         var found = new Queue<ClassModel>(all.Values.Where(c => c.Fields.Count > 0 || c.Includes.Count > 0));
         while (found.Count > 0)
         {
-            ClassModel model = found.Dequeue();
+            var model = found.Dequeue();
             if (_records.ContainsKey(model.FullName))
                 continue;
             _records.Add(model.FullName, model);
 
-            IEnumerable<string> names = model.Fields.Select(f => f.Record).Append(model.Base).OfType<string>();
-            foreach (ClassModel next in names.Where(all.ContainsKey).Select(name => all[name]).Concat(derived[model.FullName]))
+            var names = model.Fields.Select(f => f.Record).Append(model.Base).OfType<string>();
+            foreach (var next in names.Where(all.ContainsKey).Select(name => all[name]).Concat(derived[model.FullName]))
                 found.Enqueue(next);
         }
 
@@ -38,7 +38,7 @@ internal sealed class RecordSet
     /// <summary>The class itself, then its base, up to the root.</summary>
     public IEnumerable<ClassModel> Lineage(ClassModel record)
     {
-        for (ClassModel? current = record; current is not null; current = BaseOf(current))
+        for (var current = record; current is not null; current = BaseOf(current))
             yield return current;
     }
 
@@ -55,13 +55,13 @@ internal sealed class RecordSet
     }
 
     public ClassModel? BaseOf(ClassModel record) =>
-        record.Base is not null && _records.TryGetValue(record.Base, out ClassModel? above) ? above : null;
+        record.Base is not null && _records.TryGetValue(record.Base, out var above) ? above : null;
 
     private void AddTags(ClassModel record, Dictionary<string, ClassModel> tags)
     {
-        foreach (IncludeModel include in record.Includes)
+        foreach (var include in record.Includes)
         {
-            if (tags.ContainsKey(include.Tag) || !_records.TryGetValue(include.Class, out ClassModel? included))
+            if (tags.ContainsKey(include.Tag) || !_records.TryGetValue(include.Class, out var included))
                 continue;
             tags.Add(include.Tag, included);
             AddTags(included, tags);

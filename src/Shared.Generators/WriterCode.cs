@@ -16,7 +16,7 @@ internal sealed class WriterCode(RecordSet records, CodeText code)
                 code.Line("next = true;");
             }
 
-            foreach (FieldModel field in records.Lineage(record).SelectMany(r => r.Fields))
+            foreach (var field in records.Lineage(record).SelectMany(r => r.Fields))
                 WriteField(field);
             code.Line("writer.WriteDictionaryEnd();");
         });
@@ -32,7 +32,7 @@ internal sealed class WriterCode(RecordSet records, CodeText code)
             code.Block("switch (obj)", () =>
             {
                 code.Line("case null: break;");
-                foreach (ClassModel derived in records.Descendants(record))
+                foreach (var derived in records.Descendants(record))
                     code.Line($"case {derived.FullName} record: Serialize{derived.Name}(writer, record); break;");
                 code.Line($"default: Serialize{record.Name}(writer, obj); break;");
             }));
@@ -114,7 +114,7 @@ internal sealed class WriterCode(RecordSet records, CodeText code)
 
     private string RecordCall(FieldModel field, string value)
     {
-        ClassModel record = records[field.Record!];
+        var record = records[field.Record!];
         return $"Serialize{(records.HasDerived(record) ? "Inherited" : "")}{record.Name}(writer, {value});";
     }
 }

@@ -12,8 +12,8 @@ internal static class AccountSample
     public static void Fill(Sample sample)
     {
         var player = sample.Player;
-        double playedSeconds = Math.Floor(sample.Progress.PlayingHours * 3600);
-        long revision = (long)playedSeconds;
+        var playedSeconds = Math.Floor(sample.Progress.PlayingHours * 3600);
+        var revision = (long)playedSeconds;
 
         player.Name.Value = "Zoë \"Fuchs\" 狐";
         player.Uid = sample.NextGuid();

@@ -57,7 +57,7 @@ internal static class ClanSample
     {
         var clanBase = new LocationData();
         clanBase.Builder.BuildingSite.CellsWithoutDecor = Sample.List(32, i => 1L << i);
-        for (int i = 1; i <= 14; i++)
+        for (var i = 1; i <= 14; i++)
             clanBase.Builder.Buildings.Objects[sample.NextInstanceId()] = new LocationObjectItemData
             {
                 DescriptionId = $"clan_building_{i}",

@@ -24,7 +24,7 @@ internal static class HomeSample
         site.Width = GridSize;
         site.Height = GridSize;
         site.CellsWithoutDecorBitmap.Bits = [.. Sample.List(GridSize * GridSize / 32, _ => 0xFFFFu << sample.Between(0, 16))];
-        foreach ((string id, var building) in Buildings(sample))
+        foreach (var (id, building) in Buildings(sample))
             Place(sample, home.Builder, id, building);
 
         sample.Profile.GlobalMapLocations[DesignIds.HomeLocation] = new GlobalMapLocationData
@@ -39,7 +39,7 @@ internal static class HomeSample
 
     private static IEnumerable<(string Id, BuildingData Building)> Buildings(Sample sample)
     {
-        int tier = sample.Progress.Tier;
+        var tier = sample.Progress.Tier;
         yield return ("mur_building_personal_tent_1", new BuildingData());
         yield return ("mur_building_storage_chest_1", Container(sample, 20));
         if (tier == 1)
@@ -47,19 +47,19 @@ internal static class HomeSample
 
         yield return ("mur_building_workshop_feeder_1", new WorkbenchBuildingData { Workbench = new PetFeederWorkbenchData() });
         yield return ("mur_building_workshop_repairshop_1", new WorkbenchBuildingData { Workbench = Repair(sample) });
-        for (int level = 1; level < tier; level++)
+        for (var level = 1; level < tier; level++)
         {
-            foreach (string id in Workbenches)
+            foreach (var id in Workbenches)
                 yield return ($"mur_building_production_{id}_{level}", Production(sample));
-            foreach (string id in Workshops)
+            foreach (var id in Workshops)
                 yield return ($"mur_building_workshop_{id}_{level}", Production(sample));
-            foreach (string id in Elements)
+            foreach (var id in Elements)
                 yield return ($"mur_building_house_{id}_{level}", new BuildingData());
-            foreach (string id in Warehouses)
+            foreach (var id in Warehouses)
                 yield return ($"mur_building_storage_{id}_{level}", Warehouse(sample));
-            foreach (string id in IdleResources)
+            foreach (var id in IdleResources)
                 yield return ($"mur_building_idle_{id}_{level}", Production(sample));
-            for (int i = 0; i < 6; i++)
+            for (var i = 0; i < 6; i++)
                 yield return ($"mur_building_storage_equipment_{level}", Container(sample, 30));
             yield return ($"mur_construction_house_fire_{level + 1}", Construction(sample));
         }

@@ -21,7 +21,7 @@ internal static class ItemSample
 
     public static DurabilityInventoryStackData Equipment(Sample sample)
     {
-        string id = sample.Pick(DesignIds.Equipment);
+        var id = sample.Pick(DesignIds.Equipment);
         var item = new DurabilityInventoryStackData
         {
             Id = id,
@@ -44,7 +44,7 @@ internal static class ItemSample
         Sample sample, string id, int cells, double filled, Func<Sample, InventoryStackData>? item = null)
     {
         var inventory = new InventoryData { Id = id };
-        for (int i = 0; i < cells; i++)
+        for (var i = 0; i < cells; i++)
         {
             var stack = sample.Chance(filled) ? (item ?? Any)(sample) : null;
             inventory.Cells.Add(i.ToString(CultureInfo.InvariantCulture), new InventoryCellData { Stack = stack });

@@ -13,9 +13,9 @@ internal static class LadderSample
     public static void Fill(Sample sample)
     {
         var ladders = sample.Player.LadderPlayerData;
-        for (int i = 1; i <= sample.Progress.Ladders; i++)
+        for (var i = 1; i <= sample.Progress.Ladders; i++)
         {
-            string kind = $"ladder_{i}";
+            var kind = $"ladder_{i}";
             ladders.History.Ladders[kind] = Finished(sample, kind);
             ladders.PlayerCache[sample.NextGuid()] = new LadderPlayerCacheData
             {

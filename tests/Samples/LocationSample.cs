@@ -19,7 +19,7 @@ internal static class LocationSample
     public static void Fill(Sample sample)
     {
         var player = sample.Player;
-        foreach (string id in DesignIds.Locations(sample.Progress.Locations))
+        foreach (var id in DesignIds.Locations(sample.Progress.Locations))
         {
             sample.Profile.GlobalMapLocations[id] = new GlobalMapLocationData
             {
@@ -73,9 +73,9 @@ internal static class LocationSample
     private static void Add(
         Sample sample, LocationObjectsData objects, int count, Func<(string Id, LocationObjectData Item)> create)
     {
-        for (int i = 0; i < count; i++)
+        for (var i = 0; i < count; i++)
         {
-            (string id, var item) = create();
+            var (id, item) = create();
             objects.Objects[sample.NextInstanceId()] = new LocationObjectItemData { DescriptionId = id, Item = item };
         }
     }
@@ -94,7 +94,7 @@ internal static class LocationSample
 
     private static (string Id, LocationObjectData Item) Creature(Sample sample, string[] cells)
     {
-        string species = sample.Pick(DesignIds.Species);
+        var species = sample.Pick(DesignIds.Species);
         var creature = CharacterSample.Creature(sample, species);
         creature.LivePlacer = Placer(sample, cells, "mur_placer_creatures");
         return (DesignIds.Avatar(species), creature);

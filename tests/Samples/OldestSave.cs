@@ -39,7 +39,7 @@ public static class OldestSave
     {
         RawNode save = JSONUtil.ReadJsonUnwrap(DataUtil.DataToJsonStr(DataToJsonGen.SerializeProfileData, profile));
         RawNode player = save.GetNode("player");
-        foreach (string key in _laterRecords)
+        foreach (var key in _laterRecords)
             player.Remove(key);
         player.GetNode("data_version").Remove("version");
         player.TryGetNode("visited_locations").Remove("mur_loc_farm_region_2_island");
@@ -55,7 +55,7 @@ public static class OldestSave
         }
 
         save.GetNode("global_map_locations").TryGetPath("home", "locations", "home", "location_generated_data")["version"] = 1;
-        string text = JSONUtil.ToJsonText(save, minify: true);
+        var text = JSONUtil.ToJsonText(save, minify: true);
         foreach (var (id, oldId) in _items)
             text = text.Replace(id, oldId, StringComparison.Ordinal);
         return text;
@@ -64,10 +64,10 @@ public static class OldestSave
     private static void WritePets(RawNode pets)
     {
         pets.Remove("pet_stats");
-        int index = 0;
+        var index = 0;
         foreach (RawNode pet in pets.GetNode("owned_pets").GetNodes())
         {
-            string id = _pets[index % _pets.Length];
+            var id = _pets[index % _pets.Length];
             pet["proto_pet_id"] = id.Replace("_shiny", "", StringComparison.Ordinal);
             pet["pet_skin_id"] = id;
             pet["rank"] = index % 6;
@@ -85,7 +85,7 @@ public static class OldestSave
     private static void WriteTutorial(RawNode quests)
     {
         var subjects = new RawList();
-        for (int i = 0; i < 27; i++)
+        for (var i = 0; i < 27; i++)
             subjects.Add(new RawNode { ["is_complete"] = true });
         quests["mur_quest_soft_tutorial_01"] = new RawNode { ["is_active"] = true, ["subjects"] = subjects };
         quests["mur_quest_context_tutorial_technology"] = new RawNode { ["is_complete"] = true, ["subjects"] = new RawList() };
@@ -101,7 +101,7 @@ public static class OldestSave
             WriteBuilding(entry.GetNode("item"));
 
         RawNode generated = location.TryGetNode("location_generated_data");
-        foreach (string kind in (ReadOnlySpan<string>)["resource_objects", "loot_objects", "characters"])
+        foreach (var kind in (ReadOnlySpan<string>)["resource_objects", "loot_objects", "characters"])
             generated[kind] = Number(generated.TryGetNode(kind));
         foreach (RawNode entry in generated.TryGetPath("resource_objects", "items").GetNodes())
         {
@@ -131,7 +131,7 @@ public static class OldestSave
             WriteStorage(building);
 
         RawNode workbench = building.TryGetNode("workbench");
-        if (workbench.Remove("craft_queue", out object? queue))
+        if (workbench.Remove("craft_queue", out var queue))
             workbench["recipe_queue"] = queue;
         if (workbench.GetString("_t") == "repair_workbench")
         {
@@ -144,7 +144,7 @@ public static class OldestSave
     private static void WriteStorage(RawNode building)
     {
         var cells = new RawNode();
-        foreach ((string id, object? cell) in building.GetNode("cells"))
+        foreach (var (id, cell) in building.GetNode("cells"))
         {
             cells[cells.Count.ToString(CultureInfo.InvariantCulture)] = new RawNode
             {

@@ -11,10 +11,10 @@ internal static class PetSample
     public static void Fill(Sample sample)
     {
         var pets = sample.Player.PetsData;
-        for (int i = 0; i < sample.Progress.Pets; i++)
+        for (var i = 0; i < sample.Progress.Pets; i++)
         {
-            string species = i == 0 ? DesignIds.Species[0] : sample.Pick(DesignIds.Species);
-            string id = DesignIds.Pet(species);
+            var species = i == 0 ? DesignIds.Species[0] : sample.Pick(DesignIds.Species);
+            var id = DesignIds.Pet(species);
             pets.OwnedPets[$"{-11 - pets.Index++}"] = Pet(sample, species, i);
             if (!pets.Stats.TryGetValue(id, out var stats))
                 pets.Stats.Add(id, stats = new PetStats());

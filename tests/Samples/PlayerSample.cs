@@ -68,7 +68,7 @@ internal static class PlayerSample
 
     private static void FillResources(Sample sample)
     {
-        int coins = sample.Between(50, 4000);
+        var coins = sample.Between(50, 4000);
         sample.Player.Resources["donut"] = new StaticResourceData { Amount = coins };
         sample.Player.Resources["gold"] = new StaticResourceData { Amount = sample.Between(1, 900) };
         sample.Player.Resources["energy"] = new RecoveryResourceData { Ts = Sample.Now - 120, Amount = 73 };
@@ -79,7 +79,7 @@ internal static class PlayerSample
     private static void FillHistory(Sample sample)
     {
         var player = sample.Player;
-        int days = (int)Math.Min(sample.Progress.Days, 90);
+        var days = (int)Math.Min(sample.Progress.Days, 90);
         player.Statistic.BarSets = Sample.Map(
             Enumerable.Range(1, sample.Progress.Tier * 4).Select(i => $"daily_{i}"),
             id => new TimePeriodBarSetData

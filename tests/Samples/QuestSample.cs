@@ -13,17 +13,17 @@ internal static class QuestSample
     public static void Fill(Sample sample)
     {
         var player = sample.Player;
-        int dailyQuests = Math.Max(0, sample.Progress.Quests - DesignIds.StoryQuests.Length);
+        var dailyQuests = Math.Max(0, sample.Progress.Quests - DesignIds.StoryQuests.Length);
         string[] quests =
         [
             .. DesignIds.StoryQuests.Take(sample.Progress.Quests),
             .. Enumerable.Range(1, dailyQuests).Select(i => $"mur_quest_daily_{i}"),
         ];
-        for (int i = 0; i < quests.Length; i++)
+        for (var i = 0; i < quests.Length; i++)
             player.Quests.Quests[quests[i]] = Quest(sample, isLast: i == quests.Length - 1);
         player.Battlepasses.PinnedTask.QuestId = quests[^1];
 
-        int levels = Math.Min(sample.Progress.Level, 60);
+        var levels = Math.Min(sample.Progress.Level, 60);
         Progress(sample, player.Battlepasses.BattlepassStory.Battlepass, levels);
         player.Battlepasses.BattlepassCyclics["season"] = new BattlepassCyclicData
         {

@@ -11,7 +11,7 @@ internal static class ShopSample
     public static void Fill(Sample sample)
     {
         var player = sample.Player;
-        int packs = 8 * sample.Progress.Tier * sample.Progress.Tier;
+        var packs = 8 * sample.Progress.Tier * sample.Progress.Tier;
         player.ShopV2Data.Packs = Sample.Map(Enumerable.Range(1, packs).Select(i => $"pack_{i}"), _ => Pack(sample));
         player.ShopV2Data.Slots = Sample.Map(
             Enumerable.Range(1, packs / 4).Select(i => $"slot_{i}"),

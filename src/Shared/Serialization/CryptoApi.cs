@@ -35,19 +35,19 @@ public static class CryptoApi
     public static (int ArchiveLength, int StringLength) CompressToBase64BufferedInPlace(
         char[] characters, int inputLength, byte[] encodedBuffer, ref byte[] compressionBuffer)
     {
-        int encoded = Encoding.UTF8.GetBytes(characters, 0, inputLength, encodedBuffer, 0);
-        int archive = CompressToBuffer(encodedBuffer, encoded, ref compressionBuffer);
+        var encoded = Encoding.UTF8.GetBytes(characters, 0, inputLength, encodedBuffer, 0);
+        var archive = CompressToBuffer(encodedBuffer, encoded, ref compressionBuffer);
         return (archive, Convert.ToBase64CharArray(compressionBuffer, 0, archive, characters, 0));
     }
 
     /// <summary>Writes the archive of the first bytes; a buffer that is too small is replaced. -1: nothing came out.</summary>
     public static int CompressToBuffer(byte[] inBuffer, int length, ref byte[] outBuffer)
     {
-        int largest = LZ4Codec.MaximumOutputSize(length) + TrailerLength;
-        int block = LZ4Codec.Encode(inBuffer.AsSpan(0, length), outBuffer.AsSpan(0, Math.Max(0, outBuffer.Length - TrailerLength)), (LZ4Level)CompressionLevel);
+        var largest = LZ4Codec.MaximumOutputSize(length) + TrailerLength;
+        var block = LZ4Codec.Encode(inBuffer.AsSpan(0, length), outBuffer.AsSpan(0, Math.Max(0, outBuffer.Length - TrailerLength)), (LZ4Level)CompressionLevel);
         if (block <= 0 && outBuffer.Length < largest)
         {
-            byte[] roomy = new byte[largest];
+            var roomy = new byte[largest];
             block = LZ4Codec.Encode(inBuffer.AsSpan(0, length), roomy, (LZ4Level)CompressionLevel);
             if (block > 0)
                 outBuffer = roomy;
@@ -64,9 +64,9 @@ public static class CryptoApi
     /// <summary>The unpacked bytes, or null when the archive is damaged.</summary>
     public static byte[]? DecompressAlloc(byte[] archive)
     {
-        if (!TryReadSize(archive, out int size))
+        if (!TryReadSize(archive, out var size))
             return null;
-        byte[] bytes = new byte[size];
+        var bytes = new byte[size];
         return Unpack(archive, bytes) ? bytes : null;
     }
 
@@ -76,10 +76,10 @@ public static class CryptoApi
     {
         if (limitCheck && !CheckSize(archive))
             return "";
-        if (!TryReadSize(archive, out int size))
+        if (!TryReadSize(archive, out var size))
             throw Damaged(archive);
 
-        byte[] buffer = ArrayPool<byte>.Shared.Rent(size);
+        var buffer = ArrayPool<byte>.Shared.Rent(size);
         try
         {
             return Unpack(archive, buffer.AsSpan(0, size)) ? StrictUtf8.GetString(buffer, 0, size) : throw Damaged(archive);
@@ -100,8 +100,8 @@ public static class CryptoApi
 
     public static void XorBytesInPlace(int key, byte[] bytes)
     {
-        byte mask = (byte)key;
-        for (int i = 0; i < bytes.Length; i++)
+        var mask = (byte)key;
+        for (var i = 0; i < bytes.Length; i++)
             bytes[i] ^= mask;
     }
 
@@ -120,8 +120,8 @@ public static class CryptoApi
     /// <summary>The sum of the text's character codes: whole for b = 0, always 0 for b = -1, else its remainder by b.</summary>
     public static int StringSumBase(string s, int b)
     {
-        int sum = 0;
-        foreach (char c in s)
+        var sum = 0;
+        foreach (var c in s)
             sum += c;
         return b switch { 0 => sum, -1 => 0, _ => sum % b };
     }
@@ -134,7 +134,7 @@ public static class CryptoApi
     /// <summary>False when no archive of this length can hold what the trailer claims.</summary>
     private static bool TryReadSize(byte[] archive, out int size)
     {
-        int block = archive.Length - TrailerLength;
+        var block = archive.Length - TrailerLength;
         size = block > 0 ? ReadTrailer(archive) : -1;
         return size >= 0 && size <= block * LargestExpansion;
     }

@@ -69,7 +69,7 @@ public sealed class CustomStringBuilder(int capacity)
 
     public void Append(long value)
     {
-        value.TryFormat(Reserve(LongestInteger), out int written, default, CultureInfo.InvariantCulture);
+        value.TryFormat(Reserve(LongestInteger), out var written, default, CultureInfo.InvariantCulture);
         _length += written;
     }
 
@@ -82,8 +82,8 @@ public sealed class CustomStringBuilder(int capacity)
         }
 
         value += value > 0 ? PrecisionRound : value < 0 ? -PrecisionRound : 0;
-        long whole = (long)value;
-        int fraction = (int)((value - whole) * PrecisionDecimal);
+        var whole = (long)value;
+        var fraction = (int)((value - whole) * PrecisionDecimal);
         if (whole == 0 && fraction < 0)
             Append('-');
         Append(whole);
@@ -100,16 +100,16 @@ public sealed class CustomStringBuilder(int capacity)
     {
         if (!isDecimalPart)
         {
-            value.TryFormat(Reserve(LongestInteger), out int written, default, CultureInfo.InvariantCulture);
+            value.TryFormat(Reserve(LongestInteger), out var written, default, CultureInfo.InvariantCulture);
             _length += written;
             return;
         }
 
         Span<char> digits = Reserve(Precision)[..Precision];
-        int last = 0;
-        for (int i = Precision - 1; i >= 0; i--)
+        var last = 0;
+        for (var i = Precision - 1; i >= 0; i--)
         {
-            (value, int digit) = Math.DivRem(value, 10);
+            (value, var digit) = Math.DivRem(value, 10);
             digits[i] = (char)('0' + digit);
             if (digit != 0 && last == 0)
                 last = i;

@@ -23,7 +23,7 @@ public static class JSONUtil
             return false;
         try
         {
-            object? value = ParseJsonText(text);
+            var value = ParseJsonText(text);
             result = value is null ? null : AsRoot(value);
             return true;
         }
@@ -61,7 +61,7 @@ public static class JSONUtil
     public static RawNode ReadJsonFolder(string folderPath)
     {
         var node = new RawNode();
-        foreach (string file in Directory.GetFiles(folderPath, "*.json").Order(StringComparer.Ordinal))
+        foreach (var file in Directory.GetFiles(folderPath, "*.json").Order(StringComparer.Ordinal))
             node[Path.GetFileNameWithoutExtension(file)] = ParseJsonFile(file);
         return node;
     }
@@ -70,7 +70,7 @@ public static class JSONUtil
 
     public static void SaveJsonFolder(string folderPath, RawNode node)
     {
-        foreach ((string key, object? value) in node)
+        foreach (var (key, value) in node)
             SaveJSON(value, Path.Combine(folderPath, key + ".json"));
     }
 
@@ -95,7 +95,7 @@ public static class JSONUtil
     /// <summary>Checks that the text starts with one complete JSON value; what follows it is not looked at.</summary>
     public static void ValidateSyntax(ReadOnlySpan<char> json)
     {
-        byte[] buffer = ArrayPool<byte>.Shared.Rent(Encoding.UTF8.GetByteCount(json));
+        var buffer = ArrayPool<byte>.Shared.Rent(Encoding.UTF8.GetByteCount(json));
         try
         {
             var reader = new Utf8JsonReader(buffer.AsSpan(0, Encoding.UTF8.GetBytes(json, buffer)), JsonTreeReader.Options);

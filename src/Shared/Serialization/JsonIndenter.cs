@@ -9,20 +9,20 @@ internal static class JsonIndenter
     {
         JSONUtil.ValidateSyntax(json);
         var text = new StringBuilder(json.Length * 2);
-        int level = 0;
-        for (int i = 0; i < json.Length; i++)
+        var level = 0;
+        for (var i = 0; i < json.Length; i++)
         {
-            char c = json[i];
+            var c = json[i];
             switch (c)
             {
                 case '"':
-                    int end = EndOfString(json, i);
+                    var end = EndOfString(json, i);
                     text.Append(json, i, end - i);
                     i = end - 1;
                     break;
                 case '{' or '[':
                     text.Append(c);
-                    int next = SkipSpace(json, i + 1);
+                    var next = SkipSpace(json, i + 1);
                     if (json[next] is '}' or ']')
                     {
                         text.Append(json[next]);
@@ -63,7 +63,7 @@ internal static class JsonIndenter
 
     private static int EndOfString(string json, int quote)
     {
-        int index = quote + 1;
+        var index = quote + 1;
         while (json[index] != '"')
             index += json[index] == '\\' ? 2 : 1;
         return index + 1;

@@ -26,13 +26,13 @@ public sealed class JsonStringBitEncoder
     public int CalculateEncoding(uint[] bits)
     {
         _pins.Clear();
-        int total = bits.Length * 32;
-        int length = 0;
-        for (int start = 0; start < total;)
+        var total = bits.Length * 32;
+        var length = 0;
+        for (var start = 0; start < total;)
         {
-            int end = EndOfRun(bits, start, Math.Min(total, start + LongestRun));
+            var end = EndOfRun(bits, start, Math.Min(total, start + LongestRun));
             _pins.Add(end);
-            int run = end - start;
+            var run = end - start;
             length += run < Step ? 1 : run % Step == 0 ? 2 : 3;
             start = end;
         }
@@ -43,11 +43,11 @@ public sealed class JsonStringBitEncoder
     /// <summary>Writes the text of the array that <see cref="CalculateEncoding"/> has just seen.</summary>
     public void Encode(uint[] bits, char[] destination, int offset)
     {
-        int start = 0;
-        foreach (int end in _pins)
+        var start = 0;
+        foreach (var end in _pins)
         {
-            int firstOfValue = IsSet(bits, start) ? Step : 0;
-            (int steps, int rest) = Math.DivRem(end - start, Step);
+            var firstOfValue = IsSet(bits, start) ? Step : 0;
+            var (steps, rest) = Math.DivRem(end - start, Step);
             if (steps > 0)
             {
                 destination[offset++] = CharTable[Step - 1 + firstOfValue];
@@ -65,7 +65,7 @@ public sealed class JsonStringBitEncoder
     public int CalculateDecoding(ReadOnlySpan<char> text)
     {
         long count = 0;
-        for (int i = 0; i < text.Length; i++)
+        for (var i = 0; i < text.Length; i++)
             count += ReadRun(text, ref i, out _);
         return count <= int.MaxValue ? (int)count : throw new FormatException("The bit text is too long.");
     }
@@ -73,16 +73,16 @@ public sealed class JsonStringBitEncoder
     /// <summary>Sets the bits from bit 0 on; the words must hold as many as the text describes.</summary>
     public void Decode(ReadOnlySpan<char> text, uint[] destination)
     {
-        int index = 0;
-        for (int i = 0; i < text.Length; i++)
+        var index = 0;
+        for (var i = 0; i < text.Length; i++)
         {
-            int end = index + ReadRun(text, ref i, out bool value);
+            var end = index + ReadRun(text, ref i, out var value);
             while (index < end)
             {
-                int bit = index % 32;
-                int count = Math.Min(end - index, 32 - bit);
-                uint mask = uint.MaxValue >> 32 - count << bit;
-                ref uint word = ref destination[index / 32];
+                var bit = index % 32;
+                var count = Math.Min(end - index, 32 - bit);
+                var mask = uint.MaxValue >> 32 - count << bit;
+                ref var word = ref destination[index / 32];
                 word = value ? word | mask : word & ~mask;
                 index += count;
             }
@@ -91,9 +91,9 @@ public sealed class JsonStringBitEncoder
 
     private static int ReadRun(ReadOnlySpan<char> text, ref int index, out bool value)
     {
-        int place = PlaceOf(text[index]);
+        var place = PlaceOf(text[index]);
         value = place > Step;
-        int count = value ? place - Step : place;
+        var count = value ? place - Step : place;
         if (count < Step)
             return count;
         return ++index < text.Length ? PlaceOf(text[index]) * Step : throw new FormatException("The bit text ends within a run.");
@@ -101,7 +101,7 @@ public sealed class JsonStringBitEncoder
 
     private static int PlaceOf(char c)
     {
-        int place = c < CountTable.Length ? CountTable[c] : 0;
+        var place = c < CountTable.Length ? CountTable[c] : 0;
         return place > 0 ? place : throw new FormatException($"The character '{c}' is no part of a bit text.");
     }
 
@@ -109,12 +109,12 @@ public sealed class JsonStringBitEncoder
 
     private static int EndOfRun(uint[] bits, int start, int limit)
     {
-        uint same = IsSet(bits, start) ? uint.MaxValue : 0;
-        int index = start;
+        var same = IsSet(bits, start) ? uint.MaxValue : 0;
+        var index = start;
         while (index < limit)
         {
-            int bit = index % 32;
-            int run = Math.Min(BitOperations.TrailingZeroCount((bits[index / 32] ^ same) >> bit), 32 - bit);
+            var bit = index % 32;
+            var run = Math.Min(BitOperations.TrailingZeroCount((bits[index / 32] ^ same) >> bit), 32 - bit);
             index += run;
             if (run < 32 - bit)
                 break;

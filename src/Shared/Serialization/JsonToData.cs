@@ -18,11 +18,11 @@ public static class JsonToData
     public static T DeserealizeText<T>(string text)
         where T : class
     {
-        byte[] buffer = ArrayPool<byte>.Shared.Rent(Encoding.UTF8.GetByteCount(text));
+        var buffer = ArrayPool<byte>.Shared.Rent(Encoding.UTF8.GetByteCount(text));
         try
         {
             var reader = new TextRecordReader(buffer.AsSpan(0, Encoding.UTF8.GetBytes(text, buffer)));
-            object record = FormatOf(typeof(T)).FromText(ref reader);
+            var record = FormatOf(typeof(T)).FromText(ref reader);
             reader.End();
             return (T)record;
         }
@@ -59,7 +59,7 @@ public static class JsonToData
     private static IList ReadList(object? json, Type type)
     {
         var list = (IList)Activator.CreateInstance(type)!;
-        foreach (object? element in json as RawList ?? [])
+        foreach (var element in json as RawList ?? [])
             list.Add(GetValue(element, type.GenericTypeArguments[0]));
         return list;
     }
@@ -67,7 +67,7 @@ public static class JsonToData
     private static IDictionary ReadDictionary(object? json, Type type)
     {
         var map = (IDictionary)Activator.CreateInstance(type)!;
-        foreach ((string key, object? value) in json as RawNode ?? [])
+        foreach (var (key, value) in json as RawNode ?? [])
             map[key] = GetValue(value, type.GenericTypeArguments[1]);
         return map;
     }

@@ -20,12 +20,12 @@ internal static class JsonTreeReader
     /// <summary>Reads a text that holds one JSON value and nothing else.</summary>
     public static object? Parse(ReadOnlySpan<char> text)
     {
-        byte[] buffer = ArrayPool<byte>.Shared.Rent(Encoding.UTF8.GetByteCount(text));
+        var buffer = ArrayPool<byte>.Shared.Rent(Encoding.UTF8.GetByteCount(text));
         try
         {
             var reader = new Utf8JsonReader(buffer.AsSpan(0, Encoding.UTF8.GetBytes(text, buffer)), Options);
             reader.Read();
-            object? value = ReadValue(ref reader);
+            var value = ReadValue(ref reader);
             reader.Read();
             return value;
         }
@@ -58,7 +58,7 @@ internal static class JsonTreeReader
         var node = new RawNode();
         while (reader.Read() && reader.TokenType != JsonTokenType.EndObject)
         {
-            string name = ReadName(ref reader);
+            var name = ReadName(ref reader);
             reader.Read();
             node[name] = ReadValue(ref reader);
         }
@@ -81,11 +81,11 @@ internal static class JsonTreeReader
             return double.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
         if (text.Length <= LongestInt)
         {
-            int small = int.Parse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture);
+            var small = int.Parse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture);
             return (uint)small < (uint)SmallIntegers.Length ? SmallIntegers[small] : small;
         }
 
-        if (long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long number))
+        if (long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number))
             return number;
         throw new JsonException($"The number {Encoding.UTF8.GetString(text)} does not fit into 64 bits.");
     }
@@ -96,12 +96,12 @@ internal static class JsonTreeReader
     /// </summary>
     private static string Unescape(ReadOnlySpan<byte> utf8)
     {
-        char[] buffer = ArrayPool<char>.Shared.Rent(utf8.Length);
-        int length = Encoding.UTF8.GetChars(utf8, buffer);
-        int written = 0;
-        for (int i = 0; i < length; i++)
+        var buffer = ArrayPool<char>.Shared.Rent(utf8.Length);
+        var length = Encoding.UTF8.GetChars(utf8, buffer);
+        var written = 0;
+        for (var i = 0; i < length; i++)
         {
-            char c = buffer[i];
+            var c = buffer[i];
             if (c == '\\')
             {
                 c = buffer[++i];

@@ -59,7 +59,7 @@ internal sealed class JsonTreeWriter(JsonTextOptions options)
         if (!double.IsFinite(value))
             throw new ArgumentException($"JSON has no number for {value}.");
 
-        string text = shortest.ToString("R", CultureInfo.InvariantCulture);
+        var text = shortest.ToString("R", CultureInfo.InvariantCulture);
         _text.Append(text);
         if (text.AsSpan().IndexOfAny('.', 'E') < 0)
             _text.Append(".0");
@@ -67,10 +67,10 @@ internal sealed class JsonTreeWriter(JsonTextOptions options)
 
     private void WriteEntries(IEnumerable<KeyValuePair<string, object?>> entries)
     {
-        bool any = false;
+        var any = false;
         _text.Append('{');
         _level++;
-        foreach ((string key, object? value) in entries)
+        foreach (var (key, value) in entries)
         {
             if (value is null && options.HasFlag(JsonTextOptions.SkipNulls))
                 continue;
@@ -85,10 +85,10 @@ internal sealed class JsonTreeWriter(JsonTextOptions options)
 
     private void WriteElements(IEnumerable elements)
     {
-        bool any = false;
+        var any = false;
         _text.Append('[');
         _level++;
-        foreach (object? element in elements)
+        foreach (var element in elements)
         {
             StartItem(ref any);
             WriteValue(element);
@@ -122,7 +122,7 @@ internal sealed class JsonTreeWriter(JsonTextOptions options)
     private void WriteString(string value)
     {
         _text.Append('"');
-        for (int i = 0; i < value.Length; i++)
+        for (var i = 0; i < value.Length; i++)
         {
             if (value[i] == '\r' && i + 1 < value.Length && value[i + 1] == '\n' && options.HasFlag(JsonTextOptions.OpenText))
             {

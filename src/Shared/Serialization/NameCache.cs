@@ -18,12 +18,12 @@ internal sealed class NameCache
         if (utf8.Length > LongestName)
             return Encoding.UTF8.GetString(utf8);
 
-        uint hash = (uint)utf8.Length;
-        foreach (byte b in utf8)
+        var hash = (uint)utf8.Length;
+        foreach (var b in utf8)
             hash = hash * 31 + b;
-        ref string? slot = ref _names[(hash ^ hash >> 11) % Size];
+        ref var slot = ref _names[(hash ^ hash >> 11) % Size];
 
-        string? known = slot;
+        var known = slot;
         if (known is not null && Ascii.Equals(utf8, known))
             return known;
         return slot = Encoding.UTF8.GetString(utf8);

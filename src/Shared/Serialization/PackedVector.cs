@@ -10,7 +10,7 @@ public static class PackedVector
 {
     public static Vector2 ToVector2(ReadOnlySpan<char> text)
     {
-        int comma = text.IndexOf(',');
+        var comma = text.IndexOf(',');
         return comma < 0 ? default : new Vector2(ReadNumber(text), ReadNumber(text[(comma + 1)..]));
     }
 
@@ -22,28 +22,28 @@ public static class PackedVector
 
     public static Vector3Data ToVector3Data(ReadOnlySpan<char> text)
     {
-        int first = text.IndexOf(',');
+        var first = text.IndexOf(',');
         if (first < 0)
             return default;
 
-        float x = ReadNumber(text);
+        var x = ReadNumber(text);
         ReadOnlySpan<char> rest = text[(first + 1)..];
-        int second = rest.IndexOf(',');
+        var second = rest.IndexOf(',');
         return second < 0 ? new Vector3Data(x, x, x) : new Vector3Data(x, ReadNumber(rest), ReadNumber(rest[(second + 1)..]));
     }
 
     /// <summary>Reads a plain decimal number ("-12.5") up to the first character that doesn't belong to it.</summary>
     public static float ReadNumber(ReadOnlySpan<char> text)
     {
-        bool negative = text.StartsWith('-');
+        var negative = text.StartsWith('-');
         if (negative)
             text = text[1..];
 
         // Rounded to a float only once, or a saved position would come back next to where it was.
-        double number = ReadDigits(text, out int length);
+        var number = ReadDigits(text, out var length);
         if (length < text.Length && text[length] == '.')
         {
-            double fraction = ReadDigits(text[(length + 1)..], out int decimals);
+            var fraction = ReadDigits(text[(length + 1)..], out var decimals);
             number += fraction / Math.Pow(10, decimals);
         }
 

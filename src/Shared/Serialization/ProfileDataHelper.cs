@@ -40,7 +40,7 @@ public static class ProfileDataHelper
 
     public static SignificantEventData UnpackSignificantEventData(string text)
     {
-        string[] parts = text.Split(',', EventFields);
+        var parts = text.Split(',', EventFields);
         return new SignificantEventData
         {
             Index = int.Parse(parts[0], CultureInfo.InvariantCulture),

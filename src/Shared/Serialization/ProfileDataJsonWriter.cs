@@ -52,7 +52,7 @@ public sealed class ProfileDataJsonWriter(CustomStringBuilder output) : ISeriali
 
     public void WriteKey(string key)
     {
-        bool next = false;
+        var next = false;
         StartEntry(ref next, key);
     }
 
@@ -65,7 +65,7 @@ public sealed class ProfileDataJsonWriter(CustomStringBuilder output) : ISeriali
             return;
         }
 
-        int length = value.Length;
+        var length = value.Length;
         Span<char> text = output.Reserve(length + 2);
         text[0] = '"';
         value.CopyTo(text[1..]);
@@ -87,7 +87,7 @@ public sealed class ProfileDataJsonWriter(CustomStringBuilder output) : ISeriali
     {
         output.Append('"');
         ReadOnlySpan<char> rest = value;
-        for (int run = rest.IndexOfAnyExcept(Plain); run >= 0; run = rest.IndexOfAnyExcept(Plain))
+        for (var run = rest.IndexOfAnyExcept(Plain); run >= 0; run = rest.IndexOfAnyExcept(Plain))
         {
             output.Append(rest[..run]);
             WriteEscape(rest[run]);
@@ -101,7 +101,7 @@ public sealed class ProfileDataJsonWriter(CustomStringBuilder output) : ISeriali
     public void WriteBitArray(uint[] bits)
     {
         output.Append('"');
-        int count = _bitEncoder.CalculateEncoding(bits);
+        var count = _bitEncoder.CalculateEncoding(bits);
         output.Resize(output.Count + count);
         _bitEncoder.Encode(bits, output.Data, output.Count);
         output.MovePointer(count);
@@ -223,9 +223,9 @@ public sealed class ProfileDataJsonWriter(CustomStringBuilder output) : ISeriali
     /// <summary>Comma, key and colon in one piece, as half of a save is keys.</summary>
     private void StartEntry(ref bool nextVal, string key)
     {
-        int length = key.Length;
+        var length = key.Length;
         Span<char> text = output.Reserve(length + 4);
-        int start = 0;
+        var start = 0;
         if (nextVal)
             text[start++] = ',';
         nextVal = true;

@@ -42,10 +42,10 @@ public sealed class RawNode : IDictionary<string, object?>, IReadOnlyDictionary<
 
     public object? this[string key]
     {
-        get => TryGetValue(key, out object? value) ? value : throw new KeyNotFoundException($"Not found Key: {key}");
+        get => TryGetValue(key, out var value) ? value : throw new KeyNotFoundException($"Not found Key: {key}");
         set
         {
-            int index = IndexOf(key);
+            var index = IndexOf(key);
             if (index < 0)
                 Append(key, value);
             else
@@ -63,7 +63,7 @@ public sealed class RawNode : IDictionary<string, object?>, IReadOnlyDictionary<
         ArgumentNullException.ThrowIfNull(key);
         if (Count > LongestSearch)
             return Search(key);
-        for (int i = 0; i < Count; i++)
+        for (var i = 0; i < Count; i++)
         {
             if (_entries[i].Key == key)
                 return i;
@@ -76,7 +76,7 @@ public sealed class RawNode : IDictionary<string, object?>, IReadOnlyDictionary<
 
     public bool TryGetValue(string key, [MaybeNullWhen(false)] out object? value)
     {
-        int index = IndexOf(key);
+        var index = IndexOf(key);
         value = index < 0 ? null : _entries[index].Value;
         return index >= 0;
     }
@@ -99,7 +99,7 @@ public sealed class RawNode : IDictionary<string, object?>, IReadOnlyDictionary<
 
     public bool Remove(string key, [MaybeNullWhen(false)] out object? value)
     {
-        int index = IndexOf(key);
+        var index = IndexOf(key);
         value = index < 0 ? null : _entries[index].Value;
         if (index >= 0)
             RemoveAt(index);
@@ -141,7 +141,7 @@ public sealed class RawNode : IDictionary<string, object?>, IReadOnlyDictionary<
     void ICollection<KeyValuePair<string, object?>>.Add(KeyValuePair<string, object?> item) => Add(item.Key, item.Value);
 
     bool ICollection<KeyValuePair<string, object?>>.Contains(KeyValuePair<string, object?> item) =>
-        TryGetValue(item.Key, out object? value) && Equals(value, item.Value);
+        TryGetValue(item.Key, out var value) && Equals(value, item.Value);
 
     bool ICollection<KeyValuePair<string, object?>>.Remove(KeyValuePair<string, object?> item) =>
         ((ICollection<KeyValuePair<string, object?>>)this).Contains(item) && Remove(item.Key);
@@ -151,11 +151,11 @@ public sealed class RawNode : IDictionary<string, object?>, IReadOnlyDictionary<
 
     private int Search(string key)
     {
-        int[] slots = _slots ??= MakeSlots();
-        int slot = key.GetHashCode() & slots.Length - 1;
+        var slots = _slots ??= MakeSlots();
+        var slot = key.GetHashCode() & slots.Length - 1;
         while (slots[slot] != 0)
         {
-            int index = slots[slot] - 1;
+            var index = slots[slot] - 1;
             if (_entries[index].Key == key)
                 return index;
             slot = slot + 1 & slots.Length - 1;
@@ -179,15 +179,15 @@ public sealed class RawNode : IDictionary<string, object?>, IReadOnlyDictionary<
 
     private int[] MakeSlots()
     {
-        int[] slots = new int[(int)System.Numerics.BitOperations.RoundUpToPowerOf2((uint)Math.Max(Count, _entries.Length) * 2)];
-        for (int i = 0; i < Count; i++)
+        var slots = new int[(int)System.Numerics.BitOperations.RoundUpToPowerOf2((uint)Math.Max(Count, _entries.Length) * 2)];
+        for (var i = 0; i < Count; i++)
             TakeSlot(slots, i);
         return slots;
     }
 
     private void TakeSlot(int[] slots, int index)
     {
-        int slot = _entries[index].Key.GetHashCode() & slots.Length - 1;
+        var slot = _entries[index].Key.GetHashCode() & slots.Length - 1;
         while (slots[slot] != 0)
             slot = slot + 1 & slots.Length - 1;
         slots[slot] = index + 1;
@@ -195,8 +195,8 @@ public sealed class RawNode : IDictionary<string, object?>, IReadOnlyDictionary<
 
     private IEnumerator<T> Enumerate<T>(Func<KeyValuePair<string, object?>, T> select)
     {
-        int version = _version;
-        for (int i = 0; i < Count; i++)
+        var version = _version;
+        for (var i = 0; i < Count; i++)
         {
             yield return select(_entries[i]);
             if (version != _version)

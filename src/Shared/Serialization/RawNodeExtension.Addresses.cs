@@ -15,7 +15,7 @@ public static partial class RawNodeExtension
     /// <summary>Here a step into an array is written "name#index".</summary>
     public static bool JsonObjectContainsAddr(object? node, IReadOnlyList<string> addr)
     {
-        foreach (string step in addr)
+        foreach (var step in addr)
         {
             if (node is RawNode children)
             {
@@ -24,8 +24,8 @@ public static partial class RawNodeExtension
             }
             else if (node is RawList elements)
             {
-                string index = step[(step.IndexOf('#') + 1)..];
-                if (!int.TryParse(index, CultureInfo.InvariantCulture, out int id) || !IsIndex(elements, id))
+                var index = step[(step.IndexOf('#') + 1)..];
+                if (!int.TryParse(index, CultureInfo.InvariantCulture, out var id) || !IsIndex(elements, id))
                     return false;
                 node = elements[id];
             }
@@ -37,10 +37,10 @@ public static partial class RawNodeExtension
     /// <summary>Follows the first <paramref name="count"/> steps, or all of them when it is negative.</summary>
     public static object? JsonObjectGetByAddress(object? node, IReadOnlyList<object?> addr, int count = -1)
     {
-        for (int i = 0; i < (count < 0 ? addr.Count : count); i++)
+        for (var i = 0; i < (count < 0 ? addr.Count : count); i++)
         {
             if (node is RawNode children)
-                node = children.TryGetValue(RawValue.ToText(addr[i]), out object? value) ? value : throw NoKey(addr, addr[i]);
+                node = children.TryGetValue(RawValue.ToText(addr[i]), out var value) ? value : throw NoKey(addr, addr[i]);
             else if (node is RawList elements)
                 node = elements[ExistingIndex(elements, addr, addr[i])];
         }
@@ -50,7 +50,7 @@ public static partial class RawNodeExtension
 
     public static void JsonObjectSetByAddress(object? node, IReadOnlyList<object?> addr, object? value, bool keyRequired)
     {
-        object? parent = JsonObjectGetByAddress(node, addr, addr.Count - 1);
+        var parent = JsonObjectGetByAddress(node, addr, addr.Count - 1);
         if (parent is RawNode children)
             SetEntry(children, addr, value, keyRequired);
         else if (parent is RawList elements)
@@ -64,7 +64,7 @@ public static partial class RawNodeExtension
         if (createJsonPath)
             JsonObjectCreatePath(node, addr);
 
-        object? parent = JsonObjectGetByAddress(node, addr, addr.Count - 1);
+        var parent = JsonObjectGetByAddress(node, addr, addr.Count - 1);
         if (parent is RawNode children)
             SetEntry(children, addr, value, keyRequired);
         else if (parent is RawList elements)
@@ -74,13 +74,13 @@ public static partial class RawNodeExtension
     /// <summary>Adds the containers that are missing on the way to the last step.</summary>
     public static void JsonObjectCreatePath(object? node, IReadOnlyList<object?> addr)
     {
-        for (int i = 0; i < addr.Count - 1; i++)
+        for (var i = 0; i < addr.Count - 1; i++)
         {
-            object? step = addr[i];
+            var step = addr[i];
             if (step is null)
                 continue;
 
-            bool namesNext = addr[i + 1] is string;
+            var namesNext = addr[i + 1] is string;
             if (step is string key)
             {
                 RawNode children = AsNode(node, key) ?? throw new InvalidCastException($"Expected an object at \"{key}\", found null");
@@ -90,7 +90,7 @@ public static partial class RawNodeExtension
             else
             {
                 RawList elements = AsArray(node, step);
-                int index = RawValue.ToInt(step);
+                var index = RawValue.ToInt(step);
                 while (elements.Count <= index)
                     elements.Add(NewContainer(namesNext));
                 node = elements[index];
@@ -103,10 +103,10 @@ public static partial class RawNodeExtension
     /// </summary>
     public static void JsonObjectDelByAddress(object? node, IReadOnlyList<object?> addr, bool keyRequired, object? delValue = null)
     {
-        object? parent = JsonObjectGetByAddress(node, addr, addr.Count - 1);
+        var parent = JsonObjectGetByAddress(node, addr, addr.Count - 1);
         if (parent is RawNode children)
         {
-            string key = delValue switch
+            var key = delValue switch
             {
                 null => RawValue.ToText(addr[^1]),
                 string name => name,
@@ -127,7 +127,7 @@ public static partial class RawNodeExtension
 
     private static void SetEntry(RawNode children, IReadOnlyList<object?> addr, object? value, bool keyRequired)
     {
-        string key = RawValue.ToText(addr[^1]);
+        var key = RawValue.ToText(addr[^1]);
         if (keyRequired && !children.ContainsKey(key))
             throw NoKey(addr, key);
         children[key] = value;
@@ -144,7 +144,7 @@ public static partial class RawNodeExtension
                 elements.Add(value);
                 break;
             case JsonObjectListSetOptionOverride:
-                int index = keyRequired ? ExistingIndex(elements, addr, addr[^1]) : RawValue.ToInt(addr[^1]);
+                var index = keyRequired ? ExistingIndex(elements, addr, addr[^1]) : RawValue.ToInt(addr[^1]);
                 while (elements.Count <= index)
                     elements.Add(null);
                 elements[index] = value;
@@ -158,7 +158,7 @@ public static partial class RawNodeExtension
 
     private static int ExistingIndex(RawList elements, IReadOnlyList<object?> addr, object? step)
     {
-        int index = RawValue.ToInt(step);
+        var index = RawValue.ToInt(step);
         return IsIndex(elements, index)
             ? index
             : throw new ArgumentException($"no index {index} in address [{AddressText(addr)}] for json object");

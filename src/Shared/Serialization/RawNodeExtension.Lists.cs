@@ -14,7 +14,7 @@ public static partial class RawNodeExtension
     public static List<string> GetStringList(this RawNode node, string key) => ConvertList(node, key, RawValue.ToText);
 
     public static List<float> GetFloatList(this RawNode node, string key) =>
-        node.TryGetValue(key, out object? value) ? ToFloats(value, key) : [];
+        node.TryGetValue(key, out var value) ? ToFloats(value, key) : [];
 
     public static List<double> GetDoubleList(this RawNode node, string key) => ConvertList(node, key, element =>
     {
@@ -27,7 +27,7 @@ public static partial class RawNodeExtension
 
     /// <summary>The stored array itself, or a new empty one when there is none.</summary>
     public static RawList GetObjectList(this RawNode node, string key) =>
-        node.TryGetValue(key, out object? value) && value is RawList list ? list : [];
+        node.TryGetValue(key, out var value) && value is RawList list ? list : [];
 
     public static Dictionary<string, string> GetStringDictionary(this RawNode node, string key) =>
         ConvertDictionary(node, key, (child, name) => child.GetString(name));
@@ -65,7 +65,7 @@ public static partial class RawNodeExtension
         id >= array.Count ? [] : ToFloats(array[id], id);
 
     private static List<T> ConvertList<T>(RawNode node, string key, Converter<object?, T> convert) =>
-        node.TryGetValue(key, out object? value) ? AsArray(value, key).ConvertAll(convert) : [];
+        node.TryGetValue(key, out var value) ? AsArray(value, key).ConvertAll(convert) : [];
 
     /// <summary>Code may have put a vector into the tree as the plain array of its components.</summary>
     private static List<float> ToFloats(object? array, object context) => array is float[] components
@@ -82,7 +82,7 @@ public static partial class RawNodeExtension
         var result = new Dictionary<string, T>(child?.Count ?? 0);
         if (child is not null)
         {
-            foreach (string name in child.Keys)
+            foreach (var name in child.Keys)
                 result[name] = get(child, name);
         }
 

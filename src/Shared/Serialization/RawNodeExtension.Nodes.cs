@@ -9,10 +9,10 @@ public static partial class RawNodeExtension
 
     /// <summary>The object under the key; null when null is stored there or, with <paramref name="noFail"/>, nothing.</summary>
     public static RawNode? GetNode(this RawNode node, string key, bool noFail) =>
-        node.TryGetValue(key, out object? value) ? AsNode(value, key) : noFail ? null : throw FormatError(node, key);
+        node.TryGetValue(key, out var value) ? AsNode(value, key) : noFail ? null : throw FormatError(node, key);
 
     public static RawList GetArray(this RawNode node, string key) =>
-        node.TryGetValue(key, out object? value) ? AsArray(value, key) : throw FormatError(node, key);
+        node.TryGetValue(key, out var value) ? AsArray(value, key) : throw FormatError(node, key);
 
     /// <summary>The objects among the values, in order.</summary>
     public static IEnumerable<RawNode> GetNodes(this RawNode node) => node.Values.OfType<RawNode>();
@@ -20,7 +20,7 @@ public static partial class RawNodeExtension
     /// <summary>Tells whether the key is there; null may be stored under it.</summary>
     public static bool TryGetNode(this RawNode node, string key, out RawNode? child)
     {
-        bool found = node.TryGetValue(key, out object? value);
+        var found = node.TryGetValue(key, out var value);
         child = AsNode(value, key);
         return found;
     }
@@ -42,15 +42,15 @@ public static partial class RawNodeExtension
         {
             if (onObject(key, children))
                 return;
-            for (int i = 0; i < children.Count; i++)
+            for (var i = 0; i < children.Count; i++)
             {
-                (string name, object? value) = children.GetAt(i);
+                var (name, value) = children.GetAt(i);
                 ForEachJsonConditional(value, name, onObject);
             }
         }
         else if (node is RawList elements)
         {
-            foreach (object? element in elements)
+            foreach (var element in elements)
                 ForEachJsonConditional(element, null, onObject);
         }
     }
@@ -80,12 +80,12 @@ public static partial class RawNodeExtension
 
     /// <summary>The object under the key; a missing key gives a new empty one, which is not put into the tree.</summary>
     public static RawNode TryGetNode(this RawNode node, string key) =>
-        node.TryGetValue(key, out object value) ? AsNode(value, key) : [];
+        node.TryGetValue(key, out var value) ? AsNode(value, key) : [];
 
     /// <summary>Follows the keys; a missing step gives a new empty object for the rest of the way.</summary>
     public static RawNode TryGetPath(this RawNode node, params ReadOnlySpan<string> path)
     {
-        foreach (string key in path)
+        foreach (var key in path)
             node = node?.TryGetNode(key);
         return node;
     }
@@ -93,7 +93,7 @@ public static partial class RawNodeExtension
     /// <summary>Follows the keys, which must all be there.</summary>
     public static RawNode ExpandNodes(this RawNode node, params ReadOnlySpan<string> keys)
     {
-        foreach (string key in keys)
+        foreach (var key in keys)
             node = node?.GetNode(key);
         return node;
     }

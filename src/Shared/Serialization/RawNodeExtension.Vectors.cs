@@ -11,7 +11,7 @@ public static partial class RawNodeExtension
 {
     public static Vector2 GetVector2(this RawNode node, string key, float defaultX = 0, float defaultY = 0)
     {
-        if (node.TryGetValue(key, out object? value) && value is string text)
+        if (node.TryGetValue(key, out var value) && value is string text)
             return PackedVector.ToVector2(text);
         return node.GetFloatList(key) is [float x, float y] ? new Vector2(x, y) : new Vector2(defaultX, defaultY);
     }
@@ -19,7 +19,7 @@ public static partial class RawNodeExtension
     /// <summary>An array of two numbers is a place on the ground: x and z.</summary>
     public static Vector3 GetVector3(this RawNode node, string key, float defaultX = 0, float defaultY = 0, float defaultZ = 0)
     {
-        if (node.TryGetValue(key, out object? value) && value is string text)
+        if (node.TryGetValue(key, out var value) && value is string text)
             return PackedVector.ToVector3(text);
         return node.GetFloatList(key) switch
         {
@@ -95,9 +95,9 @@ public static partial class RawNodeExtension
 
     private static Vector4? ParseColor(string text)
     {
-        string full = text.Length is 3 or 4 ? string.Concat(text.Select(digit => new string(digit, 2))) : text;
+        var full = text.Length is 3 or 4 ? string.Concat(text.Select(digit => new string(digit, 2))) : text;
         if (full.Length is 6 or 8
-            && uint.TryParse(full.PadRight(8, 'F'), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint rgba))
+            && uint.TryParse(full.PadRight(8, 'F'), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var rgba))
             return new Vector4(rgba >> 24, rgba >> 16 & 255, rgba >> 8 & 255, rgba & 255) / 255;
 
         var named = System.Drawing.Color.FromName(text);

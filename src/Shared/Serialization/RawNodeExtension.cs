@@ -10,29 +10,29 @@ namespace Murvel.Shared.Serialization;
 public static partial class RawNodeExtension
 {
     public static int GetInt(this RawNode node, string key, int defaultValue = 0) =>
-        node.TryGetValue(key, out object? value) ? RawValue.ToInt(value) : defaultValue;
+        node.TryGetValue(key, out var value) ? RawValue.ToInt(value) : defaultValue;
 
     public static int ConvertObjectToInt(this RawNode node, string key, int defaultValue = 0) =>
         node.GetInt(key, defaultValue);
 
     public static uint GetUInt(this RawNode node, string key, uint defaultValue = 0) =>
-        node.TryGetValue(key, out object? value) ? RawValue.ToUInt(value) : defaultValue;
+        node.TryGetValue(key, out var value) ? RawValue.ToUInt(value) : defaultValue;
 
     public static long GetLong(this RawNode node, string key, long defaultValue = 0) =>
-        node.TryGetValue(key, out object? value) ? RawValue.ToLong(value) : defaultValue;
+        node.TryGetValue(key, out var value) ? RawValue.ToLong(value) : defaultValue;
 
     public static long ConvertObjectToLong(this RawNode node, string key, long defaultValue = 0) =>
         node.GetLong(key, defaultValue);
 
     public static ulong GetULong(this RawNode node, string key, ulong defaultValue = 0) =>
-        node.TryGetValue(key, out object? value) ? RawValue.ToULong(value) : defaultValue;
+        node.TryGetValue(key, out var value) ? RawValue.ToULong(value) : defaultValue;
 
     public static bool GetBool(this RawNode node, string key, bool defaultValue = false) =>
-        node.TryGetValue(key, out object? value) ? RawValue.ToBool(value) : defaultValue;
+        node.TryGetValue(key, out var value) ? RawValue.ToBool(value) : defaultValue;
 
     public static float GetFloat(this RawNode node, string key, float defaultValue = 0)
     {
-        if (!node.TryGetValue(key, out object? value))
+        if (!node.TryGetValue(key, out var value))
             return defaultValue;
         ExpectedNumber(value, key);
         return RawValue.ToFloat(value);
@@ -40,7 +40,7 @@ public static partial class RawNodeExtension
 
     public static double GetDouble(this RawNode node, string key, double defaultValue = 0)
     {
-        if (!node.TryGetValue(key, out object? value))
+        if (!node.TryGetValue(key, out var value))
             return defaultValue;
         ExpectedNumber(value, key);
         return RawValue.ToDouble(value);
@@ -48,16 +48,16 @@ public static partial class RawNodeExtension
 
     /// <summary>Unlike <see cref="GetFloat"/>, takes a number written as text.</summary>
     public static float ConvertObjectToFloat(this RawNode node, string key, float defaultValue = 0) =>
-        node.TryGetValue(key, out object? value) ? RawValue.ToFloat(value) : defaultValue;
+        node.TryGetValue(key, out var value) ? RawValue.ToFloat(value) : defaultValue;
 
     /// <summary>Unlike <see cref="GetDouble"/>, takes a number written as text.</summary>
     public static double ConvertObjectToDouble(this RawNode node, string key, double defaultValue = 0) =>
-        node.TryGetValue(key, out object? value) ? RawValue.ToDouble(value) : defaultValue;
+        node.TryGetValue(key, out var value) ? RawValue.ToDouble(value) : defaultValue;
 
     [return: NotNullIfNotNull(nameof(defaultValue))]
     public static string? GetString(this RawNode node, string key, string? defaultValue = "")
     {
-        if (!node.TryGetValue(key, out object? value))
+        if (!node.TryGetValue(key, out var value))
             return defaultValue;
         return value is null ? throw new InvalidCastException($"Expected a text at \"{key}\", found null") : RawValue.ToText(value);
     }
@@ -76,14 +76,14 @@ public static partial class RawNodeExtension
     {
         if (!node.ContainsKey(key))
             throw FormatError(node, key);
-        string text = node.GetString(key);
-        string[] parts = text.Split('-');
+        var text = node.GetString(key);
+        var parts = text.Split('-');
         if (parts.Length != 3)
             throw new FormatException($"\"{text}\" is not a day-month-year date, at \"{key}\"");
 
-        int day = int.Parse(parts[0], CultureInfo.InvariantCulture);
-        int month = int.Parse(parts[1], CultureInfo.InvariantCulture);
-        int year = int.Parse(parts[2], CultureInfo.InvariantCulture);
+        var day = int.Parse(parts[0], CultureInfo.InvariantCulture);
+        var month = int.Parse(parts[1], CultureInfo.InvariantCulture);
+        var year = int.Parse(parts[2], CultureInfo.InvariantCulture);
         return new DateTime(year, month, day, 0, 0, 0, DateTimeKind.Utc);
     }
 

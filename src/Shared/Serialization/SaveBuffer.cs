@@ -61,8 +61,8 @@ public sealed class SaveBuffer
     /// <exception cref="ArgumentException">The save is too large; there are no results then.</exception>
     public void Compress()
     {
-        char[] characters = StringBuilder.Data;
-        (int archive, int length) = CryptoApi.CompressToBase64BufferedInPlace(
+        var characters = StringBuilder.Data;
+        var (archive, length) = CryptoApi.CompressToBase64BufferedInPlace(
             characters, StringBuilder.Count, _encodedBytes, ref _compressionBuffer);
         _compressedLength = length;
         CompressedBytesLength = Encoding.UTF8.GetBytes(characters, 0, length, _compressedBytes, 0);

@@ -97,10 +97,10 @@ internal ref struct TextRecordReader : IRecordReader
     };
 
     public int ReadInt() =>
-        _reader.TokenType == JsonTokenType.Number && _reader.TryGetInt32(out int value) ? value : Tree().ReadInt();
+        _reader.TokenType == JsonTokenType.Number && _reader.TryGetInt32(out var value) ? value : Tree().ReadInt();
 
     public long ReadLong() =>
-        _reader.TokenType == JsonTokenType.Number && _reader.TryGetInt64(out long value) ? value : Tree().ReadLong();
+        _reader.TokenType == JsonTokenType.Number && _reader.TryGetInt64(out var value) ? value : Tree().ReadLong();
 
     public float ReadFloat() => _reader.TokenType == JsonTokenType.Number ? (float)_reader.GetDouble() : Tree().ReadFloat();
 
@@ -131,7 +131,7 @@ internal ref struct TextRecordReader : IRecordReader
     /// <summary>Keys, tags and vectors are short ASCII; anything longer is none that a record knows.</summary>
     private readonly bool Widen(ReadOnlySpan<byte> utf8, out ReadOnlySpan<char> text)
     {
-        bool fits = utf8.Length <= LongestKey;
+        var fits = utf8.Length <= LongestKey;
         text = fits ? _key.AsSpan(0, Encoding.UTF8.GetChars(utf8, _key)) : default;
         return fits;
     }

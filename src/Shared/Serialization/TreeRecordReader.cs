@@ -9,7 +9,7 @@ internal struct TreeRecordReader(object? value) : IRecordReader
 
     public readonly bool TryPeekTag(out ReadOnlySpan<char> tag)
     {
-        tag = _value is RawNode node && node.TryGetValue("_t", out object? text) ? RawValue.ToText(text) : default;
+        tag = _value is RawNode node && node.TryGetValue("_t", out var text) ? RawValue.ToText(text) : default;
         return true;
     }
 
@@ -17,7 +17,7 @@ internal struct TreeRecordReader(object? value) : IRecordReader
 
     public bool NextField(ref RecordScope scope, out ReadOnlySpan<char> key)
     {
-        while (NextEntry(ref scope, out string name))
+        while (NextEntry(ref scope, out var name))
         {
             key = name;
             if (_value is not null)
@@ -82,7 +82,7 @@ internal struct TreeRecordReader(object? value) : IRecordReader
         if (_value is not string text)
             throw new NotSupportedException("A bit array is saved as text.");
         var encoder = new JsonStringBitEncoder();
-        uint[] bits = new uint[(encoder.CalculateDecoding(text) + 31L) / 32];
+        var bits = new uint[(encoder.CalculateDecoding(text) + 31L) / 32];
         encoder.Decode(text, bits);
         return new BitArrayData { Bits = bits };
     }

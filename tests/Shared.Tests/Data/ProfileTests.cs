@@ -64,8 +64,8 @@ public class ProfileTests
         """{"persistent_inventories":{"a":{"inventories":[{"cells":{"0":{"stack":{"id":"axe","is_loot":true}}}}]}}}""")]
     public void SavesOfOtherBuildsKeepWhatIsKnown(string json, string expected)
     {
-        RawNode expectedNode = Write(new PlayerData());
-        foreach ((string key, object? value) in JSONUtil.ReadJsonUnwrap(expected))
+        var expectedNode = Write(new PlayerData());
+        foreach (var (key, value) in JSONUtil.ReadJsonUnwrap(expected))
             expectedNode[key] = value;
 
         Assert.Equal(Lines(expectedNode), Lines(Write(JsonToData.Deserealize<PlayerData>(JSONUtil.ReadJsonUnwrap(json)))));

@@ -62,9 +62,9 @@ public class SavedKeysTests
     {
         object record = Activator.CreateInstance(type)!;
         var keys = new List<string>();
-        for (Type declaring = type; declaring != typeof(object); declaring = declaring.BaseType!)
+        for (var declaring = type; declaring != typeof(object); declaring = declaring.BaseType!)
         {
-            foreach (FieldInfo field in RecordComparer.SavedFields(type).Where(field => field.DeclaringType == declaring))
+            foreach (var field in RecordComparer.SavedFields(type).Where(field => field.DeclaringType == declaring))
             {
                 string key = field.GetCustomAttribute<JsonNameAttribute>()!.Name;
                 keys.Add($"{key}:{Kind(field.FieldType)}{(IsNull(field, record) ? "?" : "")}");

@@ -32,7 +32,7 @@ public class RecordGeneratorTests
         "anywhere: 'global::M.A' and 'global::N.A' share a name, but their writers are called after it")]
     public void AMistakeIsReportedWhereItStands(string records, string expected)
     {
-        Diagnostic error = Assert.Single(Run(records, out _));
+        var error = Assert.Single(Run(records, out _));
 
         int line = error.Location.GetLineSpan().StartLinePosition.Line + 2 - Head.Split('\n').Length;
         string place = error.Location == Location.None ? "anywhere" : $"{line}";
@@ -43,9 +43,9 @@ public class RecordGeneratorTests
     public void AnEditThatTouchesNoRecordGeneratesNothingAnew()
     {
         const string source = "public class A { [JsonName(\"a\")] public List<B> X; }\npublic class B { public int Two() => 2; }";
-        Assert.Empty(Run(source, out GeneratorDriver driver));
+        Assert.Empty(Run(source, out var driver));
 
-        GeneratorRunResult result = driver.RunGenerators(Compile("\n" + source.Replace("=> 2", "=> 1 + 1"))).GetRunResult().Results[0];
+        var result = driver.RunGenerators(Compile("\n" + source.Replace("=> 2", "=> 1 + 1"))).GetRunResult().Results[0];
 
         Assert.Equal(["A.g.cs", "B.g.cs", "RecordReaders.g.cs"], result.GeneratedSources.Select(generated => generated.HintName));
         Assert.All(

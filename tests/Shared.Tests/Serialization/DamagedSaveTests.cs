@@ -71,7 +71,7 @@ public class DamagedSaveTests
         Gen.Select(Gen.Int[0, Archive.Length - 1], Gen.Byte[1, 255]).Array[1, 4].Sample(flips =>
         {
             byte[] damaged = [.. Archive];
-            foreach ((int index, byte mask) in flips)
+            foreach (var (index, mask) in flips)
                 damaged[index] ^= mask;
             AssertBounded(() => ProfileDataHelper.ConvertBinaryToJson(damaged));
         }, iter: Iterations);
@@ -82,12 +82,12 @@ public class DamagedSaveTests
         Gen.Select(Gen.Int[0, Json.Length - 1], Gen.Int[0, Insertions.Length - 1]).Array[1, 3].Sample(edits =>
         {
             var text = new StringBuilder(Json);
-            foreach ((int index, int insertion) in edits)
+            foreach (var (index, insertion) in edits)
                 text.Remove(index, 1).Insert(index, Insertions[insertion]);
             string json = text.ToString();
 
-            ProfileData? fromText = AssertBounded(() => JsonToData.DeserealizeText<ProfileData>(json));
-            ProfileData? fromTree = AssertBounded(() => JsonToData.Deserealize<ProfileData>(JSONUtil.ParseJsonText(json)));
+            var fromText = AssertBounded(() => JsonToData.DeserealizeText<ProfileData>(json));
+            var fromTree = AssertBounded(() => JsonToData.Deserealize<ProfileData>(JSONUtil.ParseJsonText(json)));
 
             Assert.Null(RecordComparer.FirstDifference(fromTree, fromText));
         }, iter: Iterations);
@@ -107,7 +107,7 @@ public class DamagedSaveTests
         long before = GC.GetAllocatedBytesForCurrentThread();
         long start = Stopwatch.GetTimestamp();
         T? result = null;
-        Exception? error = Record.Exception(() => result = read());
+        var error = Record.Exception(() => result = read());
 
         if (error is not null)
             AssertTyped(error);

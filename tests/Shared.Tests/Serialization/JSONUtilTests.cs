@@ -24,7 +24,7 @@ public class JSONUtilTests
     {
         Exception? reported = null;
 
-        Assert.False(JSONUtil.TryParseText(text, out RawNode? result, error => reported = error));
+        Assert.False(JSONUtil.TryParseText(text, out var result, error => reported = error));
         Assert.Same(JSONUtil.NullJSONObject, result);
         Assert.Equal(text == "", reported is null);
         Assert.ThrowsAny<JsonException>(() => JSONUtil.ReadJsonUnwrap(text));
@@ -35,7 +35,7 @@ public class JSONUtilTests
     public void DeepNestingIsAnErrorNotACrash()
     {
         Assert.ThrowsAny<JsonException>(() => JSONUtil.ParseJsonText(new string('[', 1_000_000)));
-        Assert.True(JSONUtil.TryParseText("null", out RawNode? result));
+        Assert.True(JSONUtil.TryParseText("null", out var result));
         Assert.Null(result);
     }
 
@@ -48,7 +48,7 @@ public class JSONUtilTests
     [Fact]
     public void WritesTreesCompactAndIndented()
     {
-        RawNode node = JSONUtil.ReadJsonUnwrap("""{"é":"\"\t\u2022","n":null,"list":[1,null,2.0,{}],"ok":true}""");
+        var node = JSONUtil.ReadJsonUnwrap("""{"é":"\"\t\u2022","n":null,"list":[1,null,2.0,{}],"ok":true}""");
 
         Assert.Equal("""{"\u00E9":"\"\t\u2022","list":[1,null,2.0,{}],"ok":true}""", JSONUtil.ToJsonText(node, minify: true));
         Assert.Equal(JSONUtil.ToJsonText(node, minify: false), JSONUtil.Beautify(JSONUtil.ToJsonText(node, minify: true)));

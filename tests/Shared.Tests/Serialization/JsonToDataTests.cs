@@ -82,7 +82,7 @@ public class JsonToDataTests
     private static T ReadBothWays<T>(string json)
         where T : class
     {
-        T record = JsonToData.Deserealize<T>(JSONUtil.ParseJsonText(json));
+        var record = JsonToData.Deserealize<T>(JSONUtil.ParseJsonText(json));
         RecordComparer.AssertEqual(record, JsonToData.DeserealizeText<T>(json));
         return record;
     }

@@ -121,7 +121,7 @@ public class ProfileDataJsonWriterTests
     {
         var data = new InventoryData { Id = "a\"b\\", Cells = { ["\n"] = new InventoryCellData() } };
 
-        InventoryData copy = DataUtil.DeepClone(DataToJsonGen.SerializeInventoryData, data);
+        var copy = DataUtil.DeepClone(DataToJsonGen.SerializeInventoryData, data);
 
         RecordComparer.AssertEqual(data, copy);
         Assert.NotSame(data.Cells, copy.Cells);

@@ -14,7 +14,7 @@ public class RawNodeExtensionTests
     [Fact]
     public void NumbersConvertByTheGeneralRules()
     {
-        RawNode node = Read("""{"half":2.5,"odd":3.5,"text":"1.5","long":3000000000,"null":null,"yes":true,"no":"fAlse"}""");
+        var node = Read("""{"half":2.5,"odd":3.5,"text":"1.5","long":3000000000,"null":null,"yes":true,"no":"fAlse"}""");
 
         Assert.Equal((2, 4, 0, 1), (node.GetInt("half"), node.GetInt("odd"), node.GetInt("null", 7), node.GetInt("yes")));
         Assert.Equal(7, node.GetInt("missing", 7));
@@ -29,7 +29,7 @@ public class RawNodeExtensionTests
     [Fact]
     public void EnumsAndDatesAreReadFromTexts()
     {
-        RawNode node = Read("""{"a":"SUMMER","b":"autumn","c":"1","day":"29-02-2024"}""");
+        var node = Read("""{"a":"SUMMER","b":"autumn","c":"1","day":"29-02-2024"}""");
 
         Assert.Equal([Season.Summer, Season.Winter, Season.Summer, Season.Winter], new[] { "a", "b", "c", "missing" }.Select(node.GetEnum<Season>));
         Assert.Equal(Season.Summer, node.GetEnumStrict<Season>("a"));
@@ -67,7 +67,7 @@ public class RawNodeExtensionTests
     [Fact]
     public void ListsAndDictionariesFailOnlyForWrongKinds()
     {
-        RawNode node = Read("""{"list":[1,"2",3.5],"null":null,"map":{"a":1,"b":null},"nodes":[{},null]}""");
+        var node = Read("""{"list":[1,"2",3.5],"null":null,"map":{"a":1,"b":null},"nodes":[{},null]}""");
 
         Assert.Equal([1, 2, 4], node.GetIntList("list"));
         Assert.Equal(["1", "2", "3.5"], node.GetStringList("list"));
@@ -85,7 +85,7 @@ public class RawNodeExtensionTests
     [Fact]
     public void StepsGoThroughMissingNodesOnlyWhenAsked()
     {
-        RawNode node = Read("""{"a":{"b":{"c":1}},"null":null,"text":""}""");
+        var node = Read("""{"a":{"b":{"c":1}},"null":null,"text":""}""");
 
         Assert.Equal(1, node.ExpandNodes("a", "b").GetInt("c"));
         Assert.Empty(node.TryGetPath("a", "x", "y"));
@@ -103,7 +103,7 @@ public class RawNodeExtensionTests
     [Fact]
     public void AddressesReadWriteAndDelete()
     {
-        RawNode node = Read("""{"a":[{"b":1},2]}""");
+        var node = Read("""{"a":[{"b":1},2]}""");
 
         Assert.Equal(1, RawNodeExtension.JsonObjectGetByAddress(node, ["a", 0, "b"]));
         Assert.True(RawNodeExtension.JsonObjectContainsAddr(node, ["a", "a#0", "b"]));

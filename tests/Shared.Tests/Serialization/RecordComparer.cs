@@ -39,7 +39,7 @@ public static class RecordComparer
 
     private static string? CompareFields(object expected, object actual)
     {
-        foreach (FieldInfo field in SavedFields(expected.GetType()))
+        foreach (var field in SavedFields(expected.GetType()))
         {
             if (FirstDifference(field.GetValue(expected), field.GetValue(actual)) is { } difference)
                 return $".{field.Name}{difference}";

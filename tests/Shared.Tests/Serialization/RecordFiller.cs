@@ -18,7 +18,7 @@ internal sealed class RecordFiller(int seed)
         object record = Activator.CreateInstance(type)!;
         if (depth < DeepestRecord)
         {
-            foreach (FieldInfo field in RecordComparer.SavedFields(type))
+            foreach (var field in RecordComparer.SavedFields(type))
                 field.SetValue(record, MakeValue(field.FieldType, depth + 1));
         }
 
@@ -51,7 +51,7 @@ internal sealed class RecordFiller(int seed)
     private object MakeCollection(Type type, int depth)
     {
         object collection = Activator.CreateInstance(type)!;
-        Type element = type.GenericTypeArguments[^1];
+        var element = type.GenericTypeArguments[^1];
         for (int i = 0; i < 2; i++)
         {
             if (collection is IDictionary map)
@@ -67,7 +67,7 @@ internal sealed class RecordFiller(int seed)
     private Type PickKind(Type type)
     {
         Type[] kinds = [type, .. type.GetCustomAttributes<JsonIncludeAttribute>().Select(include => include.Type)];
-        Type kind = kinds[_random.Next(kinds.Length)];
+        var kind = kinds[_random.Next(kinds.Length)];
         return kind == type ? type : PickKind(kind);
     }
 }

@@ -15,8 +15,8 @@ public class RecordRoundTripTests
     [MemberData(nameof(Writers))]
     public void EveryRecordComesBackWhole(string writer)
     {
-        MethodInfo write = typeof(DataToJsonGen).GetMethod(writer)!;
-        Type type = write.GetParameters()[1].ParameterType;
+        var write = typeof(DataToJsonGen).GetMethod(writer)!;
+        var type = write.GetParameters()[1].ParameterType;
         for (int seed = 0; seed < 3; seed++)
         {
             object record = new RecordFiller(seed).Fill(type);

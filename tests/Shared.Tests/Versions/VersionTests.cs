@@ -23,7 +23,7 @@ public class VersionTests
     [InlineData("1.2.3.4", null)]
     public void OnlyThreeNumbersParse(string text, Type? error)
     {
-        Assert.False(Version.TryParse(text, out Version version));
+        Assert.False(Version.TryParse(text, out var version));
         Assert.Equal("0.0.0", version.ToString());
         Assert.Equal(error, Record.Exception(() => new Version(text))?.GetType());
     }
