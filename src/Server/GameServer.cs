@@ -41,9 +41,10 @@ public sealed class GameServer : IAsyncDisposable
 
     public static async Task<GameServer> StartAsync(GameServerOptions options)
     {
-        var builder = WebApplication.CreateSlimBuilder();
-        builder.Logging.ClearProviders(); // The host's own lines hold request paths, and those hold the players' keys.
-        builder.WebHost.ConfigureKestrel(kestrel =>
+        // An empty one: the usual ones read settings from wherever the game was started, and log request paths, which hold players' keys.
+        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
+        builder.Services.AddRoutingCore();
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
             kestrel.Limits.MaxRequestBodySize = LargestRequest;
             kestrel.Listen(options.Host, options.Port);
