@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Murvel.Server.Storage;
 
 namespace Murvel.Server.Commands;
@@ -15,8 +16,8 @@ public sealed class CommandRequest(
 
     /// <summary>A number field; a missing or malformed one refuses the command.</summary>
     public T Number<T>(string name)
-        where T : IParsable<T> =>
-        T.TryParse(Text(name), CultureInfo.InvariantCulture, out var number)
+        where T : INumberBase<T> =>
+        T.TryParse(Text(name), CultureInfo.InvariantCulture, out var number) && T.IsFinite(number)
             ? number
             : throw new CommandException($"bad field {name}");
 

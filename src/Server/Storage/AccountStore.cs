@@ -47,8 +47,17 @@ public sealed class AccountStore(string dataFolder)
         var token = NewSecret();
         lock (account)
         {
+            var running = account.SessionHash;
             account.SessionHash = Hash(token);
-            Save(account);
+            try
+            {
+                Save(account);
+            }
+            catch
+            {
+                account.SessionHash = running; // Nobody gets the new token, so the old one has to go on.
+                throw;
+            }
         }
 
         return token;

@@ -24,7 +24,7 @@ public sealed class ProfileStore(string dataFolder, TimeProvider time)
     public Task<bool> TryStoreAsync(string uid, StoredSave save) => WithSlotAsync(uid, slot =>
     {
         var stored = slot.Newest ??= SaveFile.Read(SavePath(uid));
-        if (stored is not null && stored.ProgressId == save.ProgressId && save.Revision + RevisionTolerance < stored.Revision)
+        if (stored is not null && stored.ProgressId == save.ProgressId && save.Revision < stored.Revision - RevisionTolerance)
             return false;
 
         SaveFile.Write(SavePath(uid), save);

@@ -35,6 +35,7 @@ public sealed class SaveCommandTests : IAsyncLifetime
     [InlineData("checksum", "1", "wrong checksum")]
     [InlineData("revision", "soon", "bad field revision")]
     [InlineData("revision", "98", "obsolete revision")]
+    [InlineData("ts", "NaN", "bad field ts")]
     [InlineData("sessionToken", "another's", "session expire")]
     public async Task KeepsItsSaveWhenAnUploadIsRefused(string field, string value, string error)
     {
@@ -59,6 +60,20 @@ public sealed class SaveCommandTests : IAsyncLifetime
             Assert.Equal("no meta", (string?)(await _server.PostAsync(_account + "get_meta"))["result"]);
             Assert.Equal("ok", (string?)(await _server.SaveAsync(_account, Archive, 99))["result"]);
         }
+    }
+
+    [Fact]
+    public async Task AnUploadThatCannotBeStoredLeavesNothingBehind()
+    {
+        await _server.SaveAsync(_account, Archive, 100);
+        var file = Assert.Single(Directory.GetFiles(_server.Folder, "save.dat", SearchOption.AllDirectories));
+        File.Delete(file);
+        Directory.CreateDirectory(Path.Combine(file, "in the way"));
+        Assert.Equal("internal error", (string?)(await _server.SaveAsync(_account, Archive, 101))["error"]);
+        Assert.False(File.Exists(file + ".tmp"));
+
+        Directory.Delete(file, recursive: true);
+        Assert.Equal("ok", (string?)(await _server.SaveAsync(_account, Archive, 101))["result"]);
     }
 
     [Fact]
