@@ -11,7 +11,7 @@ namespace Murvel.Benchmarks.Platform;
 /// <summary>The same meshes with the same shaders and one shadow map, drawn with Raylib's own calls one after the other.</summary>
 internal sealed unsafe class BareLoop
 {
-    private const int ShadowSize = 2048;
+    private static readonly int ShadowSize = Directory.Exists("/dev/dri") || !OperatingSystem.IsLinux() ? 2048 : 1024;
 
     private const string VertexShader = """
         #version 330

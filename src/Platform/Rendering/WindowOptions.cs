@@ -1,3 +1,5 @@
+using Murvel.Platform.Rendering.Device;
+
 namespace Murvel.Platform.Rendering;
 
 public sealed record WindowOptions
@@ -16,7 +18,7 @@ public sealed record WindowOptions
     /// Smooths the edges of meshes. That costs a graphics card little, but where the processor draws, it takes longer than all the
     /// rest: there it is off unless asked for.
     /// </summary>
-    public bool SmoothEdges { get; init; } = !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
+    public bool SmoothEdges { get; init; } = GraphicsDevice.HasCard;
 
     public bool Sound { get; init; } = true;
 

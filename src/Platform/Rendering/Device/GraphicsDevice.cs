@@ -14,6 +14,9 @@ internal sealed class GraphicsDevice
         White = new Textures.Texture(1, 1, [255, 255, 255, 255]);
     }
 
+    /// <summary>Without one the processor draws, which is slow.</summary>
+    public static bool HasCard { get; } = !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
+
     public ShaderLibrary Shaders { get; }
 
     public Textures.Texture White { get; }

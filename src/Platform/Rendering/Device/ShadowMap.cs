@@ -7,7 +7,8 @@ namespace Murvel.Platform.Rendering.Device;
 /// <summary>What the sun reaches within a square around the point that a camera looks at.</summary>
 internal sealed class ShadowMap
 {
-    public const int Size = 2048;
+    /// <summary>Texels along a side; fewer where the processor has to draw them.</summary>
+    private static readonly int Size = GraphicsDevice.HasCard ? 2048 : 1024;
 
     private readonly uint _framebuffer;
 
