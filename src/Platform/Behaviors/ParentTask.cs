@@ -117,7 +117,7 @@ public abstract class ParentTask : BehaviorTask
             _running = None;
             _last = Decorate(status);
             OnChildExecuted(_last);
-            if (child.IsDisabled && CanExecute() && Children.ElementAtOrDefault(CurrentChildIndex()) == child)
+            if (status == BehaviorStatus.Inactive && CanExecute() && Children.ElementAtOrDefault(CurrentChildIndex()) == child)
                 return OverrideStatus(_last);
             if (!child.IsInstant || RestsBetween && CanExecute())
                 break;

@@ -65,13 +65,6 @@ public readonly struct Matrix(Matrix4x4 transposed) : IEquatable<Matrix>
 
     public Vector3 Direction(Vector3 direction) => Vector3.TransformNormal(direction, _rows);
 
-    /// <summary>With the perspective division.</summary>
-    public Vector3 Project(Vector3 point)
-    {
-        var result = Vector4.Transform(new Vector4(point, 1), _rows);
-        return new Vector3(result.X, result.Y, result.Z) / result.W;
-    }
-
     public Vector4 Apply(Vector4 vector) => Vector4.Transform(vector, _rows);
 
     public bool Equals(Matrix other) => _rows.Equals(other._rows);

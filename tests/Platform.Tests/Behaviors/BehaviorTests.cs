@@ -118,6 +118,27 @@ public sealed class BehaviorTests
         Assert.Empty(_errors);
     }
 
+    [Fact]
+    public void TheFieldsOfATaskEndWhereTheGamesBasesBegin()
+    {
+        Assert.Equal(["Speed", "_steps", "Context"], TaskFields.Of(typeof(Walk)).Select(static field => field.Name));
+        TaskFields.StopAt(typeof(GameTask));
+        Assert.Equal(["Speed", "_steps"], TaskFields.Of(typeof(Walk)).Select(static field => field.Name));
+    }
+
+    private abstract class GameTask : ActionTask
+    {
+        public string Context = "";
+    }
+
+    private sealed class Walk : GameTask
+    {
+        public SharedFloat Speed = new();
+        private readonly int _steps = 1;
+
+        public override BehaviorStatus OnUpdate() => _steps > 0 ? Yes : No;
+    }
+
     private Behavior Start(BehaviorTask root)
     {
         var behavior = new SceneObject(_stage, "owner").Add<Behavior>();

@@ -3,6 +3,7 @@ using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Ui;
+using Murvel.Platform.Ui.Graphics;
 using Murvel.Platform.Ui.Layout;
 using Murvel.Platform.Ui.Texts;
 
@@ -42,6 +43,34 @@ public sealed class LayoutTests
 
         corner.Position = new Vector3(100, 100, 0);
         Assert.Equal(new Vector3(100, 100, 0), corner.Position);
+    }
+
+    [Fact]
+    public void OneThatThrowsIsLoggedOnceAndTheOthersAreSeen()
+    {
+        var log = new List<string>();
+        _stage.Log.Written += (_, text, _) => log.Add(text);
+        var broken = Child(_canvas.Owner).Owner;
+        broken.Add<ColumnLayout>();
+        Child(broken).Owner.Add<Broken>();
+        var effect = Child(_canvas.Owner).Owner;
+        effect.Add<Image>();
+        effect.Add<Broken>();
+        var fine = Child(_canvas.Owner);
+        fine.Owner.Add<Image>();
+        for (var i = 0; i < 3; i++)
+        {
+            _stage.Frame(0.1);
+            Assert.Equal(6, _stage.Ui.Draw().Vertices.Length);
+        }
+        Assert.Equal(["canvas/child: no size", "canvas/child (Image): no effect"], log);
+    }
+
+    private sealed class Broken : Component, ILayoutElement, IMeshEffect
+    {
+        public LayoutSize LayoutWidth => throw new InvalidOperationException("no size");
+
+        public void Modify(UiMesh mesh) => throw new InvalidOperationException("no effect");
     }
 
     [Theory]

@@ -79,16 +79,13 @@ internal sealed class Wave
 
     /// <summary>Keeps what is lower.</summary>
     /// <param name="around">The sound repeats, so the filter begins as it ends.</param>
-    public Wave LowPass(float pitch, float resonance = 0.7f, bool around = false) => Filter(_ => pitch, resonance, static (low, _, _) => low, around);
-
-    /// <summary>Keeps what is higher.</summary>
-    public Wave HighPass(float pitch, float resonance = 0.7f) => Filter(_ => pitch, resonance, static (_, _, high) => high);
+    public Wave LowPass(float pitch, float resonance = 0.7f, bool around = false) => Filter(_ => pitch, resonance, static (low, _) => low, around);
 
     /// <summary>Keeps what is near; the greater the resonance, the nearer.</summary>
     public Wave BandPass(float pitch, float resonance) => BandPass(_ => pitch, resonance);
 
     public Wave BandPass(Func<float, float> pitch, float resonance) =>
-        Filter(pitch, resonance, static (_, band, _) => band).Filter(pitch, resonance, static (_, band, _) => band);
+        Filter(pitch, resonance, static (_, band) => band).Filter(pitch, resonance, static (_, band) => band);
 
     /// <summary>A room around the sound.</summary>
     /// <param name="wet">How much of it is heard, 0 to 1.</param>
@@ -192,7 +189,7 @@ internal sealed class Wave
         }
     }
 
-    private Wave Filter(Func<float, float> pitch, float resonance, Func<float, float, float, float> output, bool around = false)
+    private Wave Filter(Func<float, float> pitch, float resonance, Func<float, float, float> output, bool around = false)
     {
         var (low, band, turn) = (0f, 0f, 0f);
         var damp = 1 / Math.Max(resonance, 0.5f);
@@ -202,15 +199,13 @@ internal sealed class Wave
             if (i % 32 == 0)
                 turn = 2 * MathF.Sin(MathF.PI * Math.Min(pitch((float)Math.Max(i, 0) / Rate), Rate * 0.3f) / (2 * Rate));
             // Twice per sample, which keeps it stable for high pitches.
-            var high = 0f;
             for (var pass = 0; pass < 2; pass++)
             {
                 low += turn * band;
-                high = sample - low - damp * band;
-                band += turn * high;
+                band += turn * (sample - low - damp * band);
             }
             if (i >= 0)
-                _samples[i] = output(low, band * damp, high);
+                _samples[i] = output(low, band * damp);
         }
         return this;
     }

@@ -59,7 +59,15 @@ public abstract class Graphic : Component
         if (_meshStale || BuildScale != scale || _builtWith != atlas)
         {
             (_meshStale, BuildScale, _builtWith) = (false, scale, atlas);
-            Rebuild();
+            try
+            {
+                Rebuild();
+            }
+            catch (Exception error)
+            {
+                _mesh.Clear();
+                Stage.Log.Exception(error, this);
+            }
         }
         return _mesh;
     }

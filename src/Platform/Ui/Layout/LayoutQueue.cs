@@ -41,8 +41,16 @@ internal sealed class LayoutQueue
         {
             var rect = _queue[i];
             rect.Layout.IsQueued = false;
-            if (rect.Owner is { IsDestroyed: false, ActiveInTree: true })
+            if (rect.Owner is not { IsDestroyed: false, ActiveInTree: true })
+                continue;
+            try
+            {
                 Arrange(rect);
+            }
+            catch (Exception error)
+            {
+                rect.Owner.Stage.Log.Exception(error, rect.Owner);
+            }
         }
         foreach (var rect in _queue)
             rect.Layout.IsQueued = false;
