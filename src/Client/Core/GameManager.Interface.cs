@@ -16,6 +16,9 @@ public sealed partial class GameManager
     /// <summary>Up from the first frame until the first location is ready.</summary>
     public LoadingScreenController InitialLoadingScreen { get; private set; } = null!;
 
+    /// <summary>Up while the player travels to another location.</summary>
+    public LocationScreenController LocationScreen { get; private set; } = null!;
+
     /// <summary>None until the start has read it.</summary>
     public SystemLoadingInfo? SystemLoadingInfo { get; private set; }
 
@@ -32,6 +35,7 @@ public sealed partial class GameManager
         Stage.Scenes.Keep(root);
         DialogsManager = root.Down<DialogsManager>(inactive: true)[0];
         CacheManager = Owner.Add<ObjectsCacheManager>();
+        LocationScreen = root.Down<LocationScreenController>(inactive: true)[0];
         InitialLoadingScreen = root.Down<LoadingScreenController>(inactive: true)[0];
     }
 }

@@ -52,6 +52,7 @@ public sealed partial class GameManager
     internal void StartLoadingScreen()
     {
         InitialLoadingScreen.Init(this);
+        LocationScreen.Init(this);
         var info = Resources.ReadText("Other/system_loading_info.json") ?? throw new FileNotFoundException("There is no system_loading_info.");
         SystemLoadingInfo = new SystemLoadingInfo(JSONUtil.ReadJsonText(info));
     }

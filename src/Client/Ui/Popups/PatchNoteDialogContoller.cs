@@ -22,14 +22,17 @@ public sealed class PatchNoteDialogContoller : ModalDialogController
 
     protected override void OnInit()
     {
-        _title.SetLocalizedText("ui_patch_note_dialog_title".ToLocalized(_manager.Settings.BuildVersion));
         _goToHomeButton.Owner.SetActive(StoreConfig.Of(Stage).DevBlogUrl.Length > 0);
         _goToHomeButton.Clicked += OnDevBlogButtonClick;
     }
 
     protected override void OnDispose() => _goToHomeButton.Clicked -= OnDevBlogButtonClick;
 
-    protected override void OnShow() => _scroll.NormalizedPosition = Vector2.UnitY;
+    protected override void OnShow()
+    {
+        _title.SetLocalizedText("ui_patch_note_dialog_title".ToLocalized(_manager.Settings.BuildVersion));
+        _scroll.NormalizedPosition = Vector2.UnitY;
+    }
 
     protected override void OnHide()
     {

@@ -78,6 +78,7 @@ public sealed partial class SystemMessageDialog : ModalDialogController, ISystem
         _icon.Color = _header.Color = red ? _redTint : _defaultTint;
         _confirmButton!.Owner.SetActive(!string.IsNullOrEmpty(firstButtonText));
         _secondButton.Owner.SetActive(!string.IsNullOrEmpty(secondButtonText));
+        ShowAsMain(_secondButton, string.IsNullOrEmpty(firstButtonText));
         (_canClose, _onFirstButton, _onSecondButton) = (canClose, onFirstButton, onSecondButton);
         Show();
     }
@@ -110,6 +111,14 @@ public sealed partial class SystemMessageDialog : ModalDialogController, ISystem
     {
         if (_canClose)
             base.OnNativeReturn();
+    }
+
+    /// <summary>A second button without a first one is what the player is to use.</summary>
+    private void ShowAsMain(Button button, bool isMain)
+    {
+        var theme = Stage.Ui.Theme;
+        button.Get<Image>()!.Color = theme.Color(isMain ? "accent" : "raised");
+        _secondButtonText.Color = theme.Color(isMain ? "onAccent" : "ink");
     }
 
     private void OnSecondButton()

@@ -1,0 +1,20 @@
+using Murvel.Platform.Objects;
+
+namespace Murvel.Client.Ui.Controls;
+
+/// <summary>A button that shows that it waits for an answer.</summary>
+public sealed class AsyncButtonController : Component
+{
+    [Authored] private Button _targetButton;
+    [Authored] private SceneObject _contentRoot;
+    [Authored] private SceneObject _loadingRoot;
+
+    public Button TargetButton => _targetButton;
+
+    public void SetContentLoading(bool isLoading)
+    {
+        _contentRoot.SetActive(!isLoading);
+        _loadingRoot.SetActive(isLoading);
+        _targetButton.Interactable = !isLoading;
+    }
+}

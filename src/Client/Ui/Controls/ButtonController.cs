@@ -1,0 +1,46 @@
+using Murvel.Platform.Objects;
+using Murvel.Platform.Ui.Events;
+
+namespace Murvel.Client.Ui.Controls;
+
+/// <summary>A button with a label and a price. Clicked while it can't be used, it says so.</summary>
+public sealed class ButtonController : Component, IPointerClickHandler
+{
+    internal const string InactiveSound = "sounds_interface_inactive_button_click";
+
+    [Authored] private Button _button;
+    [Authored] private Text? _text;
+    [Authored] private SceneObject? _priceRoot;
+    [Authored] private Text? _priceCount;
+
+    public event Action? Clicked
+    {
+        add => _button.Clicked += value;
+        remove => _button.Clicked -= value;
+    }
+
+    [NotAuthored]
+    public bool Interactable
+    {
+        get => _button.Interactable;
+        set => _button.Interactable = value;
+    }
+
+    /// <param name="text">Ready to be shown.</param>
+    public void SetText(string text)
+    {
+        if (_text is not null)
+            _text.Value = text;
+    }
+
+    /// <summary>None or an empty text hides the price.</summary>
+    public void SetPrice(string? priceText)
+    {
+        if (_priceRoot is null || _priceCount is null)
+            return;
+        _priceCount.Value = priceText ?? "";
+        _priceRoot.SetActive(!string.IsNullOrEmpty(priceText));
+    }
+
+    public void OnPointerClick(PointerEvent pointer) => ClickInactiveButtonSound.PlayIfInactive(_button);
+}

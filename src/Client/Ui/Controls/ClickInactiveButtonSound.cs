@@ -1,0 +1,18 @@
+using Murvel.Client.Core;
+using Murvel.Platform.Ui.Events;
+
+namespace Murvel.Client.Ui.Controls;
+
+/// <summary>Lets a button that can't be used answer clicks with a sound.</summary>
+public sealed class ClickInactiveButtonSound : Component, IPointerClickHandler
+{
+    [Authored] private Button _button;
+
+    public void OnPointerClick(PointerEvent pointer) => PlayIfInactive(_button);
+
+    internal static void PlayIfInactive(Button button)
+    {
+        if (!button.Interactable)
+            GameManager.Instance?.DialogsManager.PlaySound(ButtonController.InactiveSound);
+    }
+}

@@ -1,0 +1,47 @@
+using Murvel.Client.Ui.Texts;
+using Murvel.Client.Ui.Tweens;
+using Murvel.Platform.Ui.Events;
+
+namespace Murvel.Client.Ui.Controls;
+
+/// <summary>Copies a label's text when it, or a button, is clicked.</summary>
+public sealed class ClipboardHandler : Component, IPointerClickHandler
+{
+    [Authored] private Text? _label;
+
+    /// <summary>Tells that it was copied.</summary>
+    [Authored] private TweenAnimation? _copiedNotification;
+
+    [Authored] private Button? _button;
+
+    public void OnPointerClick(PointerEvent pointer) => Copy();
+
+    protected override void OnCreate()
+    {
+        if (_button is not null)
+            _button.Clicked += Copy;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_button is not null)
+            _button.Clicked -= Copy;
+    }
+
+    private void Copy()
+    {
+        if (_label is null)
+        {
+            Stage.Log.Error("label is not assigned!", this);
+            return;
+        }
+        var text = _label.Value;
+        if (text.Length == 0)
+            return;
+        if (_label.RightToLeft)
+            TextHelper.FixRTLIfNeeded(ref text);
+        Stage.Input.Clipboard = text;
+        _copiedNotification?.Owner.SetActive(true);
+        _copiedNotification?.Play();
+    }
+}

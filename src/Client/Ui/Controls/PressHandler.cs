@@ -1,0 +1,15 @@
+using Murvel.Platform.Ui.Events;
+
+namespace Murvel.Client.Ui.Controls;
+
+/// <summary>Tells when its control is pressed and let go.</summary>
+public sealed class PressHandler : Component, IPointerDownHandler, IPointerUpHandler
+{
+    public event Action? OnPressed;
+
+    public event Action? OnReleased;
+
+    public void OnPointerDown(PointerEvent pointer) => OnPressed?.Invoke();
+
+    public void OnPointerUp(PointerEvent pointer) => OnReleased?.Invoke();
+}

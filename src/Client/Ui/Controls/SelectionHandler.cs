@@ -1,0 +1,11 @@
+using Murvel.Platform.Ui.Events;
+
+namespace Murvel.Client.Ui.Controls;
+
+/// <summary>Tells when its control becomes the selected one.</summary>
+public sealed class SelectionHandler : Component, ISelectHandler
+{
+    public event Action? OnSelected;
+
+    public void OnSelect() => OnSelected?.Invoke();
+}

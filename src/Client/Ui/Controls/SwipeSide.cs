@@ -1,0 +1,9 @@
+namespace Murvel.Client.Ui.Controls;
+
+public enum SwipeSide
+{
+    Up,
+    Down,
+    Left,
+    Right,
+}

@@ -1,0 +1,72 @@
+using Murvel.Client.Ui.Controls;
+using Murvel.Shared.Network;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Client.Ui.Popups;
+
+/// <summary>Asks whether the progress, or the whole account, is really to go. The answer can be given only after a while.</summary>
+public sealed class DeleteAccountConfirmationDialog : NoticeDialog
+{
+    [Authored] private Text _dialogContentLabel;
+    [Authored] private DelayActivationButton _resetButton;
+    [Authored] private DelayActivationButton _deleteButton;
+    [Authored] private Button _cancelButton;
+
+    private DeleteAccountDialogState _currentState;
+
+    public override string DialogId => "delete_account_confirmation";
+
+    public void Show(DeleteAccountDialogState state)
+    {
+        _currentState = state;
+        Show();
+    }
+
+    protected override void OnInit()
+    {
+        _cancelButton.Clicked += Hide;
+        _resetButton.Button.Clicked += OnReset;
+        _deleteButton.Button.Clicked += OnDelete;
+    }
+
+    protected override void OnDispose()
+    {
+        _cancelButton.Clicked -= Hide;
+        _resetButton.Button.Clicked -= OnReset;
+        _deleteButton.Button.Clicked -= OnDelete;
+    }
+
+    protected override void OnShow()
+    {
+        var deletes = _currentState == DeleteAccountDialogState.DeleteAccount;
+        _dialogContentLabel.Term = deletes ? "ui_settings_account_delete_text" : "ui_settings_reset_progress_text";
+        _resetButton.Owner.SetActive(!deletes);
+        _deleteButton.Owner.SetActive(deletes);
+        _resetButton.Show();
+        _deleteButton.Show();
+    }
+
+    protected override void OnHide()
+    {
+        _resetButton.Hide();
+        _deleteButton.Hide();
+    }
+
+    private void OnReset() => _manager.ResetProgressAndQuit();
+
+    private void OnDelete()
+    {
+        _manager.RequestManager.RequestPostToJsonServer(
+            _manager.UserUrls.ServerTraderUrl, CommandType.delete_account, null, OnAnswer, log: false);
+        Hide();
+    }
+
+    /// <summary>The player learns of it at the next start, or by asking again.</summary>
+    private void OnAnswer(bool success, RawNode reply)
+    {
+        if (!success || reply.ContainsKey("error"))
+            Stage.Log.Error(reply.GetString("error", ""));
+        else if (_manager.UserPersonalConfig is { } config)
+            config.DeleteAccountRequestTs = _manager.TsNow.Now;
+    }
+}

@@ -1,0 +1,16 @@
+using System.Numerics;
+using Murvel.Platform.Mathematics;
+
+namespace Murvel.Client.Ui.Tweens;
+
+/// <summary>Turns its object between two sets of angles, in degrees.</summary>
+public sealed class RotateAnimation : TweenVector3Animation
+{
+    protected override void Apply(Vector3 value)
+    {
+        if (InLocal)
+            Transform.LocalRotation = Angles.FromEuler(value);
+        else
+            Transform.Rotation = Angles.FromEuler(value);
+    }
+}
