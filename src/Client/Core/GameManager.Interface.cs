@@ -26,7 +26,7 @@ public sealed partial class GameManager
 
     public LicenseDialog LicenseDialog { get; } = new();
 
-    public SystemRequirementHelper SystemRequirementHelper { get; } = SystemRequirementHelper.OfThisDevice();
+    public SystemRequirementHelper SystemRequirementHelper { get; set; } = SystemRequirementHelper.OfThisDevice();
 
     /// <summary>Puts the loading screen and the place for all windows onto the screen.</summary>
     private void CreateInterface()

@@ -25,8 +25,9 @@ public static partial class TextHelper
             return "";
         var text = string.Create(baseString.Length, (font, baseString), static (letters, from) =>
         {
+            // Breaks and tabs have no picture; they are taken out below.
             for (var i = 0; i < letters.Length; i++)
-                letters[i] = CorrectChar(from.font, from.baseString[i]);
+                letters[i] = from.baseString[i] is '\n' or '\r' or '\t' ? from.baseString[i] : CorrectChar(from.font, from.baseString[i]);
         });
         foreach (var unwanted in Unwanted)
             text = StringReplace(text, unwanted);

@@ -1,0 +1,197 @@
+using Murvel.Client.Core.Localization;
+using Murvel.Client.Tests.Core;
+using Murvel.Client.Ui.Popups;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Ui.Texts;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Client.Tests.Ui;
+
+[Collection(nameof(WholeGame))]
+public sealed class MessageTests : IDisposable
+{
+    private readonly WindowStage _game = new();
+    private readonly List<string> _calls = [];
+
+    private SystemMessageDialog Message => _game.Get<SystemMessageDialog>();
+
+    private ShowMessageNotifyDialog Question => _game.Get<ShowMessageNotifyDialog>();
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData("space", "Something is in the way", "Quit", null, false)]
+    [InlineData("connection", "Something is in the way", null, "Try again", false)]
+    [InlineData("update", "A new version is here", "Update", null, false)]
+    [InlineData("optional update", "A new version is here", "Update", "Later", false)]
+    [InlineData("maintenance", "Maintenance", "Quit", null, false)]
+    [InlineData("authentication", "Signing in failed", "Try again", null, false)]
+    [InlineData("expired", "Playing elsewhere", "Quit", null, false)]
+    [InlineData("internal", "Loading failed", "Quit", null, false)]
+    [InlineData("save", "Damaged save", "OK", null, true)]
+    [InlineData("quit", "Leaving already?", "Quit", "Cancel", true)]
+    public void EachMessageHasItsButtons(string which, string header, string? first, string? second, bool canClose)
+    {
+        Show(which);
+        Assert.Equal(
+            (header, first, second),
+            (WindowStage.Seen(Message, "header"), WindowStage.Seen(Message, "confirmButton"), WindowStage.Seen(Message, "secondButton")));
+        WindowStage.Click(Message, "background");
+        Assert.Equal(!canClose, Message.IsShow);
+        Show(which);
+        _game.Dialogs.HandleNativeReturn();
+        Assert.Equal(!canClose, Message.IsShow);
+    }
+
+    [Fact]
+    public void ARetryMayShowTheMessageAgain()
+    {
+        var timeout = _game.Game.RequestManager.Timeout;
+        while (timeout.CurrentTimeOut != 5)
+            timeout.SetNextTimeoutStage();
+        timeout.Reset();
+        Message.ShowConnectionNotFound(Again);
+        for (var i = 0; i < 3; i++)
+            WindowStage.Click(Message, "secondButton");
+        Assert.Equal(3, _calls.Count);
+        Assert.True(Message.IsShow);
+        Assert.Equal(60, timeout.CurrentTimeOut);
+
+        void Again()
+        {
+            _calls.Add("retry");
+            Message.ShowConnectionNotFound(Again);
+        }
+    }
+
+    [Fact]
+    public void TheServerMayGiveReasons()
+    {
+        Message.ShowSessionExpired(new RawNode { ["header"] = "ui_maintenance_dialog_title" });
+        Assert.Equal("Maintenance", WindowStage.Seen(Message, "header"));
+        Assert.StartsWith("Your progress was opened", WindowStage.Seen(Message, "description"));
+        WindowStage.Click(Message, "confirmButton");
+        Assert.Equal(1, _game.Quits);
+    }
+
+    [Fact]
+    public void OnlyTheCancelButtonCancels()
+    {
+        Ask();
+        WindowStage.Click(Question, "background");
+        Ask();
+        WindowStage.Click(Question, "closeButton");
+        Ask();
+        _game.Dialogs.HandleNativeReturn();
+        Assert.Empty(_calls);
+        Ask();
+        WindowStage.Click(Question, "secondButton");
+        Ask();
+        WindowStage.Click(Question, "confirmButton");
+        Assert.Equal(["cancel", "confirm"], _calls);
+
+        void Ask() => Question.ShowConfirmCancel(
+            "ui_delete_dialog_caption", "ui_delete_dialog_question", () => _calls.Add(Question.IsShow ? "too early" : "confirm"), () => _calls.Add("cancel"));
+    }
+
+    [Fact]
+    public void AQuestionLeavesNothingToTheNext()
+    {
+        Question.ShowGoldPaymentConfirm("ui_delete_dialog_caption", "ui_delete_dialog_question", 120, null);
+        Assert.Equal(("payment_confirm", "120"), (Question.PanelId, WindowStage.Seen(Question, "price")));
+        Question.Hide();
+        Question.ShowCanyonStartFail(90);
+        Assert.Equal(("default", null, "1m 30s"), (Question.PanelId, WindowStage.Seen(Question, "price"), WindowStage.Seen(Question, "timeText")));
+        Question.Hide();
+        Question.ShowCanyonStartFail(0);
+        Assert.Null(WindowStage.Seen(Question, "timer"));
+        Question.Hide();
+        Question.ShowYesNo("ui_delete_dialog_caption", "ui_delete_dialog_question", null);
+        Assert.Equal((null, "Yes", "No"), (WindowStage.Seen(Question, "confirmButton"), WindowStage.Seen(Question, "otherFirstButton"), WindowStage.Seen(Question, "secondButton")));
+    }
+
+    [Fact]
+    public void TheGameWaitsWhileAnyActionIsInProgress()
+    {
+        var maintenance = _game.Game.IngameMaintenance;
+        var window = _game.Get<ActionInProgressDialog>();
+        maintenance.AddActionInProgress(maintenance.UseCases.Shop, 0);
+        Assert.False(window.IsShow);
+        maintenance.StartHandling();
+        Assert.True(window.IsShow);
+        maintenance.AddActionInProgress(maintenance.UseCases.Ads, 0);
+        maintenance.RemoveActionInProgress(maintenance.UseCases.Shop);
+        _game.Dialogs.HandleNativeReturn();
+        Assert.True(window.IsShow);
+        maintenance.RemoveActionInProgress(maintenance.UseCases.Ads);
+        Assert.False(window.IsShow);
+
+        maintenance.AddActionInProgress(maintenance.UseCases.PetMerge, 2);
+        _game.Pass(1.9);
+        Assert.Equal((true, 0f), (window.IsShow, window.Get<Murvel.Platform.Ui.CanvasGroup>()!.Alpha));
+        _game.Pass(0.2);
+        Assert.Equal(1, window.Get<Murvel.Platform.Ui.CanvasGroup>()!.Alpha);
+    }
+
+    [Theory]
+    [InlineData(8000, true, false, new[] { "license" })]
+    [InlineData(1499, true, true, new[] { "system_requirements", "license" })]
+    [InlineData(8000, false, true, new[] { "system_requirements", "license" })]
+    public void WarningsComeBeforeTheTermsUntilTheyAreDismissed(int megabytes, bool isOsSupported, bool warns, string[] windows)
+    {
+        _game.Game.SystemRequirementHelper = new SystemRequirementHelper((long)megabytes << 20, isOsSupported);
+        Assert.Equal([.. windows, "done"], Read(tick: false));
+        _game.Stage.Preferences.Delete("license");
+        Assert.Equal([.. windows, "done"], Read(tick: true));
+        Assert.Equal(["done"], Read(tick: false));
+        Assert.Equal(warns ? 2 : 0, _game.Stage.Preferences.GetInt("system_requirements_dialog"));
+        Assert.Equal(isOsSupported ? 0 : 2, _game.Stage.Preferences.GetInt("deprecation_showed"));
+    }
+
+    [Fact]
+    public void EveryTextIsTranslated()
+    {
+        var assets = _game.Stage.Assets;
+        var terms = assets.TemplateAddresses
+            .SelectMany(address => assets.Load<SceneObject>(address)!.Down<Text>(inactive: true))
+            .Select(text => text.Term).OfType<string>().Where(term => term.Length > 0).ToHashSet();
+        Assert.True(terms.Count > 20);
+        foreach (var language in Language.All)
+        {
+            Translator.CurrentLanguage = language;
+            Assert.DoesNotContain(terms, term => !Translator.HasTranslation(term));
+        }
+    }
+
+    private List<string> Read(bool tick)
+    {
+        var seen = new List<string>();
+        _game.Game.LicenseDialog.Init(_game.Game, () => seen.Add("done"));
+        while (_game.Dialogs.GetTopmostModalDialog() is { } window)
+        {
+            seen.Insert(seen.Count, window.DialogId);
+            if (tick && window is SystemRequirementsDialogController)
+                window.Owner.Find("checkBox")!.Get<Murvel.Platform.Ui.Controls.Toggle>()!.IsOn = true;
+            WindowStage.Click(window, "confirmButton");
+        }
+        return seen;
+    }
+
+    private void Show(string which)
+    {
+        Action show = which switch
+        {
+            "space" => Message.ShowNotEnoughSpace,
+            "connection" => () => Message.ShowConnectionNotFound(() => { }),
+            "update" => Message.ShowUpdateGame,
+            "optional update" => () => Message.ShowUpdateGameIsAvailable(() => { }),
+            "maintenance" => Message.ShowMaintenance,
+            "authentication" => () => Message.ShowAuthenticationError(() => { }),
+            "expired" => () => Message.ShowSessionExpired(null),
+            "internal" => Message.ShowInternalError,
+            "save" => Message.ShowSaveIncorrect,
+            _ => Message.ShowCloseApp,
+        };
+        show();
+    }
+}
