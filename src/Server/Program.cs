@@ -16,7 +16,10 @@ try
     var options = GameServerOptions.Parse(args);
     var data = Directory.CreateDirectory(options.DataFolder);
     await using var server = await GameServer.StartAsync(options);
-    Console.WriteLine($"The game server listens on {server.Address} and keeps players' profiles in {data.FullName}\nCtrl+C stops it.");
+    Console.WriteLine($"""
+        The game server listens on {server.Address} and keeps players' profiles in {data.FullName}
+        ./play --server {server.Address} plays on it, Ctrl+C stops it.
+        """);
     await server.WaitForShutdownAsync();
     Console.WriteLine("The game server has stopped.");
     return 0;

@@ -12,6 +12,7 @@ public sealed class SignificantEventSystemModel(SignificantEventSystemData data)
         data.EventsPacked.RemoveRange(0, processed);
     }
 
-    /// <summary>A packed event is its fields joined by commas, the index first.</summary>
-    private static int IndexOf(string packed) => int.Parse(packed.Split(',', 2)[0], CultureInfo.InvariantCulture);
+    /// <summary>A packed event is its fields joined by commas, the index first. A damaged one goes with the next that is processed.</summary>
+    private static int IndexOf(string packed) =>
+        int.TryParse(packed.Split(',', 2)[0], CultureInfo.InvariantCulture, out var index) ? index : 0;
 }

@@ -8,7 +8,7 @@ public class SignificantEventSystemModelTests
     [Fact]
     public void DropsWhatTheServerHasProcessed()
     {
-        var data = new SignificantEventSystemData { EventsPacked = ["1,9,0.5,7,a", "2,9,0.5,7,b,c", "3,9,0.5,7,", "4,9,0.5,7,4"] };
+        var data = new SignificantEventSystemData { EventsPacked = ["damaged", "1,9,0.5,7,a", "2,9,0.5,7,b,c", "3,9,0.5,7,", "4,9,0.5,7,4"] };
         new SignificantEventSystemModel(data).EventProcessed(2);
         Assert.Equal(["3,9,0.5,7,", "4,9,0.5,7,4"], data.EventsPacked);
     }
