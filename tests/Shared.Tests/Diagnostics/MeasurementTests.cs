@@ -48,10 +48,10 @@ public class MeasurementTests
     {
         var lines = LinesOf("frames", () =>
         {
-            var measurement = new AverageToFrameMeasurement("frames", 10, 30);
+            var measurement = new AverageToFrameMeasurement("frames", 300, 30);
             measurement.Begin();
             measurement.End();
-            Thread.Sleep(12);
+            Thread.Sleep(320);
             measurement.Begin();
             measurement.End();
         });
