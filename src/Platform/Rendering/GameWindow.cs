@@ -15,6 +15,9 @@ namespace Murvel.Platform.Rendering;
 /// </summary>
 public sealed class GameWindow : IDisplay, IDisposable
 {
+    /// <summary>Seconds between two looks at the input while a frame is awaited.</summary>
+    private const double LongestBlink = 0.004;
+
     private readonly Stage _stage;
     private readonly WindowOptions _options;
     private readonly GraphicsDevice _device;
@@ -25,7 +28,6 @@ public sealed class GameWindow : IDisplay, IDisposable
     private readonly Queue<Action<Texture>> _screenshots = new();
     private readonly Stopwatch _watch = Stopwatch.StartNew();
     private TimeSpan _lastFrame;
-    private int _rate;
     private bool _focused = true;
     private bool _minimized;
     private bool _quit;
@@ -81,7 +83,7 @@ public sealed class GameWindow : IDisplay, IDisposable
     /// <summary>Runs one frame.</summary>
     public void Step()
     {
-        FollowRate();
+        AwaitTurn();
         FollowSize();
         FollowFocus();
         var now = _watch.Elapsed;
@@ -198,12 +200,21 @@ public sealed class GameWindow : IDisplay, IDisposable
         return picture;
     }
 
-    private void FollowRate()
+    /// <summary>
+    /// Waits until the next frame is due. The input is read all the while, since the window knows only what is down, and a tap
+    /// can be shorter than a frame.
+    /// </summary>
+    private void AwaitTurn()
     {
-        if (_rate == _stage.Time.TargetRate)
+        if (_stage.Time.TargetRate <= 0)
             return;
-        _rate = _stage.Time.TargetRate;
-        Raylib.SetTargetFPS(_rate);
+        var due = _lastFrame + TimeSpan.FromSeconds(1.0 / _stage.Time.TargetRate);
+        while ((due - _watch.Elapsed).TotalSeconds is var left and > 0)
+        {
+            _stage.Input.Reader?.Read(_stage.Input);
+            Raylib.WaitTime(Math.Min(left, LongestBlink));
+            Raylib.PollInputEvents();
+        }
     }
 
     private void FollowSize() => _stage.Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
