@@ -21,8 +21,6 @@ public sealed partial class Shape
         public bool IsTriangle => D < 0;
     }
 
-    public int FaceCount => _faces.Count;
-
     public Bounds Bounds => Bounds.Of(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_points));
 
     /// <summary>Adds all of another shape.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Platform.Diagnostics;
 using Murvel.Platform.Mathematics;
 
 namespace Murvel.Platform.Rendering;
@@ -6,6 +7,10 @@ namespace Murvel.Platform.Rendering;
 /// <summary>The size of the picture in pixels. Without a window it is what a test sets.</summary>
 public sealed class ScreenArea
 {
+    private readonly Log _log;
+
+    internal ScreenArea(Log log) => _log = log;
+
     public int Width { get; private set; } = 1280;
 
     public int Height { get; private set; } = 720;
@@ -28,6 +33,16 @@ public sealed class ScreenArea
         Width = width;
         Height = height;
         SafeArea = safe;
-        Resized?.Invoke();
+        foreach (var listener in Delegate.EnumerateInvocationList(Resized))
+        {
+            try
+            {
+                listener();
+            }
+            catch (Exception error)
+            {
+                _log.Exception(error, listener.Target);
+            }
+        }
     }
 }

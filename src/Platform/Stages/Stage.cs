@@ -30,6 +30,7 @@ public sealed partial class Stage
         Folders = folders ?? Folders.Temporary();
         Log = new Log();
         Time = new Clock();
+        Screen = new ScreenArea(Log);
         Objects = new ObjectRegistry(Log);
         Scenes = new SceneList(this);
         Pools = new ObjectPools(this);
@@ -80,7 +81,7 @@ public sealed partial class Stage
     /// <summary>All that can be seen: renderers, cameras, lights.</summary>
     public RenderWorld Rendering { get; }
 
-    public ScreenArea Screen { get; } = new();
+    public ScreenArea Screen { get; }
 
     /// <summary>Shows the frame; none in a headless run.</summary>
     public IDisplay? Display { get; set; }

@@ -1,3 +1,4 @@
+using Murvel.Platform.Assets;
 using Raylib_cs;
 
 namespace Murvel.Platform.Textures;
@@ -28,6 +29,22 @@ public static unsafe class Png
             return bytes;
         }
     }
+
+    [AssetFile("textures", ".png")]
+    internal static Texture ReadTexture(string path)
+    {
+        try
+        {
+            return Read(File.ReadAllBytes(path));
+        }
+        catch (FormatException)
+        {
+            throw new FormatException($"{Path.GetFileName(path)} is no picture that can be read");
+        }
+    }
+
+    [AssetFile("textures", ".png")]
+    internal static Sprite ReadSprite(string path) => new(ReadTexture(path));
 
     /// <summary>Reads PNG and JPEG; throws a <see cref="FormatException"/> for anything else.</summary>
     public static Texture Read(byte[] file)

@@ -54,6 +54,12 @@ public class Texture
     /// <summary>Call this after writing into the pixels.</summary>
     public void Changed() => Changed(0, Height);
 
+    /// <summary>
+    /// Frees its place on the graphics card now, and not when the memory is tidied up some time. It can still be used: what the
+    /// pixels say is uploaded again, and what cameras drew is lost.
+    /// </summary>
+    public void Release() => Uploaded?.Release();
+
     /// <summary>Only these rows, counted from the bottom, were written.</summary>
     public void Changed(int firstRow, int rows)
     {

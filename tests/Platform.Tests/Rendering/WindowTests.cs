@@ -59,6 +59,10 @@ public sealed class WindowTests : IDisposable
         pass.Set("_Color", Color.Parse("#800000"));
         _stage.Rendering.Draw(pass, copy);
         Assert.Equal("#800000ff", _stage.Rendering.Read(copy)[20, 30].ToString());
+
+        target.Release();
+        camera.Render();
+        Assert.Equal("#ff0000ff", _stage.Rendering.Read(target)[20, 30].ToString());
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using Murvel.Platform.Assets;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Textures;
@@ -36,6 +37,28 @@ public sealed class TextureTests
         var read = Png.Read(Png.Write(picture));
         Assert.Equal(picture.Pixels, read.Pixels);
         Assert.Throws<FormatException>(() => Png.Read([1, 2, 3]));
+    }
+
+    [Fact]
+    public void PicturesAreFoundAmongTheContentAndBrokenOnesAreNamed()
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        try
+        {
+            Png.Save(new Texture(3, 2), Path.Combine(folder.FullName, "textures", "signs", "inn.png"));
+            File.WriteAllText(Path.Combine(folder.FullName, "textures", "torn.png"), "?");
+            var stage = new Stage(new Content(folder.FullName));
+            var log = new List<string>();
+            stage.Log.Written += (_, text, _) => log.Add(text);
+            Assert.Equal(3, stage.Assets.Load<Texture>("signs/inn")!.Width);
+            Assert.Equal(2, stage.Assets.Load<Sprite>("signs/inn")!.Height);
+            Assert.Null(stage.Assets.Load<Sprite>("torn"));
+            Assert.Equal(["torn.png is no picture that can be read"], log);
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
     }
 
     [Theory]

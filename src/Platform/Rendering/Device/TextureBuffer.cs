@@ -35,6 +35,12 @@ internal sealed unsafe class TextureBuffer(GraphicsDevice device)
         return _id;
     }
 
+    public void Release()
+    {
+        Free();
+        _version = -1;
+    }
+
     private void Create(Texture texture)
     {
         Free();
