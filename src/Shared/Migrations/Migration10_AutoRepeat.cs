@@ -17,9 +17,9 @@ public sealed class Migration10_AutoRepeat : Migration
 
     public override void Run(RawNode data)
     {
-        foreach (RawNode entry in HomeLocation.FurnitureItems(data))
+        foreach (var entry in HomeLocation.FurnitureItems(data))
         {
-            RawNode workbench = HomeLocation.Workbench(entry);
+            var workbench = HomeLocation.Workbench(entry);
             bool isIdle = _furnituresWithIdleWorkbenches.Contains(entry.GetString("description_id"));
             if (isIdle)
                 workbench["auto_repeat"] = true;
@@ -30,7 +30,7 @@ public sealed class Migration10_AutoRepeat : Migration
             workbench.Remove("recipe_queue");
             if (!isIdle)
                 continue;
-            foreach (RawNode order in workbench.GetNodeList("craft_queue"))
+            foreach (var order in workbench.GetNodeList("craft_queue"))
                 order["amount"] = order.GetBool("is_waiting_for_free_space") ? 0 : 1;
         }
     }

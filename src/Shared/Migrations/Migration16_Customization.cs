@@ -13,7 +13,7 @@ public sealed class Migration16_Customization : Migration
 
     public override void Run(RawNode data)
     {
-        RawNode player = data.TryGetNode("player");
+        var player = data.TryGetNode("player");
         if (player.ContainsKey("character"))
         {
             player.GetNode("character")["customization"] = player.TryGetNode("customization");
@@ -25,7 +25,7 @@ public sealed class Migration16_Customization : Migration
 
     private static void ProcessCharacter(RawNode character)
     {
-        RawNode old = character.TryGetNode("customization");
+        var old = character.TryGetNode("customization");
         var customization = new RawNode();
         character["customization"] = customization;
         if (character.GetBool("is_player_created"))

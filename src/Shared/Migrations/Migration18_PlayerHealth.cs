@@ -9,8 +9,8 @@ public sealed class Migration18_PlayerHealth : Migration
 
     public override void Run(RawNode data)
     {
-        RawNode character = data.TryGetPath("player", "character");
-        RawNode health = character.TryGetPath("stats", "health");
+        var character = data.TryGetPath("player", "character");
+        var health = character.TryGetPath("stats", "health");
         health["amount"] = health.GetDouble("amount") + character.GetInt("mob_level") * HealthPerLevel;
     }
 }

@@ -67,7 +67,7 @@ public sealed class Migration25_NewEconomyWorkbenches : Migration
         var equipmentStorage = new StorageCells(data, _equipmentStorages.Contains);
         var leatherStorage = new StorageCells(data, _leatherStorages.Contains);
         var owed = new Compensation(25) { KeepsFlucts = false };
-        foreach (RawNode workbench in Workbenches.WithQueue(data, _ => true))
+        foreach (var workbench in Workbenches.WithQueue(data, _ => true))
         {
             Workbenches.FinishOrders(workbench, IsFinished, (_, place) => place, (order, products) =>
             {
@@ -89,7 +89,7 @@ public sealed class Migration25_NewEconomyWorkbenches : Migration
     /// <summary>The stash tells what an order has used up.</summary>
     private static void RemoveStash(RawNode workbench, string recipe)
     {
-        RawList stash = workbench.GetObjectList("stash");
+        var stash = workbench.GetObjectList("stash");
         int place = stash.FindIndex(entry => entry is RawNode node && node.GetString("recipe_id") == recipe);
         if (place >= 0)
             stash.RemoveAt(place);

@@ -23,7 +23,7 @@ public sealed class Migration26_Ftue5 : Migration
 
     public override void Run(RawNode data)
     {
-        RawNode quest = QuestBuilder.QuestBook(data).TryGetNode("mur_quest_soft_tutorial_02");
+        var quest = QuestBuilder.QuestBook(data).TryGetNode("mur_quest_soft_tutorial_02");
         if (quest.Count > 0)
             QuestBuilder.InsertSubjects(quest.GetArray("subjects"), _insertations);
     }

@@ -34,17 +34,17 @@ public sealed class Migration28_Evo2PlusTechnologiesAgain : Migration
 
     public override void Run(RawNode data)
     {
-        RawNode player = data.TryGetNode("player");
+        var player = data.TryGetNode("player");
         player.Remove("technologies_data");
         if (!player.ContainsKey("technologies"))
             player["technologies"] = new RawNode();
 
-        RawNode technologies = player.GetNode("technologies");
+        var technologies = player.GetNode("technologies");
         if (!technologies.ContainsKey("unlocked_protopet_ids"))
             technologies["unlocked_protopet_ids"] = new RawList();
 
-        RawList unlocked = technologies.GetArray("unlocked_protopet_ids");
-        foreach (RawNode pet in player.TryGetPath("pets", "owned_pets").GetNodes())
+        var unlocked = technologies.GetArray("unlocked_protopet_ids");
+        foreach (var pet in player.TryGetPath("pets", "owned_pets").GetNodes())
         {
             string id = pet.GetString("proto_pet_id");
             if (_applicableItems.Contains(id) && !unlocked.Contains(id))

@@ -8,7 +8,7 @@ public sealed class Migration2_HomeV2 : Migration
 {
     public override void Run(RawNode data)
     {
-        RawNode generated = HomeLocation.Of(data).TryGetNode("location_generated_data");
+        var generated = HomeLocation.Of(data).TryGetNode("location_generated_data");
         if (generated.GetInt("version") != 1)
             return;
 

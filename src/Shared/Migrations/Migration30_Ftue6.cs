@@ -46,12 +46,12 @@ public sealed class Migration30_Ftue6 : Migration
 
     public override void Run(RawNode data)
     {
-        RawNode quests = QuestBuilder.QuestBook(data);
-        RawNode old = quests.TryGetNode("mur_quest_soft_tutorial_02");
+        var quests = QuestBuilder.QuestBook(data);
+        var old = quests.TryGetNode("mur_quest_soft_tutorial_02");
         if (old.Count == 0)
             return;
 
-        RawNode quest = QuestBuilder.Quest(completed: false, SomeV0_8Ts, tracked: true);
+        var quest = QuestBuilder.Quest(completed: false, SomeV0_8Ts, tracked: true);
         int index = 0;
         foreach (var (count, source) in _sources)
         {

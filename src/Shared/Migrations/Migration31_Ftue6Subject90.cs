@@ -8,11 +8,11 @@ public sealed class Migration31_Ftue6Subject90 : Migration
 {
     public override void Run(RawNode data)
     {
-        RawNode quest = QuestBuilder.QuestBook(data).TryGetNode("mur_quest_soft_tutorial_03");
+        var quest = QuestBuilder.QuestBook(data).TryGetNode("mur_quest_soft_tutorial_03");
         if (quest.Count == 0)
             return;
 
-        RawList subjects = quest.GetArray("subjects");
+        var subjects = quest.GetArray("subjects");
         if (!subjects.GetNode(88).GetBool("is_complete") || subjects.GetNode(89).GetBool("is_complete"))
             return;
 

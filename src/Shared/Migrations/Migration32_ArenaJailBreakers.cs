@@ -9,11 +9,11 @@ public sealed class Migration32_ArenaJailBreakers : Migration
 
     public override void Run(RawNode data)
     {
-        RawNode challenge = data.TryGetPath("player", "canyon_challenge");
+        var challenge = data.TryGetPath("player", "canyon_challenge");
         if (!challenge.GetBool("is_wave_active") && challenge.GetInt("wave_number") <= 0 && !challenge.GetBool("is_canceled"))
             return;
 
-        RawNode map = data.TryGetPath("player", "global_map");
+        var map = data.TryGetPath("player", "global_map");
         if (map.GetString("spawn_point") == SpawnPoint)
             return;
 

@@ -8,7 +8,7 @@ public sealed class Migration33_Ftue7 : Migration
 {
     public override void Run(RawNode data)
     {
-        RawNode quest = QuestBuilder.QuestBook(data).TryGetNode("mur_quest_soft_tutorial_03");
+        var quest = QuestBuilder.QuestBook(data).TryGetNode("mur_quest_soft_tutorial_03");
         if (quest.Count > 0)
             QuestBuilder.InsertSubjects(quest.GetArray("subjects"), [(39, null, null, 0)]);
     }

@@ -12,7 +12,7 @@ public sealed class Migration34_ClothCraftQueues : Migration
             id.StartsWith("mur_building_storage_cloth", StringComparison.Ordinal)
             || id.StartsWith("mur_construction_storage_cloth", StringComparison.Ordinal));
         var owed = new Compensation(34);
-        foreach (RawNode workbench in Workbenches.WithQueue(data, id =>
+        foreach (var workbench in Workbenches.WithQueue(data, id =>
             id.StartsWith("mur_building_workshop_equipworkbench", StringComparison.Ordinal)
             || id.StartsWith("mur_construction_workshop_equipworkbench", StringComparison.Ordinal)))
         {

@@ -23,12 +23,12 @@ public sealed class Migration35_Warehouses : Migration
     public override void Run(RawNode data)
     {
         var owed = new Compensation(35);
-        foreach (RawNode entry in HomeLocation.FurnitureItems(data))
+        foreach (var entry in HomeLocation.FurnitureItems(data))
         {
             if (!_storageToWarehouse.Contains(entry.GetString("description_id")))
                 continue;
 
-            RawNode item = entry.TryGetNode("item");
+            var item = entry.TryGetNode("item");
             if (item.ContainsKey("preserved_building_data"))
                 item["preserved_building_type"] = "warehouse";
             Convert(Locations.BuildingState(entry), owed);
@@ -41,15 +41,15 @@ public sealed class Migration35_Warehouses : Migration
     private static void Convert(RawNode storage, Compensation owed)
     {
         storage["_t"] = "warehouse";
-        List<RawNode> inventories = storage.GetNodeList("inventories");
+        var inventories = storage.GetNodeList("inventories");
         storage.Remove("inventories");
         var warehouseCells = new RawNode();
         storage.Add("cells", warehouseCells);
-        foreach (RawNode inventory in inventories)
+        foreach (var inventory in inventories)
         {
-            foreach (RawNode cell in inventory.TryGetNode("cells").GetNodes().Where(cell => cell.Count > 0))
+            foreach (var cell in inventory.TryGetNode("cells").GetNodes().Where(cell => cell.Count > 0))
             {
-                RawNode stack = cell.TryGetNode("stack");
+                var stack = cell.TryGetNode("stack");
                 if (stack.GetString("_t") == "durability")
                     owed.SingleStacks.Add(stack);
                 else
@@ -62,7 +62,7 @@ public sealed class Migration35_Warehouses : Migration
     {
         string id = stack.GetString("id");
         warehouseCells.TryAdd(id, new RawNode());
-        RawNode cell = warehouseCells.GetNode(id);
+        var cell = warehouseCells.GetNode(id);
         cell["amount"] = cell.GetInt("amount") + stack.GetInt("amount");
     }
 }

@@ -48,11 +48,11 @@ public sealed class Migration37_Ftue8 : Migration
 
     public override void Run(RawNode data)
     {
-        RawNode quest = QuestBuilder.QuestBook(data).TryGetNode("mur_quest_soft_tutorial_03");
+        var quest = QuestBuilder.QuestBook(data).TryGetNode("mur_quest_soft_tutorial_03");
         if (quest.Count == 0)
             return;
 
-        RawList subjects = quest.GetArray("subjects");
+        var subjects = quest.GetArray("subjects");
         bool[] completed = [.. _insertations.Select(row => subjects.GetNode(row.Source).GetBool("is_complete"))];
         subjects.RemoveRange(ReplacedIndex, ReplacedCount);
         int number = 1;

@@ -25,7 +25,7 @@ public sealed class Migration39_CraftQueuesBack : Migration
     {
         if (workbench.ContainsKey("input_inventories"))
         {
-            RawNode cells = Rename(workbench, "input_inventories", "murvel_repair_workbench_input").TryGetNode("cells");
+            var cells = Rename(workbench, "input_inventories", "murvel_repair_workbench_input").TryGetNode("cells");
             foreach (string key in _removedInputCells)
             {
                 if (cells.TryGetNode(key).TryGetValue("stack", out object? stack) && stack is RawNode item)
@@ -40,7 +40,7 @@ public sealed class Migration39_CraftQueuesBack : Migration
 
         if (workbench.ContainsKey("stash_inventories"))
         {
-            RawNode cells = Rename(workbench, "stash_inventories", "murvel_repair_workbench_stash").TryGetNode("cells");
+            var cells = Rename(workbench, "stash_inventories", "murvel_repair_workbench_stash").TryGetNode("cells");
             foreach (string key in _newStashCells)
                 cells.TryAdd(key, new RawNode());
         }
@@ -48,7 +48,7 @@ public sealed class Migration39_CraftQueuesBack : Migration
         if (!workbench.ContainsKey("augmentation_inventories"))
             return false;
 
-        RawNode augmentations = Rename(workbench, "augmentation_inventories", "murvel_workbench_augmentations");
+        var augmentations = Rename(workbench, "augmentation_inventories", "murvel_workbench_augmentations");
         ItemWalker.Walk(augmentations, ItemWalker.ForEachItemInCell(owed.SingleStacks.Add));
         augmentations.Remove("cells");
         return true;
@@ -56,7 +56,7 @@ public sealed class Migration39_CraftQueuesBack : Migration
 
     private static RawNode Rename(RawNode workbench, string key, string inventoryId)
     {
-        RawNode inventory = workbench.GetArray(key).GetNode(0);
+        var inventory = workbench.GetArray(key).GetNode(0);
         inventory["id"] = inventoryId;
         return inventory;
     }

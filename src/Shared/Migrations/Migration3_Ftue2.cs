@@ -34,10 +34,10 @@ public sealed class Migration3_Ftue2 : Migration
 
     public override void Run(RawNode data)
     {
-        RawNode quests = QuestBuilder.QuestBook(data);
-        RawNode tutorial = quests.TryGetNode("mur_quest_soft_tutorial_01");
+        var quests = QuestBuilder.QuestBook(data);
+        var tutorial = quests.TryGetNode("mur_quest_soft_tutorial_01");
         quests.Remove("mur_quest_soft_tutorial_01");
-        RawNode technology = quests.TryGetNode("mur_quest_context_tutorial_technology");
+        var technology = quests.TryGetNode("mur_quest_context_tutorial_technology");
         quests.Remove("mur_quest_context_tutorial_technology");
         if (technology.Count == 0)
             return;
@@ -54,7 +54,7 @@ public sealed class Migration3_Ftue2 : Migration
 
     private static RawNode SecondTutorial(bool isPartOneCompleted, bool isPartTwoCompleted)
     {
-        RawNode quest = QuestBuilder.Quest(completed: false, SomeV0_1Ts, tracked: true);
+        var quest = QuestBuilder.Quest(completed: false, SomeV0_1Ts, tracked: true);
         for (int i = 0; i < SubjectCount; i++)
         {
             var (typed, counterKey, counter) = _subjects.GetValueOrDefault(i);
@@ -67,7 +67,7 @@ public sealed class Migration3_Ftue2 : Migration
 
     private static RawNode ContextQuest(bool completed, int subjectCount = 1)
     {
-        RawNode quest = QuestBuilder.Quest(completed, SomeV0_1Ts);
+        var quest = QuestBuilder.Quest(completed, SomeV0_1Ts);
         for (int i = 0; i < subjectCount; i++)
             QuestBuilder.EnsureQuestSubject(quest, i);
         return quest;

@@ -38,11 +38,11 @@ public sealed class Migration41_ResourceObjectDurability : Migration
     {
         foreach (var (_, location) in Locations.All(data))
         {
-            RawNode items = location.TryGetPath("location_generated_data", "resource_objects", "items");
+            var items = location.TryGetPath("location_generated_data", "resource_objects", "items");
             foreach (string key in items.Keys.ToList())
             {
-                RawNode entry = items.TryGetNode(key);
-                RawNode item = entry.TryGetNode("item");
+                var entry = items.TryGetNode(key);
+                var item = entry.TryGetNode("item");
                 int amount = item.GetInt("amount");
                 if (amount == 0)
                 {

@@ -12,18 +12,18 @@ public sealed class Migration42_AutoRepeatableCraftQueues : Migration
     public override void Run(RawNode data)
     {
         var warehouseCells = new Dictionary<string, RawNode>();
-        foreach (RawNode entry in HomeLocation.FurnitureItems(data))
+        foreach (var entry in HomeLocation.FurnitureItems(data))
         {
-            RawNode building = Locations.BuildingState(entry);
+            var building = Locations.BuildingState(entry);
             if (building.GetString("_t") != "warehouse")
                 continue;
-            RawNode cells = building.TryGetNode("cells");
+            var cells = building.TryGetNode("cells");
             foreach (string id in cells.Keys)
                 warehouseCells.TryAdd(id, cells.GetNode(id));
         }
 
         var owed = new Compensation(42);
-        foreach (RawNode workbench in Workbenches.WithQueue(data, _ => true).Where(bench => bench.GetBool("auto_repeat")))
+        foreach (var workbench in Workbenches.WithQueue(data, _ => true).Where(bench => bench.GetBool("auto_repeat")))
         {
             Workbenches.FinishOrders(
                 workbench,
@@ -40,7 +40,7 @@ public sealed class Migration42_AutoRepeatableCraftQueues : Migration
     {
         if (amount < 1)
             return;
-        if (warehouseCells.TryGetValue(id, out RawNode? cell))
+        if (warehouseCells.TryGetValue(id, out var cell))
             cell["amount"] = cell.GetInt("amount") + amount;
         else
             owed.Add(id, amount);

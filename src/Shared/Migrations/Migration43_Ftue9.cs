@@ -22,11 +22,11 @@ public sealed class Migration43_Ftue9 : Migration
 
     public override void Run(RawNode data)
     {
-        RawNode quest = QuestBuilder.QuestBook(data).TryGetNode("mur_quest_soft_tutorial_03");
+        var quest = QuestBuilder.QuestBook(data).TryGetNode("mur_quest_soft_tutorial_03");
         if (quest.Count == 0)
             return;
 
-        RawList subjects = quest.GetArray("subjects");
+        var subjects = quest.GetArray("subjects");
         if (subjects.GetNode(FoothillIndex).GetBool("is_complete"))
         {
             data.TryGetPath("player", "resources")["forest_and_foothill_lock_resource"] =

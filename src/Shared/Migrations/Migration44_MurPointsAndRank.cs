@@ -97,7 +97,7 @@ public sealed class Migration44_MurPointsAndRank : Migration
 
     public override void Run(RawNode data)
     {
-        foreach (RawNode pet in data.TryGetPath("player", "pets", "owned_pets").GetNodes())
+        foreach (var pet in data.TryGetPath("player", "pets", "owned_pets").GetNodes())
         {
             string kind = _skinToEvoRarityTable[pet.GetString("pet_skin_id")];
             int[] oldPoints = _evoRarityPointsTable.GetValueOrDefault(kind) ?? _evoRarityPointsTable[LastKind];
@@ -106,7 +106,7 @@ public sealed class Migration44_MurPointsAndRank : Migration
             pet.Remove("mp");
             pet.Remove("rank");
 
-            RawNode character = pet.TryGetNode("character_data");
+            var character = pet.TryGetNode("character_data");
             character["mp"] = rank > MaxRank ? _newCommonEvoPointsTable[MaxRank] : ConvertPoints(rank, points, oldPoints);
             character["rank"] = Math.Min(rank, MaxRank);
         }

@@ -14,7 +14,7 @@ public sealed class Migration46_Murdice3CraftQueues : Migration
             id.StartsWith("mur_building_storage_murequipment_", StringComparison.Ordinal)
             || id.StartsWith("mur_construction_storage_murequipment_", StringComparison.Ordinal));
         var owed = new Compensation(46);
-        foreach (RawNode workbench in Workbenches.WithQueue(data, id => id == "mur_building_workshop_murequipworkbench_3"))
+        foreach (var workbench in Workbenches.WithQueue(data, id => id == "mur_building_workshop_murequipworkbench_3"))
         {
             Workbenches.FinishOrders(
                 workbench,

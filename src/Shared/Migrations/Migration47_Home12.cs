@@ -17,7 +17,7 @@ public sealed class Migration47_Home12 : Migration
 
     public override void Run(RawNode data)
     {
-        RawNode lootObjects = HomeLocation.Objects(data, "loot_objects");
+        var lootObjects = HomeLocation.Objects(data, "loot_objects");
         lootObjects.Clear();
         lootObjects["index"] = 0;
         lootObjects["items"] = new RawNode();

@@ -11,8 +11,8 @@ public sealed class Migration48_CustomizationShiny : Migration
 
     public override void Run(RawNode data)
     {
-        RawNode pets = data.TryGetPath("player", "pets");
-        foreach (RawNode pet in pets.TryGetNode("owned_pets").GetNodes())
+        var pets = data.TryGetPath("player", "pets");
+        foreach (var pet in pets.TryGetNode("owned_pets").GetNodes())
         {
             if (pet.GetString("pet_skin_id") is var skin && skin.EndsWith(Shiny, StringComparison.Ordinal))
                 pet["pet_skin_id"] = WithoutShiny(skin);
@@ -23,7 +23,7 @@ public sealed class Migration48_CustomizationShiny : Migration
         PatchLadder(data.TryGetPath("player", "ladder_player_data", "canyon", "state"));
         foreach (var (_, location) in Locations.All(data))
         {
-            foreach (RawNode entry in location.TryGetPath("location_generated_data", "characters", "items").GetNodes())
+            foreach (var entry in location.TryGetPath("location_generated_data", "characters", "items").GetNodes())
             {
                 TryStrip(entry, "description_id");
                 PatchShinyCharacter(entry.TryGetNode("item"));
@@ -36,11 +36,11 @@ public sealed class Migration48_CustomizationShiny : Migration
     {
         foreach (string shinyId in statistics.Keys.Where(id => id.EndsWith(Shiny, StringComparison.Ordinal)).ToList())
         {
-            RawNode shiny = statistics.GetNode(shinyId);
+            var shiny = statistics.GetNode(shinyId);
             statistics.Remove(shinyId);
             string id = WithoutShiny(shinyId);
             statistics.TryAdd(id, new RawNode());
-            RawNode plain = statistics.GetNode(id);
+            var plain = statistics.GetNode(id);
             foreach (string counter in (ReadOnlySpan<string>)["Total", "male", "freed"])
                 plain[counter] = plain.GetInt(counter) + shiny.GetInt(counter);
             plain["shiny"] = shiny.GetInt("Total");
@@ -49,14 +49,14 @@ public sealed class Migration48_CustomizationShiny : Migration
 
     private static void PatchLadder(RawNode state)
     {
-        foreach (RawNode wave in state.GetNodeList("waves"))
+        foreach (var wave in state.GetNodeList("waves"))
             PatchLadderWaveState(wave);
         PatchLadderWaveState(state.TryGetNode("current_wave"));
     }
 
     private static void PatchLadderWaveState(RawNode wave)
     {
-        foreach (RawNode killState in wave.GetNodeList("kill_states").Concat(wave.GetNodeList("boss_kill_states")))
+        foreach (var killState in wave.GetNodeList("kill_states").Concat(wave.GetNodeList("boss_kill_states")))
             TryStrip(killState, "avatar_id");
     }
 

@@ -13,8 +13,8 @@ public sealed class Migration49_Ftue10 : Migration
 
     public override void Run(RawNode data)
     {
-        RawNode quests = QuestBuilder.QuestBook(data);
-        RawNode tutorial = quests.TryGetNode("mur_quest_soft_tutorial_03");
+        var quests = QuestBuilder.QuestBook(data);
+        var tutorial = quests.TryGetNode("mur_quest_soft_tutorial_03");
         if (tutorial.Count == 0)
             return;
 
@@ -22,7 +22,7 @@ public sealed class Migration49_Ftue10 : Migration
         for (int i = FirstNewSubject + 1; i <= LastNewSubject; i++)
             QuestBuilder.InjectSubject(tutorial, completed: false, i);
 
-        RawNode technology = quests.TryGetNode("mur_quest_context_tutorial_technology");
+        var technology = quests.TryGetNode("mur_quest_context_tutorial_technology");
         if (technology.Count == 0
             || technology.GetBool("is_complete")
             || data.TryGetPath("player", "character").GetInt("mob_level") <= TechnologyLevel

@@ -7,23 +7,23 @@ public sealed class Migration51_CodexStatistics : Migration
 {
     public override void Run(RawNode data)
     {
-        RawNode player = data.TryGetNode("player");
+        var player = data.TryGetNode("player");
         var records = new RawNode();
         player["codex_book"] = new RawNode { ["codex_records"] = records };
 
-        RawNode pets = player.TryGetNode("pets");
-        foreach (RawNode pet in pets.TryGetNode("owned_pets").GetNodes())
+        var pets = player.TryGetNode("pets");
+        foreach (var pet in pets.TryGetNode("owned_pets").GetNodes())
         {
-            RawNode statistics = PetCodexRecordStatistics(records, pet.GetString("proto_pet_id"));
+            var statistics = PetCodexRecordStatistics(records, pet.GetString("proto_pet_id"));
             int rank = pet.TryGetNode("character_data").GetInt("rank");
             if (rank > statistics.GetInt("max_rank"))
                 statistics["max_rank"] = rank;
         }
 
-        RawNode counters = pets.TryGetNode("pet_stats");
+        var counters = pets.TryGetNode("pet_stats");
         foreach (string species in counters.Keys)
         {
-            RawNode statistics = PetCodexRecordStatistics(records, species);
+            var statistics = PetCodexRecordStatistics(records, species);
             statistics["total_killed"] = counters.GetNode(species).GetInt("Total");
             statistics["total_shiny_killed"] = counters.GetNode(species).GetInt("shiny");
         }

@@ -14,7 +14,7 @@ public sealed class Migration52_Backpack2InCraftQueue : Migration
             id.StartsWith("mur_building_storage_equipment_", StringComparison.Ordinal)
             || id.StartsWith("mur_construction_storage_equipment_", StringComparison.Ordinal));
         var owed = new Compensation(52);
-        foreach (RawNode workbench in Workbenches.WithQueue(data, id =>
+        foreach (var workbench in Workbenches.WithQueue(data, id =>
             id.StartsWith("mur_building_workshop_equipworkbench_", StringComparison.Ordinal)
             || id.StartsWith("mur_construction_workshop_equipworkbench_", StringComparison.Ordinal)))
         {
@@ -31,7 +31,7 @@ public sealed class Migration52_Backpack2InCraftQueue : Migration
 
     private static RawNode NewBackpack()
     {
-        RawNode backpack = Stacks.Durable(Recipe);
+        var backpack = Stacks.Durable(Recipe);
         backpack["flucts"] = new RawNode { ["max_durability"] = -1.0 };
         return backpack;
     }

@@ -24,9 +24,9 @@ public sealed class Migration54_AggressiveBots : Migration
         {
             if (!_aggressiveLocations.Contains(id))
                 continue;
-            foreach (RawNode entry in location.TryGetPath("location_generated_data", "characters", "items").GetNodes())
+            foreach (var entry in location.TryGetPath("location_generated_data", "characters", "items").GetNodes())
             {
-                RawNode character = entry.TryGetNode("item");
+                var character = entry.TryGetNode("item");
                 if (IsAggressive(character.GetString("behaviour")))
                     character["aggressive_bot"] = true;
             }

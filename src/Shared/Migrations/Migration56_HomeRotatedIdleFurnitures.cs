@@ -8,7 +8,7 @@ public sealed class Migration56_HomeRotatedIdleFurnitures : Migration
 {
     public override void Run(RawNode data)
     {
-        foreach (RawNode entry in HomeLocation.FurnitureItems(data))
+        foreach (var entry in HomeLocation.FurnitureItems(data))
         {
             string id = entry.GetString("description_id");
             if (id.StartsWith("mur_building_idle_iron_", StringComparison.Ordinal)

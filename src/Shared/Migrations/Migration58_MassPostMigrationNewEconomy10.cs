@@ -26,15 +26,15 @@ public sealed class Migration58_MassPostMigrationNewEconomy10 : Migration
 
     public override void Run(RawNode data)
     {
-        RawNode player = data.TryGetNode("player");
+        var player = data.TryGetNode("player");
         RemoveRetiredResource(data);
 
-        RawNode technologies = player.GetOrCreateNode("technologies");
+        var technologies = player.GetOrCreateNode("technologies");
         if (!technologies.ContainsKey("unlocked_protopet_ids"))
             technologies["unlocked_protopet_ids"] = new RawList();
-        RawList unlocked = technologies.GetArray("unlocked_protopet_ids");
+        var unlocked = technologies.GetArray("unlocked_protopet_ids");
 
-        RawNode codexRecords = PetCodex.Records(player);
+        var codexRecords = PetCodex.Records(player);
         player.TryGetNode("codex_book").GetOrCreateNode("codex_pets", "murvel_species");
 
         // A level below 1 has no experience to go with.
@@ -53,12 +53,12 @@ public sealed class Migration58_MassPostMigrationNewEconomy10 : Migration
 
     private static void Promote(OwnedPets pets, string key, int playerLevel, RawNode codexRecords, RawList unlocked)
     {
-        RawNode pet = pets[key];
+        var pet = pets[key];
         string id = pet.GetString("proto_pet_id");
         if (id == "")
             return;
 
-        RawNode record = PetCodex.PetCodexRecord(codexRecords, id);
+        var record = PetCodex.PetCodexRecord(codexRecords, id);
         PetCodex.CodexPetStatistics(record);
 
         int rank = Math.Min(MaxRank, pet.TryGetNode("character_data").GetInt("rank"));
@@ -82,7 +82,7 @@ public sealed class Migration58_MassPostMigrationNewEconomy10 : Migration
             record = PetCodex.PetCodexRecord(codexRecords, next);
         }
 
-        RawNode character = pet.TryGetNode("character_data");
+        var character = pet.TryGetNode("character_data");
         if (promotedId == id)
             character["rank"] = rank;
         int cap = _petEvoRankLevelCapTable[PetSpecies.StageOf(promotedId) - 1].Caps[rank];

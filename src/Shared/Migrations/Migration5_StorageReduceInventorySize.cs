@@ -23,7 +23,7 @@ public sealed class Migration5_StorageReduceInventorySize : Migration
             return;
 
         var owed = new Compensation(5) { IsNotified = true, KeepsFlucts = false };
-        foreach (RawNode entry in HomeLocation.FurnitureItems(data))
+        foreach (var entry in HomeLocation.FurnitureItems(data))
         {
             if (_storages.TryGetValue(entry.GetString("description_id"), out var storage))
                 MigrateContainer(Locations.BuildingState(entry), storage.InventoryId, storage.OldSize, storage.Size, owed);
@@ -38,11 +38,11 @@ public sealed class Migration5_StorageReduceInventorySize : Migration
             return;
 
         inventory["id"] = inventoryId;
-        RawNode cells = inventory.TryGetNode("cells");
+        var cells = inventory.TryGetNode("cells");
         for (int i = size; i < oldSize; i++)
         {
             string key = i.ToStringLookup();
-            RawNode cell = cells.TryGetNode(key);
+            var cell = cells.TryGetNode(key);
             cells.Remove(key);
             if (cell.Count == 0)
                 continue;

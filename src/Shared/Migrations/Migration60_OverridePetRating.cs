@@ -61,10 +61,10 @@ public sealed class Migration60_OverridePetRating : Migration
 
     public override void Run(RawNode data)
     {
-        RawNode ownedPets = data.TryGetPath("player", "pets", "owned_pets");
+        var ownedPets = data.TryGetPath("player", "pets", "owned_pets");
         foreach (string key in ownedPets.Keys)
         {
-            RawNode pet = ownedPets.TryGetNode(key);
+            var pet = ownedPets.TryGetNode(key);
             string skin = pet.GetString("pet_skin_id");
             if (skin != "")
                 pet["override_pet_rating_id"] = FindRatingType(CalculateScore(skin, pet.TryGetNode("character_data")));
@@ -73,7 +73,7 @@ public sealed class Migration60_OverridePetRating : Migration
 
     private static int CalculateScore(string skin, RawNode character)
     {
-        RawNode stats = character.TryGetNode("stats");
+        var stats = character.TryGetNode("stats");
         float flucts = stats.TryGetNode("health").GetFloat("fluct")
             + stats.TryGetNode("strength").GetFloat("fluct")
             + stats.TryGetNode("resistance").GetFloat("fluct");

@@ -9,12 +9,12 @@ public sealed class Migration61_TeleportConstructions : Migration
     public override void Run(RawNode data)
     {
         var owed = new Compensation(61);
-        foreach ((_, RawNode location) in Locations.All(data))
+        foreach ((_, var location) in Locations.All(data))
         {
-            RawNode furnitures = Locations.Furnitures(location);
+            var furnitures = Locations.Furnitures(location);
             foreach (string key in furnitures.Keys)
             {
-                RawNode entry = furnitures.TryGetNode(key);
+                var entry = furnitures.TryGetNode(key);
                 if (IsTeleportConstruction(entry.GetString("description_id")))
                     Restart(entry.TryGetNode("item"), data.TryGetNode("player")["last_save_ts"], owed);
             }
@@ -29,7 +29,7 @@ public sealed class Migration61_TeleportConstructions : Migration
 
     private static void Restart(RawNode item, object? now, Compensation owed)
     {
-        RawNode collection = item.TryGetNode("collection");
+        var collection = item.TryGetNode("collection");
         foreach ((string id, int count) in collection.GetIntDictionary("collections"))
             owed.Add(id, count);
         collection.Clear();

@@ -7,7 +7,7 @@ public sealed class Migration62_PetBehaviours : Migration
 {
     public override void Run(RawNode data)
     {
-        RawNode ownedPets = data.TryGetPath("player", "pets", "owned_pets");
+        var ownedPets = data.TryGetPath("player", "pets", "owned_pets");
         foreach (string key in ownedPets.Keys)
             ownedPets.TryGetPath(key, "character_data").Remove("behaviour");
     }

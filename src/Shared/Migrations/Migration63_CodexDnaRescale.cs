@@ -38,12 +38,12 @@ public sealed class Migration63_CodexDnaRescale : Migration
 
     public override void Run(RawNode data)
     {
-        RawNode player = data.TryGetNode("player");
-        RawNode records = PetCodex.Records(player);
-        RawNode species = player.TryGetNode("codex_book").GetOrCreateNode("codex_pets", "murvel_species");
+        var player = data.TryGetNode("player");
+        var records = PetCodex.Records(player);
+        var species = player.TryGetNode("codex_book").GetOrCreateNode("codex_pets", "murvel_species");
         foreach ((string id, string[] chain) in PetSpecies.EvoChains)
         {
-            RawNode node = species.TryGetNode(id);
+            var node = species.TryGetNode(id);
             int dna = node.GetInt("dna_points");
             if (dna == 0)
                 continue;

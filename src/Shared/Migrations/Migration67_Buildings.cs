@@ -93,7 +93,7 @@ public sealed class Migration67_Buildings : Migration
     {
         foreach (string group in data.TryGetNode("global_map_locations").Keys.Where(group => group != "home"))
         {
-            foreach ((_, RawNode location) in Locations.InGroup(data, group))
+            foreach ((_, var location) in Locations.InGroup(data, group))
                 ForEachBuilding(location, (_, item) => Remove(item, "x", "y", "rotation"));
         }
 
@@ -102,10 +102,10 @@ public sealed class Migration67_Buildings : Migration
 
     private static void ForEachBuilding(RawNode location, Action<string, RawNode> onBuilding)
     {
-        RawNode buildings = Locations.Buildings(location);
+        var buildings = Locations.Buildings(location);
         foreach (string key in buildings.Keys)
         {
-            RawNode entry = buildings.TryGetNode(key);
+            var entry = buildings.TryGetNode(key);
             onBuilding(entry.GetString("description_id"), entry.TryGetNode("item"));
         }
     }
@@ -140,7 +140,7 @@ public sealed class Migration67_Buildings : Migration
 
     private static void Remove(RawNode item, params ReadOnlySpan<string> keys)
     {
-        RawNode preserved = item.TryGetNode("preserved_building_data");
+        var preserved = item.TryGetNode("preserved_building_data");
         foreach (string key in keys)
         {
             item.Remove(key);

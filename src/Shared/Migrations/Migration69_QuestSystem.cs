@@ -20,7 +20,7 @@ public sealed class Migration69_QuestSystem : Migration
 
     public override void Run(RawNode data)
     {
-        RawNode quests = QuestBuilder.QuestBook(data);
+        var quests = QuestBuilder.QuestBook(data);
         if (!quests.TryGetNode("mur_quest_story_t1_bridgenpod").GetBool("is_complete"))
             return;
 

@@ -8,7 +8,7 @@ public sealed class Migration6_HomeNests : Migration
 {
     public override void Run(RawNode data)
     {
-        RawNode lootObjects = HomeLocation.Objects(data, "loot_objects");
+        var lootObjects = HomeLocation.Objects(data, "loot_objects");
         if (!lootObjects.ContainsKey("items"))
             lootObjects["items"] = new RawNode();
         ObjectCollection.Add(lootObjects, BuildNestLootObject("-37.25,,-30.75"), BuildNestLootObject("24,,48"));

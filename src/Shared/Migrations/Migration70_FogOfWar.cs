@@ -33,9 +33,9 @@ public sealed class Migration70_FogOfWar : Migration
 
     public override void Run(RawNode data)
     {
-        RawNode player = data.TryGetNode("player");
-        RawNode visited = player.TryGetNode("visited_locations");
-        RawNode fog = player.TryGetNode("navigation_map").GetOrCreateNode("fog_of_war");
+        var player = data.TryGetNode("player");
+        var visited = player.TryGetNode("visited_locations");
+        var fog = player.TryGetNode("navigation_map").GetOrCreateNode("fog_of_war");
         foreach ((string location, string revealedMap) in _revealedMapsTable)
         {
             if (visited.ContainsKey(location) && !fog.ContainsKey(location))

@@ -29,12 +29,12 @@ public sealed class Migration71_Storages : Migration
         var petCells = new List<RawNode>();
         var resourceCells = new List<RawNode>();
         RawNode? food = null;
-        RawNode buildings = Locations.Buildings(HomeLocation.Of(data));
+        var buildings = Locations.Buildings(HomeLocation.Of(data));
         foreach (string key in buildings.Keys)
         {
-            RawNode entry = buildings.TryGetNode(key);
+            var entry = buildings.TryGetNode(key);
             string id = entry.GetString("description_id");
-            RawNode storage = Locations.BuildingState(entry);
+            var storage = Locations.BuildingState(entry);
             if (id.Contains("_murequipment_", StringComparison.Ordinal))
                 petCells.AddRange(Cells(storage));
             if (id.Contains("_resourse_unique_", StringComparison.Ordinal))
@@ -48,7 +48,7 @@ public sealed class Migration71_Storages : Migration
         if (food is null)
             return;
 
-        foreach (RawNode cell in resourceCells.Concat(petCells))
+        foreach (var cell in resourceCells.Concat(petCells))
             MovePrimaryResource(cell, food);
         foreach (string id in _orderedCellsToMoveTable)
             MoveConsumables(food, id, petCells);
@@ -76,15 +76,15 @@ public sealed class Migration71_Storages : Migration
     private static void MergeEggs(List<RawNode> cells)
     {
         var open = new Dictionary<string, RawNode>();
-        foreach (RawNode cell in cells)
+        foreach (var cell in cells)
         {
             string id = ItemId(cell);
             if (!IsEgg(id))
                 continue;
 
-            RawNode stack = cell.GetNode("stack");
+            var stack = cell.GetNode("stack");
             int amount = stack.GetInt("amount");
-            if (open.TryGetValue(id, out RawNode? target) && target.GetInt("amount") + amount <= StackLimit)
+            if (open.TryGetValue(id, out var target) && target.GetInt("amount") + amount <= StackLimit)
             {
                 target["amount"] = target.GetInt("amount") + amount;
                 cell.Clear();
@@ -105,16 +105,16 @@ public sealed class Migration71_Storages : Migration
         if (!isPrimary)
             return;
 
-        RawNode stored = food.GetOrCreateNode(id);
+        var stored = food.GetOrCreateNode(id);
         stored["amount"] = stored.GetInt("amount") + cell.GetNode("stack").GetInt("amount");
         cell.Clear();
     }
 
     private static void MoveConsumables(RawNode food, string id, List<RawNode> petCells)
     {
-        RawNode stored = food.TryGetNode(id);
+        var stored = food.TryGetNode(id);
         int amount = stored.GetInt("amount");
-        foreach (RawNode cell in petCells.Where(cell => cell.Count == 0))
+        foreach (var cell in petCells.Where(cell => cell.Count == 0))
         {
             if (amount < 1)
                 break;

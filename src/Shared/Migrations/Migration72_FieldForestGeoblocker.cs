@@ -13,7 +13,7 @@ public sealed class Migration72_FieldForestGeoblocker : Migration
         if (StoryBattlepass.Level(data) < SecondTierLevel)
             return;
 
-        RawNode buildings = Locations.Buildings(Locations.Of(data, "mur_loc_farm_region_1_field"));
+        var buildings = Locations.Buildings(Locations.Of(data, "mur_loc_farm_region_1_field"));
         if (buildings.Count == 0)
             return;
 

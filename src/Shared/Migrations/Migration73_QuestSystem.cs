@@ -11,7 +11,7 @@ public sealed class Migration73_QuestSystem : Migration
 
     public override void Run(RawNode data)
     {
-        RawNode quests = QuestBuilder.QuestBook(data);
+        var quests = QuestBuilder.QuestBook(data);
         if (quests.TryGetNode("mur_quest_story_t1_dungeonmaster").GetBool("is_complete"))
             quests["mur_quest_geoblocker_t1"] = QuestBuilder.Quest(completed: true, Time);
 

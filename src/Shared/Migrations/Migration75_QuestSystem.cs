@@ -15,7 +15,7 @@ public sealed class Migration75_QuestSystem : Migration
 
     public override void Run(RawNode data)
     {
-        RawNode quests = QuestBuilder.QuestBook(data);
+        var quests = QuestBuilder.QuestBook(data);
         MigrateMirrorclue(quests, data.TryGetPath("player", "conversations", "items"));
         MigrateMastering(quests);
     }
@@ -33,7 +33,7 @@ public sealed class Migration75_QuestSystem : Migration
 
     private static void MigrateMastering(RawNode quests)
     {
-        RawNode quest = quests.TryGetNode("mur_quest_tutorial_t1_mastering");
+        var quest = quests.TryGetNode("mur_quest_tutorial_t1_mastering");
         if (QuestBuilder.IsBetweenSubjects(quest, completed: 1, open: 6))
             quest["subjects"] = QuestBuilder.Subjects(true, true, false);
     }

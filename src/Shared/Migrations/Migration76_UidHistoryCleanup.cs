@@ -7,7 +7,7 @@ public sealed class Migration76_UidHistoryCleanup : Migration
 {
     public override void Run(RawNode data)
     {
-        RawNode player = data.TryGetNode("player");
+        var player = data.TryGetNode("player");
         player["uid_history"] = new RawList(
             player.GetStringList("uid_history").Where(uid => !uid.EndsWith("lgoin", StringComparison.Ordinal)));
     }

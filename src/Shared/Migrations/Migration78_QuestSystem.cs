@@ -8,7 +8,7 @@ public sealed class Migration78_QuestSystem : Migration
 {
     public override void Run(RawNode data)
     {
-        RawNode quest = QuestBuilder.QuestBook(data).TryGetNode("mur_quest_tutorial_t1_bestworkers");
+        var quest = QuestBuilder.QuestBook(data).TryGetNode("mur_quest_tutorial_t1_bestworkers");
         if (QuestBuilder.IsBetweenSubjects(quest, completed: 1))
             quest["subjects"] = QuestBuilder.Subjects(true, true, false);
     }

@@ -16,7 +16,7 @@ public sealed class Migration79_DnaPodOrdersRescale : Migration
 
     public override void Run(RawNode data)
     {
-        foreach (RawNode item in data.TryGetPath("player", "shop_inbox").GetNodeList("items"))
+        foreach (var item in data.TryGetPath("player", "shop_inbox").GetNodeList("items"))
         {
             int count = item.GetInt("count");
             if (count > 0 && _divisors.TryGetValue(item.GetString("id"), out double divisor))

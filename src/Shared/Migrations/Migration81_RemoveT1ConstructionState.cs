@@ -41,13 +41,13 @@ public sealed class Migration81_RemoveT1ConstructionState : Migration
 
     public override void Run(RawNode data)
     {
-        foreach ((_, RawNode location) in Locations.All(data))
+        foreach ((_, var location) in Locations.All(data))
         {
-            RawNode buildings = Locations.Buildings(location);
+            var buildings = Locations.Buildings(location);
             foreach (string key in buildings.Keys)
             {
-                RawNode entry = buildings.TryGetNode(key);
-                if (_renameTable.TryGetValue(entry.GetString("description_id"), out (string Id, string Kind) building))
+                var entry = buildings.TryGetNode(key);
+                if (_renameTable.TryGetValue(entry.GetString("description_id"), out var building))
                     Finish(entry, building.Id, building.Kind);
             }
         }
@@ -55,7 +55,7 @@ public sealed class Migration81_RemoveT1ConstructionState : Migration
 
     private static void Finish(RawNode entry, string id, string kind)
     {
-        RawNode construction = entry.TryGetNode("item");
+        var construction = entry.TryGetNode("item");
         var building = new RawNode { ["_t"] = kind };
         foreach (string key in _placeKeys)
         {

@@ -66,7 +66,7 @@ public sealed class Migration82_QuestlineT1Rework : Migration
     public override void Run(RawNode data)
     {
         RemoveGeoblockerStacks(data);
-        RawNode quests = QuestBuilder.QuestBook(data);
+        var quests = QuestBuilder.QuestBook(data);
         if (quests.Count == 0)
             return;
 
@@ -105,7 +105,7 @@ public sealed class Migration82_QuestlineT1Rework : Migration
 
     private static bool CheckGeoblockerBuilt(RawNode quest)
     {
-        RawList subjects = quest.GetObjectList("subjects");
+        var subjects = quest.GetObjectList("subjects");
         return subjects.Count > GeoblockerT1BuildSubjectIndex
             && subjects.GetNode(GeoblockerT1BuildSubjectIndex).GetBool("is_complete");
     }

@@ -25,7 +25,7 @@ public static class MigrationManager
         if (migrations.Count == 0 || data.GetNode("player", noFail: true) is not { } player)
             return;
 
-        RawNode dataVersion = player.GetNode("data_version", noFail: true)
+        var dataVersion = player.GetNode("data_version", noFail: true)
             ?? throw new MigrationDataException("Migration error: the save has no data version");
         int version = dataVersion.GetInt("version");
         int last = LastVersion(migrations);
@@ -34,7 +34,7 @@ public static class MigrationManager
         if (version == last)
             return;
 
-        foreach ((int next, Migration migration) in migrations)
+        foreach ((int next, var migration) in migrations)
         {
             if (version < next)
             {
@@ -50,7 +50,7 @@ public static class MigrationManager
     public static List<(int Version, Migration Migration)> Set(
         List<(int Version, Migration Migration)> list, IEnumerable<Migration> migrations)
     {
-        foreach (Migration migration in migrations)
+        foreach (var migration in migrations)
             list.Add((list.Count + 1, migration));
         return list;
     }

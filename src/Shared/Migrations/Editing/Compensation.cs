@@ -68,7 +68,7 @@ internal sealed class Compensation(int migration)
     /// <summary>Puts everything owed at the head of the shop inbox, the last recorded first.</summary>
     public void AddCompensation(RawNode data)
     {
-        RawNode player = data.TryGetNode("player");
+        var player = data.TryGetNode("player");
         if (!player.ContainsKey("shop_inbox"))
         {
             if (IsEmpty)
@@ -76,11 +76,11 @@ internal sealed class Compensation(int migration)
             player["shop_inbox"] = new RawNode();
         }
 
-        RawNode inbox = player.GetNode("shop_inbox");
+        var inbox = player.GetNode("shop_inbox");
         if (!inbox.ContainsKey("items"))
             inbox["items"] = new RawList();
 
-        RawList items = inbox.GetArray("items");
+        var items = inbox.GetArray("items");
         var entries = new List<object?>(LimitedStacks.Count + SingleStacks.Count);
         foreach ((string id, int amount) in LimitedStacks)
         {
@@ -88,7 +88,7 @@ internal sealed class Compensation(int migration)
                 entries.Add(Entry(id, amount));
         }
 
-        foreach (RawNode stack in SingleStacks)
+        foreach (var stack in SingleStacks)
             entries.Add(Entry(stack));
         entries.Reverse();
         items.InsertRange(0, entries);
@@ -112,7 +112,7 @@ internal sealed class Compensation(int migration)
     private RawNode Entry(RawNode stack)
     {
         int count = stack.GetString("_t") == "limited" ? Math.Max(1, stack.GetInt("amount")) : 1;
-        RawNode entry = Entry(stack["id"], count);
+        var entry = Entry(stack["id"], count);
         foreach (string key in _ownProperties)
         {
             if ((KeepsFlucts || key != "flucts") && stack.TryGetValue(key, out object? value))

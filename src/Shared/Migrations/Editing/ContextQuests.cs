@@ -8,13 +8,13 @@ internal static class ContextQuests
     /// <summary>Begins quests for players who have a certain other quest, whatever became of it.</summary>
     public static void Add(RawNode data, string neededQuestId, double time, params ReadOnlySpan<string> ids)
     {
-        RawNode quests = QuestBuilder.QuestBook(data);
+        var quests = QuestBuilder.QuestBook(data);
         if (quests.TryGetNode(neededQuestId).Count == 0)
             return;
 
         foreach (string id in ids)
         {
-            RawNode quest = QuestBuilder.Quest(completed: false, time);
+            var quest = QuestBuilder.Quest(completed: false, time);
             QuestBuilder.EnsureQuestSubject(quest, 0);
             quests[id] = quest;
         }

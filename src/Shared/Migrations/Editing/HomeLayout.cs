@@ -14,7 +14,7 @@ internal sealed class HomeLayout(RawNode data)
     /// <summary>Moves those of a design that stand at one of the old positions.</summary>
     public void MoveResources(string id, IReadOnlyDictionary<string, string> positions)
     {
-        foreach (RawNode item in Resources(id))
+        foreach (var item in Resources(id))
         {
             if (positions.TryGetValue(item.GetString("p"), out string? position))
                 item["p"] = position;
@@ -27,17 +27,17 @@ internal sealed class HomeLayout(RawNode data)
     /// <summary>Puts those of a design to a position, wherever they stand.</summary>
     public void PlaceResource(string id, string position)
     {
-        foreach (RawNode item in Resources(id))
+        foreach (var item in Resources(id))
             item["p"] = position;
     }
 
     /// <summary>Removes what the callback chooses by design and position.</summary>
     public void RemoveResources(Func<string, string, bool> isRemoved)
     {
-        RawNode items = _resourceObjects.TryGetNode("items");
+        var items = _resourceObjects.TryGetNode("items");
         foreach (string key in items.Keys.ToList())
         {
-            RawNode entry = items.TryGetNode(key);
+            var entry = items.TryGetNode(key);
             if (isRemoved(entry.GetString("description_id"), entry.TryGetNode("item").GetString("p")))
                 items.Remove(key);
         }
@@ -62,9 +62,9 @@ internal sealed class HomeLayout(RawNode data)
     /// <param name="rotation">The new quarter turns; without them a building keeps its own.</param>
     public void MoveBuilding((int X, int Y) oldCell, (int X, int Y) cell, int? rotation = null)
     {
-        foreach (RawNode entry in _furnitures.TryGetNode("items").GetNodes())
+        foreach (var entry in _furnitures.TryGetNode("items").GetNodes())
         {
-            RawNode building = entry.TryGetNode("item");
+            var building = entry.TryGetNode("item");
             if (building.GetInt("x") != oldCell.X || building.GetInt("y") != oldCell.Y)
                 continue;
 

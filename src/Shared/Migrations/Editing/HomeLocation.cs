@@ -16,7 +16,7 @@ internal static class HomeLocation
     /// <summary>Gives buildings other designs. Each is looked up once: renames do not chain.</summary>
     public static void RenameFurnitures(RawNode data, IReadOnlyDictionary<string, string> renameTable)
     {
-        foreach (RawNode entry in FurnitureItems(data))
+        foreach (var entry in FurnitureItems(data))
         {
             if (renameTable.TryGetValue(entry.GetString("description_id"), out string? id))
                 entry["description_id"] = id;
@@ -29,8 +29,8 @@ internal static class HomeLocation
     /// <summary>The workbench of a building, also while the building is being rebuilt.</summary>
     public static RawNode Workbench(RawNode entry)
     {
-        RawNode item = entry.TryGetNode("item");
-        RawNode workbench = item.TryGetNode("workbench");
+        var item = entry.TryGetNode("item");
+        var workbench = item.TryGetNode("workbench");
         return workbench.Count > 0 ? workbench : item.TryGetPath("preserved_building_data", "workbench");
     }
 }

@@ -18,7 +18,7 @@ internal sealed class InstanceIds(int next = 0)
 
     public void Save(RawNode data)
     {
-        RawNode player = data.TryGetNode("player");
+        var player = data.TryGetNode("player");
         if (!player.ContainsKey("world_object_system"))
             player["world_object_system"] = new RawNode();
         player.GetNode("world_object_system")["instance_id_counter"] = Next;

@@ -23,9 +23,9 @@ internal sealed class ItemRenamer(OrderedDictionary<string, string> renameTable,
     /// <summary>Renames the recipes that wait in the craft queues at home.</summary>
     public void RenameCraftQueues(RawNode data)
     {
-        foreach (RawNode building in HomeLocation.FurnitureItems(data))
+        foreach (var building in HomeLocation.FurnitureItems(data))
         {
-            foreach (RawNode order in HomeLocation.Workbench(building).GetNodeList("craft_queue"))
+            foreach (var order in HomeLocation.Workbench(building).GetNodeList("craft_queue"))
                 Rename(order, "recipe_id");
         }
     }

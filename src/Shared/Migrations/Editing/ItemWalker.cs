@@ -45,7 +45,7 @@ internal static class ItemWalker
     /// <summary>The items of the shop inbox, and the stacks that are stored elsewhere than in cells.</summary>
     public static Visitor ForEachItemInList(OnItemInList onItemInList)
     {
-        Visitor inbox = ForEachItemInInbox(onItemInList);
+        var inbox = ForEachItemInInbox(onItemInList);
         return new Visitor(["shop_inbox", "stored_stacks"], node =>
             node.ContainsKey("shop_inbox") ? inbox.Visit(node) : HandOnItems(node, "stored_stacks", onItemInList));
     }
@@ -87,15 +87,15 @@ internal static class ItemWalker
     /// <summary>The lists of what the shop's packs and then its intents sell.</summary>
     public static void ForEachShopList(RawNode data, Action<RawList> onShopList)
     {
-        RawNode shop = data.TryGetPath("player", "shop_v2");
-        RawNode packs = shop.TryGetNode("packs");
+        var shop = data.TryGetPath("player", "shop_v2");
+        var packs = shop.TryGetNode("packs");
         foreach (string id in packs.Keys)
             HandOnList(packs.GetNode(id), "items", onShopList);
 
-        RawNode stacks = shop.TryGetNode("intent_stacks");
+        var stacks = shop.TryGetNode("intent_stacks");
         foreach (string id in stacks.Keys)
         {
-            foreach (RawNode intent in stacks.GetNode(id).GetNodeList("intents"))
+            foreach (var intent in stacks.GetNode(id).GetNodeList("intents"))
                 HandOnList(intent, "items", onShopList);
         }
     }

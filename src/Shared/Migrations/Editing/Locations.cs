@@ -10,17 +10,17 @@ internal static class Locations
     /// <summary>Every location by its id, the home among them.</summary>
     public static IEnumerable<(string Id, RawNode Location)> All(RawNode data)
     {
-        RawNode groups = data.TryGetNode("global_map_locations");
+        var groups = data.TryGetNode("global_map_locations");
         foreach (string group in groups.Keys)
         {
-            foreach ((string id, RawNode location) in InGroup(data, group))
+            foreach ((string id, var location) in InGroup(data, group))
                 yield return (id, location);
         }
     }
 
     public static IEnumerable<(string Id, RawNode Location)> InGroup(RawNode data, string group)
     {
-        RawNode locations = data.TryGetPath("global_map_locations", group, "locations");
+        var locations = data.TryGetPath("global_map_locations", group, "locations");
         foreach (string id in locations.Keys)
             yield return (id, locations.TryGetNode(id));
     }
@@ -37,7 +37,7 @@ internal static class Locations
     /// <summary>What a building holds and does. While it is being rebuilt, that is kept inside the construction.</summary>
     public static RawNode BuildingState(RawNode entry)
     {
-        RawNode item = entry.TryGetNode("item");
+        var item = entry.TryGetNode("item");
         return item.ContainsKey("preserved_building_data") ? item.GetNode("preserved_building_data") : item;
     }
 }

@@ -12,8 +12,8 @@ internal static class ObjectCollection
     public static void Add(RawNode collection, params ReadOnlySpan<RawNode> entries)
     {
         int index = collection.GetInt("index");
-        RawNode items = collection.TryGetNode("items");
-        foreach (RawNode entry in entries)
+        var items = collection.TryGetNode("items");
+        foreach (var entry in entries)
             items.Add((index++).ToStringLookup(), entry);
         collection["index"] = index;
     }

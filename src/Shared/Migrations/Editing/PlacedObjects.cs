@@ -12,10 +12,10 @@ internal static class PlacedObjects
     /// <param name="positionKey">Where the objects keep their position. Those without one stay.</param>
     public static void RemoveObjectsAt(RawNode collection, string positionKey, (double X, double Z)[] removedPositions)
     {
-        RawNode items = collection.TryGetNode("items");
+        var items = collection.TryGetNode("items");
         foreach (string key in items.Keys.ToList())
         {
-            RawNode item = items.TryGetPath(key, "item");
+            var item = items.TryGetPath(key, "item");
             if (item.ContainsKey(positionKey) && IsRemovedPosition(item.GetVector3(positionKey), removedPositions))
                 items.Remove(key);
         }

@@ -55,7 +55,7 @@ internal static class QuestBuilder
     public static void InjectSubject(
         RawNode quest, bool completed, int index, string? typed = null, string? counterKey = null, int counter = 0)
     {
-        RawList subjects = quest.GetArray("subjects");
+        var subjects = quest.GetArray("subjects");
         while (subjects.Count <= index)
             subjects.Add(new RawNode());
         subjects[index] = Subject(completed, typed, counterKey, counter);
@@ -93,7 +93,7 @@ internal static class QuestBuilder
     /// <summary>Whether an active quest has one subject behind it and, if given, another one before it.</summary>
     public static bool IsBetweenSubjects(RawNode quest, int completed, int? open = null)
     {
-        RawList subjects = quest.GetObjectList("subjects");
+        var subjects = quest.GetObjectList("subjects");
         return quest.GetBool("is_active")
             && subjects.Count > Math.Max(completed, open ?? 0)
             && subjects.GetNode(completed).GetBool("is_complete")

@@ -81,7 +81,7 @@ internal class StackDismantler(
         if (!node.ContainsKey(key))
             return false;
 
-        RawNode recipes = node.GetNode(key);
+        var recipes = node.GetNode(key);
         foreach (string id in recipes.Keys.Where(IsGone).ToList())
             recipes.Remove(id);
         return true;
@@ -89,7 +89,7 @@ internal class StackDismantler(
 
     protected bool TryDismantle(string id, int amount, Compensation owed)
     {
-        if (!dismantleTable.TryGetValue(id, out (string Id, int Count)[]? parts))
+        if (!dismantleTable.TryGetValue(id, out var parts))
             return false;
         foreach ((string part, int count) in parts)
             owed.Add(part, amount * count);
@@ -119,8 +119,8 @@ internal class StackDismantler(
     {
         for (int i = items.Count - 1; i >= 0; i--)
         {
-            RawNode item = items.GetNode(i);
-            if (dismantleTable.TryGetValue(item.GetString("stack_id"), out (string Id, int Count)[]? parts))
+            var item = items.GetNode(i);
+            if (dismantleTable.TryGetValue(item.GetString("stack_id"), out var parts))
             {
                 items.RemoveAt(i);
                 if (AppendsShopItems)

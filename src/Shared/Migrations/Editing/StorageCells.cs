@@ -10,13 +10,13 @@ internal sealed class StorageCells
     /// <param name="isStorage">Chooses the storages by their design.</param>
     public StorageCells(RawNode data, Func<string, bool> isStorage)
     {
-        foreach (RawNode entry in HomeLocation.FurnitureItems(data))
+        foreach (var entry in HomeLocation.FurnitureItems(data))
         {
             if (!isStorage(entry.GetString("description_id")))
                 continue;
-            foreach (RawNode inventory in Locations.BuildingState(entry).GetNodeList("inventories"))
+            foreach (var inventory in Locations.BuildingState(entry).GetNodeList("inventories"))
             {
-                foreach (RawNode cell in inventory.TryGetNode("cells").GetNodes().Where(cell => cell.Count == 0))
+                foreach (var cell in inventory.TryGetNode("cells").GetNodes().Where(cell => cell.Count == 0))
                     _free.Enqueue(cell);
             }
         }
@@ -38,7 +38,7 @@ internal sealed class StorageCells
 
     private bool TryStore(RawNode stack)
     {
-        if (!_free.TryDequeue(out RawNode? cell))
+        if (!_free.TryDequeue(out var cell))
             return false;
         cell["stack"] = stack;
         return true;

@@ -12,7 +12,7 @@ internal static class StoryBattlepass
     /// <summary>Shows a quest on the player's screen as the current task.</summary>
     public static void PinQuest(RawNode data, string questId)
     {
-        RawNode task = data.TryGetPath("player", "battlepasses", "pinned_task");
+        var task = data.TryGetPath("player", "battlepasses", "pinned_task");
         task["quest_id"] = questId;
         task.Remove("quest_subject_id");
     }

@@ -24,15 +24,15 @@ internal static class Workbenches
     public static void FinishOrders(
         RawNode workbench, Func<RawNode, bool> isFinished, Func<RawNode, int, int> getOutputCell, Action<RawNode, RawNode> onFinished)
     {
-        RawNode outputCells = Cells(workbench, "output_inventories");
-        RawList queue = workbench.GetArray("craft_queue");
+        var outputCells = Cells(workbench, "output_inventories");
+        var queue = workbench.GetArray("craft_queue");
         for (int i = queue.Count - 1; i >= 0; i--)
         {
-            RawNode order = queue.GetNode(i);
+            var order = queue.GetNode(i);
             if (!isFinished(order))
                 continue;
 
-            RawNode cell = outputCells.TryGetNode(getOutputCell(order, i).ToStringLookup());
+            var cell = outputCells.TryGetNode(getOutputCell(order, i).ToStringLookup());
             onFinished(order, cell.TryGetNode("stack"));
             cell.Clear();
             queue.RemoveAt(i);

@@ -101,7 +101,7 @@ public sealed class Migration29_HomeResourcesAndBuilder : Migration
 
         var dismantler = new StorageDismantler(_dismantleTable) { AppendsShopItems = true };
         dismantler.DismantleStacks(data, owed);
-        foreach (RawNode workbench in Workbenches.WithQueue(data, _ => true))
+        foreach (var workbench in Workbenches.WithQueue(data, _ => true))
             workbench.GetObjectList("craft_queue").RemoveAll(order => dismantler.DismantleRecipe((RawNode)order!, owed));
 
         EndRepairs(data, owed);
@@ -113,14 +113,14 @@ public sealed class Migration29_HomeResourcesAndBuilder : Migration
     private static void EndRepairs(RawNode data, Compensation owed)
     {
         var equipment = new RepairedEquipment(data, owed);
-        foreach (RawNode entry in HomeLocation.FurnitureItems(data))
+        foreach (var entry in HomeLocation.FurnitureItems(data))
         {
-            RawNode workbench = Locations.BuildingState(entry).TryGetNode("workbench");
+            var workbench = Locations.BuildingState(entry).TryGetNode("workbench");
             if (workbench.GetString("_t") == "repair_workbench")
                 equipment.DeconstructRepairWorkbench(workbench);
         }
 
-        foreach (RawNode workbench in Workbenches.WithQueue(data, id =>
+        foreach (var workbench in Workbenches.WithQueue(data, id =>
             id.StartsWith("mur_building_workshop_universalworkbench_", StringComparison.Ordinal)
             || id.StartsWith("mur_construction_workshop_universalworkbench_", StringComparison.Ordinal)))
             equipment.ProcessRegularWorkbench(workbench);
@@ -136,10 +136,10 @@ public sealed class Migration29_HomeResourcesAndBuilder : Migration
 
     private static void ChangeBuildings(RawNode data, Compensation owed)
     {
-        RawNode entries = HomeLocation.Furnitures(data).TryGetNode("items");
+        var entries = HomeLocation.Furnitures(data).TryGetNode("items");
         foreach (string key in entries.Keys.ToList())
         {
-            RawNode entry = entries.TryGetNode(key);
+            var entry = entries.TryGetNode(key);
             string id = entry.GetString("description_id");
             if (id is "mur_building_workshop_repairshop_1" or "mur_construction_workshop_repairshop_1")
             {
@@ -167,7 +167,7 @@ public sealed class Migration29_HomeResourcesAndBuilder : Migration
 
     private static void Place(RawNode entry, int x, int y)
     {
-        RawNode building = entry.TryGetNode("item");
+        var building = entry.TryGetNode("item");
         building["x"] = x;
         building["y"] = y;
     }

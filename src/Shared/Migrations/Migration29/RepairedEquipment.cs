@@ -73,19 +73,19 @@ internal sealed class RepairedEquipment(RawNode data, Compensation owed)
     /// <summary>Takes equipment out of a repair workbench, and drops the orders that it was brought for.</summary>
     public void DeconstructRepairWorkbench(RawNode workbench)
     {
-        RawList queue = workbench.GetObjectList("craft_queue");
-        foreach (RawNode cell in Workbenches.Cells(workbench, "input_inventories").GetNodes())
+        var queue = workbench.GetObjectList("craft_queue");
+        foreach (var cell in Workbenches.Cells(workbench, "input_inventories").GetNodes())
             TryTake(cell, out _);
 
-        foreach (RawNode cell in Workbenches.Cells(workbench, "output_inventories").GetNodes())
+        foreach (var cell in Workbenches.Cells(workbench, "output_inventories").GetNodes())
         {
-            if (TryTake(cell, out RawNode stack))
+            if (TryTake(cell, out var stack))
                 RemoveOrder(queue, stack);
         }
 
-        foreach (RawNode cell in Workbenches.Cells(workbench, "stash_inventories").GetNodes())
+        foreach (var cell in Workbenches.Cells(workbench, "stash_inventories").GetNodes())
         {
-            if (!TryTake(cell, out RawNode stack))
+            if (!TryTake(cell, out var stack))
                 continue;
             stack["durability"] = 1;
             RemoveOrder(queue, stack);
@@ -95,8 +95,8 @@ internal sealed class RepairedEquipment(RawNode data, Compensation owed)
     /// <summary>Ends the repairs that were ordered at a workbench for other things; what isn't ready is replaced by a new item.</summary>
     public void ProcessRegularWorkbench(RawNode workbench)
     {
-        RawNode outputCells = Workbenches.Cells(workbench, "output_inventories");
-        RawList queue = workbench.GetObjectList("craft_queue");
+        var outputCells = Workbenches.Cells(workbench, "output_inventories");
+        var queue = workbench.GetObjectList("craft_queue");
         for (int i = queue.Count - 1; i >= 0; i--)
         {
             if (FindProduct(queue.GetNode(i).GetString("recipe_id")) is not { } product)

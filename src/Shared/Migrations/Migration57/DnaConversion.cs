@@ -60,7 +60,7 @@ internal sealed class DnaConversion(RawNode codexRecords, Dictionary<string, Pet
             bool hasHigherStage = false;
             for (int i = chain.Length - 1; i >= 0; i--)
             {
-                if (!groups.TryGetValue(chain[i], out PetGroup? group))
+                if (!groups.TryGetValue(chain[i], out var group))
                     continue;
 
                 PetCodex.PetCodexRecord(codexRecords, chain[i])["rank_capacity"] = hasHigherStage ? FullCapacity : group.Rank;
@@ -86,7 +86,7 @@ internal sealed class DnaConversion(RawNode codexRecords, Dictionary<string, Pet
                 continue;
 
             (int fullCharge, string petId, int dna) = _eggsDnaTable[egg];
-            RawNode species = SpeciesNode(petId);
+            var species = SpeciesNode(petId);
             species["dna_points"] = Math.Min(species.GetInt("dna_points") + charge * dna / fullCharge, dna);
         }
     }

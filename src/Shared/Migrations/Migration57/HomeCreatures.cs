@@ -12,7 +12,7 @@ internal static partial class HomeCreatures
     public static void Rebuild(RawNode characters, object? created)
     {
         var kept = new RawNode();
-        RawNode old = characters.TryGetNode("items");
+        var old = characters.TryGetNode("items");
         foreach (string key in old.Keys)
         {
             if (old.GetNode(key).GetString("description_id") == InvisibleNexus)
@@ -20,7 +20,7 @@ internal static partial class HomeCreatures
         }
 
         characters["items"] = kept;
-        foreach ((string avatarId, Spawn[] spawns) in _charactersTable)
+        foreach ((string avatarId, var spawns) in _charactersTable)
             ObjectCollection.Add(characters, [.. spawns.Select(spawn => BuildCharacter(avatarId, spawn, created))]);
     }
 

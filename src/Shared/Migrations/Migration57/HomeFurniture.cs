@@ -61,10 +61,10 @@ internal sealed class HomeFurniture(StackDismantler dismantler, Compensation owe
     public void Rewrite(RawNode furnitures)
     {
         var missing = new SortedSet<int>(Enumerable.Range(0, _designBasedBuildingsTable.Length));
-        RawNode entries = furnitures.TryGetNode("items");
+        var entries = furnitures.TryGetNode("items");
         foreach (string key in entries.Keys)
         {
-            RawNode entry = entries.TryGetNode(key);
+            var entry = entries.TryGetNode(key);
             Move(entry.TryGetNode("item"));
             string id = entry.GetString("description_id");
             if (_completeConstructionTable.TryGetValue(id, out string? building))
@@ -100,7 +100,7 @@ internal sealed class HomeFurniture(StackDismantler dismantler, Compensation owe
 
     private static void CompleteConstruction(RawNode entry)
     {
-        RawNode construction = entry.TryGetNode("item");
+        var construction = entry.TryGetNode("item");
         if (!construction.ContainsKey("preserved_building_data"))
         {
             construction["_t"] = "workbench";
@@ -108,7 +108,7 @@ internal sealed class HomeFurniture(StackDismantler dismantler, Compensation owe
             return;
         }
 
-        RawNode building = construction.GetNode("preserved_building_data");
+        var building = construction.GetNode("preserved_building_data");
         building["collection"] = new RawNode();
         foreach (string key in (ReadOnlySpan<string>)["x", "y", "rotation"])
         {
@@ -132,7 +132,7 @@ internal sealed class HomeFurniture(StackDismantler dismantler, Compensation owe
         if (!workbench.ContainsKey("craft_queue"))
             return;
 
-        RawList queue = workbench.GetArray("craft_queue");
+        var queue = workbench.GetArray("craft_queue");
         for (int i = queue.Count - 1; i >= 0; i--)
         {
             if (dismantler.DismantleRecipe(queue.GetNode(i), owed))

@@ -36,7 +36,7 @@ public sealed class Migration57_MassMigrationNewEconomy10 : Migration
 
     public override void Run(RawNode data)
     {
-        RawNode player = data.TryGetNode("player");
+        var player = data.TryGetNode("player");
         object? saveTime = player["last_save_ts"];
         var owed = new Compensation(57);
 
@@ -47,7 +47,7 @@ public sealed class Migration57_MassMigrationNewEconomy10 : Migration
         _dismantler.DismantleStacks(data, owed);
         new HomeFurniture(_dismantler, owed).Rewrite(HomeLocation.Furnitures(data));
         RebuildHome(data, saveTime);
-        foreach ((_, RawNode location) in Locations.All(data))
+        foreach ((_, var location) in Locations.All(data))
             location.TryGetPath("builder", "building_site").Remove("cells_without_decor");
 
         new PetConversion(player, level).Convert();
@@ -61,12 +61,12 @@ public sealed class Migration57_MassMigrationNewEconomy10 : Migration
 
     private static int RaisePlayerLevel(RawNode player)
     {
-        RawNode resources = player.TryGetNode("resources");
+        var resources = player.TryGetNode("resources");
         resources.Remove("experience");
         resources.Remove("statpoints");
 
         // The old scale began at 0.
-        RawNode character = player.TryGetNode("character");
+        var character = player.TryGetNode("character");
         int level = NewLevel(character.GetInt("mob_level") + 1);
         character["mob_level"] = level;
         return level;
@@ -74,7 +74,7 @@ public sealed class Migration57_MassMigrationNewEconomy10 : Migration
 
     private static void RewriteQuests(RawNode quests, object? saveTime)
     {
-        RawNode hardTutorial = quests.TryGetNode("mur_quest_hard_tutorial_01");
+        var hardTutorial = quests.TryGetNode("mur_quest_hard_tutorial_01");
         if (hardTutorial.Count > 0)
             QuestBuilder.EnsureQuestSubject(hardTutorial, 6);
 
@@ -84,7 +84,7 @@ public sealed class Migration57_MassMigrationNewEconomy10 : Migration
         quests.Remove("mur_quest_context_console");
         if (wasTaughtToCatch && !quests.ContainsKey("mur_quest_context_murvel_lvl_up"))
         {
-            RawNode levelUp = QuestBuilder.Quest(completed: false, saveTime);
+            var levelUp = QuestBuilder.Quest(completed: false, saveTime);
             QuestBuilder.EnsureQuestSubject(levelUp, 0);
             quests["mur_quest_context_murvel_lvl_up"] = levelUp;
         }

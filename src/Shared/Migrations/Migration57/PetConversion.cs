@@ -54,7 +54,7 @@ internal sealed class PetConversion
         _player.TryGetNode("codex_book")["codex_pets"] = new RawNode { ["murvel_species"] = dna.Species };
         dna.ConvertRankPoints();
 
-        RawNode incubator = _player.TryGetPath("pets", "incubator");
+        var incubator = _player.TryGetPath("pets", "incubator");
         dna.ConvertEggs(incubator.TryGetNode("egg_groups"));
         incubator.Remove("egg_groups");
         dna.OpenInitialPets(_player.TryGetNode("tutorial").GetString("initial_selected_pet_preset"));
@@ -62,7 +62,7 @@ internal sealed class PetConversion
 
     private void RecordRank(RawNode pet)
     {
-        RawNode record = PetCodex.PetCodexRecord(_codexRecords, pet.GetString("proto_pet_id"));
+        var record = PetCodex.PetCodexRecord(_codexRecords, pet.GetString("proto_pet_id"));
         PetCodex.CodexPetStatistics(record).Raise("max_rank", pet.TryGetNode("character_data").GetInt("rank") + 1);
     }
 
@@ -71,7 +71,7 @@ internal sealed class PetConversion
     {
         foreach (string id in petStats.Keys)
         {
-            RawNode statistics = PetCodex.PetCodexRecord(_codexRecords, id).TryGetNode("codex_pet_statistics");
+            var statistics = PetCodex.PetCodexRecord(_codexRecords, id).TryGetNode("codex_pet_statistics");
             if (petStats.GetNode(id).GetInt("Total") < 1)
                 continue;
 
@@ -86,13 +86,13 @@ internal sealed class PetConversion
         if (id == "")
             return;
 
-        if (!_groups.TryGetValue(id, out PetGroup? group))
+        if (!_groups.TryGetValue(id, out var group))
         {
-            RawNode record = PetCodex.PetCodexRecord(_codexRecords, id);
+            var record = PetCodex.PetCodexRecord(_codexRecords, id);
             _groups[id] = group = new PetGroup(record.TryGetNode("codex_pet_statistics").GetInt("max_rank"));
         }
 
-        RawNode character = pet.TryGetNode("character_data");
+        var character = pet.TryGetNode("character_data");
         group.Pets.Add(character);
 
         int cap = _petEvoRankLevelCapTable[PetSpecies.StageOf(id) - 1][Math.Min(MaxRank, character.GetInt("rank"))];

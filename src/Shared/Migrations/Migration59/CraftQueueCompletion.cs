@@ -20,7 +20,7 @@ internal sealed class CraftQueueCompletion
         {
             if (node.GetString("_t") != "warehouse")
                 return false;
-            RawNode cells = node.GetNode("cells");
+            var cells = node.GetNode("cells");
             foreach (string id in cells.Keys)
                 _warehouseCells[id] = cells.GetNode(id);
             return true;
@@ -33,10 +33,10 @@ internal sealed class CraftQueueCompletion
         if (!workbench.ContainsKey("craft_queue"))
             return;
 
-        RawNode? outputCells = workbench.ContainsKey("output_inventories")
+        var outputCells = workbench.ContainsKey("output_inventories")
             ? workbench.GetNodeList("output_inventories").FirstOrDefault()?.TryGetNode("cells")
             : null;
-        RawList queue = workbench.GetArray("craft_queue");
+        var queue = workbench.GetArray("craft_queue");
         for (int i = queue.Count - 1; i >= 0; i--)
             Complete(queue.GetNode(i), outputCells);
         queue.Clear();
@@ -45,7 +45,7 @@ internal sealed class CraftQueueCompletion
     private void Complete(RawNode order, RawNode? outputCells)
     {
         int amount = order.GetInt("amount");
-        RawNode? cell = outputCells?.TryGetNode(order.GetInt("output_cell_index").ToStringLookup());
+        var cell = outputCells?.TryGetNode(order.GetInt("output_cell_index").ToStringLookup());
         if (cell is not null)
         {
             amount += cell.TryGetNode("stack")?.GetInt("amount") ?? 0;
@@ -57,7 +57,7 @@ internal sealed class CraftQueueCompletion
             return;
 
         string product = order.GetString("recipe_id");
-        if (_warehouseCells.TryGetValue(product, out RawNode? warehouseCell))
+        if (_warehouseCells.TryGetValue(product, out var warehouseCell))
             warehouseCell["amount"] = warehouseCell.GetInt("amount") + amount;
         else
             _owed.Add(product, amount);

@@ -24,7 +24,7 @@ public sealed class Migration59_MigrationNewEconomy11 : Migration
         var owed = new Compensation(59);
         _dismantler.DismantleStacks(data, owed);
 
-        RawNode home = HomeLocation.Of(data);
+        var home = HomeLocation.Of(data);
         new WorkbenchExchange(Locations.Furnitures(home), new CraftQueueCompletion(home, owed), owed).Run();
 
         if (!owed.IsEmpty)

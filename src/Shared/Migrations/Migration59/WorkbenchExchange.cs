@@ -15,7 +15,7 @@ internal sealed class WorkbenchExchange(RawNode furnitures, CraftQueueCompletion
     {
         foreach (string key in furnitures.Keys)
         {
-            RawNode entry = furnitures.TryGetNode(key);
+            var entry = furnitures.TryGetNode(key);
             string id = entry.GetString("description_id");
             if (WorkbenchFamily.ByOldId.ContainsKey(id))
                 _left.Add(new Workbench(key, id, entry, Locations.BuildingState(entry).TryGetNode("workbench")));
@@ -25,9 +25,9 @@ internal sealed class WorkbenchExchange(RawNode furnitures, CraftQueueCompletion
                     from tier in Enumerable.Range(1, WorkbenchFamily.Tiers).Reverse()
                     select (Family: family, Tier: tier);
         var free = slots.Where(slot => !TakeFitting(slot.Family, slot.Tier)).ToList();
-        foreach ((WorkbenchFamily family, int tier) in free)
+        foreach ((var family, int tier) in free)
             TakeAny(family, tier);
-        foreach (Workbench workbench in _left)
+        foreach (var workbench in _left)
             TakeDown(workbench);
     }
 
@@ -35,7 +35,7 @@ internal sealed class WorkbenchExchange(RawNode furnitures, CraftQueueCompletion
     {
         foreach ((string oldId, string newId) in family.CandidatesFor(tier))
         {
-            foreach (Workbench workbench in _left.Where(workbench => workbench.OldId == oldId))
+            foreach (var workbench in _left.Where(workbench => workbench.OldId == oldId))
             {
                 if (workbench.OnlyRecipe == family.ProductOf(tier))
                     workbench.Entry["description_id"] = newId;
@@ -70,7 +70,7 @@ internal sealed class WorkbenchExchange(RawNode furnitures, CraftQueueCompletion
     {
         completion.CompleteCraftQueue(workbench.Node);
         ItemWalker.Walk(workbench.Node, ItemWalker.ForEachItemInCell(owed.StoreCompensateStack));
-        (WorkbenchFamily family, int level) = WorkbenchFamily.ByOldId[workbench.OldId];
+        (var family, int level) = WorkbenchFamily.ByOldId[workbench.OldId];
         foreach ((string id, int count) in family.BuildingCosts(level))
             owed.Add(id, count);
         furnitures.Remove(workbench.Key);

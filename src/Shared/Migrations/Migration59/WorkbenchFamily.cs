@@ -122,7 +122,7 @@ internal sealed record WorkbenchFamily(string Word, string Product, string Recip
     /// <summary>All that a workbench and its upgrades took to build.</summary>
     public IEnumerable<(string Id, int Count)> BuildingCosts(int level)
     {
-        IEnumerable<string> recipes = Recipe == "cloth" || level == 1
+        var recipes = Recipe == "cloth" || level == 1
             ? Enumerable.Range(1, level).Select(each => Recipe + each)
             : Enumerable.Range(3, level - 2).Select(each => Recipe + each).Prepend(Recipe + "12");
         return recipes.SelectMany(recipe => _buildingRecipesTable[recipe]);

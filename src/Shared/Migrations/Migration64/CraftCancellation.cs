@@ -19,15 +19,15 @@ internal sealed class CraftCancellation(RawNode furnitures, Compensation owed)
         var workbenches = new List<RawNode>();
         foreach (string key in furnitures.Keys)
         {
-            RawNode entry = furnitures.TryGetNode(key);
-            RawNode building = Locations.BuildingState(entry);
+            var entry = furnitures.TryGetNode(key);
+            var building = Locations.BuildingState(entry);
             if (IsEquipmentStorage(entry.GetString("description_id")))
                 _freeCells.AddRange(building.GetNodeList("inventories").SelectMany(Cells).Where(cell => cell.Count == 0));
             if (building.TryGetNode("workbench") is var workbench && workbench.ContainsKey("craft_queue"))
                 workbenches.Add(workbench);
         }
 
-        foreach (RawNode workbench in workbenches)
+        foreach (var workbench in workbenches)
             Cancel(workbench);
     }
 
@@ -37,16 +37,16 @@ internal sealed class CraftCancellation(RawNode furnitures, Compensation owed)
 
     private static IEnumerable<RawNode> Cells(RawNode? inventory)
     {
-        RawNode cells = inventory?.TryGetNode("cells") ?? [];
+        var cells = inventory?.TryGetNode("cells") ?? [];
         return cells.Keys.Select(key => cells.GetNode(key));
     }
 
     private void Cancel(RawNode workbench)
     {
-        RawList queue = workbench.GetArray("craft_queue");
+        var queue = workbench.GetArray("craft_queue");
         for (int i = queue.Count - 1; i >= 0; i--)
         {
-            RawNode order = queue.GetNode(i);
+            var order = queue.GetNode(i);
             string recipe = order.GetString("recipe_id");
             if (!_cancelledRecipes.Contains(recipe))
                 continue;
@@ -58,13 +58,13 @@ internal sealed class CraftCancellation(RawNode furnitures, Compensation owed)
 
     private static RawNode TakeItem(RawNode workbench, string id, string outputCell)
     {
-        RawNode? outputCells = workbench.GetNodeList("output_inventories").FirstOrDefault()?.TryGetNode("cells");
+        var outputCells = workbench.GetNodeList("output_inventories").FirstOrDefault()?.TryGetNode("cells");
         if (outputCells?.TryGetNode(outputCell) is { } cell && TakeStack(cell) is { } finished)
             return finished;
 
         if (workbench.GetString("_t") == "repair_workbench")
         {
-            RawNode? inRepair = Cells(workbench.GetNodeList("stash_inventories").FirstOrDefault())
+            var inRepair = Cells(workbench.GetNodeList("stash_inventories").FirstOrDefault())
                 .FirstOrDefault(stashCell => stashCell.TryGetNode("stack").GetString("id") == id);
             if (inRepair is not null && TakeStack(inRepair) is { } repaired)
             {
@@ -78,7 +78,7 @@ internal sealed class CraftCancellation(RawNode furnitures, Compensation owed)
 
     private static RawNode? TakeStack(RawNode cell)
     {
-        RawNode stack = cell.TryGetNode("stack");
+        var stack = cell.TryGetNode("stack");
         cell.Clear();
         return stack.Count > 0 ? stack : null;
     }

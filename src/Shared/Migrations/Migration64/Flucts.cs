@@ -54,9 +54,9 @@ internal static class Flucts
 
     private static void ConvertStats(RawNode stats)
     {
-        RawNode health = stats.TryGetNode("health");
-        RawNode strength = stats.TryGetNode("strength");
-        RawNode resistance = stats.TryGetNode("resistance");
+        var health = stats.TryGetNode("health");
+        var strength = stats.TryGetNode("strength");
+        var resistance = stats.TryGetNode("resistance");
         if (health.ContainsKey("fluct") || strength.ContainsKey("fluct") || resistance.ContainsKey("fluct"))
         {
             (int healthFluct, int strengthFluct) =
@@ -84,7 +84,7 @@ internal static class Flucts
 
         foreach (string stat in (ReadOnlySpan<string>)["health", "strength"])
         {
-            RawNode node = character.TryGetPath("stats", stat);
+            var node = character.TryGetPath("stats", stat);
             if (node.ContainsKey("fluct"))
                 node["fluct"] = Math.Min(_fluctMaxByRankTable[rank], node.GetInt("fluct"));
         }
@@ -96,7 +96,7 @@ internal static class Flucts
         if (!node.ContainsKey(key))
             return false;
 
-        RawNode flucts = node.GetNode(key);
+        var flucts = node.GetNode(key);
         Rename(flucts, "pocket_pet_fast_attack_damage_modifier", "satellite_barrier");
         Rename(flucts, "pocket_pet_resistance", "pocket_pet_face_damage_flat");
         return true;

@@ -64,7 +64,7 @@ internal sealed class ItemExchange(IdRenamer renamer, Dictionary<string, string>
                 item.Remove("pet_species_id");
                 break;
             case "pet":
-                RawNode pet = item.TryGetNode("pet");
+                var pet = item.TryGetNode("pet");
                 (pet["hp_fluct"], pet["strength_fluct"]) = Flucts.ConvertFlucts(
                     pet.GetFloat("hp_fluct"), pet.GetFloat("strength_fluct"), pet.GetFloat("resistance_fluct"));
                 pet.Remove("resistance_fluct");

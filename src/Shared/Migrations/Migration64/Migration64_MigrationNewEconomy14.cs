@@ -19,7 +19,7 @@ public sealed class Migration64_MigrationNewEconomy14 : Migration
 
         var renamer = new IdRenamer(StoryBattlepass.Level(data));
         new ItemExchange(renamer, pets.SpeciesToCurrentPetSkin).Run(data);
-        RawNode homeFurnitures = Locations.Furnitures(HomeLocation.Of(data));
+        var homeFurnitures = Locations.Furnitures(HomeLocation.Of(data));
         RenameCraftQueues(homeFurnitures, renamer);
         new CraftCancellation(homeFurnitures, owed).Run();
         MoveFoothillBuildings(Locations.Furnitures(Locations.Of(data, Foothill)));
@@ -33,8 +33,8 @@ public sealed class Migration64_MigrationNewEconomy14 : Migration
     {
         foreach (string key in furnitures.Keys)
         {
-            RawNode workbench = Locations.BuildingState(furnitures.TryGetNode(key)).TryGetNode("workbench");
-            List<RawNode> queue = workbench.GetNodeList("craft_queue");
+            var workbench = Locations.BuildingState(furnitures.TryGetNode(key)).TryGetNode("workbench");
+            var queue = workbench.GetNodeList("craft_queue");
             for (int i = queue.Count - 1; i >= 0; i--)
                 renamer.Rename(queue[i], "recipe_id");
         }
@@ -44,7 +44,7 @@ public sealed class Migration64_MigrationNewEconomy14 : Migration
     {
         foreach (string key in furnitures.Keys)
         {
-            RawNode entry = furnitures.TryGetNode(key);
+            var entry = furnitures.TryGetNode(key);
             string id = entry.GetString("description_id");
             if (id.EndsWith("_region_1_foothill_teleport", StringComparison.Ordinal))
                 Place(entry.TryGetNode("item"), 43, 19);

@@ -114,19 +114,19 @@ internal sealed class PetRanks(RawNode data)
 
     public void Convert()
     {
-        RawNode codexBook = _player.TryGetNode("codex_book");
-        RawNode records = PetCodex.Records(_player);
-        RawNode dna = codexBook.TryGetPath("codex_pets", "murvel_species");
+        var codexBook = _player.TryGetNode("codex_book");
+        var records = PetCodex.Records(_player);
+        var dna = codexBook.TryGetPath("codex_pets", "murvel_species");
         foreach ((string species, string[] chain) in PetSpecies.EvoChains)
             ConvertSpecies(species, chain, records, dna.TryGetNode(species).GetInt("dna_points"));
         codexBook.Remove("codex_pets");
         OpenHiddenRanks(records);
 
         int playerLevel = _player.TryGetNode("character").GetInt("mob_level");
-        RawNode ownedPets = _player.TryGetPath("pets", "owned_pets");
+        var ownedPets = _player.TryGetPath("pets", "owned_pets");
         foreach (string key in ownedPets.Keys)
         {
-            RawNode pet = ownedPets.TryGetNode(key);
+            var pet = ownedPets.TryGetNode(key);
             ConvertPet(pet, playerLevel);
             ExchangePerks(pet.TryGetNode("character_data"));
         }
@@ -145,7 +145,7 @@ internal sealed class PetRanks(RawNode data)
 
             SpeciesToCurrentPetSkin[species] = chain[i];
             // A player can have DNA of pets that the codex does not know yet.
-            RawNode record = dna > 0 ? PetCodex.PetCodexRecord(records, chain[i]) : records.TryGetNode(chain[i]);
+            var record = dna > 0 ? PetCodex.PetCodexRecord(records, chain[i]) : records.TryGetNode(chain[i]);
             if (capacities[i] > 0)
                 record["rank_capacity"] = maxRank;
             record["dna_points"] = dna;
@@ -161,7 +161,7 @@ internal sealed class PetRanks(RawNode data)
             if (id == "" || _codexRecordFirstStepRank[id] <= hiddenRank)
                 continue;
 
-            RawNode record = records.TryGetNode(id);
+            var record = records.TryGetNode(id);
             if (record.GetInt("rank_capacity") == 0 && record.GetInt("dna_points") > 0)
                 record["rank_capacity"] = hiddenRank;
         }
@@ -181,7 +181,7 @@ internal sealed class PetRanks(RawNode data)
         if (skin == "")
             return;
 
-        RawNode character = pet.TryGetNode("character_data");
+        var character = pet.TryGetNode("character_data");
         int rank = PetSpecies.FirstRankOf(skin) + character.GetInt("rank");
         character["rank"] = rank;
 

@@ -19,11 +19,11 @@ internal static partial class HomeAdditions
 
     public static void Add(RawNode data, InstanceIds ids, int buildingsCount)
     {
-        RawNode generated = HomeLocation.Of(data).TryGetNode("location_generated_data");
+        var generated = HomeLocation.Of(data).TryGetNode("location_generated_data");
         generated.TryGetNode("loot_objects").GetOrCreateNode("items").Add(ids.Take(), BuildChest());
 
         bool isAdvanced = StoryBattlepass.Level(data) > AdvancedLevel || buildingsCount > AdvancedBuildingsCount;
-        RawNode resourceObjects = generated.TryGetNode("resource_objects").GetOrCreateNode("items");
+        var resourceObjects = generated.TryGetNode("resource_objects").GetOrCreateNode("items");
         foreach (var (kind, position, rotation, prefabIndex) in _resourceObjectsTable.Take(isAdvanced ? RowsForAdvanced : int.MaxValue))
         {
             resourceObjects.Add(ids.Take(), ObjectBuilder.BuildResourceObject(

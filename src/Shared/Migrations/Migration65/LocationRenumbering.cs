@@ -32,10 +32,10 @@ internal sealed class LocationRenumbering(InstanceIds ids, string locationId, Ra
 
     public void Run()
     {
-        RawNode generated = location.TryGetNode("location_generated_data");
+        var generated = location.TryGetNode("location_generated_data");
         generated["instance_id"] = ids.Take();
 
-        RawNode live = generated.TryGetNode("live");
+        var live = generated.TryGetNode("live");
         RenumberReserved(live.TryGetNode("pool"));
         Renumber(generated.TryGetNode("characters"), "items", Characters);
         Renumber(generated.TryGetNode("resource_objects"), "items", _resourceObjects);
@@ -75,7 +75,7 @@ internal sealed class LocationRenumbering(InstanceIds ids, string locationId, Ra
     {
         foreach (string id in objects.Keys)
         {
-            RawNode placer = objects.TryGetPath(id, "item", "live_placer");
+            var placer = objects.TryGetPath(id, "item", "live_placer");
             if (placer.ContainsKey("live_cell_id"))
                 placer["live_cell_id"] = _liveCells.Exchange(placer.GetString("live_cell_id"));
             if (placer.ContainsKey("landmark_id"))
@@ -87,8 +87,8 @@ internal sealed class LocationRenumbering(InstanceIds ids, string locationId, Ra
     {
         builder.Remove("foundaments");
         builder.Remove("walls");
-        RawNode furnitures = builder.TryGetNode("furnitures");
-        RawNode entries = furnitures.TryGetNode("items");
+        var furnitures = builder.TryGetNode("furnitures");
+        var entries = furnitures.TryGetNode("items");
         foreach (string key in entries.Keys)
             ConvertBuilding(key, entries.TryGetPath(key, "item"));
 

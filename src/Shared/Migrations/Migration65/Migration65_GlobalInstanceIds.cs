@@ -14,21 +14,21 @@ public sealed class Migration65_GlobalInstanceIds : Migration
     public override void Run(RawNode data)
     {
         var ids = new InstanceIds();
-        RawNode player = data.TryGetNode("player");
+        var player = data.TryGetNode("player");
         player.Add("character_instance_id", ids.Take());
-        RawNode ownedPets = player.TryGetPath("pets", "owned_pets");
+        var ownedPets = player.TryGetPath("pets", "owned_pets");
         foreach (string key in ownedPets.Keys)
             ownedPets.TryGetNode(key).Add("character_instance_id", ids.Take());
 
         var buildings = new Dictionary<string, IdRemap>();
-        foreach ((string id, RawNode location) in Locations.All(data))
+        foreach ((string id, var location) in Locations.All(data))
         {
             var renumbering = new LocationRenumbering(ids, id, location);
             renumbering.Run();
             buildings.Add(id, renumbering.Buildings);
             if (id == Home)
             {
-                RawNode invasions = player.TryGetPath("invasion", "statistics");
+                var invasions = player.TryGetPath("invasion", "statistics");
                 invasions["attackers"] = renumbering.Characters.Rebuild(invasions.TryGetNode("attackers"));
             }
         }
@@ -43,7 +43,7 @@ public sealed class Migration65_GlobalInstanceIds : Migration
     {
         for (int i = shopItems.Count - 1; i >= 0; i--)
         {
-            RawNode item = shopItems.GetNode(i);
+            var item = shopItems.GetNode(i);
             if (item.GetString("_t") is not ("building_collection" or "building_furniture"))
                 continue;
 
@@ -52,7 +52,7 @@ public sealed class Migration65_GlobalInstanceIds : Migration
             item.Remove("location_id");
             item.Remove("collection_id");
             item.Remove("building_index");
-            if (buildings.TryGetValue(location == "" ? Home : location, out IdRemap? remap) && remap.Find(building) is { } id)
+            if (buildings.TryGetValue(location == "" ? Home : location, out var remap) && remap.Find(building) is { } id)
                 item.Add("building_instance_id", id);
             else
                 shopItems.RemoveAt(i);

@@ -37,7 +37,7 @@ public sealed class Migration74_MigrationNewEconomy20 : Migration
         var owed = new Compensation(74) { TellsZeroAmounts = false };
         var retired = new RetiredItems();
         retired.DismantleStacks(data, owed);
-        foreach ((_, RawNode location) in Locations.All(data))
+        foreach ((_, var location) in Locations.All(data))
             retired.ExchangeObjects(location, owed);
 
         foreach (var (source, oldId, target, newId, tag) in _moveTable)
@@ -57,11 +57,11 @@ public sealed class Migration74_MigrationNewEconomy20 : Migration
         if (!target.TryGetPath("builder", "buildings").ContainsKey("items"))
             return;
 
-        RawNode from = Locations.Buildings(source);
-        RawNode to = Locations.Buildings(target);
+        var from = Locations.Buildings(source);
+        var to = Locations.Buildings(target);
         foreach (string key in from.Keys.ToList())
         {
-            RawNode entry = from.TryGetNode(key);
+            var entry = from.TryGetNode(key);
             if (entry.GetString("description_id") != oldId)
                 continue;
 
@@ -74,17 +74,17 @@ public sealed class Migration74_MigrationNewEconomy20 : Migration
 
     private static void ClearHome(RawNode home)
     {
-        RawNode buildings = Locations.Buildings(home);
+        var buildings = Locations.Buildings(home);
         foreach (string key in buildings.Keys.ToList())
         {
             if (buildings.TryGetNode(key).GetString("description_id").Contains("lake_boat", StringComparison.Ordinal))
                 buildings.Remove(key);
         }
 
-        RawNode resourceObjects = home.TryGetPath("location_generated_data", "resource_objects", "items");
+        var resourceObjects = home.TryGetPath("location_generated_data", "resource_objects", "items");
         foreach (string key in resourceObjects.Keys)
         {
-            RawNode entry = resourceObjects.TryGetNode(key);
+            var entry = resourceObjects.TryGetNode(key);
             if (entry.GetString("description_id") == "mur_resourse_object_tree_2_red")
                 entry["description_id"] = "mur_resourse_object_tree_2_green";
         }
@@ -93,8 +93,8 @@ public sealed class Migration74_MigrationNewEconomy20 : Migration
     /// <summary>The player has never been there: the location is made anew when the way to it is opened.</summary>
     private static void CloseFoothill(RawNode data)
     {
-        RawNode player = data.TryGetNode("player");
-        RawNode map = player.TryGetNode("global_map");
+        var player = data.TryGetNode("player");
+        var map = player.TryGetNode("global_map");
         if (IsFoothill(map.GetString("global_map_location_id")))
         {
             map["global_map_location_id"] = Home;
@@ -105,16 +105,16 @@ public sealed class Migration74_MigrationNewEconomy20 : Migration
         if (IsFoothill(map.GetString("last_global_map_location_id")))
             map["last_global_map_location_id"] = Home;
 
-        RawNode visited = player.TryGetNode("visited_locations");
+        var visited = player.TryGetNode("visited_locations");
         foreach (string id in visited.Keys.Where(IsFoothill).ToList())
             visited.Remove(id);
 
-        RawNode navigation = player.TryGetNode("navigation_map");
+        var navigation = player.TryGetNode("navigation_map");
         RemoveTexts(navigation, "unlocked_teleport_locations", IsFoothill);
         RemoveTexts(navigation, "unlocked_teleport_entrances", _foothillEntrances.Contains);
         navigation.TryGetNode("fog_of_war").Remove(Foothill);
 
-        RawNode codexRecords = player.TryGetPath("codex_book", "codex_records");
+        var codexRecords = player.TryGetPath("codex_book", "codex_records");
         foreach (string id in codexRecords.Keys)
             RemoveTexts(codexRecords.TryGetPath(id, "codex_pet_statistics"), "visited_locations", IsFoothill);
         data.TryGetNode("global_map_locations").Remove(Foothill);
@@ -128,7 +128,7 @@ public sealed class Migration74_MigrationNewEconomy20 : Migration
     private static void RenameIsland(RawNode player)
     {
         RenameKey(player.TryGetNode("visited_locations"));
-        RawNode navigation = player.TryGetNode("navigation_map");
+        var navigation = player.TryGetNode("navigation_map");
         navigation["unlocked_teleport_locations"] = new RawList(
             navigation.GetStringList("unlocked_teleport_locations").Select(id => id == OldIsland ? Island : id));
         RenameKey(navigation.TryGetNode("fog_of_war"));

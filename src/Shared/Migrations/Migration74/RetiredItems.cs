@@ -11,14 +11,14 @@ internal sealed partial class RetiredItems() : StackDismantler(_dismantleTable, 
 {
     public void ExchangeObjects(RawNode location, Compensation owed)
     {
-        RawNode resourceObjects = location.TryGetPath("location_generated_data", "resource_objects", "items");
+        var resourceObjects = location.TryGetPath("location_generated_data", "resource_objects", "items");
         foreach (string key in resourceObjects.Keys)
             Rename(resourceObjects.TryGetNode(key), "description_id");
 
-        RawNode buildings = Locations.Buildings(location);
+        var buildings = Locations.Buildings(location);
         foreach (string key in buildings.Keys)
         {
-            RawNode entry = buildings.TryGetNode(key);
+            var entry = buildings.TryGetNode(key);
             ExchangeBuilding(entry, owed);
             ExchangeCraftQueue(Locations.BuildingState(entry).TryGetNode("workbench"), owed);
         }
@@ -33,7 +33,7 @@ internal sealed partial class RetiredItems() : StackDismantler(_dismantleTable, 
     {
         if (node.ContainsKey("collections"))
         {
-            RawNode collections = node.GetNode("collections");
+            var collections = node.GetNode("collections");
             foreach (string id in collections.Keys.Where(IsGone).ToList())
             {
                 Owe(id, collections.GetInt(id), owed);
@@ -58,7 +58,7 @@ internal sealed partial class RetiredItems() : StackDismantler(_dismantleTable, 
         if (cell.GetNode("stack") is not { } stack)
             return;
 
-        if (!DismantleTable.TryGetValue(stack.GetString("id"), out (string Id, int Count)[]? parts))
+        if (!DismantleTable.TryGetValue(stack.GetString("id"), out var parts))
         {
             Rename(stack, "id");
             return;
@@ -98,7 +98,7 @@ internal sealed partial class RetiredItems() : StackDismantler(_dismantleTable, 
 
         void Store(string id, int amount)
         {
-            RawNode cell = cells.GetOrCreateNode(id);
+            var cell = cells.GetOrCreateNode(id);
             cell["amount"] = cell.GetInt("amount") + amount;
         }
     }
@@ -107,7 +107,7 @@ internal sealed partial class RetiredItems() : StackDismantler(_dismantleTable, 
     {
         string id = entry.GetString("description_id");
         Rename(entry, "description_id");
-        if (!_exchangeTable.TryGetValue(id, out (string Id, int Count)[]? costs))
+        if (!_exchangeTable.TryGetValue(id, out var costs))
             return;
 
         entry["description_id"] = id[..^1] + "3";
@@ -120,10 +120,10 @@ internal sealed partial class RetiredItems() : StackDismantler(_dismantleTable, 
         if (!workbench.ContainsKey("craft_queue"))
             return;
 
-        RawList queue = workbench.GetArray("craft_queue");
+        var queue = workbench.GetArray("craft_queue");
         for (int i = queue.Count - 1; i >= 0; i--)
         {
-            RawNode order = queue.GetNode(i);
+            var order = queue.GetNode(i);
             bool isOutOfCraft = _outOfCraftItemsTable.Contains(order.GetString("recipe_id"));
             bool isDismantled = DismantleRecipe(order, owed);
             if (isOutOfCraft)

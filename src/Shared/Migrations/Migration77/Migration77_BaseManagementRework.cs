@@ -37,7 +37,7 @@ public sealed class Migration77_BaseManagementRework : Migration
     public override void Run(RawNode data)
     {
         var owed = new Compensation(77) { TellsZeroAmounts = false };
-        RawNode homeBuildings = Locations.Buildings(HomeLocation.Of(data));
+        var homeBuildings = Locations.Buildings(HomeLocation.Of(data));
         RaiseNexus(homeBuildings, data.TryGetPath("player", "nexus_tree"), RemoveConsoles(homeBuildings, owed));
         ReplaceBeds(homeBuildings, StoryBattlepass.Level(data));
         new WorkerAssignment(data, homeBuildings).Run();
@@ -52,7 +52,7 @@ public sealed class Migration77_BaseManagementRework : Migration
         int best = 0;
         foreach (string key in buildings.Keys.ToList())
         {
-            RawNode entry = buildings.TryGetNode(key);
+            var entry = buildings.TryGetNode(key);
             if (!_consoleToTargetNexusTable.TryGetValue(entry.GetString("description_id"), out int nexus))
                 continue;
 
@@ -73,7 +73,7 @@ public sealed class Migration77_BaseManagementRework : Migration
         nexusTree["nexus_tree_id"] = NexusPrefix + nexus;
         foreach (string key in buildings.Keys)
         {
-            RawNode entry = buildings.TryGetNode(key);
+            var entry = buildings.TryGetNode(key);
             if (NexusLevel(entry.GetString("description_id")) > 0)
                 entry["description_id"] = NexusPrefix + nexus;
         }
@@ -93,9 +93,9 @@ public sealed class Migration77_BaseManagementRework : Migration
 
         foreach ((string key, string element) in beds.Zip(_bedReplacements))
         {
-            RawNode entry = buildings.TryGetNode(key);
+            var entry = buildings.TryGetNode(key);
             entry["description_id"] = $"mur_building_house_{element}_{houseLevel}";
-            RawNode item = entry.TryGetNode("item");
+            var item = entry.TryGetNode("item");
             item["_t"] = "building";
             foreach (string state in _constructionState)
                 item.Remove(state);

@@ -32,9 +32,9 @@ internal sealed class WorkerAssignment
     public void Run()
     {
         var groups = _data.TryGetNode("global_map_locations").Keys.Where(id => id != Home).Append(Home).ToList();
-        foreach ((string id, RawNode location) in groups.SelectMany(group => Locations.InGroup(_data, group)))
+        foreach ((string id, var location) in groups.SelectMany(group => Locations.InGroup(_data, group)))
         {
-            RawNode buildings = Locations.Buildings(location);
+            var buildings = Locations.Buildings(location);
             foreach (string key in buildings.Keys)
             {
                 if (Workplaces.Workers.TryGetValue(buildings.TryGetNode(key).GetString("description_id"), out string? kind))
@@ -47,14 +47,14 @@ internal sealed class WorkerAssignment
 
     private void Assign(string kind, string workbenchKey, bool isAtHome)
     {
-        string petKey = _freePets.TryGetValue(kind, out Queue<string>? free) && free.Count > 0
+        string petKey = _freePets.TryGetValue(kind, out var free) && free.Count > 0
             ? free.Dequeue()
             : AddLowRatingDummyWorker(kind);
         string? house = null;
         if (isAtHome && !_freeBeds[Workplaces.ElementOf(kind)].TryDequeue(out house))
             return;
 
-        RawNode pet = _ownedPets.GetNode(petKey);
+        var pet = _ownedPets.GetNode(petKey);
         pet["workbench_instance_id"] = workbenchKey;
         if (house is not null)
             pet["house_instance_id"] = house;
@@ -76,7 +76,7 @@ internal sealed class WorkerAssignment
         var free = workers.ConvertAll(key => (Key: key, Priority: 1));
         foreach (string key in _ownedPets.Keys)
         {
-            RawNode pet = _ownedPets.TryGetNode(key);
+            var pet = _ownedPets.TryGetNode(key);
             bool hadWorkbench = pet.Remove("workbench_instance_id");
             if (pet.GetInt("pocket_slot") <= 0 && !workers.Contains(key))
                 free.Add((key, hadWorkbench ? 0 : 2));
@@ -104,7 +104,7 @@ internal sealed class WorkerAssignment
 
     private string AddLowRatingDummyWorker(string kind)
     {
-        RawNode pet = LowRatingPet.Build(kind, _ids.Take(), _ownedPets.Count);
+        var pet = LowRatingPet.Build(kind, _ids.Take(), _ownedPets.Count);
         string key = OwnedPets.GeneratePetInstanceId(_pets);
         _ownedPets.Add(key, pet);
         return key;

@@ -27,7 +27,7 @@ internal static class ChestPlace
     /// <summary>A packed position; the usual one when there is no room.</summary>
     public static string FindFreeChestPosition(RawNode buildings)
     {
-        List<(Vector3 Position, double HalfExtent)> occupied = FindOccupied(buildings);
+        var occupied = FindOccupied(buildings);
         for (int radius = 0; radius <= ChestSearchRadiusCells; radius++)
         {
             for (int i = -radius; i <= radius; i++)
@@ -50,8 +50,8 @@ internal static class ChestPlace
         var occupied = new List<(Vector3, double)>();
         foreach (string key in buildings.Keys)
         {
-            RawNode entry = buildings.TryGetNode(key);
-            RawNode item = entry.TryGetNode("item");
+            var entry = buildings.TryGetNode(key);
+            var item = entry.TryGetNode("item");
             if (item.ContainsKey("p"))
                 occupied.Add((item.GetVector3("p"), GetBuildingHalfExtent(entry.GetString("description_id"))));
         }

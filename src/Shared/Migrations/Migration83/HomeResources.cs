@@ -75,7 +75,7 @@ internal static class HomeResources
     public static void Rework(RawNode resourceObjects, InstanceIds ids)
     {
         PlacedObjects.RemoveObjectsAt(resourceObjects, "p", _removedResourcePositions);
-        RawNode items = resourceObjects.GetOrCreateNode("items");
+        var items = resourceObjects.GetOrCreateNode("items");
         foreach ((string id, string position, string? rotation) in _addedResourceObjects)
             items.Add(ids.Take(), ObjectBuilder.BuildResourceObject(id, position, rotation));
     }

@@ -24,8 +24,8 @@ public sealed class Migration83_HomeLocationRework : Migration
 
     public override void Run(RawNode data)
     {
-        RawNode home = HomeLocation.Of(data);
-        RawNode buildings = Locations.Buildings(home);
+        var home = HomeLocation.Of(data);
+        var buildings = Locations.Buildings(home);
         if (buildings.Count == 0)
             return;
 

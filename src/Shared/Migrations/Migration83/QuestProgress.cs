@@ -7,11 +7,11 @@ internal sealed class QuestProgress(RawNode quests)
     /// <summary>A completed quest keeps no subjects: all of them count as complete.</summary>
     public bool CheckSubjectComplete(string questId, int subjectIndex)
     {
-        RawNode quest = quests.TryGetNode(questId);
+        var quest = quests.TryGetNode(questId);
         if (quest.GetBool("is_complete"))
             return true;
 
-        RawList subjects = quest.GetObjectList("subjects");
+        var subjects = quest.GetObjectList("subjects");
         return subjects.Count > subjectIndex && subjects.GetNode(subjectIndex).GetBool("is_complete");
     }
 }

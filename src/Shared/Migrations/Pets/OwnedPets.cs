@@ -36,14 +36,14 @@ internal sealed class OwnedPets(RawNode pets)
             pets.Remove("spawned");
         }
 
-        RawNode pet = this[key];
+        var pet = this[key];
         UnregisterStats(pet.GetString("pet_skin_id"));
         pet.Remove("pet_preset_id");
         pet.Remove("pocket_slot");
         pet["proto_pet_id"] = newProtoPetId;
         pet["pet_skin_id"] = newProtoPetId;
 
-        RawNode character = pet.TryGetNode("character_data");
+        var character = pet.TryGetNode("character_data");
         character["avatar_id"] = PetSpecies.AvatarId(newProtoPetId);
         character.Remove("rank");
 
@@ -62,7 +62,7 @@ internal sealed class OwnedPets(RawNode pets)
 
     private void RegisterStats(string skin, RawNode customization)
     {
-        RawNode stats = _petStats.GetOrCreateNode(skin);
+        var stats = _petStats.GetOrCreateNode(skin);
         Increase(stats, "Total");
         if (customization.GetInt("gender") == 0)
             Increase(stats, "male");

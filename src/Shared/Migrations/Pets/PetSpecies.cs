@@ -79,7 +79,7 @@ internal static class PetSpecies
         var chains = new OrderedDictionary<string, string[]>(_species.Count);
         foreach ((string species, var stages) in _species)
         {
-            IEnumerable<int> numbers = Enumerable.Range(stages.First, lastStage(stages) - stages.First + 1);
+            var numbers = Enumerable.Range(stages.First, lastStage(stages) - stages.First + 1);
             chains.Add(species, [.. numbers.Select(stage => $"{species}_{stage}")]);
         }
 
