@@ -1,3 +1,5 @@
+using Murvel.Client.Core.Localization;
+using Murvel.Client.Ui.Texts;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
@@ -21,11 +23,21 @@ internal sealed class Photographer : IDisposable
     {
         _window = new GameWindow(Stage, new WindowOptions { Width = width, Height = height, SmoothEdges = true, FixedFrame = 1.0 / FrameRate });
         Stage.Time.TargetRate = 0;
+        Stage.ConnectTexts();
         _viewer = new Viewer(Stage);
         _caption = MakeCaption();
     }
 
     public Stage Stage { get; } = new(GameContent.Open());
+
+    /// <summary>Chooses the language of all pictures by its name or code; false if the game has no such texts.</summary>
+    public static bool TrySetLanguage(string name)
+    {
+        if (Language.Find(name) is not { } language)
+            return false;
+        Translator.CurrentLanguage = language;
+        return true;
+    }
 
     /// <summary>Null when there is nothing at the address.</summary>
     public Texture? Take(string address, string caption = "")

@@ -8,11 +8,11 @@ public sealed class SheetCommand : ICommand
 {
     private const int Columns = 4;
 
-    public string Usage => "FILE.png: draws all windows into one picture, those without a template as drafts";
+    public string Usage => "FILE.png [LANGUAGE]: draws all windows into one picture, those without a template as drafts";
 
     public int Run(string[] args)
     {
-        if (args is not [var file])
+        if (args is not [var file, .. var language] || language.Length > 1 || (language.Length == 1 && !Photographer.TrySetLanguage(language[0])))
             return CommandLine.Misused;
         using var photographer = new Photographer(1280, 720);
         var sheet = new ContactSheet(Columns, shrink: 2);

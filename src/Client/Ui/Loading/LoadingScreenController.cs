@@ -1,4 +1,7 @@
+using System.Collections;
+using Murvel.Client.Ui.Tweens;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Routines;
 
 namespace Murvel.Client.Ui.Loading;
 
@@ -9,6 +12,11 @@ public sealed class LoadingScreenController : ScreenLoaderBase
 
     /// <summary>The template of the small world behind the screen.</summary>
     [Authored] private string _scenery = "";
+
+    [Authored] private RawImage _picture;
+
+    /// <summary>Hides the picture until it is there.</summary>
+    [Authored] private AlphaAnimation _curtain;
 
     private SceneObject? _background;
     private float _sinceTip = TipsUpdateRateInSec;
@@ -21,7 +29,8 @@ public sealed class LoadingScreenController : ScreenLoaderBase
     public override void Show()
     {
         base.Show();
-        _background ??= Stage.Assets.Load<SceneObject>(_scenery)?.Copy();
+        if (_background is null)
+            Run(RaiseCurtain());
     }
 
     public override void Hide()
@@ -29,6 +38,7 @@ public sealed class LoadingScreenController : ScreenLoaderBase
         base.Hide();
         _background?.Destroy();
         _background = null;
+        _picture.Owner.SetActive(false);
     }
 
     /// <summary>The progress of another account is loaded.</summary>
@@ -41,6 +51,7 @@ public sealed class LoadingScreenController : ScreenLoaderBase
             ResetProgress(autoIncrement: false);
         (_completed, _total) = (taskCompleted, taskTotal);
         SetProgress((float)taskCompleted / taskTotal);
+        RefreshSupportInfo();
     }
 
     /// <param name="progress">Within the present step: the bar glides on to that step's end.</param>
@@ -51,6 +62,17 @@ public sealed class LoadingScreenController : ScreenLoaderBase
     }
 
     protected override void OnStart() => Show();
+
+    /// <summary>Making the picture takes a moment. The player sees that the game starts before that.</summary>
+    private IEnumerator RaiseCurtain()
+    {
+        _curtain.SetAlpha(1);
+        yield return Wait.FrameEnd;
+        yield return null;
+        _background = Stage.Assets.Load<SceneObject>(_scenery)?.Copy();
+        _background?.Get<LoadingScreenBackgroundController>()?.Init(_picture);
+        _curtain.Play();
+    }
 
     protected override void OnShownUpdate()
     {

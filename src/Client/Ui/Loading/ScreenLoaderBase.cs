@@ -52,7 +52,7 @@ public abstract class ScreenLoaderBase : Component
             Progress = CurrentProgress = 0;
         IsShow = true;
         _root.SetActive(true);
-        _supportInfo.RefreshPlayerSupportInfo();
+        RefreshSupportInfo();
     }
 
     public virtual void Hide()
@@ -62,6 +62,9 @@ public abstract class ScreenLoaderBase : Component
         IsShow = false;
         _root.SetActive(false);
     }
+
+    /// <summary>The player may have signed in since the screen came up.</summary>
+    public void RefreshSupportInfo() => _supportInfo.RefreshPlayerSupportInfo();
 
     /// <summary>Shows a ready text, or the usual one.</summary>
     public void SetProgressText(string? text) => _loadingLabel.SetLocalizedText(text ?? UsualTerm.ToLocalized());
