@@ -15,6 +15,7 @@ try
     var folders = arguments.DataFolder is { } folder ? new Folders(folder) : Folders.ForUser("Murvel");
     var content = Content.FindFolder();
 
+    SystemProxy.Use();
     var ownServer = arguments.Server is null ? Task.Run(() => StartServer(folders, content)) : null;
     var stage = new Stage(new Content(content, typeof(GameManager).Assembly), folders);
     using (var window = new GameWindow(stage, new WindowOptions { Fullscreen = arguments.Fullscreen }))

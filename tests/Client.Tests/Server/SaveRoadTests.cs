@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
+using Murvel.Client.Server;
 using Murvel.Server;
 
 namespace Murvel.Client.Tests.Server;
@@ -206,6 +207,24 @@ public sealed class SaveRoadTests : IAsyncLifetime
         game.CryptoManager.SaveWithinExit();
         Assert.InRange(watch.Elapsed.TotalSeconds, 0.9, 3);
         Assert.Contains(game.Log, line => line.Contains("(local: True, remote: False"));
+    }
+
+    [Theory]
+    [InlineData("127.0.0.1", true)]
+    [InlineData("localhost", true)]
+    [InlineData("192.0.2.1", false)]
+    public async Task AProxyIsForOtherComputersOnly(string host, bool reached)
+    {
+        using var nobody = new TcpListener(IPAddress.Loopback, 0);
+        nobody.Start();
+        var proxy = new SystemProxy(new WebProxy($"http://{nobody.LocalEndpoint}"));
+        nobody.Stop();
+        using var http = new HttpClient(new SocketsHttpHandler { Proxy = proxy });
+        var ping = http.GetStringAsync(new UriBuilder(_server.Address) { Host = host, Path = "ping" }.Uri, TestContext.Current.CancellationToken);
+        if (reached)
+            Assert.NotEmpty(await ping);
+        else
+            await Assert.ThrowsAsync<HttpRequestException>(() => ping);
     }
 
     [Fact]
