@@ -107,13 +107,14 @@ public sealed partial class Request : IDisposable
 
     private void LogStart()
     {
-        foreach (var (name, value) in _form?.Fields ?? new Dictionary<string, string?>())
+        var fields = _form?.Fields ?? new Dictionary<string, string?>();
+        foreach (var (name, value) in fields)
         {
             if (value is null)
                 _log.Error($"Null in post request. param: {name}, url: {Url}");
         }
 
         if (_logEnabled || LogsUrl)
-            _log.Info(Url + (_form is { Fields.Count: > 0 } ? "\n" + MaskedLog.DescribeFields(_form.Fields) : string.Empty));
+            _log.Info($"{Url}\n{MaskedLog.DescribeFields(fields)}".TrimEnd());
     }
 }
