@@ -8,18 +8,9 @@ using Murvel.Platform.Ui.Layout;
 namespace Murvel.Platform.Ui.Elements;
 
 /// <summary>A button. With a text or an icon it makes both itself; otherwise its children say what it shows.</summary>
-public sealed class ButtonElement : RowElement
+public sealed class ButtonElement : LabelledElement
 {
     public ButtonElement() => Align = Alignment.MiddleCenter;
-
-    public string? Text { get; set; }
-
-    /// <summary>Of a translated text.</summary>
-    public string? Term { get; set; }
-
-    public float TextSize { get; set; } = 24;
-
-    public Color TextColor { get; set; } = Rendering.Color.White;
 
     public Sprite? Icon { get; set; }
 
@@ -30,8 +21,7 @@ public sealed class ButtonElement : RowElement
         target.Add<Button>();
         if (Icon is not null)
             AddIcon(target);
-        if (Text is not null || Term is not null)
-            TextElement.Add(AddPart(target, "text").Owner, Text ?? "", Term, TextSize, bold: true).Color = TextColor;
+        AddLabel(target, bold: true);
     }
 
     private void AddIcon(SceneObject target)

@@ -9,18 +9,9 @@ using Murvel.Platform.Ui.Layout;
 namespace Murvel.Platform.Ui.Elements;
 
 /// <summary>A small box that is ticked, with a text behind it.</summary>
-public sealed class CheckBoxElement : RowElement
+public sealed class CheckBoxElement : LabelledElement
 {
-    public CheckBoxElement() => Align = Alignment.MiddleLeft;
-
-    public string Text { get; set; } = "";
-
-    /// <summary>Of a translated text.</summary>
-    public string? Term { get; set; }
-
-    public float TextSize { get; set; } = 24;
-
-    public Color TextColor { get; set; } = Rendering.Color.White;
+    public CheckBoxElement() => (Align, Text) = (Alignment.MiddleLeft, "");
 
     public Sprite? Box { get; set; }
 
@@ -43,6 +34,6 @@ public sealed class CheckBoxElement : RowElement
         mark.Owner.Add<Image>(image => (image.Sprite, image.Color, image.RaycastTarget) = (Mark, MarkColor, false));
         mark.Owner.SetActive(false);
         target.Add<Toggle>(toggle => (toggle.Mark, toggle.Target) = (mark.Owner, frame));
-        TextElement.Add(AddPart(target, "text").Owner, Text, Term, TextSize, bold: false).Color = TextColor;
+        AddLabel(target, bold: false);
     }
 }

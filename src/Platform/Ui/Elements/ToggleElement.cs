@@ -8,18 +8,9 @@ using Murvel.Platform.Ui.Layout;
 namespace Murvel.Platform.Ui.Elements;
 
 /// <summary>A switch whose whole area changes its look while it is on: a tab, or one of several choices.</summary>
-public sealed class ToggleElement : RowElement
+public sealed class ToggleElement : LabelledElement
 {
     public ToggleElement() => Align = Alignment.MiddleCenter;
-
-    public string? Text { get; set; }
-
-    /// <summary>Of a translated text.</summary>
-    public string? Term { get; set; }
-
-    public float TextSize { get; set; } = 24;
-
-    public Color TextColor { get; set; } = Rendering.Color.White;
 
     /// <summary>Lies over the background while it is on.</summary>
     public Sprite? Mark { get; set; }
@@ -44,9 +35,7 @@ public sealed class ToggleElement : RowElement
         mark.Add<LayoutElement>(element => element.Ignored = true);
         mark.Add<Image>(image => (image.Sprite, image.Color, image.RaycastTarget) = (Mark ?? Panel, MarkColor, false));
         mark.SetActive(false);
-        var label = Text is null && Term is null
-            ? null
-            : TextElement.Add(AddPart(target, "text").Owner, Text ?? "", Term, TextSize, bold: true);
+        var label = AddLabel(target, bold: true);
         target.Add<Toggle>(toggle =>
             (toggle.Mark, toggle.Label, toggle.LabelOff, toggle.LabelOn) = (mark, label, TextColor, MarkTextColor ?? TextColor));
     }
