@@ -46,7 +46,7 @@ public sealed class StartTests : IAsyncLifetime
 
         using var second = Start().UntilLoaded();
         Assert.Equal((name, uid), (second.Game.Player!.Name, second.Game.PlayerUid));
-        Assert.DoesNotContain(second.Log.ToArray(), line => line.Contains(uid) || line.Contains(second.Game.PlayerAuth) || line.Contains("Error:"));
+        Assert.DoesNotContain(second.Log, line => line.Contains(uid) || line.Contains(second.Game.PlayerAuth) || line.Contains("Error:"));
     }
 
     [Fact]

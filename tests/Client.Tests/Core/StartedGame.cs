@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using Murvel.Client.Core;
 using Murvel.Client.Core.Localization;
@@ -10,6 +11,7 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Storage;
 using Murvel.Platform.Ui.Controls;
+using Murvel.Shared.Diagnostics;
 
 namespace Murvel.Client.Tests.Core;
 
@@ -22,11 +24,8 @@ public sealed class StartedGame : IDisposable
     {
         var content = Content.FindFolder();
         Stage = new Stage(new Content(content, typeof(GameManager).Assembly), new Folders(folder));
-        Stage.Log.Written += (level, text, error) =>
-        {
-            lock (Log)
-                Log.Add($"{level}: {text} {error}");
-        };
+        Stage.Log.Written += (level, text, error) => Log.Enqueue($"{level}: {text} {error}");
+        GameLog.Written += OnGameLog;
         var settings = new GameSettings
         {
             Servers = MasterServerConfig.ForServer(server),
@@ -44,7 +43,7 @@ public sealed class StartedGame : IDisposable
 
     public Road Road { get; } = new();
 
-    public List<string> Log { get; } = [];
+    public ConcurrentQueue<string> Log { get; } = [];
 
     public bool HasQuit { get; private set; }
 
@@ -56,7 +55,7 @@ public sealed class StartedGame : IDisposable
         var watch = Stopwatch.StartNew();
         while (!condition())
         {
-            Assert.True(watch.Elapsed.TotalSeconds < seconds, "Not within the time. Log:\n" + string.Join("\n", Log.ToArray().TakeLast(60)));
+            Assert.True(watch.Elapsed.TotalSeconds < seconds, "Not within the time. Log:\n" + string.Join("\n", Log.TakeLast(60)));
             Stage.Frame(FrameTime);
             Thread.Sleep(1); // Replies come on other threads.
         }
@@ -80,6 +79,9 @@ public sealed class StartedGame : IDisposable
     public void Dispose()
     {
         Stage.Notify(ApplicationEvent.Quit);
+        GameLog.Written -= OnGameLog;
         Game.Owner.DestroyNow();
     }
+
+    private void OnGameLog(LogLevel level, string text, Exception? error) => Log.Enqueue($"{level}: {text} {error}");
 }

@@ -50,7 +50,7 @@ public static partial class RightToLeftText
             && !char.IsLetter(opening[name.Length + 1]);
     }
 
-    [GeneratedRegex("<[^<>]+>|.")]
+    [GeneratedRegex("<[^<>]+>|.[\\u064B-\\u0652]*")]
     private static partial Regex Letter();
 
     /// <summary>A tag, foreign words, a number or placeholder, or a letter with its marks.</summary>
