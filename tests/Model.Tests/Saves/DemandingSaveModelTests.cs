@@ -1,7 +1,9 @@
+using Murvel.Model.Core;
 using Murvel.Model.Saves;
 using Murvel.Shared.Data;
 using Murvel.Shared.Data.Saves;
 using Murvel.Shared.Network;
+using Murvel.Shared.Packages;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Tests.Saves;
@@ -68,6 +70,15 @@ public class DemandingSaveModelTests
         Assert.Equal(["default", "logic"], order.SaveSetups);
         Assert.Equal([110, 260], order.SoftTryRevisionBook);
         Assert.Equal([180], order.DeadLineRevisionBook);
+    }
+
+    [Fact]
+    public void ADemandThatTheDesignNoLongerHasIsSavedAllTheSame()
+    {
+        var design = JSONUtil.ReadJsonFileUnwrap(Path.Combine(ReferencesRepository.ResourcesRootPath, "player.json"));
+        var model = new DemandingSaveModel(_player, new PlayerDescription(design).DemandingSave);
+        _player.DemandingSave.Order.SaveSetups.Add("of an old version");
+        Assert.Equal(SaveFlags.Default, model.StartSaveTry(["of an old version"]));
     }
 
     [Fact]
