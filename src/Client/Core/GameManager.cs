@@ -95,7 +95,7 @@ public sealed partial class GameManager : Component
     };
 
     /// <summary>The clock runs at most a week ahead of the last server time.</summary>
-    internal void StartClock(double ts) => _tsNow = new TsNow(ts, maxAberration: 600_000);
+    public void StartClock(double ts) => _tsNow = new TsNow(ts, maxAberration: 600_000);
 
     /// <summary>Remembers the language; none keeps the one that was chosen last.</summary>
     public void ChooseLanguage(Language? language)

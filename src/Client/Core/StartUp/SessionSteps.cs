@@ -66,6 +66,15 @@ internal sealed class SessionSteps(GameManager game, StartUpGraph graph)
         });
     }
 
+    /// <summary>A player who asked for the account's end is told how long it still lives.</summary>
+    public void NotifyAboutDeleteAccount(AsyncValue step)
+    {
+        if (game.UserPersonalConfig is { DeleteAccountRequestTs: > 0 and var requestTs })
+            game.DialogsManager.Get<DeleteAccountNotificationDialog>()!.Show(requestTs, step.Finish);
+        else
+            step.Finish();
+    }
+
     /// <summary>On the desktop there is no account of a store: the local one signs in.</summary>
     public void BindSocial(AsyncValue step) => new LocalSocialService { CompleteInitialize = step.Finish }.Init();
 

@@ -76,7 +76,7 @@ public sealed class StartUpGraph
         GetAppsflyerStart = Step("get_appsflyer_start", Later, GetGdprStatus);
         GetBindServerParams = Step("get_bind_server_params", session.BindParams, GetUserPersonalConfig);
         GetVipsManagerInit = Step("get_vips_manager_init", Later, GetUserPersonalConfig);
-        GetNotifyAboutDeleteAccount = Step("get_notify_about_delete_account", Later, GetUserPersonalConfig);
+        GetNotifyAboutDeleteAccount = Step("get_notify_about_delete_account", session.NotifyAboutDeleteAccount, GetUserPersonalConfig);
 
         // The world.
         GetCreateReferences = Step<References>("get_create_references", world.CreateReferences, UnpackRepositories, GetGameInit);

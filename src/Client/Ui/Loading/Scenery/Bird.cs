@@ -24,7 +24,7 @@ public sealed class Bird : Component
         var angle = (now / Round + Start) * MathF.Tau;
         var (sin, cos) = MathF.SinCos(angle);
         Transform.LocalPosition = _middle + new Vector3(sin * Radius, MathF.Sin(now * 0.7f + Start * 9) * 0.6f, cos * Radius * 0.5f);
-        Transform.LocalEuler = new Vector3(0, angle * 180 / MathF.PI + 90, -12);
+        Transform.LocalEuler = new Vector3(0, angle * 180 / MathF.PI + 90, -5);
         var beats = Math.Clamp(MathF.Sin(now * 0.9f + Start * 20) * 2, 0, 1);
         Transform.LocalScale = new Vector3(1, 1 - 1.5f * beats * (0.5f + 0.5f * MathF.Sin(now * 13)), 1);
     }

@@ -38,7 +38,7 @@ public static class DawnValley
         var half = span / 2;
         var wing = Shape.Leaf(
             (new Vector3(0, 0, 0), half * 0.34f), (new Vector3(half * 0.5f, half * 0.26f, 0), half * 0.3f), (new Vector3(half, half * 0.16f, -half * 0.2f), 0));
-        var body = Shape.Ball(half * 0.13f).Scale(1, 0.8f, 3.4f);
+        var body = Shape.Ball(half * 0.09f).Scale(1, 0.8f, 4);
         return new Shape().Add(wing, wing.Copy().Mirrored(), body).Paint(color ?? Color.Parse("#2c2a33")).ToMesh();
     }
 
