@@ -149,6 +149,22 @@ public sealed class MessageTests : IDisposable
     }
 
     [Fact]
+    public void WindowsTurnRoundWithTheLanguage()
+    {
+        Show("quit");
+        var row = Message.Owner.Find("confirmButton")!.Parent!;
+        string[] Order() => [.. row.Children.Select(static child => child.Name)];
+        Assert.Equal(["secondButton", "confirmButton"], Order());
+        Translator.CurrentLanguage = Language.Find("ar")!;
+        Assert.Equal(["confirmButton", "secondButton"], Order());
+        Message.Hide();
+        Translator.CurrentLanguage = Language.English;
+        Show("quit");
+        Assert.Equal(["secondButton", "confirmButton"], Order());
+        Assert.Equal("Leaving already?", WindowStage.Seen(Message, "header"));
+    }
+
+    [Fact]
     public void EveryTextIsTranslated()
     {
         var assets = _game.Stage.Assets;

@@ -1,0 +1,30 @@
+using Murvel.Client.Core.Localization;
+using Murvel.Platform.Ui.Layout;
+
+namespace Murvel.Client.Ui.Texts;
+
+/// <summary>Base of components that turn the layout on their object round while the player's language is written from the right.</summary>
+public abstract class RTLFixer : Component
+{
+    private bool _isRtl;
+
+    protected override void OnEnable()
+    {
+        Translator.OnLocalize += Fix;
+        Fix();
+    }
+
+    protected override void OnDisable() => Translator.OnLocalize -= Fix;
+
+    /// <summary>Done twice it changes nothing.</summary>
+    protected abstract void Mirror(LayoutGroup layout);
+
+    private void Fix()
+    {
+        if (_isRtl == Translator.IsRight2Left)
+            return;
+        _isRtl = !_isRtl;
+        if (Get<LayoutGroup>() is { } layout)
+            Mirror(layout);
+    }
+}
