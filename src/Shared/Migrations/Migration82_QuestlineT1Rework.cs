@@ -78,7 +78,7 @@ public sealed class Migration82_QuestlineT1Rework : Migration
 
     private static void RemoveGeoblockerStacks(RawNode data) => ItemWalker.Walk(data, ItemWalker.ForEachStackCell(cell =>
     {
-        if (cell.GetNode("stack").GetString("id") == GeoblockerStackId)
+        if (cell.GetNode("stack")?.GetString("id") == GeoblockerStackId)
             cell.Clear();
     }));
 

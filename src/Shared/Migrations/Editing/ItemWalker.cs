@@ -70,7 +70,8 @@ internal static class ItemWalker
                 if (!node.ContainsKey(key))
                     continue;
                 found = true;
-                onItemDictionary(key == "request_stashes" ? node.TryGetPath(key, "resources") : node.TryGetNode(key));
+                foreach (var items in ItemDictionaries(node, key))
+                    onItemDictionary(items);
             }
 
             if (found)
@@ -99,6 +100,13 @@ internal static class ItemWalker
                 HandOnList(intent, "items", onShopList);
         }
     }
+
+    /// <summary>A player can have several requests to the clan, each with resources of its own; a lone one may be no list.</summary>
+    private static IEnumerable<RawNode> ItemDictionaries(RawNode node, string key) => key != "request_stashes"
+        ? [node.TryGetNode(key)]
+        : node[key] is RawList requests
+            ? requests.OfType<RawNode>().Select(request => request.TryGetNode("resources"))
+            : [node.TryGetPath(key, "resources")];
 
     private static void ForEachItem(RawList list, OnItemInList onItemInList)
     {
