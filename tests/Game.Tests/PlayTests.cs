@@ -33,6 +33,7 @@ public sealed class PlayTests : IDisposable
             second.WaitFor(Loaded);
             second.Quit(quit);
             Assert.DoesNotContain(newcomer.Auth!, second.Log);
+            Assert.DoesNotContain(newcomer.Uid!, second.Log);
         }
 
         var returned = ReadSave();

@@ -42,7 +42,7 @@ public sealed partial class GameManager
     protected override void OnPause(bool paused)
     {
         ApplicationPause = paused;
-        LogStep(paused ? "Application paused" : "Application resumed");
+        LogInfo(paused ? "Application paused" : "Application resumed");
         // On a desktop the game goes on without the focus.
         _tsNow?.UpdateOfflineStatus(paused, applicationFocus: true);
         if (!paused)
@@ -57,7 +57,7 @@ public sealed partial class GameManager
 
     protected override void OnQuit()
     {
-        LogStep("Application quit");
+        LogInfo("Application quit");
         if (Player is null)
             return;
 

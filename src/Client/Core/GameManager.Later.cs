@@ -25,11 +25,24 @@ public sealed partial class GameManager
     /// <summary>Runs it after some seconds of game time, unless the progress is replaced before.</summary>
     public void DeferredCall(float seconds, Action action) => Run(CallLater(seconds, new DeferredAction(action)));
 
+    /// <summary>Runs it once no window covers the world, which is looked at every few seconds.</summary>
+    /// <param name="holder">Ends the waiting when it goes; none: the game.</param>
+    /// <returns>What to stop if it is no longer wanted.</returns>
+    public Routine WhenNoDialogsOnScreenCall(Action action, Component? holder, float period) =>
+        (holder ?? this).Run(CallWithoutDialogs(new DeferredAction(action), period));
+
     /// <summary>Runs steps that end when the progress is replaced.</summary>
     public void DeferredRoutineCall(Func<int, IEnumerator> factory, int count) => Run(factory(count));
 
     /// <summary>Ends the program after this frame.</summary>
     public void CloseApp() => Settings.Quit();
+
+    private IEnumerator CallWithoutDialogs(DeferredAction action, float period)
+    {
+        while (DialogsManager.HasDialogs || InitialLoadingScreen.IsShow || _isUnloading)
+            yield return Wait.Seconds(period);
+        action.Call();
+    }
 
     private static IEnumerator CallLater(float seconds, DeferredAction action)
     {

@@ -76,7 +76,7 @@ public sealed partial class GameManager
     private IEnumerator OpenScene()
     {
         _logger.LogMemoryProfilerDiagnostics("profile");
-        LogStep("step InitStartScene V2");
+        LogInfo("step InitStartScene V2");
         for (var loading = Stage.Scenes.Load(StartScene, SceneMode.Single); !loading.IsDone;)
         {
             ShowProgress(loading.Progress);
@@ -89,7 +89,7 @@ public sealed partial class GameManager
     private void CompleteLoading()
     {
         if (!LoadCompleted)
-            LogStep($"Application load time: {MillisecondsSinceStart} ms");
+            LogInfo($"Application load time: {MillisecondsSinceStart} ms");
         LoadCompleted = true;
         PerformanceTracker.CompleteAppStartup();
         ExceptionHandlingManager.StopHandling();
@@ -101,7 +101,7 @@ public sealed partial class GameManager
     private void Reload()
     {
         _unloading = null;
-        LogStep("Reload progress");
+        LogInfo("Reload progress");
         StopAll();
         CryptoManager.Dispose();
         IngameMaintenance.Dispose();
@@ -133,7 +133,7 @@ public sealed partial class GameManager
     private IEnumerator ReportFirstFrame()
     {
         yield return Wait.FrameEnd;
-        LogStep($"First frame after {MillisecondsSinceStart} ms");
+        LogInfo($"First frame after {MillisecondsSinceStart} ms");
     }
 
     private long MillisecondsSinceStart => (long)(DateTime.Now - Settings.StartTime).TotalMilliseconds;

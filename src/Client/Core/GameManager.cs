@@ -114,7 +114,7 @@ public sealed partial class GameManager : Component
 
     internal void UpdateShiftTs(double ts) => _tsNow!.Sync(ts);
 
-    internal void LogStep(string text) => Stage.Log.Info(text);
+    internal void LogInfo(string text) => Stage.Log.Info(text);
 
     internal void LogStep(AsyncValue step) => Stage.Log.Info("step " + step.Id);
 

@@ -213,6 +213,24 @@ public sealed class StartTests : IAsyncLifetime
     }
 
     [Fact]
+    public void WorkCanWaitUntilNoWindowIsOpen()
+    {
+        using var game = Start().UntilLoaded();
+        var calls = 0;
+        game.Game.WhenNoDialogsOnScreenCall(() => calls++, holder: null, period: 0.5f);
+        Assert.Equal(1, calls);
+
+        game.Message.ShowCloseApp();
+        game.Game.WhenNoDialogsOnScreenCall(() => calls++, holder: null, period: 0.5f);
+        game.Game.WhenNoDialogsOnScreenCall(() => calls++, holder: null, period: 0.5f).Stop();
+        Play(game, seconds: 2);
+        Assert.Equal(1, calls);
+        game.Message.Hide();
+        Play(game, seconds: 1);
+        Assert.Equal(2, calls);
+    }
+
+    [Fact]
     public void AnExpiredSessionStopsEverything()
     {
         using var game = Start().UntilLoaded();

@@ -30,7 +30,7 @@ public sealed class FinePatchNoteHelper(GameManager manager)
     {
         if (Confirmed == 0)
         {
-            manager.LogStep($"FinePatchNoteHelper: skip. first launch not show patch notes. set \"{FinePatchNoteKey}\"={Build}");
+            manager.LogInfo($"FinePatchNoteHelper: skip. first launch not show patch notes. set \"{FinePatchNoteKey}\"={Build}");
             Confirmed = Build;
             onComplete();
             return;
@@ -39,7 +39,7 @@ public sealed class FinePatchNoteHelper(GameManager manager)
         var notes = Select(all, Confirmed, Build);
         if (notes.Count == 0 || Window is null)
         {
-            manager.LogStep($"FinePatchNoteHelper: skip. no patch notes text for buildnumber {Confirmed}->{Build}");
+            manager.LogInfo($"FinePatchNoteHelper: skip. no patch notes text for buildnumber {Confirmed}->{Build}");
             onComplete();
             return;
         }

@@ -40,7 +40,7 @@ public sealed class PatchNoteHelper
     {
         if (Confirmed >= Build || !_manager.ServerConfig.ShowPatchNote)
         {
-            _manager.LogStep($"PatchNoteHelper: skip. patchNotes already confirmed at buildnumber {Confirmed} >= {Build}");
+            _manager.LogInfo($"PatchNoteHelper: skip. patchNotes already confirmed at buildnumber {Confirmed} >= {Build}");
             step.Finish(null);
         }
         else if (_getPatchNotesBytes.Value is { } package)
@@ -72,7 +72,7 @@ public sealed class PatchNoteHelper
     {
         if (Confirmed == 0)
         {
-            _manager.LogStep($"PatchNoteHelper: skip. first launch not show patch notes. set \"{PatchNoteKey}\"={Build}");
+            _manager.LogInfo($"PatchNoteHelper: skip. first launch not show patch notes. set \"{PatchNoteKey}\"={Build}");
             _lastPatchNoteBuildNumber = Build;
             Complete();
             return;
@@ -80,7 +80,7 @@ public sealed class PatchNoteHelper
 
         if (GetPatchNotes.Value is not { } notes)
         {
-            _manager.LogStep("PatchNoteHelper: skip. patchNotes resource is not loaded");
+            _manager.LogInfo("PatchNoteHelper: skip. patchNotes resource is not loaded");
             Complete();
             return;
         }
@@ -90,7 +90,7 @@ public sealed class PatchNoteHelper
         _lastPatchNoteBuildNumber = note?.BuildNumber ?? 0;
         if (note is not { Text.Length: > 0 } || _manager.DialogsManager.Get<PatchNoteDialogContoller>() is not { } window)
         {
-            _manager.LogStep(
+            _manager.LogInfo(
                 $"PatchNoteHelper: skip. no patch notes text for language \"{language.Name}\" for buildnumber {Confirmed}->{Build}");
             Complete();
             return;

@@ -24,7 +24,7 @@ internal sealed class ConfigurationSteps(GameManager game, StartUpGraph graph)
 
     public void StartRequests(AsyncValue step)
     {
-        game.LogStep("CurrentLanguage: " + Translator.CurrentLanguage.Name);
+        game.LogInfo("CurrentLanguage: " + Translator.CurrentLanguage.Name);
         game.LogStep(step);
         step.Finish();
     }
@@ -141,7 +141,7 @@ internal sealed class ConfigurationSteps(GameManager game, StartUpGraph graph)
     private void Ask(AsyncValue<ServerConfig> step, string url, Action<ServerConfig?> onConfig)
     {
         var answered = false; // A broken exchange is reported twice.
-        game.LogStep(url);
+        game.LogInfo(url);
         game.RequestManager.RequestGetToJsonServer(url, string.Empty, OnReply, log: false);
 
         void OnReply(bool success, RawNode reply)
@@ -152,7 +152,7 @@ internal sealed class ConfigurationSteps(GameManager game, StartUpGraph graph)
             answered = true;
             var config = success ? Read(reply) : null;
             if (config is null)
-                game.LogStep("Config json load error: " + reply.Text("error", "parsing failed"));
+                game.LogInfo("Config json load error: " + reply.Text("error", "parsing failed"));
             onConfig(config);
         }
     }

@@ -15,7 +15,7 @@ internal sealed class ProfileSteps(GameManager game, StartUpGraph graph)
         var preferences = game.Stage.Preferences;
         if (preferences.GetInt(GameManager.ResetProgressKey) == 1)
         {
-            game.LogStep("Player initiated reset progress");
+            game.LogInfo("Player initiated reset progress");
             game.Lobby.SaveReset = true;
             preferences.DeleteAll();
             preferences.Save();

@@ -71,7 +71,7 @@ internal sealed class WorldSteps(GameManager game, StartUpGraph graph)
 
     public void ShowFinePatchNotes(AsyncValue step)
     {
-        game.LogStep("step ShowFinePatchNotes");
+        game.LogInfo("step ShowFinePatchNotes");
         _finePatchNotes.ShowFinePatchNotes(graph.GetReferences.Value!.PatchNotes, game.OpenStartScene);
         step.Finish();
     }

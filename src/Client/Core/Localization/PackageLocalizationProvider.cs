@@ -1,0 +1,20 @@
+using Murvel.Client.Ui.Texts;
+using Murvel.Model.Core;
+
+namespace Murvel.Client.Core.Localization;
+
+/// <summary>Gives models the texts that the interface shows.</summary>
+public sealed class PackageLocalizationProvider : LocalizationProvider
+{
+    public override bool IsRight2Left => Translator.IsRight2Left;
+
+    public override string CurrentLanguageCode => Translator.CurrentLanguage.Code;
+
+    public override string GetTranslation(string term) => Translator.GetTranslation(term);
+
+    public override string GetTermTranslation(string term) => Translator.GetTranslation(term);
+
+    public override string ParsTime(double seconds, bool isShort) => TextHelper.ParsTime(seconds, isShort);
+
+    public override string ApplyRTLfix(string text) => Translator.ApplyRTLfix(text);
+}
