@@ -194,15 +194,27 @@ public sealed partial class SceneObject : ILive
     // As in Switch, the callbacks may destroy others on the way.
     private void Bury()
     {
-        for (var i = _children.Count - 1; i >= 0; i = Math.Min(i, _children.Count) - 1)
-            _children[i].Bury();
+        for (var i = 0; i < _children.Count; i++)
+        {
+            var child = _children[i];
+            if (!child.IsDestroyed)
+                child.Bury();
+            i = StayOrRestart(_children, child, i);
+        }
         for (var i = 0; i < _components.Count; i++)
         {
-            _components[i].Remove();
-            Stage.Objects.Forget(_components[i]);
+            var component = _components[i];
+            component.Remove();
+            Stage.Objects.Forget(component);
+            i = StayOrRestart(_components, component, i);
         }
         IsDestroyed = true;
+        Refresh();
     }
+
+    /// <summary>When something left the list meanwhile, another one has taken its place: then it is gone through once more.</summary>
+    private static int StayOrRestart<T>(List<T> list, T item, int index) where T : class =>
+        index < list.Count && list[index] == item ? index : -1;
 
     private void Join(SceneObject? parent)
     {
@@ -235,7 +247,7 @@ public sealed partial class SceneObject : ILive
 
     private void Refresh()
     {
-        var active = _attached && _activeSelf && (Parent is null || Parent.ActiveInTree);
+        var active = !IsDestroyed && _attached && _activeSelf && (Parent is null || Parent.ActiveInTree);
         if (active != ActiveInTree)
             Switch(active);
     }
@@ -246,16 +258,19 @@ public sealed partial class SceneObject : ILive
         ActiveInTree = active;
         for (var i = 0; i < _components.Count && ActiveInTree == active; i++)
         {
+            var component = _components[i];
             if (active)
-                _components[i].Activate();
+                component.Activate();
             else
-                _components[i].Deactivate();
+                component.Deactivate();
+            i = StayOrRestart(_components, component, i);
         }
         for (var i = 0; i < _children.Count && ActiveInTree == active; i++)
         {
             var child = _children[i];
             child._attached = true;
             child.Refresh();
+            i = StayOrRestart(_children, child, i);
         }
     }
 }

@@ -52,6 +52,19 @@ public sealed class FrameTests
     }
 
     [Fact]
+    public void NoneIsPassedOverWhenItsNeighbourLeavesWhileTheirParentIsSwitchedOff()
+    {
+        var (parent, elsewhere) = (new SceneObject(_stage, "parent"), new SceneObject(_stage, "elsewhere"));
+        elsewhere.SetActive(false);
+        var leaving = new SceneObject(_stage, "leaving", parent);
+        leaving.Add<Leaver>(leaver => leaver.SwitchOff = () => leaving.SetParent(elsewhere));
+        var staying = new SceneObject(_stage, "staying", parent).Add<Recorder>(r => r.Calls = _calls);
+        parent.SetActive(false);
+        Assert.False(staying.IsRunning);
+        Assert.False(staying.Owner.ActiveInTree);
+    }
+
+    [Fact]
     public void AnObjectBuiltApartWakesOnlyWhenItIsAttached()
     {
         var root = new SceneObject(_stage, "root", new Transform());
@@ -134,6 +147,10 @@ public sealed class FrameTests
     private sealed class Leaver : Component
     {
         public Action Leave { get; set; } = static () => { };
+
+        public Action SwitchOff { get; set; } = static () => { };
+
+        protected override void OnDisable() => SwitchOff();
 
         protected override void OnDestroy() => Leave();
     }
