@@ -10,6 +10,9 @@ public sealed partial class GameManager
 {
     public DialogsManager DialogsManager { get; private set; } = null!;
 
+    /// <summary>Loads by the paths of design data.</summary>
+    public AssetManager AssetManager { get; private set; } = null!;
+
     /// <summary>Lends effects, markers and other short-lived things.</summary>
     public ObjectsCacheManager CacheManager { get; private set; } = null!;
 
@@ -31,6 +34,7 @@ public sealed partial class GameManager
     /// <summary>Puts the loading screen and the place for all windows onto the screen.</summary>
     private void CreateInterface()
     {
+        AssetManager = new AssetManager(Stage);
         var root = Stage.Assets.Load<SceneObject>("GameInterface")!.Copy();
         Stage.Scenes.Keep(root);
         DialogsManager = root.Down<DialogsManager>(inactive: true)[0];
