@@ -36,8 +36,7 @@ public sealed class LoadingScreenController : ScreenLoaderBase
     public override void Hide()
     {
         base.Hide();
-        _background?.Destroy();
-        _background = null;
+        RemoveBackground();
         _picture.Owner.SetActive(false);
     }
 
@@ -62,6 +61,14 @@ public sealed class LoadingScreenController : ScreenLoaderBase
     }
 
     protected override void OnStart() => Show();
+
+    protected override void OnDestroy() => RemoveBackground();
+
+    private void RemoveBackground()
+    {
+        _background?.Destroy();
+        _background = null;
+    }
 
     /// <summary>Making the picture takes a moment. The player sees that the game starts before that.</summary>
     private IEnumerator RaiseCurtain()
