@@ -17,6 +17,7 @@ public sealed class PlayTests : IDisposable
     public void APlayerAcceptsTheTermsPlaysAndComesBack()
     {
         Assert.SkipWhen(string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")), "There is no display.");
+        Assert.SkipUnless(PlayedGame.HasHands, "xdotool isn't installed.");
         var (acceptTerms, quit) = WindowPlan.Draw();
 
         using (var first = new PlayedGame(_folder))

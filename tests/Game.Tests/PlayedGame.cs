@@ -24,6 +24,9 @@ public sealed class PlayedGame : IDisposable
         _window = Hand("search", "--sync", "--pid", _process.Id.ToString(CultureInfo.InvariantCulture)).Split('\n')[0];
     }
 
+    public static bool HasHands =>
+        Environment.GetEnvironmentVariable("PATH")!.Split(Path.PathSeparator).Any(folder => File.Exists(Path.Combine(folder, "xdotool")));
+
     public string Log => File.Exists(_log) ? File.ReadAllText(_log) : string.Empty;
 
     public void WaitFor(string line) => Until(() => Log.Contains(line), line);

@@ -5,6 +5,7 @@ using Murvel.Platform.Assets;
 using Murvel.Platform.Input;
 using Murvel.Platform.Ui.Texts;
 using Murvel.Server;
+using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Tests.Core;
 
@@ -172,6 +173,28 @@ public sealed class StartTests : IAsyncLifetime
         Assert.Equal(revision, (long)returned.Game.Player!.PlayingTime);
         Assert.Contains("set_restore", returned.Road.Sent);
         Assert.False(returned.Message.IsShow);
+    }
+
+    [Fact]
+    public void TheRunningGameCanBeReplacedByAnotherSave()
+    {
+        using var game = Start().UntilLoaded();
+        var (clock, player) = (game.Game.TsNow, game.Game.Player);
+        var pending = false;
+        game.Game.DeferredCall(0.5f, () => pending = true);
+
+        var save = game.Game.CryptoManager.LocalSaveSystem.SearchLastSaveData(out _);
+        save.GetNode("player")["name"] = "Ann";
+        game.Game.ReloadProgress(save);
+        game.Game.ReloadProgress([]); // Comes too late.
+        game.Until(() => game.Game.Player is { Name: "Ann" } && game.Stage.Scenes.Find("clearing") is not null);
+
+        Assert.NotSame(player, game.Game.Player);
+        Assert.Same(clock, game.Game.TsNow);
+        Play(game, seconds: 1);
+        Assert.False(pending);
+        Assert.True(game.Game.Player!.PlayingTime > 0);
+        Assert.False(game.Message.IsShow);
     }
 
     [Fact]
