@@ -21,7 +21,7 @@ public sealed partial class GameManager : IGameHost
 
     public bool IsSaveReset => Lobby.SaveReset;
 
-    ISystemMessage IGameHost.SystemMessage => SystemMessageDialog;
+    public ISystemMessage SystemMessage => _retryPrompt;
 
     public void SetSessionExpired(RawNode? reason)
     {

@@ -106,6 +106,7 @@ public sealed partial class GameManager
         CryptoManager.Dispose();
         IngameMaintenance.Dispose();
         DialogsManager.Dispose();
+        _retryPrompt.Forget();
         Player = null;
         Engine?.ValidateAfterDispose();
         Engine = null;

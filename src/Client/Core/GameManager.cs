@@ -23,6 +23,7 @@ public sealed partial class GameManager : Component
 {
     private StartUpGraph _graph = null!;
     private GameLogger _logger = null!;
+    private RetryPrompt _retryPrompt = null!;
     private TsNow? _tsNow;
 
     /// <summary>For code that has no reference to it.</summary>
@@ -140,6 +141,7 @@ public sealed partial class GameManager : Component
         CreateInterface();
         DialogsManager.Init(this);
         IngameMaintenance.Init(this);
+        _retryPrompt = new RetryPrompt(this);
         ExceptionHandlingManager = new ExceptionHandlingManager(this);
         ExceptionHandlingManager.StartHandling();
 

@@ -67,8 +67,7 @@ public sealed class AuthenticationManager : ManagerBase
         }
 
         Log.Error(error);
-        if (!message.IsShown)
-            message.ShowAuthenticationError(step.Reset);
+        message.ShowAuthenticationError(step.Reset);
     }
 
     private void Finish(AsyncValue<AuthData> step, string uid, string auth)

@@ -61,7 +61,7 @@ public sealed partial class CryptoManager
         Log.Error($"GetSdat error \"{reply.Text("error", "unknown error")}\"");
         if (_getSaveRequestCounter < MaxGetAttempts)
             step.Reset();
-        else if (!_manager.SystemMessage.IsShown)
+        else
             _manager.SystemMessage.ShowConnectionNotFound(step.Reset);
     }
 

@@ -1,6 +1,9 @@
 namespace Murvel.Client.Server;
 
-/// <summary>The window that tells of problems which stop the game. One message at a time.</summary>
+/// <summary>
+/// Tells the player of problems that stop the game. There is one message at a time; whoever asks while one is shown is retried with it,
+/// or by and by.
+/// </summary>
 public interface ISystemMessage
 {
     bool IsShown { get; }

@@ -149,9 +149,5 @@ public sealed class SaveSyncManager(IGameHost manager)
         AskToRetry(step);
     }
 
-    private void AskToRetry(AsyncValue step)
-    {
-        if (!manager.SystemMessage.IsShown)
-            manager.SystemMessage.ShowConnectionNotFound(step.Reset);
-    }
+    private void AskToRetry(AsyncValue step) => manager.SystemMessage.ShowConnectionNotFound(step.Reset);
 }

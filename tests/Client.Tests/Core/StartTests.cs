@@ -76,6 +76,33 @@ public sealed class StartTests : IAsyncLifetime
     }
 
     [Fact]
+    public void OneAnswerServesAllThatWaitsForIt()
+    {
+        using var game = Start();
+        game.Road.Troubles = sent => sent is "get_meta" or "get_personal_config" ? new Trouble(TroubleKind.Away) : null;
+        ShowsUp(game, "ui_connection_lost_dialog_text");
+        game.Until(() => game.Road.Sent.ToArray().Count(sent => sent == "get_personal_config") == 6);
+        Play(game, seconds: 1);
+        game.Road.Troubles = _ => null;
+        game.Click<SystemMessageDialog>("secondButton").UntilLoaded();
+    }
+
+    [Fact]
+    public void AServerThatIsAwayDuringItsMaintenanceIsWaitedFor()
+    {
+        _server.State.Maintenance = true;
+        using var game = Start();
+        ShowsUp(game, "ui_maintenance_dialog_text");
+        game.Road.Troubles = _ => new Trouble(TroubleKind.Away);
+        StaysClosed(game);
+        StaysClosed(game);
+        _server.State.Maintenance = false;
+        game.Road.Troubles = _ => null;
+        game.UntilLoaded();
+        Assert.False(game.Message.IsShow);
+    }
+
+    [Fact]
     public void ABuildThatIsTooOldStops()
     {
         _server.State.OldestBuild = AppVersion.BuildNumber + 1;

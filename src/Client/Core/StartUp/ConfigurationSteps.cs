@@ -76,8 +76,8 @@ internal sealed class ConfigurationSteps(GameManager game, StartUpGraph graph)
     {
         if (graph.TryOverrideServerConfig.Value is { } config)
             step.Finish(config);
-        else if (!game.IsSystemMessageShown)
-            Message.ShowConnectionNotFound(FetchAgain);
+        else
+            game.SystemMessage.ShowConnectionNotFound(FetchAgain);
     }
 
     public void CheckForceUpdate(AsyncValue step)
@@ -93,7 +93,7 @@ internal sealed class ConfigurationSteps(GameManager game, StartUpGraph graph)
         if (!graph.GetServerConfig.Value!.IsServerOnMaintenance)
         {
             if (game.IsSystemMessageShown && !game.IsAppCrashed)
-                Message.Hide();
+                game.SystemMessage.Hide();
             step.Finish();
             return;
         }

@@ -166,8 +166,8 @@ internal sealed class SessionSteps(GameManager game, StartUpGraph graph)
         LogError(name, reply);
         if (requests < MaxRequests)
             step.Reset();
-        else if (!game.IsSystemMessageShown)
-            game.SystemMessageDialog.ShowConnectionNotFound(step.Reset);
+        else
+            game.SystemMessage.ShowConnectionNotFound(step.Reset);
     }
 
     private void LogError(string name, RawNode reply) =>

@@ -1,4 +1,3 @@
-using Murvel.Client.Server;
 using Murvel.Client.Ui.Dialogs;
 using Murvel.Client.Ui.Texts;
 using Murvel.Platform.Rendering;
@@ -11,7 +10,7 @@ namespace Murvel.Client.Ui.Popups;
 /// Messages about the game as a program: no connection, updates, a full disk, quitting. The messages themselves are in
 /// <c>SystemMessageDialog.Messages.cs</c>.
 /// </summary>
-public sealed partial class SystemMessageDialog : ModalDialogController, ISystemMessage
+public sealed partial class SystemMessageDialog : ModalDialogController
 {
     [Authored] private Text _header;
     [Authored] private Text _description;
@@ -43,8 +42,6 @@ public sealed partial class SystemMessageDialog : ModalDialogController, ISystem
     }
 
     public override string DialogId => "system_message";
-
-    bool ISystemMessage.IsShown => IsShow;
 
     /// <summary>While it is open already, its texts, buttons and callbacks are replaced.</summary>
     /// <param name="header">A term, as all texts here.</param>
