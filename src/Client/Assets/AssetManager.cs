@@ -1,5 +1,4 @@
 using Murvel.Platform.Assets;
-using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 
 namespace Murvel.Client.Assets;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 
 namespace Murvel.Client.Assets;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Murvel.Client.Core;
-using Murvel.Platform.Objects;
 using Murvel.Platform.Pools;
 
 namespace Murvel.Client.Assets;

@@ -1,5 +1,3 @@
-using Murvel.Platform.Objects;
-
 namespace Murvel.Client.Ui.Controls;
 
 /// <summary>A button that shows that it waits for an answer.</summary>

@@ -1,4 +1,3 @@
-using Murvel.Platform.Objects;
 using Murvel.Platform.Ui.Events;
 
 namespace Murvel.Client.Ui.Controls;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Murvel.Platform.Objects;
 using Murvel.Platform.Routines;
 
 namespace Murvel.Client.Ui.Controls;

@@ -1,5 +1,4 @@
 using Murvel.Client.Ui.Texts;
-using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Ui.Events;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Murvel.Client.Core;
-using Murvel.Platform.Objects;
 using Murvel.Platform.Routines;
 
 namespace Murvel.Client.Ui.Controls;

@@ -1,5 +1,3 @@
-using Murvel.Platform.Objects;
-
 namespace Murvel.Client.Ui.Dialogs;
 
 /// <summary>A window that fills the screen, one at a time, within the <see cref="FullscreenDialogHost"/>.</summary>

@@ -1,5 +1,4 @@
 using Murvel.Client.Ui.Popups;
-using Murvel.Platform.Objects;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Ui.Dialogs;

@@ -1,7 +1,6 @@
 using Murvel.Client.Assets;
 using Murvel.Client.Core;
 using Murvel.Platform.Assets;
-using Murvel.Platform.Objects;
 
 namespace Murvel.Client.Ui.Dialogs;
 

@@ -1,5 +1,4 @@
 using Murvel.Client.Core;
-using Murvel.Platform.Objects;
 
 namespace Murvel.Client.Ui.Dialogs;
 

@@ -1,5 +1,4 @@
 using Murvel.Client.Core;
-using Murvel.Platform.Objects;
 using Murvel.Platform.Ui.Animations;
 
 namespace Murvel.Client.Ui.Dialogs;

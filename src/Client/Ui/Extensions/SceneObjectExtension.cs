@@ -1,5 +1,3 @@
-using Murvel.Platform.Objects;
-
 namespace Murvel.Client.Ui.Extensions;
 
 /// <summary>Searches and changes in the tree of objects, beyond those that <see cref="SceneObject"/> has itself.</summary>

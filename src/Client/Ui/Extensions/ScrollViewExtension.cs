@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Murvel.Platform.Objects;
 using Murvel.Platform.Routines;
 
 namespace Murvel.Client.Ui.Extensions;

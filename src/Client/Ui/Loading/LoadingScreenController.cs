@@ -1,6 +1,5 @@
 using System.Collections;
 using Murvel.Client.Ui.Tweens;
-using Murvel.Platform.Objects;
 using Murvel.Platform.Routines;
 
 namespace Murvel.Client.Ui.Loading;

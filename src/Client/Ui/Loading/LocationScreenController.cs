@@ -2,7 +2,6 @@ using Murvel.Client.Assets;
 using Murvel.Client.Core;
 using Murvel.Model.Time;
 using Murvel.Platform.Assets;
-using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Textures;
 

@@ -1,6 +1,5 @@
 using Murvel.Client.Core;
 using Murvel.Client.Ui.Texts;
-using Murvel.Platform.Objects;
 
 namespace Murvel.Client.Ui.Loading;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using Murvel.Client.Ui.Controls;
 using Murvel.Client.Ui.Dialogs;
-using Murvel.Platform.Objects;
 using Murvel.Platform.Routines;
 
 namespace Murvel.Client.Ui.Popups;

@@ -1,7 +1,6 @@
 using Murvel.Client.Assets;
 using Murvel.Client.Ui.Texts;
 using Murvel.Platform.Assets;
-using Murvel.Platform.Objects;
 using Murvel.Platform.Textures;
 
 namespace Murvel.Client.Ui.Popups;

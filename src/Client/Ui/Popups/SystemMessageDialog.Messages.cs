@@ -1,4 +1,3 @@
-using Murvel.Client.Core;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Ui.Popups;

@@ -2,7 +2,6 @@ using Murvel.Client.Ui.Dialogs;
 using Murvel.Client.Ui.Texts;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Textures;
-using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Ui.Popups;
 

@@ -1,4 +1,3 @@
-using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 
 namespace Murvel.Client.Ui.Timing;

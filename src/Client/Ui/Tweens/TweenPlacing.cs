@@ -1,5 +1,4 @@
 using System.Numerics;
-using Murvel.Platform.Objects;
 
 namespace Murvel.Client.Ui.Tweens;
 
