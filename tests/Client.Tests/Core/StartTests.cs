@@ -3,6 +3,7 @@ using Murvel.Client.Tests.Server;
 using Murvel.Client.Ui.Popups;
 using Murvel.Platform.Assets;
 using Murvel.Platform.Input;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Ui.Texts;
 using Murvel.Server;
 using Murvel.Shared.Serialization;
@@ -189,7 +190,7 @@ public sealed class StartTests : IAsyncLifetime
         using (var game = Start().UntilLoaded())
         {
             Play(game, seconds: 8);
-            game.Stage.Notify(Platform.Objects.ApplicationEvent.Paused);
+            game.Stage.Notify(ApplicationEvent.Paused);
             revision = game.Game.Player!.SaveRevision;
             Assert.InRange(revision, 5, 10);
         }
@@ -238,6 +239,23 @@ public sealed class StartTests : IAsyncLifetime
         using var fresh = Start();
         fresh.AcceptTerms().UntilLoaded();
         Assert.NotEqual(uid, fresh.Game.PlayerUid);
+    }
+
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(6, true)]
+    public void APausedGameIsSavedUnlessThatWasDoneJustNow(int secondsOfPlay, bool isSaved)
+    {
+        using var game = Start().UntilLoaded();
+        Play(game, secondsOfPlay);
+        game.Stage.Notify(ApplicationEvent.Paused);
+        var playingTime = game.Game.Player!.PlayingTime;
+        Assert.Equal(isSaved, game.Game.Player.SaveRevision > 0);
+        Play(game, seconds: 2);
+        Assert.Equal(playingTime, game.Game.Player.PlayingTime);
+
+        game.Stage.Notify(ApplicationEvent.Resumed);
+        game.Until(() => game.Game.Player.PlayingTime > playingTime); // As soon as the server has told the time.
     }
 
     [Fact]
