@@ -52,8 +52,12 @@ public sealed class DialogsManagerTests : IDisposable
         Assert.True(_game.Get<BanDialog>().IsShow);
         Assert.Contains("me", WindowStage.Seen(_game.Get<BanDialog>(), "description"));
 
+        var ban = _game.Get<BanDialog>();
         Dialogs.Dispose();
         Assert.False(Dialogs.HasDialogs);
+        _game.Pass(0.1);
+        ban.Hide();
+        Assert.False(ban.IsShow);
     }
 
     [Fact]

@@ -1,7 +1,10 @@
 using Murvel.Client.Core.Localization;
 using Murvel.Client.Tests.Core;
 using Murvel.Client.Ui.Popups;
+using Murvel.Client.Ui.Texts;
+using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Ui;
 using Murvel.Platform.Ui.Texts;
 using Murvel.Shared.Serialization;
 
@@ -108,6 +111,37 @@ public sealed class MessageTests : IDisposable
         Question.Hide();
         Question.ShowYesNo("ui_delete_dialog_caption", "ui_delete_dialog_question", null);
         Assert.Equal((null, "Yes", "No"), (WindowStage.Seen(Question, "confirmButton"), WindowStage.Seen(Question, "otherFirstButton"), WindowStage.Seen(Question, "secondButton")));
+    }
+
+    [Fact]
+    public void ANewQuestionTakesThePlaceOfAnOpenOne()
+    {
+        Question.ShowConfirmDelete(() => _calls.Add("delete"));
+        Question.ShowSkipTutorial(() => _calls.Add("skip"));
+        Assert.Equal("ui_tutorial_skip_window_header".ToLocalized(), WindowStage.Seen(Question, "headerLocalize"));
+        WindowStage.Click(Question, "confirmButton");
+        Assert.Equal(["skip"], _calls);
+    }
+
+    [Fact]
+    public void KeysChooseFromALongList()
+    {
+        var options = _game.Get<OptionSelectDialogController>();
+        options.Show([.. Enumerable.Range(0, 30).Select(static i => $"{i}")], 20, i => _calls.Add($"{i}"));
+        _game.Pass(1);
+        Assert.InRange(((Rect)options.Owner.Find("panel")!.Transform).Size.Y, 500, 1000);
+        Press(Key.Down);
+        Press(Key.Enter);
+        Assert.Equal(["21"], _calls);
+        Assert.False(options.IsShow);
+
+        void Press(Key key)
+        {
+            _game.Stage.Input.Feed(key, true);
+            _game.Pass(0.05);
+            _game.Stage.Input.Feed(key, false);
+            _game.Pass(0.05);
+        }
     }
 
     [Fact]

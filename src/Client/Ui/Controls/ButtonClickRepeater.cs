@@ -35,6 +35,8 @@ public sealed class ButtonClickRepeater : Component, IPointerDownHandler, IPoint
 
     public void OnDeselect() => _repeatCoroutine?.Stop();
 
+    protected override void OnDisable() => _repeatCoroutine?.Stop();
+
     private IEnumerator Repeat()
     {
         var period = _maxRepeatPeriod;

@@ -23,7 +23,11 @@ public sealed class FancyTimerController : Component
 
     public void Init(GameManager manager) => _manager = manager;
 
-    public void Dispose() => _manager = null;
+    public void Dispose()
+    {
+        StopCoroutine();
+        _manager = null;
+    }
 
     /// <summary>0 or less hides it.</summary>
     public void Setup(int remainingSeconds)

@@ -68,9 +68,13 @@ public abstract class ModalDialogController : DialogController
         if (!IsShow)
             return;
         if (!this.Alive())
-            _manager.Stage.Log.Error("Hide() called on disposed dialog");
-        _manager.DialogsManager.OnDialogHidden(this);
-        PlayOnHideSound();
+            Stage.Log.Error("Hide() called on disposed dialog");
+        // A disposed window has left the stack already.
+        if (_manager is not null)
+        {
+            _manager.DialogsManager.OnDialogHidden(this);
+            PlayOnHideSound();
+        }
         base.Hide();
         IsShow = false;
         if (_hideAnimationName.Length > 0)

@@ -1,7 +1,9 @@
 using System.Collections;
+using System.Numerics;
 using Murvel.Client.Ui.Controls;
 using Murvel.Client.Ui.Dialogs;
 using Murvel.Platform.Routines;
+using Murvel.Platform.Ui.Layout;
 
 namespace Murvel.Client.Ui.Popups;
 
@@ -10,6 +12,10 @@ public sealed class OptionSelectDialogController : ModalDialogController
 {
     [Authored] private DropDownItem _itemPrefab;
     [Authored] private SceneObject _itemsRoot;
+    [Authored] private ScrollView _scroll;
+
+    /// <summary>In canvas units. A longer list scrolls.</summary>
+    [Authored] private float _maxHeight = 720;
 
     private readonly List<DropDownItem> _items = [];
     private Action<int>? _callback;
@@ -36,6 +42,7 @@ public sealed class OptionSelectDialogController : ModalDialogController
             _items.Add(item);
         }
         Show();
+        FitHeight();
         Run(SelectCurrent(selectedIndex));
     }
 
@@ -57,6 +64,14 @@ public sealed class OptionSelectDialogController : ModalDialogController
     {
         _callback?.Invoke(index);
         Hide();
+    }
+
+    private void FitHeight()
+    {
+        Stage.Ui.RebuildAll();
+        var height = Math.Min(_scroll.Content!.Size.Y, _maxHeight);
+        _scroll.Get<LayoutElement>()!.Height = new LayoutSize(height, height, 0);
+        _scroll.NormalizedPosition = Vector2.UnitY;
     }
 
     private IEnumerator SelectCurrent(int index)

@@ -13,7 +13,7 @@ public partial class ShowMessageNotifyDialog
     public void ShowYesNo(string headerTerm, string textTerm, Action? onConfirm)
     {
         SetText(headerTerm, textTerm);
-        ShowTwo(Yes, onConfirm, No, null);
+        ShowTwo(Yes, onConfirm, No, null, destroys: false);
     }
 
     public void ShowStatUpgrade(string headerTerm, string textTerm, Action? onConfirm)
@@ -42,7 +42,7 @@ public partial class ShowMessageNotifyDialog
     public void ShowLeaveClan(string header, string text, Action? onConfirm, Action? onCancel)
     {
         SetLocalizedText(header, text);
-        ShowTwo(Confirm, onConfirm, Cancel, onCancel);
+        ShowTwo(Confirm, onConfirm, Cancel, onCancel, destroys: true);
     }
 
     /// <param name="localized">Header and text are ready, not terms.</param>
@@ -129,7 +129,7 @@ public partial class ShowMessageNotifyDialog
     private void ShowDelete(string questionTerm, Action? onConfirm)
     {
         SetText("ui_delete_dialog_caption", questionTerm);
-        ShowTwo("ui_delete_dialog_delete_button", onConfirm, Cancel, null);
+        ShowTwo("ui_delete_dialog_delete_button", onConfirm, Cancel, null, destroys: true);
     }
 
     private void ShowOne(string firstTerm, Action? onFirst, string secondTerm, Action? onSecond)
@@ -139,11 +139,11 @@ public partial class ShowMessageNotifyDialog
         Show();
     }
 
-    private void ShowTwo(string firstTerm, Action? onFirst, string secondTerm, Action? onSecond)
+    private void ShowTwo(string firstTerm, Action? onFirst, string secondTerm, Action? onSecond, bool destroys)
     {
         SetFirstButton(firstTerm, onFirst);
         SetSecondButton(secondTerm, onSecond);
-        UseTwoButtons();
+        UseTwoButtons(destroys);
         Show();
     }
 }

@@ -48,10 +48,15 @@ public partial class ShowMessageNotifyDialog : OkNotifyDialog
     public void SetText(string headerTerm, string bodyTerm) =>
         SetLocalizedText(headerTerm.ToLocalized(), bodyTerm.ToLocalized());
 
+    /// <summary>Begins a new question. It takes the place of one that is still open, whose callbacks are forgotten.</summary>
     public void SetLocalizedText(string header, string body)
     {
         (_header, _body) = (header, body);
         InitDefaults();
+        if (!IsShow)
+            return;
+        OnHide();
+        OnShow();
     }
 
     /// <summary>Back to one "OK" button and no extras.</summary>
@@ -171,10 +176,15 @@ public partial class ShowMessageNotifyDialog : OkNotifyDialog
     }
 
     /// <summary>Puts two equal buttons side by side.</summary>
-    private void UseTwoButtons()
+    /// <param name="destroys">The first one warns by its colour.</param>
+    private void UseTwoButtons(bool destroys)
     {
         if (_otherFirstButton is null)
             return;
+        var theme = Stage.Ui.Theme;
+        _otherFirstButton.Get<Image>()!.Color = theme.Color(destroys ? "danger" : "accent");
+        if (_otherFirstButtonLocalize is not null)
+            _otherFirstButtonLocalize.Color = theme.Color(destroys ? "ink" : "onAccent");
         _otherFirstButton.Owner.SetActive(true);
         _confirmButton?.Owner.SetActive(false);
     }
