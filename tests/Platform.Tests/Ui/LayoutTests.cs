@@ -200,6 +200,27 @@ public sealed class LayoutTests
         Assert.Equal(105, column.Size.Y);
     }
 
+    [Fact]
+    public void ALayoutThatFloatsInAnotherIsArranged()
+    {
+        var column = Child(_canvas.Owner);
+        column.Owner.Add<ColumnLayout>();
+        var floating = Child(column);
+        floating.Stretch();
+        floating.Owner.Add<LayoutElement>(element => element.Ignored = true);
+        floating.Owner.Add<RowLayout>(layout => layout.Padding = new Edges(20));
+        column.Owner.SetActive(false);
+        _stage.Frame(0.03);
+        var item = Sized(floating, new LayoutSize(30, 30, 0));
+        column.Owner.SetActive(true);
+        _stage.Frame(0.03);
+        Assert.Equal((35f, 30f), (item.AnchoredPosition.X, item.Size.X));
+
+        item.Owner.Get<LayoutElement>()!.Width = new LayoutSize(50, 50, 0);
+        _stage.Frame(0.03);
+        Assert.Equal(50, item.Size.X);
+    }
+
     private Rect Child(Rect parent) => Child(parent.Owner);
 
     private Rect Child(SceneObject parent) => (Rect)new SceneObject(_stage, "child", parent).Transform;

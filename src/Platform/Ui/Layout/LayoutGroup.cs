@@ -87,7 +87,7 @@ public abstract class LayoutGroup : Component, ILayoutElement
         }
     }
 
-    private static bool IsIgnored(Rect rect)
+    internal static bool IsIgnored(Rect rect)
     {
         foreach (var element in rect.Parts.Elements)
         {

@@ -20,6 +20,9 @@ internal sealed class LayoutQueue
         top.Layout.Forget();
         while (top.ParentRect is { Parts.Group: not null } parent)
         {
+            // The layout above passes over what floats in it.
+            if (top.Parts.ArrangesSelf && LayoutGroup.IsIgnored(top))
+                Queue(top);
             top = parent;
             top.Layout.Forget();
         }
