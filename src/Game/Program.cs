@@ -13,6 +13,7 @@ try
 {
     var arguments = GameArguments.Parse(args);
     var folders = arguments.DataFolder is { } folder ? new Folders(folder) : Folders.ForUser("Murvel");
+    using var folderLock = FolderLock.Take(folders.Persistent);
     var content = Content.FindFolder();
 
     SystemProxy.Use();
@@ -45,7 +46,7 @@ try
         await (await ownServer).DisposeAsync();
     return 0;
 }
-catch (Exception error) when (error is NoDisplayException or FormatException)
+catch (Exception error) when (error is NoDisplayException or FolderInUseException or FormatException)
 {
     Console.Error.WriteLine(error.Message);
     if (error is FormatException)

@@ -19,6 +19,16 @@ public class StartTests
     [InlineData("the game isn't translated into Klingon", "--language", "Klingon")]
     public Task ItExplainsWhatItDoesNotUnderstand(string message, params string[] arguments) => EndsWith(message, arguments);
 
+    [Fact]
+    public async Task TwoGamesDoNotShareOneProgress()
+    {
+        var folder = Directory.CreateTempSubdirectory("murvel-twice").FullName;
+        using (FolderLock.Take(folder))
+            await EndsWith("The game is already running", "--data", folder);
+        FolderLock.Take(folder)!.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
     private static async Task EndsWith(string message, params string[] arguments)
     {
         var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Murvel.Game.dll"), .. arguments])

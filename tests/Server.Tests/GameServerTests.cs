@@ -21,6 +21,19 @@ public sealed class GameServerTests : IAsyncLifetime
         Assert.Equal("unknown command", (string?)(await _server.PostAsync(account + "login"))["error"]);
     }
 
+    [Theory]
+    [InlineData("garbage")]
+    [InlineData("{}")]
+    [InlineData("")]
+    public async Task ADamagedAccountShutsNobodyOut(string content)
+    {
+        var account = await _server.LoginAsync();
+        foreach (var file in Directory.GetFiles(_server.Folder, "account.json", SearchOption.AllDirectories))
+            File.WriteAllText(file, content);
+        await _server.RestartAsync();
+        Assert.Equal("ok", (string?)(await _server.PostAsync(account + "get_session_token"))["result"]);
+    }
+
     [Fact]
     public async Task APlayerOfALostServerIsTakenIn()
     {

@@ -62,6 +62,7 @@ public sealed class LocalSaveSystem(SaveFolder folder, Log log) : IDisposable
             CircularList.RollBackward();
         }
 
+        CircularList.KeepCopies();
         return [];
     }
 

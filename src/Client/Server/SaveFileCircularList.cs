@@ -76,11 +76,30 @@ public sealed class SaveFileCircularList : IDisposable
         return file;
     }
 
+    /// <summary>
+    /// Copies what can't be read to where no save overwrites it: another build, or somebody who helps the player, may read it yet.
+    /// </summary>
+    public void KeepCopies()
+    {
+        foreach (var file in _queue)
+        {
+            try
+            {
+                if (new FileInfo(file.FullName) is { Exists: true, Length: > 0 })
+                    File.Copy(file.FullName, file.FullName + ".broken", overwrite: true);
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                _log.Error($"Save files: {e.Message}");
+            }
+        }
+    }
+
     /// <summary>Begins anew with empty files.</summary>
     public void DeleteAll()
     {
         Dispose();
-        foreach (var file in Directory.GetFiles(_folder.Path, "*" + Extension))
+        foreach (var file in Directory.GetFiles(_folder.Path, $"*{Extension}*")) // With the copies.
             File.Delete(file);
         File.Delete(_queueStream.FullName);
         File.Delete(_queueStreamBackup.FullName);

@@ -9,6 +9,9 @@ public sealed class Preferences
 {
     private static readonly JsonSerializerOptions Indented = new() { WriteIndented = true };
 
+    /// <summary>They would be found only when a value is asked for.</summary>
+    private static readonly JsonDocumentOptions NoDuplicates = new() { AllowDuplicateProperties = false };
+
     private readonly string _path;
     private readonly Log _log;
     private readonly JsonObject _values;
@@ -63,15 +66,27 @@ public sealed class Preferences
             return [];
         try
         {
-            if (JsonNode.Parse(File.ReadAllText(_path)) is JsonObject values)
+            if (JsonNode.Parse(File.ReadAllText(_path), documentOptions: NoDuplicates) is JsonObject values)
                 return values;
         }
-        catch (JsonException)
+        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {
             // Reported below, like a file that holds something else.
         }
-        File.Move(_path, _path + ".broken", overwrite: true);
-        _log.Error($"the preferences could not be read and were put aside as {_path}.broken");
+        PutAside();
         return [];
+    }
+
+    private void PutAside()
+    {
+        try
+        {
+            File.Move(_path, _path + ".broken", overwrite: true);
+            _log.Error($"the preferences could not be read and were put aside as {_path}.broken");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            _log.Error($"the preferences could not be read, nor put aside: {error.Message}");
+        }
     }
 }

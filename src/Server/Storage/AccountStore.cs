@@ -66,10 +66,20 @@ public sealed class AccountStore(string dataFolder)
     public bool IsSession(Account account, string token) =>
         account.SessionHash is { } hash && CryptographicOperations.FixedTimeEquals(hash, Hash(token));
 
+    /// <summary>None for a damaged file, too: its player would else be shut out for good.</summary>
     private Account? Load(string uid)
     {
         var path = PathOf(uid);
-        return File.Exists(path) ? JsonSerializer.Deserialize<Account>(File.ReadAllBytes(path)) : null;
+        try
+        {
+            return File.Exists(path) && JsonSerializer.Deserialize<Account>(File.ReadAllBytes(path)) is { AuthHash: not null } account
+                ? account
+                : null;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
     }
 
     private Account Add(string uid, byte[] authHash)

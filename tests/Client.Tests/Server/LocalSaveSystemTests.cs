@@ -106,6 +106,21 @@ public sealed class LocalSaveSystemTests : IDisposable
     }
 
     [Fact]
+    public void KeepsWhatItCannotReadForSomebodyWhoCan()
+    {
+        SaveSeven();
+        _saves.Dispose();
+        foreach (var file in ReadIndex())
+            File.WriteAllText(_folder + file, "unreadable" + file);
+        Assert.Equal(0, Newest());
+        SaveSeven();
+        Assert.All(ReadIndex(), file => Assert.Equal("unreadable" + file, File.ReadAllText(_folder + file + ".broken")));
+
+        _saves.DeleteAll();
+        Assert.Empty(Directory.GetFiles(_folder, "*.broken"));
+    }
+
+    [Fact]
     public void ReadsTheFormsOfOlderGames()
     {
         const string json = """{"player":{"last_save_revision":77}}""";

@@ -33,11 +33,14 @@ public sealed class PreferencesTests : IDisposable
         Assert.False(second.Has("name"));
     }
 
-    [Fact]
-    public void ABrokenFileIsPutAside()
+    [Theory]
+    [InlineData("""{"quality": 2""")]
+    [InlineData("""{"quality": 2, "quality": 3}""")]
+    [InlineData("null")]
+    public void ABrokenFileIsPutAside(string content)
     {
         Directory.CreateDirectory(_folders.Persistent);
-        System.IO.File.WriteAllText(File, """{"quality": 2""");
+        System.IO.File.WriteAllText(File, content);
         var stage = new Stage(folders: _folders);
         var log = new List<string>();
         stage.Log.Written += (_, text, _) => log.Add(text);
@@ -45,5 +48,13 @@ public sealed class PreferencesTests : IDisposable
         Assert.False(stage.Preferences.Has("quality"));
         Assert.Single(log);
         Assert.True(System.IO.File.Exists(File + ".broken"));
+    }
+
+    [Fact]
+    public void OneThatCannotEvenBePutAsideIsIgnored()
+    {
+        Directory.CreateDirectory(File + ".broken"); // Nothing can take its place.
+        System.IO.File.WriteAllText(File, "garbage");
+        Assert.False(new Stage(folders: _folders).Preferences.Has("quality"));
     }
 }

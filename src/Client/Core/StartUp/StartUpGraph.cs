@@ -31,10 +31,11 @@ public sealed class StartUpGraph
         var world = new WorldSteps(game, this);
 
         // The device.
+        InitAddressables = Step<bool>("init_addressables", step => step.Finish(true)); // The stage's assets are there from the beginning.
         GetTestDisk = Step("get_test_disk", device.TestDisk);
         GetStarting = Step("get_starting", device.Start, GetTestDisk);
         GetWarmupShaders = Step("get_warmup_shaders", Later, GetStarting);
-        GetLocalSave = Step<RawNode>("get_crypto_manager_local_save", profile.ReadLocalSave, GetStarting);
+        GetLocalSave = Step<RawNode>("get_crypto_manager_local_save", profile.ReadLocalSave, GetStarting, InitAddressables);
         GetGameInit = Step("get_game_init", device.InitGame, GetStarting, GetLocalSave);
         ShowLicenseDialog = Step("show_license_dialog", device.ShowLicense, GetGameInit);
         GetRequestManager = Step("get_request_manager", configuration.StartRequests, ShowLicenseDialog);
@@ -104,6 +105,8 @@ public sealed class StartUpGraph
 
     /// <summary>What the bar of the loading screen counts.</summary>
     public IReadOnlyList<AsyncValue> LoadingTasks { get; }
+
+    public AsyncValue<bool> InitAddressables { get; }
 
     public AsyncValue GetTestDisk { get; }
 
