@@ -55,6 +55,7 @@ public sealed class DialogsManagerTests : IDisposable
         var ban = _game.Get<BanDialog>();
         Dialogs.Dispose();
         Assert.False(Dialogs.HasDialogs);
+        Assert.Null(_game.Stage.Ui.NavigationRoot);
         _game.Pass(0.1);
         ban.Hide();
         Assert.False(ban.IsShow);

@@ -162,9 +162,9 @@ public sealed class MessageTests : IDisposable
 
         maintenance.AddActionInProgress(maintenance.UseCases.PetMerge, 2);
         _game.Pass(1.9);
-        Assert.Equal((true, 0f), (window.IsShow, window.Get<Murvel.Platform.Ui.CanvasGroup>()!.Alpha));
+        Assert.Equal((true, 0f), (window.IsShow, window.Get<CanvasGroup>()!.Alpha));
         _game.Pass(0.2);
-        Assert.Equal(1, window.Get<Murvel.Platform.Ui.CanvasGroup>()!.Alpha);
+        Assert.Equal((1f, 1f), (window.Get<CanvasGroup>()!.Alpha, window.Owner.Find("panel")!.Transform.LocalScale.X));
     }
 
     [Theory]

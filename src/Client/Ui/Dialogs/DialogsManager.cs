@@ -166,8 +166,8 @@ public sealed partial class DialogsManager : ManagerBase
                 continue;
             _dialogInstancesByType.Remove(type);
             _dialogInstancesById.Remove(dialog.DialogId);
-            // A message that may not be closed goes with the window all the same.
-            _currentModalDialogs.RemoveAll(shown => shown == dialog);
+            // A message that the player may not close goes all the same.
+            dialog.Hide();
             dialog.Dispose();
             dialog.Owner.Destroy();
         }

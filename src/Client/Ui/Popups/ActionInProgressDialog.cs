@@ -38,7 +38,9 @@ public sealed class ActionInProgressDialog : NoticeDialog
 
     private IEnumerator Appear(float delay)
     {
-        _dialogAnimation?.Stop();
+        // It appears as it is at the end of its opening.
+        if (_dialogAnimation?.Clips is [var show, ..])
+            _dialogAnimation.Sample(show.Name, show.Length);
         _canvasGroup.Alpha = 0;
         yield return Wait.Seconds(delay);
         _canvasGroup.Alpha = 1;

@@ -1,3 +1,4 @@
+using Murvel.Client.Core;
 using Murvel.Client.Ui.Controls;
 using Murvel.Shared.Network;
 using Murvel.Shared.Serialization;
@@ -56,17 +57,19 @@ public sealed class DeleteAccountConfirmationDialog : NoticeDialog
 
     private void OnDelete()
     {
-        _manager.RequestManager.RequestPostToJsonServer(
-            _manager.UserUrls.ServerTraderUrl, CommandType.delete_account, null, OnAnswer, log: false);
+        // The answer may come when the window is gone.
+        var manager = _manager;
+        manager.RequestManager.RequestPostToJsonServer(
+            manager.UserUrls.ServerTraderUrl, CommandType.delete_account, null, (success, reply) => OnAnswer(manager, success, reply), log: false);
         Hide();
     }
 
     /// <summary>The player learns of it at the next start, or by asking again.</summary>
-    private void OnAnswer(bool success, RawNode reply)
+    private static void OnAnswer(GameManager manager, bool success, RawNode reply)
     {
         if (!success || reply.ContainsKey("error"))
-            Stage.Log.Error(reply.GetString("error", ""));
-        else if (_manager.UserPersonalConfig is { } config)
-            config.DeleteAccountRequestTs = _manager.TsNow.Now;
+            manager.Stage.Log.Error(reply.GetString("error", ""));
+        else if (manager.UserPersonalConfig is { } config)
+            config.DeleteAccountRequestTs = manager.TsNow.Now;
     }
 }
