@@ -39,7 +39,7 @@ public sealed partial class GameManager
 
     private IEnumerator CallWithoutDialogs(DeferredAction action, float period)
     {
-        while (DialogsManager.HasDialogs || InitialLoadingScreen.IsShow || _isUnloading)
+        while (DialogsManager.HasDialogs || InitialLoadingScreen.IsShow || LocationScreen.IsShow || _isUnloading)
             yield return Wait.Seconds(period);
         action.Call();
     }

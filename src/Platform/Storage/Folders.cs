@@ -11,7 +11,7 @@ public sealed class Folders(string persistent)
 
     /// <summary>The folder that the system sets aside for a program's data of this user.</summary>
     public static Folders ForUser(string program) => new(Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), program));
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), program));
 
     /// <summary>A folder of its own for a run that leaves nothing behind that matters.</summary>
     public static Folders Temporary() => new(Path.Combine(Path.GetTempPath(), $"murvel-{Guid.NewGuid():N}"));

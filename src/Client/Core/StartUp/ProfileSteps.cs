@@ -12,18 +12,16 @@ internal sealed class ProfileSteps(GameManager game, StartUpGraph graph)
     public void ReadLocalSave(AsyncValue<RawNode> step)
     {
         game.CryptoManager.Init(game, new SaveFolder(game.Stage.Folders.Persistent));
+        var saves = game.CryptoManager.LocalSaveSystem;
         var preferences = game.Stage.Preferences;
         if (preferences.GetInt(GameManager.ResetProgressKey) == 1)
         {
             game.LogInfo("Player initiated reset progress");
             game.Lobby.SaveReset = true;
+            saves.DeleteAll(); // First: were the game to end in between, an older save that is left would be taken for the progress.
             preferences.DeleteAll();
             preferences.Save();
         }
-
-        var saves = game.CryptoManager.LocalSaveSystem;
-        if (game.Lobby.SaveReset)
-            saves.DeleteAll();
 
         var tree = saves.SearchLastSaveData(out var text);
         game.SaveSyncManager.StoreLocalSdat(text);
