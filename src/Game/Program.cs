@@ -24,6 +24,7 @@ try
         // Whoever ends the program from outside doesn't mean the progress.
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit); // The terminal was closed.
         GameManager.Create(stage, new GameSettings
         {
             // Waits without await: the window belongs to this thread.

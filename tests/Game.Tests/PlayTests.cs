@@ -32,7 +32,8 @@ public sealed class PlayTests : IDisposable
         using (var second = new PlayedGame(_folder))
         {
             second.WaitFor(Loaded);
-            second.Quit(quit);
+            second.CloseTerminal();
+            Assert.Contains("Application quit", second.Log);
             Assert.DoesNotContain(newcomer.Auth!, second.Log);
             Assert.DoesNotContain(newcomer.Uid!, second.Log);
         }

@@ -54,6 +54,15 @@ public sealed class PlayedGame : IDisposable
         Assert.Equal(0, _process.ExitCode);
     }
 
+    /// <summary>Closes the terminal that the game was started from.</summary>
+    public void CloseTerminal()
+    {
+        using (var kill = Process.Start("kill", ["-HUP", _process.Id.ToString(CultureInfo.InvariantCulture)]))
+            kill.WaitForExit();
+        Assert.True(_process.WaitForExit(TimeSpan.FromSeconds(30)));
+        Assert.Equal(0, _process.ExitCode);
+    }
+
     public void Dispose()
     {
         if (!_process.HasExited)

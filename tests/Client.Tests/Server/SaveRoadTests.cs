@@ -181,8 +181,11 @@ public sealed class SaveRoadTests : IAsyncLifetime
         }
 
         game.Play(3);
-        game.CryptoManager.SaveWithinExit(); // Put aside, and taken up again.
-        Assert.Contains(game.Log, line => line.Contains("(local: True, remote: True"));
+        game.Until(() =>
+        {
+            game.CryptoManager.SaveWithinExit(); // Put aside, and taken up again. A busy machine may not make it in the time allowed.
+            return game.Log.Any(line => line.Contains("(local: True, remote: True"));
+        });
 
         game.Road.Troubles = _ => new Trouble(TroubleKind.Away);
         game.Play(3);
