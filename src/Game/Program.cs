@@ -14,7 +14,11 @@ try
     var arguments = GameArguments.Parse(args);
     var folders = arguments.DataFolder is { } folder ? new Folders(folder) : Folders.ForUser("Murvel");
     using var folderLock = FolderLock.Take(folders.Persistent);
-    var content = Content.FindFolder();
+    if (Content.FindFolder() is not { } content)
+    {
+        Console.Error.WriteLine("The game's folder \"content\" was found neither beside the program nor above it. Please install the game anew.");
+        return 1;
+    }
 
     SystemProxy.Use();
     var ownServer = arguments.Server is null ? Task.Run(() => StartServer(folders, content)) : null;
@@ -56,14 +60,22 @@ catch (Exception error) when (error is NoDisplayException or FolderInUseExceptio
 }
 
 // Runs while the window opens. The first exchange of a program takes long, so it is made here, too.
-static async Task<GameServer> StartServer(Folders folders, string? content)
+static async Task<GameServer> StartServer(Folders folders, string content)
 {
     var server = await GameServer.StartAsync(new GameServerOptions
     {
         DataFolder = Path.Combine(folders.Persistent, "server"),
-        PackagesFolder = Path.Combine(content ?? "content", "Resources", "ExternalResources"),
+        PackagesFolder = Path.Combine(content, "Resources", "ExternalResources"),
     });
     using var http = new HttpClient();
-    await http.GetStringAsync(new Uri(server.Address, "ping"));
+    try
+    {
+        await http.GetStringAsync(new Uri(server.Address, "ping"));
+    }
+    catch (HttpRequestException)
+    {
+        // Something keeps the computer from talking to itself. The start finds out, too, and tells the player.
+    }
+
     return server;
 }
