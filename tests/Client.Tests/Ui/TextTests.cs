@@ -70,5 +70,9 @@ public sealed class TextTests : IDisposable
     public void MailAddressesAreRecognised(string text, bool isValid) => Assert.Equal(isValid, TextHelper.IsValidEmail(text));
 
     [Fact]
+    public void AnEndlessMailAddressIsRefused() =>
+        Assert.False(TextHelper.IsValidEmail("a@" + string.Concat(Enumerable.Repeat("a.", 20_000))));
+
+    [Fact]
     public void LettersOfIdsLoseTheirAccents() => Assert.Equal("Nandu", IdAsciificator.Asciify("Ñandú"));
 }

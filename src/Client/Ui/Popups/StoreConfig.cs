@@ -1,5 +1,7 @@
+using System.ComponentModel;
 using System.Diagnostics;
 using Murvel.Platform.Stages;
+using Murvel.Shared.Diagnostics;
 
 namespace Murvel.Client.Ui.Popups;
 
@@ -29,7 +31,16 @@ public sealed class StoreConfig
     /// <summary>Opens a web page in the player's browser, and nothing that isn't one.</summary>
     public static void OpenUrl(string url)
     {
-        if (Uri.TryCreate(url, UriKind.Absolute, out var page) && (page.Scheme == Uri.UriSchemeHttps || page.Scheme == Uri.UriSchemeHttp))
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var page) || (page.Scheme != Uri.UriSchemeHttps && page.Scheme != Uri.UriSchemeHttp))
+            return;
+        try
+        {
             Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+        }
+        catch (Win32Exception error)
+        {
+            // No browser. Whoever asked goes on, say to quit for an update.
+            GameLog.Error($"can't open {page.Host}", error);
+        }
     }
 }

@@ -5,9 +5,13 @@ using Murvel.Platform.Ui.Fonts;
 namespace Murvel.Client.Ui.Texts;
 
 /// <summary>Texts that players write, and times in words.</summary>
-public static partial class TextHelper
+public static class TextHelper
 {
     private const char Refused = '\0';
+
+    // A text of any length comes from the player: without backtracking the matching never takes long.
+    private static readonly Regex MailVerification = new(
+        @"^\w+([-+.']\w+)*@\w+([-.]\w+)*\.\w+([-.]\w+)*$", RegexOptions.NonBacktracking);
 
     /// <summary>The longest time that is shown, in seconds: 365 days.</summary>
     internal const double MaxTimeSpan = 31_536_000;
@@ -96,8 +100,4 @@ public static partial class TextHelper
         TimeSpan.FromMilliseconds(Math.Round(seconds * 1000, MidpointRounding.AwayFromZero));
 
     private static string TwoDigits(int number) => number < 10 ? $"0{number}" : number.ToStringLookup();
-
-    // A text of any length comes from the player: the matching must not take long, whatever it holds.
-    [GeneratedRegex(@"^\w+([-+.']\w+)*@\w+([-.]\w+)*\.\w+([-.]\w+)*$", RegexOptions.None, matchTimeoutMilliseconds: 200)]
-    private static partial Regex MailVerification { get; }
 }
