@@ -48,7 +48,7 @@ public sealed class ServerTimeRequesterTests : IDisposable
     [InlineData("soon", 0, false)]
     public void TakesOnlyPlausibleTimes(string reply, int times, bool success)
     {
-        _game.Road.Troubles = _ => Trouble.Reply(reply);
+        _game.Road.Troubles = _ => _game.Road.Sent.Count == 1 ? Trouble.Reply(reply) : new Trouble(TroubleKind.Silent);
         _game.Until(() => _game.Road.Sent.Count == 2); // The second is sent only after the first was answered.
         Assert.Equal(times, _times.Count);
         Assert.Equal(success, _clock.CountFail == 0);
