@@ -128,9 +128,9 @@ public class WsClientTests
         var client = TestClient.Create(_registry, server.Url);
         for (var ended = 1; ended <= 2; ended++)
         {
-            client.Connect();
-            client.Until(() => !client.IsConnected);
-            Assert.Equal(ended, client.Disconnects);
+            client.StartConnection(); // It may end within the update that finds it connected.
+            client.Until(() => client.Disconnects == ended);
+            Assert.False(client.IsConnected);
         }
 
         client.Connect();
