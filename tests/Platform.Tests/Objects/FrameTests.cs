@@ -131,10 +131,11 @@ public sealed class FrameTests
         for (var i = 0; i < 50; i++)
             _stage.Frame(0.03);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++)
-            _stage.Frame(0.03);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() =>
+        {
+            for (var i = 0; i < 100; i++)
+                _stage.Frame(0.03);
+        }));
     }
 
     private sealed class Founder : Component

@@ -137,10 +137,11 @@ public sealed class TextTests
         for (var i = 0; i < 200; i++)
             Show(i);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 100; i < 200; i++)
-            Show(i);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() =>
+        {
+            for (var i = 100; i < 200; i++)
+                Show(i);
+        }));
         Assert.Equal("1199", number.Value);
 
         void Show(int value)
