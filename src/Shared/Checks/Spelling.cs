@@ -1,7 +1,12 @@
 namespace Murvel.Shared.Checks;
 
-internal static class Spelling
+/// <summary>Finds what an author meant to write.</summary>
+public static class Spelling
 {
+    /// <summary>The end of a message that names what may be meant; empty if nothing is close.</summary>
+    public static string Suggest(string word, IEnumerable<string> candidates) =>
+        Closest(word, candidates) is { } meant ? $"; did you mean '{meant}'?" : "";
+
     /// <summary>The candidate that is the fewest changed letters away, if those are few enough for a slip.</summary>
     public static string? Closest(string word, IEnumerable<string> candidates) =>
         candidates.Select(candidate => (Word: candidate, Distance: Distance(word, candidate)))

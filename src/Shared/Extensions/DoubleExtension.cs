@@ -10,4 +10,10 @@ public static class DoubleExtension
 
     public static bool LessThen(this double value, double target, double precision = DefaultPrecision) =>
         value - target <= -precision;
+
+    /// <summary>Truncates; what no int can hold, infinity and NaN included, gives the smallest int instead of the nearest.</summary>
+    public static int ToIntOrMin(this double value) => value > int.MinValue && value < int.MaxValue + 1.0 ? (int)value : int.MinValue;
+
+    /// <inheritdoc cref="ToIntOrMin(double)"/>
+    public static int ToIntOrMin(this float value) => ((double)value).ToIntOrMin();
 }

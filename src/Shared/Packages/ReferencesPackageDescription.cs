@@ -17,6 +17,8 @@ public sealed class ReferencesPackageDescription
         NoBuiltin = node.GetBool("no_builtin");
         FileDescriptor = node.GetString("file_descriptor", null);
         SingleFile = node.GetString("single_file", null);
+        TablesFolder = node.GetString("tables_folder", null);
+        TextsFolder = node.GetString("texts_folder", null);
         if (node.ContainsKey("optimization"))
             Optimization = new ReferencesPackageOptimizationDescription(node.GetNode("optimization"));
 
@@ -67,6 +69,15 @@ public sealed class ReferencesPackageDescription
 
     /// <summary>The file, relative to <see cref="ResourcesRoot"/>, that is the whole package.</summary>
     public string? SingleFile { get; }
+
+    /// <summary>The folder of the content that is scanned for the package's tables.</summary>
+    public string? TablesFolder { get; }
+
+    /// <summary>The folder of the content that is scanned for the package's texts.</summary>
+    public string? TextsFolder { get; }
+
+    /// <summary>The package is put together from many files.</summary>
+    public bool HasManyFiles => (FileDescriptor ?? TablesFolder ?? TextsFolder) is not null;
 
     /// <summary>The folder with the design data as it is written.</summary>
     public string ResourcesRoot { get; }

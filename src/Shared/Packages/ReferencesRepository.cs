@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.RegularExpressions;
+using Murvel.Shared.Authoring;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Packages;
@@ -63,6 +64,14 @@ public static partial class ReferencesRepository
     /// <summary>Puts a package together from the files in which it is written.</summary>
     public static RawNode LoadFromLocal(ReferencesPackageDescription description)
     {
+        if ((description.TablesFolder ?? description.TextsFolder) is { } folder)
+        {
+            var content = new AuthoredContent(Path.Combine(description.ResourcesRoot, ".."));
+            var tree = description.TablesFolder is null ? content.ReadTexts(folder) : content.ReadTables(folder);
+            content.ThrowProblems();
+            return tree;
+        }
+
         if (description.FileDescriptor == null)
         {
             return description.SingleFile == null

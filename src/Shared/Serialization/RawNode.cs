@@ -30,6 +30,9 @@ public sealed class RawNode : IDictionary<string, object?>, IReadOnlyDictionary<
 
     public int Count { get; private set; }
 
+    /// <summary>Is told which keys are asked for. <see cref="IndexOf"/> and <see cref="GetAt"/> pass it by.</summary>
+    public INodeWatcher? Watcher { get; set; }
+
     public ICollection<string> Keys => new View<string>(this, entry => entry.Key);
 
     public ICollection<object?> Values => new View<object?>(this, entry => entry.Value);
@@ -72,10 +75,11 @@ public sealed class RawNode : IDictionary<string, object?>, IReadOnlyDictionary<
         return -1;
     }
 
-    public bool ContainsKey(string key) => IndexOf(key) >= 0;
+    public bool ContainsKey(string key) => TryGetValue(key, out _);
 
     public bool TryGetValue(string key, [MaybeNullWhen(false)] out object? value)
     {
+        Watcher?.OnRead(this, key);
         var index = IndexOf(key);
         value = index < 0 ? null : _entries[index].Value;
         return index >= 0;
@@ -195,6 +199,7 @@ public sealed class RawNode : IDictionary<string, object?>, IReadOnlyDictionary<
 
     private IEnumerator<T> Enumerate<T>(Func<KeyValuePair<string, object?>, T> select)
     {
+        Watcher?.OnReadAll(this);
         var version = _version;
         for (var i = 0; i < Count; i++)
         {

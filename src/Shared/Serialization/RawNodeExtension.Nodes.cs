@@ -62,7 +62,8 @@ public static partial class RawNodeExtension
         _ => throw new InvalidCastException($"Expected an object at \"{context}\", found {Describe(value)}"),
     };
 
-    private static string Describe(object? value) => value switch
+    /// <summary>A value as an error message names it.</summary>
+    public static string Describe(object? value) => value switch
     {
         null => "null",
         string text => $"\"{text}\"",

@@ -10,7 +10,7 @@ namespace Murvel.Shared.Serialization;
 public static partial class RawNodeExtension
 {
     public static int GetInt(this RawNode node, string key, int defaultValue = 0) =>
-        node.TryGetValue(key, out var value) ? RawValue.ToInt(value) : defaultValue;
+        node.TryGetAs<int>(key, out var value) ? RawValue.ToInt(value) : defaultValue;
 
     public static int ConvertObjectToInt(this RawNode node, string key, int defaultValue = 0) =>
         node.GetInt(key, defaultValue);
@@ -19,7 +19,7 @@ public static partial class RawNodeExtension
         node.TryGetValue(key, out var value) ? RawValue.ToUInt(value) : defaultValue;
 
     public static long GetLong(this RawNode node, string key, long defaultValue = 0) =>
-        node.TryGetValue(key, out var value) ? RawValue.ToLong(value) : defaultValue;
+        node.TryGetAs<long>(key, out var value) ? RawValue.ToLong(value) : defaultValue;
 
     public static long ConvertObjectToLong(this RawNode node, string key, long defaultValue = 0) =>
         node.GetLong(key, defaultValue);
@@ -28,7 +28,7 @@ public static partial class RawNodeExtension
         node.TryGetValue(key, out var value) ? RawValue.ToULong(value) : defaultValue;
 
     public static bool GetBool(this RawNode node, string key, bool defaultValue = false) =>
-        node.TryGetValue(key, out var value) ? RawValue.ToBool(value) : defaultValue;
+        node.TryGetAs<bool>(key, out var value) ? RawValue.ToBool(value) : defaultValue;
 
     public static float GetFloat(this RawNode node, string key, float defaultValue = 0)
     {
@@ -57,7 +57,7 @@ public static partial class RawNodeExtension
     [return: NotNullIfNotNull(nameof(defaultValue))]
     public static string? GetString(this RawNode node, string key, string? defaultValue = "")
     {
-        if (!node.TryGetValue(key, out var value))
+        if (!node.TryGetAs<string>(key, out var value))
             return defaultValue;
         return value is null ? throw new InvalidCastException($"Expected a text at \"{key}\", found null") : RawValue.ToText(value);
     }
@@ -65,7 +65,7 @@ public static partial class RawNodeExtension
     /// <summary>A name of the enumeration in any letter case, or its number; anything else gives the value 0.</summary>
     public static T GetEnum<T>(this RawNode node, string key)
         where T : struct, Enum =>
-        Enum.TryParse(node.GetString(key), ignoreCase: true, out T value) ? value : default;
+        node.TryGetAs<T>(key, out _) && Enum.TryParse(node.GetString(key), ignoreCase: true, out T value) ? value : default;
 
     public static T GetEnumStrict<T>(this RawNode node, string key)
         where T : struct, Enum =>
@@ -94,4 +94,10 @@ public static partial class RawNodeExtension
 
     /// <summary>The lenient variant for tools: every value passes.</summary>
     public static bool ExpectedNumberEditor(object? value, object context) => true;
+
+    private static bool TryGetAs<T>(this RawNode node, string key, out object? value)
+    {
+        node.Watcher?.OnReadAs(node, key, typeof(T));
+        return node.TryGetValue(key, out value);
+    }
 }
