@@ -16,11 +16,11 @@ public sealed class PlayerNotice : Component
         if (GameManager.Instance is not { Player: { } player })
             return;
 
-        var present = (player.Name, player.SaveRevision, Translator.CurrentLanguage);
+        var present = (player.Name, player.LastSaveRevision, Translator.CurrentLanguage);
         if (_shown == present)
             return;
 
         _shown = present;
-        _text.SetLocalizedText("ui_clearing_welcome".ToLocalized(player.Name, player.SaveRevision));
+        _text.SetLocalizedText("ui_clearing_welcome".ToLocalized(player.Name, player.LastSaveRevision));
     }
 }

@@ -87,7 +87,7 @@ public sealed partial class GameManager
 
         Engine.Update(passed, speedModifier: 1);
         if (!Engine.IsPaused && Player is not null)
-            Player.PlayingTime += passed;
+            Player.AddPlayingTime(passed);
     }
 
     private void HandleBackKey()

@@ -1,4 +1,5 @@
 using System.Collections;
+using Murvel.Client.Core.Localization;
 using Murvel.Client.Server;
 using Murvel.Client.Ui.Loading;
 using Murvel.Model.Core;
@@ -61,9 +62,14 @@ public sealed partial class GameManager
     {
         CryptoManager.SetProfileData(profile);
         Engine = new Engine();
-        Player = new Player(profile.Player, references.Player);
-        Player.Launch(DescribeBuild(), TsNow.StartTs, Stage.Random);
-        CrashReporting.SetPlayerInfo(profile.Player.Character.MobLevel, Player.PlayingTime);
+        World = new World(profile, references, DescribeInstance(), Stage.Random);
+        World.SetTsNow(TsNow);
+        World.SetAbTests(_graph.GetAbTestsModel.Value!);
+        World.SetUserPersonalConfig(_graph.GetUserPersonalConfig.Value!);
+        World.Providers.Localization = new PackageLocalizationProvider();
+        World.Create();
+        Player = World.Player;
+        CrashReporting.SetPlayerInfo(profile.Player.Character.MobLevel, Player.PlayingTimeTs);
         AuthenticationManager.RegisterUid(PlayerUid, "lgoin");
         Player.SetAuth(PlayerUid, PlayerAuth, AuthenticationManager.GetUidHistory());
         CryptoManager.SetPlayer(Player);
@@ -107,6 +113,8 @@ public sealed partial class GameManager
         IngameMaintenance.Dispose();
         DialogsManager.Dispose();
         _retryPrompt.Forget();
+        World?.Free();
+        World = null;
         Player = null;
         Engine?.ValidateAfterDispose();
         Engine = null;

@@ -72,6 +72,8 @@ public sealed partial class GameManager : Component
     /// <summary>None between two games.</summary>
     public Player? Player { get; private set; }
 
+    public World? World { get; private set; }
+
     /// <summary>None between two games.</summary>
     public Engine? Engine { get; private set; }
 
@@ -91,9 +93,12 @@ public sealed partial class GameManager : Component
         Version = MigrationManager.GetLastVersion(),
         BuildNumber = Settings.BuildNumber,
         BuildVersion = Settings.BuildVersion,
-        Platform = OperatingSystem.IsWindows() ? "windows" : OperatingSystem.IsMacOS() ? "macos" : "linux",
+        Platform = GameRuntimePlatform.CurrentPlatform,
         SocialType = TypeSocialConfig.ConfiguredSocialType.ToString(),
     };
+
+    private WorldInstanceInfo DescribeInstance() => new(
+        "Murvel", Settings.BuildNumber, Settings.BuildVersion, GameRuntimePlatform.CurrentPlatform, TypeSocialConfig.ConfiguredSocialType);
 
     /// <summary>The clock runs at most a week ahead of the last server time.</summary>
     public void StartClock(double ts) => _tsNow = new TsNow(ts, maxAberration: 600_000);

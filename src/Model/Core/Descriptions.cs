@@ -1,18 +1,20 @@
-using Murvel.Shared.Diagnostics;
-using Murvel.Shared.Serialization;
-
 namespace Murvel.Model.Core;
 
 /// <summary>
 /// A table of the design data, in the order of its node. Asked for a missing id, it gives its fallback record and says so in
 /// the log; without one it fails.
 /// </summary>
-public sealed class Descriptions<T> : OrderedDictionary<string, T>
+public sealed class Descriptions<T> : OrderedDictionary<string, T>, IDesignTable
 {
-    private const string Fallback = "__fallback";
+    public const string Fallback = "__fallback";
 
     /// <summary>For messages: the top-level name of the design data, if it has one.</summary>
     public string CollectionName { get; init; } = "unknown";
+
+    IEnumerable<string> IDesignTable.Ids => Keys;
+
+    /// <summary>The check that the table is built for, if any.</summary>
+    internal DesignAudit? Audit { get; init; }
 
     public new T this[string? key]
     {
@@ -20,6 +22,7 @@ public sealed class Descriptions<T> : OrderedDictionary<string, T>
         {
             if (key is not null && TryGetValue(key, out var value))
                 return value;
+            Audit?.FailLookup(this, key);
             if (!TryGetValue(Fallback, out var fallback))
                 throw new DescriptionException(CollectionName, key);
 
@@ -33,7 +36,9 @@ public sealed class Descriptions<T> : OrderedDictionary<string, T>
     public T? GetByKeyIfContains(RawNode node, string key) => node.ContainsKey(key) ? this[node.GetString(key)] : default;
 
     /// <summary>The record as a more specific one.</summary>
-    public T2? Get<T2>(string key)
+    public T2 Get<T2>(string key)
         where T2 : class, T =>
-        (T2?)this[key];
+        (T2)this[key]!;
+
+    object? IDesignTable.Find(string id) => TryGetValue(id, out var record) ? record : null;
 }

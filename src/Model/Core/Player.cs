@@ -1,58 +1,77 @@
-using Murvel.Model.Saves;
-using Murvel.Shared.Data;
-using Murvel.Shared.Data.Saves;
-
 namespace Murvel.Model.Core;
 
-/// <summary>The player: all models over the saved player record.</summary>
-public sealed class Player(PlayerData data, PlayerDescription description)
+/// <summary>The player: all models over the saved player record. Each area declares its models in a file of its own.</summary>
+public sealed partial class Player
 {
-    public PlayerDescription Description { get; } = description;
+    private readonly PlayerData _data;
+    private readonly World _world;
 
-    public DemandingSaveModel DemandingSave { get; } = new(data, description.DemandingSave);
-
-    public SignificantEventSystemModel SignificantEventSystem { get; } = new(data.SignificantEventSystem);
-
-    public string Name => data.Name.Value ?? string.Empty;
-
-    /// <summary>The state of the last save.</summary>
-    public long SaveRevision => data.LastSaveRevision;
-
-    /// <summary>Seconds of play.</summary>
-    public double PlayingTime
+    /// <summary>A model may use those before it. The world doesn't know the player yet.</summary>
+    public Player(PlayerData data, World world)
     {
-        get => data.PlayingTimeTs;
-        set => data.PlayingTimeTs = value;
-    }
-
-    /// <summary>By this number two states of a progress are compared: whole seconds of play.</summary>
-    public static long GetProgressRevision(PlayerData data) => (long)data.PlayingTimeTs;
-
-    /// <summary>Counts a launch of the game, and makes a fresh record a player.</summary>
-    /// <param name="build">The running build.</param>
-    /// <param name="startTs">When this run began, in seconds since the Unix epoch.</param>
-    public void Launch(DataVersionData build, double startTs, Random random)
-    {
-        data.LaunchesCount++;
-        data.LaunchesCountCurrentVersion = data.DataVersion.BuildVersion == build.BuildVersion ? data.LaunchesCountCurrentVersion + 1 : 1;
-        if (string.IsNullOrEmpty(data.Name.Value))
-            data.Name.Value = $"Player{random.Next(5000, 10000)}";
-        if (string.IsNullOrEmpty(data.IdUser))
-            data.IdUser = Guid.NewGuid().ToString();
+        _data = data;
+        _world = world;
+        Description = world.References.PlayerDescription;
+        CountLaunch();
+        // Awaits ResourceCollection: Quantile, Resources, Donut, Energy.
+        // Awaits CharacterModel: the character's instance id, InitPlayerCharacterData, Character.
+        // Awaits DovecoteModel: DovecoteModel.
+        // Awaits DailyRewardSystemModel: DailyRewards.
+        // Awaits RewardCalendarModel: RewardCalendar.
+        // Awaits CanyonChallengeModel: CanyonChallengeModel.
+        // Awaits SpiritCaveModel: SpiritCaveModel.
+        // Awaits DeathReasonsModel: DeathReasons.
+        // Awaits VisitedLocationsModel: VisitedLocations.
+        // Awaits ShopV2Inbox: ShopInbox.
+        // Awaits AchievementsSystem: AchievementsSystem.
+        // Awaits SettlerDiaryModel: SettlerDiary.
+        // Awaits InvasionModel: Invasion.
+        // Awaits PlayerTransactionsModel: PlayerTransactionsModel.
+        // Awaits QuestPoolCollectionModel: QuestPoolCollection.
+        // Awaits VipsModel: Vips.
+        // Awaits TechnologiesModel: TechnologiesModel.
+        // Awaits RecipesModel: Recipes.
+        // Awaits ContextOffersSystem: ContextOffersSystem.
+        // Awaits WagonModel: Wagon.
+        // Awaits LadderPlayerCacheModel: LadderPlayerCache.
+        // Awaits TopUpOffersModel: TopUpOffers.
+        // Awaits FortuneWheelsModel: FortuneWheels.
+        // Awaits AutoUseSettingsModel: AutoUseSettings.
+        SignificantEventSystem = new SignificantEventSystemModel(data.SignificantEventSystem);
+        // Awaits ShopV2ChainOffersModel: ChainOffersModel.
+        // Awaits ShopV2Model: ShopV2Model.
+        // Awaits SubscriptionsHistoryModel: SubscriptionsHistory.
+        // Awaits ClanBuildingPassiveBonuses: ClanBuildingPassiveBonuses.
+        // Awaits ClanPlayerModel: Clan.
+        // Awaits ClanPvPModel: ClanPvP.
+        // Awaits BuilderRequestStashSystemModel: RequestStashSystem.
+        DemandingSave = new DemandingSaveModel(data, Description.DemandingSave);
+        // Awaits ReplayModel: Replay.
+        // Awaits PetsSystem: Pets; the event dispatcher hears of the current pet and the workers.
+        // Awaits TransportModel: Transport.
+        // Awaits AdsSystemModel: AdsSystemModel.
+        // Awaits RegularMigrationsModel: RegularMigrations.
+        // Awaits EquipHistoryModel: EquipHistory.
+        // Awaits AIChatModel: AIChat.
+        // Awaits CookingModel: Cooking.
+        // Awaits NavigationMapModel: NavigationMap.
+        // Awaits BattlepassSystem: DayNightTime, at the level of the story pass.
+        // Awaits AfkModel: Afk.
+        // Awaits CodexBookModel: Codex.
+        // Awaits PlayerGiftsModel: PlayerGifts.
+        // Awaits VersionGiftsModel: VersionGifts.
+        // Awaits NewsModel: News.
+        // Awaits MasteryTokensModel: MasteryTokens.
+        // Awaits MasteryAbilitiesModel: MasteryAbilities.
         if (data.FirstLaunchTs == 0)
-        {
-            data.FirstLaunchTs = startTs;
-            data.FirstLaunchDataVersion = build;
-        }
-
-        data.DataVersion = build;
+            InitNewPlayer();
+        SetBuildInfo(data.DataVersion);
+        world.WorldEventBus.Subscribe(this);
     }
 
-    /// <summary>Stores the account that the progress belongs to.</summary>
-    public void SetAuth(string uid, string auth, List<string> uidHistory)
-    {
-        data.Uid = uid;
-        data.Auth = auth;
-        data.UidHistory = uidHistory;
-    }
+    public PlayerDescription Description { get; }
+
+    public DemandingSaveModel DemandingSave { get; }
+
+    public SignificantEventSystemModel SignificantEventSystem { get; }
 }

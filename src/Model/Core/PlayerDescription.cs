@@ -1,6 +1,3 @@
-using Murvel.Model.Saves;
-using Murvel.Shared.Serialization;
-
 namespace Murvel.Model.Core;
 
 /// <summary>The design record "player": the rules that hold for every player.</summary>

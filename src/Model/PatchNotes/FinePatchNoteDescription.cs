@@ -1,5 +1,3 @@
-using Murvel.Shared.Serialization;
-
 namespace Murvel.Model.PatchNotes;
 
 /// <summary>The larger news of one build.</summary>

@@ -1,5 +1,3 @@
-using Murvel.Shared.Serialization;
-
 namespace Murvel.Model.PatchNotes;
 
 /// <summary>A page that gives the player something.</summary>

@@ -1,7 +1,7 @@
-namespace Murvel.Model.Core;
+namespace Murvel.Model.Ports;
 
 /// <summary>The port through which models ask for texts. As it is, it knows none.</summary>
-public class LocalizationProvider
+public abstract class LocalizationProvider
 {
     public virtual bool IsRight2Left => false;
 
@@ -17,3 +17,5 @@ public class LocalizationProvider
     /// <summary>Prepares a text for right-to-left display if the language needs it.</summary>
     public virtual string ApplyRTLfix(string text) => string.Empty;
 }
+
+public sealed class DummyLocalizationProvider : LocalizationProvider;

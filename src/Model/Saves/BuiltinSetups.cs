@@ -1,5 +1,3 @@
-using Murvel.Model.Core;
-
 namespace Murvel.Model.Saves;
 
 /// <summary>The save demands that the game itself files.</summary>

@@ -1,6 +1,3 @@
-using Murvel.Model.Core;
-using Murvel.Shared.Serialization;
-
 namespace Murvel.Model.Saves;
 
 /// <summary>When the profile has to reach the server. Periods are seconds of play.</summary>

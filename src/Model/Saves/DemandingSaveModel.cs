@@ -1,5 +1,3 @@
-using Murvel.Shared.Data;
-using Murvel.Shared.Data.Saves;
 using Murvel.Shared.Network;
 
 namespace Murvel.Model.Saves;

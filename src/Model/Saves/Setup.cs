@@ -1,6 +1,4 @@
-using Murvel.Model.Core;
 using Murvel.Shared.Network;
-using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Saves;
 

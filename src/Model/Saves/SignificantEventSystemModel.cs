@@ -1,5 +1,4 @@
 using System.Globalization;
-using Murvel.Shared.Data.Saves;
 
 namespace Murvel.Model.Saves;
 

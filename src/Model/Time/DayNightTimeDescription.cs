@@ -1,6 +1,3 @@
-using Murvel.Model.Core;
-using Murvel.Shared.Serialization;
-
 namespace Murvel.Model.Time;
 
 /// <summary>The course of a day. Both kinds of phases stand in the order of their hours.</summary>

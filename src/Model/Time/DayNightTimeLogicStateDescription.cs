@@ -1,6 +1,3 @@
-using Murvel.Model.Core;
-using Murvel.Shared.Serialization;
-
 namespace Murvel.Model.Time;
 
 /// <summary>A phase of the day that the rules know; it lasts until the next one's hour.</summary>

@@ -1,6 +1,3 @@
-using Murvel.Shared.Data;
-using Murvel.Shared.Data.World;
-
 namespace Murvel.Model.Time;
 
 /// <summary>The time of day in the game. It passes only while the player is in a location.</summary>

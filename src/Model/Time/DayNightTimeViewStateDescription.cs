@@ -1,5 +1,3 @@
-using Murvel.Shared.Serialization;
-
 namespace Murvel.Model.Time;
 
 /// <summary>A phase of the day as it is seen; it lasts until the next one's hour.</summary>

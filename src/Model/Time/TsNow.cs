@@ -1,5 +1,3 @@
-using Murvel.Shared.Extensions;
-
 namespace Murvel.Model.Time;
 
 /// <summary>

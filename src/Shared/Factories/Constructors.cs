@@ -20,7 +20,7 @@ public static class Constructors
             var count = 0;
             foreach (var argument in arguments)
             {
-                if (count < taken.Length && (argument is null ? !parameters[count].IsValueType : parameters[count].IsInstanceOfType(argument)))
+                if (count < taken.Length && Takes(parameters[count], argument))
                     taken[count++] = argument;
             }
 
@@ -44,6 +44,9 @@ public static class Constructors
 
         return count == parameters.Length;
     });
+
+    private static bool Takes(Type parameter, object? argument) =>
+        argument is null ? !parameter.IsValueType || Nullable.GetUnderlyingType(parameter) is not null : parameter.IsInstanceOfType(argument);
 
     private static (Type[] Parameters, ConstructorInvoker Invoker)[] Of(Type type) => Cache.GetOrAdd(type, static type =>
     [

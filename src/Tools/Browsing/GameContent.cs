@@ -1,7 +1,7 @@
 using Murvel.Client.Core;
 using Murvel.Client.Core.Localization;
 using Murvel.Platform.Assets;
-using Murvel.Shared.Serialization;
+using Murvel.Shared.Authoring;
 
 namespace Murvel.Tools.Browsing;
 
@@ -12,5 +12,5 @@ internal static class GameContent
 
     /// <summary>The texts that the game carries, in all languages.</summary>
     public static LocalizationStringsDescription ReadTexts(string folder) =>
-        new(JSONUtil.ReadJsonFileUnwrap(Path.Combine(folder, "text", "localization_strings.json")));
+        new(new AuthoredContent(folder).ReadTexts());
 }

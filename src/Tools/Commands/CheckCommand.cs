@@ -1,6 +1,6 @@
 using Murvel.Client.Ui.Texts;
+using Murvel.Model.Checks;
 using Murvel.Platform.Assets;
-using Murvel.Shared.Checks;
 using Murvel.Shared.Packages;
 using Murvel.Tools.Browsing;
 
@@ -25,7 +25,7 @@ public sealed class CheckCommand : ICommand
 
     /// <summary>What is wrong in the packages alone; no mistake in a template shall keep the game from being built.</summary>
     internal static IEnumerable<string> CheckPackages(string folder) =>
-        ContentChecker.Check(folder).Select(static problem => problem.ToString());
+        DesignChecker.Check(folder).Problems.Select(static problem => problem.ToString());
 
     internal static int Tell(IReadOnlyCollection<string> problems)
     {

@@ -54,7 +54,7 @@ public static partial class ReferencesOrganizer
     {
         RawNode? node = null;
         string? text = null;
-        if (description.FileDescriptor != null)
+        if (description.HasManyFiles)
         {
             node = ReferencesRepository.LoadFromLocal(description);
             Optimize(node, description, opts);

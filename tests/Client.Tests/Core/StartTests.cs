@@ -191,14 +191,14 @@ public sealed class StartTests : IAsyncLifetime
         {
             Play(game, seconds: 8);
             game.Stage.Notify(ApplicationEvent.Paused);
-            revision = game.Game.Player!.SaveRevision;
+            revision = game.Game.Player!.LastSaveRevision;
             Assert.InRange(revision, 5, 10);
         }
 
         Directory.Delete(Data, recursive: true);
         Directory.Move(old, Data);
         using var returned = Start().UntilLoaded();
-        Assert.Equal(revision, (long)returned.Game.Player!.PlayingTime);
+        Assert.Equal(revision, (long)returned.Game.Player!.PlayingTimeTs);
         Assert.Contains("set_restore", returned.Road.Sent);
         Assert.False(returned.Message.IsShow);
     }
@@ -221,7 +221,7 @@ public sealed class StartTests : IAsyncLifetime
         Assert.Same(clock, game.Game.TsNow);
         Play(game, seconds: 1);
         Assert.False(pending);
-        Assert.True(game.Game.Player!.PlayingTime > 0);
+        Assert.True(game.Game.Player!.PlayingTimeTs > 0);
         Assert.False(game.Message.IsShow);
     }
 
@@ -249,13 +249,13 @@ public sealed class StartTests : IAsyncLifetime
         using var game = Start().UntilLoaded();
         Play(game, secondsOfPlay);
         game.Stage.Notify(ApplicationEvent.Paused);
-        var playingTime = game.Game.Player!.PlayingTime;
-        Assert.Equal(isSaved, game.Game.Player.SaveRevision > 0);
+        var playingTime = game.Game.Player!.PlayingTimeTs;
+        Assert.Equal(isSaved, game.Game.Player.LastSaveRevision > 0);
         Play(game, seconds: 2);
-        Assert.Equal(playingTime, game.Game.Player.PlayingTime);
+        Assert.Equal(playingTime, game.Game.Player.PlayingTimeTs);
 
         game.Stage.Notify(ApplicationEvent.Resumed);
-        game.Until(() => game.Game.Player.PlayingTime > playingTime); // As soon as the server has told the time.
+        game.Until(() => game.Game.Player.PlayingTimeTs > playingTime); // As soon as the server has told the time.
     }
 
     [Fact]
@@ -305,9 +305,9 @@ public sealed class StartTests : IAsyncLifetime
         game.Game.SetSessionExpired(null);
         game.Game.DialogsManager.CloseAllDialogs();
         Assert.True(game.Message.IsShow);
-        var playingTime = game.Game.Player!.PlayingTime;
+        var playingTime = game.Game.Player!.PlayingTimeTs;
         Play(game, seconds: 1);
-        Assert.Equal(playingTime, game.Game.Player!.PlayingTime);
+        Assert.Equal(playingTime, game.Game.Player!.PlayingTimeTs);
     }
 
     private static void Play(StartedGame game, int seconds)

@@ -10,6 +10,7 @@ using Murvel.Shared.Data;
 using Murvel.Shared.Data.Resources;
 using Murvel.Shared.Network;
 using Murvel.Shared.Serialization;
+using Murvel.Worlds;
 
 namespace Murvel.Client.Tests.Server;
 
@@ -284,7 +285,7 @@ public sealed class TestGame : IGameHost, ISystemMessage
     private void CreatePlayer(ProfileData profile)
     {
         _profile = profile;
-        Player = new Player(profile.Player, new PlayerDescription(JSONUtil.ReadJsonUnwrap(Design)));
+        Player = new TestWorld($$"""{ "player": {{Design}} }""", profile: profile).Player;
         AuthenticationManager.RegisterUid(PlayerUid, "lgoin");
         Player.SetAuth(PlayerUid, PlayerAuth, AuthenticationManager.GetUidHistory());
         CryptoManager.SetProfileData(profile);

@@ -1,5 +1,3 @@
-using Murvel.Model.Core;
-
 namespace Murvel.Model.Tests.Core;
 
 public class DescriptionsTests
@@ -7,6 +5,8 @@ public class DescriptionsTests
     [Fact]
     public void GivesTheFallbackForAMissingIdOrFailsWithBothNames()
     {
+        ExpectedLog.Error("used '__fallback' instead wolf in pets");
+        ExpectedLog.Error("used '__fallback' instead  in pets");
         var table = new Descriptions<string> { CollectionName = "pets" };
         table["fox"] = "a fox";
         var error = Assert.Throws<DescriptionException>(() => table["wolf"]);

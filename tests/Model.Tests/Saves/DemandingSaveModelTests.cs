@@ -1,10 +1,5 @@
-using Murvel.Model.Core;
-using Murvel.Model.Saves;
-using Murvel.Shared.Data;
-using Murvel.Shared.Data.Saves;
 using Murvel.Shared.Network;
 using Murvel.Shared.Packages;
-using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Tests.Saves;
 
@@ -75,8 +70,8 @@ public class DemandingSaveModelTests
     [Fact]
     public void ADemandThatTheDesignNoLongerHasIsSavedAllTheSame()
     {
-        var design = JSONUtil.ReadJsonFileUnwrap(Path.Combine(ReferencesRepository.ResourcesRootPath, "player.json"));
-        var model = new DemandingSaveModel(_player, new PlayerDescription(design).DemandingSave);
+        ExpectedLog.Error("used '__fallback' instead of an old version");
+        var model = new DemandingSaveModel(_player, TestContent.References.PlayerDescription.DemandingSave);
         _player.DemandingSave.Order.SaveSetups.Add("of an old version");
         Assert.Equal(SaveFlags.Default, model.StartSaveTry(["of an old version"]));
     }

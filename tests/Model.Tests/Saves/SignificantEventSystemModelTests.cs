@@ -1,6 +1,3 @@
-using Murvel.Model.Saves;
-using Murvel.Shared.Data.Saves;
-
 namespace Murvel.Model.Tests.Saves;
 
 public class SignificantEventSystemModelTests

@@ -1,7 +1,3 @@
-using Murvel.Model.Time;
-using Murvel.Shared.Data;
-using Murvel.Shared.Serialization;
-
 namespace Murvel.Model.Tests.Time;
 
 public class DayNightTimeModelTests

@@ -1,5 +1,3 @@
-using Murvel.Model.Time;
-
 namespace Murvel.Model.Tests.Time;
 
 public class TsNowTests

@@ -43,7 +43,7 @@ public sealed class ReferencesOrganizerTests : IDisposable
     [Fact]
     public void PackedFilesHoldWhatWasWrittenAndTheirRevision()
     {
-        Assert.Equal(0, CommandLine.Run(["pack", _content]));
+        ReferencesOrganizer.BuildPackagesData(onlyRawNode: false, null).ForEach(package => ReferencesOrganizer.SaveBuiltinExport(package));
 
         var bytes = File.ReadAllBytes(Exported("references.bytes"));
         Assert.Equal(BinaryHash.Hash(bytes).ToString(), File.ReadAllText(Exported("references_revision.txt")));

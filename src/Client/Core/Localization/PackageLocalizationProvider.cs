@@ -1,5 +1,5 @@
 using Murvel.Client.Ui.Texts;
-using Murvel.Model.Core;
+using Murvel.Model.Ports;
 
 namespace Murvel.Client.Core.Localization;
 

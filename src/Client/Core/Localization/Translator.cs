@@ -1,6 +1,6 @@
 using Murvel.Platform.Assets;
+using Murvel.Shared.Authoring;
 using Murvel.Shared.Diagnostics;
-using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Core.Localization;
 
@@ -64,9 +64,5 @@ public static class Translator
     private static string? Find(string term, Language language) =>
         LocalizationStringsManager.TryGetTranslation(term, out var text, language) ? text : Builtin.Value.Find(term, language);
 
-    private static LocalizationStringsDescription ReadBuiltin()
-    {
-        var file = Path.Combine(Content.FindFolder() ?? "content", "text", "localization_strings.json");
-        return new LocalizationStringsDescription(JSONUtil.ReadJsonFileUnwrap(file));
-    }
+    private static LocalizationStringsDescription ReadBuiltin() => new(new AuthoredContent(Content.FindFolder() ?? "content").ReadTexts());
 }

@@ -3,6 +3,7 @@ using Murvel.Client.Core.Localization;
 using Murvel.Client.Core.PatchNotes;
 using Murvel.Client.Server;
 using Murvel.Client.Server.Social;
+using Murvel.Model.AbTests;
 using Murvel.Model.Core;
 using Murvel.Shared.Data;
 using Murvel.Shared.Data.Account;
@@ -81,7 +82,8 @@ public sealed class StartUpGraph
 
         // The world.
         GetCreateReferences = Step<References>("get_create_references", world.CreateReferences, UnpackRepositories, GetGameInit);
-        GetAbTestsModel = Step("get_ab_tests_model", Later, GetProfileData, GetUserPersonalConfig, GetCreateReferences);
+        GetAbTestsModel = Step<AbTestsModel>(
+            "get_ab_tests_model", world.CreateAbTests, GetProfileData, GetUserPersonalConfig, GetCreateReferences);
         GetReferences = Step<References>("get_references", world.BuildReferences, GetCreateReferences, GetAbTestsModel);
         GetQuality = Step("get_references", Later, GetReferences);
         GetInitGameSceneManager = Step("get_init_game_scene_manager", Later, GetReferences, GetQuality);
@@ -175,7 +177,7 @@ public sealed class StartUpGraph
 
     public AsyncValue<References> GetCreateReferences { get; }
 
-    public AsyncValue GetAbTestsModel { get; }
+    public AsyncValue<AbTestsModel> GetAbTestsModel { get; }
 
     public AsyncValue<References> GetReferences { get; }
 

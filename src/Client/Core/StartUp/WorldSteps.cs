@@ -1,4 +1,5 @@
 using Murvel.Client.Core.PatchNotes;
+using Murvel.Model.AbTests;
 using Murvel.Model.Core;
 
 namespace Murvel.Client.Core.StartUp;
@@ -17,6 +18,12 @@ internal sealed class WorldSteps(GameManager game, StartUpGraph graph)
         graph.FreeSpaceOfReferences();
     }
 
+    public void CreateAbTests(AsyncValue<AbTestsModel> step)
+    {
+        var saved = graph.GetProfileData.Value!.Player.AbVariations;
+        step.Finish(new AbTestsModel(saved, graph.GetCreateReferences.Value!, graph.GetUserPersonalConfig.Value!.AbGroups));
+    }
+
     public void BuildReferences(AsyncValue<References> step)
     {
         var references = graph.GetCreateReferences.Value!;
@@ -24,7 +31,7 @@ internal sealed class WorldSteps(GameManager game, StartUpGraph graph)
         {
             try
             {
-                references.InitReferencesFromRepository();
+                references.InitReferencesFromRepository(graph.GetAbTestsModel.Value);
                 step.Finish(references);
             }
             catch (Exception e)

@@ -1,0 +1,21 @@
+namespace Murvel.Model.Analytics;
+
+/// <summary>How contexts write the fields of an event. A field without a value doesn't appear.</summary>
+public static class AnalyticsContextExtension
+{
+    /// <summary>Of fractions in fields.</summary>
+    public const int Decimals = 5;
+
+    public static void AddField(this Dictionary<string, string> data, string key, string? value)
+    {
+        if (value is not null)
+            data[key] = value;
+    }
+
+    /// <summary>The event's own field of that key wins.</summary>
+    public static void AddFieldOptional(this Dictionary<string, string> data, string key, string? value)
+    {
+        if (value is not null)
+            data.TryAdd(key, value);
+    }
+}

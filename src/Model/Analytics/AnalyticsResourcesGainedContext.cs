@@ -1,0 +1,46 @@
+namespace Murvel.Model.Analytics;
+
+/// <summary>The fields of an event that tells of something gained. Reports of the same resource can be added up in one.</summary>
+public sealed class AnalyticsResourcesGainedContext
+{
+    private int _count;
+
+    public string EventName => "resources_gained";
+
+    public string? Resource { get; private set; }
+
+    public string Count => _count.ToStringLookup();
+
+    public string? Source { get; private set; }
+
+    public string? SubSource { get; private set; }
+
+    public string? Via { get; private set; }
+
+    public string? SubVia { get; private set; }
+
+    public string? DurabilityIn { get; private set; }
+
+    public string? BlueprintLevel { get; private set; }
+
+    // Awaits RegularWorkbench: UpdateWorkbenchCraftFields, UpdateWorkbenchFastCraftFields.
+
+    public AnalyticsResourcesGainedContext UpdateAdditionalCount(int count)
+    {
+        _count += count;
+        return this;
+    }
+
+    public Dictionary<string, string> CollectAfFields(Dictionary<string, string> data)
+    {
+        data.AddField("resource", Resource);
+        data.AddField("count", Count);
+        data.AddField("source", Source);
+        data.AddField("sub_source", SubSource);
+        data.AddField("via", Via);
+        data.AddField("sub_via", SubVia);
+        data.AddField("durability_in", DurabilityIn);
+        data.AddField("blueprint_level", BlueprintLevel);
+        return data;
+    }
+}

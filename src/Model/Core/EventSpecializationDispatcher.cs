@@ -1,0 +1,14 @@
+namespace Murvel.Model.Core;
+
+/// <summary>
+/// Base of the dispatchers through which a model calls a few kinds of listeners directly. Each kind has a list, made when its first
+/// listener comes. A list must not change while it is being called.
+/// </summary>
+public abstract class EventSpecializationDispatcher<TEmitter>(TEmitter emitter)
+{
+    protected TEmitter Emitter { get; } = emitter;
+
+    protected static void Register<T>(ref List<T>? listeners, T listener) => (listeners ??= []).Add(listener);
+
+    protected static void Unregister<T>(ref List<T>? listeners, T listener) => listeners?.Remove(listener);
+}

@@ -1,0 +1,11 @@
+namespace Murvel.Model.Core;
+
+/// <content>The records of the game as a whole.</content>
+public sealed partial class References
+{
+    public PlayerDescription PlayerDescription => field ??= Record<PlayerDescription>("player");
+
+    public Descriptions<RandomDescription> Randoms => field ??= Keyed<RandomDescription>("randoms");
+
+    public IReadOnlyList<FinePatchNoteDescription> PatchNotes => field ??= [.. Keyed<FinePatchNoteDescription>("fine_patch_notes").Values];
+}

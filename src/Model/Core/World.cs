@@ -1,0 +1,81 @@
+namespace Murvel.Model.Core;
+
+/// <summary>
+/// One player's game: the saved profile, the models that change it in place, and all that they need to do so. Every model reaches
+/// the others through it. Each area declares its models in a file of its own.
+/// </summary>
+/// <param name="random">The source of all draws that aren't saved.</param>
+public sealed partial class World(ProfileData profile, References references, WorldInstanceInfo instanceInfo, Random random)
+{
+    public References References { get; } = references;
+
+    public WorldInstanceInfo InstanceInfo { get; } = instanceInfo;
+
+    public Random Random { get; } = random;
+
+    public WorldProviders Providers { get; } = new();
+
+    public WorldEventBus WorldEventBus { get; } = new();
+
+    public ITsNow TsNow { get; private set; } = null!;
+
+    public AbTestsModel AbTests { get; private set; } = null!;
+
+    public UserPersonalConfigData UserPersonalConfig { get; private set; } = null!;
+
+    /// <summary>Not there yet for the constructors of the world's and the player's own models.</summary>
+    public Player Player { get; private set; } = null!;
+
+    public WorldObjectSystem WorldObjectSystem { get; private set; } = null!;
+
+    public RandomsModel Randoms { get; private set; } = null!;
+
+    public void SetTsNow(ITsNow tsNow) => TsNow = tsNow;
+
+    public void SetAbTests(AbTestsModel abTests) => AbTests = abTests;
+
+    public void SetUserPersonalConfig(UserPersonalConfigData config) => UserPersonalConfig = config;
+
+    public void SetPlayer(Player player) => Player = player;
+
+    /// <summary>Builds the models, the player and the map. The clock, the A/B tests, the configuration and the ports come first.</summary>
+    public void Create()
+    {
+        CreateWorldModels();
+        SetPlayer(new Player(profile.Player, this));
+        // Awaits GlobalMapModel: CreateGlobalMap, which needs the player.
+    }
+
+    /// <summary>The first id is 1: a stack with 0 has none yet.</summary>
+    public int CreateNewStackInstanceId() => ++profile.Player.StackInstanceIdCounter;
+
+    /// <summary>Cuts the world off from the client, so that nothing left over from it reaches the next game.</summary>
+    public void Free() => Providers.Free();
+
+    /// <summary>A model may use those before it.</summary>
+    private void CreateWorldModels()
+    {
+        var data = profile.Player;
+        WorldObjectSystem = new WorldObjectSystem(data.WorldObjectSystem);
+        // Awaits SimulationExecutionModel: SimulationExecution.
+        Randoms = new RandomsModel(data.Randoms, this);
+        // Awaits PersistentInventoriesModel: PersistentInventories.
+        // Awaits BehaviourScenarioStatesModel: BehaviourScenarioStates.
+        // Awaits JewelerModel: RingsJeweler, AmuletsJeweler.
+        // Awaits TradersModel: Traders.
+        // Awaits TutorialModel: Tutorial.
+        // Awaits GunsmithModel: Gunsmith.
+        // Awaits BankOfficerModel: BankOfficer.
+        // Awaits SafecrackerModel: Safecracker.
+        // Awaits ConversationsModel: Conversations.
+        // Awaits PreregisterModel: Preregister.
+        // Awaits StatisticModel: Statistic.
+        // Awaits QuestSystem: QuestSystem.
+        // Awaits GlobalMapMovement: GlobalMapMovement.
+        // Awaits LocationDifficultiesModel: LocationDifficulties.
+        // Awaits NexusTreeModel: NexusTree.
+        // Awaits PlacerManagersModel: PlacerManagers.
+        // Awaits BattlepassSystem: BattlepassSystem.
+        // Awaits DeathScreenModel: DeathScreen.
+    }
+}

@@ -1,0 +1,32 @@
+namespace Murvel.Model.Ports;
+
+/// <summary>The port to windows. Without a client, whatever waits for one goes on at once.</summary>
+public abstract class DialogsProvider
+{
+    public virtual string? CraftDialogId => null;
+
+    public virtual string? PetFeederPanelId => null;
+
+    public virtual string? RecycleWorkbenchDialogId => null;
+
+    public virtual string? RepairWorkbenchDialogId => null;
+
+    public virtual string? ElectricityGeneratorWorkbenchDialogId => null;
+
+    public virtual string? IncubatorDialogId => null;
+
+    // Awaits GlobalMapLocationDescription: ResetEnergyDialogShow, which answers at once that no energy was bought.
+
+    // Awaits ShopV2PackModel: ShowPackDialog.
+
+    public virtual void ShopV2ResultDialogControllerShow(string headerTerm, string descriptionTerm, bool isInbox) { }
+
+    public virtual void TryShowReview(string reviewId) { }
+
+    public virtual void CallWhenNoDialogsOnScreen(Action? callback) => callback?.Invoke();
+
+    /// <summary>Drops the call that waits for a screen without windows.</summary>
+    public virtual void ResetWhenNothingOnScreen() { }
+}
+
+public sealed class DummyDialogsProvider : DialogsProvider;

@@ -1,0 +1,12 @@
+namespace Murvel.Model.Ports;
+
+/// <summary>The port to the prices of the store's products.</summary>
+public abstract class PaymentsProvider
+{
+    /// <summary>In the store's currency.</summary>
+    public virtual double GetItemPrice(string id) => 0;
+
+    public virtual string GetItemPriceCurrencyCode(string id) => string.Empty;
+}
+
+public sealed class DummyPaymentsProvider : PaymentsProvider;

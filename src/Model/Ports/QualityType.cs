@@ -1,0 +1,9 @@
+namespace Murvel.Model.Ports;
+
+public enum QualityType
+{
+    Low,
+    Medium,
+    High,
+    Ultra,
+}

@@ -1,0 +1,48 @@
+namespace Murvel.Model.Ports;
+
+/// <summary>
+/// The ports through which models reach the client, which they never call themselves. Until the client installs its own, each
+/// does nothing.
+/// </summary>
+public sealed class WorldProviders
+{
+    public WorldProviders() => Free();
+
+    public AdsProvider Ads { get; set; } = null!;
+
+    public LocalizationProvider Localization { get; set; } = null!;
+
+    public AnalyticsProvider Analytics { get; set; } = null!;
+
+    public PaymentsProvider Payments { get; set; } = null!;
+
+    public DialogsProvider Dialogs { get; set; } = null!;
+
+    public DebugProvider Debug { get; set; } = null!;
+
+    public TutorialProvider Tutorial { get; set; } = null!;
+
+    public PathfindingProvider Pathfinding { get; set; } = null!;
+
+    public TransactionsProvider Transactions { get; set; } = null!;
+
+    public QualitySettingsProvider QualitySettings { get; set; } = null!;
+
+    /// <summary>Lets go of the client's ports.</summary>
+    public void Free()
+    {
+        Ads = new DummyAdsProvider();
+        Localization = new DummyLocalizationProvider();
+        Analytics = new DummyAnalyticsProvider();
+        Payments = new DummyPaymentsProvider();
+        Dialogs = new DummyDialogsProvider();
+        Debug = new DummyDebugProvider();
+        Tutorial = new DummyTutorialProvider();
+        Pathfinding = new DummyPathfindingProvider();
+        Transactions = new DummyTransactionsProvider();
+        QualitySettings = new DummyQualitySettingsProvider();
+        // Awaits BuilderConsoleProvider: BuilderConsole.
+        // Awaits ShopV2PaymentFactoryProvider: ShopV2PaymentFactory.
+        // Awaits SpatialPartitioningProvider: SpatialPartitioning.
+    }
+}

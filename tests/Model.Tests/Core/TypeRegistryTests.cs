@@ -1,0 +1,37 @@
+using System.Reflection;
+
+namespace Murvel.Model.Tests.Core;
+
+public sealed class TypeRegistryTests
+{
+    [Fact]
+    public void EveryRegisteredClassCanBeMadeFromTheArgumentsOfItsFamily()
+    {
+        var factory = ModelFactoryManager.Factory;
+        var faults = new List<string>();
+        foreach (var family in factory.Families)
+        {
+            var arguments = family.GetCustomAttribute<TypeFamilyAttribute>()?.Arguments;
+            faults.AddRange(factory.VariantsOf(family)
+                .Where(variant => arguments is null || !variant.Value.IsAssignableTo(family) || !Constructors.Fits(variant.Value, arguments))
+                .Select(variant => $"{family.Name} \"{variant.Key}\": {(arguments is null ? "no [TypeFamily]" : variant.Value.Name)}"));
+        }
+
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    [Fact]
+    public void TwoClassesCanNotClaimOneKey()
+    {
+        var error = Assert.Throws<InvalidOperationException>(() => FactoryBuilder.From([typeof(Apple), typeof(Pear)]));
+        Assert.Equal("Apple and Pear both are the IFruit \"green\"", error.Message);
+    }
+
+    private interface IFruit;
+
+    [TypeKey<IFruit>("red", "green")]
+    private sealed class Apple : IFruit;
+
+    [TypeKey<IFruit>("green")]
+    private sealed class Pear : IFruit;
+}
