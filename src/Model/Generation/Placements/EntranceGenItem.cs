@@ -1,0 +1,14 @@
+namespace Murvel.Model.Generation.Placements;
+
+/// <summary>A place where the player arrives.</summary>
+public sealed class EntranceGenItem(RawNode descrNode, GenNode node) : GenItem(descrNode, node)
+{
+    public string EntranceId { get; } = descrNode.GetString("entrance_id");
+
+    protected override void InnerValidate(ILocationValidationContext ctx)
+    {
+        base.InnerValidate(ctx);
+        if (!ctx.TryGetEntrance(EntranceId))
+            ctx.LogError($"Unknown `{nameof(EntranceId)}` (`{EntranceId}`)");
+    }
+}
