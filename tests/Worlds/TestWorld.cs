@@ -77,6 +77,7 @@ public sealed partial class TestWorld
         World.Providers.Localization = new EnglishTexts();
         _install?.Invoke(World);
         World.Create();
+        World.SetServerWallets(new ServerWalletsModel(profile.Player.ServerWallets, World));
     }
 
     /// <summary>What the client does in one frame.</summary>
@@ -90,7 +91,6 @@ public sealed partial class TestWorld
 
     private void TickSecond()
     {
-        // Awaits TutorialModel: Player.Update, which updates the bus itself.
-        World.WorldEventBus.Update();
+        Player.Update();
     }
 }

@@ -15,7 +15,9 @@ public abstract class AnalyticsProvider
 
     public virtual void SendRecipeLearned(string resultId, string resource, int level, int rarity, int workbenchLevel, int wave) { }
 
-    // Awaits IRewardResult: SendResourceGained and SendResourceGainedCustom of a reward's result.
+    public virtual void SendResourceGained(IRewardResult rewardResult, string? source, string? subSource) { }
+
+    public virtual void SendResourceGainedCustom(IRewardResult rewardResult, string? source, string? subSource, Fields? customParams) { }
 
     /// <param name="durability">0 where it doesn't apply.</param>
     /// <param name="itemLevel">-1 where it doesn't apply.</param>

@@ -1,34 +1,44 @@
 namespace Murvel.Model.Core;
 
 /// <summary>The player: all models over the saved player record. Each area declares its models in a file of its own.</summary>
-public sealed partial class Player
+public sealed partial class Player : Entity
 {
     private readonly PlayerData _data;
     private readonly World _world;
 
     /// <summary>A model may use those before it. The world doesn't know the player yet.</summary>
     public Player(PlayerData data, World world)
+        : base("0")
     {
         _data = data;
         _world = world;
         Description = world.References.PlayerDescription;
+        EventDispatcher = new PlayerEventSpecializationDispatcher(this);
+        Quantile = FindQuantile();
         CountLaunch();
-        // Awaits ResourceCollection: Quantile, Resources, Donut, Energy.
-        // Awaits CharacterModel: the character's instance id, InitPlayerCharacterData, Character.
+        Resources = new ResourceCollection(data.Resources, world);
+        Donut = (StaticResource)Resources[DonutResourceId];
+        Donut.SetPrivateSet(true);
+        Energy = (RecoveryResource)Resources[EnergyResourceId];
+        _recoveryResources = [.. Resources.Values.OfType<RecoveryResource>()];
+        if (string.IsNullOrEmpty(data.CharacterInstanceId))
+            data.CharacterInstanceId = world.WorldObjectSystem.GenerateInstanceId();
+        InitPlayerCharacterData(data.Character);
+        // Awaits CharacterModel: Character.
         // Awaits DovecoteModel: DovecoteModel.
         // Awaits DailyRewardSystemModel: DailyRewards.
         // Awaits RewardCalendarModel: RewardCalendar.
         // Awaits CanyonChallengeModel: CanyonChallengeModel.
         // Awaits SpiritCaveModel: SpiritCaveModel.
-        // Awaits DeathReasonsModel: DeathReasons.
+        DeathReasons = new DeathReasonsModel(data.DeathReasons);
         // Awaits VisitedLocationsModel: VisitedLocations.
         // Awaits ShopV2Inbox: ShopInbox.
         // Awaits AchievementsSystem: AchievementsSystem.
         // Awaits SettlerDiaryModel: SettlerDiary.
         // Awaits InvasionModel: Invasion.
-        // Awaits PlayerTransactionsModel: PlayerTransactionsModel.
+        PlayerTransactionsModel = new PlayerTransactionsModel(data.Transactions, Donut);
         // Awaits QuestPoolCollectionModel: QuestPoolCollection.
-        // Awaits VipsModel: Vips.
+        Vips = new VipsModel(data.Vips, world);
         // Awaits TechnologiesModel: TechnologiesModel.
         // Awaits RecipesModel: Recipes.
         // Awaits ContextOffersSystem: ContextOffersSystem.
@@ -37,10 +47,10 @@ public sealed partial class Player
         // Awaits TopUpOffersModel: TopUpOffers.
         // Awaits FortuneWheelsModel: FortuneWheels.
         // Awaits AutoUseSettingsModel: AutoUseSettings.
-        SignificantEventSystem = new SignificantEventSystemModel(data.SignificantEventSystem);
+        SignificantEventSystem = new SignificantEventSystemModel(world.UserPersonalConfig.SignificantSystemConfig, data, world);
         // Awaits ShopV2ChainOffersModel: ChainOffersModel.
         // Awaits ShopV2Model: ShopV2Model.
-        // Awaits SubscriptionsHistoryModel: SubscriptionsHistory.
+        SubscriptionsHistory = new SubscriptionsHistoryModel(data.SubscriptionsHistory);
         // Awaits ClanBuildingPassiveBonuses: ClanBuildingPassiveBonuses.
         // Awaits ClanPlayerModel: Clan.
         // Awaits ClanPvPModel: ClanPvP.
@@ -49,13 +59,14 @@ public sealed partial class Player
         // Awaits ReplayModel: Replay.
         // Awaits PetsSystem: Pets; the event dispatcher hears of the current pet and the workers.
         // Awaits TransportModel: Transport.
-        // Awaits AdsSystemModel: AdsSystemModel.
+        AdsSystemModel = new AdsSystemModel(data.AdsSystemData, world);
         // Awaits RegularMigrationsModel: RegularMigrations.
         // Awaits EquipHistoryModel: EquipHistory.
         // Awaits AIChatModel: AIChat.
         // Awaits CookingModel: Cooking.
         // Awaits NavigationMapModel: NavigationMap.
-        // Awaits BattlepassSystem: DayNightTime, at the level of the story pass.
+        DayNightTime = new DayNightTimeModel(data, world.References.DayNightTime);
+        DayNightTime.SetLevel(BattlepassLevel);
         // Awaits AfkModel: Afk.
         // Awaits CodexBookModel: Codex.
         // Awaits PlayerGiftsModel: PlayerGifts.

@@ -13,7 +13,7 @@ public sealed partial class References
         // Awaits GlobalMapEventDescription: CacheGlobalMapEventId.
         // Awaits PetSkinDescription: CachePetDependencies.
         // Awaits ShopV2PackDescription: CacheShopV2.
-        // Awaits ElementDescription: CacheElements.
+        CacheElements,
         // Awaits ResourceObjectDescription: CacheResourceObjects.
         // Awaits LocationDescription: CacheLocations.
         // Awaits RecipeDescription: CacheRecipes.

@@ -63,19 +63,19 @@ public sealed partial class World(ProfileData profile, References references, Wo
         // Awaits BehaviourScenarioStatesModel: BehaviourScenarioStates.
         // Awaits JewelerModel: RingsJeweler, AmuletsJeweler.
         // Awaits TradersModel: Traders.
-        // Awaits TutorialModel: Tutorial.
+        Tutorial = new TutorialModel(data.Tutorial, this);
         // Awaits GunsmithModel: Gunsmith.
         // Awaits BankOfficerModel: BankOfficer.
         // Awaits SafecrackerModel: Safecracker.
         // Awaits ConversationsModel: Conversations.
-        // Awaits PreregisterModel: Preregister.
-        // Awaits StatisticModel: Statistic.
+        Preregister = new PreregisterModel(data.Preregister, this);
+        Statistic = new StatisticModel(data.Statistic, this);
         // Awaits QuestSystem: QuestSystem.
         // Awaits GlobalMapMovement: GlobalMapMovement.
         // Awaits LocationDifficultiesModel: LocationDifficulties.
         // Awaits NexusTreeModel: NexusTree.
         // Awaits PlacerManagersModel: PlacerManagers.
         // Awaits BattlepassSystem: BattlepassSystem.
-        // Awaits DeathScreenModel: DeathScreen.
+        DeathScreen = new DeathScreenModel(this);
     }
 }

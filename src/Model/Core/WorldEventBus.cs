@@ -118,7 +118,6 @@ public sealed partial class WorldEventBus
     // Awaits CharacterModel: OnKill, OnHit, OnGather, OnPlayerDealDamage, OnPetDealDamage, OnMasterMindEnabled.
     // Awaits LocationModel: OnEnterLocation with SetBattle, OnLootObjectUnlock.
     // Awaits IInventoryStack: SendItemTaken, OnPlayerEquipAdded, OnDurabilityItemBroken, OnLootboxOpen.
-    // Awaits Resource: OnPlayerResourceChanged, OnAdsManagerCompleteShow.
     // Awaits BuildingModel: OnBuildingAdded, OnBuildingRemoved.
     // Awaits PetModel: OnEggOpened, OnPetRankUpViaMerger, OnPetRankUpViaCodexBook, OnPetEvolveViaMerger, OnPetHealed, OnPetLevelUp, OnSacrificePet.
     // Awaits MasteryTokensModel: OnMasteryTokenAdded, OnLevelUpAbility.

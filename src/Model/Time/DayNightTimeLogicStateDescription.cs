@@ -9,10 +9,10 @@ public sealed class DayNightTimeLogicStateDescription(string id, RawNode node) :
 
     public sealed class ViewTexts(RawNode node)
     {
-        public string TooltipPropertyValue { get; } = node.GetString("tooltip_property_value");
+        public string TooltipPropertyValue { get; } = node.GetTerm("tooltip_property_value");
 
-        public string TooltipValueIcon { get; } = node.GetString("tooltip_value_icon");
+        public string TooltipValueIcon { get; } = node.GetAddress("tooltip_value_icon");
 
-        public string TooltipAvatarDescription { get; } = node.GetString("tooltip_avatar_description");
+        public string TooltipAvatarDescription { get; } = node.GetTerm("tooltip_avatar_description");
     }
 }

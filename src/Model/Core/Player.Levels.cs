@@ -1,0 +1,81 @@
+namespace Murvel.Model.Core;
+
+/// <content>Experience and levels.</content>
+public sealed partial class Player
+{
+    /// <summary>Gives the old total and the new one, before levels are taken off it.</summary>
+    public event Action<int, int>? OnExpGained;
+
+    public event Action? OnLevelProgressionChanged;
+
+    /// <summary>Gives the place, the sub-place, the gain, and whether the level changed.</summary>
+    public event Action<string, string, int, bool>? OnPlayerExperienceResourceTrySendAnalytics;
+
+    public int Level => _data.Character.MobLevel; // Awaits CharacterModel: its level, and its SetLevel in SetLevel below.
+
+    /// <summary>The level of the story pass, which caps the player's.</summary>
+    public int BattlepassLevel => 1; // Awaits BattlepassSystem: the level of the story pass.
+
+    /// <summary>Counted from the start of the current level.</summary>
+    public int Exp => _data.Exp;
+
+    /// <summary>How far the next level is reached, from 0 to 1.</summary>
+    public float CurrentLevelProgression => GetNextLevel() is { RequiredExp: > 0 } next ? (float)Exp / next.RequiredExp : 0;
+
+    public PlayerLevelDescription? GetNextLevel() => Description.Levels.GetNextLevel(Level);
+
+    /// <summary>The highest level that the story pass and the nexus allow now; null when the table lacks it.</summary>
+    public PlayerLevelDescription? GetMaxLevel()
+    {
+        var cap = Math.Min(Description.Levels.MaxLevel.Level, BattlepassLevel);
+        // Awaits NexusTreeModel: a level capacity other than 0 lowers the cap.
+        return Description.Levels.LevelsIndex[cap];
+    }
+
+    /// <summary>Whether the player stands at the cap.</summary>
+    public bool CheckMaxLevel() => GetMaxLevel() is not { } cap || Level >= cap.Level;
+
+    public void SetLevel(int level) => _data.Character.MobLevel = level;
+
+    /// <summary>Turns experience into levels. None is kept at the cap.</summary>
+    public void RevealLevel()
+    {
+        while (GetNextLevel() is { } next && !CheckMaxLevel() && Exp >= next.RequiredExp)
+        {
+            _data.Exp -= next.RequiredExp;
+            SetLevel(next.Level);
+        }
+
+        if (CheckMaxLevel())
+            _data.Exp = 0;
+    }
+
+    public void SetExp(int exp, bool revealLevel, string analyticsPlace, string analyticsSubPlace)
+    {
+        var (oldLevel, oldExp) = (Level, Exp);
+        var gain = CheckMaxLevel() ? 0 : exp - oldExp;
+        _data.Exp = exp;
+        if (revealLevel)
+            RevealLevel();
+
+        if (gain > 0)
+        {
+            OnExpGained?.Invoke(oldExp, exp);
+            OnPlayerExperienceResourceTrySendAnalytics?.Invoke(analyticsPlace, analyticsSubPlace, gain, Level != oldLevel);
+        }
+
+        if (Level != oldLevel || Exp != oldExp)
+            OnLevelProgressionChanged?.Invoke();
+    }
+
+    /// <summary>Adds experience. The source's modifier and the player's bonuses add up; they don't multiply.</summary>
+    public void AddExp(int exp, string analyticsPlace, string analyticsSubPlace, float sourceModifier = 1)
+    {
+        var multiplier = Vips.Bonuses.GetExperienceModifier() + sourceModifier;
+        // Awaits ClanBuildingPassiveBonuses: add the passive experience bonus.
+        // Awaits CharacterModel: add the ExperienceModifier stat.
+        SetExp(Exp + (int)Math.Round(multiplier * exp), revealLevel: true, analyticsPlace, analyticsSubPlace);
+    }
+
+    // Awaits CharacterModel: ApplyExpGain, ReviveCharacter, RegenHealPlayerCharacter and the death penalty (rules has them parked).
+}

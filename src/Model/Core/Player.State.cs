@@ -1,0 +1,66 @@
+namespace Murvel.Model.Core;
+
+/// <content>The state of the player in the world, and the step that advances it.</content>
+public sealed partial class Player
+{
+    private bool _combatState;
+
+    public event Action<bool>? OnCombatStateChanged;
+
+    public PlayerEventSpecializationDispatcher EventDispatcher { get; }
+
+    public BuiltinExperiments Experiments { get; } = new();
+
+    public DeathReasonsModel DeathReasons { get; }
+
+    public DayNightTimeModel DayNightTime { get; }
+
+    public bool IsRevived { get => _data.IsRevived; set => _data.IsRevived = value; }
+
+    /// <summary>Adds the records that the characters of old saves lack.</summary>
+    public static void InitPlayerCharacterData(CharacterData data)
+    {
+        data.Digestion ??= new DigestionData();
+        data.Stats.Strength.HardPoints ??= new HardPointStatData();
+        data.Stats.Dexterity ??= new HardPointStatData();
+        data.Stats.Stamina ??= new HardPointStatData();
+        data.Stats.Wisdom ??= new HardPointStatData();
+        data.Stats.Mosquito ??= new IntStatData();
+    }
+
+    /// <summary>Called once for each second of simulated time.</summary>
+    public void Update()
+    {
+        foreach (var resource in _recoveryResources)
+            resource.Update(_world.TsNow.Now);
+        // Awaits CharacterModel: advance the digestion, and take MosquitoReduction off Mosquito.
+        Vips.Update();
+        _world.WorldEventBus.Update();
+        // Awaits QuestSystem: Update.
+        // Awaits ShopV2ChainOffersModel: Update.
+        // Awaits ShopV2Model: Update.
+    }
+
+    /// <summary>Counts seconds of play, which are the revisions of saves.</summary>
+    public void AddPlayingTime(double dt)
+    {
+        _data.PlayingTimeTs += dt;
+        // Awaits AfkModel: hand the time to its simulation.
+    }
+
+    public bool IsCombatState() => _combatState;
+
+    public void SetCombatState(bool state)
+    {
+        if (_combatState == state)
+            return;
+
+        _combatState = state;
+        OnCombatStateChanged?.Invoke(state);
+    }
+
+    public bool IsAdaptiveMovementEnabled() =>
+        !Experiments.NoAdaptiveMovement && (Description.AdaptiveMovement.IsAdaptiveMovementEnabled || Experiments.AdaptiveMovement);
+
+    public bool IsHoveringMovementEnabled() => Description.AdaptiveMovement.IsHoveringMovementEnabled || Experiments.HoveringMovement;
+}

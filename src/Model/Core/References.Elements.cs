@@ -1,0 +1,10 @@
+namespace Murvel.Model.Core;
+
+public sealed partial class References
+{
+    public Descriptions<ElementDescription> Elements => field ??= Keyed<ElementDescription>("elements");
+
+    public BuiltinElements BuiltinElements => field ??= new(this);
+
+    private void CacheElements() => Resolve(Elements, element => element.CacheDependencies(this));
+}

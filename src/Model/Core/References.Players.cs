@@ -1,0 +1,30 @@
+namespace Murvel.Model.Core;
+
+public sealed partial class References
+{
+    public PlayerLevelsDescription PlayerLevels => field ??= Record<PlayerLevelsDescription>("player_levels");
+
+    public Descriptions<QuantileDescription> Quantiles => field ??= Keyed<QuantileDescription>("quantiles");
+
+    public Descriptions<SocialAccountDescription> SocialAccounts => field ??= Keyed<SocialAccountDescription>("social_accounts");
+
+    public ReviewDialogDescription ReviewDialog => field ??= Record<ReviewDialogDescription>("review_dialog");
+
+    public TutorialDescription Tutorial => field ??= Record<TutorialDescription>("tutorial");
+
+    public DeathScreenDescription DeathScreen => field ??= Record<DeathScreenDescription>("death_screen");
+
+    public DayNightTimeDescription DayNightTime => field ??= Record<DayNightTimeDescription>("day_night_time");
+
+    public CustomizationDescription Customization => field ??= Record<CustomizationDescription>("customization");
+
+    public Descriptions<VipDescription> Vips => field ??= Keyed<VipDescription>("vips");
+
+    public Descriptions<CompensationVipDescription> CompensationVips => field ??= Keyed<CompensationVipDescription>("compensation_vips");
+
+    public AdsSystemDescription AdsSystem => field ??= Record<AdsSystemDescription>("ads_system");
+
+    public Descriptions<TimePeriodBarSetDescription> BarSets => field ??= Keyed<TimePeriodBarSetDescription>("barsets");
+
+    public Descriptions<AnalyticCounterDescription> AnalyticCounters => field ??= Keyed<AnalyticCounterDescription>("analytic_counters");
+}

@@ -1,0 +1,10 @@
+namespace Murvel.Model.Devices.Matching;
+
+/// <summary>One test of the device.</summary>
+[TypeFamily(typeof(RawNode), typeof(References))]
+public abstract class MatchingRuleDescription(RawNode node)
+{
+    public string Type { get; } = node.GetString("type");
+
+    public abstract bool Check(RulesCheckContext context);
+}

@@ -1,0 +1,10 @@
+namespace Murvel.Model.Devices.Matching;
+
+/// <summary>Compares the system memory, in megabytes.</summary>
+[TypeKey<MatchingRuleDescription>("ram")]
+public sealed class RamRuleDescription(RawNode node) : ComparingRuleDescription(node)
+{
+    private readonly int _value = node.GetInt("value");
+
+    public override bool Check(RulesCheckContext context) => CheckComparison(context.DeviceInfo.SystemMemorySize, Comparison, _value);
+}

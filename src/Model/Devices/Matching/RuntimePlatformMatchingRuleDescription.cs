@@ -1,0 +1,10 @@
+namespace Murvel.Model.Devices.Matching;
+
+/// <summary>Compares the platform.</summary>
+[TypeKey<MatchingRuleDescription>("runtime_platform")]
+public sealed class RuntimePlatformMatchingRuleDescription(RawNode node) : ComparingRuleDescription(node)
+{
+    private readonly RuntimePlatform _platform = node.GetEnum<RuntimePlatform>("platform");
+
+    public override bool Check(RulesCheckContext context) => CheckComparison((int)context.DeviceInfo.Platform, Comparison, (int)_platform);
+}

@@ -1,0 +1,12 @@
+using System.Globalization;
+
+namespace Murvel.Model.Players;
+
+/// <summary>A level of the player; the id is its number.</summary>
+public sealed class PlayerLevelDescription(string id, RawNode node) : Description(id)
+{
+    public int Level { get; } = int.Parse(id, CultureInfo.InvariantCulture);
+
+    /// <summary>The experience that leads here from the level below.</summary>
+    public int RequiredExp { get; } = node.GetInt("required_exp");
+}

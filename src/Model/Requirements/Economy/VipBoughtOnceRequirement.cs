@@ -1,0 +1,8 @@
+namespace Murvel.Model.Requirements.Economy;
+
+/// <summary>The player has bought the global VIP at least once.</summary>
+[TypeKey<IRequirement>("vip_bought_once")]
+public sealed class VipBoughtOnceRequirement(RawNode node) : Requirement(node)
+{
+    public override bool Check(IEntity entity, World world) => world.Player.Vips.Global.Time is { WasBoughtOnce: true };
+}

@@ -1,0 +1,12 @@
+namespace Murvel.Model.Requirements;
+
+/// <summary>A yes-or-no rule of the design data.</summary>
+[TypeFamily(typeof(RawNode), typeof(References))]
+public interface IRequirement
+{
+    /// <summary>The key of the kind.</summary>
+    string Type { get; }
+
+    /// <summary>Whether the rule holds now. The entity is usually the player; some kinds need a character or a location.</summary>
+    bool Check(IEntity entity, World world);
+}

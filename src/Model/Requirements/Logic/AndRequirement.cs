@@ -1,0 +1,21 @@
+namespace Murvel.Model.Requirements.Logic;
+
+/// <summary>Holds unless one of its parts fails; stops at the first that does.</summary>
+[TypeKey<IRequirement>("and")]
+public sealed class AndRequirement(RawNode node, References references) : Requirement(node)
+{
+    private readonly IRequirement[] _requirements = node.GetRules<IRequirement>("requirements", references);
+
+    public IReadOnlyList<IRequirement> Requirements => _requirements;
+
+    public override bool Check(IEntity entity, World world)
+    {
+        foreach (var requirement in _requirements)
+        {
+            if (!requirement.Check(entity, world))
+                return false;
+        }
+
+        return true;
+    }
+}

@@ -1,0 +1,10 @@
+namespace Murvel.Model.Requirements.Logic;
+
+/// <summary>The operator of an <see cref="OperationRequirement"/>.</summary>
+[TypeFamily(typeof(RawNode), typeof(References))]
+public interface IComprasion
+{
+    string Type { get; }
+
+    bool Check(double first, double second);
+}

@@ -1,0 +1,24 @@
+namespace Murvel.Model.Rewards.Counters;
+
+/// <summary>Grants experience, with all bonuses, to a living player.</summary>
+[TypeKey<IReward>(TypeKey)]
+public sealed class ExperienceReward(int amount) : ActionReward(TypeKey)
+{
+    private const string TypeKey = "experience";
+
+    private readonly string _analyticsPlace = string.Empty;
+    private readonly string _analyticsSubPlace = string.Empty;
+
+    public ExperienceReward(RawNode node)
+        : this(node.GetInt("amount")) =>
+        (_analyticsPlace, _analyticsSubPlace) = (node.GetString("place"), node.GetString("sub_place"));
+
+    public int Amount { get; } = amount;
+
+    protected override void Apply(IEntity entity, World world)
+    {
+        var player = (Player)entity;
+        // Awaits CharacterModel: do nothing when the player's character is dead.
+        player.AddExp(Amount, _analyticsPlace, _analyticsSubPlace, sourceModifier: 1);
+    }
+}

@@ -1,0 +1,12 @@
+namespace Murvel.Model.Rewards.Counters;
+
+/// <summary>Sets the player's energy to its maximum.</summary>
+[TypeKey<IReward>("full_energy")]
+public sealed class FullEnergyReward(RawNode node) : ActionReward(node)
+{
+    protected override void Apply(IEntity entity, World world)
+    {
+        var energy = ((Player)entity).Energy;
+        energy.Amount = energy.MaxAmount;
+    }
+}

@@ -1,0 +1,16 @@
+namespace Murvel.Model.Rewards.Counters;
+
+/// <summary>Adds to one of the player's resources.</summary>
+[TypeKey<IReward>("static_resource", "resource", "expiring_resource")]
+public class StaticResourceReward(RawNode node) : Reward(node)
+{
+    public string Resource { get; } = node.GetWritableResourceId();
+
+    public int Amount { get; } = node.GetInt("amount");
+
+    public override IRewardResult Award(IEntity entity, World world)
+    {
+        world.Player.Resources[Resource].Amount += Amount;
+        return new StaticResourceRewardResult(Type, Resource, Amount);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Murvel.Model.Rewards;
+
+/// <summary>A named reward.</summary>
+public sealed class RewardContainer(string id, RawNode node, References references) : Description(id)
+{
+    public IReward Reward { get; } = references.BuildTypedDescription<IReward>(node);
+}

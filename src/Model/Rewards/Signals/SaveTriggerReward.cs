@@ -1,0 +1,13 @@
+namespace Murvel.Model.Rewards.Signals;
+
+/// <summary>Demands that the profile be saved.</summary>
+[TypeKey<IReward>("save_trigger")]
+public sealed class SaveTriggerReward(RawNode node) : ActionReward(node)
+{
+    // Looked up when awarded: the player's record, which holds the setups, contains rewards itself.
+    private readonly string _saveSetupId = node.GetString("save_setup");
+
+    public Setup GetSaveSetup(References references) => references.PlayerDescription.DemandingSave.Setups[_saveSetupId];
+
+    protected override void Apply(IEntity entity, World world) => world.Player.DemandingSave.SetSaveSetup(GetSaveSetup(world.References));
+}

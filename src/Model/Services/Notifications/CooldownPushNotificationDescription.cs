@@ -1,0 +1,13 @@
+namespace Murvel.Model.Services.Notifications;
+
+/// <summary>Tells the player that a wait is over.</summary>
+[TypeKey<PushNotificationDescription>("cooldown")]
+public sealed class CooldownPushNotificationDescription(string id, RawNode node, References references)
+    : TextPushNotificationDescription(id, node)
+{
+    /// <summary>Seconds until the notification.</summary>
+    public IAmount Cooldown { get; } = node.GetRule<IAmount>("cooldown", references);
+
+    /// <summary>Seconds; a shorter wait isn't worth a notification.</summary>
+    public int RequiredMinCooldownTime { get; } = node.GetInt("required_min_cooldown_time");
+}

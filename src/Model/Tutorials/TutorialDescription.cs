@@ -1,0 +1,15 @@
+namespace Murvel.Model.Tutorials;
+
+/// <summary>The settings of the tutorial. Levels are those of the story pass.</summary>
+public sealed class TutorialDescription(RawNode node, References references)
+{
+    // Awaits BehaviourDescription: InitialPetBehaviour from "initial_pet_behaviour"/"behaviour_id".
+
+    public IRequirement FreePetHungerRequirement { get; } = node.GetRule<IRequirement>("free_pet_hunger_requirement", references);
+
+    public int DefaultWeatherUntilLevel { get; } = node.GetInt("default_weather_until_level");
+
+    public int MinRequiredBpLevelForFightClassTutorial { get; } = node.GetInt("min_required_bp_level_for_fight_class_tutorial");
+
+    public int MaxRequiredBpLevelForFightClassTutorial { get; } = node.GetInt("max_required_bp_level_for_fight_class_tutorial");
+}

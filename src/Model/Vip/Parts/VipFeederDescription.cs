@@ -1,0 +1,7 @@
+namespace Murvel.Model.Vip.Parts;
+
+/// <summary>The pet feeder holds more.</summary>
+public sealed class VipFeederDescription(RawNode node)
+{
+    public float CapacityMultiplier { get; } = node.GetFloat("value_multiplier");
+}

@@ -1,0 +1,14 @@
+namespace Murvel.Model.Vip.Parts;
+
+/// <summary>The player's health grows back.</summary>
+public sealed class VipPlayerHealthRegenerationDescription(RawNode node)
+{
+    // Awaits StatusEffectTypeDescription: StatusEffect from "status_effect_id".
+
+    /// <summary>Seconds in which <see cref="Amount"/> is healed.</summary>
+    public double Period { get; } = node.GetDouble("period");
+
+    public int Amount { get; } = node.GetInt("amount");
+
+    public double GetRegenerationPerSecond() => Period > 0 ? Amount / Period : 0;
+}

@@ -1,0 +1,10 @@
+namespace Murvel.Model.Wallets;
+
+/// <summary>Coins that pass from a named sender to a named receiver.</summary>
+[TypeKey<CoinDefinitionDescription>("virtual")]
+public sealed class VirtualCoinDefinitionDescription(string id, RawNode node, References references)
+    : CoinDefinitionDescription(id, node, references)
+{
+    public void SendVirtualCoinTransaction(Player player, string sender, string receiver) =>
+        player.ApplyTransactionReceipt(this, sender: sender, receiver: receiver);
+}
