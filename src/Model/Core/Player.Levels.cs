@@ -14,7 +14,7 @@ public sealed partial class Player
     public int Level => _data.Character.MobLevel; // Awaits CharacterModel: its level, and its SetLevel in SetLevel below.
 
     /// <summary>The level of the story pass, which caps the player's.</summary>
-    public int BattlepassLevel => 1; // Awaits BattlepassSystem: the level of the story pass.
+    public int BattlepassLevel => _world.BattlepassSystem.BattlepassStory.BattlepassModel.Level;
 
     /// <summary>Counted from the start of the current level.</summary>
     public int Exp => _data.Exp;

@@ -18,7 +18,7 @@ public sealed partial class References
         // Awaits LocationDescription: CacheLocations.
         // Awaits RecipeDescription: CacheRecipes.
         // Awaits InventoryItemBehaviourDescription: CacheLootboxes.
-        // Awaits BattlepassDescription: CacheBattlepassDependencies.
+        CacheBattlepassDependencies,
         // Awaits ProjectileScenarioDescription: CacheProjectileScenarioDependencies.
         // Awaits AvatarContainerDescription: CacheAvatarContainers.
         // Awaits CodexBookDescription: CacheCodex.

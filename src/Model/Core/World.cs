@@ -75,7 +75,7 @@ public sealed partial class World(ProfileData profile, References references, Wo
         // Awaits LocationDifficultiesModel: LocationDifficulties.
         // Awaits NexusTreeModel: NexusTree.
         // Awaits PlacerManagersModel: PlacerManagers.
-        // Awaits BattlepassSystem: BattlepassSystem.
+        BattlepassSystem = new BattlepassSystem(data.Battlepasses, this);
         DeathScreen = new DeathScreenModel(this);
     }
 }

@@ -121,6 +121,5 @@ public sealed partial class WorldEventBus
     // Awaits BuildingModel: OnBuildingAdded, OnBuildingRemoved.
     // Awaits PetModel: OnEggOpened, OnPetRankUpViaMerger, OnPetRankUpViaCodexBook, OnPetEvolveViaMerger, OnPetHealed, OnPetLevelUp, OnSacrificePet.
     // Awaits MasteryTokensModel: OnMasteryTokenAdded, OnLevelUpAbility.
-    // Awaits BattlepassModel: ListenersRegistry, OnBattlepassLevelCompleted, OnBattlepassTaskCompleted.
     // Awaits Quest: OnQuestAdded, OnQuestSubjectCompleted.
 }

@@ -64,6 +64,15 @@ public static class DictionaryExtension
         return false;
     }
 
+    /// <summary>Removes the entries whose key matches, and returns their keys.</summary>
+    public static List<TKey> RemoveWhere<TKey, T>(this IDictionary<TKey, T> dictionary, Func<TKey, bool> match)
+    {
+        var keys = dictionary.Keys.Where(match).ToList();
+        foreach (var key in keys)
+            dictionary.Remove(key);
+        return keys;
+    }
+
     private static bool IsKey<TKey, T>(KeyValuePair<TKey, T> pair, TKey key) =>
         EqualityComparer<TKey>.Default.Equals(pair.Key, key);
 }

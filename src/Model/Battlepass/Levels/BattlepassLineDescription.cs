@@ -1,0 +1,24 @@
+namespace Murvel.Model.Battlepass.Levels;
+
+/// <summary>A reward line, which every level of every battle pass has.</summary>
+public sealed class BattlepassLineDescription(string id, RawNode node) : Description(id)
+{
+    public const string Free = "free";
+    public const string Premium = "premium";
+    public const string Elite = "elite";
+
+    /// <summary>The line needs no purchase.</summary>
+    public bool AlwaysUnlock { get; } = node.GetBool("always_unlock");
+
+    public BattlepassLevelRewardLineViewDescription View { get; } = new(node.TryGetNode("view"));
+}
+
+/// <summary>The texts of a reward line.</summary>
+public sealed class BattlepassLevelRewardLineViewDescription(RawNode node)
+{
+    public string Name { get; } = node.GetTerm("name");
+
+    public string RewardsName { get; } = node.GetTerm("rewards_name");
+
+    public string RewardsDescription { get; } = node.GetTerm("rewards_description");
+}

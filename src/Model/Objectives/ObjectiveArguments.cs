@@ -1,0 +1,13 @@
+namespace Murvel.Model.Objectives;
+
+/// <summary>Collects the values of the tokens in an objective's text.</summary>
+public sealed class ObjectiveArguments(References references, LocalizationProvider localization)
+{
+    public Dictionary<string, string> Tokens { get; } = [];
+
+    public References References { get; } = references;
+
+    public void AddNumber(string token, int value) => Tokens[token] = value.ToStringLookup();
+
+    public void AddTerm(string token, string term) => Tokens[token] = localization.GetTermTranslation(term);
+}

@@ -1,0 +1,97 @@
+namespace Murvel.Model.Objectives;
+
+/// <summary>
+/// Counts an objective for one owner: it listens to events, and catches up with what the player already has. Where a quest and
+/// a task count differently, the kind asks <see cref="IsTask"/>. As it is, it counts nothing.
+/// </summary>
+public partial class ObjectiveCounter(Objective objective, IObjectiveOwner owner) : IConditionsProvider
+{
+    public bool IsConditionsDirty { get; private set; }
+
+    protected IObjectiveOwner Owner { get; } = owner;
+
+    protected World World => Owner.World;
+
+    protected Player Player => World.Player;
+
+    protected bool IsTask => Owner is BattlepassTaskHandler;
+
+    protected int Progress => Owner.Progress;
+
+    protected int Amount => objective.Amount;
+
+    // Awaits GlobalMapModel: IsAtLocation, and the targets of a pinned objective.
+
+    /// <summary>Whether a countdown is shown in place of the progress.</summary>
+    public virtual bool IsTimer => false;
+
+    /// <summary>Whole seconds.</summary>
+    public virtual int RemainingTime => 0;
+
+    /// <summary>Whether the goal is met, though the owner may not have noticed yet.</summary>
+    public virtual bool PredictIsComplete => false;
+
+    protected virtual IReadOnlyList<QuestSubjectCondition>? Conditions => null;
+
+    public virtual void Subscribe(WorldEventBus bus)
+    {
+    }
+
+    public virtual void Unsubscribe(WorldEventBus bus)
+    {
+    }
+
+    /// <summary>
+    /// Reads the present state of the world. A quest calls it before every completion check, a task once, at the first update
+    /// after it began to listen.
+    /// </summary>
+    public virtual void CatchUp()
+    {
+    }
+
+    /// <summary>Changes whenever the client should look for the objective's targets again.</summary>
+    public virtual int GetTrackingHash() => Progress;
+
+    public IReadOnlyList<QuestSubjectCondition>? GetConditions()
+    {
+        if (IsConditionsDirty)
+        {
+            UpdateConditions();
+            IsConditionsDirty = false;
+        }
+        return Conditions;
+    }
+
+    protected virtual void UpdateConditions()
+    {
+    }
+
+    protected void MarkConditionsDirty() => IsConditionsDirty = true;
+
+    /// <summary>Counts an event.</summary>
+    protected void Add(int amount) => Set((int)Math.Min((long)Progress + amount, int.MaxValue));
+
+    /// <summary>Counts an event that tells the whole progress, which may be less than before.</summary>
+    protected void Set(int progress)
+    {
+        Owner.SetProgress(progress);
+        Owner.OnCounted();
+    }
+
+    /// <summary>Counts an event that completes the objective whatever its amount.</summary>
+    protected void Complete() => Set(Amount);
+
+    /// <summary>For <see cref="CatchUp"/>: takes a recount, unless the progress is higher.</summary>
+    protected void RaiseTo(int count)
+    {
+        if (count > Progress)
+            Owner.SetProgress(count);
+    }
+
+    /// <summary>Catches up after an event that may have changed what the player has.</summary>
+    protected void Recount()
+    {
+        CatchUp();
+        Owner.OnCounted();
+    }
+}

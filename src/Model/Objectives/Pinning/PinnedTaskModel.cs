@@ -1,0 +1,128 @@
+namespace Murvel.Model.Objectives.Pinning;
+
+/// <summary>
+/// The one quest subject or battle-pass task that the HUD shows and points to. The client follows a copy of the pin, the
+/// tracked task, and searches for targets again when that copy or its progress goes stale.
+/// </summary>
+public sealed class PinnedTaskModel
+{
+    private const int NoProgress = -1;
+
+    private readonly PinnedTaskData _data;
+    private readonly BattlepassesModel _battlepasses;
+    private readonly World _world;
+    private bool _isPinAllowed = true;
+    private BattlepassTaskModel? _trackedTaskBattlepass;
+    private int _trackedProgress = NoProgress;
+
+    public PinnedTaskModel(PinnedTaskData data, BattlepassesModel battlepasses, World world)
+    {
+        _data = data;
+        _battlepasses = battlepasses;
+        _world = world;
+        battlepasses.OnRemove += OnBattlepassRemoved;
+    }
+
+    public event Action? OnPinnedTaskChanged;
+
+    public BattlepassTaskModel? Task { get; private set; }
+
+    /// <summary>Restores the saved pin, or what has taken its place; runs whenever a location has loaded.</summary>
+    public void LoadPinnedTask()
+    {
+        // Awaits QuestSystem: pins of quest subjects.
+        if (FindSavedTask() is { } task)
+            Pin(task);
+        else
+            FallbackPin();
+    }
+
+    public void Pin(BattlepassTaskModel task)
+    {
+        if (!_isPinAllowed || task == Task)
+            return;
+        Unpin();
+        Task = task;
+        SaveAndNotify();
+    }
+
+    public void Unpin()
+    {
+        if (Task is null)
+            return;
+        Task = null;
+        SaveAndNotify();
+    }
+
+    /// <summary>Pins the first unfinished story task, unless a running quest is pinned.</summary>
+    public void FallbackPin()
+    {
+        if (!_isPinAllowed)
+            return;
+        var tasks = _world.BattlepassSystem.BattlepassStory.TaskGroup?.Tasks.Values;
+        if (tasks?.Where(task => task.IsActive).MinBy(task => task.Order) is { } first)
+            Pin(first);
+        else
+            Unpin();
+    }
+
+    public void OnTaskRemoved(BattlepassTaskModel task)
+    {
+        if (task == Task)
+            FallbackPin();
+    }
+
+    /// <summary>While pinning isn't allowed, only <see cref="Unpin"/> changes the pin.</summary>
+    public void SetPinAllowed(bool allowed) => _isPinAllowed = allowed;
+
+    public bool CheckPinAllowed() => _isPinAllowed;
+
+    public bool CheckTrackingIsActive() => _trackedTaskBattlepass is not null;
+
+    public bool CheckPinnedTaskChanged() => _trackedTaskBattlepass != Task;
+
+    public bool CheckTrackedTaskProgressChanged() => CheckTrackingIsActive() && _trackedProgress != GetCurrentTrackingHash();
+
+    /// <summary>Makes the pin the tracked task.</summary>
+    public void SetTracking()
+    {
+        _trackedTaskBattlepass = Task;
+        SetTrackedProgressSaved();
+        _world.WorldEventBus.SendPinnedTaskTrackingChanged();
+        OnPinnedTaskChanged?.Invoke();
+    }
+
+    public void SetTrackedProgressSaved() => _trackedProgress = GetCurrentTrackingHash();
+
+    public void ResetTracking()
+    {
+        _trackedTaskBattlepass = null;
+        SetTrackedProgressSaved();
+    }
+
+    private int GetCurrentTrackingHash()
+    {
+        if (_trackedTaskBattlepass is not { } task)
+            return NoProgress;
+        return _world.BattlepassSystem.TaskSystem.TaskHandlers.GetValueOrDefault(task)?.GetCurrentTrackingHash() ?? task.ProgressAmount;
+    }
+
+    private BattlepassTaskModel? FindSavedTask() =>
+        _data is { BattlepassId: { } battlepassId, GroupId: { } groupId, TaskId: { } taskId }
+            ? _battlepasses.Battlepasses.GetValueOrDefault(battlepassId)?.TaskGroups.GetValueOrDefault(groupId)?.Tasks.GetValueOrDefault(taskId)
+            : null;
+
+    private void SaveAndNotify()
+    {
+        _data.BattlepassId = Task?.Battlepass.Description.Id;
+        _data.GroupId = Task?.Group.Id;
+        _data.TaskId = Task?.Description.Id;
+        OnPinnedTaskChanged?.Invoke();
+    }
+
+    private void OnBattlepassRemoved(BattlepassModel battlepass)
+    {
+        if (Task?.Battlepass == battlepass)
+            FallbackPin();
+    }
+}

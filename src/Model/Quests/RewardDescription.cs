@@ -1,0 +1,90 @@
+namespace Murvel.Model.Quests;
+
+/// <summary>
+/// One reward of a quest, a battle-pass level or the calendar: an item, a pet, DNA, tokens, gold, VIP days or levels. It is of
+/// one kind only. Its owner calls <see cref="CacheDependencies"/> when all tables exist.
+/// </summary>
+public sealed partial class RewardDescription
+{
+    private const int DefaultViewPriority = 9999;
+
+    private readonly string _stackId;
+    private readonly string _stackPresetId;
+    private readonly string _petPresetId;
+    private readonly string _codexPetId;
+    private readonly string _masteryTokenId;
+    private readonly string _battlepassId;
+    private readonly string _icon;
+
+    /// <param name="battlepassId">The pass that levels are for, unless the node names one.</param>
+    public RewardDescription(RawNode node, string battlepassId = "")
+    {
+        _stackId = node.GetString("stack_id");
+        _stackPresetId = node.GetString("inventory_stack_preset_id");
+        _petPresetId = node.GetString("pet_preset_id");
+        _codexPetId = node.GetString("codex_pet_id");
+        _masteryTokenId = node.GetString("mastery_token_id");
+        _battlepassId = node.GetString("battlepass_id", battlepassId);
+        _icon = node.GetAddress("icon");
+        StackAmount = _stackId.Length > 0 ? node.GetInt("stack_amount") : 0;
+        PetDnaAmount = _codexPetId.Length > 0 ? node.GetInt("pet_dna_amount") : 0;
+        MasteryTokenAmount = _masteryTokenId.Length > 0 ? node.GetInt("mastery_token_amount") : 0;
+        GoldAmount = node.GetInt("gold_amount");
+        VipDays = node.GetInt("vip_days");
+        BattlepassLevelsAmount = node.GetInt("battlepass_levels");
+        HideCounter = node.GetBool("hide_counter");
+        ViewPriority = node.GetInt("view_priority", DefaultViewPriority);
+
+        int kinds = new[] { _stackId, _stackPresetId, _petPresetId, _codexPetId, _masteryTokenId }.Count(id => id.Length > 0)
+            + new[] { GoldAmount, VipDays, BattlepassLevelsAmount }.Count(amount => amount > 0);
+        if (kinds > 1)
+            throw new InvalidDataException($"Reward can only have one type of reward. Count: {kinds}");
+    }
+
+    public int StackAmount { get; }
+
+    public int PetDnaAmount { get; }
+
+    public int MasteryTokenAmount { get; }
+
+    public int GoldAmount { get; }
+
+    public int VipDays { get; }
+
+    public int BattlepassLevelsAmount { get; }
+
+    public BattlepassDescription? BattlepassLevelsTarget { get; private set; }
+
+    /// <summary>A cell shows no amount.</summary>
+    public bool HideCounter { get; }
+
+    /// <summary>Windows sort rewards by this, rising.</summary>
+    public int ViewPriority { get; }
+
+    public bool HasGold => GoldAmount > 0;
+
+    /// <summary>The server grants it, not <see cref="Award"/>.</summary>
+    public bool IsServerReward => HasGold || VipDays > 0;
+
+    /// <summary>What comes with the purchase of a reward line, if its node names levels or an item.</summary>
+    public static RewardDescription? ReadLineBonus(RawNode node, string battlepassId) =>
+        node.GetInt("battlepass_levels") > 0 || node.GetString("stack_id").Length > 0 ? new RewardDescription(node, battlepassId) : null;
+
+    public void CacheDependencies(References references)
+    {
+        BattlepassLevelsTarget = Find(references.Battlepasses, _battlepassId);
+
+        static T? Find<T>(Descriptions<T> table, string id) => id.Length > 0 ? table[id] : default;
+    }
+
+    /// <summary>Whether both give the same thing, in whatever amounts.</summary>
+    public bool IsSame(RewardDescription other) => Identity == other.Identity;
+
+    public string GetClientAnalyticsResourceId() =>
+        _stackId + _stackPresetId + _petPresetId + _codexPetId + _masteryTokenId + (BattlepassLevelsAmount > 0 ? _battlepassId : null);
+
+    // Awaits ShopV2Inbox: Award, GetAmount, and the items, pets and tokens that the ids name.
+
+    private (string, string, string, string, string, bool, bool, string?) Identity =>
+        (_stackId, _stackPresetId, _petPresetId, _codexPetId, _masteryTokenId, HasGold, VipDays > 0, BattlepassLevelsAmount > 0 ? _battlepassId : null);
+}

@@ -1,0 +1,53 @@
+namespace Murvel.Worlds;
+
+/// <content>What the client does for quests and battle passes.</content>
+public sealed partial class TestWorld
+{
+    private World? _worldInBattle;
+
+    public BattlepassModel Story => World.BattlepassSystem.BattlepassStory.BattlepassModel;
+
+    /// <summary>Jumps to a level of the story pass, which caps the player's level and unlocks recipes and buildings.</summary>
+    public void SetStoryLevel(int level) => Story.SetLevel(level, null);
+
+    /// <summary>Starts the current location as its scene would. Quests, tasks and achievements count nothing before.</summary>
+    public void StartBattle()
+    {
+        _worldInBattle = World;
+        // Awaits LocationModel: WorldEventBus.SetBattle(true).
+        World.BattlepassSystem.SetBattle(true);
+        World.BattlepassSystem.Update();
+    }
+
+    public void StopBattle()
+    {
+        _worldInBattle = null;
+        World.BattlepassSystem.SetBattle(false);
+    }
+
+    /// <summary>The game raises a new player to level 1 at the first location; tests shouldn't need one for that.</summary>
+    private void StartStory()
+    {
+        if (Story.Level < 1)
+            SetStoryLevel(1);
+    }
+
+    private void TickBattlepasses()
+    {
+        if (_worldInBattle == World)
+            World.BattlepassSystem.Update();
+    }
+
+    /// <summary>Seasons that are over pay out what they can by themselves, and the next ones begin.</summary>
+    private void TickSeasons()
+    {
+        if (_worldInBattle != World)
+            return;
+        foreach (var cyclic in World.BattlepassSystem.BattlepassCyclics.Battlepasses.Values.Where(cyclic => !cyclic.IsActivePeriod()))
+        {
+            cyclic.BattlepassModel?.CollectAllTaskScores();
+            cyclic.TryFinishBattlepassIfNeeded();
+            cyclic.TryCreateBattlepassIfNeeded();
+        }
+    }
+}
