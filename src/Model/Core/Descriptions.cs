@@ -35,6 +35,12 @@ public sealed class Descriptions<T> : OrderedDictionary<string, T>, IDesignTable
     /// <summary>The record whose id the node holds under the key; none if the node lacks the key.</summary>
     public T? GetByKeyIfContains(RawNode node, string key) => node.ContainsKey(key) ? this[node.GetString(key)] : default;
 
+    /// <summary>The record whose id the node holds under the key; none if the id is missing or empty.</summary>
+    public T? GetOptional(RawNode node, string key) => node.GetString(key) is { Length: > 0 } id ? this[id] : default;
+
+    /// <summary>The records whose ids the node lists under the key.</summary>
+    public List<T> GetAll(RawNode node, string key) => node.GetStringList(key).ConvertAll(id => this[id]);
+
     /// <summary>The record as a more specific one.</summary>
     public T2 Get<T2>(string key)
         where T2 : class, T =>

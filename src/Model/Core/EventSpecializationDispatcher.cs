@@ -11,4 +11,17 @@ public abstract class EventSpecializationDispatcher<TEmitter>(TEmitter emitter)
     protected static void Register<T>(ref List<T>? listeners, T listener) => (listeners ??= []).Add(listener);
 
     protected static void Unregister<T>(ref List<T>? listeners, T listener) => listeners?.Remove(listener);
+
+    protected static void Shoot<T>(List<T>? listeners, Action<T> receive)
+    {
+        for (var i = 0; i < listeners?.Count; i++)
+            receive(listeners[i]);
+    }
+
+    /// <summary>Passes the argument along, so that callers need no closure.</summary>
+    protected static void Shoot<T, TArgument>(List<T>? listeners, TArgument argument, Action<T, TArgument> receive)
+    {
+        for (var i = 0; i < listeners?.Count; i++)
+            receive(listeners[i], argument);
+    }
 }

@@ -19,7 +19,7 @@ public sealed partial class References
         // Awaits RecipeDescription: CacheRecipes.
         // Awaits InventoryItemBehaviourDescription: CacheLootboxes.
         CacheBattlepassDependencies,
-        // Awaits ProjectileScenarioDescription: CacheProjectileScenarioDependencies.
+        CacheProjectileScenarioDependencies,
         // Awaits AvatarContainerDescription: CacheAvatarContainers.
         // Awaits CodexBookDescription: CacheCodex.
         // Awaits RewardCalendarDescription: CacheRewardCalendar.

@@ -30,7 +30,7 @@ public sealed class ElementDescription(string id, RawNode node, References refer
 
     public ElementViewDescription View { get; } = new(node.GetNode("view"));
 
-    // Awaits MasteryAbilityDescription: MasteryAbilities, from the ids under "mastery_abilities"; null when there are none.
+    public IReadOnlyList<MasteryAbilityDescription> MasteryAbilities { get; } = references.MasteryAbilities.GetAll(node, "mastery_abilities");
 
     /// <summary>The element that this one beats.</summary>
     public ElementDescription? EffectiveVs { get; private set; }

@@ -32,7 +32,7 @@ public sealed class VipDescription(string id, RawNode node, References reference
     public VipPetExperienceDescription? PetExperience { get; } = Part(node, "pet_experience", part => new VipPetExperienceDescription(part));
 
     public VipPlayerHealthRegenerationDescription? PlayerHealthRegeneration { get; } =
-        Part(node, "player_health_regeneration", part => new VipPlayerHealthRegenerationDescription(part));
+        Part(node, "player_health_regeneration", part => new VipPlayerHealthRegenerationDescription(part, references));
 
     private static T? Part<T>(RawNode node, string key, Func<RawNode, T> create)
         where T : class =>

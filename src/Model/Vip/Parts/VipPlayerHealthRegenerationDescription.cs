@@ -1,9 +1,9 @@
 namespace Murvel.Model.Vip.Parts;
 
 /// <summary>The player's health grows back.</summary>
-public sealed class VipPlayerHealthRegenerationDescription(RawNode node)
+public sealed class VipPlayerHealthRegenerationDescription(RawNode node, References references)
 {
-    // Awaits StatusEffectTypeDescription: StatusEffect from "status_effect_id".
+    public StatusEffectTypeDescription? StatusEffect { get; } = references.StatusEffectTypes.GetOptional(node, "status_effect_id");
 
     /// <summary>Seconds in which <see cref="Amount"/> is healed.</summary>
     public double Period { get; } = node.GetDouble("period");

@@ -1,0 +1,46 @@
+namespace Murvel.Model.Core;
+
+/// <content>The tables of characters, their fights and their food.</content>
+public sealed partial class References
+{
+    public BattleSystemDescription BattleSystem => field ??= Record<BattleSystemDescription>("battle_system");
+    public Descriptions<BuffDescription> BuffDescriptions => field ??= Keyed<BuffDescription>("buffs");
+    public Descriptions<ToolDescription> Tools => field ??= Keyed<ToolDescription>("tools");
+    public StatesDescription States => field ??= Record<StatesDescription>("states");
+    public TeleportDescription Teleport => field ??= Record<TeleportDescription>("teleport");
+
+    public Descriptions<ProjectileScenarioDescription> ProjectileScenarios =>
+        field ??= NodeLists<ProjectileScenarioDescription>("projectile_scenarios");
+
+    public Descriptions<StatusEffectTypeDescription> StatusEffectTypes => field ??= Keyed<StatusEffectTypeDescription>("status_effect_types");
+    public BuiltinStatusEffectTypesDescription BuiltinStatusEffectTypes => field ??= new(StatusEffectTypes);
+
+    public Descriptions<StatusBarItemViewDescription> StatusBarItemViews => field ??= Table(
+        "status_bar_item_views", (id, entries) => new StatusBarItemViewDescription(id, entries.GetNode(id), entries.IndexOf(id)));
+
+    public Descriptions<PerkDescription> Perks => field ??= Keyed<PerkDescription>("perks");
+    public Descriptions<PerkContainerDescription> PerkContainers => field ??= NodeLists<PerkContainerDescription>("perk_containers");
+    public Descriptions<PerkSetDescription> PerkSets => field ??= NodeLists<PerkSetDescription>("perk_sets");
+    public PerkSystemDescription PerkSystem => field ??= new(Perks.Values);
+    public Descriptions<MasteryAbilityDescription> MasteryAbilities => field ??= Keyed<MasteryAbilityDescription>("mastery_abilities");
+
+    public CookingDescription Cooking => field ??= Record<CookingDescription>("cooking_common");
+
+    public Descriptions<FoodTemporaryBonusDescription> FoodTemporaryBonuses =>
+        field ??= Keyed<FoodTemporaryBonusDescription>("food_temporary_bonuses");
+
+    public Descriptions<FoodPermanentBonusDescription> FoodPermanentBonuses =>
+        field ??= Keyed<FoodPermanentBonusDescription>("food_permanent_bonuses");
+
+    public Descriptions<CharacterEmojiViewDescription> CharacterEmojiViews =>
+        field ??= Keyed<CharacterEmojiViewDescription>("character_emoji_views");
+
+    public Descriptions<CharacterEmojiDescription> CharacterEmojis => field ??= Keyed<CharacterEmojiDescription>("character_emojis");
+
+    // Awaits WeaponDescription: Attacks.
+
+    // Awaits ResourceObjectDescription: CatchSystem.
+    // Awaits InventoryStackDescription: AutoUseSettingsDescription.
+
+    private void CacheProjectileScenarioDependencies() => Resolve(ProjectileScenarios, scenario => scenario.CacheDependencies(this));
+}
