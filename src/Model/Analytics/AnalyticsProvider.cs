@@ -26,7 +26,9 @@ public abstract class AnalyticsProvider
 
     public virtual void SendResourceGained(AnalyticsResourcesGainedContext context) { }
 
-    // Awaits IInventoryStack: SendResourceGained of a stack, SendEquip.
+    public virtual void SendResourceGained(IInventoryStack stack, int count, string? source, string? subSource, Fields? customParams = null) { }
+
+    public virtual void SendEquip(IInventoryStack? stackBefore, IInventoryStack? stackAfter) { }
 
     public virtual void SendResourceGainedCustom(
         string resourceId, int count, string? source, string? subSource, double durability, int itemLevel, Fields? customParams,

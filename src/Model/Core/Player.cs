@@ -32,7 +32,7 @@ public sealed partial class Player : Entity
         // Awaits SpiritCaveModel: SpiritCaveModel.
         DeathReasons = new DeathReasonsModel(data.DeathReasons);
         // Awaits VisitedLocationsModel: VisitedLocations.
-        // Awaits ShopV2Inbox: ShopInbox.
+        ShopInbox = new ShopV2Inbox(data.ShopV2Inbox.Items, world);
         // Awaits AchievementsSystem: AchievementsSystem.
         // Awaits SettlerDiaryModel: SettlerDiary.
         // Awaits InvasionModel: Invasion.
@@ -61,7 +61,7 @@ public sealed partial class Player : Entity
         // Awaits TransportModel: Transport.
         AdsSystemModel = new AdsSystemModel(data.AdsSystemData, world);
         // Awaits RegularMigrationsModel: RegularMigrations.
-        // Awaits EquipHistoryModel: EquipHistory.
+        EquipHistory = new EquipHistoryModel(data.EquipHistory);
         // Awaits AIChatModel: AIChat.
         // Awaits CookingModel: Cooking.
         // Awaits NavigationMapModel: NavigationMap.

@@ -8,7 +8,7 @@ public sealed partial class References
     [
         // Awaits BuildingDescription: CacheBuildings.
         // Awaits RecipeDescription: CacheProducedAt.
-        // Awaits ContainerBuildingDescription: CacheStoredAt, with the sorting order of items.
+        CacheStoredAt,
         // Awaits QuestDescription: CacheQuests.
         // Awaits GlobalMapEventDescription: CacheGlobalMapEventId.
         // Awaits PetSkinDescription: CachePetDependencies.
@@ -17,7 +17,7 @@ public sealed partial class References
         // Awaits ResourceObjectDescription: CacheResourceObjects.
         // Awaits LocationDescription: CacheLocations.
         // Awaits RecipeDescription: CacheRecipes.
-        // Awaits InventoryItemBehaviourDescription: CacheLootboxes.
+        CacheLootboxes,
         CacheBattlepassDependencies,
         CacheProjectileScenarioDependencies,
         // Awaits AvatarContainerDescription: CacheAvatarContainers.

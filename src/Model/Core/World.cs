@@ -59,13 +59,13 @@ public sealed partial class World(ProfileData profile, References references, Wo
         WorldObjectSystem = new WorldObjectSystem(data.WorldObjectSystem);
         // Awaits SimulationExecutionModel: SimulationExecution.
         Randoms = new RandomsModel(data.Randoms, this);
-        // Awaits PersistentInventoriesModel: PersistentInventories.
+        PersistentInventories = new PersistentInventoriesModel(data.PersistentInventories, this);
         // Awaits BehaviourScenarioStatesModel: BehaviourScenarioStates.
         // Awaits JewelerModel: RingsJeweler, AmuletsJeweler.
         // Awaits TradersModel: Traders.
         Tutorial = new TutorialModel(data.Tutorial, this);
         // Awaits GunsmithModel: Gunsmith.
-        // Awaits BankOfficerModel: BankOfficer.
+        BankOfficer = new BankOfficerModel(PersistentInventories, this);
         // Awaits SafecrackerModel: Safecracker.
         // Awaits ConversationsModel: Conversations.
         Preregister = new PreregisterModel(data.Preregister, this);

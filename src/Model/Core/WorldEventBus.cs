@@ -110,14 +110,13 @@ public sealed partial class WorldEventBus
     /// <summary>Passes on what the player's own models announce.</summary>
     public void Subscribe(Player player)
     {
-        // Awaits ShopV2Inbox: its item-taken event to SendItemTaken.
+        player.ShopInbox.ItemTaken += SendItemTaken;
         // Awaits CharacterModel: the stack-added event of the player's equipment to SendPlayerEquipAdded.
         // Awaits PetsSystem: the food-amount-added event to SendFoodAmountAdded.
     }
 
     // Awaits CharacterModel: OnKill, OnHit, OnGather, OnPlayerDealDamage, OnPetDealDamage, OnMasterMindEnabled.
     // Awaits LocationModel: OnEnterLocation with SetBattle, OnLootObjectUnlock.
-    // Awaits IInventoryStack: SendItemTaken, OnPlayerEquipAdded, OnDurabilityItemBroken, OnLootboxOpen.
     // Awaits BuildingModel: OnBuildingAdded, OnBuildingRemoved.
     // Awaits PetModel: OnEggOpened, OnPetRankUpViaMerger, OnPetRankUpViaCodexBook, OnPetEvolveViaMerger, OnPetHealed, OnPetLevelUp, OnSacrificePet.
     // Awaits MasteryTokensModel: OnMasteryTokenAdded, OnLevelUpAbility.

@@ -3,7 +3,7 @@ namespace Murvel.Model.Rewards;
 /// <summary>An event pot: it takes items, counts them in a limited resource and pays a reward when it is full.</summary>
 public sealed class PotDescription(string id, RawNode node, References references) : Description(id)
 {
-    public IReadOnlyList<string> Items { get; } = node.GetStringList("items"); // Awaits InventoryStackDescription: read with GetIds.
+    public IReadOnlyList<string> Items { get; } = node.GetIds<InventoryStackDescription>("items");
 
     public string Resource { get; } = node.GetId<ResourceDescription>("resource");
 

@@ -1,0 +1,18 @@
+namespace Murvel.Model.Equipment;
+
+/// <summary>Protects the wearer from a share of one element's damage.</summary>
+[TypeKey<EquipStatDescription>("element_resistance")]
+public sealed class ElementResistanceStatEquipStatDescription(string id, RawNode node, References references) : EquipStatDescription(id, node)
+{
+    public ElementDescription Element { get; } = references.Elements[node.GetString("element_id")];
+
+    public override void Weared(CharacterModel character, IInventoryStack stack)
+    {
+        // Awaits CharacterModel: the wearer's stat (items has it parked).
+    }
+
+    public override void Removed(CharacterModel character, IInventoryStack stack)
+    {
+        // Awaits CharacterModel: the wearer's stat (items has it parked).
+    }
+}

@@ -1,0 +1,16 @@
+namespace Murvel.Model.Equipment;
+
+/// <summary>Adds whole points to the wearer's strength, stamina, dexterity or wisdom.</summary>
+[TypeKey<EquipStatDescription>("hardpoint_stat")]
+public sealed class HardPointStatEquipStatDescription(string id, RawNode node) : EquipStatDescription(id, node)
+{
+    public override void Weared(CharacterModel character, IInventoryStack stack)
+    {
+        // Awaits CharacterModel: the wearer's stat (items has it parked).
+    }
+
+    public override void Removed(CharacterModel character, IInventoryStack stack)
+    {
+        // Awaits CharacterModel: the wearer's stat (items has it parked).
+    }
+}

@@ -1,0 +1,16 @@
+namespace Murvel.Model.Equipment;
+
+/// <summary>Raises the wearer's maximum health by a share.</summary>
+[TypeKey<EquipStatDescription>("health_modifier")]
+public sealed class HealthModifierStatEquipStatDescription(string id, RawNode node) : EquipStatDescription(id, node)
+{
+    public override void Weared(CharacterModel character, IInventoryStack stack)
+    {
+        // Awaits CharacterModel: the wearer's stat (items has it parked).
+    }
+
+    public override void Removed(CharacterModel character, IInventoryStack stack)
+    {
+        // Awaits CharacterModel: the wearer's stat (items has it parked).
+    }
+}

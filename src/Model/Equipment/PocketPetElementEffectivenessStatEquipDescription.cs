@@ -1,0 +1,19 @@
+namespace Murvel.Model.Equipment;
+
+/// <summary>Raises the damage of the wearer's pets of one element by a share.</summary>
+[TypeKey<EquipStatDescription>("murvel_element_damage")]
+public sealed class PocketPetElementEffectivenessStatEquipDescription(string id, RawNode node, References references)
+    : EquipStatDescription(id, node)
+{
+    public ElementDescription Element { get; } = references.Elements[node.GetString("element_id")];
+
+    public override void Weared(CharacterModel character, IInventoryStack stack)
+    {
+        // Awaits CharacterModel: the wearer's stat (items has it parked).
+    }
+
+    public override void Removed(CharacterModel character, IInventoryStack stack)
+    {
+        // Awaits CharacterModel: the wearer's stat (items has it parked).
+    }
+}

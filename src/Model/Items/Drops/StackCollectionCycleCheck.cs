@@ -1,0 +1,9 @@
+namespace Murvel.Model.Items.Drops;
+
+/// <summary>A drop table that leads back to itself could go on dropping for ever.</summary>
+public sealed class StackCollectionCycleCheck : IDesignCheck
+{
+    public void Check(References references, DesignReport report) => report.ExpectNoCycles(
+        references.StackCollections,
+        collection => collection.Slots.SelectMany(slot => slot.Items).Select(item => item.NextStackCollectionId).Where(id => id.Length > 0));
+}

@@ -1,0 +1,6 @@
+namespace Murvel.Model.Items;
+
+/// <summary>A type of item that wears down.</summary>
+[TypeKey<InventoryStackDescription>("durability")]
+public sealed class DurabilityInventoryStackDescription(string id, RawNode node, References references)
+    : InventoryStackDescription(id, node, references);

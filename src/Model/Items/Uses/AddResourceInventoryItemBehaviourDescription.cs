@@ -1,0 +1,9 @@
+namespace Murvel.Model.Items.Uses;
+
+/// <summary>Adds to one of the player's resources.</summary>
+[TypeKey<InventoryItemBehaviourDescription>("add_resource")]
+public sealed class AddResourceInventoryItemBehaviourDescription(string id, RawNode node) : InventoryItemBehaviourDescription(id, node)
+{
+    public string ResourceId { get; } = node.GetId<ResourceDescription>("resource");
+    public int Amount { get; } = node.GetInt("amount");
+}

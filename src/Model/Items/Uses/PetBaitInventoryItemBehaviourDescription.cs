@@ -1,0 +1,8 @@
+namespace Murvel.Model.Items.Uses;
+
+/// <summary>Bait for pets.</summary>
+[TypeKey<InventoryItemBehaviourDescription>("pet_bait")]
+public sealed class PetBaitInventoryItemBehaviourDescription(string id, RawNode node) : InventoryItemBehaviourDescription(id, node)
+{
+    public string PetTier { get; } = node.GetString("pet_tier");
+}

@@ -1,0 +1,8 @@
+namespace Murvel.Model.Items.Uses;
+
+/// <summary>Fills the board of a quest pool.</summary>
+[TypeKey<InventoryItemBehaviourDescription>("quest_pool")]
+public sealed class QuestPoolInventoryItemBehaviourDescription(string id, RawNode node) : InventoryItemBehaviourDescription(id, node)
+{
+    public string QuestPoolId { get; } = node.GetString("quest_pool_id"); // Awaits QuestPoolDescription: read with GetId.
+}

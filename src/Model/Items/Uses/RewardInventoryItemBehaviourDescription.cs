@@ -1,0 +1,8 @@
+namespace Murvel.Model.Items.Uses;
+
+/// <summary>Grants a reward.</summary>
+[TypeKey<InventoryItemBehaviourDescription>("reward")]
+public sealed class RewardInventoryItemBehaviourDescription(string id, RawNode node) : InventoryItemBehaviourDescription(id, node)
+{
+    public string RewardId { get; } = node.GetId<RewardContainer>("reward_id");
+}

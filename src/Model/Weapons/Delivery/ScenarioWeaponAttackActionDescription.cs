@@ -1,0 +1,12 @@
+namespace Murvel.Model.Weapons.Delivery;
+
+/// <summary>Starts projectile scenarios, which deal the damage.</summary>
+[TypeKey<WeaponAttackActionDescription>("scenario")]
+public sealed class ScenarioWeaponAttackActionDescription(string id, RawNode node)
+    : WeaponAttackActionDescription(id, node)
+{
+    // Awaits ProjectileScenarioDescription: ProjectileScenarios.
+
+    /// <summary>How far a shot without a target flies.</summary>
+    public float MissShotDistance => 5;
+}

@@ -1,0 +1,11 @@
+namespace Murvel.Model.Weapons;
+
+/// <summary>The effects of a swing.</summary>
+public sealed class WeaponViewAttackFxDescription(RawNode node, References references)
+{
+    /// <summary>In seconds.</summary>
+    public double BeforeTimeEndOffset { get; } = node.GetDouble("attack_fx_before_time_end_offset");
+
+    public FxView? FxViewOnStart { get; } = references.FxViews.GetByKeyIfContains(node, "attack_fx_view_on_start_id");
+    public FxView? FxViewOnHit { get; } = references.FxViews.GetByKeyIfContains(node, "attack_fx_view_on_hit_id");
+}
