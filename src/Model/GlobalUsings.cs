@@ -14,7 +14,6 @@ global using Murvel.Model.Battlepass.Levels;
 global using Murvel.Model.Battlepass.Story;
 global using Murvel.Model.Battlepass.Tasks;
 global using Murvel.Model.Characters;
-global using Murvel.Model.Characters;
 global using Murvel.Model.Characters.Movement;
 global using Murvel.Model.Characters.Speech;
 global using Murvel.Model.Characters.States;
