@@ -4,4 +4,7 @@ namespace Murvel.Model.Amounts;
 public sealed class AmountContainer(string id, RawNode node, References references) : Description(id)
 {
     public IAmount Amount { get; } = references.BuildTypedDescription<IAmount>(node);
+
+    /// <summary>The named amounts that this one uses.</summary>
+    internal List<string> UsedIds { get; } = node.FindTexts("amount_id");
 }

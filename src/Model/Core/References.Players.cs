@@ -4,6 +4,8 @@ public sealed partial class References
 {
     public PlayerLevelsDescription PlayerLevels => field ??= Record<PlayerLevelsDescription>("player_levels");
 
+    public Descriptions<Setup> SaveSetups => PlayerDescription.DemandingSave.Setups;
+
     public Descriptions<QuantileDescription> Quantiles => field ??= Keyed<QuantileDescription>("quantiles");
 
     public Descriptions<SocialAccountDescription> SocialAccounts => field ??= Keyed<SocialAccountDescription>("social_accounts");

@@ -25,4 +25,16 @@ public static class RuleNodeExtension
         var rules = node.TryGetNode(key);
         return rules.Keys.ToDictionary(name => name, name => rules.GetRule<T>(name, references));
     }
+
+    /// <summary>The texts under a key, at any depth.</summary>
+    internal static List<string> FindTexts(this RawNode node, string key) =>
+    [
+        .. node.SelectMany(entry => entry.Value switch
+        {
+            string text when entry.Key == key => [text],
+            RawNode child => child.FindTexts(key),
+            RawList children => children.OfType<RawNode>().SelectMany(child => child.FindTexts(key)),
+            _ => [],
+        }),
+    ];
 }

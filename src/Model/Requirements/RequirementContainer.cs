@@ -4,4 +4,7 @@ namespace Murvel.Model.Requirements;
 public sealed class RequirementContainer(string id, RawNode node, References references) : Description(id)
 {
     public IRequirement Requirement { get; } = references.BuildTypedDescription<IRequirement>(node);
+
+    /// <summary>The named requirements that this one uses.</summary>
+    internal List<string> UsedIds { get; } = node.FindTexts("requirement_id");
 }

@@ -5,9 +5,8 @@ namespace Murvel.Model.Rewards.Signals;
 public sealed class SaveTriggerReward(RawNode node) : ActionReward(node)
 {
     // Looked up when awarded: the player's record, which holds the setups, contains rewards itself.
-    private readonly string _saveSetupId = node.GetString("save_setup");
+    private readonly string _saveSetupId = node.GetId<Setup>("save_setup");
 
-    public Setup GetSaveSetup(References references) => references.PlayerDescription.DemandingSave.Setups[_saveSetupId];
-
-    protected override void Apply(IEntity entity, World world) => world.Player.DemandingSave.SetSaveSetup(GetSaveSetup(world.References));
+    protected override void Apply(IEntity entity, World world) =>
+        world.Player.DemandingSave.SetSaveSetup(world.References.SaveSetups[_saveSetupId]);
 }
