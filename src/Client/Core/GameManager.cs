@@ -27,7 +27,9 @@ public sealed partial class GameManager : Component
     private TsNow? _tsNow;
 
     /// <summary>For code that has no reference to it.</summary>
-    public static GameManager Instance { get; private set; } = null!;
+    public static GameManager? Instance => GameScope.Current.Manager;
+
+    public GameScope Scope { get; private set; } = null!;
 
     /// <summary>New at each start.</summary>
     public string LaunchGuid { get; } = Guid.NewGuid().ToString("N");
@@ -135,7 +137,8 @@ public sealed partial class GameManager : Component
 
     private void Begin()
     {
-        Instance = this;
+        Scope = new GameScope(this);
+        Scope.Enter();
         ToStringExtensions.Init();
         _mainThread = new MainThreadQueue(Stage.Log);
         CrashReporting = new GameCrashReporting(PerformanceTracker, Settings.BuildNumber);

@@ -9,7 +9,7 @@ namespace Murvel.Model.Checks;
 /// </summary>
 internal sealed partial class DesignAudit(Origins origins)
 {
-    private const string AnyPlace = "content/design";
+    private static readonly Place AnyPlace = new("content/design");
 
     private readonly HashSet<string> _lostTables = [];
     private readonly HashSet<(string Table, string Id)> _brokenEntries = [];
@@ -138,7 +138,7 @@ internal sealed partial class DesignAudit(Origins origins)
     private void Report(SourcePlace? place, string message) => Report(place ?? _subject.Place, _subject.Name, message);
 
     private void Report(SourcePlace? place, string subject, string message) =>
-        Problems.Add(new ContentProblem(place?.ToString() ?? AnyPlace, $"{subject}: {message}"));
+        Problems.Add(new ContentProblem(place?.Place ?? AnyPlace, $"{subject}: {message}"));
 
     /// <summary>Ends the building of a record whose problem is noted already.</summary>
     private sealed class ToldException : Exception;

@@ -1,5 +1,5 @@
-using Murvel.Platform.Diagnostics;
 using System.Numerics;
+using Murvel.Shared.Checks;
 
 namespace Murvel.Platform.Animation;
 

@@ -1,9 +1,9 @@
 using System.Globalization;
 using System.Numerics;
 using Murvel.Platform.Assets;
-using Murvel.Platform.Diagnostics;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Templates;
+using Murvel.Shared.Checks;
 
 namespace Murvel.Platform.Animation;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Murvel.Platform.Diagnostics;
 
 namespace Murvel.Platform.Animation;
 

@@ -1,9 +1,10 @@
-using Murvel.Platform.Diagnostics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Platform.Ui.Texts;
+using Murvel.Shared.Checks;
+using Murvel.Shared.Diagnostics;
 
 namespace Murvel.Platform.Assets;
 
@@ -19,7 +20,7 @@ public static class AssetChecker
     /// A term's texts in all languages, none for an unknown term. The longest has to fit; without this the terms stand for
     /// themselves.
     /// </param>
-    public static IReadOnlyList<Problem> Check(Content content, Func<string, IEnumerable<Translation>>? translations = null)
+    public static IReadOnlyList<ContentProblem> Check(Content content, Func<string, IEnumerable<Translation>>? translations = null)
     {
         var stage = new Stage(content);
         if (translations is not null)

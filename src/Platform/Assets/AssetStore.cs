@@ -1,8 +1,8 @@
 using System.Reflection;
-using Murvel.Platform.Diagnostics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
+using Murvel.Shared.Checks;
 
 namespace Murvel.Platform.Assets;
 

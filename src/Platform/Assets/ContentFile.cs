@@ -1,4 +1,4 @@
-using Murvel.Platform.Diagnostics;
+using Murvel.Shared.Checks;
 
 namespace Murvel.Platform.Assets;
 

@@ -1,7 +1,7 @@
 using System.IO.Enumeration;
 using System.Reflection;
 using System.Runtime.ExceptionServices;
-using Murvel.Platform.Diagnostics;
+using Murvel.Shared.Checks;
 
 namespace Murvel.Platform.Assets;
 

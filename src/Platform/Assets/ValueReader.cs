@@ -2,8 +2,8 @@ using System.Globalization;
 using System.Numerics;
 using System.Reflection;
 using System.Runtime.ExceptionServices;
-using Murvel.Platform.Diagnostics;
 using Murvel.Platform.Mathematics;
+using Murvel.Shared.Checks;
 
 namespace Murvel.Platform.Assets;
 

@@ -1,13 +1,7 @@
 using Murvel.Platform.Objects;
+using Murvel.Shared.Diagnostics;
 
 namespace Murvel.Platform.Diagnostics;
-
-public enum LogLevel
-{
-    Info,
-    Warning,
-    Error,
-}
 
 /// <summary>Where a stage reports to; the game hangs its log file in.</summary>
 public sealed class Log
@@ -22,6 +16,9 @@ public sealed class Log
     public void Error(string text, object? about = null) => Write(LogLevel.Error, text, about, null);
 
     public void Exception(Exception error, object? about = null) => Write(LogLevel.Error, error.Message, about, error);
+
+    /// <summary>Takes a line of another log.</summary>
+    public void Write(LogLevel level, string text, Exception? error) => Write(level, text, null, error);
 
     private void Write(LogLevel level, string text, object? about, Exception? error)
     {

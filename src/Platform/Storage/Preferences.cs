@@ -1,6 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Murvel.Platform.Diagnostics;
+using Murvel.Shared.Storage;
 
 namespace Murvel.Platform.Storage;
 

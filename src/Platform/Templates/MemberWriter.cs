@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Reflection;
 using Murvel.Platform.Assets;
-using Murvel.Platform.Diagnostics;
+using Murvel.Shared.Checks;
 
 namespace Murvel.Platform.Templates;
 

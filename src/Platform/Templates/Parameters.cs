@@ -1,5 +1,5 @@
 using Murvel.Platform.Assets;
-using Murvel.Platform.Diagnostics;
+using Murvel.Shared.Checks;
 
 namespace Murvel.Platform.Templates;
 

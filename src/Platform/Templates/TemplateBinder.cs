@@ -1,6 +1,6 @@
 using System.Collections;
-using Murvel.Platform.Diagnostics;
 using Murvel.Platform.Objects;
+using Murvel.Shared.Checks;
 
 namespace Murvel.Platform.Templates;
 

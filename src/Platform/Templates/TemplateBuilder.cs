@@ -1,7 +1,7 @@
 using Murvel.Platform.Assets;
-using Murvel.Platform.Diagnostics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
+using Murvel.Shared.Checks;
 
 namespace Murvel.Platform.Templates;
 

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using Murvel.Platform.Assets;
-using Murvel.Platform.Diagnostics;
+using Murvel.Shared.Checks;
 
 namespace Murvel.Platform.Templates;
 

@@ -1,5 +1,5 @@
 using System.Xml;
-using Murvel.Platform.Diagnostics;
+using Murvel.Shared.Checks;
 
 namespace Murvel.Platform.Templates;
 

@@ -1,4 +1,3 @@
-using Murvel.Platform.Diagnostics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
@@ -6,6 +5,7 @@ using Murvel.Platform.Ui.Animations;
 using Murvel.Platform.Ui.Controls;
 using Murvel.Platform.Ui.Layout;
 using Murvel.Platform.Ui.Texts;
+using Murvel.Shared.Checks;
 
 namespace Murvel.Platform.Ui;
 

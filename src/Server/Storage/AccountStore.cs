@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using Murvel.Shared.Storage;
 
 namespace Murvel.Server.Storage;
 

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Murvel.Shared.Serialization;
+using Murvel.Shared.Storage;
 
 namespace Murvel.Server.Storage;
 

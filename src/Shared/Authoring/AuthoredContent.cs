@@ -111,7 +111,7 @@ public sealed class AuthoredContent
         if (File.Exists(path))
             return SourceReader.Read(new SourceFile(name, File.ReadAllText(path)), Origins, Problems);
 
-        Problems.Add(new ContentProblem(name, "the file is missing"));
+        Problems.Add(new ContentProblem(new Place(name), "the file is missing"));
         return null;
     }
 
@@ -124,5 +124,6 @@ public sealed class AuthoredContent
 
     private static bool HoldsVariables(string path) => Path.GetFileName(path).StartsWith('_');
 
-    private void Report(string key, string message) => Problems.Add(new ContentProblem(Origins.Of(key)?.ToString() ?? _folder, message));
+    private void Report(string key, string message) =>
+        Problems.Add(new ContentProblem(Origins.Of(key)?.Place ?? new Place(_folder), message));
 }

@@ -139,6 +139,6 @@ internal sealed class FamilyExpander(Origins origins, List<ContentProblem> probl
     private void Report(string written, string message)
     {
         if (_reported.Add(written))
-            problems.Add(new ContentProblem(origins.Of(written)?.ToString() ?? "content", message));
+            problems.Add(new ContentProblem(origins.Of(written)?.Place ?? new Place("content"), message));
     }
 }

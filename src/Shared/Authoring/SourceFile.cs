@@ -1,4 +1,5 @@
 using System.Text;
+using Murvel.Shared.Checks;
 
 namespace Murvel.Shared.Authoring;
 
@@ -18,11 +19,11 @@ public sealed class SourceFile(string name, string text)
         return Math.Min(lineStart + (int)bytesInLine, Utf8.Length);
     }
 
-    internal string Describe(int offset)
+    internal Place PlaceOf(int offset)
     {
         var before = Utf8.AsSpan(0, offset);
         var line = before.Count((byte)'\n') + 1;
         var column = Encoding.UTF8.GetCharCount(before[(before.LastIndexOf((byte)'\n') + 1)..]) + 1;
-        return $"{Name}({line},{column})";
+        return new Place(Name, line, column);
     }
 }

@@ -79,5 +79,5 @@ public sealed class SourceReader
 
     private SourcePlace PlaceOf(ref Utf8JsonReader reader) => new(_file, (int)reader.TokenStartIndex);
 
-    private void Report(SourcePlace place, string message) => _problems.Add(new ContentProblem(place.ToString(), message));
+    private void Report(SourcePlace place, string message) => _problems.Add(new ContentProblem(place.Place, message));
 }

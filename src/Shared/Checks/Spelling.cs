@@ -1,35 +1,50 @@
 namespace Murvel.Shared.Checks;
 
-/// <summary>Finds what an author meant to write.</summary>
+/// <summary>Finds what someone who mistyped a name may have meant.</summary>
 public static class Spelling
 {
-    /// <summary>The end of a message that names what may be meant; empty if nothing is close.</summary>
-    public static string Suggest(string word, IEnumerable<string> candidates) =>
-        Closest(word, candidates) is { } meant ? $"; did you mean '{meant}'?" : "";
+    /// <summary>"; did you mean 'x'?" when a candidate comes close, else nothing: to be put behind an error message.</summary>
+    public static string Suggest(string name, IEnumerable<string> candidates) =>
+        Closest(name, candidates) is { } closest ? $"; did you mean '{closest}'?" : "";
 
-    /// <summary>The candidate that is the fewest changed letters away, if those are few enough for a slip.</summary>
-    public static string? Closest(string word, IEnumerable<string> candidates) =>
-        candidates.Select(candidate => (Word: candidate, Distance: Distance(word, candidate)))
-            .Where(candidate => candidate.Distance <= Math.Max(1, word.Length / 3))
-            .OrderBy(candidate => candidate.Distance)
-            .FirstOrDefault().Word;
-
-    // Levenshtein's distance, row by row.
-    private static int Distance(string a, string b)
+    /// <summary>The candidate with the fewest changed letters, null when all need too many to be a slip.</summary>
+    public static string? Closest(string name, IEnumerable<string> candidates)
     {
-        var row = Enumerable.Range(0, b.Length + 1).ToArray();
-        for (var i = 1; i <= a.Length; i++)
+        string? best = null;
+        var bestDistance = Math.Max(1, name.Length / 3) + 1;
+        foreach (var candidate in candidates)
         {
-            var diagonal = row[0];
-            row[0] = i;
-            for (var j = 1; j <= b.Length; j++)
-            {
-                var replaced = diagonal + (a[i - 1] == b[j - 1] ? 0 : 1);
-                diagonal = row[j];
-                row[j] = Math.Min(replaced, 1 + Math.Min(row[j], row[j - 1]));
-            }
+            if (Math.Abs(candidate.Length - name.Length) >= bestDistance)
+                continue;
+            var distance = Distance(name, candidate);
+            if (distance < bestDistance)
+                (best, bestDistance) = (candidate, distance);
         }
-
-        return row[^1];
+        return best;
     }
+
+    /// <summary>Letters to insert, drop, replace or swap with their neighbour; case doesn't count.</summary>
+    private static int Distance(string from, string to)
+    {
+        var before = new int[to.Length + 1];
+        var above = new int[to.Length + 1];
+        var row = new int[to.Length + 1];
+        for (var j = 0; j <= to.Length; j++)
+            above[j] = j;
+        for (var i = 1; i <= from.Length; i++)
+        {
+            row[0] = i;
+            for (var j = 1; j <= to.Length; j++)
+            {
+                var same = Same(from[i - 1], to[j - 1]);
+                row[j] = Math.Min(Math.Min(row[j - 1], above[j]) + 1, above[j - 1] + (same ? 0 : 1));
+                if (i > 1 && j > 1 && Same(from[i - 1], to[j - 2]) && Same(from[i - 2], to[j - 1]))
+                    row[j] = Math.Min(row[j], before[j - 2] + 1);
+            }
+            (before, above, row) = (above, row, before);
+        }
+        return above[to.Length];
+    }
+
+    private static bool Same(char a, char b) => char.ToLowerInvariant(a) == char.ToLowerInvariant(b);
 }

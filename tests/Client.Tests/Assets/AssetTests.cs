@@ -1,14 +1,12 @@
 using Murvel.Client.Assets;
 using Murvel.Client.Core;
-using Murvel.Client.Tests.Core;
 using Murvel.Client.Tests.Ui;
-using Murvel.Platform.Diagnostics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Textures;
+using Murvel.Shared.Diagnostics;
 
 namespace Murvel.Client.Tests.Assets;
 
-[Collection(nameof(WholeGame))]
 public sealed class AssetTests : IDisposable
 {
     private const string Thing = "Assets/Resources/showcase/Letter.prefab";

@@ -1,10 +1,10 @@
 using System.Numerics;
 using Murvel.Client.Clearing;
 using Murvel.Platform.Assets;
-using Murvel.Platform.Diagnostics;
 using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
+using Murvel.Shared.Diagnostics;
 using Xunit;
 
 namespace Murvel.Client.Tests.Clearing;

@@ -10,7 +10,6 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Tests.Core;
 
-[Collection(nameof(WholeGame))]
 public sealed class StartTests : IAsyncLifetime
 {
     private static readonly string Packages = Path.Combine(Content.FindFolder()!, "Resources", "ExternalResources");

@@ -11,7 +11,6 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Storage;
 using Murvel.Platform.Ui.Controls;
-using Murvel.Shared.Diagnostics;
 
 namespace Murvel.Client.Tests.Core;
 
@@ -25,7 +24,6 @@ public sealed class StartedGame : IDisposable
         var content = Content.FindFolder();
         Stage = new Stage(new Content(content, typeof(GameManager).Assembly), new Folders(folder));
         Stage.Log.Written += (level, text, error) => Log.Enqueue($"{level}: {text} {error}");
-        GameLog.Written += OnGameLog;
         var settings = new GameSettings
         {
             Servers = MasterServerConfig.ForServer(server),
@@ -52,6 +50,7 @@ public sealed class StartedGame : IDisposable
     /// <summary>Runs frames until something holds; fails when it doesn't within a while.</summary>
     public StartedGame Until(Func<bool> condition, int seconds = 20)
     {
+        Game.Scope.Enter();
         var watch = Stopwatch.StartNew();
         while (!condition())
         {
@@ -78,10 +77,8 @@ public sealed class StartedGame : IDisposable
     /// <summary>Closes the game as the window does.</summary>
     public void Dispose()
     {
+        Game.Scope.Enter();
         Stage.Notify(ApplicationEvent.Quit);
-        GameLog.Written -= OnGameLog;
         Game.Owner.DestroyNow();
     }
-
-    private void OnGameLog(LogLevel level, string text, Exception? error) => Log.Enqueue($"{level}: {text} {error}");
 }

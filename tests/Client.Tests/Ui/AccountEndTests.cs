@@ -1,9 +1,7 @@
-using Murvel.Client.Tests.Core;
 using Murvel.Client.Ui.Popups;
 
 namespace Murvel.Client.Tests.Ui;
 
-[Collection(nameof(WholeGame))]
 public sealed class AccountEndTests : IDisposable
 {
     private const double Now = 1_800_000_000;

@@ -1,4 +1,3 @@
-using Murvel.Client.Tests.Core;
 using Murvel.Client.Ui.Dialogs;
 using Murvel.Client.Ui.Popups;
 using Murvel.Platform.Objects;
@@ -6,7 +5,6 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Tests.Ui;
 
-[Collection(nameof(WholeGame))]
 public sealed class DialogsManagerTests : IDisposable
 {
     private readonly WindowStage _game = new();

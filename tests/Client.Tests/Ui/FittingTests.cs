@@ -1,5 +1,4 @@
 using Murvel.Client.Core.Localization;
-using Murvel.Client.Tests.Core;
 using Murvel.Client.Ui.Dialogs;
 using Murvel.Client.Ui.Popups;
 using Murvel.Platform.Objects;
@@ -8,7 +7,6 @@ using Murvel.Platform.Ui.Texts;
 
 namespace Murvel.Client.Tests.Ui;
 
-[Collection(nameof(WholeGame))]
 public sealed class FittingTests : IDisposable
 {
     private readonly WindowStage _game = new();

@@ -1,4 +1,3 @@
-using Murvel.Client.Tests.Core;
 using Murvel.Client.Ui.Loading;
 using Murvel.Model.Time;
 using Murvel.Platform.Ui.Graphics;
@@ -6,7 +5,6 @@ using Murvel.Platform.Ui.Texts;
 
 namespace Murvel.Client.Tests.Ui;
 
-[Collection(nameof(WholeGame))]
 public sealed class LoadingScreenTests : IDisposable
 {
     private readonly WindowStage _game = new();

@@ -1,5 +1,4 @@
 using Murvel.Client.Core.Localization;
-using Murvel.Client.Tests.Core;
 using Murvel.Client.Ui.Popups;
 using Murvel.Client.Ui.Texts;
 using Murvel.Platform.Input;
@@ -10,7 +9,6 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Tests.Ui;
 
-[Collection(nameof(WholeGame))]
 public sealed class MessageTests : IDisposable
 {
     private readonly WindowStage _game = new();

@@ -1,5 +1,4 @@
 using Murvel.Client.Core.Localization;
-using Murvel.Client.Tests.Core;
 using Murvel.Client.Ui.Texts;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Ui;
@@ -7,12 +6,9 @@ using Murvel.Platform.Ui.Texts;
 
 namespace Murvel.Client.Tests.Ui;
 
-[Collection(nameof(WholeGame))]
-public sealed class TextTests : IDisposable
+public sealed class TextTests
 {
     public TextTests() => Translator.CurrentLanguage = Language.English;
-
-    public void Dispose() => Translator.CurrentLanguage = Language.English;
 
     [Theory]
     [InlineData(0, "0s", "0s")]

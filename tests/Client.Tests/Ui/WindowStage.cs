@@ -53,9 +53,5 @@ public sealed class WindowStage : IDisposable
 
     public static void Click(DialogController window, string button) => window.Owner.Find(button)!.Get<Button>()!.OnSubmit();
 
-    public void Dispose()
-    {
-        Translator.CurrentLanguage = Language.English;
-        Game.Owner.DestroyNow();
-    }
+    public void Dispose() => Game.Owner.DestroyNow();
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Murvel.Platform.Audio;
-using Murvel.Platform.Diagnostics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Xunit;

@@ -1,7 +1,6 @@
 using Murvel.Platform.Behaviors;
 using Murvel.Platform.Behaviors.Composites;
 using Murvel.Platform.Behaviors.Decorators;
-using Murvel.Platform.Diagnostics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 

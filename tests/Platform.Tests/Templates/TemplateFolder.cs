@@ -1,5 +1,4 @@
 using Murvel.Platform.Assets;
-using Murvel.Platform.Diagnostics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 

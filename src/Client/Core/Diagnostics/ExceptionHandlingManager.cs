@@ -38,7 +38,6 @@ public sealed class ExceptionHandlingManager(GameManager manager)
 
         _isEnabled = true;
         manager.Stage.Log.Written += OnStageLog;
-        GameLog.Written += OnGameLog;
     }
 
     public void StopHandling()
@@ -48,14 +47,9 @@ public sealed class ExceptionHandlingManager(GameManager manager)
 
         _isEnabled = false;
         manager.Stage.Log.Written -= OnStageLog;
-        GameLog.Written -= OnGameLog;
     }
 
-    private void OnStageLog(Platform.Diagnostics.LogLevel level, string text, Exception? error) => OnLog(error);
-
-    private void OnGameLog(LogLevel level, string text, Exception? error) => OnLog(error);
-
-    private void OnLog(Exception? error)
+    private void OnStageLog(LogLevel level, string text, Exception? error)
     {
         if (error is not null)
             manager.DispatchToMainThreadIfNeeded(() => Handle(error.ToString()));

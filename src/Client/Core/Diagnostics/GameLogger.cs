@@ -1,12 +1,12 @@
 using System.Diagnostics;
+using Murvel.Platform.Diagnostics;
+using Murvel.Shared.Diagnostics;
 using log4net;
 using log4net.Appender;
 using log4net.Core;
 using log4net.Filter;
 using log4net.Layout;
 using log4net.Repository.Hierarchy;
-using Murvel.Platform.Diagnostics;
-using Murvel.Shared.Diagnostics;
 
 namespace Murvel.Client.Core.Diagnostics;
 
@@ -34,7 +34,6 @@ public sealed class GameLogger : IDisposable
         _fileLogger = _repository.GetLogger("Murvel");
 
         log.Written += OnStageLog;
-        GameLog.Written += OnGameLog;
     }
 
     public void LogMemoryProfilerDiagnostics(string title)
@@ -54,7 +53,6 @@ public sealed class GameLogger : IDisposable
     public void Dispose()
     {
         _log.Written -= OnStageLog;
-        GameLog.Written -= OnGameLog;
         _repository.Shutdown();
     }
 
@@ -90,21 +88,11 @@ public sealed class GameLogger : IDisposable
         return appender;
     }
 
-    private void OnStageLog(Platform.Diagnostics.LogLevel level, string text, Exception? error) => Write(
+    private void OnStageLog(LogLevel level, string text, Exception? error) => Write(
         level switch
         {
-            Platform.Diagnostics.LogLevel.Info => Level.Info,
-            Platform.Diagnostics.LogLevel.Warning => Level.Warn,
-            _ => Level.Error,
-        },
-        text,
-        error);
-
-    private void OnGameLog(Shared.Diagnostics.LogLevel level, string text, Exception? error) => Write(
-        level switch
-        {
-            Shared.Diagnostics.LogLevel.Info => Level.Info,
-            Shared.Diagnostics.LogLevel.Warning => Level.Warn,
+            LogLevel.Info => Level.Info,
+            LogLevel.Warning => Level.Warn,
             _ => Level.Error,
         },
         text,

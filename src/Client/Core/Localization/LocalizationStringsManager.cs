@@ -7,8 +7,6 @@ namespace Murvel.Client.Core.Localization;
 /// <summary>Puts the downloaded texts in force. The start doesn't wait for them.</summary>
 public sealed class LocalizationStringsManager
 {
-    private static LocalizationStringsDescription? _latestStaticLocalizationStrings;
-
     private readonly GameManager _manager;
     private readonly ExternalResource _localizationStringsExternalResource;
     private readonly AsyncValue<BinaryData> _getLocalizationStringsBytes;
@@ -23,7 +21,7 @@ public sealed class LocalizationStringsManager
 
     /// <summary>Finds a downloaded text.</summary>
     public static bool TryGetTranslation(string term, [NotNullWhen(true)] out string? translation, Language language) =>
-        (translation = _latestStaticLocalizationStrings?.Find(term, language)) is not null;
+        (translation = GameScope.Current.DownloadedStrings?.Find(term, language)) is not null;
 
     public void Require() => _manager.AsyncDataUpdater.Require(_getLocalizationStrings);
 
@@ -52,7 +50,7 @@ public sealed class LocalizationStringsManager
         try
         {
             var strings = new LocalizationStringsDescription(tree);
-            _latestStaticLocalizationStrings = strings;
+            _manager.Scope.DownloadedStrings = strings;
             step.Finish(strings);
             Translator.Refresh();
         }

@@ -10,21 +10,23 @@ namespace Murvel.Client.Core.Localization;
 public static class Translator
 {
     private static readonly Lazy<LocalizationStringsDescription> Builtin = new(ReadBuiltin);
-    private static Language _currentLanguage = Language.Find(System.Globalization.CultureInfo.CurrentUICulture.TwoLetterISOLanguageName)
-        ?? Language.English;
 
     /// <summary>Texts on the screen are out of date: the language changed, or new texts came.</summary>
-    public static event Action? OnLocalize;
+    public static event Action? OnLocalize
+    {
+        add => GameScope.Current.OnLocalize += value;
+        remove => GameScope.Current.OnLocalize -= value;
+    }
 
     public static Language CurrentLanguage
     {
-        get => _currentLanguage;
+        get => GameScope.Current.Language;
         set
         {
-            if (_currentLanguage == value)
+            if (GameScope.Current.Language == value)
                 return;
 
-            _currentLanguage = value;
+            GameScope.Current.Language = value;
             Refresh();
         }
     }
@@ -59,7 +61,7 @@ public static class Translator
     public static string ApplyRTLfix(string text) => IsRight2Left ? RightToLeftText.Fix(text) : text;
 
     /// <summary>Call it on the main thread after new texts have come.</summary>
-    public static void Refresh() => OnLocalize?.Invoke();
+    public static void Refresh() => GameScope.Current.Localize();
 
     private static string? Find(string term, Language language) =>
         LocalizationStringsManager.TryGetTranslation(term, out var text, language) ? text : Builtin.Value.Find(term, language);

@@ -3,6 +3,7 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui.Layout;
 using Murvel.Platform.Ui.Themes;
+using Murvel.Shared.Checks;
 
 namespace Murvel.Platform.Ui.Elements;
 

@@ -1,8 +1,8 @@
 using System.Globalization;
 using Murvel.Platform.Assets;
-using Murvel.Platform.Diagnostics;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Ui.Layout;
+using Murvel.Shared.Checks;
 
 namespace Murvel.Platform.Ui.Themes;
 

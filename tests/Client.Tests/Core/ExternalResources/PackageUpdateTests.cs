@@ -9,7 +9,6 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Client.Tests.Core.ExternalResources;
 
 /// <summary>A server offers texts that the game doesn't carry.</summary>
-[Collection(nameof(WholeGame))]
 public sealed class PackageUpdateTests : IAsyncLifetime
 {
     private const string Term = "ui_ok_button";

@@ -1,11 +1,13 @@
-namespace Murvel.Server.Storage;
+namespace Murvel.Shared.Storage;
 
 /// <summary>Replaces files whole: whoever reads, even after a power cut, finds the old content or the new.</summary>
 public static class AtomicFile
 {
+    public static void Write(string path, string text) => Write(path, System.Text.Encoding.UTF8.GetBytes(text));
+
     public static void Write(string path, params ReadOnlySpan<byte[]> parts)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var temporary = path + ".tmp";
         try
         {

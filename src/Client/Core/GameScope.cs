@@ -1,0 +1,35 @@
+using System.Globalization;
+using Murvel.Client.Core.Localization;
+using Murvel.Shared.Diagnostics;
+
+namespace Murvel.Client.Core;
+
+/// <summary>
+/// What code reaches without a reference: the game manager, the language and the log. It belongs to one game and follows the work
+/// that this game starts onto other threads, so several games can run in one process.
+/// </summary>
+/// <param name="manager">None for tools that show content without a game.</param>
+public sealed class GameScope(GameManager? manager)
+{
+    private static readonly AsyncLocal<GameScope> Entered = new();
+
+    internal event Action? OnLocalize;
+
+    public static GameScope Current => Entered.Value ??= new GameScope(null);
+
+    public GameManager? Manager { get; } = manager;
+
+    internal Language Language { get; set; } = Language.Find(CultureInfo.CurrentUICulture.TwoLetterISOLanguageName) ?? Language.English;
+
+    internal LocalizationStringsDescription? DownloadedStrings { get; set; }
+
+    /// <summary>The caller works for this game from now on. Only one who drives several games needs to say so.</summary>
+    public void Enter()
+    {
+        Entered.Value = this;
+        if (Manager is not null)
+            GameLog.Listen(Manager.Stage.Log.Write);
+    }
+
+    internal void Localize() => OnLocalize?.Invoke();
+}
