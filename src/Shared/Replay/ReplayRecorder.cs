@@ -29,6 +29,9 @@ public sealed class ReplayRecorder
         _write = new BinaryWriter(_compress, Encoding.UTF8, leaveOpen: true);
     }
 
+    /// <summary>One last block without content; the platform writes nothing at all for no input, which other readers call unfinished.</summary>
+    private static ReadOnlySpan<byte> EmptyDeflateStream => [0x03, 0x00];
+
     public BinaryWriter Writer => _write;
 
     public int Count => _records;
@@ -65,7 +68,7 @@ public sealed class ReplayRecorder
     {
         _write.Dispose();
         _compress.Dispose();
-        var body = _data.ToArray();
+        byte[] body = _data.Length > 0 ? _data.ToArray() : [.. EmptyDeflateStream];
         var header = new CsvRecord(_formatHeader);
         header.Set(_format, _format);
         header.Set("key", key);

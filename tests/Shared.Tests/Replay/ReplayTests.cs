@@ -56,6 +56,15 @@ public class ReplayTests
         Assert.False(views.MoveNext());
     }
 
+    [Fact]
+    public void AnEmptyReplayHasAFinishedDeflateStream()
+    {
+        var bytes = Finish(NewRecorder());
+        Assert.Equal([0x03, 0x00], bytes[^2..].Select(b => b ^ (Addend + 913 % Modulus)));
+        using var player = Open(bytes);
+        Assert.True(player.IsEmpty);
+    }
+
     // Files of players' devices and the server hold these bytes.
     [Fact]
     public void TheFormatIsFixedByteForByte()
