@@ -51,12 +51,6 @@ public sealed class DesignChecker
         .OrderBy(type => type.Name, StringComparer.Ordinal)
         .Select(type => (IDesignCheck)Activator.CreateInstance(type, nonPublic: true)!);
 
-    public static DesignChecker Check(string contentFolder, Func<string, string?>? checkAddress = null)
-    {
-        var content = new AuthoredContent(contentFolder);
-        return new DesignChecker(content, content.ReadTables(), content.ReadTexts(), checkAddress);
-    }
-
     private DesignAudit Load(string[] variations)
     {
         var audit = new DesignAudit(_content.Origins);

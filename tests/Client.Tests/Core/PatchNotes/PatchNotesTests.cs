@@ -2,6 +2,7 @@ using Murvel.Client.Core.Localization;
 using Murvel.Client.Core.PatchNotes;
 using Murvel.Model.PatchNotes;
 using Murvel.Shared.Serialization;
+using Murvel.Worlds;
 
 namespace Murvel.Client.Tests.Core.PatchNotes;
 
@@ -35,6 +36,7 @@ public sealed class PatchNotesTests
         FinePatchNoteDescription[] all = [New(104, true), New(101, false), New(102, true), New(105, true), New(100, true)];
         Assert.Equal([102, 104], FinePatchNoteHelper.Select(all, last: 100, current: 104).Select(note => note.BuildNumber));
 
-        static FinePatchNoteDescription New(int build, bool enabled) => new(new RawNode { ["build_number"] = build, ["enabled"] = enabled });
+        static FinePatchNoteDescription New(int build, bool enabled) =>
+            new(new RawNode { ["build_number"] = build, ["enabled"] = enabled }, TestContent.References);
     }
 }

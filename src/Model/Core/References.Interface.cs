@@ -1,0 +1,23 @@
+namespace Murvel.Model.Core;
+
+/// <content>What only the client reads: scenes, panels, tooltips and its services.</content>
+public sealed partial class References
+{
+    public Descriptions<SceneDescription> Scenes => field ??= Keyed<SceneDescription>("scenes");
+
+    public GameSceneDescription GameScene => field ??= new(this);
+
+    public Descriptions<RightPanelButtonDescription> RightPanelButtons => field ??= Typed<RightPanelButtonDescription>("right_panel_buttons");
+
+    public Descriptions<RightPanelButtonDescription> LeftPanelButtons => field ??= Typed<RightPanelButtonDescription>("left_panel_buttons");
+
+    public Descriptions<VipTooltipDescription> VipTooltipDescriptions => field ??= Keyed<VipTooltipDescription>("vip_tooltips");
+
+    public GlobalMapSoundtrackDescription GlobalMapSoundtrack => field ??= Record<GlobalMapSoundtrackDescription>("global_map_soundtrack");
+
+    public ChatDescription Chat => field ??= Record<ChatDescription>("chat");
+
+    public NewsCommonDescription NewsCommon => field ??= Record<NewsCommonDescription>("news_common");
+
+    public AnalyticsCommonDescription AnalyticsCommon => field ??= Record<AnalyticsCommonDescription>("analytics_common");
+}

@@ -1,0 +1,10 @@
+namespace Murvel.Model.Panels;
+
+/// <summary>The button of the pet window.</summary>
+[TypeKey<RightPanelButtonDescription>("pet")]
+public sealed class PetRightPanelButtonDescription(string id, RawNode node) : RightPanelButtonDescription(id, node)
+{
+    public string CombatPetIcon { get; } = node.GetAddress("combat_pet_icon");
+
+    public string CombatPetName { get; } = node.GetTerm("combat_pet_name");
+}

@@ -1,0 +1,8 @@
+namespace Murvel.Model.Scenes;
+
+/// <summary>The scenes that the code asks for by name.</summary>
+public sealed class GameSceneDescription(References references)
+{
+    /// <summary>Where locations are played.</summary>
+    public SceneDescription Battle { get; } = references.Scenes["battle"];
+}
