@@ -4,7 +4,7 @@ namespace Murvel.Client.Core;
 /// Base of things that are lent by the game's object cache. <see cref="Dispose"/> gives them back, once; the next owner
 /// initialises them anew.
 /// </summary>
-public abstract class PoolItemController : Component
+public abstract class PoolItemController : ControllerBase
 {
     [NotAuthored]
     public bool IsInited { get; private set; }
@@ -23,6 +23,7 @@ public abstract class PoolItemController : Component
         if (!IsInited)
             return;
         IsInited = false;
+        EndListening();
         Manager!.CacheManager.Release(this);
         Manager = null;
         IsDisposed = true;

@@ -1,6 +1,7 @@
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
+using Murvel.Platform.Textures.Icons;
 using Murvel.Platform.Ui;
 using Murvel.Platform.Ui.Texts;
 using Murvel.Shared.Checks;
@@ -42,7 +43,11 @@ public static class AssetChecker
         foreach (var address in stage.Assets.Templates.Addresses)
         {
             place = stage.Assets.Templates.PlaceOf(address);
-            if (stage.Assets.Load<SceneObject>(address) is { } template && WindowList.IsWindow(template))
+            if (stage.Assets.Load<SceneObject>(address) is not { } template)
+                continue;
+            foreach (var component in template.Down<Component>(inactive: true))
+                (component as IValidatedAsset)?.ValidateAsset(new AssetValidationContext(problems, places.GetValueOrDefault(component.Owner, place)));
+            if (WindowList.IsWindow(template))
                 new WindowChecker(stage, places, problems).Check(template);
         }
         foreach (var (type, address, path) in content.FindAssets())
@@ -56,6 +61,7 @@ public static class AssetChecker
             SettingsReader.Read(typeof(object), file);
         }
         CheckDrafts(stage.Assets, problems);
+        IconBook.Check(problems);
         return problems.All;
     }
 

@@ -60,6 +60,28 @@ public sealed class AssetStore
     /// <summary>The addresses of all templates and scenes that have a file.</summary>
     public IEnumerable<string> TemplateAddresses => Templates.Addresses;
 
+    /// <summary>The addresses of the settings in one folder of <c>content/settings</c>.</summary>
+    public IEnumerable<string> SettingsIn(string folder) =>
+        Content.FindFiles($"settings/{folder}", ".xml").Select(file => $"{folder}/{file.Address}");
+
+    /// <summary>What is wrong with an address, whatever kind of asset it names; null if it can be loaded.</summary>
+    public string? CheckAddress(string text)
+    {
+        try
+        {
+            var recipe = Content.Types.FindRecipe(Address.Parse(text).Path) ?? Content.Types.FindPattern(text, typeof(object));
+            var file = Content.Types.Files
+                .FirstOrDefault(kind => kind.File.Folder.Length > 0 && Content.FindFile(kind.File.Folder, text, kind.File.Extension) is not null);
+            if (Content.FindFile("settings", text, ".xml") is null)
+                Require(recipe?.ResultType ?? file.Read?.ReturnType ?? typeof(SceneObject), text);
+            return null;
+        }
+        catch (FormatException error)
+        {
+            return error.Message;
+        }
+    }
+
     /// <summary>The addresses that so far were answered with a draft, for want of a file.</summary>
     public IReadOnlyCollection<string> Drafts => Templates.Drafts;
 

@@ -116,6 +116,14 @@ public abstract class Component : ILive
     {
     }
 
+    /// <summary>
+    /// For base classes that tidy up whatever their subclasses override: comes after <see cref="OnDisable"/>, and again when the
+    /// component is destroyed.
+    /// </summary>
+    protected virtual void OnStopped()
+    {
+    }
+
     /// <summary>The application was paused (true) or goes on.</summary>
     protected virtual void OnPause(bool paused)
     {
@@ -157,6 +165,7 @@ public abstract class Component : ILive
         IsDestroyed = true;
         if (_created)
             Guarded(static component => component.OnDestroy());
+        OnStopped();
     }
 
     internal void Start() => OnStart();
@@ -199,6 +208,7 @@ public abstract class Component : ILive
         IsRunning = false;
         Stage.Objects.Leave(this, _traits);
         Guarded(static component => component.OnDisable());
+        OnStopped();
     }
 
     private void Guarded(Action<Component> callback)

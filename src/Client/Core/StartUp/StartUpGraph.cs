@@ -35,6 +35,7 @@ public sealed class StartUpGraph
         InitAddressables = Step<bool>("init_addressables", step => step.Finish(true)); // The stage's assets are there from the beginning.
         GetTestDisk = Step("get_test_disk", device.TestDisk);
         GetStarting = Step("get_starting", device.Start, GetTestDisk);
+        // Awaits ShaderWarmup: warm the shaders up.
         GetWarmupShaders = Step("get_warmup_shaders", Later, GetStarting);
         GetLocalSave = Step<RawNode>("get_crypto_manager_local_save", profile.ReadLocalSave, GetStarting, InitAddressables);
         GetGameInit = Step("get_game_init", device.InitGame, GetStarting, GetLocalSave);
@@ -66,6 +67,7 @@ public sealed class StartUpGraph
         Authentication = game.AuthenticationManager.CreateGetAuth(ServerConfig, GetProfileData);
         GetSocialConnect = Step<SocialConnect>("get_social_connect", session.ConnectSocial, GetProfileData);
         GetUserUrls = Step<UserUrls>("get_user_urls", session.BuildUrls, ServerConfig, Authentication);
+        // Awaits ClientToEtlManager: start the upload of analytics events.
         GetClientToEtl = Step("get_client_to_etl", Later, ServerConfig, GetUserUrls, GetServerTimeRequester);
         GetUpdateSessionToken = Step<string>("get_update_session_token", session.AskToken);
         GetSocialInitialBind = Step(
@@ -73,10 +75,14 @@ public sealed class StartUpGraph
         GetServerSaveReloadResult = game.SaveSyncManager.CreateServerGetMeta(GetUserUrls, GetProfileData, GetSocialInitialBind);
         GetUserPersonalConfig = Step<UserPersonalConfigData>(
             "get_user_personal_config", session.AskPersonalConfig, GetSocialInitialBind, GetProfileData, GetUserUrls);
+        // Awaits UserReportingScript: send the report that the server asks for.
         ServerRequestedReport = Step("server_requested_report", Later, GetUserPersonalConfig);
+        // Awaits UserConsentManager: ask for consent to analytics.
         GetGdprStatus = Step("get_gdpr_status", Later, GetUserPersonalConfig);
+        // Awaits AnalyticsManager: start the attribution channel.
         GetAppsflyerStart = Step("get_appsflyer_start", Later, GetGdprStatus);
         GetBindServerParams = Step("get_bind_server_params", session.BindParams, GetUserPersonalConfig);
+        // Awaits VipsManager: synchronise VIP time.
         GetVipsManagerInit = Step("get_vips_manager_init", Later, GetUserPersonalConfig);
         GetNotifyAboutDeleteAccount = Step("get_notify_about_delete_account", session.NotifyAboutDeleteAccount, GetUserPersonalConfig);
 
@@ -85,13 +91,18 @@ public sealed class StartUpGraph
         GetAbTestsModel = Step<AbTestsModel>(
             "get_ab_tests_model", world.CreateAbTests, GetProfileData, GetUserPersonalConfig, GetCreateReferences);
         GetReferences = Step<References>("get_references", world.BuildReferences, GetCreateReferences, GetAbTestsModel);
+        // Awaits QualityManager: choose the quality level.
         GetQuality = Step("get_references", Later, GetReferences);
+        // Awaits GameSceneManager: initialise it.
         GetInitGameSceneManager = Step("get_init_game_scene_manager", Later, GetReferences, GetQuality);
         GetCreatePlayer = Step(
             "get_create_player", world.Create, GetProfileData, GetInitGameSceneManager, GetUserUrls, GetSocialInitialBind,
             GetServerSaveReloadResult, GetServerTimeRequester, GetAbTestsModel, GetClientToEtl, GetAppsflyerStart, GetVipsManagerInit);
+        // Awaits AchievementsManager: synchronise the platform's achievements.
         GetSyncSocialAchievements = Step("get_sync_social_achievements", Later, GetSocialInitialBind, GetCreatePlayer);
+        // Awaits AppTrackingTransparencyManager: ask for the permission to track.
         GetAttStatus = Step("get_att_status", Later, GetCreatePlayer);
+        // Awaits GoldShopManager: fetch the wallets.
         GetWallets = Step("get_wallets", Later, GetCreatePlayer);
         ShowFinePatchNotesDeps = Step(
             "show_fine_patch_notes_deps", world.ShowFinePatchNotes, GetReferences, ShowPatchnoteDialog, GetNotifyAboutDeleteAccount,
@@ -230,7 +241,7 @@ public sealed class StartUpGraph
     /// <summary>The design data's tree was given away.</summary>
     public void FreeSpaceOfReferences() => _repository.FreeSpaceOfReferences();
 
-    /// <summary>What such a step prepares isn't part of the game yet.</summary>
+    /// <summary>Ends a step whose manager is still awaited.</summary>
     private static void Later(AsyncValue step) => step.Finish();
 
     private static AsyncValue Step(string id, Action<AsyncValue> action, params AsyncValue[] dependencies) =>

@@ -21,7 +21,10 @@ internal sealed class WorldSteps(GameManager game, StartUpGraph graph)
     public void CreateAbTests(AsyncValue<AbTestsModel> step)
     {
         var saved = graph.GetProfileData.Value!.Player.AbVariations;
-        step.Finish(new AbTestsModel(saved, graph.GetCreateReferences.Value!, graph.GetUserPersonalConfig.Value!.AbGroups));
+        var tests = new AbTestsModel(saved, graph.GetCreateReferences.Value!, graph.GetUserPersonalConfig.Value!.AbGroups);
+        foreach (var (salt, variation) in tests.SaltToVariation)
+            game.CrashReporting.SetUserMetadata(salt, variation);
+        step.Finish(tests);
     }
 
     public void BuildReferences(AsyncValue<References> step)

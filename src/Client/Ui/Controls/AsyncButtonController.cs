@@ -1,7 +1,9 @@
+using Murvel.Client.Core;
+
 namespace Murvel.Client.Ui.Controls;
 
 /// <summary>A button that shows that it waits for an answer.</summary>
-public sealed class AsyncButtonController : Component
+public sealed class AsyncButtonController : ControllerBase
 {
     [Authored] private Button _targetButton;
     [Authored] private SceneObject _contentRoot;

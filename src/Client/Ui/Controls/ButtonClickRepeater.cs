@@ -1,11 +1,12 @@
 using System.Collections;
+using Murvel.Client.Core;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Ui.Events;
 
 namespace Murvel.Client.Ui.Controls;
 
 /// <summary>Clicks a button again and again while it is held, faster and faster.</summary>
-public sealed class ButtonClickRepeater : Component, IPointerDownHandler, IPointerUpHandler, ISelectHandler
+public sealed class ButtonClickRepeater : ControllerBase, IPointerDownHandler, IPointerUpHandler, ISelectHandler
 {
     // All in seconds of game time.
     [Authored] private float _firstRepeatDelay = 0.5f;

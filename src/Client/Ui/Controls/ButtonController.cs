@@ -1,9 +1,10 @@
+using Murvel.Client.Core;
 using Murvel.Platform.Ui.Events;
 
 namespace Murvel.Client.Ui.Controls;
 
 /// <summary>A button with a label and a price. Clicked while it can't be used, it says so.</summary>
-public sealed class ButtonController : Component, IPointerClickHandler
+public sealed class ButtonController : ControllerBase, IPointerClickHandler
 {
     internal const string InactiveSound = "sounds_interface_inactive_button_click";
 

@@ -1,10 +1,11 @@
 using System.Numerics;
+using Murvel.Client.Core;
 using Murvel.Platform.Ui.Events;
 
 namespace Murvel.Client.Ui.Controls;
 
 /// <summary>Lets a control give way while it is pressed.</summary>
-public sealed class ButtonPressScale : Component, IPointerDownHandler, IPointerUpHandler
+public sealed class ButtonPressScale : ControllerBase, IPointerDownHandler, IPointerUpHandler
 {
     public void OnPointerDown(PointerEvent pointer) => Transform.LocalScale = new Vector3(0.9f);
 

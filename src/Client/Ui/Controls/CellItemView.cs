@@ -1,10 +1,11 @@
 using Murvel.Client.Assets;
+using Murvel.Client.Core;
 using Murvel.Platform.Rendering;
 
 namespace Murvel.Client.Ui.Controls;
 
 /// <summary>A cell with the picture of an item and how many there are.</summary>
-public sealed class CellItemView : Component
+public sealed class CellItemView : ControllerBase
 {
     [Authored] private Image _icon;
     [Authored] private Text? _amount;

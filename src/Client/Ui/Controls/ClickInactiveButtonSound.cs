@@ -4,7 +4,7 @@ using Murvel.Platform.Ui.Events;
 namespace Murvel.Client.Ui.Controls;
 
 /// <summary>Lets a button that can't be used answer clicks with a sound.</summary>
-public sealed class ClickInactiveButtonSound : Component, IPointerClickHandler
+public sealed class ClickInactiveButtonSound : ControllerBase, IPointerClickHandler
 {
     [Authored] private Button _button;
 

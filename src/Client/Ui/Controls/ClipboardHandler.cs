@@ -1,3 +1,4 @@
+using Murvel.Client.Core;
 using Murvel.Client.Ui.Texts;
 using Murvel.Client.Ui.Tweens;
 using Murvel.Platform.Ui.Events;
@@ -5,7 +6,7 @@ using Murvel.Platform.Ui.Events;
 namespace Murvel.Client.Ui.Controls;
 
 /// <summary>Copies a label's text when it, or a button, is clicked.</summary>
-public sealed class ClipboardHandler : Component, IPointerClickHandler
+public sealed class ClipboardHandler : ControllerBase, IPointerClickHandler
 {
     [Authored] private Text? _label;
 
@@ -16,17 +17,7 @@ public sealed class ClipboardHandler : Component, IPointerClickHandler
 
     public void OnPointerClick(PointerEvent pointer) => Copy();
 
-    protected override void OnCreate()
-    {
-        if (_button is not null)
-            _button.Clicked += Copy;
-    }
-
-    protected override void OnDestroy()
-    {
-        if (_button is not null)
-            _button.Clicked -= Copy;
-    }
+    protected override void OnCreate() => Listen(_button, nameof(Button.Clicked), Copy);
 
     private void Copy()
     {

@@ -1,10 +1,11 @@
 using System.Collections;
+using Murvel.Client.Core;
 using Murvel.Platform.Routines;
 
 namespace Murvel.Client.Ui.Controls;
 
 /// <summary>A button that can be used only after a countdown, for what can't be undone.</summary>
-public sealed class DelayActivationButton : Component
+public sealed class DelayActivationButton : ControllerBase
 {
     [Authored] private Button _button;
     [Authored] private int _delayTimeInSec;

@@ -1,3 +1,4 @@
+using Murvel.Client.Core;
 using Murvel.Client.Ui.Texts;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Ui.Events;
@@ -5,7 +6,7 @@ using Murvel.Platform.Ui.Events;
 namespace Murvel.Client.Ui.Controls;
 
 /// <summary>One row of a list of options.</summary>
-public sealed class DropDownItem : Component, ISelectHandler
+public sealed class DropDownItem : ControllerBase, ISelectHandler
 {
     [Authored] private Button _button;
     [Authored] private Text _text;
@@ -46,7 +47,7 @@ public sealed class DropDownItem : Component, ISelectHandler
 
     protected override void OnCreate()
     {
-        _button.Clicked += () => _onClick?.Invoke(_index);
+        Listen(_button, nameof(Button.Clicked), () => _onClick?.Invoke(_index));
         SetHighlight(false);
     }
 }

@@ -5,7 +5,7 @@ using Murvel.Platform.Routines;
 namespace Murvel.Client.Ui.Controls;
 
 /// <summary>Counts down days, hours, minutes and seconds by the server's clock.</summary>
-public sealed class FancyTimerController : Component
+public sealed class FancyTimerController : ControllerBase
 {
     private const int Minute = 60;
     private const int Hour = 60 * Minute;

@@ -1,9 +1,10 @@
+using Murvel.Client.Core;
 using Murvel.Platform.Ui.Events;
 
 namespace Murvel.Client.Ui.Controls;
 
 /// <summary>Tells when its control is pressed and let go.</summary>
-public sealed class PressHandler : Component, IPointerDownHandler, IPointerUpHandler
+public sealed class PressHandler : ControllerBase, IPointerDownHandler, IPointerUpHandler
 {
     public event Action? OnPressed;
 

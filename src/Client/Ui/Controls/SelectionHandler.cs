@@ -1,9 +1,10 @@
+using Murvel.Client.Core;
 using Murvel.Platform.Ui.Events;
 
 namespace Murvel.Client.Ui.Controls;
 
 /// <summary>Tells when its control becomes the selected one.</summary>
-public sealed class SelectionHandler : Component, ISelectHandler
+public sealed class SelectionHandler : ControllerBase, ISelectHandler
 {
     public event Action? OnSelected;
 

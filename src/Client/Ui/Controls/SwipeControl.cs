@@ -1,10 +1,11 @@
 using System.Numerics;
+using Murvel.Client.Core;
 using Murvel.Platform.Ui.Events;
 
 namespace Murvel.Client.Ui.Controls;
 
 /// <summary>Tells in which direction something is wiped away.</summary>
-public sealed class SwipeControl : Component, IDragHandler
+public sealed class SwipeControl : ControllerBase, IDragHandler
 {
     /// <summary>Pixels that the pointer has to move in the first frame.</summary>
     [Authored] private float _swipeThreshold = 1;

@@ -1,11 +1,12 @@
 using Murvel.Client.Assets;
+using Murvel.Client.Core;
 using Murvel.Platform.Assets;
 using Murvel.Platform.Textures;
 
 namespace Murvel.Client.Ui.Dialogs;
 
 /// <summary>What lies behind the window that fills the screen: a picture, a gradient over the scene, or nothing.</summary>
-public sealed class DialogBackgroundController : Component
+public sealed class DialogBackgroundController : ControllerBase
 {
     [Authored] private Image _background;
     [Authored] private CanvasGroup _gradientCanvas;

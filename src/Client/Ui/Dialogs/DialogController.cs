@@ -6,12 +6,12 @@ namespace Murvel.Client.Ui.Dialogs;
 /// A window. It is created once, hidden, and kept: showing and hiding only switch its child "root". Its template needs that
 /// child and a <see cref="CanvasGroup"/>.
 /// </summary>
-public abstract class DialogController : Component
+public abstract class DialogController : ControllerBase
 {
     [Authored] protected CanvasGroup _canvasGroup;
 
-    protected GameManager _manager;
-    private SceneObject _root;
+    protected GameManager _manager = null!;
+    private SceneObject _root = null!;
     private SceneObject? _lastSelection;
     private bool _isActive;
 
@@ -49,6 +49,7 @@ public abstract class DialogController : Component
     public virtual void Dispose()
     {
         OnDispose();
+        EndListening();
         _manager = null!;
     }
 
@@ -66,6 +67,7 @@ public abstract class DialogController : Component
         if (!_isActive)
             return;
         SetActive(false);
+        EndListeningWhileShown();
         try
         {
             OnHide();
@@ -103,7 +105,9 @@ public abstract class DialogController : Component
 
     protected abstract void OnInit();
 
-    protected abstract void OnDispose();
+    protected virtual void OnDispose()
+    {
+    }
 
     protected abstract void OnShow();
 

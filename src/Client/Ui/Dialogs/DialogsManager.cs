@@ -33,12 +33,14 @@ public sealed partial class DialogsManager : ManagerBase
     public event Action<string>? SoundWanted;
 
     /// <summary>All windows of the game.</summary>
-    [Authored]
+    [NotAuthored]
     public List<DialogData> DialogDataList { get; private set; } = [];
 
     /// <summary>None until <see cref="Preload"/>.</summary>
     [NotAuthored]
     public FullscreenDialogHost? FullscreenDialogHost { get; private set; }
+
+    protected override void OnAwake() => DialogDataList = DialogList.ReadAll(Stage.Assets, (place, text) => Stage.Log.Error(text, place));
 
     public void Init(GameManager manager)
     {

@@ -1,11 +1,12 @@
 using System.Collections;
 using System.Diagnostics;
+using Murvel.Client.Core;
 using Murvel.Platform.Routines;
 
 namespace Murvel.Client.Ui.Dialogs;
 
 /// <summary>Measures, while it is switched on for developers, how long fullscreen windows take to open.</summary>
-public sealed class DialogsPerformanceMonitor : Component
+public sealed class DialogsPerformanceMonitor : ControllerBase
 {
     [Authored] private bool _isEnabled;
     [Authored] private int _maxCount = 10;

@@ -6,7 +6,7 @@ namespace Murvel.Client.Ui.Dialogs;
 /// Where fullscreen windows open: one at a time, over a shared background. Opening another swaps them, without sounds and
 /// without forgetting where the player was.
 /// </summary>
-public sealed class FullscreenDialogHost : Component
+public sealed class FullscreenDialogHost : ControllerBase
 {
     [Authored] private CanvasGroup _canvasGroup;
     [Authored] private SceneObject _fullscreenRoot;

@@ -30,10 +30,8 @@ public abstract class ModalDialogController : DialogController
     public override void Init(GameManager manager)
     {
         base.Init(manager);
-        if (_confirmButton is not null)
-            _confirmButton.Clicked += CallConfirmButtonClick;
-        if (_backgroundButton is not null)
-            _backgroundButton.Clicked += CallBackgroundButtonClick;
+        Listen(_confirmButton, nameof(Button.Clicked), CallConfirmButtonClick);
+        Listen(_backgroundButton, nameof(Button.Clicked), CallBackgroundButtonClick);
         _showAnimationName = _dialogAnimation?.Clips.ElementAtOrDefault(0)?.Name ?? "";
         _hideAnimationName = _dialogAnimation?.Clips.ElementAtOrDefault(1)?.Name ?? "";
     }
@@ -41,10 +39,6 @@ public abstract class ModalDialogController : DialogController
     public override void Dispose()
     {
         StopAll();
-        if (_confirmButton is not null)
-            _confirmButton.Clicked -= CallConfirmButtonClick;
-        if (_backgroundButton is not null)
-            _backgroundButton.Clicked -= CallBackgroundButtonClick;
         base.Dispose();
     }
 

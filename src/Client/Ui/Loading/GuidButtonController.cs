@@ -3,7 +3,7 @@ using Murvel.Client.Core;
 namespace Murvel.Client.Ui.Loading;
 
 /// <summary>The player's id and the build, which players quote when they ask for help. A click copies the id.</summary>
-public sealed class GuidButtonController : Component
+public sealed class GuidButtonController : ControllerBase
 {
     [Authored] private Button _button;
     [Authored] private Text _uid;
@@ -25,7 +25,7 @@ public sealed class GuidButtonController : Component
         _build.Value = $"  v.{_manager.Settings.BuildVersion} ({_manager.Settings.BuildNumber})";
     }
 
-    protected override void OnCreate() => _button.Clicked += Copy;
+    protected override void OnCreate() => Listen(_button, nameof(Button.Clicked), Copy);
 
     private void Copy()
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Client.Core;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Textures;
 
@@ -9,7 +10,7 @@ namespace Murvel.Client.Ui.Loading;
 /// at the same time. The view moves a little, as if held by hand. Where drawing takes long it becomes a photograph that is taken
 /// anew now and then, so that the game can load.
 /// </summary>
-public sealed class LoadingScreenBackgroundController : Component
+public sealed class LoadingScreenBackgroundController : ControllerBase
 {
     private static readonly PropertyId[] SkyValues = ["_SkyColor", "_CloudColor", "_CloudCover"];
 
@@ -40,14 +41,8 @@ public sealed class LoadingScreenBackgroundController : Component
 
     protected override void OnEnable()
     {
-        Stage.Rendering.CameraBegins += TakeAir;
-        Stage.Rendering.CameraEnded += GiveAirBack;
-    }
-
-    protected override void OnDisable()
-    {
-        Stage.Rendering.CameraBegins -= TakeAir;
-        Stage.Rendering.CameraEnded -= GiveAirBack;
+        ListenWhileShown(Stage.Rendering, nameof(Stage.Rendering.CameraBegins), TakeAir);
+        ListenWhileShown(Stage.Rendering, nameof(Stage.Rendering.CameraEnded), GiveAirBack);
     }
 
     protected override void OnUpdate()

@@ -4,7 +4,7 @@ using Murvel.Client.Ui.Texts;
 namespace Murvel.Client.Ui.Loading;
 
 /// <summary>A screen that covers the game while something loads, with a bar and a changing phrase.</summary>
-public abstract class ScreenLoaderBase : Component
+public abstract class ScreenLoaderBase : ControllerBase
 {
     private const string UsualTerm = "default_screen_loading";
 

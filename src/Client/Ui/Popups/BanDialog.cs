@@ -18,9 +18,7 @@ public sealed class BanDialog : NoticeDialog
         Show();
     }
 
-    protected override void OnInit() => _textButton.Clicked += OnCopyUid;
-
-    protected override void OnDispose() => _textButton.Clicked -= OnCopyUid;
+    protected override void OnInit() => Listen(_textButton, nameof(Button.Clicked), OnCopyUid);
 
     protected override void OnShow() => _description.SetLocalizedText("ui_user_banned_dialog_text".ToLocalized(_uid));
 

@@ -25,16 +25,9 @@ public sealed class DeleteAccountConfirmationDialog : NoticeDialog
 
     protected override void OnInit()
     {
-        _cancelButton.Clicked += Hide;
-        _resetButton.Button.Clicked += OnReset;
-        _deleteButton.Button.Clicked += OnDelete;
-    }
-
-    protected override void OnDispose()
-    {
-        _cancelButton.Clicked -= Hide;
-        _resetButton.Button.Clicked -= OnReset;
-        _deleteButton.Button.Clicked -= OnDelete;
+        Listen(_cancelButton, nameof(Button.Clicked), Hide);
+        Listen(_resetButton.Button, nameof(Button.Clicked), OnReset);
+        Listen(_deleteButton.Button, nameof(Button.Clicked), OnDelete);
     }
 
     protected override void OnShow()

@@ -19,14 +19,10 @@ public sealed class LicenseDialogController : ModalDialogController
     {
         _text.Term = StoreConfig.Of(Stage).LicenseText;
         _goToButton.Owner.SetActive(StoreConfig.Of(Stage).LicenseUrl.Length > 0);
-        _goToButton.Clicked += OnGoToClick;
+        Listen(_goToButton, nameof(Button.Clicked), OnGoToClick);
     }
 
-    protected override void OnDispose()
-    {
-        OnConfirm = null;
-        _goToButton.Clicked -= OnGoToClick;
-    }
+    protected override void OnDispose() => OnConfirm = null;
 
     protected override void OnShow() => _scroll.NormalizedPosition = Vector2.UnitY;
 

@@ -23,10 +23,8 @@ public sealed class PatchNoteDialogContoller : ModalDialogController
     protected override void OnInit()
     {
         _goToHomeButton.Owner.SetActive(StoreConfig.Of(Stage).DevBlogUrl.Length > 0);
-        _goToHomeButton.Clicked += OnDevBlogButtonClick;
+        Listen(_goToHomeButton, nameof(Button.Clicked), OnDevBlogButtonClick);
     }
-
-    protected override void OnDispose() => _goToHomeButton.Clicked -= OnDevBlogButtonClick;
 
     protected override void OnShow()
     {

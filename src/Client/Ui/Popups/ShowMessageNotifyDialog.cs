@@ -122,22 +122,11 @@ public partial class ShowMessageNotifyDialog : OkNotifyDialog
 
     protected override void OnInit()
     {
-        _secondButton.Clicked += OnSecondButtonClick;
+        Listen(_secondButton, nameof(Button.Clicked), OnSecondButtonClick);
         _secondButton.Owner.SetActive(false);
         _icon.Owner.SetActive(false);
-        if (_otherFirstButton is not null)
-            _otherFirstButton.Clicked += CallConfirmButtonClick;
-        if (_closeButton is not null)
-            _closeButton.Clicked += OnBackgroundButtonClick;
-    }
-
-    protected override void OnDispose()
-    {
-        _secondButton.Clicked -= OnSecondButtonClick;
-        if (_otherFirstButton is not null)
-            _otherFirstButton.Clicked -= CallConfirmButtonClick;
-        if (_closeButton is not null)
-            _closeButton.Clicked -= OnBackgroundButtonClick;
+        Listen(_otherFirstButton, nameof(Button.Clicked), CallConfirmButtonClick);
+        Listen(_closeButton, nameof(Button.Clicked), OnBackgroundButtonClick);
     }
 
     protected override void OnShow()

@@ -79,9 +79,7 @@ public sealed partial class SystemMessageDialog : ModalDialogController
         Show();
     }
 
-    protected override void OnInit() => _secondButton.Clicked += OnSecondButton;
-
-    protected override void OnDispose() => _secondButton.Clicked -= OnSecondButton;
+    protected override void OnInit() => Listen(_secondButton, nameof(Button.Clicked), OnSecondButton);
 
     protected override void OnShow()
     {

@@ -1,20 +1,19 @@
+using Murvel.Client.Core;
 using Murvel.Client.Core.Localization;
 using Murvel.Platform.Ui.Layout;
 
 namespace Murvel.Client.Ui.Texts;
 
 /// <summary>Base of components that turn the layout on their object round while the player's language is written from the right.</summary>
-public abstract class RTLFixer : Component
+public abstract class RTLFixer : ControllerBase
 {
     private bool _isRtl;
 
     protected override void OnEnable()
     {
-        Translator.OnLocalize += Fix;
+        ListenWhileShown(typeof(Translator), nameof(Translator.OnLocalize), Fix);
         Fix();
     }
-
-    protected override void OnDisable() => Translator.OnLocalize -= Fix;
 
     /// <summary>Done twice it changes nothing.</summary>
     protected abstract void Mirror(LayoutGroup layout);

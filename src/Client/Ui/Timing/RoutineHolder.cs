@@ -1,9 +1,10 @@
+using Murvel.Client.Core;
 using Murvel.Platform.Stages;
 
 namespace Murvel.Client.Ui.Timing;
 
 /// <summary>Runs steps for somebody who is no component, across scenes.</summary>
-public sealed class RoutineHolder : Component
+public sealed class RoutineHolder : ControllerBase
 {
     public static RoutineHolder CreateInstance(Stage stage, string customName)
     {

@@ -1,7 +1,9 @@
+using Murvel.Client.Core;
+
 namespace Murvel.Client.Ui.Timing;
 
 /// <summary>Does something at once and then again and again, in real time, whatever the game does.</summary>
-public sealed class Timer : Component
+public sealed class Timer : ControllerBase
 {
     private Action? _onTime;
     private float _value;

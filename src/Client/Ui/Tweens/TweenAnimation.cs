@@ -1,4 +1,5 @@
 using System.Collections;
+using Murvel.Client.Core;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Routines;
 
@@ -8,7 +9,7 @@ namespace Murvel.Client.Ui.Tweens;
 /// Moves one value between two ends, in game time, after each frame's updates. Templates give the ends, the times and the shape
 /// of the movement; code only starts and stops it.
 /// </summary>
-public abstract class TweenAnimation : Component
+public abstract class TweenAnimation : ControllerBase
 {
     private readonly List<Action<TweenAnimation>> _finishCallbacks = [];
     private readonly List<Action<TweenAnimation>> _removeList = [];

@@ -3,10 +3,11 @@ using System.Numerics;
 using System.Reflection;
 using System.Text.RegularExpressions;
 using Murvel.Platform.Rendering;
+using Murvel.Shared.Checks;
 
 namespace Murvel.Platform.Textures.Icons;
 
-/// <summary>The icons of <c>icons.txt</c> by keyword.</summary>
+/// <summary>The icons of the files in <c>content/icons</c> by keyword.</summary>
 internal static partial class IconBook
 {
     private static readonly Dictionary<string, Color> Colors = new()
@@ -18,9 +19,11 @@ internal static partial class IconBook
         ["rope"] = Color.Parse("#cfab78"), ["paper"] = Color.Parse("#efdcb4"), ["skin"] = Color.Parse("#e8b48c"), ["white"] = Color.Parse("#f5ecdc"),
     };
 
-    private static readonly Lazy<Dictionary<string, string>> Lines = new(Read);
+    private static readonly Lazy<Dictionary<string, string>> Lines = new(() => Read(new ProblemList()));
 
     public static IReadOnlyCollection<string> Keywords => Lines.Value.Keys;
+
+    public static void Check(ProblemList problems) => Read(problems);
 
     /// <summary>
     /// The keyword that a name means: the last of its words that is one, for an iron axe is an axe; else the last that it contains.
@@ -80,17 +83,20 @@ internal static partial class IconBook
         return Colors[plain].Shade(name.EndsWith('-') ? -0.2f * steps : 0.28f * steps);
     }
 
-    private static Dictionary<string, string> Read()
+    private static Dictionary<string, string> Read(ProblemList problems)
     {
         var lines = new Dictionary<string, string>();
-        using var stream = Assembly.GetExecutingAssembly().GetManifestResourceStream("icons.txt")!;
-        using var reader = new StreamReader(stream);
-        while (reader.ReadLine() is { } line)
+        var assembly = Assembly.GetExecutingAssembly();
+        foreach (var file in assembly.GetManifestResourceNames().Where(static name => name.StartsWith("icons/")).Order(StringComparer.Ordinal))
         {
-            if (line.StartsWith('#') || line.IndexOf(':') is not (> 0 and var colon))
-                continue;
-            foreach (var keyword in line[..colon].Split(' '))
-                lines.TryAdd(keyword, line[(colon + 1)..].Trim());
+            using var reader = new StreamReader(assembly.GetManifestResourceStream(file)!);
+            for (var number = 1; reader.ReadLine() is { } line; number++)
+            {
+                if (line.StartsWith('#') || line.IndexOf(':') is not (> 0 and var colon))
+                    continue;
+                foreach (var keyword in line[..colon].Split(' ').Where(keyword => !lines.TryAdd(keyword, line[(colon + 1)..].Trim())))
+                    problems.Add(new Place($"content/{file}", number, 1), $"another icon has the keyword '{keyword}'");
+            }
         }
         return lines;
     }

@@ -7,7 +7,8 @@ using Murvel.Shared.Checks;
 namespace Murvel.Platform.Ui.Themes;
 
 /// <summary>
-/// The look of the interface, out of one file: colours and distances by name, styles and animators for template elements.
+/// The look of the interface: colours and distances by name, styles and animators for template elements. <c>theme.xml</c> has what
+/// all share; the files in <c>styles</c> add what one area needs.
 /// </summary>
 public sealed class Theme
 {
@@ -31,10 +32,14 @@ public sealed class Theme
     [AssetFile("", ".xml")]
     internal static Theme Read(ContentFile file)
     {
-        using var text = File.OpenText(file.Path);
+        var content = file.Assets.Content;
         var theme = new Theme();
-        foreach (var section in TemplateReader.Read(text, file.Name, file.Problems)?.Children ?? [])
-            theme.ReadSection(section, file.Problems);
+        foreach (var path in content.FindFiles("styles", ".xml").Select(static found => found.Path).Prepend(file.Path))
+        {
+            using var text = File.OpenText(path);
+            foreach (var section in TemplateReader.Read(text, content.NameOf(path), file.Problems)?.Children ?? [])
+                theme.ReadSection(section, file.Problems);
+        }
         return theme;
     }
 
@@ -116,18 +121,18 @@ public sealed class Theme
                 foreach (var space in section.Attributes)
                 {
                     if (float.TryParse(space.Value, CultureInfo.InvariantCulture, out var value))
-                        _spaces[space.Name] = value;
+                        Define(_spaces, space.Name, value, space.Place, problems);
                     else
                         problems.Add(space.Place, $"'{space.Value}' is not a number");
                 }
                 break;
             case "Styles":
                 foreach (var style in section.Children)
-                    _styles[(style.Name, style["style"] ?? "")] = style;
+                    Define(_styles, (style.Name, style["style"] ?? ""), style, style.Place, problems);
                 break;
             case "Animators":
                 foreach (var animator in section.Children)
-                    _animators[animator["name"] ?? ""] = animator;
+                    Define(_animators, animator["name"] ?? "", animator, animator.Place, problems);
                 break;
             default:
                 var known = Spelling.Suggest(section.Name, ["Colors", "Spaces", "Styles", "Animators"]);
@@ -136,12 +141,19 @@ public sealed class Theme
         }
     }
 
+    private static void Define<TKey, TValue>(Dictionary<TKey, TValue> known, TKey key, TValue value, Place place, ProblemList problems)
+        where TKey : notnull
+    {
+        if (!known.TryAdd(key, value))
+            problems.Add(place, $"the theme has '{key}' already");
+    }
+
     private void ReadColors(TemplateNode section, ProblemList problems)
     {
         foreach (var named in section.Attributes)
         {
             if (Rendering.Color.TryParse(named.Value, out var color))
-                _colors[named.Name] = color;
+                Define(_colors, named.Name, color, named.Place, problems);
             else
                 problems.Add(named.Place, $"'{named.Value}' is not a colour like #rrggbb");
         }
