@@ -1,3 +1,5 @@
+using Murvel.Model.Checks;
+using Murvel.Shared.Authoring;
 using Murvel.Shared.Packages;
 using Murvel.Tools.Packages;
 
@@ -5,13 +7,19 @@ namespace Murvel.Tools.Commands;
 
 public sealed class PackCommand : ICommand
 {
+    internal const string PatchNotesFile = "text/patch_notes.json";
+
     public string Usage => "[CONTENT]: checks the content folder and packs the copies that the game carries";
 
     public int Run(string[] args)
     {
         if (args.Length > 0)
             ReferencesRepository.AssetsRootPath = Path.GetFullPath(args[0]);
-        if (CheckCommand.Tell(CheckCommand.CheckPackages(ReferencesRepository.AssetsRootPath).ToList()) is var failed and not 0)
+
+        // Only the packages are checked: no mistake in a template shall keep the game from being built.
+        var written = new AuthoredContent(ReferencesRepository.AssetsRootPath);
+        written.ReadFile(PatchNotesFile);
+        if (CheckCommand.Tell(new DesignChecker(written, written.ReadTables(), written.ReadTexts()).Problems) is var failed and not 0)
             return failed;
 
         var options = new OptimizeOptions();
