@@ -26,6 +26,7 @@ public sealed class TestGame : IGameHost, ISystemMessage
     private const string Design = """
         {
           "sync_save_enabled": true,
+          "creation_reward": { "type": "empty" },
           "demanding_save": {
             "failed_save_requests_max_allowed_count": 3, "save_try_delay": 2, "save_on_sync_min_delay": 5, "history_revisions_size": 10,
             "setups": {
