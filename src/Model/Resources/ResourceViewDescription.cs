@@ -12,5 +12,12 @@ public sealed class ResourceViewDescription(string id, RawNode node) : Descripti
     public string Description { get; } = node.GetTerm("description");
 
     /// <summary>"simple" or "time"; empty means "simple".</summary>
-    public string AmountFormatter { get; } = node.GetString("amount_formatter");
+    public string AmountFormatter { get; } = ReadFormatter(node);
+
+    private static string ReadFormatter(RawNode node)
+    {
+        var key = node.GetString("amount_formatter");
+        node.Require(key.Length == 0 || ModelFactoryManager.Factory.ContainsKey<IAmountFormatter>(key), "amount_formatter", "is no formatter");
+        return key;
+    }
 }

@@ -25,7 +25,7 @@ public sealed partial class StackCollectionDescription
             CheckDurability(node);
             if (node.ContainsKey("stats"))
                 (Stats, FluctModifierAmounts) = ReadStats(node.GetNode("stats"), item);
-            // Awaits InventoryStackReward: Reward.
+            Reward = CreateReward(item);
         }
 
         public bool WeightContains { get; }
@@ -49,8 +49,7 @@ public sealed partial class StackCollectionDescription
         public Dictionary<string, IAmount>? FluctModifierAmounts { get; }
         public IReward? Reward { get; }
 
-        // Awaits InventoryStackReward: make the stack.
-        internal IInventoryStack? MakeStack(World world) => null;
+        internal IInventoryStack? MakeStack(World world) => (Reward as InventoryStackReward)?.MakeStack(world.Player, world);
 
         internal int DrawRepeatCount(RandomsModel randoms, bool greatest) => Count switch
         {
@@ -83,6 +82,16 @@ public sealed partial class StackCollectionDescription
             }
 
             return (values, modifiers);
+        }
+
+        private IReward CreateReward(InventoryStackDescription item)
+        {
+            if (ShopInbox)
+                return new ShopInboxReward(item, Count?.Single() ?? 1, InboxItemType, Stats, FluctModifierAmounts);
+
+            var amount = item is LimitedInventoryStackDescription && Count is not null ? ToAmount(Count) : null;
+            var share = item is DurabilityInventoryStackDescription && Durability is not null ? ToAmount(Durability) : null;
+            return new InventoryStackReward(item.Id, null, amount, Stats, FluctModifierAmounts, share, Equip);
         }
 
         private void CheckCount(RawNode node, InventoryStackDescription item)

@@ -1,0 +1,16 @@
+namespace Murvel.Model.Statistics;
+
+/// <summary>An event counts the health that the food in its value field gives.</summary>
+[TypeKey<AnalyticValueGetter>("inventory_behaviour_health_amount")]
+public sealed class InventoryBehaviourHealthAmountAnalyticValueGetter(RawNode node, References references) : AnalyticValueGetter(node)
+{
+    protected override double? GetValueParse(IReadOnlyDictionary<string, string> data, AnalyticEventValueWatcherDescription watcher)
+    {
+        if (references.InventoryStacks.GetValueOrDefault(data[watcher.ValueField]) is not { UseBehaviour: FoodInventoryItemBehaviourDescription } food)
+            return 0;
+
+        var stat = food.Stats.GetValueOrDefault(FoodInventoryItemBehaviourDescription.HealthStat)
+            ?? food.Stats.GetValueOrDefault(FoodInventoryItemBehaviourDescription.HealthRegenStat);
+        return stat?.Default ?? 0;
+    }
+}
