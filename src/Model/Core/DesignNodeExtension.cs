@@ -50,6 +50,9 @@ public static class DesignNodeExtension
     [return: NotNullIfNotNull(nameof(address))]
     public static string? ExpectAddress(this RawNode node, string? address) => Mention(node, address, MentionKind.Address);
 
+    /// <summary>A record's "version"; 0.0.0 if it states none.</summary>
+    public static Shared.Versions.Version GetVersion(this RawNode node) => new(node.GetString("version", "0.0.0"));
+
     /// <summary>A rule that only bad content breaks; the check tells it at the key.</summary>
     public static void Require(this RawNode node, bool condition, string key, string message)
     {

@@ -62,7 +62,7 @@ public sealed partial class Player : Entity
         AdsSystemModel = new AdsSystemModel(data.AdsSystemData, world);
         // Awaits RegularMigrationsModel: RegularMigrations.
         EquipHistory = new EquipHistoryModel(data.EquipHistory);
-        // Awaits AIChatModel: AIChat.
+        AIChat = new AIChatModel(data.AIChatData, world);
         // Awaits CookingModel: Cooking.
         // Awaits NavigationMapModel: NavigationMap.
         DayNightTime = new DayNightTimeModel(data, world.References.DayNightTime);

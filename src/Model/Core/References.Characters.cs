@@ -37,7 +37,7 @@ public sealed partial class References
 
     public Descriptions<CharacterEmojiDescription> CharacterEmojis => field ??= Keyed<CharacterEmojiDescription>("character_emojis");
 
-    // Awaits WeaponDescription: Attacks.
+    public Descriptions<AttackDescription> Attacks => field ??= Keyed<AttackDescription>("attacks");
 
     // Awaits ResourceObjectDescription: CatchSystem.
     // Awaits InventoryStackDescription: AutoUseSettingsDescription.

@@ -9,23 +9,24 @@ public sealed partial class References
         // Awaits BuildingDescription: CacheBuildings.
         // Awaits RecipeDescription: CacheProducedAt.
         CacheStoredAt,
+        CacheConversations,
         // Awaits QuestDescription: CacheQuests.
         // Awaits GlobalMapEventDescription: CacheGlobalMapEventId.
-        // Awaits PetSkinDescription: CachePetDependencies.
+        CachePetDependencies,
         // Awaits ShopV2PackDescription: CacheShopV2.
         CacheElements,
-        // Awaits ResourceObjectDescription: CacheResourceObjects.
+        CacheResourceObjects,
         // Awaits LocationDescription: CacheLocations.
         // Awaits RecipeDescription: CacheRecipes.
         CacheLootboxes,
         CacheBattlepassDependencies,
         CacheProjectileScenarioDependencies,
-        // Awaits AvatarContainerDescription: CacheAvatarContainers.
+        CacheAvatarContainers,
         // Awaits CodexBookDescription: CacheCodex.
         // Awaits RewardCalendarDescription: CacheRewardCalendar.
         // Awaits NexusTreePersistDescription: CacheNexusPersists.
         // Awaits MasteryTokenPackDescription: CacheMasteryTokenPacks.
-        // Awaits BehaviorDesignerLibraryDescription: CacheBehaviorTrees.
+        CacheBehaviorTrees,
     ];
 
     private void UpdateAfterLoading()

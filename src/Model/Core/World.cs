@@ -60,14 +60,14 @@ public sealed partial class World(ProfileData profile, References references, Wo
         // Awaits SimulationExecutionModel: SimulationExecution.
         Randoms = new RandomsModel(data.Randoms, this);
         PersistentInventories = new PersistentInventoriesModel(data.PersistentInventories, this);
-        // Awaits BehaviourScenarioStatesModel: BehaviourScenarioStates.
+        BehaviourScenarioStates = new BehaviourScenarioStatesModel(data.BehaviourScenarioState);
         // Awaits JewelerModel: RingsJeweler, AmuletsJeweler.
         // Awaits TradersModel: Traders.
         Tutorial = new TutorialModel(data.Tutorial, this);
         // Awaits GunsmithModel: Gunsmith.
         BankOfficer = new BankOfficerModel(PersistentInventories, this);
         // Awaits SafecrackerModel: Safecracker.
-        // Awaits ConversationsModel: Conversations.
+        Conversations = new ConversationsModel(data.Conversations, this);
         Preregister = new PreregisterModel(data.Preregister, this);
         Statistic = new StatisticModel(data.Statistic, this);
         // Awaits QuestSystem: QuestSystem.

@@ -1,7 +1,7 @@
 namespace Murvel.Model.Services;
 
 /// <summary>How other players are shown in a location. Times are seconds.</summary>
-public sealed class MultiplayerDescription(RawNode node)
+public sealed class MultiplayerDescription(RawNode node, References references)
 {
     public float PingInterval { get; } = node.GetFloat("ping_interval_s");
 
@@ -18,5 +18,8 @@ public sealed class MultiplayerDescription(RawNode node)
 
     public float ReconnectTime { get; } = node.GetFloat("reconnect_time");
 
-    // Awaits AvatarDescription: NetAvatar from "net_avatar_id", PetBehaviour from "pet_behaviour"/"behaviour_id".
+    /// <summary>The creature type of other players.</summary>
+    public AvatarDescription NetAvatar { get; } = references.Avatars[node.GetString("net_avatar_id", "player")];
+
+    public BehaviourDescription? PetBehaviour { get; } = references.Behaviours.GetOptional(node.TryGetNode("pet_behaviour"), "behaviour_id");
 }

@@ -3,7 +3,8 @@ namespace Murvel.Model.Tutorials;
 /// <summary>The settings of the tutorial. Levels are those of the story pass.</summary>
 public sealed class TutorialDescription(RawNode node, References references)
 {
-    // Awaits BehaviourDescription: InitialPetBehaviour from "initial_pet_behaviour"/"behaviour_id".
+    public BehaviourDescription? InitialPetBehaviour { get; } =
+        references.Behaviours.GetOptional(node.TryGetNode("initial_pet_behaviour"), "behaviour_id");
 
     public IRequirement FreePetHungerRequirement { get; } = node.GetRule<IRequirement>("free_pet_hunger_requirement", references);
 

@@ -47,7 +47,7 @@ public sealed partial class CodeMentions(RawNode terms, RawNode sounds, Func<str
 
     [GeneratedRegex(
         """
-        "(?<term>ui_\w+)"
+        (?<!\.Get(?:Float|Int|Bool)\()"(?<term>ui_\w+)"
         | "(?<term>\w+)"(?=\.ToLocalized\()
         | (?<=Translation\(|Term\w*\ =>?\ |const\ string\ \w*Term\ =\ )"(?<term>\w+)"(?!\ \+)
         | "(?<sound>sounds_\w+)"

@@ -1,0 +1,8 @@
+namespace Murvel.Model.Core;
+
+public sealed partial class World
+{
+    public BehaviourScenarioStatesModel BehaviourScenarioStates { get; private set; } = null!;
+
+    public ConversationsModel Conversations { get; private set; } = null!;
+}
