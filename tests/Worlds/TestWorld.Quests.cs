@@ -30,6 +30,7 @@ public sealed partial class TestWorld
     {
         if (Story.Level < 1)
             SetStoryLevel(1);
+        World.QuestSystem.Init();
     }
 
     private void TickBattlepasses()

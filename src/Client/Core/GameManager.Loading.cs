@@ -69,6 +69,7 @@ public sealed partial class GameManager
         World.Providers.Localization = new PackageLocalizationProvider();
         World.Create();
         Player = World.Player;
+        World.QuestSystem.Init();
         CrashReporting.SetPlayerInfo(profile.Player.Character.MobLevel, Player.PlayingTimeTs);
         AuthenticationManager.RegisterUid(PlayerUid, "lgoin");
         Player.SetAuth(PlayerUid, PlayerAuth, AuthenticationManager.GetUidHistory());

@@ -36,7 +36,7 @@ public sealed partial class Player
         // Awaits CharacterModel: advance the digestion, and take MosquitoReduction off Mosquito.
         Vips.Update();
         _world.WorldEventBus.Update();
-        // Awaits QuestSystem: Update.
+        _world.QuestSystem.Update();
         // Awaits ShopV2ChainOffersModel: Update.
         // Awaits ShopV2Model: Update.
     }

@@ -37,7 +37,7 @@ public sealed partial class Player : Entity
         // Awaits SettlerDiaryModel: SettlerDiary.
         // Awaits InvasionModel: Invasion.
         PlayerTransactionsModel = new PlayerTransactionsModel(data.Transactions, Donut);
-        // Awaits QuestPoolCollectionModel: QuestPoolCollection.
+        QuestPoolCollection = new(world.References.QuestPoolsDescription, data.QuestPoolCollectionData, world);
         Vips = new VipsModel(data.Vips, world);
         // Awaits TechnologiesModel: TechnologiesModel.
         // Awaits RecipesModel: Recipes.

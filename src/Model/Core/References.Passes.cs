@@ -10,7 +10,7 @@ public sealed partial class References
         // Awaits RecipeDescription: CacheProducedAt.
         CacheStoredAt,
         CacheConversations,
-        // Awaits QuestDescription: CacheQuests.
+        CacheQuests,
         // Awaits GlobalMapEventDescription: CacheGlobalMapEventId.
         CachePetDependencies,
         // Awaits ShopV2PackDescription: CacheShopV2.

@@ -2,5 +2,7 @@ namespace Murvel.Model.Core;
 
 public sealed partial class World
 {
+    public QuestSystem QuestSystem { get; private set; } = null!;
+
     public BattlepassSystem BattlepassSystem { get; private set; } = null!;
 }

@@ -70,7 +70,7 @@ public sealed partial class World(ProfileData profile, References references, Wo
         Conversations = new ConversationsModel(data.Conversations, this);
         Preregister = new PreregisterModel(data.Preregister, this);
         Statistic = new StatisticModel(data.Statistic, this);
-        // Awaits QuestSystem: QuestSystem.
+        QuestSystem = new QuestSystem(References.QuestSystemDescription, data.Quests, this);
         // Awaits GlobalMapMovement: GlobalMapMovement.
         // Awaits LocationDifficultiesModel: LocationDifficulties.
         // Awaits NexusTreeModel: NexusTree.

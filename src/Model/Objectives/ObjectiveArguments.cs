@@ -10,4 +10,10 @@ public sealed class ObjectiveArguments(References references, LocalizationProvid
     public void AddNumber(string token, int value) => Tokens[token] = value.ToStringLookup();
 
     public void AddTerm(string token, string term) => Tokens[token] = localization.GetTermTranslation(term);
+
+    public void AddStackFilter(InventoryStackFilterMultiDescription filter)
+    {
+        if (filter.TryGetSingleStackId(out string? stackId) && !string.IsNullOrEmpty(stackId))
+            AddTerm("stackId", References.InventoryStacks[stackId].Name);
+    }
 }

@@ -8,6 +8,8 @@ public partial class ObjectiveCounter(Objective objective, IObjectiveOwner owner
 {
     public bool IsConditionsDirty { get; private set; }
 
+    protected Objective Objective { get; } = objective;
+
     protected IObjectiveOwner Owner { get; } = owner;
 
     protected World World => Owner.World;
@@ -18,7 +20,7 @@ public partial class ObjectiveCounter(Objective objective, IObjectiveOwner owner
 
     protected int Progress => Owner.Progress;
 
-    protected int Amount => objective.Amount;
+    protected int Amount => Objective.Amount;
 
     // Awaits GlobalMapModel: IsAtLocation, and the targets of a pinned objective.
 
@@ -28,8 +30,8 @@ public partial class ObjectiveCounter(Objective objective, IObjectiveOwner owner
     /// <summary>Whole seconds.</summary>
     public virtual int RemainingTime => 0;
 
-    /// <summary>Whether the goal is met, though the owner may not have noticed yet.</summary>
-    public virtual bool PredictIsComplete => false;
+    /// <summary>For a kind that waits for a state: whether it holds, though the owner may not have noticed yet.</summary>
+    public virtual bool IsMet => false;
 
     protected virtual IReadOnlyList<QuestSubjectCondition>? Conditions => null;
 
@@ -47,6 +49,8 @@ public partial class ObjectiveCounter(Objective objective, IObjectiveOwner owner
     /// </summary>
     public virtual void CatchUp()
     {
+        if (IsMet)
+            RaiseTo(Amount);
     }
 
     /// <summary>Changes whenever the client should look for the objective's targets again.</summary>
@@ -87,6 +91,9 @@ public partial class ObjectiveCounter(Objective objective, IObjectiveOwner owner
         if (count > Progress)
             Owner.SetProgress(count);
     }
+
+    /// <summary>Takes a recount that a task follows downwards too, while a quest keeps the highest.</summary>
+    protected void Follow(int count) => Owner.SetProgress(IsTask ? count : Math.Max(count, Progress));
 
     /// <summary>Catches up after an event that may have changed what the player has.</summary>
     protected void Recount()

@@ -15,6 +15,7 @@ public sealed partial class RewardDescription
     private readonly string _masteryTokenId;
     private readonly string _battlepassId;
     private readonly string _icon;
+    private readonly int _kind;
 
     /// <param name="battlepassId">The pass that levels are for, unless the node names one.</param>
     public RewardDescription(RawNode node, string battlepassId = "")
@@ -35,13 +36,24 @@ public sealed partial class RewardDescription
         HideCounter = node.GetBool("hide_counter");
         ViewPriority = node.GetInt("view_priority", DefaultViewPriority);
 
-        int kinds = new[] { _stackId, _stackPresetId, _petPresetId, _codexPetId, _masteryTokenId }.Count(id => id.Length > 0)
-            + new[] { GoldAmount, VipDays, BattlepassLevelsAmount }.Count(amount => amount > 0);
-        if (kinds > 1)
+        bool[] isOfKind =
+        [
+            _stackId.Length > 0, _stackPresetId.Length > 0, _petPresetId.Length > 0, _codexPetId.Length > 0, _masteryTokenId.Length > 0,
+            HasGold, VipDays > 0, BattlepassLevelsAmount > 0,
+        ];
+        _kind = Array.IndexOf(isOfKind, true);
+        if (isOfKind.Count(true) is > 1 and var kinds)
             throw new InvalidDataException($"Reward can only have one type of reward. Count: {kinds}");
     }
 
+    public InventoryStackDescription? Stack { get; private set; }
+
     public int StackAmount { get; }
+
+    public InventoryStackPresetDescription? StackPreset { get; private set; }
+
+    /// <summary>The item that is given, as it is or by a preset.</summary>
+    public InventoryStackDescription? Item => Stack ?? StackPreset?.Stack;
 
     public int PetDnaAmount { get; }
 
@@ -72,19 +84,53 @@ public sealed partial class RewardDescription
 
     public void CacheDependencies(References references)
     {
+        Stack = Find(references.InventoryStacks, _stackId);
+        StackPreset = Find(references.InventoryStackPresets, _stackPresetId);
         BattlepassLevelsTarget = Find(references.Battlepasses, _battlepassId);
 
         static T? Find<T>(Descriptions<T> table, string id) => id.Length > 0 ? table[id] : default;
     }
 
+    public int GetAmount() => this switch
+    {
+        { HasGold: true } => GoldAmount,
+        { Stack: not null } => StackAmount,
+        { StackPreset: { } preset } => preset.StackAmount,
+        { VipDays: > 0 } => VipDays,
+        _ => Math.Max(1, BattlepassLevelsAmount),
+    };
+
     /// <summary>Whether both give the same thing, in whatever amounts.</summary>
-    public bool IsSame(RewardDescription other) => Identity == other.Identity;
+    public bool IsSame(RewardDescription other) =>
+        GetClientAnalyticsResourceId() == other.GetClientAnalyticsResourceId() && _kind == other._kind;
 
     public string GetClientAnalyticsResourceId() =>
         _stackId + _stackPresetId + _petPresetId + _codexPetId + _masteryTokenId + (BattlepassLevelsAmount > 0 ? _battlepassId : null);
 
-    // Awaits ShopV2Inbox: Award, GetAmount, and the items, pets and tokens that the ids name.
+    /// <summary>Gives all but gold, VIP days and levels. Items that find no room in the backpack go to the inbox.</summary>
+    /// <param name="itemType">What the inbox says that the items are for.</param>
+    public void Award(
+        World world, bool toPlayerInventory, ShopV2InboxItemType itemType, string petAnalyticsSource, string petAnalyticsSubSource)
+    {
+        AwardItems(world, toPlayerInventory, itemType);
+        // Awaits PetsModel: pets, DNA and tokens.
+    }
 
-    private (string, string, string, string, string, bool, bool, string?) Identity =>
-        (_stackId, _stackPresetId, _petPresetId, _codexPetId, _masteryTokenId, HasGold, VipDays > 0, BattlepassLevelsAmount > 0 ? _battlepassId : null);
+    private void AwardItems(World world, bool toPlayerInventory, ShopV2InboxItemType itemType)
+    {
+        if (Stack is not null && !toPlayerInventory)
+        {
+            world.Player.ShopInbox.Add(Stack.Id, StackAmount, null, itemType);
+            return;
+        }
+        foreach (var stack in Item?.CreateStacks(world, GetAmount()) ?? [])
+        {
+            if (StackPreset is not null)
+                stack.WithStats(StackPreset.Stats, StackPreset.Flucts);
+            if (toPlayerInventory)
+                QuestRewardsHelper.Give(world, stack, itemType);
+            else
+                world.Player.ShopInbox.Add(stack, itemType);
+        }
+    }
 }

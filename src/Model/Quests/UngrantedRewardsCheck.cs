@@ -8,6 +8,12 @@ internal sealed class UngrantedRewardsCheck : IDesignCheck
 {
     public void Check(References references, DesignReport report)
     {
+        foreach (var rewards in references.QuestRewards.Values)
+        {
+            if (rewards.Rewards.Any(reward => reward.IsServerReward || reward.BattlepassLevelsAmount > 0))
+                report.Error(rewards, "has gold, VIP days or battle-pass levels, which a quest can't grant");
+        }
+
         var story = references.BattlepassStory;
         var uses = references.BattlepassCyclicVariants.Values.Select(variant => (variant.Battlepass, variant.LevelRewardsGroupId))
             .Append((story.Battlepass, story.LevelRewardsGroupId)).Distinct();

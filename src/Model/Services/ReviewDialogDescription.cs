@@ -1,9 +1,11 @@
 namespace Murvel.Model.Services;
 
 /// <summary>After which objective or task the player is asked for a review.</summary>
-public sealed class ReviewDialogDescription(RawNode node)
+public sealed class ReviewDialogDescription(RawNode node, References references)
 {
     public string ReviewId { get; } = node.GetString("review_id");
 
-    // Awaits QuestSubjectDescription: QuestSubject from "quest_subject_id", BattlepassTask from "battlepass_task_id"; both optional.
+    public QuestSubjectDescription? QuestSubject { get; } = references.QuestSubjectDescriptions.GetOptional(node, "quest_subject_id");
+
+    public BattlepassTaskDescription? BattlepassTask { get; } = references.BattlepassTasks.GetOptional(node, "battlepass_task_id");
 }

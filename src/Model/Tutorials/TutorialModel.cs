@@ -52,7 +52,8 @@ public sealed partial class TutorialModel(TutorialData data, World world)
     {
         world.Providers.Analytics.SendTutorialSkip();
         TryFinishHardTutorial(isSkip: true);
-        // Awaits QuestSystem: reset the tutorial quests unless on creation.
+        if (!isOnCreation)
+            world.QuestSystem.ResetTutorialQuests();
         PreventJustInTimeContextTutorials();
     }
 

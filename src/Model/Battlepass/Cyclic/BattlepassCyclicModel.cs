@@ -67,10 +67,12 @@ public sealed class BattlepassCyclicModel
 
     public bool CheckVariantAvailable(BattlepassCyclicVariantDescription variant) =>
         variant.IsActivePeriod(_world.TsNow.Now)
-        && IsAvailableByMinBpLevel(variant)
+        && (IsAvailableByMinBpLevel(variant) || CheckAvailableByTriggerQuest(variant))
         && variant.UserGroup.GetTierByLevel(_world.Player.BattlepassLevel) is not null;
 
-    // Awaits QuestSystem: CheckAvailableByTriggerQuest.
+    public bool CheckAvailableByTriggerQuest(BattlepassCyclicVariantDescription variant) =>
+        variant.TriggerQuestSubjectId.Length > 0
+        && _world.QuestSystem.GetQuests().Any(quest => quest.GetSubject(variant.TriggerQuestSubjectId) is { IsComplete: true });
 
     public bool IsAvailableByMinBpLevel(BattlepassCyclicVariantDescription variant) => _world.Player.BattlepassLevel >= variant.MinBpLevel;
 

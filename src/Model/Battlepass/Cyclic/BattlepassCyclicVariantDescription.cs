@@ -21,7 +21,7 @@ public sealed class BattlepassCyclicVariantDescription : Description
         MinBpLevel = node.GetInt("min_bp_level");
         Seed = node.GetInt("seed");
         UserGroup = references.BattlepassUserGroups[node.GetString("user_group_id")];
-        TriggerQuestSubjectId = node.GetString("trigger_quest_subject_id");
+        TriggerQuestSubjectId = node.GetId<QuestSubjectDescription>("trigger_quest_subject_id");
         LevelRewardsGroupId = node.GetString("level_rewards_group_id");
         var rewards = references.BattlepassLevelRewards[LevelRewardsGroupId];
         if (!rewards.Covers(Battlepass))

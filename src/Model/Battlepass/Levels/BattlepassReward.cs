@@ -26,7 +26,8 @@ public sealed class BattlepassReward
     {
         if (_description is null)
             return;
-        // Awaits ShopV2Inbox: award the reward.
+        _description.Reward.Award(
+            _world, toPlayerInventory: false, ShopV2InboxItemType.Battlepass_level_reward, "battlepass", BattlepassId);
         _level.Battlepass.LevelRewards.OnLevelRewardsCollected(_level.Level, _description);
     }
 }

@@ -4,5 +4,5 @@ namespace Murvel.Model.Items.Uses;
 [TypeKey<InventoryItemBehaviourDescription>("quest_pool")]
 public sealed class QuestPoolInventoryItemBehaviourDescription(string id, RawNode node) : InventoryItemBehaviourDescription(id, node)
 {
-    public string QuestPoolId { get; } = node.GetString("quest_pool_id"); // Awaits QuestPoolDescription: read with GetId.
+    public string QuestPoolId { get; } = node.GetId<QuestPoolDescription>("quest_pool_id");
 }

@@ -13,6 +13,7 @@ public sealed class PinnedTaskModel
     private readonly World _world;
     private bool _isPinAllowed = true;
     private BattlepassTaskModel? _trackedTaskBattlepass;
+    private QuestSubjectModel? _trackedTaskQuestSubject;
     private int _trackedProgress = NoProgress;
 
     public PinnedTaskModel(PinnedTaskData data, BattlepassesModel battlepasses, World world)
@@ -27,14 +28,29 @@ public sealed class PinnedTaskModel
 
     public BattlepassTaskModel? Task { get; private set; }
 
+    public Quest? Quest { get; private set; }
+
+    public QuestSubjectModel? QuestSubject { get; private set; }
+
     /// <summary>Restores the saved pin, or what has taken its place; runs whenever a location has loaded.</summary>
     public void LoadPinnedTask()
     {
-        // Awaits QuestSystem: pins of quest subjects.
-        if (FindSavedTask() is { } task)
+        if (FindSavedSubject() is { } subject)
+            Pin(subject.Quest, subject);
+        else if (FindSavedTask() is { } task)
             Pin(task);
         else
             FallbackPin();
+    }
+
+    public void Pin(Quest quest, QuestSubjectModel questSubject)
+    {
+        if (!_isPinAllowed)
+            return;
+        Unpin();
+        Quest = quest;
+        QuestSubject = questSubject;
+        SaveAndNotify();
     }
 
     public void Pin(BattlepassTaskModel task)
@@ -48,16 +64,18 @@ public sealed class PinnedTaskModel
 
     public void Unpin()
     {
-        if (Task is null)
+        if (Task is null && QuestSubject is null)
             return;
         Task = null;
+        Quest = null;
+        QuestSubject = null;
         SaveAndNotify();
     }
 
     /// <summary>Pins the first unfinished story task, unless a running quest is pinned.</summary>
     public void FallbackPin()
     {
-        if (!_isPinAllowed)
+        if (!_isPinAllowed || Quest is { IsActive: true })
             return;
         var tasks = _world.BattlepassSystem.BattlepassStory.TaskGroup?.Tasks.Values;
         if (tasks?.Where(task => task.IsActive).MinBy(task => task.Order) is { } first)
@@ -77,9 +95,9 @@ public sealed class PinnedTaskModel
 
     public bool CheckPinAllowed() => _isPinAllowed;
 
-    public bool CheckTrackingIsActive() => _trackedTaskBattlepass is not null;
+    public bool CheckTrackingIsActive() => _trackedTaskBattlepass is not null || _trackedTaskQuestSubject is not null;
 
-    public bool CheckPinnedTaskChanged() => _trackedTaskBattlepass != Task;
+    public bool CheckPinnedTaskChanged() => _trackedTaskBattlepass != Task || _trackedTaskQuestSubject != QuestSubject;
 
     public bool CheckTrackedTaskProgressChanged() => CheckTrackingIsActive() && _trackedProgress != GetCurrentTrackingHash();
 
@@ -87,6 +105,7 @@ public sealed class PinnedTaskModel
     public void SetTracking()
     {
         _trackedTaskBattlepass = Task;
+        _trackedTaskQuestSubject = QuestSubject;
         SetTrackedProgressSaved();
         _world.WorldEventBus.SendPinnedTaskTrackingChanged();
         OnPinnedTaskChanged?.Invoke();
@@ -97,14 +116,26 @@ public sealed class PinnedTaskModel
     public void ResetTracking()
     {
         _trackedTaskBattlepass = null;
+        _trackedTaskQuestSubject = null;
         SetTrackedProgressSaved();
     }
 
     private int GetCurrentTrackingHash()
     {
         if (_trackedTaskBattlepass is not { } task)
-            return NoProgress;
+            return _trackedTaskQuestSubject?.GetCurrentTrackingHash() ?? NoProgress;
         return _world.BattlepassSystem.TaskSystem.TaskHandlers.GetValueOrDefault(task)?.GetCurrentTrackingHash() ?? task.ProgressAmount;
+    }
+
+    private QuestSubjectModel? FindSavedSubject()
+    {
+        if (_data.QuestId is null || _world.QuestSystem.GetActiveQuest(_data.QuestId) is not { IsActive: true } quest)
+            return null;
+        var current = quest.GetCurrentSubject();
+        var saved = quest.GetSubject(_data.QuestSubjectId) ?? current;
+        if (saved is { IsComplete: false })
+            return saved;
+        return current is { IsActive: true } ? current : null;
     }
 
     private BattlepassTaskModel? FindSavedTask() =>
@@ -117,6 +148,8 @@ public sealed class PinnedTaskModel
         _data.BattlepassId = Task?.Battlepass.Description.Id;
         _data.GroupId = Task?.Group.Id;
         _data.TaskId = Task?.Description.Id;
+        _data.QuestId = Quest?.Description.Id;
+        _data.QuestSubjectId = QuestSubject?.Description.Id;
         OnPinnedTaskChanged?.Invoke();
     }
 

@@ -1,0 +1,10 @@
+namespace Murvel.Model.Objectives.Progress;
+
+/// <summary>Counts nothing: another subject completes it, or its amount is 0.</summary>
+[TypeKey<Objective>("empty")]
+public sealed class EmptyObjective(RawNode node) : Objective(node)
+{
+    public override ObjectiveUse Use => ObjectiveUse.Quest;
+
+    public override ObjectiveCounter CreateCounter(IObjectiveOwner owner) => new(this, owner);
+}
