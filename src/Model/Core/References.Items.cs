@@ -41,6 +41,14 @@ public sealed partial class References
 
     public ShopV2InboxDescription ShopV2InboxDescription => field ??= Record<ShopV2InboxDescription>("shop_v2_inbox");
 
+    public GunsmithDescription GunsmithDescription => field ??= Record<GunsmithDescription>("gunsmith");
+
+    public JewelerDescription RingsJewelerDescription => Jewelers.Rings;
+
+    public JewelerDescription AmuletsJewelerDescription => Jewelers.Amulets;
+
+    private JewelersDescription Jewelers => field ??= Record("jeweler", node => new JewelersDescription(node, this));
+
     public void ValidateWeaponComboAttacks()
     {
         var errors = new List<string>();

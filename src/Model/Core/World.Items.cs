@@ -5,8 +5,21 @@ public sealed partial class World
 {
     public PersistentInventoriesModel PersistentInventories { get; private set; } = null!;
 
+    public JewelerModel RingsJeweler { get; private set; } = null!;
+
+    public JewelerModel AmuletsJeweler { get; private set; } = null!;
+
+    public GunsmithModel Gunsmith { get; private set; } = null!;
+
     public BankOfficerModel BankOfficer { get; private set; } = null!;
 
     /// <summary>Where each weapon that takes its hit states in turn stands. Design records can't keep that: all worlds share them.</summary>
     internal Dictionary<SerialWeaponHitStateSelector, int> CurrentHitStates { get; } = [];
+
+    private void CreateJewelers(PlayerData data)
+    {
+        RingsJeweler = new(References.RingsJewelerDescription, data.RingsJeweler, PersistentInventories, JewelersDescription.RingsKey, this);
+        AmuletsJeweler =
+            new(References.AmuletsJewelerDescription, data.AmuletsJeweler, PersistentInventories, JewelersDescription.AmuletsKey, this);
+    }
 }

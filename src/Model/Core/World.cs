@@ -61,10 +61,10 @@ public sealed partial class World(ProfileData profile, References references, Wo
         Randoms = new RandomsModel(data.Randoms, this);
         PersistentInventories = new PersistentInventoriesModel(data.PersistentInventories, this);
         BehaviourScenarioStates = new BehaviourScenarioStatesModel(data.BehaviourScenarioState);
-        // Awaits JewelerModel: RingsJeweler, AmuletsJeweler.
+        CreateJewelers(data);
         // Awaits TradersModel: Traders.
         Tutorial = new TutorialModel(data.Tutorial, this);
-        // Awaits GunsmithModel: Gunsmith.
+        Gunsmith = new GunsmithModel(data.GunsmithData, PersistentInventories, this);
         BankOfficer = new BankOfficerModel(PersistentInventories, this);
         // Awaits SafecrackerModel: Safecracker.
         Conversations = new ConversationsModel(data.Conversations, this);

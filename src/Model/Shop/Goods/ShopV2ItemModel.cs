@@ -1,0 +1,42 @@
+namespace Murvel.Model.Shop.Goods;
+
+/// <summary>One thing that a pack gives: it tells the shop's windows how it looks, and hands itself to the player.</summary>
+public abstract class ShopV2ItemModel(ShopV2ItemData data, World world)
+{
+    public ShowV2ItemAppearanceType AppearanceType => (ShowV2ItemAppearanceType)data.AppearanceType;
+    public string? TrackingCoinId => data.TrackingCoinId;
+
+    /// <summary>It is listed among its pack's contents.</summary>
+    public virtual bool IsVisible => true;
+
+    /// <summary>The result of buying it shows a pet.</summary>
+    public virtual bool IsPetResult => false;
+
+    protected World World { get; } = world;
+
+    public ShopV2ItemData GetData() => data;
+
+    public virtual string? GetIcon() => null;
+
+    /// <summary>A term, or for some kinds a text that is translated already.</summary>
+    public virtual string? GetName() => null;
+
+    public virtual int GetAmount() => 1;
+
+    public virtual string GetFormattedAmount() => GetAmount().ToStringLookup();
+
+    public virtual bool IsAmountShown() => false;
+
+    public virtual Rarity GetRarity() => Rarity.Common;
+
+    public virtual InventoryStackDescription? GetStackDescription() => null;
+
+    public virtual InventoryStackRatingDescription? CalculateRating() => null;
+
+    public virtual ElementDescription? GetElement() => null;
+
+    // Awaits PetModel: GetResultPet, GetCodexPet.
+    // Awaits TooltipModel: GetTooltip, here and in the stack item.
+    // Awaits ShopV2PackDescription: Apply takes the pack that gave the item, or null.
+    public abstract void Apply();
+}
