@@ -19,10 +19,10 @@ public partial class InventoryStackDescription
     public bool HasFluctuations => StatsDescription.HasFluctuations;
     public Descriptions<InventoryStackStatDescription> Stats => StatsDescription.Stats;
 
-    // Awaits FoodTemporaryBonusDescription: AnyFoodTemporaryBonusDescription.
+    public FoodTemporaryBonusDescription? AnyFoodTemporaryBonusDescription => FoodTemporaryBonusDescriptions.FirstOrDefault();
 
     public bool IsEquipment() =>
-        // Awaits ToolDescription: dynamite is no equipment.
+        ToolDescription is not { IsDynamite: true } &&
         (EquipBehaviour is not null || WeaponDescription is not null || IsSatellite || IsJewelry);
 
     public bool CanSteal(int bpLevel) => MinBpLvlToSteal <= bpLevel && bpLevel <= MaxBpLvlToSteal;

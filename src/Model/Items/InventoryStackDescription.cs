@@ -36,7 +36,7 @@ public partial class InventoryStackDescription(string id, RawNode node, Referenc
     public InventoryStackStatsDescription StatsDescription { get; } = references.InventoryStackStats.GetValueOrDefault(id) ?? new(id, []);
 
     public WeaponDescription? WeaponDescription { get; } = references.Weapons.GetOptional(node, "weapon_id");
-    // Awaits ToolDescription: ToolDescription.
+    public ToolDescription? ToolDescription { get; } = references.Tools.GetOptional(node, "tool_id");
     // Awaits AugmentationDescription: AugmentationDescription.
     // Awaits PetEggDescription: PetEggDescription.
     public ElementDescription? Element { get; } = references.Elements.GetOptional(node, "element");
@@ -44,7 +44,11 @@ public partial class InventoryStackDescription(string id, RawNode node, Referenc
     public EquipBehaviour? EquipBehaviour { get; } =
         node.ContainsKey("equip_behaviour") ? references.BuildTypedDescription<EquipBehaviour>(node.GetNode("equip_behaviour")) : null;
 
-    // Awaits FoodPermanentBonusDescription: FoodPermanentBonusDescription, FoodTemporaryBonusDescriptions.
+    public FoodPermanentBonusDescription? FoodPermanentBonusDescription { get; } =
+        references.FoodPermanentBonuses.GetOptional(node, "food_permanent_bonus_id");
+
+    public List<FoodTemporaryBonusDescription> FoodTemporaryBonusDescriptions { get; } =
+        references.FoodTemporaryBonuses.GetAll(node, "food_temporary_bonus_ids");
 
     public InventoryStackPlayerEquipDescription? PlayerEquip { get; } =
         node.ContainsKey("player_equip") ? new(node.GetNode("player_equip")) : null;

@@ -31,12 +31,12 @@ public sealed class WeaponDescription : Description
         AttackActionScenarios = node.GetStringList("attack_action_scenarios");
         ComboAttacks = references.WeaponComboAttacks.GetAll(node, "combo_attacks");
         Element = references.Elements.GetOptional(node, "element");
-        // Awaits StatusEffectTypeDescription: StatusEffectOnHit.
+        StatusEffectOnHit = references.StatusEffectTypes.GetOptional(node, "status_effect_on_hit");
         Stats = new WeaponStatsDescription(id, node.TryGetNode("stats"));
         View = new WeaponView(node.TryGetNode("view"), references);
 
         Tags = [.. node.GetStringList("tags")];
-        // Awaits BattleSystemDescription: IsCriticalDamageAbility.
+        IsCriticalDamageAbility = Tags.Overlaps(references.BattleSystem.CriticalDamageTags);
         DamageType = ChooseDamageType();
     }
 
@@ -85,6 +85,9 @@ public sealed class WeaponDescription : Description
     public List<string> AttackActionScenarios { get; }
     public List<WeaponComboAttackDescription> ComboAttacks { get; }
     public ElementDescription? Element { get; }
+
+    /// <summary>What a player who lands a hit gets from it.</summary>
+    public StatusEffectTypeDescription? StatusEffectOnHit { get; }
 
     public WeaponStatsDescription Stats { get; }
     public WeaponView View { get; }

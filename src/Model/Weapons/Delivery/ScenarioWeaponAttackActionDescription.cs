@@ -2,10 +2,10 @@ namespace Murvel.Model.Weapons.Delivery;
 
 /// <summary>Starts projectile scenarios, which deal the damage.</summary>
 [TypeKey<WeaponAttackActionDescription>("scenario")]
-public sealed class ScenarioWeaponAttackActionDescription(string id, RawNode node)
+public sealed class ScenarioWeaponAttackActionDescription(string id, RawNode node, References references)
     : WeaponAttackActionDescription(id, node)
 {
-    // Awaits ProjectileScenarioDescription: ProjectileScenarios.
+    public List<ProjectileScenarioDescription> ProjectileScenarios { get; } = references.ProjectileScenarios.GetAll(node, "projectile_scenarios");
 
     /// <summary>How far a shot without a target flies.</summary>
     public float MissShotDistance => 5;
