@@ -14,7 +14,7 @@ public sealed partial class TestWorld
     public void StartBattle()
     {
         _worldInBattle = World;
-        // Awaits LocationModel: WorldEventBus.SetBattle(true).
+        World.WorldEventBus.SetBattle(true, Location);
         World.BattlepassSystem.SetBattle(true);
         World.BattlepassSystem.Update();
     }

@@ -11,7 +11,8 @@ public abstract class AnalyticsProvider
 
     public virtual void SendAchievement(string achievementId, string achievementStageName) { }
 
-    // Awaits AnalyticsMurvelAttackContext: SendInvasionStart.
+    public virtual void SendInvasionStart(AnalyticsMurvelAttackContext context) { }
+
 
     public virtual void SendRecipeLearned(string resultId, string resource, int level, int rarity, int workbenchLevel, int wave) { }
 

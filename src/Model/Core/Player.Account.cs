@@ -94,7 +94,7 @@ public sealed partial class Player
         FirstSession = true;
         _data.FirstLaunchTs = _world.TsNow.StartTs;
         _world.SetPlayer(this); // All models are built, and rewards reach the player through the world.
-        // Awaits GlobalMapMovement: set up the starting state of a new player.
+        _world.GlobalMapMovement.InitNewPlayer();
         _world.Providers.Analytics.SendTutorialStart();
         if (!_world.Providers.Tutorial.CheckTutorialEnabled(true))
             _world.Tutorial.SkipTutorial(isOnCreation: true);

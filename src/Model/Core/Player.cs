@@ -31,18 +31,18 @@ public sealed partial class Player : Entity
         // Awaits CanyonChallengeModel: CanyonChallengeModel.
         // Awaits SpiritCaveModel: SpiritCaveModel.
         DeathReasons = new DeathReasonsModel(data.DeathReasons);
-        // Awaits VisitedLocationsModel: VisitedLocations.
+        VisitedLocations = new VisitedLocationsModel(data.VisitedLocations);
         ShopInbox = new ShopV2Inbox(data.ShopV2Inbox.Items, world);
         // Awaits AchievementsSystem: AchievementsSystem.
         // Awaits SettlerDiaryModel: SettlerDiary.
-        // Awaits InvasionModel: Invasion.
+        Invasion = new InvasionModel(data.Invasion, world);
         PlayerTransactionsModel = new PlayerTransactionsModel(data.Transactions, Donut);
         QuestPoolCollection = new(world.References.QuestPoolsDescription, data.QuestPoolCollectionData, world);
         Vips = new VipsModel(data.Vips, world);
         // Awaits TechnologiesModel: TechnologiesModel.
         // Awaits RecipesModel: Recipes.
         // Awaits ContextOffersSystem: ContextOffersSystem.
-        // Awaits WagonModel: Wagon.
+        Wagon = new WagonModel(data.Wagon, world);
         // Awaits LadderPlayerCacheModel: LadderPlayerCache.
         // Awaits TopUpOffersModel: TopUpOffers.
         // Awaits FortuneWheelsModel: FortuneWheels.
@@ -58,13 +58,13 @@ public sealed partial class Player : Entity
         DemandingSave = new DemandingSaveModel(data, Description.DemandingSave);
         // Awaits ReplayModel: Replay.
         // Awaits PetsSystem: Pets; the event dispatcher hears of the current pet and the workers.
-        // Awaits TransportModel: Transport.
+        Transport = new TransportModel(data.Transport, world);
         AdsSystemModel = new AdsSystemModel(data.AdsSystemData, world);
         // Awaits RegularMigrationsModel: RegularMigrations.
         EquipHistory = new EquipHistoryModel(data.EquipHistory);
         AIChat = new AIChatModel(data.AIChatData, world);
         // Awaits CookingModel: Cooking.
-        // Awaits NavigationMapModel: NavigationMap.
+        NavigationMap = new NavigationMapModel(data.NavigationMap, world);
         DayNightTime = new DayNightTimeModel(data, world.References.DayNightTime);
         DayNightTime.SetLevel(BattlepassLevel);
         // Awaits AfkModel: Afk.

@@ -11,12 +11,12 @@ public sealed partial class References
         CacheStoredAt,
         CacheConversations,
         CacheQuests,
-        // Awaits GlobalMapEventDescription: CacheGlobalMapEventId.
+        CacheGlobalMapEventId,
         CachePetDependencies,
         // Awaits ShopV2PackDescription: CacheShopV2.
         CacheElements,
         CacheResourceObjects,
-        // Awaits LocationDescription: CacheLocations.
+        CacheLocations,
         // Awaits RecipeDescription: CacheRecipes.
         CacheLootboxes,
         CacheBattlepassDependencies,

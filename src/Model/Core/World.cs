@@ -43,7 +43,8 @@ public sealed partial class World(ProfileData profile, References references, Wo
     {
         CreateWorldModels();
         SetPlayer(new Player(profile.Player, this));
-        // Awaits GlobalMapModel: CreateGlobalMap, which needs the player.
+        GlobalMap = new GlobalMapModel(profile.GlobalMapLocations, this);
+        GlobalMap.Load();
     }
 
     /// <summary>The first id is 1: a stack with 0 has none yet.</summary>
@@ -71,10 +72,10 @@ public sealed partial class World(ProfileData profile, References references, Wo
         Preregister = new PreregisterModel(data.Preregister, this);
         Statistic = new StatisticModel(data.Statistic, this);
         QuestSystem = new QuestSystem(References.QuestSystemDescription, data.Quests, this);
-        // Awaits GlobalMapMovement: GlobalMapMovement.
-        // Awaits LocationDifficultiesModel: LocationDifficulties.
+        GlobalMapMovement = new GlobalMapMovement(data.GlobalMap, this);
+        LocationDifficulties = new LocationDifficultiesModel(data.LocationDifficulties, this);
         // Awaits NexusTreeModel: NexusTree.
-        // Awaits PlacerManagersModel: PlacerManagers.
+        PlacerManagers = new PlacerManagersModel(data.PlacerManagers, this);
         BattlepassSystem = new BattlepassSystem(data.Battlepasses, this);
         DeathScreen = new DeathScreenModel(this);
     }

@@ -116,7 +116,6 @@ public sealed partial class WorldEventBus
     }
 
     // Awaits CharacterModel: OnKill, OnHit, OnGather, OnPlayerDealDamage, OnPetDealDamage, OnMasterMindEnabled.
-    // Awaits LocationModel: OnEnterLocation with SetBattle, OnLootObjectUnlock.
     // Awaits BuildingModel: OnBuildingAdded, OnBuildingRemoved.
     // Awaits PetModel: OnEggOpened, OnPetRankUpViaMerger, OnPetRankUpViaCodexBook, OnPetEvolveViaMerger, OnPetHealed, OnPetLevelUp, OnSacrificePet.
     // Awaits MasteryTokensModel: OnMasteryTokenAdded, OnLevelUpAbility.

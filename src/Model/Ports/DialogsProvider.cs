@@ -15,7 +15,11 @@ public abstract class DialogsProvider
 
     public virtual string? IncubatorDialogId => null;
 
-    // Awaits GlobalMapLocationDescription: ResetEnergyDialogShow, which answers at once that no energy was bought.
+    /// <summary>Offers energy for a run, and answers with what was bought beyond the maximum.</summary>
+    public virtual void ResetEnergyDialogShow(
+        string term, int energy, int energyNeeded, GlobalMapLocationDescription? target, Action<int>? onEnergyBought) =>
+        onEnergyBought?.Invoke(0);
+
 
     // Awaits ShopV2PackModel: ShowPackDialog.
 

@@ -28,6 +28,8 @@ public sealed class WorldProviders
 
     public QualitySettingsProvider QualitySettings { get; set; } = null!;
 
+    public SpatialPartitioningProvider SpatialPartitioning { get; set; } = null!;
+
     /// <summary>Lets go of the client's ports.</summary>
     public void Free()
     {
@@ -43,6 +45,6 @@ public sealed class WorldProviders
         QualitySettings = new DummyQualitySettingsProvider();
         // Awaits BuilderConsoleProvider: BuilderConsole.
         // Awaits ShopV2PaymentFactoryProvider: ShopV2PaymentFactory.
-        // Awaits SpatialPartitioningProvider: SpatialPartitioning.
+        SpatialPartitioning = new SpatialPartitioningProvider();
     }
 }

@@ -53,7 +53,7 @@ public sealed class InventoryStackReward : Reward
     public static IInventories GetInventories(IEntity entity) => entity switch
     {
         // Awaits CharacterModel: the inventories of the player's character and of a character.
-        // Awaits LootObjectModel: its inventories.
+        LootObjectModel loot => loot.Inventories,
         // Awaits ContainerBuildingModel: its inventories.
         _ => throw new KeyNotFoundException($"Key \"inventories\" have no reference to \"IInventories\" in item of type {entity.GetType().Name}"),
     };

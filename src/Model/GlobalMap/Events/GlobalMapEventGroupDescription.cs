@@ -1,0 +1,10 @@
+namespace Murvel.Model.GlobalMap.Events;
+
+/// <summary>A group of events, whose kind decides when and where they spawn.</summary>
+[TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
+public abstract class GlobalMapEventGroupDescription(string id, RawNode node) : TypedDescription(id, node)
+{
+    /// <param name="saved">The records of all groups; the group adds its own if it is missing.</param>
+    public abstract GlobalMapEventGroup CreateGroup(
+        IReadOnlyList<GlobalMapEvent> events, Dictionary<string, GlobalMapEventGroupData> saved, World world);
+}

@@ -1,0 +1,18 @@
+namespace Murvel.Model.GlobalMap.Travel;
+
+/// <summary>The player's speeds on the global map, in its units a second.</summary>
+public sealed class GlobalMapMovementSpeedCalculator(GlobalMapCommonDescription description, World world)
+{
+    // Awaits ClanBuildingPassiveBonuses: divide MaxSpeed by Math.Clamp(1 - TravelDiscount, 0.01f, 1).
+    public float GetRunSpeed() => world.Tutorial.HardTutorialComplete ? description.MaxSpeed : description.MaxSpeedTutorial;
+
+    public float GetSpeed(GlobalMapMovementType type) => type switch
+    {
+        GlobalMapMovementType.Walk => description.MinSpeed,
+        GlobalMapMovementType.Run => GetRunSpeed(),
+        GlobalMapMovementType.Boat => description.BoatSpeed,
+        GlobalMapMovementType.Ride or GlobalMapMovementType.Wagon when world.Player.Transport is { IsActive: true } transport =>
+            transport.GetRideSpeed(withWagon: type == GlobalMapMovementType.Wagon),
+        _ => 0,
+    };
+}

@@ -1,0 +1,13 @@
+namespace Murvel.Model.GlobalMap.Travel;
+
+/// <summary>How the mount is shown in a scene.</summary>
+public sealed class TransportView(RawNode node)
+{
+    public string Name { get; } = node.GetTerm("name");
+
+    public string UnlockSound { get; } = node.GetAddress("unlock_sound");
+
+    public float LootProgressBarScale { get; } = node.GetFloat("loot_progress_bar_scale");
+
+    public Vector3 LootProgressBarOffset { get; } = node.GetVector3("loot_progress_bar_offset");
+}

@@ -1,0 +1,62 @@
+namespace Murvel.Model.Invasions;
+
+/// <summary>The saved record of the current attack, kept until its results are closed.</summary>
+public sealed class InvasionStatisticsModel(World world, InvasionStatisticsData data)
+{
+    /// <summary>By instance id.</summary>
+    public IReadOnlyDictionary<string, InvasionAttackerData> RegisteredAttackers => data.Attackers;
+
+    /// <summary>What was lost because the player died.</summary>
+    public IReadOnlyList<InvasionStolenData> AdditionalStolenStacks => data.AdditionalStolenStacks;
+
+    public IReadOnlyList<string> WoundedPets => data.WoundedPets;
+
+    public bool PlayerDied => data.PlayerDied;
+
+    public int AttackersAverageLevel => data.AttackersAverageLevel;
+
+    // Awaits LocationCharacters: RegisterAttacker, CanSteal, RegisterSteal.
+    public World World => world;
+
+    public void RegisterAdditionalSteal(InventoryStackDescription stack, int takenAmount) =>
+        data.AdditionalStolenStacks.Add(new InvasionStolenData { StackId = stack.Id, Amount = takenAmount });
+
+    /// <summary>How many stacks the living attackers hold, and how many they are after.</summary>
+    public int GetStacksToSteal(out int targetStacksToSteal)
+    {
+        var (stolen, wanted) = (0, 0);
+        foreach (var attacker in data.Attackers.Values)
+        {
+            if (attacker.IsDead)
+                continue;
+
+            stolen += attacker.StolenStacks.Count;
+            wanted += attacker.MaxStealStacks;
+        }
+
+        targetStacksToSteal = Math.Min(wanted, data.AvailableStacksToSteal);
+        return stolen;
+    }
+
+    public bool IsAllTargetStacksStolen() => GetStacksToSteal(out var target) >= target;
+
+    public int GetEscapedAttackersCount() => data.Attackers.Values.Count(attacker => !attacker.IsDead);
+
+    public void SetAvailableStacksToSteal(int count) => data.AvailableStacksToSteal = count;
+
+    public void SetAttackersAverageLevel(int level) => data.AttackersAverageLevel = level;
+
+    public void SetPlayerDied() => data.PlayerDied = true;
+
+    public void RegisterWoundedPet(string petId) => data.WoundedPets.Add(petId);
+
+    public void Clear()
+    {
+        data.Attackers.Clear();
+        data.AdditionalStolenStacks.Clear();
+        data.WoundedPets.Clear();
+        data.PlayerDied = false;
+        data.AvailableStacksToSteal = 0;
+        data.AttackersAverageLevel = 0;
+    }
+}

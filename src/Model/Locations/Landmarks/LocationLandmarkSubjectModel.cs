@@ -1,0 +1,30 @@
+namespace Murvel.Model.Locations.Landmarks;
+
+/// <summary>Completes a discovered landmark once its objective is met.</summary>
+public sealed class LocationLandmarkSubjectModel(LocationLandmarkModel landmark, World world)
+{
+    public const string KillAll = "kill_all";
+    public const string GatherAll = "gather_all";
+    public const string LootAny = "loot_any";
+    public const string Visit = "visit";
+
+    public LocationLandmarkSubjectDescription? Description => landmark.Description?.Subject;
+
+    public void Tick()
+    {
+        if (landmark is { Discovered: true, Completed: false } && IsMet())
+            landmark.TryComplete();
+    }
+
+    private bool IsMet() => Description?.Id switch
+    {
+        // Awaits LocationCharacters: KillAll.
+        // Awaits LocationResourceObjects: GatherAll.
+        LootAny => landmark.LocationObjects.OfType<LootObjectModel>().FirstOrDefault() is { UnlockModel.State: true },
+        Visit => true,
+        _ => false,
+    };
+
+    // Awaits LocationCharacters: IsLivingEnemy.
+    public World World => world;
+}

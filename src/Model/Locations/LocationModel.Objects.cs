@@ -1,0 +1,67 @@
+namespace Murvel.Model.Locations;
+
+public sealed partial class LocationModel
+{
+    /// <summary>Null when the provider describes nothing that can be created, or its container came up empty.</summary>
+    public LocationObjectModel? CreateLocationObject(LocationObjectSettingsProvider provider) => provider.ProduceSettings() switch
+    {
+        // Awaits LocationCharacters: create a character.
+        // Awaits LocationResourceObjects: create a resource object.
+        { LootObjectSettings: { } loot } => LootObjects.CreateLootObject(loot),
+        _ => null,
+    };
+
+    // Awaits LocationCharacters: CreateCharacter.
+
+    // Awaits LocationResourceObjects: CreateResourceObject.
+
+    public LootObjectModel CreateLootObject(LootObjectSettingsProvider provider) =>
+        LootObjects.CreateLootObject(provider.ProduceSettings());
+
+    public void PlaceObjectToLocation(LocationObjectModel item)
+    {
+        switch (item)
+        {
+            // Awaits LocationCharacters: place a character.
+            // Awaits LocationResourceObjects: place a resource object.
+            case LootObjectModel loot:
+                LootObjects.PlaceObjectToLocation(loot);
+                break;
+            default:
+                throw NotDispatched(item);
+        }
+    }
+
+    public bool CheckObjectPlacedToLocation(LocationObjectModel item) => item switch
+    {
+        // Awaits LocationCharacters: find a character.
+        // Awaits LocationResourceObjects: find a resource object.
+        LootObjectModel => LootObjects.TryGetLootObjectByInstanceId(item.InstanceId, out _),
+        _ => throw NotDispatched(item),
+    };
+
+    public void RemoveLocationObject(LocationObjectModel item)
+    {
+        switch (item)
+        {
+            // Awaits LocationCharacters: remove a character.
+            // Awaits LocationResourceObjects: remove a resource object.
+            case LootObjectModel loot:
+                LootObjects.RemoveLootObjectFromLocation(loot);
+                break;
+            case LocationLandmarkModel { LocationObjects.Count: > 0 } landmark:
+                throw new InvalidOperationException("Landmark has to be empty before removing from location. objects: "
+                    + string.Join(", ", landmark.LocationObjects.Select(held => held.DebugName)));
+            case LocationLandmarkModel landmark:
+                Landmarks.RemoveLandmarkFromLocation(landmark);
+                break;
+            default:
+                throw new NotSupportedException($"no removing code for {item.GetType().Name}");
+        }
+
+        item.LocationObjectLivePlacer?.PoolItem?.UpdateObjectPlacingInLocation();
+    }
+
+    private static InvalidOperationException NotDispatched(LocationObjectModel item) =>
+        new($"common dispatching is supported only for characters, resource objects and loot objects. Not for {item.GetType().Name}");
+}

@@ -1,0 +1,13 @@
+namespace Murvel.Model.Locations.Zones;
+
+/// <summary>Hurts those in it again after each delay.</summary>
+[TypeKey<ZoneTriggerDescription>("damage_per_delay")]
+public sealed class DamagePerDelayEffectZoneTriggerDescription(string id, RawNode node, References references)
+    : ZoneTriggerDescription(id, node, references)
+{
+    public double Delay { get; } = node.GetDouble("delay", 1);
+
+    public double Time { get; } = node.GetDouble("time", -1);
+
+    public int Damage { get; } = node.GetInt("damage");
+}
