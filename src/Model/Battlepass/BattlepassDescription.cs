@@ -3,7 +3,8 @@ namespace Murvel.Model.Battlepass;
 /// <summary>What the story pass and the cyclic passes have in common: a look and a ladder of levels.</summary>
 public sealed class BattlepassDescription(string id, RawNode node, References references) : Description(id)
 {
-    // Awaits BehaviourDescription: Behaviour.
+    /// <summary>Run by the client for as long as a location is active.</summary>
+    public BehaviourDescription? Behaviour { get; } = references.Behaviours.GetByKeyIfContains(node, "behaviour_id");
 
     public BattlepassViewDescription View { get; } = new(node.TryGetNode("view"));
 

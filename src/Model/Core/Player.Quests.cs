@@ -2,5 +2,7 @@ namespace Murvel.Model.Core;
 
 public sealed partial class Player
 {
+    public SettlerDiaryModel SettlerDiary { get; }
+
     public QuestPoolCollectionModel QuestPoolCollection { get; }
 }

@@ -34,7 +34,7 @@ public sealed partial class Player : Entity
         VisitedLocations = new VisitedLocationsModel(data.VisitedLocations);
         ShopInbox = new ShopV2Inbox(data.ShopV2Inbox.Items, world);
         // Awaits AchievementsSystem: AchievementsSystem.
-        // Awaits SettlerDiaryModel: SettlerDiary.
+        SettlerDiary = new SettlerDiaryModel(data.SettlerDiary, world);
         Invasion = new InvasionModel(data.Invasion, world);
         PlayerTransactionsModel = new PlayerTransactionsModel(data.Transactions, Donut);
         QuestPoolCollection = new(world.References.QuestPoolsDescription, data.QuestPoolCollectionData, world);

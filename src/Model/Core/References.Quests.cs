@@ -20,10 +20,19 @@ public sealed partial class References
     public Descriptions<QuestWeightDifficultyDistributionDescription> QuestWeightDifficultyDistributions =>
         field ??= Keyed<QuestWeightDifficultyDistributionDescription>("quest_weight_difficulty_distributions");
 
+    public Descriptions<SettlerDiaryChapterDescription> SettlerDiaryChapters =>
+        field ??= Keyed<SettlerDiaryChapterDescription>("settler_diary_chapters");
+
+    public Descriptions<SettlerDiaryQuestTutorialDescription> SettlerDiaryQuestTutorials =>
+        field ??= Keyed<SettlerDiaryQuestTutorialDescription>("settler_diary_quest_tutorials");
+
+    public SettlerDiaryCommonDescription SettlerDiaryCommon => field ??= Record<SettlerDiaryCommonDescription>("settler_diary_common");
+
     private void CacheQuests()
     {
         Resolve(QuestChapters, chapter => chapter.CacheDependencies(this));
         Resolve(QuestRewards, rewards => rewards.CacheDependencies(this));
-        Resolve(Quests, quest => quest.CacheDependencies(this));
+        var locationToEvents = GetQuestEventsByLocation();
+        Resolve(Quests, quest => quest.CacheDependencies(this, locationToEvents));
     }
 }

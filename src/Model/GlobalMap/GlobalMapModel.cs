@@ -94,7 +94,7 @@ public sealed partial class GlobalMapModel
         if (_locations.Get(mapLocationId, locationId) is null)
             return;
 
-        // Awaits QuestSystem: _world.QuestSystem.ResetLocationLock(mapLocationId).
+        _world.QuestSystem.ResetLocationLock(mapLocationId);
         _locations.Remove(mapLocationId, locationId);
     }
 

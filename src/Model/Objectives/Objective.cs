@@ -5,17 +5,21 @@ namespace Murvel.Model.Objectives;
 /// so each kind is one class: its design keys, and a counter that it makes for whoever pursues it.
 /// </summary>
 [TypeFamily(typeof(RawNode), typeof(References))]
-public abstract class Objective(RawNode node)
+public abstract class Objective(RawNode node, References references)
 {
     /// <summary>The progress that completes the objective.</summary>
     public int Amount { get; } = node.GetInt("amount", 1);
 
     /// <summary>Where the objective counts; empty for anywhere.</summary>
-    public IReadOnlyList<string> LocationIds { get; } = node.GetStringList("location_ids");
+    public IReadOnlyList<string> LocationIds { get; } = node.GetIds<LocationHistoryDescription>("location_ids");
 
-    public IReadOnlyList<string> ExcludeLocationIds { get; } = node.GetStringList("exclude_location_ids");
+    public IReadOnlyList<string> ExcludeLocationIds { get; } = node.GetIds<LocationHistoryDescription>("exclude_location_ids");
 
-    // Awaits PinnedTaskBehaviourDescription: CustomPinnedTaskBehaviour.
+    /// <summary>How the client looks for targets while the objective is pinned; null for the usual way.</summary>
+    public PinnedTaskBehaviourDescription? CustomPinnedTaskBehaviour { get; } =
+        node.GetNode("custom_pinned_task_behaviour", noFail: true) is { } custom
+            ? references.Behaviours.Get<PinnedTaskBehaviourDescription>(custom.GetString("behaviour_id"))
+            : null;
 
     public virtual ObjectiveUse Use => ObjectiveUse.Both;
 
@@ -33,12 +37,13 @@ public abstract class Objective(RawNode node)
     public string Describe(string term, World world)
     {
         var arguments = new ObjectiveArguments(world.References, world.Providers.Localization);
-        // Awaits GlobalMapLocationDescription: the name of the first location.
+        if (LocationIds is [var locationId, ..])
+            arguments.AddLocation(locationId);
         CollectArguments(arguments);
         return LocalizationHelper.ReplaceTokens(world.Providers.Localization.GetTranslation(term), arguments.Tokens);
     }
 
-    public bool CountsAt(string? locationId) =>
+    public bool CountsAt(string locationId) =>
         !ExcludeLocationIds.Contains(locationId) && (LocationIds.Count == 0 || LocationIds.Contains(locationId));
 
     /// <summary>Adds the kind's own tokens.</summary>

@@ -22,7 +22,8 @@ public partial class ObjectiveCounter(Objective objective, IObjectiveOwner owner
 
     protected int Amount => Objective.Amount;
 
-    // Awaits GlobalMapModel: IsAtLocation, and the targets of a pinned objective.
+    /// <summary>The player is in a location where the objective counts.</summary>
+    protected bool IsAtLocation => Objective.CountsAt(World.GlobalMap.GetCurrentLocationDescription().Id);
 
     /// <summary>Whether a countdown is shown in place of the progress.</summary>
     public virtual bool IsTimer => false;

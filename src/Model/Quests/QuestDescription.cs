@@ -19,7 +19,9 @@ public sealed class QuestDescription(string id, RawNode node, References referen
 
     public string Hint { get; } = node.GetTerm("hint");
 
-    // Awaits BehaviourDescription: Behaviour, GlobalMapBehaviour.
+    public BehaviourDescription? Behaviour { get; } = references.Behaviours.GetByKeyIfContains(node, "behaviour_id");
+
+    public BehaviourDescription? GlobalMapBehaviour { get; } = references.Behaviours.GetByKeyIfContains(node, "global_map_behaviour_id");
 
     public string ChapterId { get; } = node.GetId<QuestChapterDescription>("chapter_id");
 
@@ -74,7 +76,7 @@ public sealed class QuestDescription(string id, RawNode node, References referen
 
     public string TakeRequirementFailMessage { get; } = node.GetTerm("take_requirement_fail_message");
 
-    public string AfterTakenTalkToAvatarViewId { get; } = node.GetString("after_taken_talk_to_avatar_view_id");
+    public string AfterTakenTalkToAvatarViewId { get; } = node.GetId<AvatarViewDescription>("after_taken_talk_to_avatar_view_id");
 
     /// <summary>This and the "required" keys decide whether a board offers the quest; the "take" keys, whether it can be taken.</summary>
     public IRequirement? Requirement { get; } = references.Requirements.GetByKeyIfContains(node, "requirement_id")?.Requirement;
@@ -86,7 +88,7 @@ public sealed class QuestDescription(string id, RawNode node, References referen
     public string RequiredResource { get; } = node.GetId<ResourceDescription>("required_resource");
 
     public string RequiredCurrentGlobalMapLocationId { get; } =
-        node.GetString("required_current_global_map_location_id");
+        node.GetId<GlobalMapLocationDescription>("required_current_global_map_location_id");
 
     public IReward? StartReward { get; } = references.Rewards.GetByKeyIfContains(node, "start_reward_id")?.Reward;
 
@@ -113,14 +115,14 @@ public sealed class QuestDescription(string id, RawNode node, References referen
     public string FinishRewardResource { get; } = node.GetId<ResourceDescription>("finish_reward_resource");
 
     /// <summary>Who the quest is handed in to.</summary>
-    public string FinishAvatarViewId { get; } = node.GetString("finish_avatar_view_id");
+    public string FinishAvatarViewId { get; } = node.GetId<AvatarViewDescription>("finish_avatar_view_id");
 
     /// <summary>Saves know a subject only by its index here.</summary>
     public IReadOnlyList<QuestSubjectDescription> Subjects { get; } = references.QuestSubjectDescriptions.GetAll(node, "subjects");
 
     public string ComebackToGiverStr { get; } = node.GetTerm("comeback_to_giver_string");
 
-    public string ComebackLocationId { get; } = node.GetString("comeback_location_id");
+    public string ComebackLocationId { get; } = node.GetId<GlobalMapLocationDescription>("comeback_location_id");
 
     /// <summary>The items of <see cref="Rewards"/> go into the backpack, not the inbox.</summary>
     public bool RewardToPlayerInventory { get; } = node.GetBool("reward_to_player_inventory");
@@ -144,5 +146,11 @@ public sealed class QuestDescription(string id, RawNode node, References referen
         _ => "common_quest_exclamation",
     };
 
-    internal void CacheDependencies(References references) => Rewards = references.QuestRewards.GetValueOrDefault(Id);
+    /// <summary>Also tells the map events at the subjects' locations that this quest leads to them.</summary>
+    internal void CacheDependencies(References references, ILookup<string, QuestSubjectGlobalMapEventDescription> locationToEvents)
+    {
+        foreach (var mapEvent in Subjects.SelectMany(subject => subject.LocationIds).SelectMany(id => locationToEvents[id]).Distinct())
+            mapEvent.QuestIds.Add(Id);
+        Rewards = references.QuestRewards.GetValueOrDefault(Id);
+    }
 }

@@ -53,4 +53,6 @@ public sealed class QuestSubjectDescription : TypedDescription
     public IReadOnlyList<string> LocationIds => Objective.LocationIds;
 
     public IReadOnlyList<string> ExcludeLocationIds => Objective.ExcludeLocationIds;
+
+    public PinnedTaskBehaviourDescription? CustomPinnedTaskBehaviour => Objective.CustomPinnedTaskBehaviour;
 }

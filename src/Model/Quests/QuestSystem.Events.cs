@@ -75,7 +75,8 @@ public sealed partial class QuestSystem
         else
             _activeQuests.Remove(quest.Id);
         quest.UnSubscribe(_world.WorldEventBus);
-        // Awaits GlobalMapModel: remove the bound location.
+        if (quest.Description.ResetLocationWhenCanceled && quest.BoundLocationId is { Length: > 0 } locationId)
+            _world.GlobalMap.RemoveGlobalMapLocation(locationId);
         Report(quest.Notification == QuestNotification.Expired ? "expired" : "canceled", quest);
         OnQuestCanceled?.Invoke(quest);
         OnChange?.Invoke();

@@ -33,7 +33,7 @@ public sealed partial class QuestSystem
         foreach ((string id, var data) in _data.Quests.ToList())
             AddQuest(CreateQuest(id, data, init: false, 0), activate: false);
         RecordCompletedChapters();
-        // Awaits LocationModel: OnEnterLocation.
+        _world.WorldEventBus.OnEnterLocation += OnEnterLocation;
     }
 
     /// <summary>Expires quests; runs once a second while a location is played.</summary>
@@ -70,7 +70,7 @@ public sealed partial class QuestSystem
     public bool IsQuestHidden(Quest quest) => quest.Description.Category switch
     {
         QuestCategory.Hidden => true,
-        // Awaits SettlerDiaryModel: diary quests outside the visible chapter.
+        QuestCategory.Diary => _world.Player.SettlerDiary.GetVisibleChapter()?.HasQuest(quest.Id) != true,
         _ => false,
     };
 
@@ -185,7 +185,7 @@ public sealed partial class QuestSystem
             quest.AwardOnFinish();
     }
 
-    internal void OnEnterLocation()
+    private void OnEnterLocation(LocationModel location)
     {
         if (!_anyLocationLoaded)
         {
@@ -193,6 +193,7 @@ public sealed partial class QuestSystem
             foreach (var quest in GetActiveQuests().ToList())
                 InitialSubscribeAndCheck(quest);
         }
+        FailIfLocationChangeQuests(isLeave: false);
         if (_world.Tutorial.HardTutorialComplete)
             return;
         foreach (string id in Description.InitialTutorialQuests)

@@ -22,6 +22,8 @@ public sealed class BattlepassTaskDescription(string id, RawNode node, Reference
 
     public IReadOnlyList<string> ExcludeLocationIds => Objective.ExcludeLocationIds;
 
+    public PinnedTaskBehaviourDescription? CustomPinnedTaskBehaviour => Objective.CustomPinnedTaskBehaviour;
+
     public string GenerateDescription(World world) => Objective.Describe(Name, world);
 
     public BattlepassAnalyticsSource GetCollectRewardAnalytics() => new("quest", Id);

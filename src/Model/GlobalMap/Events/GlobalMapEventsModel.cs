@@ -102,7 +102,8 @@ public sealed class GlobalMapEventsModel
 
     private void HandleEnded(GlobalMapEvent mapEvent)
     {
-        // Awaits QuestSystem: ResetLocationLock of the event's LocationDescription.
+        if (mapEvent.LocationDescription is { } location)
+            _world.QuestSystem.ResetLocationLock(location.Id);
         EventEnded?.Invoke(mapEvent);
     }
 }

@@ -120,6 +120,9 @@ public sealed class PinnedTaskModel
         SetTrackedProgressSaved();
     }
 
+    public PinnedTaskBehaviourDescription? GetCurrentTrackedTaskCustomPinnedTaskBehaviour() =>
+        _trackedTaskBattlepass?.Description.CustomPinnedTaskBehaviour ?? _trackedTaskQuestSubject?.Description.CustomPinnedTaskBehaviour;
+
     private int GetCurrentTrackingHash()
     {
         if (_trackedTaskBattlepass is not { } task)

@@ -2,7 +2,7 @@ namespace Murvel.Model.Objectives.Progress;
 
 /// <summary>Counts nothing: another subject completes it, or its amount is 0.</summary>
 [TypeKey<Objective>("empty")]
-public sealed class EmptyObjective(RawNode node) : Objective(node)
+public sealed class EmptyObjective(RawNode node, References references) : Objective(node, references)
 {
     public override ObjectiveUse Use => ObjectiveUse.Quest;
 

@@ -62,7 +62,9 @@ public sealed partial class QuestPoolSlotModel
             return $"required quest {quest.RequiredQuestId} is not completed";
         if (player.Resources.TryGetValue(quest.RequiredResource, out var resource) && resource.Amount == 0)
             return $"required resource {quest.RequiredResource} is not available";
-        // Awaits GlobalMapMovement: the required location.
+        string locationId = _world.GlobalMapMovement.GlobalMapLocationDescription.Id;
+        if (quest.RequiredCurrentGlobalMapLocationId is { Length: > 0 } required && required != locationId)
+            return $"required location {required} is not current. current is {locationId}";
         return null;
     }
 
