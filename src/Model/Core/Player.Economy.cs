@@ -27,6 +27,8 @@ public sealed partial class Player
 
     public VipsModel Vips { get; }
 
+    public RewardCalendarModel RewardCalendar { get; }
+
     public AdsSystemModel AdsSystemModel { get; }
 
     public QuantileDescription Quantile { get; }

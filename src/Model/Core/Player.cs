@@ -27,7 +27,7 @@ public sealed partial class Player : Entity
         // Awaits CharacterModel: Character.
         // Awaits DovecoteModel: DovecoteModel.
         // Awaits DailyRewardSystemModel: DailyRewards.
-        // Awaits RewardCalendarModel: RewardCalendar.
+        RewardCalendar = new RewardCalendarModel(data.RewardCalendar, world);
         // Awaits CanyonChallengeModel: CanyonChallengeModel.
         // Awaits SpiritCaveModel: SpiritCaveModel.
         DeathReasons = new DeathReasonsModel(data.DeathReasons);

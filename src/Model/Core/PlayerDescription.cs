@@ -58,7 +58,9 @@ public sealed class PlayerDescription(RawNode node, References references)
     /// <summary>The player is guided towards the pinned task.</summary>
     public bool PinnedTaskBehaviourEnabled { get; } = node.GetBool("pinned_task_behaviour_enabled");
 
-    // Awaits PinnedTaskBehaviourDescription: DefaultPinnedTaskBehaviour from the optional "default_pinned_task_behaviour"/"behaviour_id".
+    /// <summary>The guidance for a task that names none.</summary>
+    public PinnedTaskBehaviourDescription? DefaultPinnedTaskBehaviour { get; } =
+        (PinnedTaskBehaviourDescription?)references.Behaviours.GetOptional(node.TryGetNode("default_pinned_task_behaviour"), "behaviour_id");
 
     public bool AutoExitFromLocationBehaviourEnabled { get; } = node.GetBool("auto_exit_from_location_behaviour_enabled");
 

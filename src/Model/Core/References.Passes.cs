@@ -23,7 +23,7 @@ public sealed partial class References
         CacheProjectileScenarioDependencies,
         CacheAvatarContainers,
         // Awaits CodexBookDescription: CacheCodex.
-        // Awaits RewardCalendarDescription: CacheRewardCalendar.
+        CacheRewardCalendar,
         // Awaits NexusTreePersistDescription: CacheNexusPersists.
         // Awaits MasteryTokenPackDescription: CacheMasteryTokenPacks.
         CacheBehaviorTrees,

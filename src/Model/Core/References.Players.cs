@@ -24,9 +24,13 @@ public sealed partial class References
 
     public Descriptions<CompensationVipDescription> CompensationVips => field ??= Keyed<CompensationVipDescription>("compensation_vips");
 
+    public RewardCalendarDescription RewardCalendar => field ??= Record<RewardCalendarDescription>("reward_calendar");
+
     public AdsSystemDescription AdsSystem => field ??= Record<AdsSystemDescription>("ads_system");
 
     public Descriptions<TimePeriodBarSetDescription> BarSets => field ??= Keyed<TimePeriodBarSetDescription>("barsets");
 
     public Descriptions<AnalyticCounterDescription> AnalyticCounters => field ??= Keyed<AnalyticCounterDescription>("analytic_counters");
+
+    private void CacheRewardCalendar() => RewardCalendar.CacheDependencies(this);
 }

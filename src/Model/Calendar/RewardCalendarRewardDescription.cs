@@ -1,0 +1,43 @@
+namespace Murvel.Model.Calendar;
+
+/// <summary>One cell of the calendar: a single reward, or a list of them with a look of its own.</summary>
+public sealed class RewardCalendarRewardDescription
+{
+    private readonly string _icon = string.Empty;
+    private readonly string _previewStackId = string.Empty;
+
+    public RewardCalendarRewardDescription(RawNode node)
+    {
+        if (!node.ContainsKey("rewards"))
+        {
+            Rewards = [new RewardDescription(node)];
+            return;
+        }
+
+        Rewards = node.GetNodeList("rewards").ConvertAll(reward => new RewardDescription(reward));
+        node.Require(Rewards.Count > 0, "rewards", "needs at least one reward");
+        _icon = node.GetAddress("icon");
+        TooltipTerm = node.GetTerm("tooltip");
+        _previewStackId = node.GetString("preview_stack_id");
+    }
+
+    public IReadOnlyList<RewardDescription> Rewards { get; }
+
+    /// <summary>The item that is shown in place of the first reward.</summary>
+    public InventoryStackDescription? PreviewStack { get; private set; }
+
+    public string TooltipTerm { get; } = string.Empty;
+
+    public bool HasCustomView => _icon.Length > 0 || TooltipTerm.Length > 0 || _previewStackId.Length > 0 || Rewards.Count > 1;
+
+    // Awaits TooltipModel: the client's tooltip of a cell: of PreviewStack, else TooltipTerm as title and text, else of the first reward.
+
+    // Awaits PetPresetDescription: GetPetReward, GetIcon and GetRarity (rules has them parked).
+
+    public void CacheDependencies(References references)
+    {
+        PreviewStack = _previewStackId.Length > 0 ? references.InventoryStacks[_previewStackId] : null;
+        foreach (var reward in Rewards)
+            reward.CacheDependencies(references);
+    }
+}

@@ -1,0 +1,30 @@
+namespace Murvel.Model.Requirements.Progress;
+
+/// <summary>A quest, and optionally one of its objectives, has a status. A quest status of None accepts any.</summary>
+[TypeKey<IRequirement>("quest_status")]
+public sealed class QuestStatusRequirement(RawNode node) : Requirement(node)
+{
+    private readonly string _questId = node.GetId<QuestDescription>("quest_id");
+    private readonly string _questSubjectId = node.GetId<QuestSubjectDescription>("quest_subject_id");
+    private readonly QuestStatus _questStatus = node.GetEnum<QuestStatus>("quest_status");
+    private readonly QuestSubjectStatus _questSubjectStatus = node.GetEnum<QuestSubjectStatus>("quest_subject_status");
+
+    public override bool Check(IEntity entity, World world) =>
+        world.QuestSystem.GetQuest(_questId) is { } quest
+        && (_questStatus == QuestStatus.None || _questStatus == quest.Status)
+        && (_questSubjectId.Length == 0 || CheckSubject(quest));
+
+    private bool CheckSubject(Quest quest)
+    {
+        if (_questSubjectStatus == QuestSubjectStatus.Complete && quest.Status is QuestStatus.Complete or QuestStatus.RewardCollected)
+            return true;
+        if (quest.GetSubject(_questSubjectId) is not { } subject)
+            return false;
+
+        // An objective whose turn has come counts as active before it has begun to listen.
+        if (_questSubjectStatus == QuestSubjectStatus.Active && quest.Status == QuestStatus.Active && subject.Status == QuestSubjectStatus.None
+            && quest.GetCurrentSubject()?.Description.Group == subject.Description.Group)
+            return true;
+        return _questSubjectStatus == (subject.PredictIsComplete() ? QuestSubjectStatus.Complete : subject.Status);
+    }
+}
