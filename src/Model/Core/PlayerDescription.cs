@@ -51,7 +51,7 @@ public sealed class PlayerDescription(RawNode node, References references)
     /// <summary>Seconds.</summary>
     public float InvincibilityDurationAfterTeleport { get; } = node.GetFloat("invincibility_duration_after_teleport");
 
-    public AdaptiveMovementDescription AdaptiveMovement { get; } = new(node.GetNode("adaptive_movement"));
+    public AdaptiveMovementDescription AdaptiveMovement { get; } = new(node.GetNode("adaptive_movement"), references);
 
     public PlayerLevelsDescription Levels { get; } = references.PlayerLevels;
 

@@ -1,7 +1,7 @@
 namespace Murvel.Model.Players;
 
 /// <summary>How the player's character walks around obstacles by itself.</summary>
-public sealed class AdaptiveMovementDescription(RawNode node)
+public sealed class AdaptiveMovementDescription(RawNode node, References references)
 {
     public bool IsAdaptiveMovementEnabled { get; } = node.GetBool("is_adaptive_movement_enabled");
 
@@ -15,5 +15,5 @@ public sealed class AdaptiveMovementDescription(RawNode node)
 
     public float CrabMaxFreeRangeToRememberReflection { get; } = node.GetFloat("crab_max_free_range_to_remember_reflection");
 
-    public HoveringMovementDescription HoveringMovement { get; } = new(node.GetNode("hovering"));
+    public HoveringMovementDescription HoveringMovement { get; } = new(node.GetNode("hovering"), references);
 }

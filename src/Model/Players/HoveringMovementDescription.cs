@@ -1,7 +1,7 @@
 namespace Murvel.Model.Players;
 
 /// <summary>How the player's character jumps over steps, holes and obstacles by itself. Lengths are metres.</summary>
-public sealed class HoveringMovementDescription(RawNode node)
+public sealed class HoveringMovementDescription(RawNode node, References references)
 {
     public float JumpRangeTarget { get; } = node.GetFloat("jump_range_target");
 
@@ -18,5 +18,11 @@ public sealed class HoveringMovementDescription(RawNode node)
 
     public float TorsoHeight { get; } = node.GetFloat("torso_height");
 
-    // Awaits ParkourMotionView: JumpUp, JumpDown, JumpForwardHole and JumpForwardObstacle.
+    public ParkourMotionView? JumpUp { get; } = references.ParkourMotionViews.GetOptional(node, "jump_up");
+
+    public ParkourMotionView? JumpDown { get; } = references.ParkourMotionViews.GetOptional(node, "jump_down");
+
+    public ParkourMotionView? JumpForwardHole { get; } = references.ParkourMotionViews.GetOptional(node, "jump_forward_hole");
+
+    public ParkourMotionView? JumpForwardObstacle { get; } = references.ParkourMotionViews.GetOptional(node, "jump_forward_obstacle");
 }

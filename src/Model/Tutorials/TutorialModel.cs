@@ -67,8 +67,6 @@ public sealed partial class TutorialModel(TutorialData data, World world)
         world.Providers.Analytics.SendHardTutorialFinish(isSkip);
     }
 
-    // Awaits GlobalMapMovement: IsInsideTutorialLocation and UpdateOnEnterLocation (rules has them parked).
-
     public void UpdateOnEnterGlobalMap() => data.GlobalMapEnteredAfterHardTutorial |= data.HardTutorialComplete;
 
     /// <summary>Marks every hint that would appear at a first encounter as seen.</summary>
@@ -89,6 +87,4 @@ public sealed partial class TutorialModel(TutorialData data, World world)
     }
 
     public bool CheckTutorialInvasionDisabled() => IsEnabled && world.Player.BattlepassLevel < FirstInvasionLevel;
-
-    // Awaits QuestSystem: the checks of the fixed tutorial quests and TryStartQuest (rules has them parked).
 }

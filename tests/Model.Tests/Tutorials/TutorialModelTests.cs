@@ -37,6 +37,30 @@ public class TutorialModelTests
     }
 
     [Fact]
+    public void AFightClassIsExplainedOnceARunAndOnlySoOften()
+    {
+        var test = new TestWorld("""{ "avatar_fight_classes": { "brawler": { "tutorial_show_count": 2 } } }""");
+        var brawler = test.References.AvatarFightClasses["brawler"];
+        bool Show()
+        {
+            var due = test.World.Tutorial.CheckDialogDisplayRequirements(brawler);
+            if (due)
+                test.World.Tutorial.SetAvatarFightClassTutorialDialogShown(brawler);
+            return due;
+        }
+
+        bool ShowInNextRun()
+        {
+            test.Reload();
+            return Show();
+        }
+
+        Assert.False(Show());
+        test.SetStoryLevel(10);
+        Assert.Equal([true, false, true, false], [Show(), Show(), ShowInNextRun(), ShowInNextRun()]);
+    }
+
+    [Fact]
     public void TheFirstChoiceOfAPetStays()
     {
         Tutorial.SetInitialSelectedPetPreset("owl");
