@@ -49,15 +49,6 @@ public sealed partial class References
 
     private JewelersDescription Jewelers => field ??= Record("jeweler", node => new JewelersDescription(node, this));
 
-    public void ValidateWeaponComboAttacks()
-    {
-        var errors = new List<string>();
-        foreach (var step in WeaponComboAttacks.Values)
-            step.Validate(errors);
-        if (errors.Count > 0)
-            throw new DescriptionException(nameof(WeaponComboAttackDescription), string.Join('\n', errors));
-    }
-
     private void CacheStoredAt()
     {
         // Awaits ContainerBuildingDescription: each item's StoredAtBuilding.
