@@ -63,7 +63,7 @@ public partial class InventoryStackDescription(string id, RawNode node, Referenc
     public string CodexDescription { get; } = node.GetTerm("codex_description");
 
     /// <summary>Where the tooltip says that the item is found.</summary>
-    public List<string> SourceLocations { get; } = node.GetStringList("source_locations");
+    public List<string> SourceLocations { get; } = node.GetIds<GlobalMapLocationDescription>("source_locations");
 
     public List<string> SourceLocationNames { get; } = node.GetTerms("source_location_names");
 
