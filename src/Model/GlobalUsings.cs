@@ -1,6 +1,7 @@
 // The rules are one cycle, in which every area uses most others.
 global using System.Numerics;
 global using Murvel.Model.AbTests;
+global using Murvel.Model.Actions;
 global using Murvel.Model.Ads;
 global using Murvel.Model.Amounts;
 global using Murvel.Model.Amounts.Arithmetic;
@@ -16,7 +17,9 @@ global using Murvel.Model.Battlepass.Story;
 global using Murvel.Model.Battlepass.Tasks;
 global using Murvel.Model.Behaviours;
 global using Murvel.Model.Calendar;
+global using Murvel.Model.Catching;
 global using Murvel.Model.Characters;
+global using Murvel.Model.Characters.Events;
 global using Murvel.Model.Characters.Movement;
 global using Murvel.Model.Characters.Speech;
 global using Murvel.Model.Characters.States;
@@ -24,6 +27,7 @@ global using Murvel.Model.Chat;
 global using Murvel.Model.Checks;
 global using Murvel.Model.Cinematics;
 global using Murvel.Model.Combat;
+global using Murvel.Model.Combat.Attacks;
 global using Murvel.Model.Conversations;
 global using Murvel.Model.Core;
 global using Murvel.Model.Creatures;

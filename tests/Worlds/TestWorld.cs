@@ -77,6 +77,7 @@ public sealed partial class TestWorld
         World.Providers.Localization = new EnglishTexts();
         _install?.Invoke(World);
         World.Create();
+        StartCharacters();
         World.GlobalMapMovement.Init();
         StartStory();
         World.SetServerWallets(new ServerWalletsModel(profile.Player.ServerWallets, World));
@@ -87,6 +88,7 @@ public sealed partial class TestWorld
     {
         Clock.Now += dt;
         Player.AddPlayingTime(dt);
+        TickCharacters(dt);
         TickLocation(dt);
         TickBattlepasses();
         for (_sinceUpdate += dt; _sinceUpdate > 1 - 1e-9; _sinceUpdate--)

@@ -2,7 +2,9 @@ namespace Murvel.Model.Combat;
 
 public static partial class BattleSystemFormulas
 {
-    // Awaits AvatarRoleDescription: CalculateExpModifier.
+    /// <summary>The factor on the experience for a kill.</summary>
+    public static float CalculateExpModifier(int playerLevel, int mobLevel, AvatarRoleDescription? avatarRole) =>
+        (1 + (avatarRole?.ExperienceModifier ?? 0)) * CalculateExpWithLevelDiffModifier(mobLevel - playerLevel);
 
     /// <param name="levelDiff">The creature's level minus the player's.</param>
     public static float CalculateExpWithLevelDiffModifier(int levelDiff) => levelDiff switch

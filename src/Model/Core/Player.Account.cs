@@ -99,7 +99,14 @@ public sealed partial class Player
         if (!_world.Providers.Tutorial.CheckTutorialEnabled(true))
             _world.Tutorial.SkipTutorial(isOnCreation: true);
         Description.CreationReward.Award(this, _world);
-        SetLevel(1); // Awaits CharacterModel: instead, initialise the character from settings: avatar "player", variant 0, Name, level 1.
+        Character.Init(new CharacterSettings
+        {
+            Description = Character.AvatarDescription,
+            TsNow = _world.TsNow.Now,
+            PrefabIndex = 0,
+            Name = Name,
+            InitialLevel = 1,
+        });
         // Awaits CodexBookModel: unlock the records of Description.InitialCodexPets.
         _data.DataVersion.Version = MigrationManager.GetLastVersion();
         _data.FirstLaunchDataVersion = new DataVersionData { Version = _data.DataVersion.Version };

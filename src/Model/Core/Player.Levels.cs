@@ -11,7 +11,7 @@ public sealed partial class Player
     /// <summary>Gives the place, the sub-place, the gain, and whether the level changed.</summary>
     public event Action<string, string, int, bool>? OnPlayerExperienceResourceTrySendAnalytics;
 
-    public int Level => _data.Character.MobLevel; // Awaits CharacterModel: its level, and its SetLevel in SetLevel below.
+    public int Level => Character.Level;
 
     /// <summary>The level of the story pass, which caps the player's.</summary>
     public int BattlepassLevel => _world.BattlepassSystem.BattlepassStory.BattlepassModel.Level;
@@ -35,7 +35,7 @@ public sealed partial class Player
     /// <summary>Whether the player stands at the cap.</summary>
     public bool CheckMaxLevel() => GetMaxLevel() is not { } cap || Level >= cap.Level;
 
-    public void SetLevel(int level) => _data.Character.MobLevel = level;
+    public void SetLevel(int level) => Character.SetLevel(level);
 
     /// <summary>Turns experience into levels. None is kept at the cap.</summary>
     public void RevealLevel()
@@ -73,9 +73,7 @@ public sealed partial class Player
     {
         var multiplier = Vips.Bonuses.GetExperienceModifier() + sourceModifier;
         // Awaits ClanBuildingPassiveBonuses: add the passive experience bonus.
-        // Awaits CharacterModel: add the ExperienceModifier stat.
+        multiplier += Character.Stats.ExperienceModifier.Amount;
         SetExp(Exp + (int)Math.Round(multiplier * exp), revealLevel: true, analyticsPlace, analyticsSubPlace);
     }
-
-    // Awaits CharacterModel: ApplyExpGain, ReviveCharacter, RegenHealPlayerCharacter and the death penalty (rules has them parked).
 }

@@ -33,7 +33,8 @@ public sealed partial class Player
     {
         foreach (var resource in _recoveryResources)
             resource.Update(_world.TsNow.Now);
-        // Awaits CharacterModel: advance the digestion, and take MosquitoReduction off Mosquito.
+        Character.Digestion.Update();
+        ReduceMosquitoes();
         Vips.Update();
         _world.WorldEventBus.Update();
         _world.QuestSystem.Update();

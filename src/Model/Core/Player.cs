@@ -24,7 +24,7 @@ public sealed partial class Player : Entity
         if (string.IsNullOrEmpty(data.CharacterInstanceId))
             data.CharacterInstanceId = world.WorldObjectSystem.GenerateInstanceId();
         InitPlayerCharacterData(data.Character);
-        // Awaits CharacterModel: Character.
+        Character = new CharacterModel(world.References.Avatars[AvatarId], data.CharacterInstanceId, data.Character, isPlayer: true, world);
         // Awaits DovecoteModel: DovecoteModel.
         // Awaits DailyRewardSystemModel: DailyRewards.
         RewardCalendar = new RewardCalendarModel(data.RewardCalendar, world);
@@ -63,7 +63,7 @@ public sealed partial class Player : Entity
         // Awaits RegularMigrationsModel: RegularMigrations.
         EquipHistory = new EquipHistoryModel(data.EquipHistory);
         AIChat = new AIChatModel(data.AIChatData, world);
-        // Awaits CookingModel: Cooking.
+        Cooking = new CookingModel(data.CookingData, this, world);
         NavigationMap = new NavigationMapModel(data.NavigationMap, world);
         DayNightTime = new DayNightTimeModel(data, world.References.DayNightTime);
         DayNightTime.SetLevel(BattlepassLevel);

@@ -40,7 +40,6 @@ public sealed partial class References
     public Descriptions<AttackDescription> Attacks => field ??= Keyed<AttackDescription>("attacks");
 
     // Awaits ResourceObjectDescription: CatchSystem.
-    // Awaits InventoryStackDescription: AutoUseSettingsDescription.
 
     private void CacheProjectileScenarioDependencies() => Resolve(ProjectileScenarios, scenario => scenario.CacheDependencies(this));
 }

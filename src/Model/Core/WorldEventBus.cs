@@ -111,11 +111,10 @@ public sealed partial class WorldEventBus
     public void Subscribe(Player player)
     {
         player.ShopInbox.ItemTaken += SendItemTaken;
-        // Awaits CharacterModel: the stack-added event of the player's equipment to SendPlayerEquipAdded.
+        player.Character.Equip.InventoryStackAdded += SendPlayerEquipAdded;
         // Awaits PetsSystem: the food-amount-added event to SendFoodAmountAdded.
     }
 
-    // Awaits CharacterModel: OnKill, OnHit, OnGather, OnPlayerDealDamage, OnPetDealDamage, OnMasterMindEnabled.
     // Awaits BuildingModel: OnBuildingAdded, OnBuildingRemoved.
     // Awaits PetModel: OnEggOpened, OnPetRankUpViaMerger, OnPetRankUpViaCodexBook, OnPetEvolveViaMerger, OnPetHealed, OnPetLevelUp, OnSacrificePet.
     // Awaits MasteryTokensModel: OnMasteryTokenAdded, OnLevelUpAbility.

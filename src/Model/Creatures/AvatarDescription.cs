@@ -18,7 +18,7 @@ public sealed class AvatarDescription : Description
         BehaviourRelation = references.BehaviourRelations.Relations[node.GetString("behaviour_relation_id", "undefined")];
         AvatarViewId = node.GetId<AvatarViewDescription>("avatar_view_id");
 
-        // Awaits StackCollectionReward: LootReward = node.ContainsKey("stack_collection_id") ? new StackCollectionReward(node, references) : null;
+        LootReward = references.StackCollections.GetOptional(node, "stack_collection_id") is { } loot ? new StackCollectionReward(loot) : null;
         KillReward = ReadReward(node, "kill_reward", references);
         DeathReward = ReadReward(node, "death_reward", references);
         CreationReward = ReadReward(node, "creation_reward", references);
@@ -60,8 +60,8 @@ public sealed class AvatarDescription : Description
     public BehaviourRelationsDescription.Relation BehaviourRelation { get; }
     public string AvatarViewId { get; }
 
-    // Awaits StackCollectionReward: /// <summary>Its own loot, which it is given when it is created.</summary>
-    // Awaits StackCollectionReward: public IReward? LootReward { get; }
+    /// <summary>Its own loot, which it is given when it is created.</summary>
+    public IReward? LootReward { get; }
 
     /// <summary>Goes to the player when the player or a defender kills it.</summary>
     public IReward? KillReward { get; }

@@ -49,7 +49,11 @@ public sealed partial class GlobalMapModel
             return _locations.GenerateLocation(mapLocationId, LatestOf(HistoryOf(mapLocationId, level)), customSeed, customRequirements);
 
         // Awaits LocationResourceObjects: clear expired resource objects.
-        // Awaits LocationCharacters: clear expired, dead and leaving characters.
+        location.Characters.ClearExpired();
+        if (location.Description.RemoveDeadCharacters)
+            location.Characters.ClearDeadCharacters();
+        if (location.Description.RemoveLeavingCharacters)
+            location.Characters.ClearLeavingCharacters();
         if (location.Description.IsNewFormat)
             location.NewGenerationLoad();
         location.Live?.ClearExpired();

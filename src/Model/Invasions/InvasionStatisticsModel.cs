@@ -15,8 +15,24 @@ public sealed class InvasionStatisticsModel(World world, InvasionStatisticsData 
 
     public int AttackersAverageLevel => data.AttackersAverageLevel;
 
-    // Awaits LocationCharacters: RegisterAttacker, CanSteal, RegisterSteal.
-    public World World => world;
+    public void RegisterAttacker(CharacterModel attacker, int maxStealStacks) =>
+        data.Attackers[attacker.InstanceId] = new InvasionAttackerData { MaxStealStacks = maxStealStacks };
+
+    public bool CanSteal(CharacterModel attacker) =>
+        data.Attackers.TryGetValue(attacker.InstanceId, out var record) && record.StolenStacks.Count < record.MaxStealStacks;
+
+    public void RegisterSteal(CharacterModel executor, InventoryStackDescription stack, int takenAmount)
+    {
+        if (!data.Attackers.TryGetValue(executor.InstanceId, out var record))
+        {
+            GameLog.Error($"Attacker with index:{executor.InstanceId} not found in invasion statistics");
+            return;
+        }
+
+        record.StolenStacks.Add(new InvasionStolenData { StackId = stack.Id, Amount = takenAmount });
+        var name = world.Providers.Localization.GetTranslation(stack.Name);
+        GameLog.Info($"Invasion Attacker {executor.LocalizedName}:{executor.InstanceId} stolen:{name} X{takenAmount}");
+    }
 
     public void RegisterAdditionalSteal(InventoryStackDescription stack, int takenAmount) =>
         data.AdditionalStolenStacks.Add(new InvasionStolenData { StackId = stack.Id, Amount = takenAmount });

@@ -58,7 +58,7 @@ public sealed partial class LocationModel
         }
 
         Landmarks.PlaceToWorld(this);
-        // Awaits LocationCharacters: place the characters.
+        Characters.PlaceToWorld(this);
         // Awaits LocationResourceObjects: place the resource objects.
         LootObjects.PlaceToWorld(this);
 

@@ -5,13 +5,13 @@ public sealed partial class LocationModel
     /// <summary>Null when the provider describes nothing that can be created, or its container came up empty.</summary>
     public LocationObjectModel? CreateLocationObject(LocationObjectSettingsProvider provider) => provider.ProduceSettings() switch
     {
-        // Awaits LocationCharacters: create a character.
+        { CharacterSettings: { } character } => Characters.CreateAvatar(character),
         // Awaits LocationResourceObjects: create a resource object.
         { LootObjectSettings: { } loot } => LootObjects.CreateLootObject(loot),
         _ => null,
     };
 
-    // Awaits LocationCharacters: CreateCharacter.
+    public CharacterModel? CreateCharacter(CharacterSettingsProvider provider) => Characters.CreateAvatar(provider.ProduceSettings());
 
     // Awaits LocationResourceObjects: CreateResourceObject.
 
@@ -22,7 +22,9 @@ public sealed partial class LocationModel
     {
         switch (item)
         {
-            // Awaits LocationCharacters: place a character.
+            case CharacterModel character:
+                Characters.PlaceObjectToLocation(character);
+                break;
             // Awaits LocationResourceObjects: place a resource object.
             case LootObjectModel loot:
                 LootObjects.PlaceObjectToLocation(loot);
@@ -34,7 +36,7 @@ public sealed partial class LocationModel
 
     public bool CheckObjectPlacedToLocation(LocationObjectModel item) => item switch
     {
-        // Awaits LocationCharacters: find a character.
+        CharacterModel => Characters.TryGetCharacterByInstanceId(item.InstanceId, out _),
         // Awaits LocationResourceObjects: find a resource object.
         LootObjectModel => LootObjects.TryGetLootObjectByInstanceId(item.InstanceId, out _),
         _ => throw NotDispatched(item),
@@ -44,7 +46,9 @@ public sealed partial class LocationModel
     {
         switch (item)
         {
-            // Awaits LocationCharacters: remove a character.
+            case CharacterModel character:
+                Characters.RemoveCharacterFromLocation(character);
+                break;
             // Awaits LocationResourceObjects: remove a resource object.
             case LootObjectModel loot:
                 LootObjects.RemoveLootObjectFromLocation(loot);

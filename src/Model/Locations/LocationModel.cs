@@ -34,7 +34,7 @@ public sealed partial class LocationModel : Entity
         Roads = new LocationRoads(world);
         CursedNexus = new CursedNexusModel(world);
         Landmarks = new LocationLandmarks(_data, this, world);
-        // Awaits LocationCharacters: create Characters.
+        Characters = new LocationCharacters(_data.Characters, this, world);
         LootObjects = new LocationLootObjects(_data.LootObjects, this, world);
         // Awaits LocationResourceObjects: create ResourceObjects.
         // Awaits LocationBuildings: create Buildings.
@@ -45,7 +45,8 @@ public sealed partial class LocationModel : Entity
         GlobalState = new SessionState(id, _data.GlobalState, false);
         if (Description.Live is { ExperimentalEnabled: true } live)
             Live = new LocationLive(live, _data, this, world);
-        // Awaits LocationCharacters: create AggressiveBot.
+        if (Description.AggressiveBot is { } bot)
+            AggressiveBot = new LocationAggressiveBotModel(bot, _data, this, world);
         // Awaits LocationResourceObjects: create Drop.
     }
 
@@ -73,7 +74,7 @@ public sealed partial class LocationModel : Entity
 
     public LocationLandmarks Landmarks { get; }
 
-    // Awaits LocationCharacters: Characters.
+    public LocationCharacters Characters { get; }
 
     public LocationLootObjects LootObjects { get; }
 
@@ -94,7 +95,7 @@ public sealed partial class LocationModel : Entity
 
     public LocationLive? Live { get; }
 
-    // Awaits LocationCharacters: AggressiveBot.
+    public LocationAggressiveBotModel? AggressiveBot { get; }
 
     // Awaits LocationResourceObjects: Drop.
 
@@ -140,7 +141,8 @@ public sealed partial class LocationModel : Entity
 
     public bool CheckSerializableReset() => TryGetSerializableResetTimer(out var seconds) && seconds <= 0;
 
-    // Awaits LocationCharacters: GetRelationTo.
+    public BehaviourRelationsDescription.RuleInfo GetRelationTo(CharacterModel character) =>
+        References.BehaviourRelations.RelationTableLookup[Description.BehaviourRelation][character.BehaviourRelation];
 
     public AvatarContainerVariantDescription? QueryAvatarContainerVariant(
         AvatarContainerDescription container, ref List<AvatarContainerVariantDescription>? parents)

@@ -7,7 +7,7 @@ public sealed class LocationObjectSettingsProvider
 
     public required LocationModel Location { get; init; }
 
-    // Awaits LocationCharacters: CharacterSettings.
+    public CharacterSettings? CharacterSettings { get; init; }
 
     public ResourceObjectSettings? ResourceObjectSettings { get; init; }
 
@@ -38,8 +38,7 @@ public sealed class LocationObjectSettingsProvider
 
     public LocationObjectSettings ProduceSettings()
     {
-        // Awaits LocationCharacters: resolve character settings.
-        object? character = null;
+        var character = GetCharacterSettings();
         // Awaits LocationResourceObjects: resolve generated and explicit resource settings too.
         var resource = ResourceObjectSettings;
         var loot = GetLootObjectSettings();
@@ -51,11 +50,44 @@ public sealed class LocationObjectSettingsProvider
                 + "settings of different types using some selection algorithm. Currently they are don't have common settings 'container'");
         }
 
-        // Awaits LocationCharacters: pass the character settings on.
-        return new LocationObjectSettings(resource, loot);
+        return new LocationObjectSettings(character, resource, loot);
     }
 
-    // Awaits LocationCharacters: GetCharacterSettings.
+    public CharacterSettings? GetCharacterSettings()
+    {
+        if (CharacterSettings is not null)
+            return CharacterSettings;
+
+        if (ItemGenResult?.GenItem is AvatarGenItem { ItemType: ItemType.Avatar } item)
+        {
+            return new CharacterSettingsProvider
+            {
+                World = World,
+                Location = Location,
+                ItemGenResult = ItemGenResult,
+                AvatarGenItem = item,
+                InitialPositionEnabled = true,
+                SpawnParameters = SpawnParameters,
+                RandomizeFluctsByPetRandom = true,
+                ApproveEmptySpawn = true,
+            }.ProduceSettings();
+        }
+
+        if (AvatarDescription is not null)
+        {
+            return new CharacterSettingsProvider
+            {
+                World = World, Location = Location, AvatarDescription = AvatarDescription, Position = Position,
+            }.ProduceSettings();
+        }
+
+        if (LocationLivePoolTemplateObject is not { IsCharacter: true } template)
+            return null;
+        return new CharacterSettingsProvider
+        {
+            World = World, Location = Location, InstanceId = InstanceId, LocationLivePoolTemplateObject = template,
+        }.ProduceSettings();
+    }
 
     // Awaits LocationResourceObjects: GetResourceObjectSettings.
 

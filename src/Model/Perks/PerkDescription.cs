@@ -21,7 +21,7 @@ public sealed class PerkDescription : Description
         IsPercent = node.GetBool("is_percent");
         WithoutFormatting = node.GetBool("without_formatting");
         Element = references.Elements.GetOptional(node, "element_id");
-        // Awaits AvatarRoleDescription: AvatarRoles, of "avatar_role_ids".
+        AvatarRoles = references.AvatarRoles.GetAll(node, "avatar_role_ids");
         StatusEffectType = references.StatusEffectTypes.GetOptional(node, "status_effect_type");
         if (node.GetString("variation") == "ability")
             PerkAbilityDescription = new PerkAbilityDescription(node);
@@ -50,6 +50,7 @@ public sealed class PerkDescription : Description
     public bool IsPercent { get; }
     public bool WithoutFormatting { get; }
     public ElementDescription? Element { get; }
+    public IReadOnlyList<AvatarRoleDescription> AvatarRoles { get; }
     public StatusEffectTypeDescription? StatusEffectType { get; }
     public PerkAbilityDescription? PerkAbilityDescription { get; }
     public PerkValueDescription? ValueDescription { get; }

@@ -24,6 +24,8 @@ public sealed class WorldProviders
 
     public PathfindingProvider Pathfinding { get; set; } = null!;
 
+    public PhysicsProvider Physics { get; set; } = null!;
+
     public TransactionsProvider Transactions { get; set; } = null!;
 
     public QualitySettingsProvider QualitySettings { get; set; } = null!;
@@ -41,6 +43,7 @@ public sealed class WorldProviders
         Debug = new DummyDebugProvider();
         Tutorial = new DummyTutorialProvider();
         Pathfinding = new DummyPathfindingProvider();
+        Physics = new DummyPhysicsProvider();
         Transactions = new DummyTransactionsProvider();
         QualitySettings = new DummyQualitySettingsProvider();
         // Awaits BuilderConsoleProvider: BuilderConsole.

@@ -31,7 +31,8 @@ public sealed class LocationLivePool
         var estimator = new LocationLivePoolEstimator(PoolInfo, _location, _world);
         foreach (var instance in _live.PlacerInstances.PlacerInstancesList)
             estimator.CollectPoolInfo(instance);
-        // Awaits LocationCharacters: estimate the aggressive bot's objects.
+        if (_location.AggressiveBot is { } bot)
+            estimator.CollectAggressiveBotPoolInfo(bot.Description.AvatarContainer);
 
         PoolInfo.CalculatePoolSizes(_live.Description.LivePoolCharactersReferenceSize);
         _poolItemList.SetPoolingTemplates(PoolInfo.PoolInfoTable);
@@ -39,7 +40,8 @@ public sealed class LocationLivePool
 
     public void PlaceToWorld() => _poolItemList.PreparePool();
 
-    // Awaits LocationCharacters: TrySpawnFromPool of a character.
+    public bool TrySpawnFromPool(CharacterSettings settings, [NotNullWhen(true)] out CharacterModel? character) =>
+        TrySpawn(PoolingIds.Of(settings), settings, static (pooled, next) => pooled.ReapplyOverridesFromSettings(next), out character);
 
     // Awaits LocationResourceObjects: TrySpawnFromPool of a resource object.
 

@@ -79,7 +79,7 @@ public sealed class LocationLivePoolItem(string instanceId, LocationLivePool poo
 
     /// <summary>A saved object that has lost its link to the pool still bears the id.</summary>
     private bool CheckInstanceIdLockedByDetachedLocationObject() =>
-        // Awaits LocationCharacters: look among the characters.
-         // Awaits LocationResourceObjects: look among the resource objects.
+        location.Characters.TryGetCharacterByInstanceId(InstanceId, out _)
+        || // Awaits LocationResourceObjects: look among the resource objects.
           location.LootObjects.TryGetLootObjectByInstanceId(InstanceId, out _);
 }

@@ -22,7 +22,12 @@ public static class PoolingIds
         _ => template.ResourceObjectDescription?.Id ?? "",
     };
 
-    // Awaits LocationCharacters: the id of character settings.
+    public static string Of(CharacterSettings settings) => string.Concat(
+        settings.Description.Id,
+        settings.CustomAvatarView?.Id,
+        settings.CustomBehaviour?.Id,
+        settings.CustomStackCollection?.Id,
+        string.Concat(settings.CustomRewards?.Select(reward => settings.CustomRewardIdentifications?.GetValueOrDefault(reward)) ?? []));
 
     public static string Of(LootObjectSettings settings) => settings.Description.Id + settings.CustomBehaviour?.Id;
 

@@ -17,7 +17,7 @@ public sealed class DragboxObjectModel(DragboxObjectDescription description, str
     /// <summary>Euler angles in degrees.</summary>
     public Vector3 Rotation => data.Rotation.GetVector3();
 
-    // Awaits LocationCharacters: CanTake.
+    public static bool CanTake(CharacterModel character) => !character.States.Dragbox.Activated;
 
     public void SetPosition(Vector3 position) => data.Position = position.GetVector3Data();
 

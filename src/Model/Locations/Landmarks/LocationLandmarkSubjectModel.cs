@@ -18,13 +18,13 @@ public sealed class LocationLandmarkSubjectModel(LocationLandmarkModel landmark,
 
     private bool IsMet() => Description?.Id switch
     {
-        // Awaits LocationCharacters: KillAll.
+        KillAll => !landmark.LocationObjects.OfType<CharacterModel>().Any(IsLivingEnemy),
         // Awaits LocationResourceObjects: GatherAll.
         LootAny => landmark.LocationObjects.OfType<LootObjectModel>().FirstOrDefault() is { UnlockModel.State: true },
         Visit => true,
         _ => false,
     };
 
-    // Awaits LocationCharacters: IsLivingEnemy.
-    public World World => world;
+    private bool IsLivingEnemy(CharacterModel character) =>
+        !character.IsDead && world.Player.Character.GetRelationTo(character).Attitude == Attitude.Aggressive;
 }

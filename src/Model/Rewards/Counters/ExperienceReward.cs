@@ -18,7 +18,7 @@ public sealed class ExperienceReward(int amount) : ActionReward(TypeKey)
     protected override void Apply(IEntity entity, World world)
     {
         var player = (Player)entity;
-        // Awaits CharacterModel: do nothing when the player's character is dead.
-        player.AddExp(Amount, _analyticsPlace, _analyticsSubPlace, sourceModifier: 1);
+        if (!player.Character.IsDead)
+            player.AddExp(Amount, _analyticsPlace, _analyticsSubPlace, sourceModifier: 1);
     }
 }

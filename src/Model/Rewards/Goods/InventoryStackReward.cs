@@ -48,11 +48,12 @@ public sealed class InventoryStackReward : Reward
 
     public IReadOnlyDictionary<string, IAmount>? Flucts { get; }
 
-    public static CharacterModel? GetCharacterModel(IEntity entity) => null; // Awaits CharacterModel: the player's, or the entity.
+    public static CharacterModel? GetCharacterModel(IEntity entity) => entity is Player player ? player.Character : entity as CharacterModel;
 
     public static IInventories GetInventories(IEntity entity) => entity switch
     {
-        // Awaits CharacterModel: the inventories of the player's character and of a character.
+        Player player => player.Character.Inventories,
+        CharacterModel character => character.Inventories,
         LootObjectModel loot => loot.Inventories,
         // Awaits ContainerBuildingModel: its inventories.
         _ => throw new KeyNotFoundException($"Key \"inventories\" have no reference to \"IInventories\" in item of type {entity.GetType().Name}"),
@@ -88,7 +89,7 @@ public sealed class InventoryStackReward : Reward
             : new SingleInventoryStackRewardResult(Type, Stack);
     }
 
-    private static IInventories? GetEquip(IEntity entity) => null; // Awaits CharacterModel: the equipment of GetCharacterModel.
+    private static IInventories? GetEquip(IEntity entity) => GetCharacterModel(entity)?.Equip;
 
     private LimitedInventoryStackRewardResult AwardLimited(IInventoryStack stack, IEntity entity, IInventories inventories, World world)
     {
@@ -118,7 +119,7 @@ public sealed class InventoryStackReward : Reward
     /// <summary>A piece that finds no cell waits in the player's inbox. Any other target doesn't get it, and the result says so.</summary>
     private IRewardResult KeepInInbox(IInventoryStack stack, IEntity entity, World world)
     {
-        if (entity != world.Player) // Awaits CharacterModel: the player's character counts as the player.
+        if (GetCharacterModel(entity) is not { IsPlayer: true })
             return EmptyResult;
 
         world.Player.ShopInbox.Add(stack, ShopV2InboxItemType.Default);

@@ -1,0 +1,11 @@
+namespace Murvel.Model.Behaviours;
+
+/// <summary>The edge of the map in any direction. The point need not be walkable.</summary>
+public static class RandomEscapePointOfInterest
+{
+    public static Vector3 Generate(LocationModel location, CharacterModel owner, World world)
+    {
+        var direction = Vector3.Transform(-Vector3.UnitX, Euler.Yaw(world.Randoms.EngineRange(0, 360)));
+        return owner.Position + direction * MapEdges.DistanceToEdge(location, owner.Position, direction);
+    }
+}

@@ -1,0 +1,10 @@
+namespace Murvel.Model.Characters.States;
+
+/// <summary>Sneaking, which is slow, and can't begin or end while the character is otherwise occupied.</summary>
+public sealed class StealthState(StealthStateDescription description, CharacterModel character) : State
+{
+    protected override void OnActivate() => character.Stats.MoveSpeed.SetStealthModifier(description.MoveSpeedModifier);
+    protected override void OnDeactivate() => character.Stats.MoveSpeed.ResetStealthModifier();
+
+    protected override bool Check() => character.States is { Cinematic.Activated: false, HeavyLoad.Activated: false, Dragbox.Activated: false };
+}

@@ -1,0 +1,84 @@
+namespace Murvel.Worlds;
+
+/// <content>Stands in for the scene of a fight: it ticks the characters, finds them by distance, and has walls.</content>
+public sealed partial class TestWorld
+{
+    private readonly List<CharacterModel> _onStage = [];
+
+    public CharacterModel Character => Player.Character;
+
+    /// <summary>The characters that are ticked and can be found by area attacks: the player's, and those spawned or staged.</summary>
+    public IReadOnlyList<CharacterModel> Characters => _onStage;
+
+    /// <summary>Walls as lines on the ground, in x and z.</summary>
+    public List<(Vector2 From, Vector2 To)> Walls { get; } = [];
+
+    /// <summary>Puts a new creature into the current location.</summary>
+    public CharacterModel Spawn(string avatarId, Vector3 position = default, int level = 1, int rank = 1) =>
+        Stage(Location.Characters.CreateAvatar(new CharacterSettings
+        {
+            Description = References.Avatars[avatarId],
+            InitialPlaceToLocation = true,
+            TsNow = Clock.Now,
+            Position = position,
+            InitialLevel = level,
+            InitialRank = rank,
+        }));
+
+    /// <summary>Gives a character what its body in a scene would: ticks, and the end of its effects when it dies.</summary>
+    public CharacterModel Stage(CharacterModel character)
+    {
+        _onStage.Add(character);
+        character.OnDeath += character.StatusEffects.ClearStatusEffects;
+        return character;
+    }
+
+    private void StartCharacters()
+    {
+        _onStage.Clear();
+        Stage(Character);
+        World.Providers.SpatialPartitioning.SetRuntimeSpatialPartitioningProvider(new StageLookup(_onStage));
+        World.Providers.Physics = new LineWalls(Walls);
+        Player.Cooking.Init();
+    }
+
+    private void TickCharacters(double dt)
+    {
+        for (var i = 0; i < _onStage.Count; i++)
+        {
+            _onStage[i].Update(dt);
+            _onStage[i].StatusEffects.Update(dt);
+        }
+    }
+
+    private sealed class StageLookup(List<CharacterModel> characters) : SpatialPartitioningProvider
+    {
+        public override void QueryCharactersInRange(List<CharacterModel> result, Vector3 position, float radius)
+        {
+            foreach (var character in characters)
+            {
+                if (character.Position.IsInRange(position, radius))
+                    result.Add(character);
+            }
+        }
+    }
+
+    private sealed class LineWalls(List<(Vector2 From, Vector2 To)> walls) : PhysicsProvider
+    {
+        public override bool RaycastWalls(Vector3 origin, Vector3 direction, float length, out Vector3 point)
+        {
+            var nearest = float.PositiveInfinity;
+            foreach (var (from, to) in walls)
+            {
+                var across = Vector2.Cross(direction.xz(), to - from);
+                var distance = Vector2.Cross(from - origin.xz(), to - from) / across;
+                var alongWall = Vector2.Cross(from - origin.xz(), direction.xz()) / across;
+                if (distance >= 0 && alongWall is >= 0 and <= 1)
+                    nearest = Math.Min(nearest, distance);
+            }
+
+            point = nearest <= length ? origin + direction * nearest : default;
+            return nearest <= length;
+        }
+    }
+}
