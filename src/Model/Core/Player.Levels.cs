@@ -28,7 +28,8 @@ public sealed partial class Player
     public PlayerLevelDescription? GetMaxLevel()
     {
         var cap = Math.Min(Description.Levels.MaxLevel.Level, BattlepassLevel);
-        // Awaits NexusTreeModel: a level capacity other than 0 lowers the cap.
+        if (_world.NexusTree.PlayerLevelMax is var nexusCap and not 0)
+            cap = Math.Min(cap, nexusCap);
         return Description.Levels.LevelsIndex[cap];
     }
 

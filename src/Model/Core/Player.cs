@@ -25,7 +25,7 @@ public sealed partial class Player : Entity
             data.CharacterInstanceId = world.WorldObjectSystem.GenerateInstanceId();
         InitPlayerCharacterData(data.Character);
         Character = new CharacterModel(world.References.Avatars[AvatarId], data.CharacterInstanceId, data.Character, isPlayer: true, world);
-        // Awaits DovecoteModel: DovecoteModel.
+        DovecoteModel = new DovecoteModel(data.DovecoteData, Resources, world);
         // Awaits DailyRewardSystemModel: DailyRewards.
         RewardCalendar = new RewardCalendarModel(data.RewardCalendar, world);
         // Awaits CanyonChallengeModel: CanyonChallengeModel.
@@ -39,8 +39,8 @@ public sealed partial class Player : Entity
         PlayerTransactionsModel = new PlayerTransactionsModel(data.Transactions, Donut);
         QuestPoolCollection = new(world.References.QuestPoolsDescription, data.QuestPoolCollectionData, world);
         Vips = new VipsModel(data.Vips, world);
-        // Awaits TechnologiesModel: TechnologiesModel.
-        // Awaits RecipesModel: Recipes.
+        TechnologiesModel = new TechnologiesModel(data.Technologies, world);
+        Recipes = new RecipesModel(data.RecipesData, world);
         // Awaits ContextOffersSystem: ContextOffersSystem.
         Wagon = new WagonModel(data.Wagon, world);
         // Awaits LadderPlayerCacheModel: LadderPlayerCache.

@@ -13,7 +13,8 @@ public sealed class PlayerDescription(RawNode node, References references)
     /// <summary>Awarded once, to a new player.</summary>
     public IReward CreationReward { get; } = node.GetRule<IReward>("creation_reward", references);
 
-    // Awaits NexusTreeDescription: InitialNexusTree from "initial_nexus_tree_id".
+    public NexusTreeLevelDescription InitialNexusTree { get; } = references.NexusTree.Levels[node.GetString("initial_nexus_tree_id")];
+
     // Awaits CodexRecordDescription: InitialCodexPets from "initial_codex_pet_ids".
 
     public IReadOnlyList<string> AfterDeadPhrases { get; } = node.GetTerms("after_dead_phrases");

@@ -51,7 +51,7 @@ public sealed partial class References
 
     private void CacheStoredAt()
     {
-        // Awaits ContainerBuildingDescription: each item's StoredAtBuilding.
+        CacheStorageBuildings();
         foreach (var (position, item) in InventoryStacks.Values.Index())
             item.SortingOrder = 10 * position;
     }

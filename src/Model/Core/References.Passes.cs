@@ -6,8 +6,8 @@ public sealed partial class References
     /// <summary>Later passes use the links of earlier ones.</summary>
     private Action[] Passes =>
     [
-        // Awaits BuildingDescription: CacheBuildings.
-        // Awaits RecipeDescription: CacheProducedAt.
+        CacheBuildings,
+        CacheProducedAt,
         CacheStoredAt,
         CacheConversations,
         CacheQuests,
@@ -17,14 +17,14 @@ public sealed partial class References
         CacheElements,
         CacheResourceObjects,
         CacheLocations,
-        // Awaits RecipeDescription: CacheRecipes.
+        CacheRecipes,
         CacheLootboxes,
         CacheBattlepassDependencies,
         CacheProjectileScenarioDependencies,
         CacheAvatarContainers,
         // Awaits CodexBookDescription: CacheCodex.
         CacheRewardCalendar,
-        // Awaits NexusTreePersistDescription: CacheNexusPersists.
+        CacheNexusPersists,
         // Awaits MasteryTokenPackDescription: CacheMasteryTokenPacks.
         CacheBehaviorTrees,
     ];

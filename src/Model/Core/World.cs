@@ -74,7 +74,7 @@ public sealed partial class World(ProfileData profile, References references, Wo
         QuestSystem = new QuestSystem(References.QuestSystemDescription, data.Quests, this);
         GlobalMapMovement = new GlobalMapMovement(data.GlobalMap, this);
         LocationDifficulties = new LocationDifficultiesModel(data.LocationDifficulties, this);
-        // Awaits NexusTreeModel: NexusTree.
+        NexusTree = new NexusTreeModel(data.NexusTree, this);
         PlacerManagers = new PlacerManagersModel(data.PlacerManagers, this);
         BattlepassSystem = new BattlepassSystem(data.Battlepasses, this);
         DeathScreen = new DeathScreenModel(this);

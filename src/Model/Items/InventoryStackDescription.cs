@@ -37,7 +37,7 @@ public partial class InventoryStackDescription(string id, RawNode node, Referenc
 
     public WeaponDescription? WeaponDescription { get; } = references.Weapons.GetOptional(node, "weapon_id");
     public ToolDescription? ToolDescription { get; } = references.Tools.GetOptional(node, "tool_id");
-    // Awaits AugmentationDescription: AugmentationDescription.
+    public AugmentationDescription? AugmentationDescription { get; } = references.Augmentations.GetOptional(node, "augmentation_id");
     // Awaits PetEggDescription: PetEggDescription.
     public ElementDescription? Element { get; } = references.Elements.GetOptional(node, "element");
 

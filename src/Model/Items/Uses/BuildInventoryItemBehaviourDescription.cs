@@ -4,5 +4,5 @@ namespace Murvel.Model.Items.Uses;
 [TypeKey<InventoryItemBehaviourDescription>("build")]
 public sealed class BuildInventoryItemBehaviourDescription(string id, RawNode node) : InventoryItemBehaviourDescription(id, node)
 {
-    public string ConstructionId { get; } = node.GetString("construction_id"); // Awaits BuildingDescription: read with GetId.
+    public string ConstructionId { get; } = node.GetId<BuildingDescription>("construction_id");
 }

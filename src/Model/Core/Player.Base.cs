@@ -1,0 +1,10 @@
+namespace Murvel.Model.Core;
+
+public sealed partial class Player
+{
+    public RecipesModel Recipes { get; }
+
+    public TechnologiesModel TechnologiesModel { get; }
+
+    public DovecoteModel DovecoteModel { get; }
+}

@@ -1,0 +1,6 @@
+namespace Murvel.Model.Core;
+
+public sealed partial class World
+{
+    public NexusTreeModel NexusTree { get; private set; } = null!;
+}

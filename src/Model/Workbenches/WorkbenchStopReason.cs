@@ -1,0 +1,13 @@
+namespace Murvel.Model.Workbenches;
+
+/// <summary>Why a workbench doesn't produce.</summary>
+public enum WorkbenchStopReason
+{
+    None,
+    Broken,
+    UnderConstruction,
+    NoFreeSpace,
+    NoRecipe,
+    WaitingForCollect,
+    NoElectricity,
+}
