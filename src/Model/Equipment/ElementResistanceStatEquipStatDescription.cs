@@ -6,13 +6,9 @@ public sealed class ElementResistanceStatEquipStatDescription(string id, RawNode
 {
     public ElementDescription Element { get; } = references.Elements[node.GetString("element_id")];
 
-    public override void Weared(CharacterModel character, IInventoryStack stack)
-    {
-        // Awaits CharacterModel: the wearer's stat (items has it parked).
-    }
+    public override void Weared(CharacterModel character, IInventoryStack stack) =>
+        character.Stats.ElementResistance.SetModifier(Element, stack, stack.GetStat(Id));
 
-    public override void Removed(CharacterModel character, IInventoryStack stack)
-    {
-        // Awaits CharacterModel: the wearer's stat (items has it parked).
-    }
+    public override void Removed(CharacterModel character, IInventoryStack stack) =>
+        character.Stats.ElementResistance.ResetModifier(Element, stack);
 }

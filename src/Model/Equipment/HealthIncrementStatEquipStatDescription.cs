@@ -4,13 +4,9 @@ namespace Murvel.Model.Equipment;
 [TypeKey<EquipStatDescription>("health_increment")]
 public sealed class HealthIncrementStatEquipStatDescription(string id, RawNode node) : EquipStatDescription(id, node)
 {
-    public override void Weared(CharacterModel character, IInventoryStack stack)
-    {
-        // Awaits CharacterModel: the wearer's stat (items has it parked).
-    }
+    public override void Weared(CharacterModel character, IInventoryStack stack) =>
+        character.Stats.Health.SetHealthIncrementFromEquip(stack, (int)stack.GetStat(Id));
 
-    public override void Removed(CharacterModel character, IInventoryStack stack)
-    {
-        // Awaits CharacterModel: the wearer's stat (items has it parked).
-    }
+    public override void Removed(CharacterModel character, IInventoryStack stack) =>
+        character.Stats.Health.ResetHealthIncrementFromEquip(stack);
 }

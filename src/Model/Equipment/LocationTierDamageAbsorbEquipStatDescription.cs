@@ -4,15 +4,11 @@ namespace Murvel.Model.Equipment;
 [TypeKey<EquipStatDescription>("location_tier_damage_absorb")]
 public sealed class LocationTierDamageAbsorbEquipStatDescription(string id, RawNode node) : EquipStatDescription(id, node)
 {
-    public string LocationTierId { get; } = node.GetString("location_tier");
+    private readonly string _locationTierId = node.GetString("location_tier");
 
-    public override void Weared(CharacterModel character, IInventoryStack stack)
-    {
-        // Awaits CharacterModel: the wearer's stat (items has it parked).
-    }
+    public override void Weared(CharacterModel character, IInventoryStack stack) =>
+        character.Stats.LocationTierDamageAbsorb.SetModifier(_locationTierId, stack, stack.GetStat(Id));
 
-    public override void Removed(CharacterModel character, IInventoryStack stack)
-    {
-        // Awaits CharacterModel: the wearer's stat (items has it parked).
-    }
+    public override void Removed(CharacterModel character, IInventoryStack stack) =>
+        character.Stats.LocationTierDamageAbsorb.ResetModifier(_locationTierId, stack);
 }

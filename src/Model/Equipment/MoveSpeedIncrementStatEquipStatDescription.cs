@@ -4,13 +4,9 @@ namespace Murvel.Model.Equipment;
 [TypeKey<EquipStatDescription>("move_speed_modifier")]
 public sealed class MoveSpeedIncrementStatEquipStatDescription(string id, RawNode node) : EquipStatDescription(id, node)
 {
-    public override void Weared(CharacterModel character, IInventoryStack stack)
-    {
-        // Awaits CharacterModel: the wearer's stat (items has it parked).
-    }
+    public override void Weared(CharacterModel character, IInventoryStack stack) =>
+        character.Stats.MoveSpeed.AddIncrementFromEquip(stack.GetStat(Id));
 
-    public override void Removed(CharacterModel character, IInventoryStack stack)
-    {
-        // Awaits CharacterModel: the wearer's stat (items has it parked).
-    }
+    public override void Removed(CharacterModel character, IInventoryStack stack) =>
+        character.Stats.MoveSpeed.AddIncrementFromEquip(-stack.GetStat(Id));
 }

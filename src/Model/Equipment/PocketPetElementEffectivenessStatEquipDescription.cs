@@ -7,13 +7,9 @@ public sealed class PocketPetElementEffectivenessStatEquipDescription(string id,
 {
     public ElementDescription Element { get; } = references.Elements[node.GetString("element_id")];
 
-    public override void Weared(CharacterModel character, IInventoryStack stack)
-    {
-        // Awaits CharacterModel: the wearer's stat (items has it parked).
-    }
+    public override void Weared(CharacterModel character, IInventoryStack stack) =>
+        character.Stats.ElementEffectiveness.SetModifierFromArmbandForPet(Element, stack.GetStat(Id));
 
-    public override void Removed(CharacterModel character, IInventoryStack stack)
-    {
-        // Awaits CharacterModel: the wearer's stat (items has it parked).
-    }
+    public override void Removed(CharacterModel character, IInventoryStack stack) =>
+        character.Stats.ElementEffectiveness.ResetModifierFromArmbandForPet(Element);
 }

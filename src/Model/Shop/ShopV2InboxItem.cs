@@ -125,7 +125,13 @@ public sealed class ShopV2InboxItem
             return;
         }
 
-        // Awaits CharacterModel: hand over the stack.
+        var character = player.Character;
+        foreach (var stack in TakeStacksOut(CalculateAmountToTake(character.Inventories)))
+        {
+            int amount = stack.GetAmount();
+            InventoriesHelper.AddToEquipOrInventory(stack, character.Equip, character.Inventories);
+            player.ShopInbox.CallItemTaken(stack, amount);
+        }
     }
 
     public int CalculateAmountToTake(IInventories inventories) =>

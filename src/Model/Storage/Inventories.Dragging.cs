@@ -72,7 +72,8 @@ public sealed partial class Inventories
         foreach (var stack in backpackPart.Cells.Select(cell => cell.Stack).OfType<IInventoryStack>())
             _world.Player.ShopInbox.Add(stack, ShopV2InboxItemType.Default);
 
-        // Awaits CharacterModel: empty the second quick cell.
+        if (!character.IsSecondQuickCellEnabled && character.EquipCells.SecondQuickCell is { } quickCell)
+            TakeIn(quickCell);
     }
 
     private static bool HoldsWornBackpack(IInventoryCell cell) => cell is EquipInventoryCell { EquipBehaviour: BackpackEquipBehaviour };
@@ -97,8 +98,10 @@ public sealed partial class Inventories
 
     private void ExchangeBackpack(CharacterModel character, IInventoryCell from, IInventoryCell backpackCell, IInventories toInventories)
     {
-        // Awaits CharacterModel: free up the old backpack.
+        var oldPart = character.Inventories.InventoryParts.ElementAtOrDefault(BackpackEquipBehaviour.PartIndex);
         Exchange(from, backpackCell, toInventories);
+        if (oldPart is not null)
+            character.Inventories.FreeUpBackpack(character, oldPart);
     }
 
     /// <summary>Each owner announces the change once, when both stacks are in their places.</summary>

@@ -72,8 +72,8 @@ public class InventoryCell : IInventoryCell
         if (_locked)
             return false;
 
-        // Awaits CharacterModel: quest items stay with the player.
-        return true;
+        bool isBound = Stack?.GetDescription() is { IsQuestItem: true } && Character is { IsPlayer: true };
+        return !isBound || other is InventoryCell { Character.IsPlayer: true };
     }
 
     public bool CheckStackBroken() => Stack is DurabilityInventoryStack { IsBroken: true };

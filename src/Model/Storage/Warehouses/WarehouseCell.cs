@@ -30,7 +30,20 @@ public sealed class WarehouseCell(InventoryStackDescription stackDescription, in
         return stack.IsEmpty();
     }
 
-    // Awaits CharacterModel: StoreAll and TakeAll for the player.
+    /// <summary>Takes this item out of the player's bag, as far as it fits.</summary>
+    /// <param name="vipCheck">Only if the item is one for the VIP's "put all" button.</param>
+    public void StoreAll(Player player, bool vipCheck)
+    {
+        if (vipCheck && !StackDescription.VipPutAll)
+            return;
+
+        var bag = player.Character.Inventories;
+        foreach (var stack in bag.GetAllStacks())
+        {
+            if (stack.Id == StackDescription.Id && StoreStack(stack))
+                bag.RemoveStack(stack);
+        }
+    }
 
     /// <summary>Adds what fits, and lowers the argument by that.</summary>
     /// <returns>Whether nothing is left of it.</returns>
@@ -59,6 +72,8 @@ public sealed class WarehouseCell(InventoryStackDescription stackDescription, in
     }
 
     public void TakeAll(IInventories inventories) => TakeAmount(Amount, inventories);
+
+    public void TakeAll(Player player) => TakeAll(player.Character.Inventories);
 
     /// <returns>By how much the amount went down.</returns>
     public int DepleatAmount(int amountToDepleat)

@@ -34,7 +34,14 @@ public sealed class WarehouseInventory
     public void FillCellsForStack(InventoryStackFilterMultiDescription filter, List<WarehouseCell> cells) =>
         cells.AddRange(Cells.Where(cell => filter.Check(cell.StackDescription)));
 
-    // Awaits CharacterModel: CanStoreAnythingFromPlayer, StoreAll, TakeAll.
+    public bool CanStoreAnythingFromPlayer(bool vipCheck) => Cells.Exists(cell =>
+        cell.SpaceLeft > 0
+        && (!vipCheck || cell.StackDescription.VipPutAll)
+        && _world.Player.Character.Inventories.StackAmount(cell.StackDescription.Id) > 0);
+
+    public void StoreAll(bool vipCheck) => Cells.ForEach(cell => cell.StoreAll(_world.Player, vipCheck));
+
+    public void TakeAll() => Cells.ForEach(cell => cell.TakeAll(_world.Player));
 
     private void AddCell(InventoryStackDescription item, int size, WarehouseCellData data)
     {
