@@ -5,13 +5,11 @@ namespace Murvel.Model.Tests.Shop;
 
 public class InboxTests
 {
-    private readonly TestWorld _test = new("""{ "shop_v2_inbox": { "separate_inbox": true, "items_lifetime": { "ADS": 100 } } }""");
+    private readonly TestWorld _test = TestWorld.EmptyHanded("""{ "shop_v2_inbox": { "separate_inbox": true, "items_lifetime": { "ADS": 100 } } }""");
 
     private ShopV2Inbox Inbox => _test.Player.ShopInbox;
 
     private IEnumerable<int> Counts => Inbox.Items.Select(item => item.Count);
-
-    public InboxTests() => Inbox.Items.ToList().ForEach(Inbox.RemoveItem);
 
     [Fact]
     public void ADeliveryJoinsARecentEntryOfTheSameKindAndBringsItToTheTop()
@@ -75,6 +73,39 @@ public class InboxTests
         Inbox.SetIsNotifiedForCompensations("57", true);
 
         Assert.Equal([2], Inbox.GetCompensations(isNotified: false).Select(item => item.Count));
+    }
+
+    [Fact]
+    public void EachTakeMovesOneStackAsFarAsThereIsRoom()
+    {
+        _test.Give(Sword, 8);
+        _test.Give(Wood, 70);
+        Inbox.Add(Wood, 500, null, Gift);
+        var taken = new List<int>();
+        _test.World.WorldEventBus.OnInventoryStackTaken += (_, amount) => taken.Add(amount);
+
+        for (int i = 0; i < 3; i++)
+            Inbox.Items[0].TakeAndApply(_test.Player);
+
+        Assert.Equal([100, 30], taken);
+        Assert.Equal((200, 370), (_test.Bag.StackAmount(Wood), Inbox.GetStackAmount(Wood)));
+    }
+
+    [Fact]
+    public void AWornItemComesOutAsItWentIn()
+    {
+        var sword = _test.NewWorn(Sword);
+        sword.SetFluct("damage", 0.5f);
+        sword.ChangeDurability(-165);
+        Inbox.Add(sword, Default);
+        _test.Reload();
+        int taken = 0;
+        Inbox.ItemTaken += (_, amount) => taken += amount;
+
+        Inbox.Items[0].TakeAndApply(_test.Player);
+
+        Assert.True(_test.Player.Character.Weapon.Stack?.LooksEqual(sword));
+        Assert.Equal((1, 0), (taken, Inbox.Items.Count));
     }
 
     [Fact]

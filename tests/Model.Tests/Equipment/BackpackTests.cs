@@ -1,0 +1,95 @@
+using static Murvel.Model.Tests.Items.ItemIds;
+
+namespace Murvel.Model.Tests.Equipment;
+
+public class BackpackTests
+{
+    private const string Small = "mur_backpack_1_common";
+    private const string Large = "mur_backpack_3_common";
+
+    private readonly TestWorld _test = TestWorld.EmptyHanded();
+
+    private CharacterModel Character => _test.Player.Character;
+
+    private IInventoryCell BackpackCell => Character.Equip.Cells.First(cell => cell.CheckTag("backpack"));
+
+    [Theory]
+    [InlineData(Small, Large, 19, true)]
+    [InlineData(Large, Small, 19, true)]
+    [InlineData(Large, Small, 20, false)]
+    public void SwappingBackpacksLosesNothingOrIsRefused(string worn, string other, int swords, bool allowed)
+    {
+        _test.Wear(worn);
+        _test.Give(Sword, swords);
+        _test.Give(other);
+        var cell = _test.Bag.Cells.First(cell => cell.Stack?.Id == other);
+
+        Assert.Equal(allowed, TryDrag(_test.Bag, cell, Character.Equip, BackpackCell));
+        _test.Reload();
+
+        Assert.Equal((swords, allowed ? other : worn), (_test.Bag.StackAmount(Sword), BackpackCell.Stack?.Id));
+        Assert.Equal(1, _test.Bag.StackAmount(allowed ? worn : other));
+    }
+
+    [Theory]
+    [InlineData(8, true)]
+    [InlineData(9, false)]
+    public void ABackpackComesOffOnlyIfThePackedItemsLeaveACellForIt(int swords, bool allowed)
+    {
+        _test.Wear(Small);
+        _test.Give(Sword, swords);
+        foreach (var cell in _test.Bag.Cells.Where(cell => cell.IsEmpty()).Take(5))
+            cell.Add(_test.NewStack(Wood, 3));
+
+        Assert.Equal(allowed, TryDrag(Character.Equip, BackpackCell, _test.Bag, _test.Bag.Cells.Last()));
+        Assert.Equal((swords, 15, allowed ? 10 : 20), (_test.Bag.StackAmount(Sword), _test.Bag.StackAmount(Wood), _test.Bag.CellsCount()));
+    }
+
+    [Fact]
+    public void ItemsKeepTheirPlacesAndTheSecondQuickCellIsEmptied()
+    {
+        _test.Wear(Large);
+        _test.Bag.InventoryParts[1].Cells[7].Add(_test.NewStack(Wood, 3));
+        Character.EquipCells.SecondQuickCell?.Add(_test.NewStack(Tonic, 4));
+        _test.Chest().Add(_test.NewStack(Small));
+
+        Assert.True(TryDrag(_test.Chest(), _test.Chest().Cells.First(), Character.Equip, BackpackCell));
+
+        Assert.Equal((Wood, 4), (_test.Bag.InventoryParts[1].Cells[7].Stack?.Id, _test.Bag.StackAmount(Tonic)));
+        _test.Player.EquipHistory.GetBestBackpackCellsCount(out int cells, out _);
+        Assert.Equal(20, cells);
+    }
+
+    [Fact]
+    public void ATornBackpackKeepsItsItemsButTakesNoMore()
+    {
+        var backpack = (DurabilityInventoryStack)_test.Wear(Small);
+        _test.Give(Sword, 12);
+        backpack.ChangeDurability(-backpack.Durability);
+        _test.Reload();
+
+        Assert.Equal((10, 12), (_test.Bag.AvailableCellsCount(), _test.Bag.StackAmount(Sword)));
+        Assert.False(_test.Bag.Add(_test.NewStack(Wood)));
+
+        (BackpackCell.Stack as DurabilityInventoryStack)?.ChangeDurability(1);
+        Assert.True(_test.Bag.Add(_test.NewStack(Wood)));
+    }
+
+    [Fact]
+    public void AQuestItemStaysWithThePlayer()
+    {
+        _test.Give(Fuse);
+        var cell = _test.Bag.Cells.First();
+
+        Assert.False(_test.Bag.CheckDragItemTo(cell, _test.Chest().Cells.First()));
+        Assert.True(_test.Bag.CheckDragItemTo(cell, _test.Bag.Cells.Last()));
+    }
+
+    private bool TryDrag(IInventories from, IInventoryCell fromCell, IInventories to, IInventoryCell toCell)
+    {
+        bool allowed = from.CheckDragItemTo(fromCell, toCell);
+        if (allowed)
+            from.DragItemTo(Character, fromCell, to, toCell, moveRemainingAmount: false);
+        return allowed;
+    }
+}
