@@ -58,10 +58,17 @@ public static class QuestRewardsHelper
     /// <summary>Puts a stack into the backpack and what is left of it into the inbox.</summary>
     internal static void Give(World world, IInventoryStack stack, ShopV2InboxItemType itemType)
     {
-        // Awaits CharacterModel: the backpack first.
-        world.Player.ShopInbox.Add(stack, itemType);
+        int taken = stack.GetAmount();
+        if (!world.Player.Character.Inventories.Add(stack))
+        {
+            taken -= stack.GetAmount();
+            world.Player.ShopInbox.Add(stack, itemType);
+        }
+        if (taken > 0)
+            world.WorldEventBus.SendStackTaken(stack.Id, taken);
     }
 
     private static bool Fits(World world, string itemId, int amount, List<IInventoryCell> reservedCells) =>
-        !world.References.InventoryStacks.TryGetValue(itemId, out var item); // Awaits CharacterModel: or there is room.
+        !world.References.InventoryStacks.TryGetValue(itemId, out var item)
+        || world.Player.Character.Inventories.StackAmountFreeSpace(amount, item, reservedCells) >= amount;
 }

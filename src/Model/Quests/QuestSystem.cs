@@ -79,7 +79,17 @@ public sealed partial class QuestSystem
 
     public int CountReadyToClaimRewardQuests() => GetActiveQuests().Count(quest => quest.CanTakeRewards());
 
-    // Awaits CharacterModel: CheckPutRewardIntoInventory.
+    /// <summary>Whether all items of the quest's reward list fit into the backpack at once.</summary>
+    public bool CheckPutRewardIntoInventory(Quest quest)
+    {
+        Dictionary<InventoryStackDescription, int> items = [];
+        foreach (var reward in quest.Description.Rewards?.Rewards ?? [])
+        {
+            if (reward.Item is { } item)
+                items[item] = items.GetValueOrDefault(item) + reward.GetAmount();
+        }
+        return items.Count == 0 || _world.Player.Character.Inventories.CanAddAll(items);
+    }
 
     /// <summary>Builds a quest that isn't the player's yet.</summary>
     /// <param name="init">The quest is new, not loaded.</param>
