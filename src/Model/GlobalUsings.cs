@@ -78,6 +78,7 @@ global using Murvel.Model.PatchNotes;
 global using Murvel.Model.Perks;
 global using Murvel.Model.Pets;
 global using Murvel.Model.Players;
+global using Murvel.Model.Players.Targeting;
 global using Murvel.Model.Ports;
 global using Murvel.Model.Projectiles;
 global using Murvel.Model.Quests;

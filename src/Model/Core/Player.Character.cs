@@ -3,8 +3,6 @@ namespace Murvel.Model.Core;
 /// <content>What happens to the player through the character: kills, death and healing.</content>
 public sealed partial class Player
 {
-    public const string AvatarId = "player";
-
     public CharacterModel Character { get; }
 
     /// <summary>Takes durability off a worn item, but never below a floor. Both are shares of its maximum.</summary>
@@ -14,7 +12,7 @@ public sealed partial class Player
             return;
 
         var loss = (int)MathF.Round(stack.MaxDurability * durabilityPenalty);
-        if (stack.MaxDurability == 1 && durabilityPenalty > 0)
+        if (loss == 0 && stack.MaxDurability == 1)
             loss = 1;
         var floor = (int)MathF.Round(stack.MaxDurability * minDurability);
         stack.ChangeDurability(-Math.Min(loss, Math.Max(0, stack.Durability - floor)));
@@ -42,7 +40,7 @@ public sealed partial class Player
         Character.Revive();
         Character.TsCreate = _world.TsNow.Now;
         ApplyDeathPenalty();
-        // Awaits GlobalMapMovement: SetLocationToHomeFromReviveCharacter.
+        _world.GlobalMapMovement.SetLocationToHomeFromReviveCharacter();
     }
 
     public void ApplyDeathPenalty()

@@ -24,7 +24,8 @@ public sealed partial class Player : Entity
         if (string.IsNullOrEmpty(data.CharacterInstanceId))
             data.CharacterInstanceId = world.WorldObjectSystem.GenerateInstanceId();
         InitPlayerCharacterData(data.Character);
-        Character = new CharacterModel(world.References.Avatars[AvatarId], data.CharacterInstanceId, data.Character, isPlayer: true, world);
+        var avatar = world.References.Avatars[PlayerDescription.AvatarId];
+        Character = new CharacterModel(avatar, data.CharacterInstanceId, data.Character, isPlayer: true, world);
         DovecoteModel = new DovecoteModel(data.DovecoteData, Resources, world);
         // Awaits DailyRewardSystemModel: DailyRewards.
         RewardCalendar = new RewardCalendarModel(data.RewardCalendar, world);

@@ -35,7 +35,7 @@ public sealed class PlayerDescription(RawNode node, References references)
 
     public ExperimentsDescription Experiments { get; } = new(node.GetNode("experiments"));
 
-    // Awaits CharacterModel: EnemyTargetSelection (rules has it parked).
+    public EnemyTargetSelectionDescription EnemyTargetSelection { get; } = new(node.GetNode("enemy_target_selection"), references);
 
     public CombatStateClassifierDescription CombatStateClassifier { get; } = new(node.GetNode("combat_state_classifier"));
 

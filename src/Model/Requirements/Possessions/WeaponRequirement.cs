@@ -1,0 +1,12 @@
+namespace Murvel.Model.Requirements.Possessions;
+
+/// <summary>The player or character holds a weapon; one with the tag, if a tag is named.</summary>
+[TypeKey<IRequirement>("weapon")]
+public sealed class WeaponRequirement(RawNode node) : Requirement(node)
+{
+    private readonly string _tag = node.GetString("tag");
+
+    public override bool Check(IEntity entity, World world) =>
+        (entity is Player player ? player.Character : (CharacterModel)entity).Weapon.Stack is { } stack
+        && (_tag.Length == 0 || stack.GetDescription().Tags.Contains(_tag));
+}
