@@ -5,6 +5,13 @@ internal static class MapEdges
 {
     public static Vector2 HalfSize(LocationModel location) => new Vector2(location.Description.MapSizeX, location.Description.MapSizeZ) / 2;
 
+    /// <summary>The corners of the part that characters keep to.</summary>
+    public static (Vector3 Min, Vector3 Max) Border(LocationModel location)
+    {
+        var (center, extents) = location.Description.BorderBounds;
+        return (center - extents, center + extents);
+    }
+
     /// <summary>How far one can go in a direction before the map ends.</summary>
     public static float DistanceToEdge(LocationModel location, Vector3 from, Vector3 direction)
     {

@@ -9,23 +9,24 @@ public sealed class ConversationDescription : Description
         AvatarView = references.AvatarsView.GetOptional(node, "avatar_view_id");
         foreach (var line in node.GetNodeList("lines"))
             Lines.Add(new ConversationLine(line, Lines.Count == 0 ? AvatarView : Lines[^1].AvatarView, references));
-        // Awaits QuestStatusRequirement: QuestId = node.GetId<QuestDescription>("quest_id");
-        // Awaits QuestStatusRequirement: QuestSubjectId = node.GetId<QuestSubjectDescription>("quest_subject_id");
+        QuestId = node.GetId<QuestDescription>("quest_id");
+        QuestSubjectId = node.GetId<QuestSubjectDescription>("quest_subject_id");
         StaticResourceId = node.GetId<ResourceDescription>("static_resource_id");
         Repeat = node.GetBool("repeat");
         RotateOnStart = node.GetBool("rotate_on_start");
         InteractAfterFinish = node.GetBool("interact_after_finish");
         HideMarkerOnRepeat = node.GetBool("hide_marker_on_repeat");
         Requirement = references.Requirements.GetOptional(node, "requirement_id")?.Requirement;
-        // Awaits QuestStatusRequirement: QuestStatus = node.GetEnum<QuestStatus>("quest_status");
-        // Awaits QuestStatusRequirement: QuestSubjectStatus = node.GetEnum<QuestSubjectStatus>("quest_subject_status");
+        QuestStatus = node.GetEnum<QuestStatus>("quest_status");
+        QuestSubjectStatus = node.GetEnum<QuestSubjectStatus>("quest_subject_status");
+        QuestCondition = QuestId == "" ? null : new QuestStatusRequirement(node);
         CameraSettingId = node.GetString("camera_setting_id");
     }
 
     public List<ConversationLine> Lines { get; } = [];
     public AvatarViewDescription? AvatarView { get; }
-    // Awaits QuestStatusRequirement: public string QuestId { get; }
-    // Awaits QuestStatusRequirement: public string QuestSubjectId { get; }
+    public string QuestId { get; }
+    public string QuestSubjectId { get; }
 
     /// <summary>A resource that the player must hold.</summary>
     public string StaticResourceId { get; }
@@ -41,8 +42,12 @@ public sealed class ConversationDescription : Description
 
     public bool HideMarkerOnRepeat { get; }
     public IRequirement? Requirement { get; }
-    // Awaits QuestStatusRequirement: public QuestStatus QuestStatus { get; }
-    // Awaits QuestStatusRequirement: public QuestSubjectStatus QuestSubjectStatus { get; }
+    public QuestStatus QuestStatus { get; }
+    public QuestSubjectStatus QuestSubjectStatus { get; }
+
+    /// <summary>That the quest and its subject have these statuses.</summary>
+    public IRequirement? QuestCondition { get; }
+
     public string CameraSettingId { get; }
 
     public void CacheDependencies(References references) => AvatarView?.ConversationIds.Add(Id);

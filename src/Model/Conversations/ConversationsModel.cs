@@ -52,6 +52,5 @@ public sealed class ConversationsModel
         (talk.Repeat || !IsComplete(talk.Id))
         && (talk.Requirement?.Check(player, _world) ?? true)
         && (talk.StaticResourceId == "" || player.Resources[talk.StaticResourceId].Amount >= 1)
-        // Awaits QuestStatusRequirement: && (talk.QuestId == "" || QuestStatusRequirement.Check(talk.QuestId, talk.QuestStatus, talk.QuestSubjectId, talk.QuestSubjectStatus, _world))
-        ;
+        && (talk.QuestCondition?.Check(player, _world) ?? true);
 }

@@ -48,7 +48,7 @@ public sealed partial class GlobalMapModel
         if (GetLocation(mapLocationId, level) is not { } location)
             return _locations.GenerateLocation(mapLocationId, LatestOf(HistoryOf(mapLocationId, level)), customSeed, customRequirements);
 
-        // Awaits LocationResourceObjects: clear expired resource objects.
+        location.ResourceObjects.ClearExpired();
         location.Characters.ClearExpired();
         if (location.Description.RemoveDeadCharacters)
             location.Characters.ClearDeadCharacters();

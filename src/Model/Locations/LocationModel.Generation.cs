@@ -59,7 +59,7 @@ public sealed partial class LocationModel
 
         Landmarks.PlaceToWorld(this);
         Characters.PlaceToWorld(this);
-        // Awaits LocationResourceObjects: place the resource objects.
+        ResourceObjects.PlaceToWorld(this);
         LootObjects.PlaceToWorld(this);
 
         // Last, so that every saved object has claimed its slot before the pool makes the missing ones.

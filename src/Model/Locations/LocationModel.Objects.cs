@@ -6,14 +6,15 @@ public sealed partial class LocationModel
     public LocationObjectModel? CreateLocationObject(LocationObjectSettingsProvider provider) => provider.ProduceSettings() switch
     {
         { CharacterSettings: { } character } => Characters.CreateAvatar(character),
-        // Awaits LocationResourceObjects: create a resource object.
+        { ResourceObjectSettings: { } resource } => ResourceObjects.CreateResourceObject(resource),
         { LootObjectSettings: { } loot } => LootObjects.CreateLootObject(loot),
         _ => null,
     };
 
     public CharacterModel? CreateCharacter(CharacterSettingsProvider provider) => Characters.CreateAvatar(provider.ProduceSettings());
 
-    // Awaits LocationResourceObjects: CreateResourceObject.
+    public ResourceObjectModel? CreateResourceObject(ResourceObjectSettingsProvider provider) =>
+        ResourceObjects.CreateResourceObject(provider.ProduceSettings());
 
     public LootObjectModel CreateLootObject(LootObjectSettingsProvider provider) =>
         LootObjects.CreateLootObject(provider.ProduceSettings());
@@ -25,7 +26,9 @@ public sealed partial class LocationModel
             case CharacterModel character:
                 Characters.PlaceObjectToLocation(character);
                 break;
-            // Awaits LocationResourceObjects: place a resource object.
+            case ResourceObjectModel resource:
+                ResourceObjects.PlaceObjectToLocation(resource);
+                break;
             case LootObjectModel loot:
                 LootObjects.PlaceObjectToLocation(loot);
                 break;
@@ -37,7 +40,7 @@ public sealed partial class LocationModel
     public bool CheckObjectPlacedToLocation(LocationObjectModel item) => item switch
     {
         CharacterModel => Characters.TryGetCharacterByInstanceId(item.InstanceId, out _),
-        // Awaits LocationResourceObjects: find a resource object.
+        ResourceObjectModel => ResourceObjects.TryGetResourceObjectByInstanceId(item.InstanceId, out _),
         LootObjectModel => LootObjects.TryGetLootObjectByInstanceId(item.InstanceId, out _),
         _ => throw NotDispatched(item),
     };
@@ -49,7 +52,9 @@ public sealed partial class LocationModel
             case CharacterModel character:
                 Characters.RemoveCharacterFromLocation(character);
                 break;
-            // Awaits LocationResourceObjects: remove a resource object.
+            case ResourceObjectModel resource:
+                ResourceObjects.RemoveResourceObjectFromLocation(resource);
+                break;
             case LootObjectModel loot:
                 LootObjects.RemoveLootObjectFromLocation(loot);
                 break;

@@ -36,7 +36,7 @@ public sealed partial class LocationModel : Entity
         Landmarks = new LocationLandmarks(_data, this, world);
         Characters = new LocationCharacters(_data.Characters, this, world);
         LootObjects = new LocationLootObjects(_data.LootObjects, this, world);
-        // Awaits LocationResourceObjects: create ResourceObjects.
+        ResourceObjects = new LocationResourceObjects(_data.ResourceObjects, this, world);
         // Awaits LocationBuildings: create Buildings.
         // Awaits BuilderModel: create BuilderWriter.
         // Awaits MasterMindV2LocationIntegrationObject: create MasterMind at home.
@@ -47,7 +47,7 @@ public sealed partial class LocationModel : Entity
             Live = new LocationLive(live, _data, this, world);
         if (Description.AggressiveBot is { } bot)
             AggressiveBot = new LocationAggressiveBotModel(bot, _data, this, world);
-        // Awaits LocationResourceObjects: create Drop.
+        Drop = new LocationDrop(this, world);
     }
 
     public LocationDescription Description { get; }
@@ -78,7 +78,7 @@ public sealed partial class LocationModel : Entity
 
     public LocationLootObjects LootObjects { get; }
 
-    // Awaits LocationResourceObjects: ResourceObjects.
+    public LocationResourceObjects ResourceObjects { get; }
 
     // Awaits LocationBuildings: Buildings.
 
@@ -97,7 +97,7 @@ public sealed partial class LocationModel : Entity
 
     public LocationAggressiveBotModel? AggressiveBot { get; }
 
-    // Awaits LocationResourceObjects: Drop.
+    public LocationDrop Drop { get; }
 
     public int Version => _data.Version;
 

@@ -39,8 +39,7 @@ public sealed class LocationObjectSettingsProvider
     public LocationObjectSettings ProduceSettings()
     {
         var character = GetCharacterSettings();
-        // Awaits LocationResourceObjects: resolve generated and explicit resource settings too.
-        var resource = ResourceObjectSettings;
+        var resource = GetResourceObjectSettings();
         var loot = GetLootObjectSettings();
         if ((character is null ? 0 : 1) + (resource is null ? 0 : 1) + (loot is null ? 0 : 1) > 1)
         {
@@ -89,7 +88,45 @@ public sealed class LocationObjectSettingsProvider
         }.ProduceSettings();
     }
 
-    // Awaits LocationResourceObjects: GetResourceObjectSettings.
+    public ResourceObjectSettings? GetResourceObjectSettings()
+    {
+        if (ResourceObjectSettings is not null)
+            return ResourceObjectSettings;
+
+        if (ItemGenResult?.GenItem is { ItemType: ItemType.Resource } item)
+        {
+            return new ResourceObjectSettingsProvider
+            {
+                World = World,
+                Location = Location,
+                ItemGenResult = ItemGenResult,
+                ResourceGenItem = item,
+                SpawnParameters = SpawnParameters,
+                ApproveEmptySpawn = true,
+            }.ProduceSettings();
+        }
+
+        if (ResourceObjectDescription is not null)
+        {
+            return new ResourceObjectSettingsProvider
+            {
+                World = World,
+                Location = Location,
+                ResourceObjectDescription = ResourceObjectDescription,
+                Position = Position,
+                RotationEuler = RotationEuler,
+                Scale = Scale,
+                SnapMode = SnapMode,
+            }.ProduceSettings();
+        }
+
+        if (LocationLivePoolTemplateObject is not { IsResourceObject: true } template)
+            return null;
+        return new ResourceObjectSettingsProvider
+        {
+            World = World, Location = Location, InstanceId = InstanceId, LocationLivePoolTemplateObject = template,
+        }.ProduceSettings();
+    }
 
     public LootObjectSettings? GetLootObjectSettings()
     {

@@ -15,7 +15,12 @@ public class SpatialPartitioningProvider
         _runtimeSpatialPartitioningProvider?.QueryCharactersInRange(result, position, radius);
     }
 
-    // Awaits LocationResourceObjects: QueryResourceObjectsInRange.
+    /// <summary>Appends to the list.</summary>
+    public virtual void QueryResourceObjectsInRange(List<ResourceObjectModel> result, Vector3 position, float radius)
+    {
+        DiagnoseNotInitialized();
+        _runtimeSpatialPartitioningProvider?.QueryResourceObjectsInRange(result, position, radius);
+    }
 
     protected virtual void DiagnoseNotInitialized()
     {

@@ -5,11 +5,11 @@ public sealed class SpatialPartitioningQueryPoolItem
 {
     public List<CharacterModel> Characters { get; } = [];
 
-    // Awaits LocationResourceObjects: ResourceObjects.
+    public List<ResourceObjectModel> ResourceObjects { get; } = [];
 
     public void Clear()
     {
         Characters.Clear();
-        // Awaits LocationResourceObjects: clear ResourceObjects.
+        ResourceObjects.Clear();
     }
 }

@@ -43,7 +43,8 @@ public sealed class LocationLivePool
     public bool TrySpawnFromPool(CharacterSettings settings, [NotNullWhen(true)] out CharacterModel? character) =>
         TrySpawn(PoolingIds.Of(settings), settings, static (pooled, next) => pooled.ReapplyOverridesFromSettings(next), out character);
 
-    // Awaits LocationResourceObjects: TrySpawnFromPool of a resource object.
+    public bool TrySpawnFromPool(ResourceObjectSettings settings, [NotNullWhen(true)] out ResourceObjectModel? resource) =>
+        TrySpawn(PoolingIds.Of(settings), settings, static (pooled, next) => pooled.ReapplyOverridesFromSettings(next), out resource);
 
     public bool TrySpawnFromPool(LootObjectSettings settings, [NotNullWhen(true)] out LootObjectModel? loot) =>
         TrySpawn(PoolingIds.Of(settings), settings, static (pooled, next) => pooled.ReapplyOverridesFromSettings(next), out loot);

@@ -80,6 +80,6 @@ public sealed class LocationLivePoolItem(string instanceId, LocationLivePool poo
     /// <summary>A saved object that has lost its link to the pool still bears the id.</summary>
     private bool CheckInstanceIdLockedByDetachedLocationObject() =>
         location.Characters.TryGetCharacterByInstanceId(InstanceId, out _)
-        || // Awaits LocationResourceObjects: look among the resource objects.
-          location.LootObjects.TryGetLootObjectByInstanceId(InstanceId, out _);
+        || location.ResourceObjects.TryGetResourceObjectByInstanceId(InstanceId, out _)
+        || location.LootObjects.TryGetLootObjectByInstanceId(InstanceId, out _);
 }

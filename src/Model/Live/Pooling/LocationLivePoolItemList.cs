@@ -56,8 +56,7 @@ public sealed class LocationLivePoolItemList(List<string> reservedIds, LocationL
         {
             foreach (var candidate in items)
             {
-                // Awaits LocationResourceObjects: skip remains near the player.
-                if (candidate is { Attached: false, LocationObject: not null })
+                if (candidate is { Attached: false, LocationObject: { } pooled } && !LiesDeadNearPlayer(pooled))
                 {
                     item = candidate;
                     return true;
@@ -87,5 +86,6 @@ public sealed class LocationLivePoolItemList(List<string> reservedIds, LocationL
         _poolingStates[info.PoolingImmutableHashId].Add(item);
     }
 
-    // Awaits LocationResourceObjects: LiesDeadNearPlayer.
+    private bool LiesDeadNearPlayer(LocationObjectModel pooled) =>
+        pooled is ResourceObjectModel { Amount: 0 } resource && resource.Position.IsInRangeXZ(world.Player.Character.Position, RemainsDistance);
 }

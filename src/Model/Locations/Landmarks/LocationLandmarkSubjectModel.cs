@@ -19,7 +19,7 @@ public sealed class LocationLandmarkSubjectModel(LocationLandmarkModel landmark,
     private bool IsMet() => Description?.Id switch
     {
         KillAll => !landmark.LocationObjects.OfType<CharacterModel>().Any(IsLivingEnemy),
-        // Awaits LocationResourceObjects: GatherAll.
+        GatherAll => !landmark.LocationObjects.OfType<ResourceObjectModel>().Any(resource => resource.Amount > 0),
         LootAny => landmark.LocationObjects.OfType<LootObjectModel>().FirstOrDefault() is { UnlockModel.State: true },
         Visit => true,
         _ => false,
