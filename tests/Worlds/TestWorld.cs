@@ -77,6 +77,7 @@ public sealed partial class TestWorld
         World.Providers.Localization = new EnglishTexts();
         _install?.Invoke(World);
         World.Create();
+        Player.Pets.Init();
         StartCharacters();
         World.GlobalMapMovement.Init();
         StartStory();
@@ -98,6 +99,7 @@ public sealed partial class TestWorld
     private void TickSecond()
     {
         TickSeasons();
+        Player.Pets.Update(1);
         Player.Update();
     }
 }

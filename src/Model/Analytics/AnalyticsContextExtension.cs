@@ -12,6 +12,14 @@ public static class AnalyticsContextExtension
             data[key] = value;
     }
 
+    public static Dictionary<string, string> AddFields(
+        this Dictionary<string, string> data, params ReadOnlySpan<(string Key, string? Value)> fields)
+    {
+        foreach (var (key, value) in fields)
+            data.AddField(key, value);
+        return data;
+    }
+
     /// <summary>The event's own field of that key wins.</summary>
     public static void AddFieldOptional(this Dictionary<string, string> data, string key, string? value)
     {

@@ -57,7 +57,13 @@ public abstract class AnalyticsProvider
 
     public virtual void SendBuildingUpgrade(string buildingId, int grade) { }
 
-    // Awaits PetModel: SendPetAdded, SendMurvelGained, SendMurvelStatus, SendMurvelSpecies.
+    public virtual void SendPetAdded(PetModel pet, int petsCount, string? source, string? subSource) { }
+
+    public virtual void SendMurvelGained(AnalyticsMurvelGainedContext context) { }
+
+    public virtual void SendMurvelStatus(AnalyticsMurvelStatusContext context) { }
+
+    public virtual void SendMurvelSpecies(AnalyticsMurvelSpeciesContext context) { }
 
     public virtual void SendQuest(string state, string id, string? subjectId, int subjectIndex) { }
 

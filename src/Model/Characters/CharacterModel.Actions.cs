@@ -20,7 +20,8 @@ public sealed partial class CharacterModel
     {
         SetDirectionTo(target);
         var attack = ResolveAttack();
-        // Awaits SpiritCaveModel: for the player, attack = its attack resolver's ModifyAttackActionType(attack).
+        if (IsPlayer)
+            attack = _world.Player.SpiritCaveModel.Abilities.AttackActionResolver.ModifyAttackActionType(attack);
         // Awaits ReplayModel: record the attack of this on target.
         return Enqueue(WeaponAttackActionFactory.Create(this, location, target, attack, _world));
     }

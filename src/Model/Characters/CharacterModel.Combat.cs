@@ -23,7 +23,7 @@ public sealed partial class CharacterModel
 
     public string? LastAttackedCharacterInstanceId { get; private set; }
 
-    // Awaits SpiritCaveModifiers: public SpiritCaveModifiers? SpiritCaveModifiers => IsPlayer ? _world.Player.SpiritCaveModel.Abilities.Modifiers : null;
+    public SpiritCaveModifiers? SpiritCaveModifiers => IsPlayer ? _world.Player.SpiritCaveModel.Abilities.Modifiers : null;
 
     public bool IsPossibleToStartAttack() => _world.TsNow.Now >= TsAttackEnd;
     public void SetPlayerTarget() => SpottedPlayer = true;

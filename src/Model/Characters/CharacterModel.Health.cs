@@ -102,7 +102,7 @@ public sealed partial class CharacterModel
         if (IsPlayer || !(killer.IsPlayer || player.Character.Taming.IsCharacterDefender(killer)))
             return;
 
-        // Awaits CodexBookModel: player.Codex's pets ProcessKilledCharacter(this).
+        player.Codex.Pets.ProcessKilledCharacter(this);
         player.Invasion.ProcessKilledCharacter(this);
         AvatarDescription.KillReward?.Award(player, _world);
         player.ApplyExpGain(AvatarDescription, AvatarRole, Rank, Level, "kill");
@@ -114,16 +114,18 @@ public sealed partial class CharacterModel
         _world.Player.Invasion.ProcessCaughtCharacter(this);
     }
 
-    // Awaits CanyonChallengeModel: true for the player while GlobalMapMovement is at the canyon challenge's or the spirit cave's location.
-    public bool IsDuringChallenge() => false;
+    public bool IsDuringChallenge() => IsPlayer && (_world.Player.CanyonChallengeModel.IsPlayerAtLocation
+        || _world.GlobalMapMovement.GlobalMapLocationDescription.Id == References.SpiritCave.GlobalMapLocationId);
 
     public bool IsDuringTutorial() => IsPlayer && _world.GlobalMapMovement.IsInsideTutorialLocation;
 
     /// <summary>A defeat in a challenge ends the wave or the room, not the player's life.</summary>
     public void HandleDeathDuringChallenge()
     {
-        // Awaits CanyonChallengeModel: cancel an active wave.
-        // Awaits SpiritCaveModel: if it is active, HandleDeathDuringChallenge.
+        if (_world.Player.CanyonChallengeModel is { IsWaveActive: true } canyon)
+            canyon.CancelWave();
+        if (_world.Player.SpiritCaveModel is { IsActive: true } cave)
+            cave.HandleDeathDuringChallenge();
     }
 
     private int LimitDamage(int damage)
@@ -142,8 +144,7 @@ public sealed partial class CharacterModel
         return IsInvulnerableInChallenge() ? 0 : Math.Max(health - 1, 0);
     }
 
-    // Awaits SpiritCaveModifiers: IsDuringChallenge() && SpiritCaveModifiers?.IsInvulnerable() == true
-    private bool IsInvulnerableInChallenge() => false;
+    private bool IsInvulnerableInChallenge() => IsDuringChallenge() && SpiritCaveModifiers?.IsInvulnerable() == true;
 
     private void OnHealthAmountChanged(int oldAmount, int newAmount)
     {

@@ -31,7 +31,7 @@ public sealed partial class CharacterModel
     public bool CursedNexusPooledEnemy => _data.CursedNexusPooledEnemy;
 
     /// <summary>Whether it is the pet at the player's side.</summary>
-    public bool IsCurrentPet => false; // Awaits PetsSystem: IsPet && _world.Player.Pets.Pets.PetCharacter == this
+    public bool IsCurrentPet => IsPet && _world.Player.Pets.Pets.PetCharacter == this;
 
     /// <summary>A given name, or else a localization term.</summary>
     public string Name
@@ -41,7 +41,8 @@ public sealed partial class CharacterModel
             // Awaits ClanPlayerModel: the player's name also for a character whose MemberUid is the player's own.
             if (IsPlayer)
                 return _world.Player.Name;
-            // Awaits PetsSystem: if (TryGetPetModel(out var pet) && !string.IsNullOrEmpty(pet.Name)) return pet.Name;
+            if (TryGetPetModel(out var pet) && !string.IsNullOrEmpty(pet.Name))
+                return pet.Name;
 
             return string.IsNullOrEmpty(_data.Name.Value) ? AvatarView.Name : _data.Name.Value;
         }
@@ -56,7 +57,11 @@ public sealed partial class CharacterModel
     /// <summary>The relation in force: its own, unless it is inside a catch ball.</summary>
     public Relation BehaviourRelation => _catchingRelation ?? _primaryRelation;
 
-    // Awaits PetsSystem: TryGetPetModel(out pet), by _petInstanceId.
+    public bool TryGetPetModel([NotNullWhen(true)] out PetModel? pet)
+    {
+        pet = null;
+        return IsPet && _world.Player.Pets.Pets.TryGetPetByPetInstanceId(_petInstanceId, out pet);
+    }
 
     public void SetName(string? name)
     {
@@ -106,7 +111,8 @@ public sealed partial class CharacterModel
     {
         if (!string.IsNullOrEmpty(_data.BehaviourId))
             return References.Behaviours[_data.BehaviourId];
-        // Awaits PetsSystem: a worker has the avatar's PetWorkerBehaviour, a pet in the pocket its PetBattleBehaviour.
+        if (TryGetPetModel(out var pet) && !pet.IsFree)
+            return pet.IsWorker ? AvatarDescription.PetWorkerBehaviour : AvatarDescription.PetBattleBehaviour;
 
         return AvatarDescription.Behaviour;
     }

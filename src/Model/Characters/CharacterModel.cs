@@ -38,7 +38,7 @@ public sealed partial class CharacterModel : LocationObjectModel, IEntity
         Perks = new CharacterPerks(this, data.PersistentPerks, world);
         MasteryAbilities = new CharacterMasteryAbilities(this, world);
         Taming = new TamingModel(this, world);
-        // Awaits CharacterPocketPetBandModel: PocketPetBandModel = new CharacterPocketPetBandModel(this, world);
+        PocketPetBandModel = new CharacterPocketPetBandModel(this, world);
         StatusEffects = new StatusEffectsModel(this, world);
         Digestion = new DigestionModel(data.Digestion, this, world);
         Temperature = new CharacterTemperatureModel(Digestion, this, world);
@@ -111,7 +111,7 @@ public sealed partial class CharacterModel : LocationObjectModel, IEntity
     public CharacterSpeechModel SpeechModel { get; }
     public CharacterNetworkModel NetworkModel { get; }
     public CustomizationModel Customization { get; }
-    // Awaits CharacterPocketPetBandModel: public CharacterPocketPetBandModel PocketPetBandModel { get; }
+    public CharacterPocketPetBandModel PocketPetBandModel { get; }
     public CharacterStatistics Statistics { get; }
 
     /// <summary>Only the player's character has it.</summary>

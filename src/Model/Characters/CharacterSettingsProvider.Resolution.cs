@@ -177,5 +177,6 @@ public sealed partial class CharacterSettingsProvider
         return DrawFromPetStream(Math.Min(Positive(minOverride) ?? rank.StatFluctMin, rank.StatFluctMax), rank.StatFluctMax);
     }
 
-    private int DrawFromPetStream(int min, int maxExclusive) => World.Randoms.EngineRange(min, maxExclusive); // Awaits PetsCommonDescription: its stream.
+    private int DrawFromPetStream(int min, int maxExclusive) =>
+        World.Randoms.Randoms[World.References.PetsCommon.RandomId].Range(min, maxExclusive);
 }

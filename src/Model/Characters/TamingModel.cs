@@ -65,7 +65,7 @@ public sealed class TamingModel
 
         _defenders.Add(defender);
         defender.Taming.SetDefenderMode(_character.InstanceId);
-        // Awaits PetsCommonDescription: defender.SetBehaviourRelation(_world.References.PetsCommon.BattleBehaviourRelation, remember: false);
+        defender.SetBehaviourRelation(_world.References.PetsCommon.BattleBehaviourRelation, remember: false);
         if (defender.AvatarView.IsAnimal)
             _character.SpeechModel.Say(defender.IsPet ? "ui_pet_taken_speechbubble" : "ui_charm_speech", NotifyHudType.Good);
         OnChange?.Invoke();

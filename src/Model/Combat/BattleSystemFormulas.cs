@@ -20,7 +20,7 @@ public static partial class BattleSystemFormulas
         var resolution = new DamageResolution { Successful = true };
         CalculateEffectiveDamageToTarget(character, target, ref resolution, CalculateAttackerDamageR2(character, parameters, world), parameters, world);
         var defences = GetDefences(target, parameters.WeaponDescription, parameters.WeaponStack, parameters.LocationTier);
-        // Awaits SpiritCaveModifiers: defences = defences with { TargetAbilityAbsorb = target.SpiritCaveModifiers?.GetDamageAbsorb() ?? 0 };
+        defences = defences with { TargetAbilityAbsorb = target.SpiritCaveModifiers?.GetDamageAbsorb() ?? 0 };
         CalculateDamageVolumeToTarget(ref resolution, WithSatellite(defences, target, world), world);
         return resolution;
     }
@@ -75,7 +75,8 @@ public static partial class BattleSystemFormulas
             damage += level * weapon.LevelDamage;
             if (!weapon.IgnoreCharacterStrength)
                 damage += parameters.StrengthDamageMod * strength;
-            // Awaits SpiritCaveModel: if (weapon.ReferenceDamage > 0) damage += weapon.ReferenceDamage * world.Player.SpiritCaveModel.GetReferenceDamage();
+            if (weapon.ReferenceDamage > 0)
+                damage += weapon.ReferenceDamage * world.Player.SpiritCaveModel.GetReferenceDamage();
             if (weapon.Stats.HealthDamageModifier > 0)
                 damage *= weapon.Stats.HealthDamageModifier * healthPercent;
         }
@@ -147,7 +148,8 @@ public static partial class BattleSystemFormulas
         var form = character.FormCombatStats;
         var chance = GetStat(parameters.WeaponStack, "critical_hit_chance") + (form?.CriticalChance ?? character.Stats.CriticalChance.Amount)
             + parameters.CriticalChanceBonus;
-        // Awaits SpiritCaveModifiers: if (form == null) chance += character.SpiritCaveModifiers?.GetCriticalChanceIncrement(weapon) ?? 0;
+        if (form == null)
+            chance += character.SpiritCaveModifiers?.GetCriticalChanceIncrement(weapon) ?? 0;
         var isAmbush = weapon.IsCriticalDamageAbility && (form?.StealthCritical ?? character.States.Stealth.Activated)
             && !target.States.Agro.Activated && !target.SpottedPlayer;
         isCritical = Roll(chance, world) || isAmbush;
@@ -162,7 +164,8 @@ public static partial class BattleSystemFormulas
     {
         var damage = GetStat(parameters.WeaponStack, "penetrating_damage")
             + (character?.FormCombatStats?.PenetratingDamage ?? character?.Stats.PenetratingDamage.Amount ?? 0);
-        // Awaits SpiritCaveModifiers: if (character is { FormCombatStats: null, SpiritCaveModifiers: { } cave }) damage += cave.GetPenetratingDamage();
+        if (character is { FormCombatStats: null, SpiritCaveModifiers: { } cave })
+            damage += cave.GetPenetratingDamage();
         return (int)(damage + parameters.PenetratingDamage);
     }
 
@@ -182,8 +185,9 @@ public static partial class BattleSystemFormulas
         damage = damage * (1 + character.Weapon.DamageModifier.Amount) * character.Digestion.DamageModifier;
         if (character.IsPlayer)
         {
-            // Awaits SpiritCaveModifiers: if (weapon != null) damage *= character.SpiritCaveModifiers?.GetDamageModifier(weapon) ?? 1;
-            // Awaits PetsSystem: damage *= 1 + (world.Player.Pets.Pets.PetCharacter?.Perks.GetValue(PerkType.PlayerAttack) ?? 0);
+            if (weapon != null)
+                damage *= character.SpiritCaveModifiers?.GetDamageModifier(weapon) ?? 1;
+            damage *= 1 + (world.Player.Pets.Pets.PetCharacter?.Perks.GetValue(PerkType.PlayerAttack) ?? 0);
             return damage * Boost(character.EquipCells.GetFaceDamageMultiplier());
         }
 

@@ -71,8 +71,7 @@ public readonly partial record struct WeaponHit(CharacterModel Attacker, WeaponD
         Attacker = Attacker,
         IsCritical = result.IsCriticalDamage,
         IsMiss = result.IsMiss,
-        // Awaits SpiritCaveModifiers: DamageEffectType = Attacker.SpiritCaveModifiers?.GetDamageEffectType(Weapon) ?? default,
-        // Awaits SpiritCaveModifiers: MaterialEffectType = Attacker.SpiritCaveModifiers?.GetMaterialEffectType(Weapon) ?? default,
+        DamageEffectType = Attacker.SpiritCaveModifiers?.GetDamageEffectType(Weapon) ?? default,
         FirstHit = FirstHit,
         IsEffective = result.IsEffective,
     };

@@ -107,7 +107,8 @@ public sealed partial class Player
             Name = Name,
             InitialLevel = 1,
         });
-        // Awaits CodexBookModel: unlock the records of Description.InitialCodexPets.
+        foreach (var codexPet in Description.InitialCodexPets)
+            Codex.Pets.GetPetModel(codexPet).InitialUnlock();
         _data.DataVersion.Version = MigrationManager.GetLastVersion();
         _data.FirstLaunchDataVersion = new DataVersionData { Version = _data.DataVersion.Version };
         SetBuildInfo(_data.FirstLaunchDataVersion);

@@ -31,7 +31,8 @@ public sealed partial class Player
         var sourceModifier = BattleSystemFormulas.CalculateExpModifier(Level, sourceLevel, sourceAvatarRole);
         if (!Character.IsDead)
             AddExp(exp, analyticsPlace, sourceAvatar.Id, sourceModifier);
-        // Awaits PetsSystem: with PlayerExperienceSharingEnabled the pets gain (int)MathF.Round(sourceModifier * exp).
+        if (Pets.Pets.Description.PlayerExperienceSharingEnabled)
+            Pets.Pets.GainExperience((int)MathF.Round(sourceModifier * exp));
     }
 
     public void ReviveCharacter()

@@ -29,8 +29,8 @@ public sealed partial class Player : Entity
         DovecoteModel = new DovecoteModel(data.DovecoteData, Resources, world);
         // Awaits DailyRewardSystemModel: DailyRewards.
         RewardCalendar = new RewardCalendarModel(data.RewardCalendar, world);
-        // Awaits CanyonChallengeModel: CanyonChallengeModel.
-        // Awaits SpiritCaveModel: SpiritCaveModel.
+        CanyonChallengeModel = new CanyonChallengeModel(data.CanyonChallenge, world);
+        SpiritCaveModel = new SpiritCaveModel(data.SpiritCave, DovecoteModel, world);
         DeathReasons = new DeathReasonsModel(data.DeathReasons);
         VisitedLocations = new VisitedLocationsModel(data.VisitedLocations);
         ShopInbox = new ShopV2Inbox(data.ShopV2Inbox.Items, world);
@@ -58,7 +58,9 @@ public sealed partial class Player : Entity
         // Awaits BuilderRequestStashSystemModel: RequestStashSystem.
         DemandingSave = new DemandingSaveModel(data, Description.DemandingSave);
         // Awaits ReplayModel: Replay.
-        // Awaits PetsSystem: Pets; the event dispatcher hears of the current pet and the workers.
+        Pets = new PetsSystem(data.PetsData, world);
+        Pets.Pets.CurrentPetChanged += EventDispatcher.ProxyOnCurrentPetChanged;
+        // Awaits PetWorkersModel: Pets.PetWorkers.WorkerChanged += EventDispatcher.ProxyOnPetWorkerChanged;
         Transport = new TransportModel(data.Transport, world);
         AdsSystemModel = new AdsSystemModel(data.AdsSystemData, world);
         // Awaits RegularMigrationsModel: RegularMigrations.
@@ -69,12 +71,12 @@ public sealed partial class Player : Entity
         DayNightTime = new DayNightTimeModel(data, world.References.DayNightTime);
         DayNightTime.SetLevel(BattlepassLevel);
         // Awaits AfkModel: Afk.
-        // Awaits CodexBookModel: Codex.
+        Codex = new CodexBookModel(data.Codex, world);
         // Awaits PlayerGiftsModel: PlayerGifts.
         // Awaits VersionGiftsModel: VersionGifts.
         // Awaits NewsModel: News.
-        // Awaits MasteryTokensModel: MasteryTokens.
-        // Awaits MasteryAbilitiesModel: MasteryAbilities.
+        MasteryTokens = new MasteryTokensModel(data.MasteryTokens, world);
+        MasteryAbilities = new MasteryAbilitiesModel(data.MasteryAbilities, world);
         if (data.FirstLaunchTs == 0)
             InitNewPlayer();
         SetBuildInfo(data.DataVersion);

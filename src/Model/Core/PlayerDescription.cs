@@ -15,7 +15,9 @@ public sealed class PlayerDescription(RawNode node, References references)
 
     public NexusTreeLevelDescription InitialNexusTree { get; } = references.NexusTree.Levels[node.GetString("initial_nexus_tree_id")];
 
-    // Awaits CodexRecordDescription: InitialCodexPets from "initial_codex_pet_ids".
+    /// <summary>The kinds of pets that a new player's codex has unlocked.</summary>
+    public IReadOnlyList<PetCodexRecordDescription> InitialCodexPets { get; } =
+        node.GetStringList("initial_codex_pet_ids").ConvertAll(references.CodexRecords.Get<PetCodexRecordDescription>);
 
     public IReadOnlyList<string> AfterDeadPhrases { get; } = node.GetTerms("after_dead_phrases");
 

@@ -22,10 +22,10 @@ public sealed partial class References
         CacheBattlepassDependencies,
         CacheProjectileScenarioDependencies,
         CacheAvatarContainers,
-        // Awaits CodexBookDescription: CacheCodex.
+        CacheCodex,
         CacheRewardCalendar,
         CacheNexusPersists,
-        // Awaits MasteryTokenPackDescription: CacheMasteryTokenPacks.
+        CacheMasteryTokenPacks,
         CacheBehaviorTrees,
     ];
 

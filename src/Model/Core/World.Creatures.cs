@@ -5,4 +5,6 @@ public sealed partial class World
     public BehaviourScenarioStatesModel BehaviourScenarioStates { get; private set; } = null!;
 
     public ConversationsModel Conversations { get; private set; } = null!;
+
+    public SafecrackerModel Safecracker { get; private set; } = null!;
 }

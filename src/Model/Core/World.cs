@@ -67,7 +67,7 @@ public sealed partial class World(ProfileData profile, References references, Wo
         Tutorial = new TutorialModel(data.Tutorial, this);
         Gunsmith = new GunsmithModel(data.GunsmithData, PersistentInventories, this);
         BankOfficer = new BankOfficerModel(PersistentInventories, this);
-        // Awaits SafecrackerModel: Safecracker.
+        Safecracker = new SafecrackerModel(data.Safecracker, this);
         Conversations = new ConversationsModel(data.Conversations, this);
         Preregister = new PreregisterModel(data.Preregister, this);
         Statistic = new StatisticModel(data.Statistic, this);

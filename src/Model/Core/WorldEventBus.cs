@@ -112,10 +112,8 @@ public sealed partial class WorldEventBus
     {
         player.ShopInbox.ItemTaken += SendItemTaken;
         player.Character.Equip.InventoryStackAdded += SendPlayerEquipAdded;
-        // Awaits PetsSystem: the food-amount-added event to SendFoodAmountAdded.
+        player.Pets.Pets.FoodAmountAdded += SendFoodAmountAdded;
     }
 
     // Awaits BuildingModel: OnBuildingAdded, OnBuildingRemoved.
-    // Awaits PetModel: OnEggOpened, OnPetRankUpViaMerger, OnPetRankUpViaCodexBook, OnPetEvolveViaMerger, OnPetHealed, OnPetLevelUp, OnSacrificePet.
-    // Awaits MasteryTokensModel: OnMasteryTokenAdded, OnLevelUpAbility.
 }

@@ -38,7 +38,7 @@ public partial class InventoryStackDescription(string id, RawNode node, Referenc
     public WeaponDescription? WeaponDescription { get; } = references.Weapons.GetOptional(node, "weapon_id");
     public ToolDescription? ToolDescription { get; } = references.Tools.GetOptional(node, "tool_id");
     public AugmentationDescription? AugmentationDescription { get; } = references.Augmentations.GetOptional(node, "augmentation_id");
-    // Awaits PetEggDescription: PetEggDescription.
+    public PetEggDescription? PetEggDescription { get; } = references.PetEggs.GetOptional(node, "pet_egg_id");
     public ElementDescription? Element { get; } = references.Elements.GetOptional(node, "element");
 
     public EquipBehaviour? EquipBehaviour { get; } =

@@ -46,7 +46,7 @@ public sealed class CharacterMasteryAbilities
         if (!_abilities.TryGetValue(type, out var ability))
             return false;
 
-        // Awaits MasteryAbilitiesModel: amount = ability.Value * _world.Player.MasteryAbilities.GetAbilityLevel(ability);
+        amount = ability.Value * _world.Player.MasteryAbilities.GetAbilityLevel(ability);
         return true;
     }
 }

@@ -24,5 +24,5 @@ public sealed class PlayerEventSpecializationDispatcher(Player emitter) : EventS
 
     public void ProxyOnCurrentPetChanged() => ShootStatusWidgetCurrentPetChanged();
 
-    // Awaits PetModel: ProxyOnPetWorkerChanged(PetModel) shoots the pet activity change.
+    public void ProxyOnPetWorkerChanged(PetModel pet) => ShootStatusWidgetPetActivityChanged();
 }

@@ -58,7 +58,8 @@ public sealed class StatusEffectsModel(CharacterModel character, World world)
 
     public bool CheckApplyStatusEffect(StatusEffectTypeDescription type)
     {
-        // Awaits SpiritCaveModifiers: if (character.SpiritCaveModifiers?.CheckStatusEffectImmunity(type) == true) return false;
+        if (character.SpiritCaveModifiers?.CheckStatusEffectImmunity(type) == true)
+            return false;
         return type.AllowMultiple || type.ReplaceExisting || GetByEffectSlot(type.Slot) == null;
     }
 

@@ -55,7 +55,10 @@ public class LootObjectTests
     public void EveryKindOfTheGameIsFilledWithLoot()
     {
         var test = Enter(Design());
-        foreach (var kind in test.References.LootObjects.Values)
+
+        // The safe is filled when it is cracked.
+        string safe = test.References.SafecrackerDescription.SafeLootObjectId;
+        foreach (var kind in test.References.LootObjects.Values.Where(kind => kind.Id != safe))
         {
             var loot = test.Location.CreateLootObject(new LootObjectSettingsProvider { World = test.World, LootObjectDescription = kind });
             Assert.False(loot.Inventories.IsEmpty(), kind.Id);

@@ -36,7 +36,7 @@ public abstract class AoeWeaponAttackAction(string type, AttackOrder order, Weap
         _state.Reset();
         FindEnemies(_state.Enemies);
         var budget = Weapon.MaxDamage;
-        // Awaits SpiritCaveModifiers: Character.SpiritCaveModifiers?.TryModifyMaxDamage(Weapon, ref budget);
+        Character.SpiritCaveModifiers?.TryModifyMaxDamage(Weapon, ref budget);
         var isLimited = budget > 0;
         for (var i = 0; i < _state.Enemies.Count && (budget > 0 || !isLimited); i++)
         {

@@ -111,7 +111,7 @@ public sealed class BowAttackAction(AttackOrder order, BowWeaponAttackActionDesc
         var isOvercharged = ElapsedTime >= _description.MissFireOverchargeTime + _minChargeTime;
         var (position, miss) = ChargedShot.Aim(Character, Target, _description, Character.Weapon.AttackRange, isOvercharged, World);
         var damage = miss ? 0 : CalculateArrowDamage();
-        var inCanyonWave = false; // Awaits CanyonChallengeModel: World.Player.CanyonChallengeModel.IsWaveActive
+        var inCanyonWave = World.Player.CanyonChallengeModel.IsWaveActive;
         (ElapsedTime, _shotCompleted) = (0, true);
         OnArrowLaunched?.Invoke(new(miss, _description.ArrowSpeed, Character.IsPlayer, HitState, inCanyonWave, miss ? null : Target, position, damage));
         DecreaseDurability(wearsWeapon: !miss);

@@ -15,7 +15,7 @@ public class ConeWeaponAttackAction(string type, AttackOrder order, ConeWeaponAt
     {
         base.OnInit();
         var (radius, angle) = (Shape.Radius, Shape.Angle);
-        // Awaits SpiritCaveModifiers: Character.SpiritCaveModifiers?.TryModifyConeAttack(Weapon, ref radius, ref angle);
+        Character.SpiritCaveModifiers?.TryModifyConeAttack(Weapon, ref radius, ref angle);
         (Radius, Angle) = (radius, angle);
     }
 

@@ -9,6 +9,5 @@ public sealed class TrapZoneTriggerDescription(string id, RawNode node, Referenc
 
     public float KnockdownTime { get; } = node.GetFloat("knockdown_time");
 
-    // Awaits SpiritCaveModel: GetDamage, which may multiply by the cave's reference damage.
-    public (int, bool) Damage => (_damage, _useSpiritCaveReferenceDamage);
+    public int GetDamage(World world) => _useSpiritCaveReferenceDamage ? world.Player.SpiritCaveModel.GetReferenceDamage() * _damage : _damage;
 }

@@ -1,0 +1,12 @@
+namespace Murvel.Model.Codex;
+
+/// <summary>An entry's place in the book, and what the book says of it.</summary>
+public sealed class CodexRecordViewDescription(RawNode node, References references)
+{
+    public int Sorting { get; } = node.GetInt("sorting");
+    public string Description { get; } = node.GetTerm("description");
+
+    /// <summary>Terms of where it is found.</summary>
+    public List<string> Habitats { get; } =
+        [.. node.GetTerms("habitats"), .. references.GlobalMapLocations.GetAll(node, "locations").Select(location => location.Name)];
+}

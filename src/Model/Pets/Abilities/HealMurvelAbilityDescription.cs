@@ -1,0 +1,9 @@
+namespace Murvel.Model.Pets.Abilities;
+
+/// <summary>Heals the player over the ability's duration.</summary>
+[TypeKey<MurvelAbilityDescription>(TypeHeal)]
+public sealed class HealMurvelAbilityDescription(string id, RawNode node, References references)
+    : MurvelAbilityDescription(id, node, references)
+{
+    public int HealAmount { get; } = node.GetInt("heal_amount");
+}

@@ -1,0 +1,7 @@
+namespace Murvel.Model.Pets;
+
+/// <summary>A widget that shows a pet's hunger.</summary>
+public interface IPetEventSpecStatusWidgetHunger
+{
+    void ReceiveHungerChanged(PetModel petModel);
+}

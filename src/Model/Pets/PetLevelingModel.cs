@@ -1,0 +1,44 @@
+namespace Murvel.Model.Pets;
+
+/// <summary>The level caps of ranks, and what essences of experience would do for a pet.</summary>
+public sealed class PetLevelingModel
+{
+    /// <summary>The stat of an essence that holds its experience.</summary>
+    public const string BoosterStat = "pet_experience_booster";
+
+    private readonly PetLevelsDescription _combatLevels;
+    private readonly Dictionary<ElementDescription, ExperienceStackData> _experienceStacks = [];
+
+    public PetLevelingModel(World world)
+    {
+        _combatLevels = world.References.PetLevels[PetLevelsDescription.Combat];
+        foreach (var stack in world.References.InventoryStacks.Values)
+        {
+            if (stack is { IsPetExperienceShard: true, Element: { } element } && stack.Stats.TryGetValue(BoosterStat, out var stat))
+                _experienceStacks.TryAdd(element, new ExperienceStackData(stack, (float)stat.Default));
+        }
+    }
+
+    public InventoryStackDescription? GetExperienceStack(ElementDescription? element) => Find(element)?.Stack;
+
+    public float GetExperienceStackExperienceAmount(ElementDescription? element) => Find(element)?.ExperienceAmount ?? 0;
+
+    public int GetMaxLevelForCurrentRank(PetModel pet) => PetsModel.ClampLvl(pet.AvatarDescription, int.MaxValue, pet.Rank);
+
+    /// <summary>The experience at which the highest level of its rank begins.</summary>
+    public int GetMaxLevelExperienceForCurrentRank(PetModel pet) =>
+        _combatLevels.GetExpLvl(pet.IsMaxCombatLevel, GetMaxLevelForCurrentRank(pet), 2);
+
+    public bool CheckLevelCapReached(PetModel pet, double additionalExperience) => GetExperienceToLevelCapacity(pet) <= additionalExperience;
+
+    public double GetExperienceToLevelCapacity(PetModel pet) => GetMaxLevelExperienceForCurrentRank(pet) - pet.Exp;
+
+    public int CalculateClampedLevelFromExperience(PetModel pet, double additionalExperience) =>
+        PetsModel.ClampLvl(pet.AvatarDescription, _combatLevels.CalculateLevel(pet.Exp + additionalExperience), pet.Rank);
+
+    // Awaits StorageInventories: CalculatePossibleStackChargeExperience and CheckLevelUp (pets has them parked).
+
+    private ExperienceStackData? Find(ElementDescription? element) => element is null ? null : _experienceStacks.GetValueOrDefault(element);
+
+    private sealed record ExperienceStackData(InventoryStackDescription Stack, float ExperienceAmount);
+}

@@ -1,0 +1,52 @@
+namespace Murvel.Model.Pets;
+
+/// <summary>Everything about the player's pets, and its tick.</summary>
+public sealed class PetsSystem
+{
+    private readonly World _world;
+
+    public PetsSystem(PetsData data, World world)
+    {
+        _world = world;
+        var builder = new PetCreationArgsBuilder(world);
+        PetPocket = new PetPocketModel(world);
+        // Awaits PetWorkersModel: create it.
+        Pets = new PetsModel(data, builder, world);
+        // Awaits CatchSystem: CatchSystem = new CatchSystem(world);
+        PetIncubator = new PetIncubatorModel(data.Incubator, world);
+        PetLeveling = new PetLevelingModel(world);
+        PetVault = new PetVaultModel(data.PetVault, world);
+    }
+
+    public PetsModel Pets { get; }
+    public PetPocketModel PetPocket { get; }
+    // Awaits PetWorkersModel: PetWorkers.
+    public PetsMergeModel PetsMerge { get; } = new();
+    public PetIncubatorModel PetIncubator { get; }
+    public PetVaultModel PetVault { get; }
+    // Awaits CatchSystem: public CatchSystem CatchSystem { get; }
+    public PetLevelingModel PetLeveling { get; }
+
+    /// <summary>Once the whole world exists, and before any pet is asked for.</summary>
+    public void Init()
+    {
+        Pets.Init();
+        // Awaits PetWorkersModel: Load.
+    }
+
+    /// <summary>Called once a second while a location is played.</summary>
+    public void Update(double deltaTime)
+    {
+        Pets.TryRegenHealth(deltaTime);
+        // Awaits PetWorkersModel: Update.
+        // Awaits CatchSystem: CatchSystem.Update(deltaTime);
+        PetPocket.Update(deltaTime);
+    }
+
+    public double CalculateTotalRegenPerMinute(ElementDescription? element) =>
+        _world.References.PetsCommon.HealthRegenPerMinute; // Awaits PetWorkersModel: add that of the houses.
+
+    public void RemovePet(PetModel? pet, AnalyticsMurvelStatusContext? analyticsContext) => Pets.RemovePet(pet, analyticsContext);
+
+    public void UnregisterOwnedPet(PetModel pet) => Pets.UnregisterOwnedPet(pet);
+}

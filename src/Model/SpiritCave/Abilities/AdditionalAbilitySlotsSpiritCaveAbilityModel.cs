@@ -1,0 +1,10 @@
+namespace Murvel.Model.SpiritCave.Abilities;
+
+/// <summary>The extra places in an offer.</summary>
+[TypeKey<SpiritCaveAbilityModel>("additional_ability_slots")]
+public sealed class AdditionalAbilitySlotsSpiritCaveAbilityModel(
+    SpiritCaveAbilityData data, AdditionalAbilitySlotsSpiritCaveAbilityDescription description)
+    : SpiritCaveAbilityModel<AdditionalAbilitySlotsSpiritCaveAbilityDescription>(data, description)
+{
+    public int GetAdditionalAbilitySlots() => IsLearned ? Description.Amount : 0;
+}

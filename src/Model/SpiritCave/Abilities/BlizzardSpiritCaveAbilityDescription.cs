@@ -1,0 +1,13 @@
+namespace Murvel.Model.SpiritCave.Abilities;
+
+/// <summary>The player leaves a trail of frost.</summary>
+[TypeKey<SpiritCaveAbilityDescription>("blizzard")]
+public sealed class BlizzardSpiritCaveAbilityDescription(string id, RawNode node, References references)
+    : SpiritCaveAbilityDescription(id, node)
+{
+    public ZoneTriggerDescription ZoneTrigger { get; } = references.ZoneTriggerDescriptions[node.GetString("zone_trigger_id")];
+    public AudioView? AbilitySfx { get; } = references.AudioViews.GetOptional(node, "ability_sfx");
+
+    protected override object[] GetNumbers(int level, World world) =>
+        [ZoneTrigger is ColdZoneTriggerDescription cold ? cold.GetDamage(world.Player.BattlepassLevel) : 0];
+}

@@ -1,0 +1,18 @@
+namespace Murvel.Model.SpiritCave.Abilities;
+
+/// <summary>The chill of the player's hits.</summary>
+[TypeKey<SpiritCaveAbilityModel>("cold_shot")]
+public sealed class ColdShotSpiritCaveAbilityModel(
+    SpiritCaveAbilityData data, ColdShotSpiritCaveAbilityDescription description, World world)
+    : SpiritCaveAbilityModel<ColdShotSpiritCaveAbilityDescription>(data, description)
+{
+    public float GetPenetratingDamage() => IsUpgraded ? Description.PenetratingDamage : 0;
+
+    public StatusEffectSettings? GetStatusEffectOnAttack(CharacterModel target) => !IsLearned ? null : new()
+    {
+        TypeDescription = world.References.BuiltinStatusEffectTypes.ColdSlowdown,
+        Character = target,
+        Duration = Description.SlowdownTime,
+        Modifier = Description.SlowdownAmount,
+    };
+}

@@ -1,0 +1,12 @@
+namespace Murvel.Model.SpiritCave.Abilities;
+
+/// <summary>The sure critical hit of firearms.</summary>
+[TypeKey<SpiritCaveAbilityModel>("critical_shot")]
+public sealed class CriticalShotSpiritCaveAbilityModel(SpiritCaveAbilityData data, CriticalShotSpiritCaveAbilityDescription description)
+    : SpiritCaveAbilityModel<CriticalShotSpiritCaveAbilityDescription>(data, description)
+{
+    public float GetCriticalChanceIncrement(WeaponDescription weapon) => IsLearned && (weapon.IsPistol || weapon.IsRifle) ? 1 : 0;
+
+    public string? TryGetShotEffectOverride(WeaponDescription weapon) =>
+        GetCriticalChanceIncrement(weapon) != 0 ? Description.ShotFx?.Prefab : null;
+}

@@ -1,0 +1,10 @@
+namespace Murvel.Model.SpiritCave.Abilities;
+
+/// <summary>Replaces attacks in a cone.</summary>
+[TypeKey<SpiritCaveAbilityModel>("double_shot")]
+public sealed class DoubleShotSpiritCaveAbilityModel(SpiritCaveAbilityData data, DoubleShotSpiritCaveAbilityDescription description)
+    : SpiritCaveAbilityModel<DoubleShotSpiritCaveAbilityDescription>(data, description)
+{
+    public WeaponAttackActionDescription? GetAttackOverride(WeaponDescription weapon) =>
+        IsLearned && weapon.AttackActionDescription is ConeWeaponAttackActionDescription ? Description.AttackOverride : null;
+}

@@ -1,0 +1,11 @@
+namespace Murvel.Model.SpiritCave.Abilities;
+
+/// <summary>Whom the scene summons, and how many.</summary>
+[TypeKey<SpiritCaveAbilityModel>("summon")]
+public sealed class SummonSpiritCaveAbilityModel(SpiritCaveAbilityData data, SummonSpiritCaveAbilityDescription description)
+    : SpiritCaveAbilityModel<SummonSpiritCaveAbilityDescription>(data, description)
+{
+    public AvatarDescription? GetAvatar() => IsLearned ? Description.GetAvatar(IsUpgraded) : null;
+
+    public int GetAmount() => IsLearned ? Description.Amount + (Level - 1) * Description.AmountPerUpgrade : 0;
+}

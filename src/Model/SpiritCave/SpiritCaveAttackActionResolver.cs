@@ -1,0 +1,18 @@
+namespace Murvel.Model.SpiritCave;
+
+/// <summary>Lets abilities change the kind of the player's attack.</summary>
+public sealed class SpiritCaveAttackActionResolver(SpiritCaveAbilitiesModel abilities, World world)
+{
+    private readonly SpiritWeaponSpiritCaveAbilityModel? _spiritWeapon = abilities.Get<SpiritWeaponSpiritCaveAbilityModel>();
+    private readonly RicochetSpiritCaveAbilityModel? _ricochet = abilities.Get<RicochetSpiritCaveAbilityModel>();
+    private readonly DoubleShotSpiritCaveAbilityModel? _doubleShot = abilities.Get<DoubleShotSpiritCaveAbilityModel>();
+
+    public WeaponAttackActionDescription ModifyAttackActionType(WeaponAttackActionDescription defaultAction)
+    {
+        var weapon = world.Player.Character.Weapon.Description;
+        return _spiritWeapon?.GetAttackOverride(weapon)
+            ?? _ricochet?.GetAttackOverride(weapon)
+            ?? _doubleShot?.GetAttackOverride(weapon)
+            ?? defaultAction;
+    }
+}
