@@ -40,6 +40,7 @@ global using Murvel.Model.Crafting;
 global using Murvel.Model.Creatures;
 global using Murvel.Model.Devices;
 global using Murvel.Model.Devices.Matching;
+global using Murvel.Model.Electricity;
 global using Murvel.Model.Elements;
 global using Murvel.Model.Equipment;
 global using Murvel.Model.Farming;

@@ -75,6 +75,7 @@ public sealed partial class TestWorld
         World.SetAbTests(new AbTestsModel(profile.Player.AbVariations, References, PersonalConfig.AbGroups));
         World.SetUserPersonalConfig(PersonalConfig);
         World.Providers.Localization = new EnglishTexts();
+        World.Providers.BuilderConsole = new LocalConsoles(World);
         _install?.Invoke(World);
         World.Create();
         Player.Pets.Init();
@@ -98,6 +99,7 @@ public sealed partial class TestWorld
 
     private void TickSecond()
     {
+        TickBuildings();
         TickSeasons();
         Player.Pets.Update(1);
         Player.Update();

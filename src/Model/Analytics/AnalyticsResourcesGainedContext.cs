@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Murvel.Model.Analytics;
 
 /// <summary>The fields of an event that tells of something gained. Reports of the same resource can be added up in one.</summary>
@@ -23,7 +25,25 @@ public sealed class AnalyticsResourcesGainedContext
 
     public string? BlueprintLevel { get; private set; }
 
-    // Awaits RegularWorkbench: UpdateWorkbenchCraftFields, UpdateWorkbenchFastCraftFields.
+    public AnalyticsResourcesGainedContext UpdateWorkbenchCraftFields(RegularWorkbench workbench, IInventoryStack stack, int count)
+    {
+        UpdateWorkbenchFastCraftFields(workbench, stack.GetDescription(), count);
+        if (stack is DurabilityInventoryStack worn)
+            (SubVia, DurabilityIn) = (worn.Rating?.Id ?? string.Empty, worn.NormalizedDurability.ToString("F5", CultureInfo.InvariantCulture));
+        if (stack.GetLevel() is var level and > 0)
+            BlueprintLevel = level.ToStringLookup();
+        return this;
+    }
+
+    public AnalyticsResourcesGainedContext UpdateWorkbenchFastCraftFields(
+        RegularWorkbench workbench, InventoryStackDescription stackDescription, int count)
+    {
+        (Resource, _count) = (stackDescription.Id, count);
+        (Source, SubSource) = (workbench.AnalyticsSource, workbench.AnalyticsSubSource);
+        Via = workbench.IsAutoRepeatQueue() ? "auto" : string.Empty;
+        (SubVia, DurabilityIn, BlueprintLevel) = (string.Empty, "0", string.Empty);
+        return this;
+    }
 
     public AnalyticsResourcesGainedContext UpdateAdditionalCount(int count)
     {

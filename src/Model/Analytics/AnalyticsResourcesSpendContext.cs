@@ -20,7 +20,11 @@ public sealed class AnalyticsResourcesSpendContext
 
     public string? Via { get; private set; }
 
-    // Awaits RegularWorkbench: UpdateWorkbenchRecipeFields.
+    public AnalyticsResourcesSpendContext UpdateWorkbenchRecipeFields(RegularWorkbench workbench, RecipeDescription recipe)
+    {
+        (Item, Source, SubSource, Via) = (recipe.ResultId, workbench.AnalyticsSource, workbench.AnalyticsSubSource, string.Empty);
+        return this;
+    }
 
     public AnalyticsResourcesSpendContext UpdateWorkbenchRecipeIngredientFields(string ingredientStackId, int ingredientAmount)
     {

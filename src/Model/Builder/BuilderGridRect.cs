@@ -14,7 +14,8 @@ public readonly record struct BuilderGridRect(BuilderGridPosition Position, int 
         return new(position, sizeX, sizeZ);
     }
 
-    // Awaits BuildingModel: the footprint of a building.
+    public static BuilderGridRect Footprint(BuildingModel building, LocationDescription location) =>
+        Footprint(building.Description, building.GetGridPosition(location), building.RotatorRotationIndex);
 
     /// <summary>With a border of some cells on every side.</summary>
     public BuilderGridRect Grow(int cells) => new(Position.Shift(-cells, -cells), SizeX + (2 * cells), SizeZ + (2 * cells));

@@ -84,7 +84,8 @@ public static partial class BattleSystemFormulas
             power += GetStat(cell.Stack, "catch_power");
 
         power += character.Stats.CatchPower.Amount;
-        // Awaits NexusTreeModel: if (character.IsPlayer) power += world.NexusTree.PlayerCatchPower;
+        if (character.IsPlayer)
+            power += world.NexusTree.PlayerCatchPower;
         return (int)power;
     }
 

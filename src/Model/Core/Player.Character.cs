@@ -62,7 +62,8 @@ public sealed partial class Player
     public void RegenHealPlayerCharacter(double dt)
     {
         var perSecond = Math.Max(0, Vips.Bonuses.GetPlayerHealthRegenerationSpeed());
-        // Awaits NexusTreeModel: on the home location, add the value over the period of its HealPersist.
+        if (_world.GlobalMapMovement.IsOnHomeLocation && _world.NexusTree.HealPersist is { Period: > 0 } heal)
+            perSecond += heal.Value / heal.Period;
         if (perSecond * dt >= 1)
             Character.Stats.Health.Heal((int)(perSecond * dt));
     }

@@ -3,4 +3,6 @@ namespace Murvel.Model.Core;
 public sealed partial class World
 {
     public NexusTreeModel NexusTree { get; private set; } = null!;
+
+    public TradersModel Traders { get; private set; } = null!;
 }

@@ -63,7 +63,7 @@ public sealed partial class World(ProfileData profile, References references, Wo
         PersistentInventories = new PersistentInventoriesModel(data.PersistentInventories, this);
         BehaviourScenarioStates = new BehaviourScenarioStatesModel(data.BehaviourScenarioState);
         CreateJewelers(data);
-        // Awaits TradersModel: Traders.
+        Traders = new TradersModel(data.Traders, this);
         Tutorial = new TutorialModel(data.Tutorial, this);
         Gunsmith = new GunsmithModel(data.GunsmithData, PersistentInventories, this);
         BankOfficer = new BankOfficerModel(PersistentInventories, this);

@@ -115,5 +115,4 @@ public sealed partial class WorldEventBus
         player.Pets.Pets.FoodAmountAdded += SendFoodAmountAdded;
     }
 
-    // Awaits BuildingModel: OnBuildingAdded, OnBuildingRemoved.
 }

@@ -132,8 +132,7 @@ public sealed partial class GlobalMapMovement
             return 0;
         }
 
-        // Awaits ContainerBuildingModel: the wagon's tier.
-        const int tier = 0;
+        var tier = _world.Player.Wagon.GetWagonBuilding()?.Description.Tier ?? 0;
         var price = GetRidePrice(source, destination, Transport, withWagon, tier);
         var spent = Math.Min((int)Transport.FuelAmount, price);
         SpendFuel(spent, withWagon, tier);

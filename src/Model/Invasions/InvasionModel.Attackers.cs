@@ -2,7 +2,8 @@ namespace Murvel.Model.Invasions;
 
 public sealed partial class InvasionModel
 {
-    // Awaits LocationCharacters: OnStole.
+    /// <summary>With the attacker that has stolen something.</summary>
+    public event Action<CharacterModel>? OnStole;
 
     public void ProcessKilledCharacter(CharacterModel character) => AddFury(character.AvatarDescription.FuryPerKill);
 
@@ -16,7 +17,7 @@ public sealed partial class InvasionModel
             return;
 
         record.IsDead = true;
-        // Awaits LocationCharacters: release the dead attacker's building.
+        ReturnBuildingForSteal(attacker);
     }
 
     public bool IsAllAttackersGone(LocationModel location)
@@ -30,5 +31,23 @@ public sealed partial class InvasionModel
         return true;
     }
 
-    // Awaits LocationCharacters: SetBuildingForSteal, ReturnBuildingForSteal, ProcessLootStealBuilding.
+    /// <summary>Reserves the most tempting store that nobody else is robbing.</summary>
+    public BuildingModel? SetBuildingForSteal(CharacterModel attacker) =>
+        StatisticsModel.CanSteal(attacker) && !attacker.IsDead ? StealModel.SetBuildingForSteal(attacker) : null;
+
+    public void ReturnBuildingForSteal(CharacterModel attacker) => StealModel.ReturnBuildingForSteal(attacker);
+
+    /// <summary>The attacker takes stack after stack, until it can carry no more or the building is empty.</summary>
+    /// <param name="stolen">The amount of the last try.</param>
+    public void ProcessLootStealBuilding(CharacterModel attacker, BuildingModel building, out int stolen)
+    {
+        stolen = 0;
+        while (StatisticsModel.CanSteal(attacker) && StealModel.TryStealFromBuilding(attacker, building, out stolen))
+        {
+            if (stolen > 0)
+                OnStole?.Invoke(attacker);
+        }
+
+        ReturnBuildingForSteal(attacker);
+    }
 }

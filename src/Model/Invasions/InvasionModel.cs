@@ -15,7 +15,7 @@ public sealed partial class InvasionModel
         _world = world;
         Description = world.References.InvasionDescription;
         StatisticsModel = new InvasionStatisticsModel(world, data.Statistics);
-        // Awaits LocationCharacters: create StealModel.
+        StealModel = new InvasionStealModel(world, StatisticsModel);
     }
 
     public event Action? OnFuryChanged;
@@ -28,7 +28,7 @@ public sealed partial class InvasionModel
 
     public InvasionStatisticsModel StatisticsModel { get; }
 
-    // Awaits LocationCharacters: StealModel.
+    public InvasionStealModel StealModel { get; }
 
     /// <summary>0 without a countdown. It isn't saved: after a restart the preparation begins again.</summary>
     public double PreparationEndTs { get; private set; }
@@ -119,7 +119,7 @@ public sealed partial class InvasionModel
         if (onPlayerDead)
         {
             StatisticsModel.SetPlayerDied();
-            // Awaits LocationCharacters: steal the additional stacks.
+            StealModel.StealAdditionalStacks();
             IncrementNextDifficultyOffset();
         }
         else

@@ -166,7 +166,7 @@ public sealed partial class LocationModel
     /// <summary>Sets up all that follows from the layout, in a new location and in a kept one alike.</summary>
     private void InitLayout(LocationGenResult result)
     {
-        // Awaits BuilderModelInitializer: set up the generated buildings.
+        InitBuildings(result);
         InitPointSets(result);
         if (Live is null || GenContextPlacers is not null)
             return;
@@ -183,5 +183,19 @@ public sealed partial class LocationModel
         }
     }
 
-    // Awaits BuilderModelInitializer: InitBuildings.
+    private void InitBuildings(LocationGenResult result)
+    {
+        var context = new BuilderInitializationContext();
+        foreach (var item in result.ItemsList)
+        {
+            if (item.GenItem is BuildingGenItem { ItemType: ItemType.Building } building)
+            {
+                context.Buildings.Add(new BuildingInitializationWrapper(
+                    building.ItemId, building.GenReferenceTag, building.AlignToGrid, item.Postion, item.Rotation, building.IsBroken,
+                    building.Params));
+            }
+        }
+
+        new BuilderModelInitializer(this, _world).Init(context);
+    }
 }

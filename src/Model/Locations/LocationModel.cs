@@ -37,8 +37,8 @@ public sealed partial class LocationModel : Entity
         Characters = new LocationCharacters(_data.Characters, this, world);
         LootObjects = new LocationLootObjects(_data.LootObjects, this, world);
         ResourceObjects = new LocationResourceObjects(_data.ResourceObjects, this, world);
-        // Awaits LocationBuildings: create Buildings.
-        // Awaits BuilderModel: create BuilderWriter.
+        Buildings = new LocationBuildings(data.Builder.Buildings, this, world);
+        BuilderWriter = new BuilderModel(globalMapLocationId, data.Builder, this, world);
         // Awaits MasterMindV2LocationIntegrationObject: create MasterMind at home.
         DragboxObjects = new LocationDragboxObjects(_data.DragBoxes, world);
         TargetTriggers = new LocationTargetTriggersModel(_data.TargetTriggers);
@@ -80,9 +80,11 @@ public sealed partial class LocationModel : Entity
 
     public LocationResourceObjects ResourceObjects { get; }
 
-    // Awaits LocationBuildings: Buildings.
+    public LocationBuildings Buildings { get; }
 
-    // Awaits BuilderModel: Builder, BuilderWriter.
+    public IBuilderModel Builder => BuilderWriter;
+
+    public BuilderModel BuilderWriter { get; }
 
     // Awaits MasterMindV2LocationIntegrationObject: MasterMind.
 

@@ -30,6 +30,8 @@ public sealed class WorldProviders
 
     public QualitySettingsProvider QualitySettings { get; set; } = null!;
 
+    public BuilderConsoleProvider BuilderConsole { get; set; } = null!;
+
     public SpatialPartitioningProvider SpatialPartitioning { get; set; } = null!;
 
     /// <summary>Lets go of the client's ports.</summary>
@@ -46,7 +48,7 @@ public sealed class WorldProviders
         Physics = new DummyPhysicsProvider();
         Transactions = new DummyTransactionsProvider();
         QualitySettings = new DummyQualitySettingsProvider();
-        // Awaits BuilderConsoleProvider: BuilderConsole.
+        BuilderConsole = new DummyBuilderConsoleProvider();
         // Awaits ShopV2PaymentFactoryProvider: ShopV2PaymentFactory.
         SpatialPartitioning = new SpatialPartitioningProvider();
     }

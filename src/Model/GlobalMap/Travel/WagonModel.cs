@@ -45,7 +45,11 @@ public sealed class WagonModel
 
     public bool CanPickSafe() => _world.GlobalMapMovement.GlobalMapLocationDescription.Id == GlobalMapMovement.TutorialLocationId;
 
-    // Awaits ContainerBuildingModel: GetWagonBuilding, IsWagonBuilt.
+    public ContainerBuildingModel? GetWagonBuilding() => _world.GlobalMap.GetHomeLocation()?.Buildings.Values
+        .OfType<ContainerBuildingModel>()
+        .FirstOrDefault(building => building.Description.ContainerType == ContainerType.Wagon);
+
+    public bool IsWagonBuilt() => GetWagonBuilding() is not null;
 
     public void PlayerMoveToPoint(string destinationId, bool withWagon)
     {

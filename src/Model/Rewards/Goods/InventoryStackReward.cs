@@ -55,7 +55,7 @@ public sealed class InventoryStackReward : Reward
         Player player => player.Character.Inventories,
         CharacterModel character => character.Inventories,
         LootObjectModel loot => loot.Inventories,
-        // Awaits ContainerBuildingModel: its inventories.
+        ContainerBuildingModel chest => chest.Inventories,
         _ => throw new KeyNotFoundException($"Key \"inventories\" have no reference to \"IInventories\" in item of type {entity.GetType().Name}"),
     };
 

@@ -1,0 +1,25 @@
+namespace Murvel.Model.Builder;
+
+/// <summary>Every change that the player makes to a base. It checks nothing: ask the location's builder first.</summary>
+/// <remarks>The stacks that are handed in have been taken out of the player's inventories already.</remarks>
+public interface IBuilderConsole
+{
+    BuildingModel BuildBuilding(BuilderGridPosition pos, int rotateIndex, BuildingDescription description, bool allowPayFromInbox);
+
+    void RemoveBuilding(BuilderGridPosition pos);
+
+    BuildingModel UpgradeBuilding(BuildingModel oldBuilding, bool allowPayFromInbox, bool skipConstructionTime);
+
+    void UpgradeModule(BuildingModel building, BuildingModuleModel module);
+
+    void TranslateBuilding(BuildingModel building, BuilderGridPosition oldCoords, BuilderGridPosition newCoords, int newRotationIndex);
+
+    void AddToBuildingCollection(BuildingModel building, string stackId, int amount, IReadOnlyList<IInventoryStack> stacks);
+
+    void AddToModuleCollection(BuildingModel building, BuildingModuleModel module, string stackId, int amount, IReadOnlyList<IInventoryStack> stacks);
+
+    // Awaits BuildingActiveBonusModel: AddFuel, GetGold and BoostGoldIncome, here and in LocalBuilderConsole.
+    // Awaits DefenceSlot: AssignDefender, AddDefenderEquip and AddDefenderFuel, here and in LocalBuilderConsole.
+    // Awaits BuilderRequestStashSystem: ClanBuilderConsole, which changes the clan base through a local console and tells the server.
+    bool IsWaitingForServerApprove(BuildingModel building, BuildingModuleModel? module);
+}

@@ -1,0 +1,41 @@
+namespace Murvel.Model.Builder;
+
+/// <summary>The console of the player's own locations: it pays and makes each change at once.</summary>
+public sealed class LocalBuilderConsole(LocationModel location, World world) : IBuilderConsole
+{
+    private BuilderModel Builder => location.BuilderWriter;
+
+    public BuildingModel BuildBuilding(BuilderGridPosition pos, int rotateIndex, BuildingDescription description, bool allowPayFromInbox)
+    {
+        (string source, string subSource) = description.Type == "clan" ? ("collection", "new") : ("building", "construction");
+        Builder.Pay(description.BuildRecipe, allowPayFromInbox, source, subSource);
+        var building = Builder.SetBuilding(pos, rotateIndex, description);
+        world.Tutorial.BuildingAdded = true;
+        return building;
+    }
+
+    public void RemoveBuilding(BuilderGridPosition pos) => Builder.RefundBuilding(Builder.RemoveBuildingAt(pos));
+
+    public BuildingModel UpgradeBuilding(BuildingModel oldBuilding, bool allowPayFromInbox, bool skipConstructionTime)
+    {
+        Builder.PayUpgrade(oldBuilding, allowPayFromInbox, "building", "upgrade");
+        return Builder.UpgradeBuilding(oldBuilding, skipConstructionTime);
+    }
+
+    public void UpgradeModule(BuildingModel building, BuildingModuleModel module)
+    {
+        // Awaits ClanBuildingModel: when the building is one, let it upgrade the module.
+    }
+
+    public void TranslateBuilding(BuildingModel building, BuilderGridPosition oldCoords, BuilderGridPosition newCoords, int newRotationIndex) =>
+        Builder.TranslateBuilding(oldCoords, newCoords, newRotationIndex);
+
+    public void AddToBuildingCollection(BuildingModel building, string stackId, int amount, IReadOnlyList<IInventoryStack> stacks) =>
+        building.Collection?.Add(stackId, amount, stacks);
+
+    public void AddToModuleCollection(
+        BuildingModel building, BuildingModuleModel module, string stackId, int amount, IReadOnlyList<IInventoryStack> stacks) =>
+        module.Collection?.Add(stackId, amount, stacks);
+
+    public bool IsWaitingForServerApprove(BuildingModel building, BuildingModuleModel? module) => false;
+}

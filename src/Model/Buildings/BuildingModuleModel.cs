@@ -1,0 +1,34 @@
+namespace Murvel.Model.Buildings;
+
+/// <summary>The module in one slot of a clan building.</summary>
+[TypeFamily(typeof(BuildingModuleDescription), typeof(BuildingModuleData), typeof(bool), typeof(World))]
+[TypeKey<BuildingModuleModel>("default")]
+public sealed class BuildingModuleModel
+{
+    private readonly BuildingModuleData _data;
+
+    public BuildingModuleModel(BuildingModuleDescription description, BuildingModuleData data, bool canBeFinalized, World world)
+    {
+        Description = description;
+        _data = data;
+        if (description.Collection is not null)
+        {
+            Collection = new BuildingCollection(description.Collection, data.Collection, canBeFinalized, world);
+            Collection.Changed += _ => Changed?.Invoke();
+        }
+
+        // Awaits BuildingActiveBonusModel: build ActiveBonus from the description's active bonus, data.ActiveBonus and the world.
+    }
+
+    public event Action? Changed;
+
+    public BuildingModuleDescription Description { get; }
+
+    public BuildingCollection? Collection { get; }
+
+    public bool WasDowngraded
+    {
+        get => _data.WasDowngraded;
+        set => _data.WasDowngraded = value;
+    }
+}
