@@ -11,6 +11,9 @@ public sealed partial class References
 
     public Descriptions<RightPanelButtonDescription> LeftPanelButtons => field ??= Typed<RightPanelButtonDescription>("left_panel_buttons");
 
+    public Descriptions<TooltipPropertyDescription> TooltipProperties =>
+        field ??= Table("tooltip_properties", (id, rows) => new TooltipPropertyDescription(id, rows.GetNode(id), this, rows.IndexOf(id)));
+
     public Descriptions<VipTooltipDescription> VipTooltipDescriptions => field ??= Keyed<VipTooltipDescription>("vip_tooltips");
 
     public GlobalMapSoundtrackDescription GlobalMapSoundtrack => field ??= Record<GlobalMapSoundtrackDescription>("global_map_soundtrack");

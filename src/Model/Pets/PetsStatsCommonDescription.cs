@@ -5,12 +5,20 @@ public sealed class PetsStatsCommonDescription(RawNode node, References referenc
 {
     public StatDescription PetsHungerStat { get; } = references.Stats[node.GetString("pets_hunger_stat")];
 
-    // Awaits TooltipPropertyDescription: these five are ids of its table; resolve them.
-    public string PetsFoodConsumptionProperty { get; } = node.GetString("pets_food_consumption");
-    public string PetsWorkersQuantityProperty { get; } = node.GetString("pets_workers_quantity");
-    public string PetsFoodAmountProperty { get; } = node.GetString("pets_food_amount");
-    public string PetsFoodAmountSingleTooltipProperty { get; } = node.GetString("pets_food_amount_single");
-    public string PetsFoodAmountVipProperty { get; } = node.GetString("vip_pets_food_amount");
+    public TooltipPropertyDescription PetsFoodConsumptionProperty { get; } =
+        references.TooltipProperties[node.GetString("pets_food_consumption")];
+
+    public TooltipPropertyDescription PetsWorkersQuantityProperty { get; } =
+        references.TooltipProperties[node.GetString("pets_workers_quantity")];
+
+    public TooltipPropertyDescription PetsFoodAmountProperty { get; } =
+        references.TooltipProperties[node.GetString("pets_food_amount")];
+
+    public TooltipPropertyDescription PetsFoodAmountSingleTooltipProperty { get; } =
+        references.TooltipProperties[node.GetString("pets_food_amount_single")];
+
+    public TooltipPropertyDescription PetsFoodAmountVipProperty { get; } =
+        references.TooltipProperties[node.GetString("vip_pets_food_amount")];
 
     public string BuildingSubType { get; } = node.GetString("furniture_sub_type");
 }

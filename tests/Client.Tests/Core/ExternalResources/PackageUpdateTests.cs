@@ -5,6 +5,7 @@ using Murvel.Client.Tests.Server;
 using Murvel.Platform.Assets;
 using Murvel.Server;
 using Murvel.Shared.Serialization;
+using Murvel.Worlds;
 
 namespace Murvel.Client.Tests.Core.ExternalResources;
 
@@ -67,6 +68,19 @@ public sealed class PackageUpdateTests : IAsyncLifetime
         Assert.Equal(1, DownloadsUntil("OK"));
     }
 
+    [Fact]
+    public void DesignDataThatContradictsItselfEndsInAMessageAndNoGame()
+    {
+        var design = TestContent.LayOver("""{ "emotion_views": { "shrug": { "animation_id": "lost" } } }""");
+        Offer(Path.Combine(_folder, "packages", "references.bytes"), JSONUtil.ToJsonText(design, minify: true));
+
+        using var game = new StartedGame(_server.Address, _folder);
+        game.Until(() => game.Message.IsShow);
+
+        Assert.Contains(game.Log, line => line.Contains("DescriptionException: Key: \"lost\". Collection: \"animation_views\""));
+        Assert.True(game.Game is { References: null, World: null });
+    }
+
     /// <summary>Starts the game and waits for a text; gives how often texts were downloaded.</summary>
     private int DownloadsUntil(string text, Func<GameSettings, GameSettings>? change = null)
     {
@@ -76,13 +90,14 @@ public sealed class PackageUpdateTests : IAsyncLifetime
         return game.Road.Sent.Count(sent => sent == "localization_strings.bytes");
     }
 
-    private void Offer(string text)
+    private void Offer(string text) => Offer(Package, $$"""{ "{{Term}}": { "English": "{{text}}" } }""");
+
+    private static void Offer(string package, string json)
     {
-        var json = $$"""{ "{{Term}}": { "English": "{{text}}" } }""";
         var (bytes, archive) = (Encoding.UTF8.GetBytes(json), Array.Empty<byte>());
         Array.Resize(ref archive, CryptoApi.CompressToBuffer(bytes, bytes.Length, ref archive));
         CryptoApi.XorBytesInPlace(CryptoApi.PackageKey, archive);
-        File.WriteAllBytes(Package, archive);
-        File.SetLastWriteTimeUtc(Package, DateTime.UtcNow.AddSeconds(text.Length)); // The server looks at the time for changes.
+        File.WriteAllBytes(package, archive);
+        File.SetLastWriteTimeUtc(package, DateTime.UtcNow.AddSeconds(json.Length)); // The server looks at the time for changes.
     }
 }
