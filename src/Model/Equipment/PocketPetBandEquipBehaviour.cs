@@ -6,5 +6,21 @@ public sealed class PocketPetBandEquipBehaviour(RawNode node) : StatesEquipBehav
 {
     public int PetCapacity { get; } = node.GetInt("pet_capacity");
 
-    // Awaits PocketPetBandModel: tell it of the band (items has it parked).
+    public override void Weared(CharacterModel character, IInventoryStack stack, World world)
+    {
+        character.PocketPetBandModel.AddBand(stack);
+        base.Weared(character, stack, world);
+    }
+
+    public override void Removed(CharacterModel character, IInventoryStack stack, IInventoryStack? other, World world)
+    {
+        character.PocketPetBandModel.RemoveBand(other);
+        base.Removed(character, stack, other, world);
+    }
+
+    public override void ApplyDurability(CharacterModel character, IInventoryStack stack, World world)
+    {
+        character.PocketPetBandModel.ApplyDurability(stack);
+        base.ApplyDurability(character, stack, world);
+    }
 }
