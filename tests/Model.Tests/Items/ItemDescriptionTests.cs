@@ -14,7 +14,7 @@ public class ItemDescriptionTests
             Assert.Equal(1, stack.GetAmount());
             Assert.False(stack is DurabilityInventoryStack { IsBroken: true } or DurabilityInventoryStack { ShouldBeRemoved: true }, item.Id);
             Assert.All(stack.GetStats(), statId => Assert.Contains(statId, test.References.Stats.Keys));
-            // Awaits PetCodexRecordDescription: an item has a caption for its button exactly if it can be used.
+            Assert.True(item.UseBehaviourButtonText.Length == 0 || item.UseBehaviour is not null, item.Id);
         }
     }
 

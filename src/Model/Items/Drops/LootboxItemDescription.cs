@@ -10,13 +10,12 @@ public sealed class LootboxItemDescription
         Group = node.GetInt("group");
         Stack = references.InventoryStacks.GetOptional(node, "stack_id");
         StackPreset = references.InventoryStackPresets.GetOptional(node, "inventory_stack_preset_id");
-        // Awaits PetPresetDescription: PetPreset, CodexPet, Recipe, GlobalMapLocations.
+        PetPreset = references.PetsPresets.GetOptional(node, "pet_preset_id");
+        CodexPet = (PetCodexRecordDescription?)references.CodexRecords.GetOptional(node, "codex_pet_id");
+        Recipe = references.Recipes.GetOptional(node, "recipe_id");
+        GlobalMapLocations = references.GlobalMapLocations.GetAll(node, "global_map_location_ids");
 
-        Description?[] contents =
-        [
-            Stack,
-            StackPreset,
-        ];
+        Description?[] contents = [Stack, StackPreset, PetPreset, CodexPet, Recipe];
         int count = contents.Count(content => content is not null);
         if (count > 1)
         {
@@ -37,6 +36,12 @@ public sealed class LootboxItemDescription
 
     public InventoryStackDescription? Stack { get; }
     public InventoryStackPresetDescription? StackPreset { get; }
+    public PetPresetDescription? PetPreset { get; }
+    public PetCodexRecordDescription? CodexPet { get; }
+    public RecipeDescription? Recipe { get; }
+
+    /// <summary>Where the window says that it can be found.</summary>
+    public List<GlobalMapLocationDescription> GlobalMapLocations { get; }
 
     public bool NeedPutToInventory => Stack is not null || StackPreset is not null;
 
@@ -50,17 +55,21 @@ public sealed class LootboxItemDescription
         return stackDescription is null ? 0 : GetAmount();
     }
 
-    public int GetAmount() => StackPreset?.StackAmount ?? (Stack is not null ? Amount : 1);
+    public int GetAmount() => StackPreset?.StackAmount ?? (Stack is not null || CodexPet is not null ? Amount : 1);
 
     public bool IsSame(LootboxItemDescription other) => Content is not null && Content == other.Content;
 
     public string GetIcon() =>
         (Stack ?? StackPreset?.Stack)?.Sprite
+        ?? PetPreset?.PetSkin.GetIcon(PetPreset.Shiny >= 1 || PetPreset.IsPremium)
+        ?? Recipe?.Technology?.Icon
         ?? "";
 
     public Rarity GetRarity(int bpLevel) =>
         Stack?.GetRarity(bpLevel)
         ?? StackPreset?.Stack.Rarity
+        ?? (PetPreset?.PetSkin ?? CodexPet?.PetSkin)?.GetAvatarView().Rarity
+        ?? (Rarity?)Recipe?.Technology?.Rarity
         ?? Rarity.Common;
 
     // Awaits TooltipModel: GetTooltipModel.

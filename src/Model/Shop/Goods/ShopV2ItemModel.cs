@@ -35,7 +35,10 @@ public abstract class ShopV2ItemModel(ShopV2ItemData data, World world)
 
     public virtual ElementDescription? GetElement() => null;
 
-    // Awaits PetModel: GetResultPet, GetCodexPet.
+    public virtual PetModel? GetResultPet() => null;
+
+    public virtual PetCodexRecordDescription? GetCodexPet() => null;
+
     // Awaits TooltipModel: GetTooltip, here and in the stack item.
     // Awaits ShopV2PackDescription: Apply takes the pack that gave the item, or null.
     public abstract void Apply();
