@@ -4,5 +4,7 @@ public sealed partial class World
 {
     public NexusTreeModel NexusTree { get; private set; } = null!;
 
+    public SimulationExecutionModel SimulationExecution { get; private set; } = null!;
+
     public TradersModel Traders { get; private set; } = null!;
 }

@@ -58,7 +58,7 @@ public sealed partial class World(ProfileData profile, References references, Wo
     {
         var data = profile.Player;
         WorldObjectSystem = new WorldObjectSystem(data.WorldObjectSystem);
-        // Awaits SimulationExecutionModel: SimulationExecution.
+        SimulationExecution = new SimulationExecutionModel(this);
         Randoms = new RandomsModel(data.Randoms, this);
         PersistentInventories = new PersistentInventoriesModel(data.PersistentInventories, this);
         BehaviourScenarioStates = new BehaviourScenarioStatesModel(data.BehaviourScenarioState);
