@@ -21,7 +21,8 @@ public class RequirementBenchmarks
     /// <summary>The same question, written in C#.</summary>
     [Benchmark(Baseline = true)]
     public bool ByHand() =>
-        _test.Player.BattlepassLevel < 20 && (_test.Player.Vips.Global.IsActive || _test.Player.Level >= 1) && _test.Player.Energy.Amount > 5;
+        _test.Player.BattlepassLevel < 20 && (_test.Player.Vips.Global.IsActive || _test.Player.Level >= 1)
+        && _test.Player.Energy.Amount > 5;
 
     [Benchmark]
     public bool Check() => _nested.Check(_test.Player, _test.World);

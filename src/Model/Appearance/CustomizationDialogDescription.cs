@@ -35,6 +35,7 @@ public sealed class CustomizationDialogDescription
 
     public IReadOnlyDictionary<Gender, List<CircularSelectorOption>> BeardsOptions { get; }
 
-    private static Dictionary<Gender, List<CircularSelectorOption>> OptionsOf(IReadOnlyDictionary<Gender, List<CustomizationPartDescription>> parts) =>
-        parts.ToDictionary(pair => pair.Key, pair => pair.Value.Select(part => part.DialogOption).OfType<CircularSelectorOption>().ToList());
+    private static Dictionary<Gender, List<CircularSelectorOption>> OptionsOf(
+        IReadOnlyDictionary<Gender, List<CustomizationPartDescription>> parts) =>
+        parts.ToDictionary(at => at.Key, at => at.Value.Select(part => part.DialogOption).OfType<CircularSelectorOption>().ToList());
 }

@@ -29,10 +29,13 @@ public sealed class CustomizationModel(CustomizationData data, CustomizationDesc
         data.Shiny = 0;
     }
 
-    /// <summary>The part to show at a position: the character's own, else that of its avatar. The saved gender counts unless one is given.</summary>
+    /// <summary>
+    /// The part to show at a position: the character's own, else that of its avatar. The saved gender counts unless one is given.
+    /// </summary>
     public CustomizationPartDescription? GetCurrentBodypartWithDefault(
         CustomizationPositionDescription position, AvatarViewDescription? avatarView, Gender? gender = null) =>
-        _bodyparts.Concat(avatarView?.Customization?.DefaultBodyparts ?? []).FirstOrDefault(part => part.CheckBodypart(position, gender ?? Gender));
+        _bodyparts.Concat(avatarView?.Customization?.DefaultBodyparts ?? [])
+            .FirstOrDefault(part => part.CheckBodypart(position, gender ?? Gender));
 
     public void SetShiny(int level) => data.Shiny = level;
 

@@ -15,8 +15,11 @@ public sealed class RewardCalendarDescription
         MinBpLevel = node.GetInt("min_bp_level");
         MaxBpLevel = node.GetInt("max_bp_level");
         var days = node.GetNode("days");
-        _days = [.. days.Keys.Select(day => new RewardCalendarDayDescription(int.Parse(day, CultureInfo.InvariantCulture), days.GetNode(day)))];
-        node.Require(_days.Select(day => day.Day).Order().SequenceEqual(Enumerable.Range(1, DaysCount)), "days", "must run from 1 without gaps");
+        _days = days.Keys
+            .Select(day => new RewardCalendarDayDescription(int.Parse(day, CultureInfo.InvariantCulture), days.GetNode(day)))
+            .ToList();
+        var numbers = _days.Select(day => day.Day).Order();
+        node.Require(numbers.SequenceEqual(Enumerable.Range(1, DaysCount)), "days", "must run from 1 without gaps");
     }
 
     /// <summary>The length of the countdown that the window shows. No reward is lost when it ends.</summary>

@@ -10,7 +10,8 @@ public sealed partial class References
 
     public Descriptions<QuestionnaireDescription> Questionnaires => field ??= Keyed<QuestionnaireDescription>("questionnaire");
 
-    public Descriptions<PushNotificationDescription> PushNotifications => field ??= Typed<PushNotificationDescription>("push_notifications");
+    public Descriptions<PushNotificationDescription> PushNotifications =>
+        field ??= Typed<PushNotificationDescription>("push_notifications");
 
     public PreregisterDescription Preregister => field ??= Record<PreregisterDescription>("preregister");
 

@@ -20,7 +20,8 @@ public sealed class DeviceProfileDescription(string id, RawNode node) : Descript
     }
 
     /// <summary>Fills what the settings lack from this profile, then from its bases. A circle of bases is walked once.</summary>
-    public void ApplyDeviceSettings(DeviceSettingsDescription deviceSettings, IReadOnlyDictionary<string, DeviceProfileDescription> allProfiles)
+    public void ApplyDeviceSettings(
+        DeviceSettingsDescription deviceSettings, IReadOnlyDictionary<string, DeviceProfileDescription> allProfiles)
     {
         var visited = new HashSet<DeviceProfileDescription>();
         var profile = this;

@@ -36,5 +36,6 @@ public sealed class RootDeviceProfilesDescription
     public static bool IsCommentInJsonDict(RawNode dict, string key) => dict[key] is Comment;
 
     private static Dictionary<string, T> ParseEntries<T>(RawNode entries, Func<string, RawNode, T> create) =>
-        entries.Keys.Where(name => !IsCommentInJsonDict(entries, name)).ToDictionary(name => name, name => create(name, entries.GetNode(name)));
+        entries.Keys.Where(name => !IsCommentInJsonDict(entries, name))
+            .ToDictionary(name => name, name => create(name, entries.GetNode(name)));
 }

@@ -16,5 +16,6 @@ public sealed class DeathReasonsModel(DeathReasonsData data)
 
     public int GetTotalDeathsCount() => data.DeathCount.Values.Sum();
 
-    public DeathReason GetLastReason() => Enum.TryParse<DeathReason>(data.LastReason, ignoreCase: true, out var reason) ? reason : DeathReason.Other;
+    public DeathReason GetLastReason() =>
+        Enum.TryParse<DeathReason>(data.LastReason, ignoreCase: true, out var reason) ? reason : DeathReason.Other;
 }

@@ -6,5 +6,6 @@ public sealed class ExperimentsDescription(RawNode node)
     public IReadOnlyDictionary<string, List<string>> ExperimenterLists { get; } = node.Keys.ToDictionary(name => name, node.GetStringList);
 
     public bool CheckUser(string experiment, string uid) =>
-        ExperimenterLists.TryGetValue(experiment, out var prefixes) && prefixes.Exists(prefix => uid.StartsWith(prefix, StringComparison.Ordinal));
+        ExperimenterLists.TryGetValue(experiment, out var prefixes)
+        && prefixes.Exists(prefix => uid.StartsWith(prefix, StringComparison.Ordinal));
 }

@@ -1,7 +1,8 @@
 namespace Murvel.Model.Resources;
 
 /// <summary>An amount that falls back to 0 one period after its last change.</summary>
-public sealed class ExpiringResource(ExpiringResourceDescription description, ExpiringResourceData data, World world) : Resource(description)
+public sealed class ExpiringResource(ExpiringResourceDescription description, ExpiringResourceData data, World world)
+    : Resource(description)
 {
     public override double Amount
     {

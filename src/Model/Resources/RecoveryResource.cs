@@ -1,7 +1,8 @@
 namespace Murvel.Model.Resources;
 
 /// <summary>An amount that grows back by one each period, up to a maximum. It may be set above the maximum.</summary>
-public sealed class RecoveryResource(RecoveryResourceDescription description, RecoveryResourceData data, World world) : Resource(description)
+public sealed class RecoveryResource(RecoveryResourceDescription description, RecoveryResourceData data, World world)
+    : Resource(description)
 {
     public double MaxAmount { get; } = description.MaxAmount;
 

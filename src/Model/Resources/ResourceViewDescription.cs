@@ -17,7 +17,8 @@ public sealed class ResourceViewDescription(string id, RawNode node) : Descripti
     private static string ReadFormatter(RawNode node)
     {
         var key = node.GetString("amount_formatter");
-        node.Require(key.Length == 0 || ModelFactoryManager.Factory.ContainsKey<IAmountFormatter>(key), "amount_formatter", "is no formatter");
+        node.Require(
+            key.Length == 0 || ModelFactoryManager.Factory.ContainsKey<IAmountFormatter>(key), "amount_formatter", "is no formatter");
         return key;
     }
 }

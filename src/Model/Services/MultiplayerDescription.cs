@@ -21,5 +21,6 @@ public sealed class MultiplayerDescription(RawNode node, References references)
     /// <summary>The creature type of other players.</summary>
     public AvatarDescription NetAvatar { get; } = references.Avatars[node.GetString("net_avatar_id", "player")];
 
-    public BehaviourDescription? PetBehaviour { get; } = references.Behaviours.GetOptional(node.TryGetNode("pet_behaviour"), "behaviour_id");
+    public BehaviourDescription? PetBehaviour { get; } =
+        references.Behaviours.GetOptional(node.TryGetNode("pet_behaviour"), "behaviour_id");
 }

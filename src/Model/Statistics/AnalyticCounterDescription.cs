@@ -11,8 +11,10 @@ public sealed class AnalyticCounterDescription : Description
         ControlledManually = node.GetBool("controlled_manually");
         EventValueWatchers = ControlledManually
             ? null
-            : node.GetNode("event_value_watchers").ToDescriptions((key, watcher) => new AnalyticEventValueWatcherDescription(key, watcher, references));
-        node.Require(BarSetDescription is { BarCount: > 0, UpdateSequential: false }, "barset_id", "needs a bar set with bars that moves by time");
+            : node.GetNode("event_value_watchers")
+                .ToDescriptions((key, watcher) => new AnalyticEventValueWatcherDescription(key, watcher, references));
+        node.Require(
+            BarSetDescription is { BarCount: > 0, UpdateSequential: false }, "barset_id", "needs a bar set with bars that moves by time");
         node.Require(!UniqueKeysBarSet || !BarSetDescription.UseCompactSerialization, "barset_id", "a compact bar set can't count keys");
     }
 

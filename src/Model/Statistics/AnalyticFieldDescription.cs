@@ -6,7 +6,8 @@ public sealed class AnalyticFieldDescription(RawNode node)
     public string Field { get; } = node.GetString("field");
 
     /// <summary>The value must be one of these.</summary>
-    public IReadOnlySet<string>? FilterEqual { get; } = node.ContainsKey("filter_equal") ? node.GetStringList("filter_equal").ToHashSet() : null;
+    public IReadOnlySet<string>? FilterEqual { get; } =
+        node.ContainsKey("filter_equal") ? node.GetStringList("filter_equal").ToHashSet() : null;
 
     /// <summary>The value must contain one of these.</summary>
     public IReadOnlyList<string>? FilterLike { get; } = node.ContainsKey("filter_like") ? node.GetStringList("filter_like") : null;

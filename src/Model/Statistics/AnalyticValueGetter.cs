@@ -18,7 +18,9 @@ public abstract class AnalyticValueGetter(RawNode node)
         GetValueParse(data, watcher) * (Minus ? -1 : 1) * (CountField.Length > 0 ? ParseField(data, CountField) : 1);
 
     protected static double? ParseField(IReadOnlyDictionary<string, string> data, string field) =>
-        double.TryParse(data.GetValueOrDefault(field), CultureInfo.InvariantCulture, out var value) && double.IsFinite(value) ? value : null;
+        double.TryParse(data.GetValueOrDefault(field), CultureInfo.InvariantCulture, out var value) && double.IsFinite(value)
+            ? value
+            : null;
 
     protected abstract double? GetValueParse(IReadOnlyDictionary<string, string> data, AnalyticEventValueWatcherDescription watcher);
 }

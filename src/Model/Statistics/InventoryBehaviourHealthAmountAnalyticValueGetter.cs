@@ -6,7 +6,8 @@ public sealed class InventoryBehaviourHealthAmountAnalyticValueGetter(RawNode no
 {
     protected override double? GetValueParse(IReadOnlyDictionary<string, string> data, AnalyticEventValueWatcherDescription watcher)
     {
-        if (references.InventoryStacks.GetValueOrDefault(data[watcher.ValueField]) is not { UseBehaviour: FoodInventoryItemBehaviourDescription } food)
+        var food = references.InventoryStacks.GetValueOrDefault(data[watcher.ValueField]);
+        if (food is not { UseBehaviour: FoodInventoryItemBehaviourDescription })
             return 0;
 
         var stat = food.Stats.GetValueOrDefault(FoodInventoryItemBehaviourDescription.HealthStat)

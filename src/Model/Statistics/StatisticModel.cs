@@ -4,7 +4,7 @@ namespace Murvel.Model.Statistics;
 public sealed class StatisticModel
 {
     private readonly World _world;
-    private readonly ILookup<string, (AnalyticCounterDescription Counter, AnalyticEventValueWatcherDescription Watcher)> _eventWatcherLookup;
+    private readonly ILookup<string, (AnalyticCounterDescription, AnalyticEventValueWatcherDescription)> _eventWatcherLookup;
     private int _sessionCharacterStatisticIndex;
 
     public StatisticModel(StatisticData data, World world)
@@ -38,7 +38,8 @@ public sealed class StatisticModel
         }
     }
 
-    public void AddCounter(TimePeriodBarSetDescription barSet, string key, double value) => Update(BarSets[barSet.Id]).AddCounter(key, value);
+    public void AddCounter(TimePeriodBarSetDescription barSet, string key, double value) =>
+        Update(BarSets[barSet.Id]).AddCounter(key, value);
 
     public void AddValue(TimePeriodBarSetDescription barSet, double value) => Update(BarSets[barSet.Id]).AddValue(value);
 

@@ -19,12 +19,14 @@ public sealed partial class TutorialModel
     }
 
     /// <summary>The player is about to catch the first workers.</summary>
-    public bool CheckTutorialPrePetQuestSubject() => IsEnabledNearHome && IsSubjectOpen(CatchQuestId, CatchQuestId + "_subject_getworkers_1");
+    public bool CheckTutorialPrePetQuestSubject() =>
+        IsEnabledNearHome && IsSubjectOpen(CatchQuestId, CatchQuestId + "_subject_getworkers_1");
 
     /// <summary>The player is at the very first steps.</summary>
     public bool CheckTutorialHardQuest() =>
         IsEnabledNearHome
-        && (CheckQuestSubjectsIncomplete(FallenShipQuestId, FallenShipQuestId + "_subject_conversation_1", FallenShipQuestId + "_subject_useitem_1")
+        && (CheckQuestSubjectsIncomplete(FallenShipQuestId, FallenShipQuestId + "_subject_conversation_1",
+            FallenShipQuestId + "_subject_useitem_1")
             || CheckQuestSubjectsIncomplete(IntroQuestId, IntroQuestId + "_subject_use_1", IntroQuestId + "_subject_conversation_1"));
 
     public bool CheckQuestSubjectsIncomplete(string questId, string subjectId1, string subjectId2) =>

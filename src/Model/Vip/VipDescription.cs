@@ -20,7 +20,8 @@ public sealed class VipDescription(string id, RawNode node, References reference
 
     public VipEggCraftDescription? EggCraft { get; } = Part(node, "egg_craft", part => new VipEggCraftDescription(part));
 
-    public VipAfkSimulationDescription? AfkSimulation { get; } = Part(node, "afk_simulation", part => new VipAfkSimulationDescription(part));
+    public VipAfkSimulationDescription? AfkSimulation { get; } =
+        Part(node, "afk_simulation", part => new VipAfkSimulationDescription(part));
 
     public VipStackAutoDistributionDescription? StackAutoDistribution { get; } =
         Part(node, "stack_auto_distribution", _ => new VipStackAutoDistributionDescription());
@@ -29,7 +30,8 @@ public sealed class VipDescription(string id, RawNode node, References reference
 
     public VipStackCraftDescription? StackCraft { get; } = Part(node, "stack_craft", part => new VipStackCraftDescription(part));
 
-    public VipPetExperienceDescription? PetExperience { get; } = Part(node, "pet_experience", part => new VipPetExperienceDescription(part));
+    public VipPetExperienceDescription? PetExperience { get; } =
+        Part(node, "pet_experience", part => new VipPetExperienceDescription(part));
 
     public VipPlayerHealthRegenerationDescription? PlayerHealthRegeneration { get; } =
         Part(node, "player_health_regeneration", part => new VipPlayerHealthRegenerationDescription(part, references));

@@ -24,7 +24,9 @@ public sealed class VipTime(VipTimeData data, VipModel vip, World world)
     public double GetRemainingTimeForUi()
     {
         var remaining = RemainingTime;
-        return remaining < ShownInDaysFrom ? remaining : Math.Ceiling(remaining / DateTimeExtension.SecondsPerDay) * DateTimeExtension.SecondsPerDay;
+        return remaining < ShownInDaysFrom
+            ? remaining
+            : Math.Ceiling(remaining / DateTimeExtension.SecondsPerDay) * DateTimeExtension.SecondsPerDay;
     }
 
     public void SetEndTs(double endTs)

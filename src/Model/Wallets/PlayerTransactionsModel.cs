@@ -67,5 +67,6 @@ public sealed class PlayerTransactionsModel
         result.AddRange(_data.Receipts.TakeWhile(receipt => receipt.TransactionRevision <= lastStoredRevision));
     }
 
-    public void CompleteOngoingReceipts(List<TransactionReceiptData> ongoingReceipts) => _data.Receipts.RemoveRange(0, ongoingReceipts.Count);
+    public void CompleteOngoingReceipts(List<TransactionReceiptData> ongoingReceipts) =>
+        _data.Receipts.RemoveRange(0, ongoingReceipts.Count);
 }

@@ -12,7 +12,8 @@ public sealed class SubscriptionsHistoryModel(SubscriptionsData data)
             return SubscriptionHistoryStatus.Expired;
         if (!subscriptionInfo.IsActive)
             return SubscriptionHistoryStatus.Canceled;
-        return (SubscriptionHistoryStatus?)lastState?.Status is null or SubscriptionHistoryStatus.Expired or SubscriptionHistoryStatus.Canceled
+        return (SubscriptionHistoryStatus?)lastState?.Status is null or SubscriptionHistoryStatus.Expired
+            or SubscriptionHistoryStatus.Canceled
             ? SubscriptionHistoryStatus.Bought
             : SubscriptionHistoryStatus.Renewed;
     }

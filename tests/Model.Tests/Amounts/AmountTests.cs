@@ -53,7 +53,8 @@ public class AmountTests
     {
         var draws = Draw("""
             { "type": "random_weight", "amounts": [
-              { "amount": 1, "weight": 1 }, { "amount": 50, "weight": 96, "requirement": { "type": "false" } }, { "amount": 0, "weight": 3 }] }
+              { "amount": 1, "weight": 1 }, { "amount": 50, "weight": 96, "requirement": { "type": "false" } },
+              { "amount": 0, "weight": 3 }] }
             """);
         Assert.InRange(draws.Average(), 0.22, 0.28);
     }

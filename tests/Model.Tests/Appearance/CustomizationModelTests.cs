@@ -31,6 +31,7 @@ public class CustomizationModelTests
     public void AHairstyleThatIsGoneDoesNotFailTheLoad()
     {
         ExpectedLog.Error("instead retired");
-        Assert.Same(Looks.Dialog.Hair, new CustomizationModel(new CustomizationData { Bodyparts = ["retired"] }, Looks).Bodyparts[0].Position);
+        Assert.Same(
+            Looks.Dialog.Hair, new CustomizationModel(new CustomizationData { Bodyparts = ["retired"] }, Looks).Bodyparts[0].Position);
     }
 }

@@ -2,7 +2,8 @@ namespace Murvel.Model.Tests.Devices;
 
 public class DeviceProfileTests
 {
-    private static readonly RawDeviceInfo Device = new() { Platform = RuntimePlatform.Linux, GraphicsDeviceName = "Chip 640 Pro", SystemMemorySize = 3072 };
+    private static readonly RawDeviceInfo Device =
+        new() { Platform = RuntimePlatform.Linux, GraphicsDeviceName = "Chip 640 Pro", SystemMemorySize = 3072 };
 
     private static RootDeviceProfilesDescription Profiles => TestContent.References.DeviceProfilesOld;
 
@@ -36,11 +37,13 @@ public class DeviceProfileTests
     public void AComputerGetsSettingsThatSuitIt(int memory, string gpu, BatteryStatus battery, QualityType quality, int fps)
     {
         var context = new RulesCheckContext(Device with { SystemMemorySize = memory, GraphicsDeviceName = gpu, BatteryStatus = battery });
-        var settings = Profiles.Profiles[Profiles.ProfileRules.First(rules => rules.Check(context)).ProfileName].AssembleDeviceSettings(Profiles.Profiles);
+        var settings = Profiles.Profiles[Profiles.ProfileRules.First(rules => rules.Check(context)).ProfileName].AssembleDeviceSettings(
+            Profiles.Profiles);
         context.SettingsWithoutOverrides = new DeviceSettingsDescription(settings);
         foreach (var rules in Profiles.OverrideRules.Where(rules => rules.Check(context)))
             Profiles.Overrides[rules.ProfileName].DeviceSettings.ApplyDeviceSettings(settings, overrides: true);
-        Assert.Equal((quality, QualityType.Ultra, fps), (settings.RecommendedQualityLevel, settings.MaxQualityLevel, settings.RecommendedFps));
+        Assert.Equal(
+            (quality, QualityType.Ultra, fps), (settings.RecommendedQualityLevel, settings.MaxQualityLevel, settings.RecommendedFps));
     }
 
     [Fact]
@@ -48,7 +51,8 @@ public class DeviceProfileTests
     {
         var root = new RootDeviceProfilesDescription(JSONUtil.ReadJsonUnwrap("""
             {
-              "profiles": { "a remark": "//", "a": { "base_profile_name": "b" }, "b": { "base_profile_name": "a", "device_settings": { "recommended_fps": 45 } } },
+              "profiles": { "a remark": "//", "a": { "base_profile_name": "b" },
+                "b": { "base_profile_name": "a", "device_settings": { "recommended_fps": 45 } } },
               "profile_rules": [{ "//": "a remark" }, { "profile_name": "a" }], "overrides": {}, "override_rules": []
             }
             """), TestContent.References);

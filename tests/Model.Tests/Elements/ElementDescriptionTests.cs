@@ -13,7 +13,8 @@ public class ElementDescriptionTests
     [Fact]
     public void AColorThatDoesNotParseIsWhite()
     {
-        var element = new ElementDescription("air", JSONUtil.ReadJsonUnwrap("""{ "color": "F00", "bg_color": "xyz", "view": {} }"""), TestContent.References);
+        var element = new ElementDescription(
+            "air", JSONUtil.ReadJsonUnwrap("""{ "color": "F00", "bg_color": "xyz", "view": {} }"""), TestContent.References);
         Assert.Equal((new Vector4(1, 0, 0, 1), Vector4.One), (element.Color, element.BgColor));
         Assert.Contains("ElementDescription: Can't parse bg_color: xyz", ExpectedLog.Lines);
         Assert.False(element.CheckEffectiveVs(null));

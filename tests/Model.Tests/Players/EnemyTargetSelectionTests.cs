@@ -17,6 +17,7 @@ public class EnemyTargetSelectionTests
         target.States.Agro.Set(agro);
         var nearest = selection.GetFunction(experimenter: true).GetTargetWeight(Vector3.UnitZ, _test.Character, target);
         Assert.Equal(target.Radius - Math.Abs(ahead), nearest, 0.001);
-        Assert.Equal(nearest - loss, selection.GetFunction(experimenter: false).GetTargetWeight(Vector3.UnitZ, _test.Character, target), 0.001);
+        Assert.Equal(
+            nearest - loss, selection.GetFunction(experimenter: false).GetTargetWeight(Vector3.UnitZ, _test.Character, target), 0.001);
     }
 }

@@ -20,7 +20,8 @@ public class PlayerTests
         Assert.Matches("^Player[5-9][0-9]{3}$", name);
         Assert.Equal((true, 1, 50), (Player.FirstSession, Player.Level, Player.Donut.Amount));
         _test.Reload(secondsAway: 100);
-        Assert.Equal((false, name, id, start, 50), (Player.FirstSession, Player.Name, Player.IdUser, Player.FirstLaunchTs, Player.Donut.Amount));
+        Assert.Equal(
+            (false, name, id, start, 50), (Player.FirstSession, Player.Name, Player.IdUser, Player.FirstLaunchTs, Player.Donut.Amount));
         Assert.Equal("1.0.0", Player.GetFirstLaunchVersion());
     }
 
@@ -58,7 +59,8 @@ public class PlayerTests
     {
         foreach (var restriction in new[] { "onlyhome", "OnlyGlobalMap", "none", "elsewhere" })
             Player.PostMigrationNotifications[restriction] = new PostMigrationNotificationData { RestrictionType = restriction };
-        Assert.Equal(["onlyhome", "none", "elsewhere"], Player.GetPostMigrationNotifications(PostMigrationNotificationRestrictionType.OnlyHome).Keys);
+        Assert.Equal(["onlyhome", "none", "elsewhere"],
+            Player.GetPostMigrationNotifications(PostMigrationNotificationRestrictionType.OnlyHome).Keys);
     }
 
     [Fact]

@@ -56,7 +56,8 @@ public class RequirementTests
         string[] rules =
         [
             """{ "type": "is_vip_active" }""", """{ "type": "vip_bought_once" }""", """{ "type": "preregister_reward_granted" }""",
-            """{ "type": "payer_quantile", "quantiles": ["q1", "q2"] }""", """{ "type": "ab_test_active", "ab_variation_id": "variant_b" }""",
+            """{ "type": "payer_quantile", "quantiles": ["q1", "q2"] }""",
+            """{ "type": "ab_test_active", "ab_variation_id": "variant_b" }""",
             """{ "type": "first_enter_elapsed_time", "time": 60 }""",
         ];
         Assert.DoesNotContain(rules, rule => _test.Holds(rule));
@@ -97,7 +98,8 @@ public class RequirementTests
             { "type": "and", "requirements": [
               { "type": "not", "requirement": { "type": "external", "requirement_id": "reached_tier_2" } },
               { "type": "or", "requirements": [{ "type": "is_vip_active" }, { "type": "level", "level": 1 }] },
-              { "type": "greater", "first": { "type": "max", "amounts": [#1, { "type": "resource", "resource": "energy" }] }, "second": #5 }] }
+              { "type": "greater", "first": { "type": "max", "amounts": [#1, { "type": "resource", "resource": "energy" }] },
+                "second": #5 }] }
             """));
         Assert.True(requirement.Check(_test.Player, _test.World));
         var before = GC.GetAllocatedBytesForCurrentThread();

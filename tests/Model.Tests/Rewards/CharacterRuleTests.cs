@@ -21,7 +21,8 @@ public class CharacterRuleTests
     {
         var (health, hitsOfTheDead) = (_alive.Stats.Health.Amount, 0);
         _dead.OnHit += _ => hitsOfTheDead++;
-        _test.Award(RuleText.Expand("""{ "type": "location_all_characters", "reward": { "type": "damage", "amount": #3.9 } }"""), _test.Location);
+        _test.Award(
+            RuleText.Expand("""{ "type": "location_all_characters", "reward": { "type": "damage", "amount": #3.9 } }"""), _test.Location);
         Assert.Equal((health - 3, 0), (_alive.Stats.Health.Amount, hitsOfTheDead));
         Assert.Equal(1, _test.Generate($$"""{ "type": "location_alive_avatar_count", "avatar": "{{Tripod}}" }""", _test.Location));
     }

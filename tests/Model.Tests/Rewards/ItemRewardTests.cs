@@ -7,7 +7,8 @@ public class ItemRewardTests
     private const string Sword = "mur_weapon_melee_sword_1_common";
     private const string Keepsake = "test_keepsake";
 
-    private readonly TestWorld _test = new($$"""{ "inventory_stacks": { "{{Keepsake}}": { "type": "single", "version": "1.0.0", "max_amount": 1 } } }""");
+    private readonly TestWorld _test =
+        new($$"""{ "inventory_stacks": { "{{Keepsake}}": { "type": "single", "version": "1.0.0", "max_amount": 1 } } }""");
 
     private CharacterModel Character => _test.Player.Character;
 
@@ -123,12 +124,15 @@ public class ItemRewardTests
         Give(Wood);
         Give(Ball);
         FillBag();
-        var json = $$"""{ "type": "inventory_empty_slot", "reward_stack": "{{item}}", "check_equip": {{(checkEquip ? "true" : "false")}} }""";
+        var json = $$"""
+            { "type": "inventory_empty_slot", "reward_stack": "{{item}}", "check_equip": {{(checkEquip ? "true" : "false")}} }
+            """;
         Assert.Equal(hasRoom, _test.Holds(json, Character));
     }
 
     private IRewardResult Give(string item, int? amount = null, IEntity? target = null) =>
-        new InventoryStackReward(item, amount: amount is { } count ? new SingleAmount(count) : null).Award(target ?? _test.Player, _test.World);
+        new InventoryStackReward(item, amount: amount is { } count ? new SingleAmount(count) : null)
+            .Award(target ?? _test.Player, _test.World);
 
     private void FillBag()
     {

@@ -25,7 +25,8 @@ public class LocationRuleTests
     public void ALocationsStateCanCount()
     {
         const string Count = """{ "type": "location_state_int", "name": "waves" }""";
-        var add = RuleText.Expand($$"""{ "type": "set_location_state_int", "name": "waves", "amount": { "type": "sum", "amounts": [{{Count}}, #1.9] } }""");
+        var add = RuleText.Expand(
+            $$"""{ "type": "set_location_state_int", "name": "waves", "amount": { "type": "sum", "amounts": [{{Count}}, #1.9] } }""");
         _test.EnterLocation();
         _test.Award(add);
         _test.Award(add);

@@ -19,9 +19,12 @@ public class RewardPreviewTests
 
     [Theory]
     [InlineData($$"""{ "type": "composite", "rewards": [{{Energy}}, { "type": "empty" }, {{Axe}}] }""", "100 energy, 1 mur_tools_axe_1")]
-    [InlineData($$"""{ "type": "weight", "rewards": [{ "weight": 1, {{IfVip}}, "reward": {{Donuts}} }, { "weight": 9, "reward": {{Energy}} }] }""", "5 donut, 100 energy")]
+    [InlineData($$"""
+        { "type": "weight", "rewards": [{ "weight": 1, {{IfVip}}, "reward": {{Donuts}} }, { "weight": 9, "reward": {{Energy}} }] }
+        """, "5 donut, 100 energy")]
     [InlineData("""{ "type": "probability", "probability": 0.01, "reward": { "type": "experience", "amount": 7 } }""", "7 experience")]
-    [InlineData("""{ "type": "stack_collection", "stack_collection_id": "supplies" }""", "1 mur_tools_axe_1, 3 mur_tools_murdice_1 (inbox)")]
+    [InlineData("""{ "type": "stack_collection", "stack_collection_id": "supplies" }""",
+        "1 mur_tools_axe_1, 3 mur_tools_murdice_1 (inbox)")]
     [InlineData("""{ "type": "shop_inbox_fixed", "stack": "mur_tools_axe_1", "amount": 2 }""", "2 mur_tools_axe_1 (inbox)")]
     [InlineData("""{ "type": "cooldown_static_resource", "resource": "vip", "period": 3600 }""", "3600 s vip")]
     [InlineData("""{ "type": "static_resource", "resource": "ads_count", "amount": 1 }""", "")]
@@ -37,11 +40,13 @@ public class RewardPreviewTests
     [Theory]
     [InlineData($$"""{ "type": "requirement", {{IfVip}}, "reward": {{Donuts}} }""", "5 donut", "")]
     [InlineData($$"""{ "type": "late_requirement", {{IfVip}}, "reward": {{Donuts}} }""", "", "")]
-    [InlineData($$"""{ "type": "requirement_else", {{IfVip}}, "reward": {{Donuts}}, "else_reward": {{Energy}} }""", "5 donut", "100 energy")]
+    [InlineData($$"""{ "type": "requirement_else", {{IfVip}}, "reward": {{Donuts}}, "else_reward": {{Energy}} }""",
+        "5 donut", "100 energy")]
     public void ARequirementIsCheckedAgainByEachRebuild(string json, string atFirst, string whenFailing)
     {
         _test.SetVip(100);
-        var preview = RewardInfo.Create(_test.Rule<IReward>($$"""{ "type": "composite", "rewards": [{{json}}, { "type": "empty" }] }"""), _test.World);
+        var preview = RewardInfo.Create(
+            _test.Rule<IReward>($$"""{ "type": "composite", "rewards": [{{json}}, { "type": "empty" }] }"""), _test.World);
         Assert.Equal((atFirst, json.Contains("late")), (Show(preview), preview.IsRebuildRewardNeeded()));
         _test.SetVip(0);
         preview.RebuildRewardInfo();

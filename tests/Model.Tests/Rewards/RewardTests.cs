@@ -42,7 +42,8 @@ public class RewardTests
         if (leaves.Length == 0)
             Assert.Same(EmptyRewardResult.Instance(result.Type), result);
         else
-            Assert.Equal(leaves, string.Concat(((CompositeRewardResult)result).RewardResults.Select(leaf => ((StaticResourceRewardResult)leaf).ResourceId)));
+            Assert.Equal(leaves,
+                string.Concat(((CompositeRewardResult)result).RewardResults.Select(leaf => ((StaticResourceRewardResult)leaf).ResourceId)));
     }
 
     [Fact]
@@ -56,7 +57,8 @@ public class RewardTests
         var leaves = Enumerable.Range(0, 2000).SelectMany(_ => reward.CalculateRewards(_test.Player, _test.World)).ToList();
         Assert.Equal(0, Amount("a") + Amount("b") + Amount("c"));
         leaves.ForEach(leaf => leaf.Award(_test.Player, _test.World));
-        Assert.All(leaves.Cast<StaticResourceReward>().CountBy(leaf => leaf.Resource), count => Assert.Equal(count.Value, Amount(count.Key)));
+        Assert.All(
+            leaves.Cast<StaticResourceReward>().CountBy(leaf => leaf.Resource), count => Assert.Equal(count.Value, Amount(count.Key)));
         Assert.InRange(Amount("a"), 520, 680);
         Assert.InRange(Amount("b"), 420, 580);
         Assert.Equal(2000, Amount("b") + Amount("c"));
@@ -97,7 +99,8 @@ public class RewardTests
     public void RefillsEnergyAndDemandsASave()
     {
         _test.Player.Energy.Amount -= 60;
-        _test.Award("""{ "type": "composite", "rewards": [{ "type": "full_energy" }, { "type": "save_trigger", "save_setup": "shop" }] }""");
+        _test.Award(
+            """{ "type": "composite", "rewards": [{ "type": "full_energy" }, { "type": "save_trigger", "save_setup": "shop" }] }""");
         Assert.Equal(100, _test.Player.Energy.Amount);
         Assert.Contains("shop", _test.Profile.Player.DemandingSave.Order.SaveSetups);
     }
@@ -122,14 +125,16 @@ public class RewardTests
     [InlineData("""{ "rewards": { "x": { "type": "save_trigger", "save_setup": "shopp" } } }""", "shopp")]
     [InlineData("""{ "coin_definitions": { "x": { "type": "donut", "amount": -5 } } }""", "must be 'soft'")]
     [InlineData("""{ "player_levels": { "7": "$remove" } }""", "no level 7")]
-    [InlineData("""{ "analytic_counters": { "x": { "barset_id": "map_events_last_week", "controlled_manually": true } } }""", "more than one")]
+    [InlineData("""{ "analytic_counters": { "x": { "barset_id": "map_events_last_week", "controlled_manually": true } } }""",
+        "more than one")]
     public void TheCheckerFindsWhatWouldFailInPlay(string design, string told) =>
         Assert.Contains(TestContent.Check(design), problem => problem.ToString().Contains(told));
 
     [Fact]
     public void ResultsMergeOnlyWithTheirLike()
     {
-        static ShopInboxRewardResult Inbox(string item, int amount, Dictionary<string, float> stats) => new("shop_inbox_fixed", item, amount, stats, stats);
+        static ShopInboxRewardResult Inbox(string item, int amount, Dictionary<string, float> stats) => new(
+            "shop_inbox_fixed", item, amount, stats, stats);
         var sum = Inbox("axe", 2, new() { ["damage"] = 5 });
         sum.Merge(Inbox("axe", 1, new() { ["damage"] = 10, ["speed"] = 1 }));
         Assert.Throws<ArgumentException>(() => sum.Merge(Inbox("bow", 1, [])));

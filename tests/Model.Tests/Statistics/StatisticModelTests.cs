@@ -29,7 +29,8 @@ public class StatisticModelTests
         _test.Reload(Hour);
         Statistic.OnAnalyticEvent("resources_gained", new Dictionary<string, string> { ["count"] = "4" });
         Statistic.OnAnalyticEvent("resources_spend", new Dictionary<string, string> { ["count"] = "100" });
-        Assert.Equal([7, 4, 0], [TotalAfter(22, "items_gained_last_day"), TotalAfter(1, "items_gained_last_day"), TotalAfter(1, "items_gained_last_day")]);
+        Assert.Equal([7, 4, 0],
+            [TotalAfter(22, "items_gained_last_day"), TotalAfter(1, "items_gained_last_day"), TotalAfter(1, "items_gained_last_day")]);
         Assert.Equal(7, TotalAfter(0, "items_gained_last_week"));
     }
 
@@ -43,7 +44,8 @@ public class StatisticModelTests
     [InlineData("item=wood place=home price=2.5", 0)]
     public void AnEventCountsWhenItPassesAllFilters(string fields, double total)
     {
-        Statistic.OnAnalyticEvent("theft", fields.Split(' ').Select(field => field.Split('=')).ToDictionary(field => field[0], field => field[1]));
+        Statistic.OnAnalyticEvent(
+            "theft", fields.Split(' ').Select(field => field.Split('=')).ToDictionary(field => field[0], field => field[1]));
         Assert.Equal(total, TotalAfter(0, "wood_lost"));
     }
 

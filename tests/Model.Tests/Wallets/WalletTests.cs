@@ -75,7 +75,8 @@ public class WalletTests
         ];
         foreach (var (transaction, day, active, status, added) in reports)
         {
-            history.AddSubscription("vip", transaction, new BrkSubscriptionInfo(false, active, !active, DateTime.UnixEpoch.AddDays(day)), false, null);
+            history.AddSubscription(
+                "vip", transaction, new BrkSubscriptionInfo(false, active, !active, DateTime.UnixEpoch.AddDays(day)), false, null);
             Assert.Equal((status, !added), (history.GetLastSubscriptionStatus("vip"), history.IsReported("vip")));
             history.SetReported("vip");
         }

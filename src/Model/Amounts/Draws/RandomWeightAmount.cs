@@ -4,7 +4,8 @@ namespace Murvel.Model.Amounts.Draws;
 [TypeKey<IAmount>("random_weight")]
 public sealed class RandomWeightAmount(RawNode node, References references) : Amount(node)
 {
-    public IReadOnlyList<WeightAmount> Amounts { get; } = node.GetNodeList("amounts").ConvertAll(entry => new WeightAmount(entry, references));
+    public IReadOnlyList<WeightAmount> Amounts { get; } =
+        node.GetNodeList("amounts").ConvertAll(entry => new WeightAmount(entry, references));
 
     public override double Generate(IEntity entity, World world) => WeightedEntry.Draw(Amounts, entity, world)?.Amount ?? 0;
 }

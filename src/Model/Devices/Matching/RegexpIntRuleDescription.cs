@@ -12,6 +12,7 @@ public sealed class RegexpIntRuleDescription(RawNode node) : ComparingRuleDescri
 
     public override bool Check(RulesCheckContext context) =>
         context.LastRegexPattern is { } pattern
-        && int.TryParse(Regex.Match(context.DeviceInfo.GetString(_source), pattern).Groups[1].Value, CultureInfo.InvariantCulture, out var number)
+        && int.TryParse(
+            Regex.Match(context.DeviceInfo.GetString(_source), pattern).Groups[1].Value, CultureInfo.InvariantCulture, out var number)
         && CheckComparison(number, Comparison, _value);
 }

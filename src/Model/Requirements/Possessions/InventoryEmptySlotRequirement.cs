@@ -1,6 +1,8 @@
 namespace Murvel.Model.Requirements.Possessions;
 
-/// <summary>The character has room for one more of an item: in a free cell or on a stack, with "check_equip" also an equipped one.</summary>
+/// <summary>
+/// The character has room for one more of an item: in a free cell or on a stack, with "check_equip" also an equipped one.
+/// </summary>
 [TypeKey<IRequirement>("inventory_empty_slot")]
 public sealed class InventoryEmptySlotRequirement(RawNode node) : Requirement(node)
 {

@@ -11,6 +11,7 @@ public sealed class QuestDifficultyRequirement(RawNode node) : Requirement(node)
     {
         var here = world.GlobalMapMovement.GlobalMapLocationDescription.Id;
         return world.QuestSystem.GetActiveQuests().SelectMany(quest => quest.Subjects).Any(subject =>
-            subject.Description.Difficulty == _difficulty && subject.Description.Type == _subjectType && subject.GlobalMapLocationIds.Contains(here));
+            subject.Description.Difficulty == _difficulty && subject.Description.Type == _subjectType
+            && subject.GlobalMapLocationIds.Contains(here));
     }
 }

@@ -22,7 +22,8 @@ public sealed class QuestStatusRequirement(RawNode node) : Requirement(node)
             return false;
 
         // An objective whose turn has come counts as active before it has begun to listen.
-        if (_questSubjectStatus == QuestSubjectStatus.Active && quest.Status == QuestStatus.Active && subject.Status == QuestSubjectStatus.None
+        if (_questSubjectStatus == QuestSubjectStatus.Active && quest.Status == QuestStatus.Active
+            && subject.Status == QuestSubjectStatus.None
             && quest.GetCurrentSubject()?.Description.Group == subject.Description.Group)
             return true;
         return _questSubjectStatus == (subject.PredictIsComplete() ? QuestSubjectStatus.Complete : subject.Status);

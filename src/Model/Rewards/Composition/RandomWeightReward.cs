@@ -4,7 +4,8 @@ namespace Murvel.Model.Rewards.Composition;
 [TypeKey<IReward>("weight")]
 public sealed class RandomWeightReward(RawNode node, References references) : CalculatedReward(node)
 {
-    public IReadOnlyList<WeightReward> Rewards { get; } = node.GetNodeList("rewards").ConvertAll(entry => new WeightReward(entry, references));
+    public IReadOnlyList<WeightReward> Rewards { get; } =
+        node.GetNodeList("rewards").ConvertAll(entry => new WeightReward(entry, references));
 
     public override void CalculateRewards(List<IReward> promises, IEntity entity, World world) =>
         WeightedEntry.Draw(Rewards, entity, world)?.Reward.CalculateRewards(promises, entity, world);

@@ -10,7 +10,8 @@ public sealed class CoinReward : ActionReward
         CoinDefinition = (VirtualCoinDefinitionDescription)references.CoinDefinitions[node.GetString("coin_id")];
         (Sender, Receiver) = (node.GetString("sender"), node.GetString("receiver"));
         if (Sender.Length == 0 || Receiver.Length == 0)
-            throw new ApplicationException($"References: coin reward must have sender and receiver.\n{JSONUtil.ToJsonText(node, minify: true)}");
+            throw new ApplicationException(
+                $"References: coin reward must have sender and receiver.\n{JSONUtil.ToJsonText(node, minify: true)}");
     }
 
     public VirtualCoinDefinitionDescription CoinDefinition { get; }

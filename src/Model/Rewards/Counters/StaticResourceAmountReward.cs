@@ -7,5 +7,6 @@ public sealed class StaticResourceAmountReward(RawNode node, References referenc
     private readonly string _resource = node.GetWritableResourceId();
     private readonly IAmount _amount = node.GetRule<IAmount>("amount", references);
 
-    protected override void Apply(IEntity entity, World world) => world.Player.Resources[_resource].Amount += _amount.Generate(entity, world);
+    protected override void Apply(IEntity entity, World world) =>
+        world.Player.Resources[_resource].Amount += _amount.Generate(entity, world);
 }

@@ -19,6 +19,7 @@ public sealed class ConsumeStackFromPlayerInventoryReward(RawNode node) : Action
         var inventories = world.Player.Character.Inventories;
         var before = inventories.StackAmount(StackId);
         inventories.RemoveStackAmount(StackId, Count);
-        world.Providers.Analytics.SendResourceSpend(StackId, Reason, before - inventories.StackAmount(StackId), Source, SubSource, string.Empty);
+        world.Providers.Analytics.SendResourceSpend(
+            StackId, Reason, before - inventories.StackAmount(StackId), Source, SubSource, string.Empty);
     }
 }

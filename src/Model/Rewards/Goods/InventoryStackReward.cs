@@ -48,7 +48,8 @@ public sealed class InventoryStackReward : Reward
 
     public IReadOnlyDictionary<string, IAmount>? Flucts { get; }
 
-    public static CharacterModel? GetCharacterModel(IEntity entity) => entity is Player player ? player.Character : entity as CharacterModel;
+    public static CharacterModel? GetCharacterModel(IEntity entity) =>
+        entity is Player player ? player.Character : entity as CharacterModel;
 
     public static IInventories GetInventories(IEntity entity) => entity switch
     {
@@ -56,7 +57,8 @@ public sealed class InventoryStackReward : Reward
         CharacterModel character => character.Inventories,
         LootObjectModel loot => loot.Inventories,
         ContainerBuildingModel chest => chest.Inventories,
-        _ => throw new KeyNotFoundException($"Key \"inventories\" have no reference to \"IInventories\" in item of type {entity.GetType().Name}"),
+        _ => throw new KeyNotFoundException(
+            $"Key \"inventories\" have no reference to \"IInventories\" in item of type {entity.GetType().Name}"),
     };
 
     public int GetAmount(IEntity entity, World world) => (int)(Amount?.Generate(entity, world) ?? 1);
@@ -81,7 +83,9 @@ public sealed class InventoryStackReward : Reward
         if (stack is LimitedInventoryStack)
             return AwardLimited(stack, entity, inventories, world);
 
-        var destination = stack is DurabilityInventoryStack && GetEquip(entity) is { } equip && equip.GetFreeCell(stack) is not null ? equip : inventories;
+        var destination = stack is DurabilityInventoryStack && GetEquip(entity) is { } equip && equip.GetFreeCell(stack) is not null
+            ? equip
+            : inventories;
         if (!destination.Add(stack))
             return KeepInInbox(stack, entity, world);
         return stack is DurabilityInventoryStack worn

@@ -23,7 +23,8 @@ public sealed class ShopInboxFixedReward : Reward
     }
 
     public ShopInboxFixedReward(
-        InventoryStackDescription stack, int amount, Dictionary<string, float>? stats, Dictionary<string, float>? flucts, ShopV2InboxItemType itemType)
+        InventoryStackDescription stack, int amount, Dictionary<string, float>? stats, Dictionary<string, float>? flucts,
+        ShopV2InboxItemType itemType)
         : base(TypeKey)
     {
         (StackId, Amount, ItemType, Stats) = (stack.Id, amount, itemType, stats ?? []);

@@ -4,11 +4,14 @@ namespace Murvel.Model.Rewards.Previews;
 public abstract class ResourceRewardInfo(string viewId, int amount, World world) : RewardInfo
 {
     protected override IEnumerable<SingleRewardInfo> BuildEntries(bool rebuild) =>
-        world.References.ResourceViewDescriptions.TryGetValue(viewId, out var view) ? [SingleRewardInfo.ForResource(view, amount, world)] : [];
+        world.References.ResourceViewDescriptions.TryGetValue(viewId, out var view)
+            ? [SingleRewardInfo.ForResource(view, amount, world)]
+            : [];
 }
 
 [TypeKey<IRewardInfo>("static_resource")]
-public sealed class StaticResourceRewardInfo(StaticResourceReward reward, World world) : ResourceRewardInfo(reward.Resource, reward.Amount, world);
+public sealed class StaticResourceRewardInfo(StaticResourceReward reward, World world)
+    : ResourceRewardInfo(reward.Resource, reward.Amount, world);
 
 [TypeKey<IRewardInfo>("cooldown_static_resource")]
 public sealed class CooldownStaticResourceRewardInfo(CooldownStaticResourceReward reward, World world)

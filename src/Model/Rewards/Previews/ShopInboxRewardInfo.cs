@@ -7,7 +7,9 @@ public sealed class ShopInboxRewardInfo(DrawnInboxReward reward, World world) : 
     protected override IEnumerable<SingleRewardInfo> BuildEntries(bool rebuild)
     {
         var entry = SingleRewardInfo.ForItem(reward.Stack, reward.GetAmount(world.Player, world), isInbox: true, world);
-        entry.StatsInfo = reward.Stats.Count == 0 ? null : new StatsRewardInfo(reward.Stack, reward.Stats, reward.FluctModifierAmounts, world);
+        entry.StatsInfo = reward.Stats.Count == 0
+            ? null
+            : new StatsRewardInfo(reward.Stack, reward.Stats, reward.FluctModifierAmounts, world);
         return [entry];
     }
 }

@@ -42,7 +42,8 @@ public sealed class SingleRewardInfo(string id, int amount, World world)
     };
 
     /// <summary>An item, with the name and rarity that it has at the player's story level.</summary>
-    public static SingleRewardInfo ForItem(InventoryStackDescription item, int amount, bool isInbox, World world) => new(item.Id, amount, world)
+    public static SingleRewardInfo ForItem(
+        InventoryStackDescription item, int amount, bool isInbox, World world) => new(item.Id, amount, world)
     {
         SpriteId = item.Sprite,
         SecondSpriteId = item.SecondSprite,
@@ -55,5 +56,6 @@ public sealed class SingleRewardInfo(string id, int amount, World world)
     public void SetIsLocked() => IsLocked = true;
 
     public string GetFormattedAmount() =>
-        ModelFactoryManager.Build<IAmountFormatter>(AmountFormat.Length > 0 ? AmountFormat : "simple", (double)Amount, world).GetFormattedAmount();
+        ModelFactoryManager.Build<IAmountFormatter>(AmountFormat.Length > 0 ? AmountFormat : "simple", (double)Amount, world)
+            .GetFormattedAmount();
 }

@@ -2,7 +2,8 @@ namespace Murvel.Model.Rewards.Previews;
 
 /// <summary>Shows all that a drop table can give.</summary>
 [TypeKey<IRewardInfo>("stack_collection")]
-public sealed class StackCollectionRewardInfo(StackCollectionReward reward, World world) : NestedRewardInfo(GetAllRewards(reward, world), world)
+public sealed class StackCollectionRewardInfo(StackCollectionReward reward, World world)
+    : NestedRewardInfo(GetAllRewards(reward, world), world)
 {
     private static IEnumerable<IReward> GetAllRewards(StackCollectionReward reward, World world)
     {

@@ -5,7 +5,8 @@ public sealed class StatsRewardInfo
 {
     /// <summary>Draws the values once.</summary>
     public StatsRewardInfo(
-        InventoryStackDescription item, IReadOnlyDictionary<string, IAmount> stats, IReadOnlyDictionary<string, IAmount>? flucts, World world)
+        InventoryStackDescription item, IReadOnlyDictionary<string, IAmount> stats, IReadOnlyDictionary<string, IAmount>? flucts,
+        World world)
     {
         foreach (var (stat, amount) in stats)
         {
