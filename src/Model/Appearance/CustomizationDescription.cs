@@ -3,6 +3,8 @@ namespace Murvel.Model.Appearance;
 /// <summary>The looks that a character can have.</summary>
 public sealed class CustomizationDescription
 {
+    private readonly string _selectedPetPresetId;
+
     public CustomizationDescription(RawNode node, References references)
     {
         CustomizationPositions = node.GetNode("customization_positions")
@@ -11,7 +13,8 @@ public sealed class CustomizationDescription
         SkinColorsCount = node.GetInt("skin_colors_count");
         HairColorsCount = node.GetInt("hair_colors_count");
         Dialog = new CustomizationDialogDescription(this);
-        // Awaits PetPresetDescription: SelectedPetPreset, DemoEquip and CacheDependencies (rules has them parked).
+        _selectedPetPresetId = node.GetString("selected_pet_preset_id");
+        DemoEquip = node.ContainsKey("demo_equip") ? new DemoEquipDescription(node.GetNode("demo_equip")) : null;
     }
 
     public Descriptions<CustomizationPositionDescription> CustomizationPositions { get; }
@@ -23,4 +26,14 @@ public sealed class CustomizationDescription
     public int HairColorsCount { get; }
 
     public CustomizationDialogDescription Dialog { get; }
+
+    public DemoEquipDescription? DemoEquip { get; }
+
+    public PetPresetDescription? SelectedPetPreset { get; private set; }
+
+    public void CacheDependencies(References references)
+    {
+        SelectedPetPreset = _selectedPetPresetId.Length > 0 ? references.PetsPresets[_selectedPetPresetId] : null;
+        DemoEquip?.CacheDependencies(references);
+    }
 }

@@ -55,6 +55,7 @@ public sealed partial class References
         Resolve(PetsSkins, skin => skin.AvatarDescription.CachePetSkin(skin));
         PetIncubator.CacheDependencies(this);
         Resolve(PetEggs, egg => egg.CacheDependencies(this));
+        Customization.CacheDependencies(this);
     }
 
     private void CacheCodex()
