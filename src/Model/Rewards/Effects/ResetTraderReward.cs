@@ -1,0 +1,10 @@
+namespace Murvel.Model.Rewards.Effects;
+
+/// <summary>Gives a trader new lots.</summary>
+[TypeKey<IReward>("reset_trader")]
+public sealed class ResetTraderReward(RawNode node) : ActionReward(node)
+{
+    private readonly string _traderId = node.GetId<TraderDescription>("trader_id");
+
+    protected override void Apply(IEntity entity, World world) => world.Traders.GetOrCreateTrader(_traderId)?.Reset();
+}
