@@ -47,7 +47,7 @@ public sealed partial class Player : Entity
         // Awaits LadderPlayerCacheModel: LadderPlayerCache.
         // Awaits TopUpOffersModel: TopUpOffers.
         // Awaits FortuneWheelsModel: FortuneWheels.
-        // Awaits AutoUseSettingsModel: AutoUseSettings.
+        AutoUseSettings = new AutoUseSettingsModel(data.AutoUseSettingsData, world);
         SignificantEventSystem = new SignificantEventSystemModel(world.UserPersonalConfig.SignificantSystemConfig, data, world);
         // Awaits ShopV2ChainOffersModel: ChainOffersModel.
         // Awaits ShopV2Model: ShopV2Model.

@@ -39,7 +39,8 @@ public sealed partial class References
 
     public Descriptions<AttackDescription> Attacks => field ??= Keyed<AttackDescription>("attacks");
 
-    // Awaits ResourceObjectDescription: CatchSystem.
+    public CatchSystemDescription CatchSystem => field ??= Record<CatchSystemDescription>("catch_system");
+    public AutoUseSettingsDescription AutoUseSettingsDescription => field ??= Record<AutoUseSettingsDescription>("auto_use_settings");
 
     private void CacheProjectileScenarioDependencies() => Resolve(ProjectileScenarios, scenario => scenario.CacheDependencies(this));
 }
