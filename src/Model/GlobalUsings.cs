@@ -21,7 +21,6 @@ global using Murvel.Model.Builder;
 global using Murvel.Model.Buildings;
 global using Murvel.Model.Buildings.Kinds;
 global using Murvel.Model.Calendar;
-global using Murvel.Model.Calendar;
 global using Murvel.Model.Canyon;
 global using Murvel.Model.Catching;
 global using Murvel.Model.Characters;

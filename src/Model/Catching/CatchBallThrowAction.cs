@@ -128,7 +128,7 @@ public sealed class CatchBallThrowAction(
 
     private void SpendBall(IInventoryStack balls, CharacterModel reached)
     {
-        // Awaits CatchSystem: World.Player.Pets.CatchSystem.AddCatchBallStatistics(balls);
+        World.Player.Pets.CatchSystem.AddCatchBallStatistics(balls);
         World.Providers.Analytics.SendResourceSpend(balls.Id, reached.AvatarId, 1, "capture", "", "");
         balls.ChangeAmount(-1);
         if (balls.GetAmount() == 0)

@@ -21,7 +21,7 @@ public sealed partial class CharacterSettingsProvider
             ?? FromVariants(variant => variant.AvatarView);
         var view = customView ?? References.AvatarsView[avatar.AvatarViewId];
         var gender = Gender ?? (Gender)(view.Customization?.EvaluateGender(World.Random) ?? 0);
-        var rank = Given(InitialRank) ?? Positive(AvatarGenItem?.Rank)
+        var rank = Given(InitialRank) ?? Positive(AvatarGenItem?.Rank) ?? Positive(PetPresetDescription?.Rank)
             ?? FromVariants(variant => variant.HasRank ? variant.Rank : (int?)null) ?? CharacterSettings.Unset;
 
         var settings = CreateSettings(avatar);
@@ -71,7 +71,7 @@ public sealed partial class CharacterSettingsProvider
         Location ?? throw new InvalidOperationException($"Location is not provided for {source}.");
 
     private AvatarDescription? GetAvatarDescription() =>
-        AvatarDescription
+        AvatarDescription ?? PetPresetDescription?.PetSkin.AvatarDescription
         ?? (GeneratedContainer == null ? Find(References.Avatars, AvatarGenItem?.ItemId) : null)
         ?? Template?.AvatarDescription ?? _variants.LastOrDefault()?.Avatar;
 
@@ -97,7 +97,7 @@ public sealed partial class CharacterSettingsProvider
         LootDroppingSuppression = LootDroppingSuppression,
         IsInvasionAttacker = IsInvasionAttacker,
         IsCursedNexusPooledEnemy = IsCursedNexusPooledEnemy,
-        Shiny = Given(InitialShiny)
+        Shiny = Given(InitialShiny) ?? Given(PetPresetDescription?.Shiny)
             ?? FromVariants(variant => variant.HasShiny ? variant.Shiny : (int?)null) ?? CharacterSettings.Unset,
         NetSerialization = NetSerialization,
     };
@@ -138,16 +138,16 @@ public sealed partial class CharacterSettingsProvider
 
     private void FillStrength(CharacterSettings settings)
     {
-        // Awaits PetPresetDescription: the preset as a source of avatar, rank, level, shiny and spreads (characters restores it).
-        settings.InitialLevel = Given(InitialLevel) ?? DrawLevel(AvatarGenItem?.SetLevel)
+        var preset = PetPresetDescription;
+        settings.InitialLevel = Given(InitialLevel) ?? DrawLevel(AvatarGenItem?.SetLevel) ?? Positive(preset?.Level)
             ?? FromVariants(variant => DrawLevel(variant.SetLevel)) ?? CharacterSettings.Unset;
 
         var minHealth = Positive(AvatarGenItem?.HealthFluctMinOverride)
             ?? FromVariants(variant => variant.HasHealthFluctMinOverride ? variant.HealthFluctMinOverride : (int?)null);
         var minStrength = Positive(AvatarGenItem?.StrengthFluctMinOverride)
             ?? FromVariants(variant => variant.HasStrengthFluctMinOverride ? variant.StrengthFluctMinOverride : (int?)null);
-        settings.HealthFluct = GetFluct(HealthFluct, settings, minHealth, null, null);
-        settings.StrengthFluct = GetFluct(StrengthFluct, settings, minStrength, null, null);
+        settings.HealthFluct = GetFluct(HealthFluct, settings, minHealth, preset?.HealthFluctMinOverride, preset?.HealthFluctMaxOverride);
+        settings.StrengthFluct = GetFluct(StrengthFluct, settings, minStrength, preset?.StrengthFluctMinOverride, preset?.StrengthFluctMaxOverride);
     }
 
     private int? DrawLevel(IReadOnlyList<int>? range) => range switch
@@ -177,6 +177,5 @@ public sealed partial class CharacterSettingsProvider
         return DrawFromPetStream(Math.Min(Positive(minOverride) ?? rank.StatFluctMin, rank.StatFluctMax), rank.StatFluctMax);
     }
 
-    private int DrawFromPetStream(int min, int maxExclusive) =>
-        World.Randoms.Randoms[World.References.PetsCommon.RandomId].Range(min, maxExclusive);
+    private int DrawFromPetStream(int min, int maxExclusive) => World.Randoms.Randoms[References.PetsCommon.RandomId].Next(min, maxExclusive);
 }

@@ -14,7 +14,7 @@ public sealed partial class CharacterSettingsProvider
     public ItemGenResult? ItemGenResult { get; set; }
     public AvatarContainerDescription? AvatarContainer { get; set; }
     public AvatarContainerVariantDescription? AvatarContainerVariant { get; set; }
-    // Awaits PetPresetDescription: public PetPresetDescription? PetPresetDescription { get; set; }
+    public PetPresetDescription? PetPresetDescription { get; set; }
     public LocationLivePoolTemplateObject? LocationLivePoolTemplateObject { get; set; }
     public SpawnParameters? SpawnParameters { get; set; }
 

@@ -12,7 +12,7 @@ public sealed class PetsSystem
         PetPocket = new PetPocketModel(world);
         // Awaits PetWorkersModel: create it.
         Pets = new PetsModel(data, builder, world);
-        // Awaits CatchSystem: CatchSystem = new CatchSystem(world);
+        CatchSystem = new CatchSystem(world);
         PetIncubator = new PetIncubatorModel(data.Incubator, world);
         PetLeveling = new PetLevelingModel(world);
         PetVault = new PetVaultModel(data.PetVault, world);
@@ -24,7 +24,7 @@ public sealed class PetsSystem
     public PetsMergeModel PetsMerge { get; } = new();
     public PetIncubatorModel PetIncubator { get; }
     public PetVaultModel PetVault { get; }
-    // Awaits CatchSystem: public CatchSystem CatchSystem { get; }
+    public CatchSystem CatchSystem { get; }
     public PetLevelingModel PetLeveling { get; }
 
     /// <summary>Once the whole world exists, and before any pet is asked for.</summary>
@@ -39,7 +39,7 @@ public sealed class PetsSystem
     {
         Pets.TryRegenHealth(deltaTime);
         // Awaits PetWorkersModel: Update.
-        // Awaits CatchSystem: CatchSystem.Update(deltaTime);
+        CatchSystem.Update(deltaTime);
         PetPocket.Update(deltaTime);
     }
 

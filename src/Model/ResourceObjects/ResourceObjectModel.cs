@@ -126,10 +126,10 @@ public sealed class ResourceObjectModel : LocationObjectModel
         return toolStack is not null && toolDescription is not null;
     }
 
-    // Awaits Tool: public Tool? GetTool(CharacterModel character) =>
-        // Awaits Tool: Description.ToolTag == "" ? new Tool(character.AvatarDescription.DefaultTool, _world)
-        // Awaits Tool: : FindTagTool(character, out var tool, out var stack) ? new Tool(tool, stack, _world)
-        // Awaits Tool: : null;
+    public Tool? GetTool(CharacterModel character) =>
+        Description.ToolTag == "" ? new Tool(character.AvatarDescription.DefaultTool, _world)
+        : FindTagTool(character, out var tool, out var stack) ? new Tool(tool, stack, _world)
+        : null;
 
     /// <summary>The item to name when the player lacks a tool.</summary>
     public InventoryStackDescription? FindToolDescription() =>
