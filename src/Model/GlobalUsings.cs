@@ -2,6 +2,8 @@
 global using System.Numerics;
 global using Murvel.Model.AbTests;
 global using Murvel.Model.Actions;
+global using Murvel.Model.Actions.Siege;
+global using Murvel.Model.Actions.Work;
 global using Murvel.Model.Ads;
 global using Murvel.Model.Amounts;
 global using Murvel.Model.Amounts.Arithmetic;
