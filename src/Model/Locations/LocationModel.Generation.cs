@@ -135,7 +135,21 @@ public sealed partial class LocationModel
 
     public bool CheckGenContext(string requirementId) => GenConditions.Check(requirementId, true);
 
-    private LocationGenContext GenerateFixedContent() => Generate(placers: false, withoutPlacers: HasPlacers);
+    /// <summary>The seed is saved, so one whose layout fails would bar the player from here for good: the next one is taken instead.</summary>
+    private LocationGenContext GenerateFixedContent()
+    {
+        for (var tries = 1;; tries++)
+        {
+            try
+            {
+                return Generate(placers: false, withoutPlacers: HasPlacers);
+            }
+            catch (LocationGenerationException) when (tries < LocationDescription.MaxGenerationVariants)
+            {
+                ChangeSeed(Math.Abs(GenConditions.Seed) + 1);
+            }
+        }
+    }
 
     private LocationGenContext Generate(bool placers, bool withoutPlacers)
     {
