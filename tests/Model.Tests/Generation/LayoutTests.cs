@@ -59,7 +59,7 @@ public sealed class LayoutTests
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void Every_layout_is_playable(string name)
+    public void EveryLayoutIsPlayable(string name)
     {
         var location = Layout.Find(name);
         var step = Environment.GetEnvironmentVariable("MURVEL_ALL_LAYOUTS") == "1" ? 1 : name is "forest" or "plateau" or "cave" ? 7 : 34;
@@ -87,12 +87,12 @@ public sealed class LayoutTests
     [InlineData("mur_loot_object_chest_bombparts_1", -17, 3.93f, 43)]
     [InlineData("mur_loot_object_chest_bombparts_2", -31.11f, 7, 51.03f)]
     [InlineData("mur_loot_object_chest_brotherspod_1", -52.08f, 1.18f, -16.62f)]
-    public void Home_has_the_places_that_saves_know(string id, float x, float y, float z) => Assert.Contains(
+    public void HomeHasThePlacesThatSavesKnow(string id, float x, float y, float z) => Assert.Contains(
         new Layout(Layout.Find("home"), seed: 5).Items,
         item => item.GenItem.ItemId == id && ItemGenResult.Approximately(item.Postion, new Vector3(x, y, z)));
 
     [Fact]
-    public void No_scenery_stands_where_old_saves_may_have_built()
+    public void NoSceneryStandsWhereOldSavesMayHaveBuilt()
     {
         var home = new Layout(Layout.Find("home"), seed: 5);
         var inTheWay = home.Items
