@@ -29,8 +29,12 @@ public class LocationValidationContext(References references, LocationDescriptio
 
     public bool TryGetBuildingMappedLocationDescriptionType(BuildingGenItem buildingGenItem, out Type? type)
     {
-        // Awaits BuildingDescription: the parameters that containers and collections take; generator has it parked.
-        type = null;
+        type = References.Buildings.GetValueOrDefault(buildingGenItem.ItemId) switch
+        {
+            ContainerBuildingDescription => typeof(ContainerBuildingLocationDescription),
+            CollectionBuildingDescription => typeof(CollectionBuildingLocationDescription),
+            _ => null,
+        };
         return type != null;
     }
 
@@ -42,14 +46,17 @@ public class LocationValidationContext(References references, LocationDescriptio
 
     public bool CheckLandmarkIdContains(string landmarkId) => References.LocationLandmarks.ContainsKey(landmarkId);
 
-    public bool CheckOtherTypeInTrace(Type type, object that) => _trace.Exists(entry => entry != that && type.IsInstanceOfType(entry));
+    /// <summary>A node counts with its components, which have left the trace by the time its children are validated.</summary>
+    public bool CheckOtherTypeInTrace(Type type, object that) => _trace
+        .Concat(_trace.OfType<GenNode>().SelectMany(node => node.Components))
+        .Any(entry => entry != that && type.IsInstanceOfType(entry));
 
     public bool CheckIdOfItemType(ItemType itemType, string id) => itemType switch
     {
         ItemType.Resource => References.ResourceContainers.ContainsKey(id) || References.ResourceObjects.ContainsKey(id),
         ItemType.Loot => References.LootObjects.ContainsKey(id),
         ItemType.Avatar => References.AvatarContainers.ContainsKey(id) || References.Avatars.ContainsKey(id),
-        // Awaits BuildingDescription: the ids of buildings; generator has it parked.
+        ItemType.Building => References.Buildings.ContainsKey(id),
         ItemType.EntranceSlot => TryGetEntrance(id),
         ItemType.Decor or ItemType.TerrainMod => References.LocationDecorObjectViews.ContainsKey(id),
         _ => true,
