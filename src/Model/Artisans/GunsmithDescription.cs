@@ -35,9 +35,11 @@ public sealed class GunsmithDescription(RawNode node, References references)
 
     private static Dictionary<Rarity, int> ReadPrices(RawNode node, References references)
     {
-        var prices = node.GetIntDictionary("price_amount")
-            .ToDictionary(pair => Enum.TryParse(pair.Key, ignoreCase: true, out Rarity rarity) ? rarity : Rarity.Unknown, pair => pair.Value);
-        foreach (var rarity in references.InventoryStacks.Values.OfType<DurabilityInventoryStackDescription>().Select(item => item.Rarity).Distinct())
+        var prices = node.GetIntDictionary("price_amount").ToDictionary(
+            pair => Enum.TryParse(pair.Key, ignoreCase: true, out Rarity rarity) ? rarity : Rarity.Unknown,
+            pair => pair.Value);
+        var repairable = references.InventoryStacks.Values.OfType<DurabilityInventoryStackDescription>();
+        foreach (var rarity in repairable.Select(item => item.Rarity).Distinct())
             node.Require(prices.ContainsKey(rarity), "price_amount", $"no price for items of the rarity {rarity}");
         return prices;
     }

@@ -37,7 +37,8 @@ public sealed class GunsmithModel
 
     public bool IsResultRepaired() => _resultCell.Stack is DurabilityInventoryStack { NormalizedDurability: 1 };
 
-    public int GetRepairPrice() => _resultCell.Stack is { } item ? Description.PriceAmount.GetValueOrDefault(item.GetDescription().Rarity) : 0;
+    public int GetRepairPrice() =>
+        _resultCell.Stack is { } item ? Description.PriceAmount.GetValueOrDefault(item.GetDescription().Rarity) : 0;
 
     public int GetCurrentPriceAmount() => _priceCell.Stack?.GetAmount() ?? 0;
 

@@ -1,6 +1,6 @@
 namespace Murvel.Model.Artisans;
 
-/// <summary>What a jeweler merges and charges, and how his window looks. Prices and chances are listed by the level of the pieces.</summary>
+/// <summary>What a jeweler merges and charges, and how his window looks. Prices and chances go by the pieces' level.</summary>
 public sealed class JewelerDescription(RawNode node, References references)
 {
     /// <summary>The first cell holds the result, the next three the pieces to merge.</summary>
@@ -16,7 +16,8 @@ public sealed class JewelerDescription(RawNode node, References references)
     public List<string> Stats { get; } = NotEmpty(node, "stats", node.GetIds<StatDescription>);
 
     /// <summary>Of the first reroll of a result, the second, and so on.</summary>
-    public List<CoinDefinitionDescription> RerollPrices { get; } = NotEmpty(node, "reroll_prices", key => references.CoinDefinitions.GetAll(node, key));
+    public List<CoinDefinitionDescription> RerollPrices { get; } =
+        NotEmpty(node, "reroll_prices", key => references.CoinDefinitions.GetAll(node, key));
 
     /// <summary>Null where it is free.</summary>
     public List<CoinDefinitionDescription?> UpgradePrices { get; } = ReadPrices(node, "upgrade_prices", references);

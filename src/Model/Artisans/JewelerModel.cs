@@ -12,7 +12,8 @@ public sealed class JewelerModel
     private readonly List<IInventoryCell> _priceCells;
     private readonly List<InventoryStackDescription> _jewerly;
 
-    public JewelerModel(JewelerDescription description, JewelerData data, PersistentInventoriesModel persistentInventories, string key, World world)
+    public JewelerModel(
+        JewelerDescription description, JewelerData data, PersistentInventoriesModel persistentInventories, string key, World world)
     {
         Description = description;
         _data = data;

@@ -13,12 +13,13 @@ public sealed partial class World
 
     public BankOfficerModel BankOfficer { get; private set; } = null!;
 
-    /// <summary>Where each weapon that takes its hit states in turn stands. Design records can't keep that: all worlds share them.</summary>
+    /// <summary>Where each weapon that takes its hit states in turn stands. Its record is shared by all worlds.</summary>
     internal Dictionary<SerialWeaponHitStateSelector, int> CurrentHitStates { get; } = [];
 
     private void CreateJewelers(PlayerData data)
     {
-        RingsJeweler = new(References.RingsJewelerDescription, data.RingsJeweler, PersistentInventories, JewelersDescription.RingsKey, this);
+        RingsJeweler =
+            new(References.RingsJewelerDescription, data.RingsJeweler, PersistentInventories, JewelersDescription.RingsKey, this);
         AmuletsJeweler =
             new(References.AmuletsJewelerDescription, data.AmuletsJeweler, PersistentInventories, JewelersDescription.AmuletsKey, this);
     }

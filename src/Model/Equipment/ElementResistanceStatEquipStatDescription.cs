@@ -2,7 +2,8 @@ namespace Murvel.Model.Equipment;
 
 /// <summary>Protects the wearer from a share of one element's damage.</summary>
 [TypeKey<EquipStatDescription>("element_resistance")]
-public sealed class ElementResistanceStatEquipStatDescription(string id, RawNode node, References references) : EquipStatDescription(id, node)
+public sealed class ElementResistanceStatEquipStatDescription(string id, RawNode node, References references)
+    : EquipStatDescription(id, node)
 {
     public ElementDescription Element { get; } = references.Elements[node.GetString("element_id")];
 

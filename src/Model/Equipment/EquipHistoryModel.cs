@@ -9,5 +9,6 @@ public sealed class EquipHistoryModel(EquipHistoryData data)
             (data.Backpack.MaxCellsCount, data.Backpack.Ts) = (cellsCount, ts);
     }
 
-    public void GetBestBackpackCellsCount(out int cellsCount, out double ts) => (cellsCount, ts) = (data.Backpack.MaxCellsCount, data.Backpack.Ts);
+    public void GetBestBackpackCellsCount(out int cellsCount, out double ts) =>
+        (cellsCount, ts) = (data.Backpack.MaxCellsCount, data.Backpack.Ts);
 }

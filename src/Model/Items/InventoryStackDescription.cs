@@ -70,7 +70,8 @@ public partial class InventoryStackDescription(string id, RawNode node, Referenc
     public string Sprite { get; } = node.GetAddress("sprite");
     public string SecondSprite { get; } = node.GetAddress("second_sprite");
     public string ProductionSourceIcon { get; } = node.GetAddress("product_source_icon");
-    public string? SatellitePrefabPath { get; } = node.ContainsKey("satellite_prefab_path") ? node.GetAddress("satellite_prefab_path") : null;
+    public string? SatellitePrefabPath { get; } =
+        node.ContainsKey("satellite_prefab_path") ? node.GetAddress("satellite_prefab_path") : null;
     public InventoryStackDropDescription? Drop { get; } = node.ContainsKey("drop") ? new(node.GetNode("drop"), references) : null;
 
     /// <summary>What the item puts on its wearer's body.</summary>

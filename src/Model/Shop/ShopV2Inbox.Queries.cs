@@ -32,7 +32,9 @@ public sealed partial class ShopV2Inbox
 
     /// <summary>Those that no migration caused stand under the empty id.</summary>
     public OrderedDictionary<string, List<ShopV2InboxItem>> GetCompensationsGroupedByMigrations(bool isNotified) =>
-        new(GetCompensations(isNotified).GroupBy(item => item.MigrationId ?? "").Select(group => KeyValuePair.Create(group.Key, group.ToList())));
+        new(GetCompensations(isNotified)
+            .GroupBy(item => item.MigrationId ?? "")
+            .Select(group => KeyValuePair.Create(group.Key, group.ToList())));
 
     public void SetIsNotifiedForCompensations(string migrationId, bool isNotified) =>
         GetCompensations(migrationId, isNotified: false).ForEach(item => item.IsNotified = isNotified);

@@ -66,7 +66,8 @@ public sealed partial class ShopV2Inbox
         bool wearsDown = _world.References.InventoryStacks.GetValueOrDefault(stackId) is DurabilityInventoryStackDescription;
         while (amount > 0)
         {
-            var item = Items.Find(item => item.Id == stackId && item.ItemType == itemType && item.ShowInShop == showInShop && IsOpen(item, max));
+            var item = Items.Find(item =>
+                item.Id == stackId && item.ItemType == itemType && item.ShowInShop == showInShop && IsOpen(item, max));
             int added = Math.Min(amount, max - (item?.Count ?? 0));
             if (item is not null)
             {

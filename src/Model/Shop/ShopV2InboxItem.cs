@@ -64,7 +64,9 @@ public sealed class ShopV2InboxItem
 
     /// <summary>-1 if it doesn't expire, or not yet.</summary>
     public double ExpiringTs =>
-        IsOriginTsInitialized && _world.References.ShopV2InboxDescription.GetLifetime(ItemType) is >= 0 and var lifetime ? OriginTs + lifetime : -1;
+        IsOriginTsInitialized && _world.References.ShopV2InboxDescription.GetLifetime(ItemType) is >= 0 and var lifetime
+            ? OriginTs + lifetime
+            : -1;
 
     public void InitializeTimerOnWatch()
     {

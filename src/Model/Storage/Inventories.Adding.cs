@@ -2,7 +2,8 @@ namespace Murvel.Model.Storage;
 
 public sealed partial class Inventories
 {
-    public IInventoryCell? GetFreeCell(IInventoryStack stack) => FindCell(stack.GetDescription(), static (cell, item) => IsFreeFor(cell, item));
+    public IInventoryCell? GetFreeCell(IInventoryStack stack) =>
+        FindCell(stack.GetDescription(), static (cell, item) => IsFreeFor(cell, item));
 
     public bool Add(IInventoryStack stack)
     {

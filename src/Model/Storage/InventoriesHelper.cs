@@ -15,7 +15,8 @@ public static partial class InventoriesHelper
     /// <summary>Orders by item type, then by level, then by how full or how new the stack is.</summary>
     public static long SortKey(IInventoryStack x)
     {
-        int fill = x is DurabilityInventoryStack worn ? (worn.NormalizedDurability * 999).ToIntOrMin() : x.GetAmount() * 999 / x.MaxAmount();
+        int fill =
+            x is DurabilityInventoryStack worn ? (worn.NormalizedDurability * 999).ToIntOrMin() : x.GetAmount() * 999 / x.MaxAmount();
         return x.GetDescription().SortingOrder * 100_000L + Math.Min(x.GetLevel(), 99) * 1000 + fill;
     }
 }

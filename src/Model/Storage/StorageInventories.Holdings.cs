@@ -4,8 +4,9 @@ public sealed partial class StorageInventories
 {
     private HoldingsWalk Holdings(ContainerType mask, bool playerFirst = false) => new(this, mask, playerFirst);
 
-    private bool IsInUse(ContainerBuildingModel container) =>
-        !container.IsBroken
+    private bool TakesPart(ContainerBuildingModel container, ContainerType mask) =>
+        Has(mask, container.Description.ContainerType)
+        && !container.IsBroken
         && !container.IsUnderConstruction()
         && (container.Description.ContainerType != ContainerType.Wagon || _world.Player.Wagon is { IsAtHome: true, HasSafe: false });
 
@@ -42,7 +43,7 @@ public sealed partial class StorageInventories
             var containers = storage._containers;
             int index = playerFirst ? position - PlayerHoldings : position;
             if (containers.IsInRange(index))
-                return Has(mask, containers[index].Description.ContainerType) && storage.IsInUse(containers[index]) ? containers[index].Inventories : null;
+                return storage.TakesPart(containers[index], mask) ? containers[index].Inventories : null;
 
             var player = storage._world.Player;
             return (playerFirst ? position : position - containers.Count) switch

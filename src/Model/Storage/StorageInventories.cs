@@ -11,6 +11,8 @@ public sealed partial class StorageInventories
 
     private const ContainerType Refunds = ContainerType.StorageContainer | ContainerType.PlayerInventory | ContainerType.PlayerEquip;
 
+    private const ContainerType Outputs = ContainerType.WorkbenchOutput | ContainerType.Warehouse;
+
     /// <summary>Containers of other kinds take no part.</summary>
     private static readonly ContainerType[] _orderOfPriority =
         [ContainerType.Storage, ContainerType.StorageContainer, ContainerType.Default, ContainerType.Wagon];
@@ -72,8 +74,11 @@ public sealed partial class StorageInventories
         Pay(stackId, PayFromInbox(stackId, amount, allowPayFromInbox), type, removedStacks);
 
     /// <summary>Moves items in the order of payment, but never out of the inbox.</summary>
-    public void MoveStackAmount(string stackId, int amount, IInventories toInventories) =>
-        MoveStackAmount(stackId, amount - Bag.MoveStackAmount(stackId, amount, toInventories), Stores | ContainerType.Warehouse, toInventories);
+    public void MoveStackAmount(string stackId, int amount, IInventories toInventories)
+    {
+        amount -= Bag.MoveStackAmount(stackId, amount, toInventories);
+        MoveStackAmount(stackId, amount, Stores | ContainerType.Warehouse, toInventories);
+    }
 
     public void MoveStackAmount(string stackId, int amount, ContainerType type, IInventories toInventories)
     {
@@ -105,7 +110,7 @@ public sealed partial class StorageInventories
         StackAmountFreeSpace(stack, Refunds | ContainerType.Warehouse, needAmount, reservedCells);
 
     public bool CanAddOutput(InventoryStackDescription stackDescription, int needAmount, List<IInventoryCell> reservedCells) =>
-        StackAmountFreeSpace(stackDescription, ContainerType.WorkbenchOutput | ContainerType.Warehouse, needAmount, reservedCells) >= needAmount;
+        StackAmountFreeSpace(stackDescription, Outputs, needAmount, reservedCells) >= needAmount;
 
     /// <summary>Stores a stack in the warehouses, then in containers. It keeps what fits nowhere.</summary>
     /// <returns>Whether all of it was stored.</returns>
@@ -168,8 +173,9 @@ public sealed partial class StorageInventories
     {
         _containers.ForEach(container => container.Inventories.InventoryChanged -= OnInventoriesChanged);
         _containers.Clear();
+        var present = _buildings.Get<ContainerBuildingModel>().Where(container => container != removed).ToList();
         foreach (var kind in _orderOfPriority)
-            _containers.AddRange(_buildings.Get<ContainerBuildingModel>().Where(each => each != removed && each.Description.ContainerType == kind));
+            _containers.AddRange(present.Where(container => container.Description.ContainerType == kind));
         _containers.ForEach(container => container.Inventories.InventoryChanged += OnInventoriesChanged);
     }
 

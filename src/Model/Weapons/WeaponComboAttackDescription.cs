@@ -13,7 +13,8 @@ public sealed class WeaponComboAttackDescription(string id, RawNode node, Refere
     /// <summary>Seconds between two shots.</summary>
     public float ShotInterval { get; } = node.GetFloat("shot_interval");
 
-    public List<ProjectileScenarioDescription> ProjectileScenarios { get; } = references.ProjectileScenarios.GetAll(node, "projectile_scenarios");
+    public List<ProjectileScenarioDescription> ProjectileScenarios { get; } =
+        references.ProjectileScenarios.GetAll(node, "projectile_scenarios");
 
     public WeaponAttackActionDescription? AttackActionDescription { get; } = node.ContainsKey("attack_action")
         ? references.BuildTypedDescription<WeaponAttackActionDescription>(id, node.GetNode("attack_action"))

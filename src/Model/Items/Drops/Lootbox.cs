@@ -99,16 +99,19 @@ public sealed class Lootbox
     private string AwardDna(PetCodexRecordDescription pet, int amount)
     {
         Player.Codex.Pets.AddDna(pet, amount);
-        Analytics.SendMurvelSpecies(AnalyticsMurvelSpeciesContext.FromDnaGained().UpdateDnaFields(pet, amount, Source, Description.Id, _world));
+        var context = AnalyticsMurvelSpeciesContext.FromDnaGained().UpdateDnaFields(pet, amount, Source, Description.Id, _world);
+        Analytics.SendMurvelSpecies(context);
         return pet.Id;
     }
 
     private string AwardBlueprint(RecipeDescription recipe)
     {
         Player.Recipes.AddBlueprintPart(recipe);
-        // Awaits BuilderModel: the level of the workbench at home.
+        var workbench = recipe is { RecipeType: RecipeType.Workbench, ProducedAtWorkbenchBuilding: { } building }
+            ? _world.GlobalMap.GetHomeLocation()?.Buildings.GetWorkbenchBuilding(building.SubType)
+            : null;
         var rarity = _world.References.InventoryStacks.GetValueOrDefault(recipe.ResultId)?.Rarity ?? Rarity.Unknown;
-        Analytics.SendRecipeLearned(recipe.ResultId, Description.Id, 1, (int)rarity, 0, 0);
+        Analytics.SendRecipeLearned(recipe.ResultId, Description.Id, 1, (int)rarity, workbench?.Description.Tier + 1 ?? 0, 0);
         return Description.Id;
     }
 

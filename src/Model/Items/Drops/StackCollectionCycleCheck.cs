@@ -5,5 +5,5 @@ public sealed class StackCollectionCycleCheck : IDesignCheck
 {
     public void Check(References references, DesignReport report) => report.ExpectNoCycles(
         references.StackCollections,
-        collection => collection.Slots.SelectMany(slot => slot.Items).Select(item => item.NextStackCollectionId).Where(id => id.Length > 0));
+        collection => collection.Slots.SelectMany(slot => slot.Items).Select(item => item.NextStackCollectionId));
 }

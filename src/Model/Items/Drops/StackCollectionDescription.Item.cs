@@ -58,7 +58,8 @@ public sealed partial class StackCollectionDescription
             _ => 1,
         };
 
-        private static IAmount ToAmount(List<int> count) => count is [int min, int max] ? new RangeAmount(min, max) : new SingleAmount(count[0]);
+        private static IAmount ToAmount(List<int> count) =>
+            count is [int min, int max] ? new RangeAmount(min, max) : new SingleAmount(count[0]);
 
         private static IAmount ToAmount(List<float> share) =>
             share is [float min, float max] ? new FloatRangeAmount(min, max) : new SingleAmount(share[0]);

@@ -21,7 +21,10 @@ public abstract class ShopV2ItemDescription : TypedDescription
         if (Sender.Length == 0 || Receiver.Length == 0)
             throw new InvalidDataException("References: ShopV2 item tracking must have sender and receiver.");
         if (TrackingCoin is not (EventScoreCoinDefinitionDescription or VirtualCoinDefinitionDescription))
-            throw new InvalidDataException($"References: ShopV2. tracking:coin_id '{TrackingCoin.Id}' virtual or event_score types is supported");
+        {
+            throw new InvalidDataException(
+                $"References: ShopV2. tracking:coin_id '{TrackingCoin.Id}' virtual or event_score types is supported");
+        }
     }
 
     /// <summary>With the two tiers, this decides which entries of its basket a pack gets.</summary>

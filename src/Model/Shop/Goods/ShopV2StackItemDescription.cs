@@ -18,6 +18,11 @@ public sealed class ShopV2StackItemDescription : ShopV2ItemDescription
     public Dictionary<string, float> Stats { get; }
     public Dictionary<string, float> Flucts { get; }
 
-    public override ShopV2ItemData ToData() =>
-        InitData(new ShopV2StackItemData { StackId = Stack.Id, StackAmount = StackAmount, StackStats = new(Stats), StackFlucts = new(Flucts) });
+    public override ShopV2ItemData ToData() => InitData(new ShopV2StackItemData
+    {
+        StackId = Stack.Id,
+        StackAmount = StackAmount,
+        StackStats = new(Stats),
+        StackFlucts = new(Flucts),
+    });
 }

@@ -1,7 +1,8 @@
 namespace Murvel.Model.Shop.Goods;
 
 /// <summary>Items that are delivered to the inbox.</summary>
-public sealed class ShopV2StackItemModel(ShopV2StackItemData data, InventoryStackDescription item, World world) : ShopV2ItemModel(data, world)
+public sealed class ShopV2StackItemModel(ShopV2StackItemData data, InventoryStackDescription item, World world)
+    : ShopV2ItemModel(data, world)
 {
     public string StackId => item.Id;
     public IReadOnlyDictionary<string, float> Stats => data.StackStats;
@@ -35,7 +36,7 @@ public sealed class ShopV2StackItemModel(ShopV2StackItemData data, InventoryStac
 
     public override void Apply()
     {
-        // Awaits ShopV2PackDescription: a free pack's items are of the type Ads and not shown in the shop; analytics name the pack's sources.
+        // Awaits ShopV2PackDescription: a free pack's items are of the type Ads and not shown in the shop; analytics name its sources.
         World.Player.ShopInbox.Add(StackId, data.StackAmount, null, ShopV2InboxItemType.Purchased, Stats, StackFlucts, showInShop: true);
         World.Providers.Analytics.SendResourceGainedCustom(StackId, data.StackAmount, null, null, 0, -1, null, CalculateRating()?.Id ?? "");
     }

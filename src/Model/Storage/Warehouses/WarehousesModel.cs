@@ -132,8 +132,10 @@ public sealed class WarehousesModel
 
     private List<WarehouseCell> CellsOf(InventoryStackDescription item) => _cells.GetValueOrDefault(item) ?? _noCells;
 
-    private List<InventoryStackDescription> ProductsOf(WorkbenchDescription workbench) =>
-        [.. workbench.Recipes.Select(recipe => _world.References.InventoryStacks.GetValueOrDefault(recipe.ResultId)).OfType<InventoryStackDescription>()];
+    private List<InventoryStackDescription> ProductsOf(WorkbenchDescription workbench) => workbench.Recipes
+        .Select(recipe => _world.References.InventoryStacks.GetValueOrDefault(recipe.ResultId))
+        .OfType<InventoryStackDescription>()
+        .ToList();
 
     /// <param name="removed">A building that is being replaced is still listed while its removal is announced.</param>
     private void Rebuild(BuildingModel? removed)
@@ -157,7 +159,8 @@ public sealed class WarehousesModel
         {
             var products = ProductsOf(workbench.Workbench.Description);
             _workbenchToWarehouse[workbench] = FindWarehouseForWorkbench(workbench);
-            _workbenchToContainer[workbench] = containers.Find(container => products.Exists(item => item.Tags.Overlaps(container.Tags))).Building;
+            _workbenchToContainer[workbench] =
+                containers.Find(container => products.Exists(item => item.Tags.Overlaps(container.Tags))).Building;
         }
     }
 

@@ -5,7 +5,8 @@ namespace Murvel.Model.Weapons.Delivery;
 public sealed class ScenarioWeaponAttackActionDescription(string id, RawNode node, References references)
     : WeaponAttackActionDescription(id, node)
 {
-    public List<ProjectileScenarioDescription> ProjectileScenarios { get; } = references.ProjectileScenarios.GetAll(node, "projectile_scenarios");
+    public List<ProjectileScenarioDescription> ProjectileScenarios { get; } =
+        references.ProjectileScenarios.GetAll(node, "projectile_scenarios");
 
     /// <summary>How far a shot without a target flies.</summary>
     public float MissShotDistance => 5;
