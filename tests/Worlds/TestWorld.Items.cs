@@ -31,6 +31,24 @@ public sealed partial class TestWorld
         return cell.Stack!;
     }
 
+    /// <summary>Builds chests and warehouses at home, and fills every cell of them with the game's materials in turn.</summary>
+    public void FillStorage(int chests, int warehouses)
+    {
+        var materials = References.InventoryStacks.Values.Where(item => item.Tags.Contains("material")).ToList();
+        var cells = Enumerable.Range(0, chests)
+            .SelectMany(_ => Place<ContainerBuildingModel>("mur_building_storage_chest_4").Inventories.Cells);
+        foreach (var (index, cell) in cells.Index())
+            cell.Add(materials[index % materials.Count].CreateStack(World, 50));
+
+        string[] kinds = ["wood", "stone", "cloth", "scrap", "food"];
+        for (int i = 0; i < warehouses; i++)
+        {
+            var warehouse = Place<WarehouseBuildingModel>($"mur_building_storage_{kinds[i % kinds.Length]}_3");
+            foreach (var cell in warehouse.WarehouseInventory.Cells)
+                cell.StoreStack(cell.StackDescription.CreateStack(World, 50));
+        }
+    }
+
     public InventoryStackDescription Item(string id) => References.InventoryStacks[id];
 
     /// <summary>A stack that lies nowhere yet.</summary>

@@ -27,7 +27,8 @@ public class JewelerTests
         Jeweler.Craft();
         _test.Reload();
 
-        Assert.Equal((resultId, resultLevel, 0), (Jeweler.GetResultStack()?.Id, Jeweler.GetResultCellStat(), Jeweler.GetNonEmptyCellsCount()));
+        Assert.Equal((resultId, resultLevel), (Jeweler.GetResultStack()?.Id, Jeweler.GetResultCellStat()));
+        Assert.Equal(0, Jeweler.GetNonEmptyCellsCount());
         Assert.False(Jeweler.CanDrop(Ring(id, level), Slots[1]));
         Assert.False(_test.World.AmuletsJeweler.HasResult());
     }

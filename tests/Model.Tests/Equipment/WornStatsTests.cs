@@ -69,7 +69,7 @@ public class WornStatsTests
             _test.Bag.CellsCount(),
             .. _test.References.Stats.Keys.Select(id => $"{stats.GetDynamicStat(id)?.Amount}{stats.GetHardPointStat(id)?.Amount}"),
             .. _test.References.Elements.Values.Select(element =>
-                $"{stats.ElementResistance.GetResistanceAmount(element)} {stats.ElementEffectiveness.GetModifierFromArmbandForPet(element)}"),
+                (stats.ElementResistance.GetResistanceAmount(element), stats.ElementEffectiveness.GetModifierFromArmbandForPet(element))),
         ]);
     }
 }

@@ -11,7 +11,9 @@ public class DropTests
               "herbs": [{ "items": [{ "inventory_stack_id": "{{Herb}}", "count": [15] }] }],
               "linked": [
                 { "items": [{ "stack_collection_id": "herbs", "count": [2, 5] }] },
-                { "items": [{ "inventory_stack_id": "{{Axe}}", "durability": [0.5], "stats": { "max_durability": { "fluct_modifier": 0.1 } } }] },
+                { "items": [{
+                  "inventory_stack_id": "{{Axe}}", "durability": [0.5], "stats": { "max_durability": { "fluct_modifier": 0.1 } }
+                }] },
                 { "items": [{ "inventory_stack_id": "{{Wood}}", "shop_inbox": true }] }
               ],
               "chances": [

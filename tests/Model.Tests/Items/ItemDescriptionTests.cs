@@ -12,7 +12,7 @@ public class ItemDescriptionTests
         {
             var stack = item.CreateStack(test.World);
             Assert.Equal(1, stack.GetAmount());
-            Assert.False(stack is DurabilityInventoryStack { IsBroken: true } or DurabilityInventoryStack { ShouldBeRemoved: true }, item.Id);
+            Assert.False(stack is DurabilityInventoryStack worn && (worn.IsBroken || worn.ShouldBeRemoved), item.Id);
             Assert.All(stack.GetStats(), statId => Assert.Contains(statId, test.References.Stats.Keys));
             Assert.True(item.UseBehaviourButtonText.Length == 0 || item.UseBehaviour is not null, item.Id);
         }
@@ -25,9 +25,11 @@ public class ItemDescriptionTests
     [InlineData("mur_armor_boots_{0}_common", "max_durability")]
     public void TheWorstOfATierBeatsTheBestOfTheOneBefore(string family, string statId)
     {
-        var stats = Enumerable.Range(1, 4).Select(tier => TestContent.References.InventoryStacks[string.Format(family, tier)].Stats[statId]).ToList();
+        var stats =
+            Enumerable.Range(1, 4).Select(tier => TestContent.References.InventoryStacks[string.Format(family, tier)].Stats[statId]);
 
-        Assert.All(stats.Zip(stats.Skip(1)), pair => Assert.True(pair.First.GetClampedLevelValueMax(0) < pair.Second.GetClampedLevelValueMin(0)));
+        Assert.All(stats.Zip(stats.Skip(1)), pair =>
+            Assert.True(pair.First.GetClampedLevelValueMax(0) < pair.Second.GetClampedLevelValueMin(0)));
     }
 
     [Theory]
@@ -60,7 +62,9 @@ public class ItemDescriptionTests
     [InlineData($$"""{ "inventory_stacks": { "{{Sword}}": { "max_amount": 5 } } }""", "only items of the type 'limited' stack")]
     [InlineData("""{ "inventories": { "character": { "cell_description": { "type": "magic" } } } }""", "Unknown InventoryCell type")]
     [InlineData("""{ "stack_collections": { "x": { "loop": [{ "items": [{ "stack_collection_id": "loop" }] }] } } }""", "loop > loop")]
-    [InlineData($$"""{ "stack_collections": { "x": { "a": [{ "items": [{ "inventory_stack_id": "{{Herb}}", "count": [21] }] }] } } }""", "holds 20")]
+    [InlineData(
+        $$"""{ "stack_collections": { "x": { "a": [{ "items": [{ "inventory_stack_id": "{{Herb}}", "count": [21] }] }] } } }""",
+        "holds 20")]
     [InlineData("""{ "weapon_combo_attacks": { "pistol_burst": { "shot_interval": 0 } } }""", "Invalid shot_interval")]
     [InlineData("""{ "gunsmith": { "price_amount": { "epic": "$remove" } } }""", "Epic")]
     public void TheCheckerTellsOfContentThatWouldLoseItemsOrHang(string design, string message) =>

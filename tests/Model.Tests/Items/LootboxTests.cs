@@ -64,7 +64,10 @@ public class LootboxTests
             {
               "recipes": { "{{Axe}}": { "required_blueprint_parts": 2 } },
               "lootboxes": {
-                "plans": [{ "random_id": "lootboxes", "recipe_id": "{{Axe}}" }, { "group": 1, "codex_pet_id": "murvel_cat_1", "amount": 3 }],
+                "plans": [
+                  { "random_id": "lootboxes", "recipe_id": "{{Axe}}" },
+                  { "group": 1, "codex_pet_id": "murvel_cat_1", "amount": 3 }
+                ],
                 "pet": [{ "random_id": "lootboxes", "pet_preset_id": "preset_murvel_owl_1" }]
               }
             }
@@ -92,6 +95,10 @@ public class LootboxTests
         Assert.True(test.Chest().IsEmpty());
     }
 
-    private static Lootbox FromInbox(TestWorld test) =>
-        test.Player.ShopInbox.Items[0] is var entry && entry.IsLootbox(out var box) ? new(box, entry, test.World) : throw new InvalidOperationException();
+    private static Lootbox FromInbox(TestWorld test)
+    {
+        var entry = test.Player.ShopInbox.Items[0];
+        Assert.True(entry.IsLootbox(out var box));
+        return new Lootbox(box, entry, test.World);
+    }
 }

@@ -109,7 +109,8 @@ public class StackTests
 
         var loaded = Assert.IsType<DurabilityInventoryStack>(_test.Chest().GetStack("blade"));
         Assert.True(loaded.LooksEqual(blade));
-        Assert.Equal((13f, 120, 150, blade.InstanceId), (loaded.GetStat("damage"), loaded.Durability, loaded.MaxDurability, loaded.InstanceId));
+        Assert.Equal((13f, 120, 150), (loaded.GetStat("damage"), loaded.Durability, loaded.MaxDurability));
+        Assert.Equal(blade.InstanceId, loaded.InstanceId);
         Assert.Equal(["damage", "max_durability", "item_level", "armor"], loaded.GetStats());
 
         loaded.RemoveAugmentation(loaded.GetAugmentations()[0]);

@@ -5,7 +5,8 @@ namespace Murvel.Model.Tests.Shop;
 
 public class InboxTests
 {
-    private readonly TestWorld _test = TestWorld.EmptyHanded("""{ "shop_v2_inbox": { "separate_inbox": true, "items_lifetime": { "ADS": 100 } } }""");
+    private readonly TestWorld _test =
+        TestWorld.EmptyHanded("""{ "shop_v2_inbox": { "separate_inbox": true, "items_lifetime": { "ADS": 100 } } }""");
 
     private ShopV2Inbox Inbox => _test.Player.ShopInbox;
 
@@ -128,7 +129,8 @@ public class InboxTests
     {
         ExpectedLog.Error("Missing stack retired for intent");
         var node = JSONUtil.ReadJsonUnwrap("""{ "type": "stack_preset", "inventory_stack_preset_id": "preset_mur_tools_axe_2" }""");
-        ShopV2ItemData[] records = [new ShopV2StackItemData { StackId = "retired" }, _test.References.BuildTypedDescription<ShopV2ItemDescription>(node).ToData()];
+        var preset = _test.References.BuildTypedDescription<ShopV2ItemDescription>(node);
+        ShopV2ItemData[] records = [new ShopV2StackItemData { StackId = "retired" }, preset.ToData()];
 
         Assert.Single(ShopV2ItemModelFactory.ValidateAndBuild(records, _test.World)).Apply();
 

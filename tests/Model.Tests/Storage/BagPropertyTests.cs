@@ -58,7 +58,8 @@ public class BagPropertyTests
         Assert.Empty(test.Player.ShopInbox.Items);
     }
 
-    private static IInventories[] Owners(TestWorld test) => [test.Bag, test.Chest(layout: "mur_inventory_loot_15"), test.Player.Character.Equip];
+    private static IInventories[] Owners(TestWorld test) =>
+        [test.Bag, test.Chest(layout: "mur_inventory_loot_15"), test.Player.Character.Equip];
 
     private static IInventoryCell AnyCell(IInventories owner, Random random) => owner.Cells.ElementAt(random.Next(owner.CellsCount()));
 
@@ -73,7 +74,8 @@ public class BagPropertyTests
             Drag(test, owner, other, equip, worn, random);
     }
 
-    private static void Drag(TestWorld test, IInventories from, IInventoryCell fromCell, IInventories to, IInventoryCell toCell, Random random)
+    private static void Drag(
+        TestWorld test, IInventories from, IInventoryCell fromCell, IInventories to, IInventoryCell toCell, Random random)
     {
         if (from.CheckDragItemTo(fromCell, toCell))
             from.DragItemTo(test.Player.Character, fromCell, to, toCell, moveRemainingAmount: random.Next(2) == 0);
@@ -81,7 +83,8 @@ public class BagPropertyTests
 
     private static void AddIfItFits(TestWorld test, IInventories owner, Random random)
     {
-        var amounts = random.GetItems(_goods, 3).Distinct().Select(test.Item).ToDictionary(item => item, item => random.Next(1, item.MaxAmount * 2));
+        var amounts = random.GetItems(_goods, 3).Distinct().Select(test.Item)
+            .ToDictionary(item => item, item => random.Next(1, item.MaxAmount * 2));
         if (!owner.CanAddAll(amounts))
             return;
 

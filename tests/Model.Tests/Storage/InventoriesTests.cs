@@ -140,7 +140,8 @@ public class InventoriesTests
 
         Assert.True(chest.CanAddAll(Amounts(28, 20)));
         Assert.False(chest.CanAddAll(Amounts(29, 20)));
-        Dictionary<InventoryStackDescription, int> Amounts(int herbs, int tonics) => new() { [_test.Item(Herb)] = herbs, [_test.Item(Tonic)] = tonics };
+        Dictionary<InventoryStackDescription, int> Amounts(int herbs, int tonics) =>
+            new() { [_test.Item(Herb)] = herbs, [_test.Item(Tonic)] = tonics };
     }
 
     [Fact]
