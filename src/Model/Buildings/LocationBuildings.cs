@@ -113,7 +113,7 @@ public sealed partial class LocationBuildings
 
         if (oldType == newType)
         {
-            var copy = DataUtil.DeepClone(DataToJsonGen.SerializeBuildingData, old);
+            var copy = DataUtil.DeepClone(DataToJsonGen.SerializeInheritedBuildingData, old);
             copy.Collection = new CollectionData();
             if (copy is WorkbenchBuildingData { Workbench: FieldWorkbenchData field })
                 (field.Deposit, field.DepositUpdateTs) = (0, 0);
