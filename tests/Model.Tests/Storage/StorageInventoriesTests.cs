@@ -132,6 +132,7 @@ public class StorageInventoriesTests
     [Fact]
     public void AnItemIsFoundAndReplacedWhereverItLies()
     {
+        InventoriesHelper.RemoveStacksEverywhere(_test.World, [Wood]);
         var sword = _test.NewWorn(Sword);
         var box = _test.Place<ContainerBuildingModel>(ChestId).Inventories;
         _test.Place<WarehouseBuildingModel>(WoodshedId);
