@@ -22,6 +22,7 @@ public sealed partial class TestWorld
         var movement = World.GlobalMapMovement;
         var location = World.GlobalMap.ReloadOrGenerateLocation(movement.GlobalMapLocationDescription.Id, movement.CurrentLevel, seed);
         World.GlobalMap.SetAsCurrent(location);
+        Player.SpiritCaveModel.UpdateOnEnterLocation(location.Description);
         Player.VisitedLocations.SetLocationVisited(location.Id, Clock.Now);
         if (location.Live is { Description.ActivateHeatMap: true } live)
             live.HeatUpOnLocationEnter();

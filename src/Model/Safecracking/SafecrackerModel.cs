@@ -51,13 +51,7 @@ public sealed class SafecrackerModel(SafecrackerData data, World world)
 
         data.IsSafeOpen = true;
         if (GetSaveLootObject() is { } safe)
-        {
-            safe.Inventories.ClearCells();
-            if (Description.SafeReward is { } reward)
-                world.Providers.Analytics.SendResourceGained(reward.Award(safe, world), "safecracker", null);
-            safe.UnlockModel.Lock();
-        }
-
+            Fill(safe);
         OnFinishCracking?.Invoke();
         OnChange?.Invoke();
     }
@@ -67,4 +61,14 @@ public sealed class SafecrackerModel(SafecrackerData data, World world)
         world.GlobalMap.Current?.LootObjects.GetValues().FirstOrDefault(loot => loot.Description.Id == Description.SafeLootObjectId);
 
     public void OnInventoriesChanged(IInventories inventories) => OnChange?.Invoke();
+
+    private void Fill(LootObjectModel safe)
+    {
+        safe.Inventories.ClearCells();
+        safe.Inventories.SetTakeOnly(false);
+        if (Description.SafeReward is { } reward)
+            world.Providers.Analytics.SendResourceGained(reward.Award(safe, world), "safecracker", null);
+        safe.Inventories.SetTakeOnly(safe.Description.TakeOnly);
+        safe.UnlockModel.Lock();
+    }
 }

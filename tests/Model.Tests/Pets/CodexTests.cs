@@ -1,0 +1,85 @@
+namespace Murvel.Model.Tests.Pets;
+
+public sealed class CodexTests
+{
+    private readonly Events _events = new();
+    private readonly TestWorld _test;
+
+    public CodexTests() => _test = new TestWorld(install: world => world.Providers.Analytics = _events);
+
+    [Theory]
+    [InlineData(false, 1, "shadow_unlock catch_unlock rank_up")]
+    [InlineData(true, 0, "shadow_unlock")]
+    public void FoundDnaUnlocksAKindAndBoughtDnaOnlyShowsIt(bool bought, int capacity, string events)
+    {
+        var record = _test.CodexOf("cat_1");
+        Action<PetCodexRecordDescription, int> add = bought ? _test.Player.Codex.Pets.AddPurchasedDna : _test.Player.Codex.Pets.AddDna;
+        add(record.PetDescription, 0);
+        Assert.False(record.Discovered);
+        add(record.PetDescription, 5);
+        Assert.Equal((true, capacity, events), (record.Discovered, record.RankCapacity, string.Join(' ', _events.Sent)));
+    }
+
+    [Theory]
+    [InlineData(19, 3)]
+    [InlineData(20, 5)]
+    [InlineData(80, 25)]
+    public void TheStoryLimitsTheRanksThatDnaUnlocks(int storyLevel, int capacity)
+    {
+        _test.SetStoryLevel(storyLevel);
+        var record = _test.CodexOf("cat_1");
+        _test.Player.Codex.Pets.AddDna(record.PetDescription, 1_000_000);
+        while (record.CheckRankUp())
+            record.RankUp();
+        Assert.Equal((capacity, capacity < 25), (record.RankCapacity, record.CheckRankUpLimited()));
+    }
+
+    [Fact]
+    public void RowsRunAcrossBothPagesOfASpread()
+    {
+        var codex = _test.Player.Codex;
+        Assert.Equal([4, 5, 6, 10, 11, 12, 16, 17, 18], codex.GetPage(1)!.Select(record => record.View.Sorting));
+        Assert.Equal([55, 56, 57, 61], codex.GetPage(6)!.Select(record => record.View.Sorting));
+        Assert.Equal(8, codex.PagesCount);
+        Assert.Null(codex.GetPage(8));
+    }
+
+    [Fact]
+    public void AKillCountsForTheVictimsKindAndMakesItKnown()
+    {
+        var lynx = _test.CodexOf("lynx_1");
+        Assert.False(_test.Player.Codex.Pets.CheckAvailable(lynx.PetDescription));
+        _test.GiveCompanion("cat_1");
+        var victim = _test.Spawn("mur_avatar_murvel_22_lynx_1");
+        victim.Hit(new HitParams { Damage = 1000, Attacker = _test.Character });
+        victim.ProcessKillBehaviour(_test.Character);
+        Assert.True(_test.Player.Codex.Pets.CheckAvailable(lynx.PetDescription));
+        Assert.Equal(["home"], _test.CodexOf("cat_1").Statistics.VisitedLocations);
+    }
+
+    [Fact]
+    public void ANewPetIsReportedWithItsLevelsAndAsTheFirstShinyOne()
+    {
+        var source = _test.References.BuiltinPetSources.FromTutorialInitial;
+        var preset = "preset_murvel_fish_1_shiny";
+        var context = AnalyticsMurvelGainedContext.FromShop("shop");
+        _test.Pets.AddPetFromPetPreset(preset, "window", "place", source, Gender.Female, context);
+
+        var levels = Enumerable.Range(2, 12).Select(level => $"level_achieved:{level}");
+        Assert.Equal(["rank_up:1", "shiny_caught", "gained", .. levels], _events.Sent);
+        var fields = context.CollectAfFields([]);
+        Assert.Equal(("mur_avatar_murvel_43_fish_1_shiny", "1", "13"), (fields["pet_type"], fields["pet_gender"], fields["pet_level"]));
+        Assert.DoesNotContain("sub_source", fields.Keys);
+    }
+
+    private sealed class Events : AnalyticsProvider
+    {
+        public List<string> Sent { get; } = [];
+
+        public override void SendMurvelSpecies(AnalyticsMurvelSpeciesContext context) => Sent.Add(context.Status);
+
+        public override void SendMurvelStatus(AnalyticsMurvelStatusContext context) => Sent.Add($"{context.Source}:{context.PetLevel}");
+
+        public override void SendMurvelGained(AnalyticsMurvelGainedContext context) => Sent.Add("gained");
+    }
+}

@@ -1,0 +1,67 @@
+using Murvel.Shared.Migrations.Migration77;
+using Murvel.Shared.Migrations.Pets;
+
+namespace Murvel.Model.Tests.Pets;
+
+/// <summary>The murvels of the game's own content, against what old saves assume and what a player must be able to do.</summary>
+public sealed class MurvelContentTests
+{
+    private readonly References _references = TestContent.References;
+
+    [Fact]
+    public void TheFormsOfOldSavesHaveTheirCreaturesAndLevels()
+    {
+        Assert.Equal(61, _references.CodexBook.CodexPets.Count);
+        foreach (string id in PetSpecies.EvoChains.Values.SelectMany(chain => chain))
+            Assert.Equal(PetSpecies.AvatarId(id), _references.ProtoPets[id].PetSkin.AvatarDescription.Id);
+        Assert.Equal(PetLevels.Thresholds[1..PetLevels.Max], _references.PetLevels["combat"].GetExperienceList());
+    }
+
+    [Fact]
+    public void TheWorkersOfOldSavesCanDoTheirWorkAndFitTheirHouses()
+    {
+        int workplaces = 0;
+        foreach ((string buildingId, string petId) in Workplaces.Workers)
+        {
+            var pet = _references.ProtoPets[petId];
+            Assert.Equal(Workplaces.ElementOf(petId), pet.PetSkin.AvatarDescription.Element?.Id);
+            if (_references.Workbenches.GetValueOrDefault(buildingId)?.WorkTask is not { } task)
+                continue;
+
+            workplaces++;
+            Assert.True(pet.ProtoWorkTasks.Exists(own => own.WorkTask == task), $"{petId} can't work at {buildingId}");
+        }
+
+        Assert.True(workplaces > 100);
+    }
+
+    [Fact]
+    public void EveryFormCanBeCaughtAndHatchedAndEveryTaskHasAWorker()
+    {
+        var wild = _references.AvatarContainers.Values
+            .Where(container => container.Id.EndsWith("_wild"))
+            .SelectMany(container => container.ExpandedVariantAvatars, (_, variant) => variant.Avatar);
+        Assert.Empty(_references.PetsSkins.Values.Select(skin => skin.AvatarDescription).Except(wild));
+        Assert.Empty(_references.ProtoPets.Values.Except(_references.PetIncubator.ProtoPetEggMap.Keys));
+        Assert.All(
+            _references.WorkTasks.Values.Where(task => !task.EnabledForAll),
+            task => Assert.NotNull(_references.PetSystem.GetFirstProtoPetByWorkTask(task)));
+    }
+
+    [Fact]
+    public void EveryPresetMakesAFitPetThatSurvivesASave()
+    {
+        var test = new TestWorld();
+        foreach (string id in _references.PetsPresets.Keys)
+            test.Pets.AddPetFromReward(id, topUpOffer: false, "test", "test");
+        var before = Describe();
+        test.Reload();
+
+        Assert.Equal(before, Describe());
+        Assert.All(test.Pets.AllPets, pet => Assert.True(pet is { IsMaxHealth: true, IsWounded: false, HasMurvelAbility: true, Name.Length: > 0 }));
+
+        List<string> Describe() => test.Pets.AllPetsList.ConvertAll(pet =>
+            $"{pet.PetInstanceId} {pet.Name} {pet.Level} {pet.Rank} {pet.Gender} {pet.CharacterModel.Stats.Health.Maximum} "
+            + $"{pet.CharacterModel.Stats.Strength.Amount} {pet.GetHungerPerDay()} {pet.WorkTasks.Values.Sum(level => level.Level)}");
+    }
+}
