@@ -8,7 +8,8 @@ public static class EscapePointOfInterest
 
     /// <param name="enemies">Ids of the creature types that it fears.</param>
     /// <param name="safeDistance">0 to run to the edge of the map.</param>
-    public static Vector3 Generate(World world, LocationModel location, CharacterModel owner, IReadOnlyList<string> enemies, float safeDistance)
+    public static Vector3 Generate(
+        World world, LocationModel location, CharacterModel owner, IReadOnlyList<string> enemies, float safeDistance)
     {
         var near = new List<CharacterModel>();
         world.Providers.SpatialPartitioning.QueryCharactersInRange(near, owner.Position, AlarmRange);

@@ -24,7 +24,8 @@ public sealed class CanyonChallengeDescription
         foreach (var wave in references.CanyonChallengeWaves.Values)
             AddWave(wave);
         foreach (var preset in Presets.Values)
-            node.Require(preset.RepeatedWaves.Count > 0, "location", $"the preset '{preset.PresetId}' runs out: no wave of it \"is_repeated\"");
+            node.Require(
+                preset.RepeatedWaves.Count > 0, "location", $"the preset '{preset.PresetId}' runs out: no wave of it \"is_repeated\"");
     }
 
     /// <summary>A location of the global map.</summary>
@@ -52,7 +53,8 @@ public sealed class CanyonChallengeDescription
 
     public AvatarRoleDescription EnemyAvatarRole { get; }
 
-    public CanyonChallengeWaveDescription? GetWave(string presetId, int waveIndex) => Presets.GetValueOrDefault(presetId)?.GetWave(waveIndex);
+    public CanyonChallengeWaveDescription? GetWave(string presetId, int waveIndex) =>
+        Presets.GetValueOrDefault(presetId)?.GetWave(waveIndex);
 
     private void ReadThreats(RawNode node)
     {

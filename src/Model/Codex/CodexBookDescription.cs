@@ -59,7 +59,8 @@ public sealed class CodexBookDescription
     }
 
     /// <summary>The limit that opens the rank after this one, or else the last.</summary>
-    public CodexPetRankUpLimit GetLimitByRank(int petRank) => _petRankUpLimits.Find(limit => limit.RankLimit > petRank) ?? _petRankUpLimits[^1];
+    public CodexPetRankUpLimit GetLimitByRank(int petRank) =>
+        _petRankUpLimits.Find(limit => limit.RankLimit > petRank) ?? _petRankUpLimits[^1];
 }
 
 /// <summary>From a level of the story pass on, ranks can be unlocked up to the limit.</summary>

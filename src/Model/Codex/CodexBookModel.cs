@@ -30,7 +30,8 @@ public sealed class CodexBookModel
 
     public int CalculateUnlockedRecordsAmount() => Pets.CalculateExploredAmount();
 
-    public PetCodexRecordDescription? GetPetById(string? recordId) => Description.CodexRecordIdToCodexPetMap.GetValueOrDefault(recordId ?? "");
+    public PetCodexRecordDescription? GetPetById(string? recordId) =>
+        Description.CodexRecordIdToCodexPetMap.GetValueOrDefault(recordId ?? "");
 
     /// <summary>A row runs across both pages of a spread.</summary>
     private void CreatePages()

@@ -59,7 +59,8 @@ public sealed class CodexBookPetsModel(World world, OrderedDictionary<PetCodexRe
 
     public int GetDnaPoints(PetCodexRecordDescription? codexPet) => GetPetModel(codexPet)?.DnaPoints ?? 0;
 
-    public bool TryGetAnyToRankUp([NotNullWhen(true)] out PetCodexRecordDescription? codexPet) => (codexPet = FindPriorityPet()) is not null;
+    public bool TryGetAnyToRankUp([NotNullWhen(true)] out PetCodexRecordDescription? codexPet) =>
+        (codexPet = FindPriorityPet()) is not null;
 
     /// <summary>The first in the book whose next rank can be unlocked.</summary>
     public PetCodexRecordDescription? FindPriorityPet() => pets.Keys.FirstOrDefault(CanRankUp);
@@ -95,7 +96,8 @@ public sealed class CodexBookPetsModel(World world, OrderedDictionary<PetCodexRe
         pet.CodexPetModel.ProcessPetCreation();
     }
 
-    public void ProcessPetSummon(PetModel pet, GlobalMapLocationDescription location) => pet.CodexPetModel.Statistics.RegisterPetSummon(location);
+    public void ProcessPetSummon(PetModel pet, GlobalMapLocationDescription location) =>
+        pet.CodexPetModel.Statistics.RegisterPetSummon(location);
 
     private void AddDna(PetCodexRecordDescription? codexPet, int value, bool unlock)
     {

@@ -10,7 +10,8 @@ public sealed class ConversationViewDescription
     public ConversationViewDescription(RawNode node)
     {
         var durations = node.GetNode("speech_bubble_durations");
-        _conversationDurations = durations.Keys.ToDictionary(key => key, key => new SpeechBubbleDurationDescription(durations.GetNode(key)));
+        _conversationDurations = durations.Keys.ToDictionary(
+            key => key, key => new SpeechBubbleDurationDescription(durations.GetNode(key)));
         node.Require(durations.ContainsKey(DefaultDurationKey), "speech_bubble_durations", "needs a \"default\"");
     }
 

@@ -18,7 +18,8 @@ public sealed class AvatarDescription : Description
         BehaviourRelation = references.BehaviourRelations.Relations[node.GetString("behaviour_relation_id", "undefined")];
         AvatarViewId = node.GetId<AvatarViewDescription>("avatar_view_id");
 
-        LootReward = references.StackCollections.GetOptional(node, "stack_collection_id") is { } loot ? new StackCollectionReward(loot) : null;
+        var loot = references.StackCollections.GetOptional(node, "stack_collection_id");
+        LootReward = loot is null ? null : new StackCollectionReward(loot);
         KillReward = ReadReward(node, "kill_reward", references);
         DeathReward = ReadReward(node, "death_reward", references);
         CreationReward = ReadReward(node, "creation_reward", references);

@@ -55,7 +55,8 @@ public sealed class MasteringSystemDescription
     public MasteryAbilityLevelDescription? GetAbilityLevel(int level) => _abilityLevels.GetValueOrDefault(level);
 
     /// <summary>Adds the amounts above 0 of those rarities that the element has tokens of.</summary>
-    public void AddTokens(Dictionary<MasteryTokenDescription, int> tokens, ElementDescription? element, int common, int rare, int epic, int mythic)
+    public void AddTokens(
+        Dictionary<MasteryTokenDescription, int> tokens, ElementDescription? element, int common, int rare, int epic, int mythic)
     {
         foreach (var (rarity, amount) in Rarities.Zip([common, rare, epic, mythic]))
         {
@@ -71,7 +72,8 @@ public sealed class MasteringSystemDescription
             return;
 
         cost.GoldCost += Math.Max(0, next.GoldCost);
-        AddTokens(cost.Tokens, AbilityElements[ability], next.CommonTokensCost, next.RareTokensCost, next.EpicTokensCost, next.MythicTokensCost);
+        AddTokens(
+            cost.Tokens, AbilityElements[ability], next.CommonTokensCost, next.RareTokensCost, next.EpicTokensCost, next.MythicTokensCost);
     }
 
     public void CacheDependencies(References references) => TokenPacks =

@@ -42,7 +42,8 @@ public sealed class MasteryAbilitiesModel(MasteryAbilitiesData data, World world
     }
 
     public double GetCatchChanceModifier(ElementDescription? element) =>
-        element?.MasteryAbilities.Where(ability => ability.Type == CatchChance).Sum(ability => ability.Value * GetAbilityLevel(ability)) ?? 0;
+        element?.MasteryAbilities.Where(ability => ability.Type == CatchChance)
+            .Sum(ability => ability.Value * GetAbilityLevel(ability)) ?? 0;
 
     public string GetAbilityDisplayValue(MasteryAbilityDescription ability) => GetAbilityDisplayValue(ability, GetAbilityLevel(ability));
 

@@ -29,7 +29,8 @@ public sealed class PetLevelingModel
     public int GetMaxLevelExperienceForCurrentRank(PetModel pet) =>
         _combatLevels.GetExpLvl(pet.IsMaxCombatLevel, GetMaxLevelForCurrentRank(pet), 2);
 
-    public bool CheckLevelCapReached(PetModel pet, double additionalExperience) => GetExperienceToLevelCapacity(pet) <= additionalExperience;
+    public bool CheckLevelCapReached(PetModel pet, double additionalExperience) =>
+        GetExperienceToLevelCapacity(pet) <= additionalExperience;
 
     public double GetExperienceToLevelCapacity(PetModel pet) => GetMaxLevelExperienceForCurrentRank(pet) - pet.Exp;
 

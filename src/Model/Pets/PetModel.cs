@@ -28,7 +28,8 @@ public sealed partial class PetModel
 
         if (string.IsNullOrEmpty(data.CharacterInstanceId))
             data.CharacterInstanceId = world.WorldObjectSystem.GenerateInstanceId();
-        CharacterModel = new CharacterModel(AvatarDescription, data.CharacterInstanceId, data.CharacterData ??= new(), petInstanceId, world);
+        CharacterModel = new CharacterModel(
+            AvatarDescription, data.CharacterInstanceId, data.CharacterData ??= new(), petInstanceId, world);
         CharacterModel.OnHit += hit => OnPetHit?.Invoke(this, hit);
         Health.EnableCapAfterAllModifiersApplied();
         Health.AmountChanged += OnHealthChanged;
@@ -181,7 +182,8 @@ public sealed partial class PetModel
         if (IsMaxHealth || _world.Player.Invasion.IsUnderAttack)
             return;
 
-        double value = _healthRegenFractionPart + GetPetSystem().CalculateTotalRegenPerMinute(AvatarDescription.Element) * secondsPassed / 60;
+        double perMinute = GetPetSystem().CalculateTotalRegenPerMinute(AvatarDescription.Element);
+        double value = _healthRegenFractionPart + perMinute * secondsPassed / 60;
         double whole = Math.Truncate(value);
         _healthRegenFractionPart = value - whole;
         if (whole >= 1)

@@ -183,7 +183,8 @@ public sealed class PetPocketModel(World world)
     /// <summary>Sends out the first fit pet in place of a wounded companion.</summary>
     public void TryForceChangeCurrentSpawnedPet()
     {
-        if (Pets.CurrentPet is not { } current || current == Pets.SpawnedPet || current.CanSpawn() || world.Player.Experiments.NoForceSpawnPet)
+        if (Pets.CurrentPet is not { } current || current == Pets.SpawnedPet || current.CanSpawn()
+            || world.Player.Experiments.NoForceSpawnPet)
             return;
 
         if (Pocket.Find(pet => pet.CanSpawn()) is { } substitute)

@@ -25,7 +25,8 @@ public sealed partial class PetsModel
         return pet;
     }
 
-    public PetModel GeneratePetModelFromCharacter(CharacterModel character, AnalyticsMurvelGainedContext? context, string via, string place) =>
+    public PetModel GeneratePetModelFromCharacter(
+        CharacterModel character, AnalyticsMurvelGainedContext? context, string via, string place) =>
         CreateAndAddPet(_petCreationArgsBuilder.CreateArgsFromCharacter(character), via, place, Sources.FromCatch, context);
 
     /// <param name="fromShop">The pet's rank is then not held to what the codex has unlocked.</param>
@@ -108,7 +109,8 @@ public sealed partial class PetsModel
         if (shopPet.PetDescriptionId is { } presetId && _world.References.PetsPresets.ContainsKey(presetId))
         {
             Gender? gender = shopPet.OverrideGender ? PetCreationArgsBuilder.ToGender(shopPet.Gender) : null;
-            return AddPetFromPetPreset(presetId, via, place, Sources.FromShop, gender, context, playerLevel, isWorkerPurchase, isCodexPurchase);
+            return AddPetFromPetPreset(
+                presetId, via, place, Sources.FromShop, gender, context, playerLevel, isWorkerPurchase, isCodexPurchase);
         }
 
         var args = _petCreationArgsBuilder.CreateArgsFromShopPetData(shopPet);
@@ -206,7 +208,8 @@ public sealed partial class PetsModel
         return gender == Gender.Male ? male : 100 - male;
     }
 
-    public MinMaxStatsModel CreateCodexPetStats(PetCodexRecordDescription codexPet) => _petCreationArgsBuilder.CreateCodexPetStats(codexPet);
+    public MinMaxStatsModel CreateCodexPetStats(PetCodexRecordDescription codexPet) =>
+        _petCreationArgsBuilder.CreateCodexPetStats(codexPet);
 
     /// <summary>At the player's level of the story pass.</summary>
     public MinMaxStatsModel CreatePetPresetStats(PetPresetDescription preset, bool isWorkerPurchase, bool isCodexPurchase) =>

@@ -15,7 +15,8 @@ public sealed class ResourceObjectDescription : Description
         AnalyticsSubPlace = node.GetString("sub_place");
         ToolTag = node.GetString("tool_tag");
         ToolDurabilityPriceMod = node.GetFloat("tool_durability_price_mod", 1);
-        Stacks = [.. node.GetAmounts<InventoryStackDescription>("stacks").Select(stack => (references.InventoryStacks[stack.Key], stack.Value))];
+        Stacks =
+            [.. node.GetAmounts<InventoryStackDescription>("stacks").Select(stack => (references.InventoryStacks[stack.Key], stack.Value))];
         Drop = node.GetNode("drop", noFail: true) is { } drop ? new(drop) : null;
         InteractBehaviour = node.GetNode("interact_behaviour", noFail: true) is { } behaviour ? new(behaviour) : null;
         LootInventory = references.Inventories.GetOptional(node, "loot_inventory_id");

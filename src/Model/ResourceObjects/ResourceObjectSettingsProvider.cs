@@ -42,7 +42,8 @@ public sealed class ResourceObjectSettingsProvider
             UseLivePoolTemplateObject = SpawnParameters?.UseLivePoolTemplateObject ?? false,
             Description = description,
             Position = Position ?? (generated is null ? Vector3.Zero : SpawnParameters.PositionOf(generated, SpawnParameters)),
-            RotationEuler = RotationEuler ?? (generated is null ? Vector3.Zero : SpawnParameters.RotationOf(generated, SpawnParameters, World)),
+            RotationEuler = RotationEuler
+                ?? (generated is null ? Vector3.Zero : SpawnParameters.RotationOf(generated, SpawnParameters, World)),
             Scale = Scale ?? generated?.Scale ?? Vector3.One,
             SnapMode = SnapMode ?? ResourceGenItem?.SnapMode ?? default,
             PrefabIndex = PrefabIndex == -1 ? World.Randoms.EngineRange(0, description.Prefabs.Count) : PrefabIndex,

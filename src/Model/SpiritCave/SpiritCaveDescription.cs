@@ -6,7 +6,7 @@ public sealed class SpiritCaveDescription(RawNode node, Descriptions<SpiritCaveR
     private readonly List<SpiritCaveRoomDescription> _rooms = [.. rooms.Values.OrderBy(room => room.Number)];
 
     private readonly float[] _mobLevelMods =
-        [.. Enumerable.Range(0, 4).Select(difficulty => node.GetNode("mob_level_mods_by_difficulty").GetFloat(difficulty.ToStringLookup()))];
+        [.. new[] { "0", "1", "2", "3" }.Select(difficulty => node.GetNode("mob_level_mods_by_difficulty").GetFloat(difficulty))];
 
     public string GlobalMapLocationId { get; } = node.GetId<GlobalMapLocationDescription>("global_map_location_id");
 
@@ -37,7 +37,8 @@ public sealed class SpiritCaveDescription(RawNode node, Descriptions<SpiritCaveR
     public Dictionary<SpiritCaveAbilityRarity, Vector4> RarityColorTint { get; } =
         ByRarity(key => node.GetNode("rarity_color_tint").GetColorIn255Format(key, 1, 1, 1, 1));
 
-    public Dictionary<SpiritCaveAbilityRarity, string> RarityLocalize { get; } = ByRarity(key => node.GetNode("rarity_localize").GetTerm(key));
+    public Dictionary<SpiritCaveAbilityRarity, string> RarityLocalize { get; } =
+        ByRarity(key => node.GetNode("rarity_localize").GetTerm(key));
 
     public bool IsAllowedOnLocation(string locationId) => locationId == LocationId || locationId == HubLocationId;
 

@@ -11,10 +11,12 @@ public sealed class SpiritCaveLadderPromotionViewDescription(string id, RawNode 
             ? new(increase.GetFloat("amount"), references.SpiritCaveAbilities.GetAll(increase, "abilities"))
             : null;
 
-    public List<SpiritCaveAbilityDescription> UnlockedAbilities { get; } = references.SpiritCaveAbilities.GetAll(node, "unlocked_abilities");
+    public List<SpiritCaveAbilityDescription> UnlockedAbilities { get; } =
+        references.SpiritCaveAbilities.GetAll(node, "unlocked_abilities");
 
     public List<UnlockedEnemyDescription> UnlockedEnemies { get; } =
-        node.GetNodeList("unlocked_enemies").ConvertAll(enemy => new UnlockedEnemyDescription(enemy.GetAddress("icon"), enemy.GetTerm("text")));
+        node.GetNodeList("unlocked_enemies")
+            .ConvertAll(enemy => new UnlockedEnemyDescription(enemy.GetAddress("icon"), enemy.GetTerm("text")));
 
     /// <summary>The share by which these abilities hit harder.</summary>
     public sealed record IncreaseAbilitiesDamageDescription(float Amount, List<SpiritCaveAbilityDescription> Abilities);

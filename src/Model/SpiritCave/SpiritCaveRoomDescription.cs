@@ -36,5 +36,6 @@ public sealed class SpiritCaveRoomDescription : Description
 /// <summary>The waves of one way in which a room can go.</summary>
 public sealed class SpiritCaveMobPackDescription(string id, References references) : Description(id)
 {
-    public List<SpiritCaveMobWaveDescription> MobWaves { get; } = [.. references.SpiritCaveMobWaves.Values.Where(wave => wave.MobPackId == id)];
+    public List<SpiritCaveMobWaveDescription> MobWaves { get; } =
+        [.. references.SpiritCaveMobWaves.Values.Where(wave => wave.MobPackId == id)];
 }

@@ -17,7 +17,8 @@ public sealed class CanyonChallengeTests
     [InlineData(5, "boss_1")]
     [InlineData(6, "electro_2")]
     [InlineData(101, "earth_2")]
-    public void FixedWavesComeByTheirNumberAndTheRestInTurn(int number, string pack) => Assert.Equal(pack, Canyon.GetWave(number)?.MobPack.Id);
+    public void FixedWavesComeByTheirNumberAndTheRestInTurn(int number, string pack) =>
+        Assert.Equal(pack, Canyon.GetWave(number)?.MobPack.Id);
 
     [Fact]
     public void APresetWithoutRepeatedWavesEndsInsteadOfFailing() => Assert.Null(new CanyonChallengePresetDescription("short").GetWave(3));

@@ -103,19 +103,22 @@ public sealed class SpiritCaveTests
     {
         var weapons = _test.References.Weapons;
         var (sword, bow, pistol) =
-            (weapons["mur_weapon_melee_sword_1_common"], weapons["mur_weapon_range_bow_1_common"], weapons["mur_weapon_range_pistol_1_common"]);
+            (weapons["mur_weapon_melee_sword_1_common"], weapons["mur_weapon_range_bow_1_common"],
+                weapons["mur_weapon_range_pistol_1_common"]);
         var stun = _test.References.StatusEffectTypes["stun"];
         var punch = _test.Character.Weapon.Description.AttackActionDescription;
         Cave.Activate();
         Learn("spirit_weapon", "spirit_weapon", "archer", "critical_shot", "cold_shot", "cold_shot", "status_effect_immunity");
-        Assert.Equal((1.4f, 0.75f, 1f), (Modifiers.GetDamageModifier(sword), Modifiers.GetDamageModifier(bow), Modifiers.GetDamageModifier(pistol)));
+        Assert.Equal(
+            (1.4f, 0.75f, 1f), (Modifiers.GetDamageModifier(sword), Modifiers.GetDamageModifier(bow), Modifiers.GetDamageModifier(pistol)));
         Assert.Equal((1, 0), (Modifiers.GetCriticalChanceIncrement(pistol), Modifiers.GetCriticalChanceIncrement(bow)));
         Assert.Equal((20, true), (Modifiers.GetPenetratingDamage(), Modifiers.CheckStatusEffectImmunity(stun)));
         Assert.Equal("cone", Cave.Abilities.AttackActionResolver.ModifyAttackActionType(punch).Type);
 
         _test.EnterLocation();
         Assert.False(Cave.IsActive);
-        Assert.Equal((1, 0, false), (Modifiers.GetDamageModifier(sword), Modifiers.GetPenetratingDamage(), Modifiers.CheckStatusEffectImmunity(stun)));
+        Assert.Equal((1, 0, false),
+            (Modifiers.GetDamageModifier(sword), Modifiers.GetPenetratingDamage(), Modifiers.CheckStatusEffectImmunity(stun)));
         Assert.Same(punch, Cave.Abilities.AttackActionResolver.ModifyAttackActionType(punch));
     }
 

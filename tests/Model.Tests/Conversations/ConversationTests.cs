@@ -24,12 +24,14 @@ public sealed class ConversationTests
         _test.SetStoryLevel(20);
         Assert.Equal("later", Offered());
 
-        string? Offered() => _test.World.Conversations.GetAvailableForAvatarView(_test.References.AvatarsView["mur_npc_trader"], _test.Player)?.Id;
+        string? Offered() =>
+            _test.World.Conversations.GetAvailableForAvatarView(_test.References.AvatarsView["mur_npc_trader"], _test.Player)?.Id;
     }
 
     [Fact]
     public void ASpeakerGoesOnUntilALineNamesAnother() =>
-        Assert.Equal(["mur_npc_trader", "player", "player"], _test.References.Conversations["hello"].Lines.Select(line => line.AvatarView?.Id));
+        Assert.Equal(
+            ["mur_npc_trader", "player", "player"], _test.References.Conversations["hello"].Lines.Select(line => line.AvatarView?.Id));
 
     [Theory]
     [InlineData("", 0)]

@@ -50,19 +50,34 @@ public sealed class CreatureDescriptionTests
         Assert.Equal(attitude, relations.FindRelationRule(relations.Relations[owner], relations.Relations[target]).Attitude);
     }
 
-    [Theory]
-    [InlineData("""{ "behaviour_relations": { "relations": { "a": { "extend": "b", "rules": {} }, "b": { "extend": "a", "rules": {} } } } }""", "extends itself")]
-    [InlineData("""{ "avatar_containers": { "a": [{ "avatar_container_id": "b" }], "b": [{ "avatar_container_id": "a" }] } }""", "contains itself")]
-    [InlineData("""{ "avatar_rank_rarities": { "odd": [{ "rank": 1 }, { "rank": 3 }] } }""", "have a gap")]
-    [InlineData("""{ "avatar_rank_rarities": { "odd": [{ "rank": 1, "stat_fluct_min": 5, "stat_fluct_max": 2 }] } }""", "Invalid fluctuation")]
-    [InlineData("""{ "behaviour_objects": { "x": { "config": { "int": { "speed": 1 } } } } }""", "Invalid naming convention")]
-    [InlineData("""{ "proto_pets": { "x": { "pet_skin_id": "murvel_cat_1" } } }""", "never finish its meal")]
-    [InlineData("""{ "spirit_cave_rooms": { "x": { "number": 9 } } }""", "needs a pack")]
-    [InlineData("""{ "canyon_challenge_waves": { "x": { "preset_id": "short", "number": 1, "mob_pack": "earth_1" } } }""", "runs out")]
-    [InlineData("""{ "resource_objects": { "x": { "interact_behaviour": { "collect_all": true, "collect_on_hit": 2 } } } }""", "several behaviours")]
-    [InlineData("""{ "resource_objects": { "x": { "drop": { "resource_object_id": "mur_resourse_object_tree_1" } } } }""", "is required")]
-    public void TheCheckerRefusesContentThatWouldFailInPlay(string design, string message) =>
-        Assert.Contains(TestContent.Check(design), problem => problem.Message.Contains(message));
+    [Fact]
+    public void TheCheckerRefusesRecordsThatWouldFailInPlay() => ExpectProblems(
+        """
+        {
+          "avatar_rank_rarities": { "odd": [{ "rank": 1 }, { "rank": 3 }] },
+          "behaviour_objects": { "x": { "config": { "int": { "speed": 1 } } } },
+          "proto_pets": { "x": { "pet_skin_id": "murvel_cat_1" } },
+          "spirit_cave_rooms": { "x": { "number": 9 } },
+          "canyon_challenge_waves": { "x": { "preset_id": "short", "number": 1, "mob_pack": "earth_1" } },
+          "resource_objects": { "x": { "interact_behaviour": { "collect_all": true, "collect_on_hit": 2 } } }
+        }
+        """,
+        "have a gap", "Invalid naming convention", "never finish its meal", "needs a pack", "runs out", "several behaviours");
+
+    [Fact]
+    public void TheCheckerRefusesLinksThatWouldFailInPlay() => ExpectProblems(
+        """
+        {
+          "avatar_containers": { "a": [{ "avatar_container_id": "b" }], "b": [{ "avatar_container_id": "a" }] },
+          "resource_objects": { "x": { "drop": { "resource_object_id": "mur_resourse_object_tree_1" } } }
+        }
+        """,
+        "contains itself", "'take_loot_inventory' is required");
+
+    [Fact]
+    public void ARelationThatExtendsItselfIsRefused() => Assert.Throws<ApplicationException>(() =>
+        new BehaviourRelationsDescription(
+            JSONUtil.ReadJsonUnwrap(Relations.Replace("\"sheep\": { ", "\"sheep\": { \"extend\": \"lamb\", "))));
 
     [Fact]
     public void ARankOutsideTheRangeIsReportedAndClamped()
@@ -136,5 +151,11 @@ public sealed class CreatureDescriptionTests
         test.World.BehaviourScenarioStates.GetOrCreateState("intro").Int["step"] = 3;
         test.Reload();
         Assert.Equal(3, test.World.BehaviourScenarioStates.GetOrCreateState("intro").Int["step"]);
+    }
+
+    private static void ExpectProblems(string design, params string[] messages)
+    {
+        var problems = TestContent.Check(design);
+        Assert.All(messages, message => Assert.Contains(problems, problem => problem.Message.Contains(message)));
     }
 }

@@ -20,7 +20,8 @@ public sealed class PointOfInterestTests
         var owner = _test.Spawn("mur_avatar_murvel_37_cat_1");
         var enemy = _test.Spawn("mur_avatar_machine_drone", new Vector3(enemyX, 0, 0));
         Assert.Equal(
-            new Vector3(expectedX, 0, 0), EscapePointOfInterest.Generate(_test.World, _test.Location, owner, [enemy.AvatarId], safeDistance));
+            new Vector3(expectedX, 0, 0), EscapePointOfInterest.Generate(
+                _test.World, _test.Location, owner, [enemy.AvatarId], safeDistance));
     }
 
     [Fact]

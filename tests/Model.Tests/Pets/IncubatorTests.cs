@@ -13,7 +13,8 @@ public sealed class IncubatorTests
     [Fact]
     public void AWholeBagMatchesItsWeightsAcrossRestartsAndWhatWasShownHatches()
     {
-        var expected = Description.Reward.Items.SelectMany(item => Enumerable.Repeat(item.PetPreset.ProtoPet.Id, item.WeightTableCount)).ToList();
+        var expected = Description.Reward.Items.SelectMany(item => Enumerable.Repeat(item.PetPreset.ProtoPet.Id, item.WeightTableCount))
+            .ToList();
         var hatched = new List<string>();
         for (int i = 0; i < expected.Count; i++)
         {

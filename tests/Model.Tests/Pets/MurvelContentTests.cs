@@ -58,7 +58,8 @@ public sealed class MurvelContentTests
         test.Reload();
 
         Assert.Equal(before, Describe());
-        Assert.All(test.Pets.AllPets, pet => Assert.True(pet is { IsMaxHealth: true, IsWounded: false, HasMurvelAbility: true, Name.Length: > 0 }));
+        Assert.All(test.Pets.AllPets,
+            pet => Assert.True(pet is { IsMaxHealth: true, IsWounded: false, HasMurvelAbility: true, Name.Length: > 0 }));
 
         List<string> Describe() => test.Pets.AllPetsList.ConvertAll(pet =>
             $"{pet.PetInstanceId} {pet.Name} {pet.Level} {pet.Rank} {pet.Gender} {pet.CharacterModel.Stats.Health.Maximum} "

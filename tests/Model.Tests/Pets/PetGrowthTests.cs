@@ -42,14 +42,16 @@ public sealed class PetGrowthTests
     public void OnlyABoughtPetMayExceedWhatTheCodexHasUnlocked(bool fromShop, int capacity, int rank, int level)
     {
         _test.CodexOf("cat_2").SetRankCapacity(capacity);
-        var pet = _test.Pets.CreatePetModelFromPetPreset(_test.References.PetsPresets["preset_murvel_cat_2"], "", "", fromShop, false, null);
+        var pet = _test.Pets.CreatePetModelFromPetPreset(
+            _test.References.PetsPresets["preset_murvel_cat_2"], "", "", fromShop, false, null);
         Assert.Equal((rank, level), (pet.Rank, pet.Level));
     }
 
     [Fact]
     public void APetMadeAtTheLastLevelHasThatLevelsExperience()
     {
-        var shopPet = new ShopV2PetData { ProtoPetId = "murvel_cat_1", SkinId = "murvel_cat_1", Level = 80, Rank = 10, HpFluct = 20, StrengthFluct = 5 };
+        var shopPet = new ShopV2PetData { ProtoPetId = "murvel_cat_1", SkinId = "murvel_cat_1", Level = 80, Rank = 10, HpFluct = 20,
+            StrengthFluct = 5 };
         Assert.True(_test.Pets.TryAddPetFromCompensation(shopPet, "", ""));
         var pet = _test.Pets.AllPets[0];
         Assert.Equal((80, 1f, "B"), (pet.GetCurrentLevelByExp(), pet.GetExpViewPercent(), pet.GetRating().Id));
@@ -101,7 +103,8 @@ public sealed class PetGrowthTests
         _test.Pets.Recycle(pet);
         var token = Assert.Single(tokens.GetTokens());
         Assert.Equal(("mur_token_earth_common", 5), (token.Key.Id, token.Value));
-        Assert.Equal((1, 1), (_test.Pets.GetPetStatistics(pet.SkinDescription)?.Total, _test.Pets.GetPetStatistics(pet.SkinDescription)?.Freed));
+        Assert.Equal(
+            (1, 1), (_test.Pets.GetPetStatistics(pet.SkinDescription)?.Total, _test.Pets.GetPetStatistics(pet.SkinDescription)?.Freed));
         Assert.Null(_test.Pets.SpawnedPet);
 
         Assert.True(mastery.CanLevelUpAbility(ability));

@@ -3,7 +3,8 @@ namespace Murvel.Model.Pets.Abilities;
 /// <summary>Makes ability models.</summary>
 public static class MurvelAbilitiesFactory
 {
-    public static MurvelAbilityModel Create(PetData data, MurvelAbilityDescription description, World world) => new(data, description, world);
+    public static MurvelAbilityModel Create(PetData data, MurvelAbilityDescription description, World world) =>
+        new(data, description, world);
 
     /// <summary>For a character that is no pet: ready at once, and never saved.</summary>
     public static MurvelAbilityModel Create(MurvelAbilityDescription description, World world) =>

@@ -68,7 +68,8 @@ public sealed partial class PetCreationArgsBuilder
     }
 
     /// <summary>The range that a preset can give. The limits of the codex are left aside.</summary>
-    public static MinMaxStatsModel CreatePetPresetStats(PetPresetDescription preset, int bpLevel, bool isWorkerPurchase, bool isCodexPurchase)
+    public static MinMaxStatsModel CreatePetPresetStats(
+        PetPresetDescription preset, int bpLevel, bool isWorkerPurchase, bool isCodexPurchase)
     {
         var avatar = preset.PetSkin.AvatarDescription;
         var variant = FindVariant(preset, bpLevel, isWorkerPurchase, isCodexPurchase);
@@ -77,7 +78,10 @@ public sealed partial class PetCreationArgsBuilder
         var (min, max) = variant is null
             ? GetFluctRange(preset, preset.PetSkin, rank)
             : (new(variant.HealthFluct, variant.StrengthFluct), new(variant.HealthFluct, variant.StrengthFluct));
-        return new MinMaxStatsModel { PetPreset = preset, Min = CreateStats(avatar, level, rank, min), Max = CreateStats(avatar, level, rank, max) };
+        return new MinMaxStatsModel
+        {
+            PetPreset = preset, Min = CreateStats(avatar, level, rank, min), Max = CreateStats(avatar, level, rank, max),
+        };
     }
 
     /// <summary>The range of a kind at the highest rank and level that the player has unlocked for it.</summary>

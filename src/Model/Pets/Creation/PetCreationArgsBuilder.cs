@@ -86,7 +86,8 @@ public sealed partial class PetCreationArgsBuilder(World world)
     {
         if (petPreset is not { IgnoreCodexLimits: true })
         {
-            int cap = fromShop ? petSkin.Ranks.Max.Rank : Math.Max(world.Player.Codex.Pets.GetPetModel(petSkin).RankCapacity, rankCapOverride);
+            int unlocked = world.Player.Codex.Pets.GetPetModel(petSkin).RankCapacity;
+            int cap = fromShop ? petSkin.Ranks.Max.Rank : Math.Max(unlocked, rankCapOverride);
             rank = Math.Max(petSkin.Ranks.Min.Rank, Math.Min(rank, cap));
             level = PetsModel.ClampLvl(petSkin.AvatarDescription, level, rank);
         }
@@ -136,12 +137,14 @@ public sealed partial class PetCreationArgsBuilder(World world)
     /// <summary>Null when the roll fails; else at most one perk, of a type that the character lacks.</summary>
     public List<PerkDescription>? RandomizePersistentPerks(CharacterModel character, PetSourceDescription? source)
     {
-        if (source is null || character.AvatarDescription.PersistentPerkSet is not { } set || PetRandom.NextDouble() > source.PerkRollProbability)
+        if (source is null || character.AvatarDescription.PersistentPerkSet is not { } set
+            || PetRandom.NextDouble() > source.PerkRollProbability)
             return null;
         return RandomizePerk(set.Items, [.. character.Perks.GetPerkTypes()], PetRandom) is { } perk ? [perk] : [];
     }
 
-    public static PerkDescription? RandomizePerk(IEnumerable<PerkSetItemDescription> containers, HashSet<PerkType> usedPerkTypes, Random random)
+    public static PerkDescription? RandomizePerk(
+        IEnumerable<PerkSetItemDescription> containers, HashSet<PerkType> usedPerkTypes, Random random)
     {
         var candidates = containers.ToList();
         while (candidates.Count > 0)

@@ -69,7 +69,8 @@ public sealed class PetIncubatorModel(PetIncubatorData data, World world)
     }
 
     /// <summary>What the next egg of this kind will give, shiny or not.</summary>
-    public PetEggRewardItem? PeekRewardItem(PetEggDescription egg) => FetchRandoms(egg) is { } dice ? egg.Reward.Items[dice.PeekValue()] : null;
+    public PetEggRewardItem? PeekRewardItem(PetEggDescription egg) =>
+        FetchRandoms(egg) is { } dice ? egg.Reward.Items[dice.PeekValue()] : null;
 
     public PetPresetDescription ChoiceEggRewardPreset(PetEggRewardItem item) =>
         item.ShinyPetPreset is { } shiny && EggRandom.NextDouble() <= item.ShinyProbability ? shiny : item.PetPreset;

@@ -10,7 +10,7 @@ public sealed class FireShotgunSpiritCaveAbilityModel(
 
     public string? TryGetShotEffectOverride(WeaponDescription weapon) => IsApplied(weapon) ? Description.ShotFx?.Prefab : null;
 
-    public StatusEffectSettings? GetStatusEffectOnAttack(CharacterModel target, WeaponDescription weapon) => !IsApplied(weapon) ? null : new()
+    public StatusEffectSettings? GetBurn(CharacterModel target, WeaponDescription weapon) => !IsApplied(weapon) ? null : new()
     {
         TypeDescription = world.References.BuiltinStatusEffectTypes.BurnDamageOverTime,
         Character = target,

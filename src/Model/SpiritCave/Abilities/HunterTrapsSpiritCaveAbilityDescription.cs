@@ -12,5 +12,6 @@ public sealed class HunterTrapsSpiritCaveAbilityDescription(string id, RawNode n
     /// <summary>Seconds between two traps.</summary>
     public float SpawnTime { get; } = node.GetFloat("spawn_time");
 
-    protected override object[] GetNumbers(int level, World world) => [ZoneTrigger is TrapZoneTriggerDescription trap ? trap.GetDamage(world) : 0];
+    protected override object[] GetNumbers(int level, World world) =>
+        [ZoneTrigger is TrapZoneTriggerDescription trap ? trap.GetDamage(world) : 0];
 }

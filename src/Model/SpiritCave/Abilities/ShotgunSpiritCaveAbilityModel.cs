@@ -5,7 +5,8 @@ namespace Murvel.Model.SpiritCave.Abilities;
 public sealed class ShotgunSpiritCaveAbilityModel(SpiritCaveAbilityData data, ShotgunSpiritCaveAbilityDescription description)
     : SpiritCaveAbilityModel<ShotgunSpiritCaveAbilityDescription>(data, description)
 {
-    public float GetDamageModifier(WeaponDescription weapon) => IsUpgraded && IsApplied(weapon) ? Description.UpgradedShotgunDamageModifier : 0;
+    public float GetDamageModifier(WeaponDescription weapon) =>
+        IsUpgraded && IsApplied(weapon) ? Description.UpgradedShotgunDamageModifier : 0;
 
     public string? TryGetShotEffectOverride(WeaponDescription weapon) => IsApplied(weapon) ? Description.ShotFx?.Prefab : null;
 
