@@ -30,7 +30,8 @@ public sealed partial class References
     public Descriptions<LocationLandmarkSubjectDescription> LocationLandmarkSubjects =>
         field ??= Keyed<LocationLandmarkSubjectDescription>("location_landmark_subjects");
 
-    public Descriptions<LocationLandmarkDescription> LocationLandmarks => field ??= Keyed<LocationLandmarkDescription>("location_landmarks");
+    public Descriptions<LocationLandmarkDescription> LocationLandmarks =>
+        field ??= Keyed<LocationLandmarkDescription>("location_landmarks");
 
     public Descriptions<ParkourMotionView> ParkourMotionViews => field ??= Keyed<ParkourMotionView>("parkour_motion_views");
 

@@ -60,5 +60,6 @@ public sealed class GlobalMapLocationsModel(Dictionary<string, GlobalMapLocation
         return _locations.GetOrCreate(mapLocationId)[locationId] = location;
     }
 
-    private LocationData RecordOf(string mapLocationId, string locationId) => data.GetOrCreate(mapLocationId).Locations.GetOrCreate(locationId);
+    private LocationData RecordOf(string mapLocationId, string locationId) =>
+        data.GetOrCreate(mapLocationId).Locations.GetOrCreate(locationId);
 }

@@ -81,14 +81,16 @@ public sealed partial class GlobalMapModel
     public void SetBattleCurrent(LocationModel? location) => Current = location;
 
     /// <summary>Drops the location that the player is about to enter if its time to be generated anew has come.</summary>
-    public void PreprocessLocationToEnter(GlobalMapLocationDescription? current, int currentLevel, GlobalMapLocationDescription next, int nextLevel)
+    public void PreprocessLocationToEnter(
+        GlobalMapLocationDescription? current, int currentLevel, GlobalMapLocationDescription next, int nextLevel)
     {
         if (current is null || (current == next && currentLevel == nextLevel))
             return;
         if (GetLocation(next.Id, nextLevel) is not { } location || !location.CheckSerializableReset())
             return;
 
-        GameLog.Info($"LocationManager: location:\"{next.Id}\" serializable reset due cooldown {location.Description.SerializableResetCooldown}");
+        GameLog.Info(
+            $"LocationManager: location:\"{next.Id}\" serializable reset due cooldown {location.Description.SerializableResetCooldown}");
         RemoveLocation(next.Id, location.Id);
     }
 

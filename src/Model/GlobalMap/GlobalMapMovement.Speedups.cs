@@ -55,7 +55,8 @@ public sealed partial class GlobalMapMovement
         RoadModel.SpeedupFromWalk(isRide: false);
     }
 
-    public float GetSpeedupFromWalkToRideTime() => Transport.IsActive ? RoadModel.GetRemainingWalkDistance() / Transport.GetRideSpeed(false) : 0;
+    public float GetSpeedupFromWalkToRideTime() =>
+        Transport.IsActive ? RoadModel.GetRemainingWalkDistance() / Transport.GetRideSpeed(false) : 0;
 
     public int GetSpeedupFromWalkToRidePrice() =>
         Transport.IsActive ? Ceiling(GetSpeedupFromWalkToRideTime() / Transport.GetSecondsPerFuel(false, 0)) : int.MaxValue;

@@ -62,7 +62,8 @@ public sealed partial class GlobalMapMovement
         GameLog.Info($"Energy spend for run, now {Energy} = was {before} - price {price} + overcap {overcap}");
     }
 
-    public int GetRunEnergyPrice(GlobalMapLocationDescription destination) => GetRunEnergyPrice(DistanceCalculator.GetLocationPoint(destination));
+    public int GetRunEnergyPrice(GlobalMapLocationDescription destination) =>
+        GetRunEnergyPrice(DistanceCalculator.GetLocationPoint(destination));
 
     public int GetRunEnergyPrice(GlobalMapPointDescription point) => IsRunningFree ? 0 : EnergyToRun(LandDistanceTo(point));
 
@@ -89,8 +90,11 @@ public sealed partial class GlobalMapMovement
         GetRidePrice(GlobalMapLocationDescription, destination, transport, withWagon, wagonTier);
 
     public int GetRidePrice(
-        GlobalMapLocationDescription source, GlobalMapLocationDescription destination, TransportModel? transport, bool withWagon, int wagonTier) =>
-        transport is null ? 0 : Ceiling(DistanceCalculator.GetDistance(source, destination) / transport.GetRangePerFuel(withWagon, wagonTier));
+        GlobalMapLocationDescription source, GlobalMapLocationDescription destination, TransportModel? transport, bool withWagon,
+        int wagonTier) =>
+        transport is null
+            ? 0
+            : Ceiling(DistanceCalculator.GetDistance(source, destination) / transport.GetRangePerFuel(withWagon, wagonTier));
 
     /// <param name="checkEvent">Whether the player must arrive before the destination's event ends.</param>
     public CheckRideResult CheckRideToPoint(
@@ -121,7 +125,8 @@ public sealed partial class GlobalMapMovement
     private float LandDistanceTo(GlobalMapPointDescription point) =>
         DistanceCalculator.GetDistance(DistanceCalculator.GetLocationPoint(GlobalMapLocationDescription), point, countLinkDistance: false);
 
-    private int EnergyToRun(float distance) => Ceiling((double)(distance / SpeedCalculator.GetRunSpeed()) / GlobalMapDescription.SecondsPerEnergy);
+    private int EnergyToRun(float distance) =>
+        Ceiling((double)(distance / SpeedCalculator.GetRunSpeed()) / GlobalMapDescription.SecondsPerEnergy);
 
     /// <returns>The distance that the fuel lasts.</returns>
     private float SpendFuelOnTrip(GlobalMapLocationDescription source, GlobalMapLocationDescription destination, bool withWagon)

@@ -32,6 +32,7 @@ public sealed partial class GlobalMapMovement
         SpeedCalculator = new GlobalMapMovementSpeedCalculator(GlobalMapDescription, world);
         DistanceCalculator = new GlobalMapDistanceCalculator(references.GlobalMapDistances, Events);
         RoadModel = new GlobalMapRoadModel(data.Road, SpeedCalculator, DistanceCalculator, world);
+        RoadModel.OnArrived += Events.OnArrived;
     }
 
     /// <summary>The player has been revived at home.</summary>

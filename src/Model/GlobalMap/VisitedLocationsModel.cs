@@ -21,7 +21,8 @@ public sealed class VisitedLocationsModel
 
     public void SetLocationVisited(string key, double ts) => _data.GetOrCreate(key).LastVisited = ts;
 
-    public bool ContainsGeneratedSeed(string key, int variant) => _data.TryGetValue(key, out var entry) && entry.GenSeedHistory.Contains(variant);
+    public bool ContainsGeneratedSeed(string key, int variant) =>
+        _data.TryGetValue(key, out var entry) && entry.GenSeedHistory.Contains(variant);
 
     public void AddLocationGeneratedSeed(string key, int variant)
     {

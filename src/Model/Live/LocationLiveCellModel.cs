@@ -38,7 +38,8 @@ public sealed class LocationLiveCellModel
     internal double StartTs => _cells.StartTs;
 
     public LocationLiveCellLayerModel GetOrCreateLiveCellLayer(LocationLivePlacerGroup group) =>
-        _layers.GetValueOrDefault(group) ?? AddLayer(group, _data.Layers[group.PlacerManagerDescription.Id] = new LocationLiveCellLayerData());
+        _layers.GetValueOrDefault(group)
+        ?? AddLayer(group, _data.Layers[group.PlacerManagerDescription.Id] = new LocationLiveCellLayerData());
 
     public bool TryGetLiveCellLayer(LocationLivePlacerGroup group, [NotNullWhen(true)] out LocationLiveCellLayerModel? layer) =>
         _layers.TryGetValue(group, out layer);

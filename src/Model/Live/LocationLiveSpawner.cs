@@ -51,13 +51,14 @@ internal sealed class LocationLiveSpawner(LocationLiveDescription description, L
     private void DrawInstances(LocationLiveCellLayerModel layer)
     {
         var group = layer.PlacerGroup;
+        var isCompound = group.PlacerManagerDescription.Compound;
         _passed.Clear();
         _undrawn.Clear();
         _undrawn.AddRange(layer.PlacerInstances);
         while (_undrawn.Count > 0)
         {
             var instance = !IsRandom ? _undrawn[0]
-                : group.PlacerManagerDescription.Compound ? world.Random.Choice(_undrawn, static one => one.PreviousCompoundInstructionWeight)
+                : isCompound ? world.Random.Choice(_undrawn, static one => one.PreviousCompoundInstructionWeight)
                 : world.Random.Choice(_undrawn);
             _undrawn.Remove(instance);
             if (group.SharedPlacerGroup is { } shared && !Probability(shared.PlacerManagerDescription.Spawn.Probability))

@@ -1,6 +1,8 @@
 namespace Murvel.Model.Live;
 
-/// <summary>The rule of one kind of live population: how it spawns, how long it lives, and how fast it recovers from being hunted.</summary>
+/// <summary>
+/// The rule of one kind of live population: how it spawns, how long it lives, and how fast it recovers from being hunted.
+/// </summary>
 public sealed class PlacerManagerDescription(string id, RawNode node) : Description(id)
 {
     private readonly string _sharedPlacerManagerId = node.GetId<PlacerManagerDescription>("shared_placer_manager_id");

@@ -72,7 +72,8 @@ public sealed partial class LocationDescription
         foreach (var place in references.GlobalMapLocations.Values)
         {
             if (place is { Coords: not null, Levels: [var first, ..] })
-                first.LastVersionLocation?.GenRootNode?.Place(ctx, Vector3.One, place.Coords.WorldCenterPosition, Quaternion.Identity, place.Id);
+                first.LastVersionLocation?.GenRootNode?.Place(
+                    ctx, Vector3.One, place.Coords.WorldCenterPosition, Quaternion.Identity, place.Id);
         }
     }
 

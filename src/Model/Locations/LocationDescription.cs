@@ -33,7 +33,9 @@ public sealed partial class LocationDescription : Description
         PreloadRequirements = node.GetIds<RequirementContainer>("preload_requirements");
         ConstProperties = node.GetStringDictionary("const_properties");
         Global = node.GetBool("global");
-        GenRootNode = node.ContainsKey("gen_root_item") ? GenNode.Builder(node.GetNode("gen_root_item"), references.GenNodesDatabase) : null;
+        GenRootNode = node.ContainsKey("gen_root_item")
+            ? GenNode.Builder(node.GetNode("gen_root_item"), references.GenNodesDatabase)
+            : null;
         Live = node.ContainsKey("live") ? new LocationLiveDescription(node.GetNode("live")) : null;
         NoiseA = new LocationNoiseDescription("a", node, references);
         NoiseB = new LocationNoiseDescription("b", node, references);
@@ -45,7 +47,9 @@ public sealed partial class LocationDescription : Description
         AggressiveBot = node.ContainsKey("aggressive_bot") ? new LocationAggressiveBotDescription(node.GetNode("aggressive_bot")) : null;
         LocationWeather = new LocationWeatherDescription(node.GetNodeList("weather"), references);
         WelcomeDescription = new LocationWelcomeDescription(node.TryGetNode("welcome"));
-        LeaveBorder = node.ContainsKey("leave_border") ? new LocationLeaveBorderDescription(node.GetNode("leave_border"), references) : null;
+        LeaveBorder = node.ContainsKey("leave_border")
+            ? new LocationLeaveBorderDescription(node.GetNode("leave_border"), references)
+            : null;
         Difficulties = node.GetStringList("difficulties").ConvertAll(level => references.LocationDifficulties[level]);
         TerrainDescription = new LocationTerrainDescription(node);
         _notedRouteIds = node.GetIds<NavigationMapRouteDescription>("noted_routes");

@@ -7,11 +7,13 @@ public static class LocationEntranceSpawnPosition
     public static Vector3 Generate(LocationModel location, string entranceId, out bool complete, World world)
     {
         var slot = location.GenContext?.Result.ItemsList
-            .Where(item => item.GenItem is EntranceGenItem { ItemType: ItemType.EntranceSlot } entrance && entrance.EntranceId == entranceId)
+            .Where(item => item.GenItem is EntranceGenItem { ItemType: ItemType.EntranceSlot } entrance
+                && entrance.EntranceId == entranceId)
             .MinBy(_ => world.Randoms.EngineValue());
         complete = slot != null;
         if (!complete)
-            GameLog.Error(location.GenContext == null ? "location hasn't generated content" : $"location hasn't entrance id '{entranceId}'");
+            GameLog.Error(
+                location.GenContext == null ? "location hasn't generated content" : $"location hasn't entrance id '{entranceId}'");
         return slot?.Postion ?? Vector3.Zero;
     }
 }

@@ -135,7 +135,9 @@ public sealed partial class LocationModel
 
     public bool CheckGenContext(string requirementId) => GenConditions.Check(requirementId, true);
 
-    /// <summary>The seed is saved, so one whose layout fails would bar the player from here for good: the next one is taken instead.</summary>
+    /// <summary>
+    /// The seed is saved, so one whose layout fails would bar the player from here for good: the next one is taken instead.
+    /// </summary>
     private LocationGenContext GenerateFixedContent()
     {
         for (var tries = 1;; tries++)

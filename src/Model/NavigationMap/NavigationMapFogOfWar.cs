@@ -42,8 +42,11 @@ public sealed class NavigationMapFogOfWar(Dictionary<string, NavigationMapFogOfW
         var width = Description.LocationRevealWidth;
         for (var bit = 0; bit < width * Description.LocationRevealHeight; bit++)
         {
-            if (map.TestBit(bit))
-                callback(Description.ConvertAxialToLocationPosition(NavigationMapFogOfWarDescription.ConvertDataLayoutToAxial(bit % width, bit / width)));
+            if (!map.TestBit(bit))
+                continue;
+
+            var cell = NavigationMapFogOfWarDescription.ConvertDataLayoutToAxial(bit % width, bit / width);
+            callback(Description.ConvertAxialToLocationPosition(cell));
         }
     }
 

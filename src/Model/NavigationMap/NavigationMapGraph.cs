@@ -5,7 +5,8 @@ public sealed class NavigationMapGraph
 {
     public NavigationMapGraph(References references)
     {
-        Nodes = [.. references.GlobalMapLocations.Values.SelectMany(place => place.Levels, (place, level) => new NavigationMapGraphNode(place, level))];
+        var places = references.GlobalMapLocations.Values;
+        Nodes = [.. places.SelectMany(place => place.Levels, (place, level) => new NavigationMapGraphNode(place, level))];
         foreach (var node in Nodes)
         {
             if (node.LocationLevel.LastVersionLocation is not { } location)

@@ -24,7 +24,8 @@ public sealed class NavigationMapRouteDescription : Description
         if (IsLevel(shown))
             LevelInfoOverride = shown;
         else
-            GameLog.Error($"References: location '{id}' has 'level_info_override' {shown} out of level range [0..{Location.Levels.Count - 1}]");
+            GameLog.Error(
+                $"References: location '{id}' has 'level_info_override' {shown} out of level range [0..{Location.Levels.Count - 1}]");
     }
 
     public GlobalMapLocationDescription Location { get; }

@@ -65,7 +65,8 @@ public class GlobalMapModelTests
         Assert.True(map.ReloadOrGenerateLocation(Ground, 0).CheckGenContext("past_first_steps"));
         map.RemoveLocation(Ground, 0);
         var custom = map.ReloadOrGenerateLocation(Ground, 0, 12345, ["siege"]);
-        Assert.Equal((45, true, false), (custom.GenConditions.Seed, custom.CheckGenContext("siege"), custom.CheckGenContext("past_first_steps")));
+        Assert.Equal(
+            (45, true, false), (custom.GenConditions.Seed, custom.CheckGenContext("siege"), custom.CheckGenContext("past_first_steps")));
     }
 
     [Fact]
@@ -75,7 +76,8 @@ public class GlobalMapModelTests
         foreach (var place in test.References.GlobalMapLocations.Values)
         {
             test.Player.NavigationMap.SetLocationFromLocationEditor(place, 0);
-            Assert.Equal(place.Id == "home" ? "" : place.Id, test.References.LoadingTips.Choice(insideLocation: true, test.World)?.EnterLocationId);
+            Assert.Equal(
+                place.Id == "home" ? "" : place.Id, test.References.LoadingTips.Choice(insideLocation: true, test.World)?.EnterLocationId);
         }
     }
 }

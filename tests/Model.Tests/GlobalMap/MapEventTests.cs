@@ -37,6 +37,16 @@ public class MapEventTests
     }
 
     [Fact]
+    public void EventWaitsForThePlayerWhoHasArrivedByRoad()
+    {
+        var test = Start(Event(""" "type": "random", "probability": 1, "time_range": [900, 900] """));
+        test.World.GlobalMapMovement.MoveToPoint(test.References.GlobalMapLocations[Field], GlobalMapMovementType.Walk);
+        test.Wait(500);
+        test.Wait(5000);
+        Assert.True(Fair(test) is { IsPaused: true, IsVisible: true });
+    }
+
+    [Fact]
     public void EventThatSpawnsAroundThePlayerOutlivesTheirLeaving()
     {
         var test = Start(Event(ForAMinute));
@@ -56,7 +66,8 @@ public class MapEventTests
     {
         const long now = (long)TestClock.DefaultStart;
         var test = Start(Event($$"""
-            "type": "fixed_ts", "start_ts": { "type": "single", "amount": {{now + start}} }, "end_ts": { "type": "single", "amount": {{now + end}} }
+            "type": "fixed_ts", "start_ts": { "type": "single", "amount": {{now + start}} },
+            "end_ts": { "type": "single", "amount": {{now + end}} }
             """));
         Assert.Equal(starts ? now + end : 0, Fair(test).Ts);
     }

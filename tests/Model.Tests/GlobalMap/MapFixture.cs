@@ -1,12 +1,16 @@
 namespace Murvel.Model.Tests.GlobalMap;
 
-/// <summary>A map with points and events, which the game's own has not: two on the mainland, two on an island, and a boat between.</summary>
+/// <summary>
+/// A map with points and events, which the game's own has not: two on the mainland, two on an island, and a boat between.
+/// </summary>
 internal static class MapFixture
 {
     public const string Field = "mur_loc_farm_region_1_field";
     public const string Lake = "mur_loc_farm_region_1_lake";
 
-    /// <summary>Resident events pin home to the point "yard" and the lake to "reef". One walks 1 a second, and runs 4 for 20 an energy.</summary>
+    /// <summary>
+    /// Resident events pin home to the point "yard" and the lake to "reef". One walks 1 a second, and runs 4 for 20 an energy.
+    /// </summary>
     public static TestWorld Start(string events = "", string groups = "")
     {
         var test = new TestWorld($$"""

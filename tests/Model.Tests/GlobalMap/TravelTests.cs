@@ -10,7 +10,8 @@ public class TravelTests
 
     private GlobalMapLocationDescription Lake => _test.References.GlobalMapLocations[MapFixture.Lake];
 
-    private IEnumerable<(GlobalMapMovementType, float)> Parts => Movement.RoadModel.GetRoadParts().Select(part => (part.MovementType, part.Distance));
+    private IEnumerable<(GlobalMapMovementType, float)> Parts =>
+        Movement.RoadModel.GetRoadParts().Select(part => (part.MovementType, part.Distance));
 
     [Fact]
     public void RunCostsEnergyForTheLandAndGoesOnOverAReload()

@@ -38,7 +38,8 @@ public class InvasionTheftTests
         foreach (var (attacker, target) in attackers.Zip(targets))
             Invasion.ProcessLootStealBuilding(attacker, target, out _);
         Assert.True(Invasion.StatisticsModel.IsAllTargetStacksStolen());
-        Assert.Equal((7, 9), (attackers.Sum(one => one.Inventories.StackAmount(Logs)), attackers.Sum(one => one.Inventories.StackAmount(Stone))));
+        Assert.Equal(
+            (7, 9), (attackers.Sum(one => one.Inventories.StackAmount(Logs)), attackers.Sum(one => one.Inventories.StackAmount(Stone))));
         Assert.Equal((0, 0, 1), (_pile.Amount, _chest.Inventories.StackAmount(Stone), _chest.Inventories.StackAmount(Keepsake)));
 
         // One is struck down, the other gets away.
@@ -50,7 +51,8 @@ public class InvasionTheftTests
         Invasion.TryEndAttack(onPlayerDead: false);
 
         _test.Reload();
-        Assert.Equal((true, 1, 16), (Invasion.IsInvasionResults, Invasion.StatisticsModel.GetEscapedAttackersCount(), Losses.Sum(loss => loss.Amount)));
+        Assert.Equal((true, 1, 16),
+            (Invasion.IsInvasionResults, Invasion.StatisticsModel.GetEscapedAttackersCount(), Losses.Sum(loss => loss.Amount)));
         Invasion.TryEndInvasionResults();
         Assert.Empty(Losses);
     }

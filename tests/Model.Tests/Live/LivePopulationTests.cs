@@ -169,6 +169,30 @@ public class LivePopulationTests
         Assert.DoesNotContain("landmark_cache", test.Save(), StringComparison.Ordinal);
     }
 
+    [Theory]
+    [InlineData("landmark_den", true)]
+    [InlineData("landmark_grove", false)]
+    public void LandmarkIsCompletedByItsOwnObjectiveOnly(string kind, bool byKill)
+    {
+        var members = Item(Avatar("mur_spawn_field_machines"), 0, 0) + Item(Avatar("mur_spawn_field_wild"), 2, 0)
+            + Item(Resource("mur_resourse_object_tree_1"), 4, 0);
+        var test = Start(Group(Manager, kind, 20, 20, members), compound: true);
+        test.Explore();
+        var landmark = Assert.Single(test.Location.Landmarks.LandmarkList);
+        landmark.TryDiscover();
+        landmark.Tick();
+        Assert.False(landmark.Completed);
+
+        // The murvel is no enemy, and may live.
+        test.Location.Characters.GetValues().Single(one => one.AvatarId.Contains("machine", StringComparison.Ordinal))
+            .Hit(new HitParams { Damage = 1_000_000 });
+        landmark.Tick();
+        Assert.Equal(byKill, landmark.Completed);
+        test.Location.ResourceObjects.ToList()[0].ApplyGathering(1_000_000);
+        landmark.Tick();
+        Assert.True(landmark.Completed);
+    }
+
     [Fact]
     public void HeatingAllocatesNothingUnlessItSpawns()
     {

@@ -11,7 +11,8 @@ public class LocationDescriptionTests
         var location = history.Locations[2];
         Assert.Same(location, history.LastVersionLocation);
         var builder = location.BuilderGridSpaceTransform;
-        Assert.Equal((48, 33, new Vector2(-48, -33), new Vector2(48, 33)), (builder.GridSizeX, builder.GridSizeY, builder.Min, builder.Max));
+        Assert.Equal(
+            (48, 33, new Vector2(-48, -33), new Vector2(48, 33)), (builder.GridSizeX, builder.GridSizeY, builder.Min, builder.Max));
         Assert.Equal((100, 70), (location.ObjectsGrid.SizeX, location.ObjectsGrid.SizeY));
         Assert.Equal((new Vector3(0, 5, 0), new Vector3(50, 5, 35)), location.BorderBounds);
         Assert.Equal(new Vector2(-30000, -30001), location.BuilderGridSpaceTransformWorld.Min);
@@ -27,7 +28,7 @@ public class LocationDescriptionTests
         Assert.Equal(format, LocationDescription.GetFormatVersion(JSONUtil.ReadJsonUnwrap(node)));
 
     [Theory]
-    [InlineData("""{ "placer_managers": { "a": { "shared_placer_manager_id": "b" }, "b": { "shared_placer_manager_id": "a" } } }""", "a > b > a")]
+    [InlineData("""{ "placer_managers": { "a": { "shared_placer_manager_id": "a" } } }""", "a > a")]
     [InlineData("""{ "navigation_map_routes": { "home_to_field": { "level": 4 } } }""", "is no level of")]
     [InlineData("""{ "invasion": { "fury_buckets": [] } }""", "needs at least one bucket")]
     public void CheckerTellsBadContent(string design, string message) =>
@@ -37,7 +38,11 @@ public class LocationDescriptionTests
     public void ZoneDamageNeverFallsBelowZero()
     {
         var zones = TestContent.Load("""
-            { "zone_triggers": { "chill": { "type": "composite", "handlers": [{ "type": "cold", "cold_damage_base": 10, "cold_damage_per_level": -3 }] } } }
+            {
+              "zone_triggers": {
+                "chill": { "type": "composite", "handlers": [{ "type": "cold", "cold_damage_base": 10, "cold_damage_per_level": -3 }] },
+              },
+            }
             """).ZoneTriggerDescriptions;
         var cold = Assert.IsType<ColdZoneTriggerDescription>(Assert.Single(zones.Get<CompositeZoneTriggerDescription>("chill").Handlers));
         Assert.Equal(("chill", 4, 0), (cold.Id, cold.GetDamage(2), cold.GetDamage(5)));

@@ -18,7 +18,8 @@ public class LootObjectTests
         test.Reload();
 
         Assert.Equal([Box], announced);
-        Assert.Equal([(true, 10), (false, 5)], test.Location.LootObjects.GetValues().Select(loot => (loot.UnlockModel.State, Stones(loot))));
+        Assert.Equal(
+            [(true, 10), (false, 5)], test.Location.LootObjects.GetValues().Select(loot => (loot.UnlockModel.State, Stones(loot))));
     }
 
     [Fact]
@@ -45,7 +46,8 @@ public class LootObjectTests
     public void ChestOfAnUnknownKindStaysInTheSave()
     {
         var test = Enter(Design(TwoBoxes));
-        test.Profile.GlobalMapLocations[Id].Locations[Id].LocationGeneratedData!.LootObjects.Objects.Values.First().DescriptionId = "retired";
+        test.Profile.GlobalMapLocations[Id].Locations[Id].LocationGeneratedData!.LootObjects.Objects.Values.First().DescriptionId =
+            "retired";
         test.Reload();
         Assert.Equal(1, test.Location.LootObjects.GetCount());
         Assert.Contains("retired", test.Save(), StringComparison.Ordinal);

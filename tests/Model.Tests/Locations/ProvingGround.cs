@@ -45,7 +45,7 @@ internal static class ProvingGround
     }
 
     public static string Live(bool random = false) =>
-        $$""" "live": { "experimental_enabled": true, "activate_heat_map": true, "spawn_randomization": {{(random ? "true" : "false")}} }, """;
+        $$""" "live": { "experimental_enabled": true, "spawn_randomization": {{(random ? "true" : "false")}} }, """;
 
     public static string Loot(string id = Box) => $$"""{ "type": "loot", "item_type": 3, "item_id": "{{id}}" }""";
 
@@ -69,7 +69,8 @@ internal static class ProvingGround
     /// <summary>Points, each of which takes one of the alternatives.</summary>
     public static string Points(string manager, string points, params (string Component, int Weight)[] alternatives)
     {
-        var children = alternatives.Select(one => $$"""{ "components": [{ "type": "points_ch", "weight": {{one.Weight}} }, {{one.Component}}] }""");
+        var children = alternatives.Select(
+            one => $$"""{ "components": [{ "type": "points_ch", "weight": {{one.Weight}} }, {{one.Component}}] }""");
         return $$"""
             {
               "placer_manager_id": "{{manager}}", "items": [{{string.Join(',', children)}}],

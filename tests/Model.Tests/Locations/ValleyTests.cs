@@ -135,16 +135,21 @@ public class ValleyTests
 
         field = _test.Travel("home_to_field");
         Assert.NotEqual(seed, field.Seed);
-        Assert.Equal((buildings, pulled.Description), (field.Buildings.Count, field.Buildings.FindByGenReferenceTag("field_to_forest_go")?.Description));
+        Assert.Equal((buildings, pulled.Description),
+            (field.Buildings.Count, field.Buildings.FindByGenReferenceTag("field_to_forest_go")?.Description));
     }
 
     private static IEnumerable<string> Contents(IInventories inventories) =>
-        inventories.InventoryParts.SelectMany(part => part.Cells).Where(cell => !cell.IsEmpty()).Select(cell => $"{cell.Stack!.GetAmount()} {cell.Stack.Id}");
+        inventories.InventoryParts
+            .SelectMany(part => part.Cells)
+            .Where(cell => !cell.IsEmpty())
+            .Select(cell => $"{cell.Stack!.GetAmount()} {cell.Stack.Id}");
 
     private static List<string> Describe(LocationModel location) =>
     [
         .. location.ResourceObjects.ToList().Select(one => $"{one.InstanceId} {one.Description.Id} {one.Amount} {one.Position:F1}")
-            .Concat(location.LootObjects.GetValues().Select(one => $"{one.InstanceId} {one.UnlockModel.State} {string.Join(',', Contents(one.Inventories))}"))
+            .Concat(location.LootObjects.GetValues().Select(
+                one => $"{one.InstanceId} {one.UnlockModel.State} {string.Join(',', Contents(one.Inventories))}"))
             .Concat(location.Characters.GetValues().Select(one => $"{one.InstanceId} {one.AvatarId} {one.Level}"))
             .Concat(location.Landmarks.LandmarkList.Select(one => $"{one.InstanceId} {one.LocationObjects.Count}"))
             .Order(),

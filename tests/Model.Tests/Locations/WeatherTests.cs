@@ -64,7 +64,8 @@ public class WeatherTests
     public void PeriodOfZeroIsToldByTheCheckerAndSurvivedByTheGame()
     {
         var design = Design(keys: Difficulties, tables: """ "location_common": { "difficulties_refresh_period": 0 }, """);
-        Assert.Contains(TestContent.Check(design), problem => problem.ToString().Contains("'ground' has difficulties", StringComparison.Ordinal));
+        Assert.Contains(
+            TestContent.Check(design), problem => problem.ToString().Contains("'ground' has difficulties", StringComparison.Ordinal));
         Assert.Equal("cave_shallow", Enter(design).Location.CurrentDifficulty?.Id);
     }
 }

@@ -70,7 +70,9 @@ public class NavigationMapTests
     [Fact]
     public void TeleportWithRandomEntrancesNeverUsesItsOwn()
     {
-        var test = new TestWorld("""{ "navigation_map_routes": { "home_teleport": { "random_entrance_id": ["home_from_load", "home_from_death"] } } }""");
+        var test = new TestWorld("""
+            { "navigation_map_routes": { "home_teleport": { "random_entrance_id": ["home_from_load", "home_from_death"] } } }
+            """);
         HashSet<string?> used = [];
         for (var i = 0; i < 30; i++)
         {
@@ -115,6 +117,7 @@ public class NavigationMapTests
     public void MapAndWorldCoordinatesAreInverse()
     {
         var point = new Vector3(160, 0, -320);
-        Assert.True(WorldCoordsDescription.NavigationMapToWorld(WorldCoordsDescription.WorldToNavigationMap(point)).IsInRange(point, 0.01f));
+        Assert.True(
+            WorldCoordsDescription.NavigationMapToWorld(WorldCoordsDescription.WorldToNavigationMap(point)).IsInRange(point, 0.01f));
     }
 }

@@ -11,7 +11,8 @@ public abstract class GlobalMapEventGroup(IReadOnlyList<GlobalMapEvent> events, 
 
     public abstract void SpawnEvents();
 
-    protected void SpawnEvent(GlobalMapEvent mapEvent, GlobalMapLocationDescription location, GlobalMapPointDescription? point, double period)
+    protected void SpawnEvent(
+        GlobalMapEvent mapEvent, GlobalMapLocationDescription location, GlobalMapPointDescription? point, double period)
     {
         mapEvent.Setup(location, point, period);
         EventSpawned?.Invoke(mapEvent);
@@ -22,5 +23,10 @@ public abstract class GlobalMapEventGroup(IReadOnlyList<GlobalMapEvent> events, 
 
     /// <summary>Those of the running events of all groups.</summary>
     protected List<GlobalMapPointDescription> GetOccupiedPoints() =>
-        [.. World.GlobalMapMovement.Events.Events.Where(other => other.IsVisible).Select(other => other.Point).OfType<GlobalMapPointDescription>()];
+    [
+        .. World.GlobalMapMovement.Events.Events
+            .Where(other => other.IsVisible)
+            .Select(other => other.Point)
+            .OfType<GlobalMapPointDescription>(),
+    ];
 }

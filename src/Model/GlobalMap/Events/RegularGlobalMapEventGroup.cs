@@ -7,7 +7,8 @@ public sealed class RegularGlobalMapEventGroup : GlobalMapEventGroup
     private readonly RegularGlobalMapEventGroupData _data;
 
     public RegularGlobalMapEventGroup(
-        RegularGlobalMapEventGroupDescription description, IReadOnlyList<GlobalMapEvent> events, RegularGlobalMapEventGroupData data, World world)
+        RegularGlobalMapEventGroupDescription description, IReadOnlyList<GlobalMapEvent> events, RegularGlobalMapEventGroupData data,
+        World world)
         : base(events, world)
     {
         _description = description;

@@ -79,7 +79,8 @@ public sealed class GlobalMapRoadModel
         _road.Where(part => part.MovementType != GlobalMapMovementType.Boat).Sum(part => part.GetRemainingDistance(Now));
 
     /// <param name="rideDistance">How far the fuel lasts; the rest of a ride is walked.</param>
-    public void MakeRoad(GlobalMapLocationDescription start, GlobalMapLocationDescription target, GlobalMapMovementType type, float rideDistance)
+    public void MakeRoad(
+        GlobalMapLocationDescription start, GlobalMapLocationDescription target, GlobalMapMovementType type, float rideDistance)
     {
         ClearRoadParts();
         _data.StartTs = Now;
@@ -130,7 +131,8 @@ public sealed class GlobalMapRoadModel
             var position = part.GetNormalizedPositionFromStartLocation(Now);
             _road[i] = CreatePart(part.StartPoint, part.TargetPoint, type, position, part.Data.SegmentEnd);
             if (part.IsMoving(Now))
-                _road.Insert(i, CreatePart(part.StartPoint, part.TargetPoint, GlobalMapMovementType.Walk, part.Data.SegmentStart, position));
+                _road.Insert(
+                    i, CreatePart(part.StartPoint, part.TargetPoint, GlobalMapMovementType.Walk, part.Data.SegmentStart, position));
         }
 
         Commit($"speedup from walk to {(isRide ? "ride" : "run")}");
@@ -155,7 +157,8 @@ public sealed class GlobalMapRoadModel
 
     private int DrawSign() => _world.Randoms.EngineRange(0, 100) < 51 ? 1 : -1;
 
-    private void AddLandParts(GlobalMapPointDescription from, GlobalMapPointDescription to, ref GlobalMapMovementType type, ref float rideDistance)
+    private void AddLandParts(
+        GlobalMapPointDescription from, GlobalMapPointDescription to, ref GlobalMapMovementType type, ref float rideDistance)
     {
         var distance = _distances.GetDistance(from, to, countLinkDistance: false);
         var start = 0f;
@@ -170,7 +173,8 @@ public sealed class GlobalMapRoadModel
         rideDistance = Math.Max(0, rideDistance - distance);
     }
 
-    private RoadPart CreatePart(GlobalMapPointDescription from, GlobalMapPointDescription to, GlobalMapMovementType type, float start, float end)
+    private RoadPart CreatePart(
+        GlobalMapPointDescription from, GlobalMapPointDescription to, GlobalMapMovementType type, float start, float end)
     {
         var saved = new RoadPartData
         {

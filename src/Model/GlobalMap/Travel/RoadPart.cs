@@ -2,7 +2,8 @@ namespace Murvel.Model.GlobalMap.Travel;
 
 /// <summary>A share of the way between two points that is covered at one speed.</summary>
 /// <param name="wholeDistance">From point to point.</param>
-public sealed class RoadPart(RoadPartData data, GlobalMapPointDescription startPoint, GlobalMapPointDescription targetPoint, float wholeDistance)
+public sealed class RoadPart(
+    RoadPartData data, GlobalMapPointDescription startPoint, GlobalMapPointDescription targetPoint, float wholeDistance)
 {
     public RoadPartData Data { get; } = data;
 

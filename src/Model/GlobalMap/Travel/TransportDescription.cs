@@ -13,7 +13,8 @@ public sealed class TransportDescription(RawNode node, References references)
 
     /// <summary>By the index of the part.</summary>
     public IReadOnlyDictionary<int, InventoryDescription> Inventories { get; } = node.GetNode("inventories").Keys.ToDictionary(
-        index => int.Parse(index, CultureInfo.InvariantCulture), index => references.Inventories[node.GetNode("inventories").GetString(index)]);
+        index => int.Parse(index, CultureInfo.InvariantCulture),
+        index => references.Inventories[node.GetNode("inventories").GetString(index)]);
 
     public int MountStatToSecondsPerFuel { get; } = node.GetInt("mount_stat_to_seconds_per_fuel");
 

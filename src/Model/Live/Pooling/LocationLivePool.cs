@@ -49,7 +49,8 @@ public sealed class LocationLivePool
     public bool TrySpawnFromPool(LootObjectSettings settings, [NotNullWhen(true)] out LootObjectModel? loot) =>
         TrySpawn(PoolingIds.Of(settings), settings, static (pooled, next) => pooled.ReapplyOverridesFromSettings(next), out loot);
 
-    public IReadOnlyList<LocationLivePoolItem>? GetPoolingItems(string poolingId) => _poolItemList.PoolingStates.GetValueOrDefault(poolingId);
+    public IReadOnlyList<LocationLivePoolItem>? GetPoolingItems(string poolingId) =>
+        _poolItemList.PoolingStates.GetValueOrDefault(poolingId);
 
     public IReadOnlyList<LocationLivePoolItem> GetAllPoolingItems() => _poolItemList.PoolItems;
 
@@ -58,7 +59,8 @@ public sealed class LocationLivePool
 
     public void SendLivePoolItemAttachmentChanged(LocationLivePoolItem item) => OnLivePoolItemAttachmentChanged?.Invoke(item);
 
-    private bool TrySpawn<T, TSettings>(string poolingId, TSettings settings, Action<T, TSettings> reapply, [NotNullWhen(true)] out T? spawned)
+    private bool TrySpawn<T, TSettings>(
+        string poolingId, TSettings settings, Action<T, TSettings> reapply, [NotNullWhen(true)] out T? spawned)
         where T : LocationObjectModel
     {
         if (!_poolItemList.TryGetDetachedPoolItem(poolingId, out var item) || item.LocationObject is not T pooled)

@@ -78,7 +78,9 @@ internal sealed class LocationLivePoolEstimator(LocationLivePoolInfo info, Locat
         {
             var container = next.Container;
             var possible = container.SelfVariants.Where(IsPossible).ToList();
-            double total = container.AnySelfWeight ? possible.Sum(variant => variant.Weight) : container.ExpandedVariantAvatars.Count(IsPossible);
+            double total = container.AnySelfWeight
+                ? possible.Sum(variant => variant.Weight)
+                : container.ExpandedVariantAvatars.Count(IsPossible);
             if (total < float.Epsilon)
                 continue;
 

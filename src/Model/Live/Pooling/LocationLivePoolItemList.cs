@@ -87,5 +87,6 @@ public sealed class LocationLivePoolItemList(List<string> reservedIds, LocationL
     }
 
     private bool LiesDeadNearPlayer(LocationObjectModel pooled) =>
-        pooled is ResourceObjectModel { Amount: 0 } resource && resource.Position.IsInRangeXZ(world.Player.Character.Position, RemainsDistance);
+        pooled is ResourceObjectModel { Amount: 0 } resource
+            && resource.Position.IsInRangeXZ(world.Player.Character.Position, RemainsDistance);
 }

@@ -15,7 +15,8 @@ public sealed class LocationDragboxObjects
         _world = world;
         foreach (var (id, entry) in data.Objects)
         {
-            if (world.References.DragboxObjects.TryGetValue(entry.DescriptionId ?? "", out var kind) && entry.Item is DragboxObjectData saved)
+            if (world.References.DragboxObjects.TryGetValue(entry.DescriptionId ?? "", out var kind)
+                && entry.Item is DragboxObjectData saved)
                 _items.Add(id, new DragboxObjectModel(kind, id, saved));
         }
     }

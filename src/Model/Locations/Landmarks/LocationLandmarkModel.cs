@@ -1,6 +1,8 @@
 namespace Murvel.Model.Locations.Landmarks;
 
-/// <summary>A group of objects that were spawned together, which the player can discover and complete. It ends with its last object.</summary>
+/// <summary>
+/// A group of objects that were spawned together, which the player can discover and complete. It ends with its last object.
+/// </summary>
 public sealed class LocationLandmarkModel : LocationObjectModel
 {
     private readonly LandmarkObjectData _data;

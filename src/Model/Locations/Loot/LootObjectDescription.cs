@@ -58,7 +58,8 @@ public sealed class LootObjectDescription(string id, RawNode node, References re
     public IReadOnlyList<string> Prefabs { get; } = node.GetAddresses("prefabs");
 
     /// <summary>One for each prefab; the last serves for the rest.</summary>
-    public IReadOnlyList<AudioView> LootSounds { get; } = node.GetStringList("loot_sounds").ConvertAll(sound => references.AudioViews[sound]);
+    public IReadOnlyList<AudioView> LootSounds { get; } =
+        node.GetStringList("loot_sounds").ConvertAll(sound => references.AudioViews[sound]);
 
     public IReadOnlyList<AudioView> UnlockSounds { get; } =
         node.GetStringList("unlock_sounds").ConvertAll(sound => references.AudioViews[sound]);

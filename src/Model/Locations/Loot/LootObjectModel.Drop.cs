@@ -17,7 +17,8 @@ public sealed partial class LootObjectModel
             return result;
 
         if (carrier.LootInventory is null)
-            throw new NotSupportedException($"LootObject: drop '{carrier.Id}' does not have LootInventory and not supported by loot objects.");
+            throw new NotSupportedException(
+                $"LootObject: drop '{carrier.Id}' does not have LootInventory and not supported by loot objects.");
 
         List<IInventoryStack> stacks = [];
         MakeDrop(stacks);

@@ -1,6 +1,8 @@
 namespace Murvel.Model.Locations.Loot;
 
-/// <summary>Makes the settings of a loot object: explicit values first, then those of the generated item, then the pool template's.</summary>
+/// <summary>
+/// Makes the settings of a loot object: explicit values first, then those of the generated item, then the pool template's.
+/// </summary>
 public sealed class LootObjectSettingsProvider
 {
     private const int AnyPrefab = -1;
@@ -49,7 +51,8 @@ public sealed class LootObjectSettingsProvider
 
     public LootObjectDescription GetLootObjectDescription() =>
         LootObjectDescription
-        ?? (ItemGenResult is { } item ? World.References.LootObjects[item.GenItem.ItemId] : LocationLivePoolTemplateObject?.LootObjectDescription)
+        ?? (ItemGenResult is { } item ? World.References.LootObjects[item.GenItem.ItemId] : null)
+        ?? LocationLivePoolTemplateObject?.LootObjectDescription
         ?? throw new InvalidOperationException("LootObjectDescription is not provided.");
 
     public Vector3 GetPosition() =>

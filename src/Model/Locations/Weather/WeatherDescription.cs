@@ -15,5 +15,6 @@ public sealed class WeatherDescription(string id, RawNode node, References refer
 
     public Dictionary<string, string> ConstProperties { get; } = node.GetStringDictionary("const_properties");
 
-    public IReadOnlyList<ElementDescription> Elements { get; } = node.GetStringList("elements").ConvertAll(element => references.Elements[element]);
+    public IReadOnlyList<ElementDescription> Elements { get; } =
+        node.GetStringList("elements").ConvertAll(element => references.Elements[element]);
 }

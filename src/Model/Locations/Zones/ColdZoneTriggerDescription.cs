@@ -2,7 +2,8 @@ namespace Murvel.Model.Locations.Zones;
 
 /// <summary>Chills and slows those in it.</summary>
 [TypeKey<ZoneTriggerDescription>("cold")]
-public sealed class ColdZoneTriggerDescription(string id, RawNode node, References references) : TrailZoneTriggerDescription(id, node, references)
+public sealed class ColdZoneTriggerDescription(string id, RawNode node, References references)
+    : TrailZoneTriggerDescription(id, node, references)
 {
     private readonly float _damageBase = node.GetFloat("cold_damage_base");
     private readonly float _damagePerLevel = node.GetFloat("cold_damage_per_level");

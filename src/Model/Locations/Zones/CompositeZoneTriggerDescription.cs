@@ -6,7 +6,8 @@ public sealed class CompositeZoneTriggerDescription : ZoneTriggerDescription
 {
     public CompositeZoneTriggerDescription(string id, RawNode node, References references)
         : base(id, node, references) =>
-        Handlers = node.GetNodeList("handlers").ConvertAll(handler => references.BuildTypedDescription<ZoneTriggerDescription>(id, handler));
+        Handlers =
+            node.GetNodeList("handlers").ConvertAll(handler => references.BuildTypedDescription<ZoneTriggerDescription>(id, handler));
 
     public IReadOnlyList<ZoneTriggerDescription> Handlers { get; }
 }

@@ -2,7 +2,8 @@ namespace Murvel.Model.Locations.Zones;
 
 /// <summary>Burns those in it, who go on smouldering for a while after they have left.</summary>
 [TypeKey<ZoneTriggerDescription>("fire")]
-public sealed class FireZoneTriggerDescription(string id, RawNode node, References references) : TrailZoneTriggerDescription(id, node, references)
+public sealed class FireZoneTriggerDescription(string id, RawNode node, References references)
+    : TrailZoneTriggerDescription(id, node, references)
 {
     public float BlazingDamageBase { get; } = node.GetFloat("blazing_damage_base");
 

@@ -1,7 +1,8 @@
 namespace Murvel.Model.Locations.Zones;
 
 /// <summary>A zone that a character can leave behind it as a trail.</summary>
-public abstract class TrailZoneTriggerDescription(string id, RawNode node, References references) : ZoneTriggerDescription(id, node, references)
+public abstract class TrailZoneTriggerDescription(string id, RawNode node, References references)
+    : ZoneTriggerDescription(id, node, references)
 {
     public float SegmentLifeTime { get; } = node.GetFloat("segment_life_time");
 
