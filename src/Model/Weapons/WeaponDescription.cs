@@ -54,7 +54,7 @@ public sealed class WeaponDescription : Description
     /// <summary>Added for each point of the attacker's strength.</summary>
     public float StrengthDamageMod { get; }
 
-    /// <summary>The share of the damage that an area attack deals.</summary>
+    /// <summary>How many targets an area attack hits: 2.5 is two in full and a third by half, 0 is all.</summary>
     public float MaxDamage { get; }
 
     /// <summary>Added as a multiple of the spirit cave's reference damage.</summary>
