@@ -115,5 +115,19 @@ public class MapEventTests
         Assert.InRange(Fair(test).Description.CalculateEventTime(test.References.GlobalMapLocations[Lake], test.World), least, most);
     }
 
+    [Fact]
+    public void QuestEventLastsAsLongAsItsQuestHasLeft()
+    {
+        var test = Start(Event(""" "type": "quest_subject" """), tables: $$"""
+            "quest_subjects": { "visit_fair": { "type": "empty", "amount": 1, "location_ids": ["{{Field}}"] } },
+            "quests": { "fair": { "version": "1.0.0", "subjects": ["visit_fair"], "active_period": 300 } },
+            """);
+        Assert.False(Fair(test).IsValid);
+        test.World.QuestSystem.TryCreateAndAddQuest("fair", replaceExisting: false);
+        test.Wait(100);
+        test.World.GlobalMapMovement.Events.SpawnEvents();
+        Assert.Equal((200, true), (Fair(test).TotalPeriod, Fair(test).Description.IsTimerVisible(test.World)));
+    }
+
     private static GlobalMapEvent Fair(TestWorld test) => test.World.GlobalMapMovement.Events.GetEvent("fair");
 }

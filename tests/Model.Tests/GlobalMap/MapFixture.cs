@@ -11,7 +11,7 @@ internal static class MapFixture
     /// <summary>
     /// Resident events pin home to the point "yard" and the lake to "reef". One walks 1 a second, and runs 4 for 20 an energy.
     /// </summary>
-    public static TestWorld Start(string events = "", string groups = "")
+    public static TestWorld Start(string events = "", string groups = "", string tables = "")
     {
         var test = new TestWorld($$"""
             {
@@ -42,6 +42,7 @@ internal static class MapFixture
                 },
                 {{events}}
               },
+              {{tables}}
             }
             """);
         test.SetEnergy(10);
