@@ -10,7 +10,9 @@ public sealed record ConstPropertyResult(string Key = "", string Value = "", boo
 
     /// <summary>The conditions of a layer or a landmark; null when it has no such key.</summary>
     public static List<ConstPropertyResult>? ReadList(RawNode owner) =>
-        owner.ContainsKey("ConstProperties") ? owner.GetNodeList("ConstProperties").ConvertAll(node => new ConstPropertyResult(node)) : null;
+        owner.ContainsKey("ConstProperties")
+            ? owner.GetNodeList("ConstProperties").ConvertAll(node => new ConstPropertyResult(node))
+            : null;
 
     public RawNode Save() => new() { ["Key"] = Key, ["Value"] = Value, ["ExceptedPropertyResult"] = ExceptedPropertyResult };
 }

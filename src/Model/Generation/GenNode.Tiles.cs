@@ -45,6 +45,9 @@ public partial class GenNode
         var height = node.GetIntList("tiles_match").Count / width;
         Cells = new TilePattern(node, width, height, "tiles_match", "tiles_match_mask", "tiles_replace", "TilesReplaceMask");
         if (node.GetBool("IsMC"))
-            Squares = new TilePattern(node, width - 1, height - 1, "TilesMatchMC", "TilesMatchMaskMC", "TilesReplaceMC", "TilesReplaceMaskMC");
+        {
+            Squares = new TilePattern(
+                node, width - 1, height - 1, "TilesMatchMC", "TilesMatchMaskMC", "TilesReplaceMC", "TilesReplaceMaskMC");
+        }
     }
 }

@@ -66,7 +66,8 @@ public sealed class GroundMap
 
     /// <param name="margin">Metres by which it is widened on every side.</param>
     public static Footprint FootprintOf(ItemGenResult item, float margin = 0) => new(
-        item.GenItem.Node.Size * item.Scale + new Vector3(2 * margin), item.Postion with { Y = 0 }, item.Rotation, item.GenItem.Node.IsSphere);
+        item.GenItem.Node.Size * item.Scale + new Vector3(2 * margin), item.Postion with { Y = 0 }, item.Rotation,
+        item.GenItem.Node.IsSphere);
 
     /// <summary>All ground that can be reached from a position.</summary>
     /// <param name="clearing">Whether resource objects are gathered on the way.</param>

@@ -8,7 +8,8 @@ public sealed class ItemGenResult
     private readonly GenItem? _genItem;
 
     public ItemGenResult(
-        GenItem genItem, Vector3 postion, Quaternion rotation, Vector3 scale, string generationId, PlacingGenResult? placingGenResult = null) =>
+        GenItem genItem, Vector3 postion, Quaternion rotation, Vector3 scale, string generationId,
+        PlacingGenResult? placingGenResult = null) =>
         (_genItem, Postion, Rotation, Scale, GenerationId, PlacingGenResult) =
         (genItem, postion, rotation, scale, generationId, placingGenResult);
 

@@ -15,7 +15,9 @@ public sealed record LocationGenResultsForTest(List<LocationGenResultForTest> Re
 public sealed record LocationGenResultForTest(string LocationId, int Seed, Dictionary<string, bool> Requirements, LocationGenResult Result)
 {
     public LocationGenResultForTest(RawNode node)
-        : this(node.GetString("LocationId"), node.GetInt("Seed"), ReadRequirements(node.GetNode("Requirements")), new(node.GetNode("Result")))
+        : this(
+            node.GetString("LocationId"), node.GetInt("Seed"), ReadRequirements(node.GetNode("Requirements")),
+            new LocationGenResult(node.GetNode("Result")))
     {
     }
 

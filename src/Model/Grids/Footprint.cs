@@ -21,10 +21,10 @@ public readonly struct Footprint
         else
         {
             // A box without extent along an axis can't be inverted; its matrix is then all NaN and contains no point.
-            var localToWorld = Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromQuaternion(rot) * Matrix4x4.CreateTranslation(pos);
-            Matrix4x4.Invert(localToWorld, out _worldToLocal);
+            var toWorld = Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromQuaternion(rot) * Matrix4x4.CreateTranslation(pos);
+            Matrix4x4.Invert(toWorld, out _worldToLocal);
             reach = new Vector3(
-                MathF.Abs(localToWorld.M11) + MathF.Abs(localToWorld.M31), 0, MathF.Abs(localToWorld.M13) + MathF.Abs(localToWorld.M33)) / 2;
+                MathF.Abs(toWorld.M11) + MathF.Abs(toWorld.M31), 0, MathF.Abs(toWorld.M13) + MathF.Abs(toWorld.M33)) / 2;
         }
 
         (Min, Max) = (pos - reach, pos + reach);

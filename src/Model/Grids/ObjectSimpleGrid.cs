@@ -15,7 +15,7 @@ public sealed class ObjectSimpleGrid(SimpleGrid tr)
 
     public SimpleGrid Tr { get; } = tr;
 
-    /// <summary><see cref="Occupied"/>, <see cref="Excluded"/>, or the cell's index while it is in <see cref="FreeSpaceForLayer"/>.</summary>
+    /// <summary><see cref="Occupied"/>, <see cref="Excluded"/>, or the cell's index in <see cref="FreeSpaceForLayer"/>.</summary>
     public int[,] FreeSpace { get; } = new int[tr.SizeX, tr.SizeY];
 
     /// <summary>The cells that the current layer may still use.</summary>

@@ -4,6 +4,7 @@ using Murvel.Model.Generation.Placements;
 using Murvel.Model.Grids;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Textures;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Tools.Plans;
 
@@ -32,7 +33,7 @@ internal sealed class LocationPlan
         foreach (var edge in layout.Voronoi?.Edges ?? [])
         {
             var turn = Euler.Yaw(GeometryFunctions.YawAlong(edge.p1.p - edge.p0.p));
-            Fill(new Footprint(new Vector3(edge.Magnitude, 1, 0.3f), new Vector3(edge.Center.X, 0, edge.Center.Y), turn, false), RegionLine);
+            Fill(new Footprint(new Vector3(edge.Magnitude, 1, 0.3f), edge.Center.ToV3(), turn, isSphere: false), RegionLine);
         }
 
         if (items.Find(item => item.GenItem.ItemType == ItemType.EntranceSlot) is { } entrance)

@@ -6,7 +6,8 @@ public sealed class CaveTests
 {
     private const string Drift = """
         { "End_DistToBorder": 1, "MinPathLength": 2, "MaxPathLength": 2, "StartVertexMarker": "entr", "EndVertexMarker": "hall" },
-        { "$for": { "n": "1..3" }, "Start_DistToBorder": -1, "Start_VertexMarker": ["hall", "fork"], "End_DistToBorder": -1, "MinDistToBorder": 1,
+        { "$for": { "n": "1..3" }, "Start_DistToBorder": -1, "Start_VertexMarker": ["hall", "fork"], "End_DistToBorder": -1,
+          "MinDistToBorder": 1,
           "MinPathLength": 3, "MaxPathLength": 3, "CorridorMarker": "fork" }
         """;
 
@@ -16,19 +17,22 @@ public sealed class CaveTests
     [InlineData(3)]
     public void EveryDugChunkCanBeWalkedToAndRailsRunToTheDeepest(int seed)
     {
-        var ctx = Run(Cave(""" "Rails": true, "CrossWallChance": 1, "CorridorWallChance": 0.6, "DeadEndWallChance": 0.6 """), seed, chunks: 8);
+        var ctx = Run(
+            Cave(""" "Rails": true, "CrossWallChance": 1, "CorridorWallChance": 0.6, "DeadEndWallChance": 0.6 """), seed, chunks: 8);
         var (cells, dug) = (ctx.CaveCellAutomate!, ctx.CaveGraph!.VerticesEnumerable.FindAll(vertex => vertex.IsDug));
         var entrance = Assert.Single(dug, vertex => vertex.HardLevel == 0);
 
         var open = Graphs.Spread([Middle(entrance)], cell =>
-            new (int X, int Y)[] { (cell.X + 1, cell.Y), (cell.X - 1, cell.Y), (cell.X, cell.Y + 1), (cell.X, cell.Y - 1) }.Where(next => !cells.IsWall(next.X, next.Y)));
+            new (int X, int Y)[] { (cell.X + 1, cell.Y), (cell.X - 1, cell.Y), (cell.X, cell.Y + 1), (cell.X, cell.Y - 1) }
+                .Where(next => !cells.IsWall(next.X, next.Y)));
 
         Assert.Equal(8, dug.Count);
         Assert.Empty(dug.Select(Middle).Except(open.Select(cell => cell.Node)));
         var depth = dug.Max(vertex => vertex.DistToEntr);
         Assert.Equal(Enumerable.Range(0, depth + 1), dug.Where(vertex => vertex.Rails).Select(vertex => vertex.DistToEntr).Order());
         Assert.Equal(5 * depth + 1, cells.Tiles.Cast<int>().Count(tile => (tile & CaveGenLayer.RailsBit) != 0));
-        Assert.All(cells.Tiles.Cast<int>(), tile => Assert.Equal((tile & CaveGenLayer.WallBit) != 0, (tile & CaveGenLayer.WallColorBits) != 0));
+        Assert.All(
+            cells.Tiles.Cast<int>(), tile => Assert.Equal((tile & CaveGenLayer.WallBit) != 0, (tile & CaveGenLayer.WallColorBits) != 0));
 
         static (int X, int Y) Middle(CaveVertex vertex) => CaveCellAutomate.CaveGraph2TileMap(vertex.X, vertex.Y);
     }
@@ -44,7 +48,8 @@ public sealed class CaveTests
             """,
             $$"""
             { "components": [{ "type": "place_ch" }, { "type": "tiles", "max": -1, "landmarks": ["nook"] }], "items": [
-              { "rotations": 15, "tiles_match_width": 2, "tiles_match": [1, 0], "tiles_match_mask": [1, 3], "tiles_replace": [0, 2], "TilesReplaceMask": [0, 2],
+              { "rotations": 15, "tiles_match_width": 2, "tiles_match": [1, 0], "tiles_match_mask": [1, 3], "tiles_replace": [0, 2],
+                "TilesReplaceMask": [0, 2],
                 "components": [{ "type": "tiles_ch", "avoid_repetition_radius": 1 }, {{Item("torch")}}] }] }
             """));
         var (cells, nooks) = (ctx.CaveCellAutomate!, ctx.CaveGraph!.VerticesEnumerable.FindAll(vertex => vertex.LandMark == "nook"));
@@ -68,7 +73,8 @@ public sealed class CaveTests
     public void APathThatCannotBeDugIsLeftOutWithAWarning()
     {
         var ctx = Run("""
-            { "components": [{ "type": "cave", "CreatePathArgses": [{ "Comment": "far", "End_DistToBorder": 2, "MinPathLength": 2, "MaxPathLength": 2 }] }] }
+            { "components": [{ "type": "cave",
+              "CreatePathArgses": [{ "Comment": "far", "End_DistToBorder": 2, "MinPathLength": 2, "MaxPathLength": 2 }] }] }
             """);
 
         Assert.DoesNotContain(ctx.CaveGraph!.VerticesEnumerable, vertex => vertex.IsDug);

@@ -14,7 +14,8 @@ public sealed class FrozenLayoutTests
     private static readonly (string Name, int Seed)[] Frozen =
         [("home", 7), ("forest", 12), ("lake", 33), ("plateau", 58), ("cave", 71), ("island", 99)];
 
-    private static readonly string FilePath = Path.Combine(TestContent.Folder, "..", "tests", "Model.Tests", "Generation", "frozen-layouts.json");
+    private static readonly string FilePath = Path.Combine(
+        TestContent.Folder, "..", "tests", "Model.Tests", "Generation", "frozen-layouts.json");
 
     [Fact]
     public void LayoutsAreWhereSavesLeftThem()
@@ -38,7 +39,11 @@ public sealed class FrozenLayoutTests
         var sample = new LocationGenResult();
         foreach (var (run, items) in new[] { ("", layout.Items), ("live ", layout.Live.ItemsList) })
         foreach (var item in items.Where((_, index) => (items.Count - 1 - index) % (items.Count / SampleSize + 1) == 0))
-            sample.AddItem(new ItemGenResult(item.GenItem, item.Postion, item.Rotation, item.Scale, $"{run}{item.GenerationId} {item.GenItem.Node.Name}"));
+        {
+            var id = $"{run}{item.GenerationId} {item.GenItem.Node.Name}";
+            sample.AddItem(new ItemGenResult(item.GenItem, item.Postion, item.Rotation, item.Scale, id));
+        }
+
         return new LocationGenResultForTest(location.Id, seed, [], sample);
     }
 }

@@ -9,10 +9,13 @@ public sealed class LayerTests
     {
         var ctx = Run($$"""
             { "components": [{ "type": "place" }], "items": [{
-              "position": [10, 0], "components": [{ "type": "place_ch", "rotation": [0, 90, 0] }, { "type": "place", "check_free_space": true }],
+              "position": [10, 0],
+                "components": [{ "type": "place_ch", "rotation": [0, 90, 0] }, { "type": "place", "check_free_space": true }],
               "items": [
-                { "$for": { "n": "1..2" }, "position": [3, 0], "size": [2, 2, 2], "write_in_object_grid": true, "components": [{ "type": "place_ch" }, {{Item("a")}}] },
-                { "position": [0, 5], "components": [{ "type": "place_ch", "rotation": [0, 30, 0], "generation_id": "fixed" }, {{Item("b")}}] },
+                { "$for": { "n": "1..2" }, "position": [3, 0], "size": [2, 2, 2], "write_in_object_grid": true,
+                  "components": [{ "type": "place_ch" }, {{Item("a")}}] },
+                { "position": [0, 5],
+                  "components": [{ "type": "place_ch", "rotation": [0, 30, 0], "generation_id": "fixed" }, {{Item("b")}}] },
                 { "position": [0, -5], "components": [{ "type": "place_ch" }, {{Item("c")}}] }] }] }
             """);
 
@@ -25,9 +28,12 @@ public sealed class LayerTests
     public void AReferenceCopiesItsTargetButNotItsRole()
     {
         var node = Build(
-            """{ "type": "reference", "target_node": "rock", "name": "mine", "landmark_id": "other", "components": [{ "type": "place_ch" }] }""",
+            """
+            { "type": "reference", "target_node": "rock", "name": "mine", "landmark_id": "other", "components": [{ "type": "place_ch" }] }
+            """,
             $$"""
-            { "any key": { "name": "rock", "size": [3, 1, 4], "position": [1, 1], "is_river": true, "placer_manager_id": "pm", "landmark_id": "lm",
+            { "any key": { "name": "rock", "size": [3, 1, 4], "position": [1, 1], "is_river": true, "placer_manager_id": "pm",
+              "landmark_id": "lm",
               "components": [{{Item("a")}}] } }
             """);
 
@@ -42,7 +48,8 @@ public sealed class LayerTests
         var ctx = Run($$"""
             { "components": [{ "type": "place" }], "items": [
               { "name": "shared", "components": [{{Item("a")}}] },
-              { "$for": { "x": [-4, 9] }, "position": ["${x}", 2], "components": [{ "type": "place_ch" }, { "type": "ref", "layer_name": "shared" }] }] }
+              { "$for": { "x": [-4, 9] }, "position": ["${x}", 2],
+                "components": [{ "type": "place_ch" }, { "type": "ref", "layer_name": "shared" }] }] }
             """);
 
         Assert.Equal([new(-4, 0, 2), new(9, 0, 2)], ctx.Items().Select(item => item.Postion));
@@ -57,7 +64,8 @@ public sealed class LayerTests
     public void ALayerObeysItsConditionsOrLeavesThemToTheLivePopulation(string condition, bool holds)
     {
         var tree = $$"""
-            { "placer_manager_id": "pm", "components": [{ "type": "place", {{condition}} }], "items": [{ "components": [{ "type": "place_ch" }, {{Item("a")}}] }] }
+            { "placer_manager_id": "pm", "components": [{ "type": "place", {{condition}} }],
+              "items": [{ "components": [{ "type": "place_ch" }, {{Item("a")}}] }] }
             """;
 
         var normal = Run(tree, set: Circumstances);
@@ -113,9 +121,11 @@ public sealed class LayerTests
     {
         var root = Build($$"""
             { "components": [{ "type": "place" }], "items": [
-              { "$for": { "x": [3, 6, 9, 99] }, "position": ["${x}", 4], "components": [{ "type": "place_ch" }, { "type": "tmp_point", "group": "marks" }] },
+              { "$for": { "x": [3, 6, 9, 99] }, "position": ["${x}", 4],
+                "components": [{ "type": "place_ch" }, { "type": "tmp_point", "group": "marks" }] },
               { "placer_manager_id": "pm",
-                "components": [{ "type": "place_ch" }, { "type": "points", {{spots}}, "max_items_min": 9, "max_items_max": 9, "skip_points_out_obj_grid": true }],
+                "components": [{ "type": "place_ch" },
+                  { "type": "points", {{spots}}, "max_items_min": 9, "max_items_max": 9, "skip_points_out_obj_grid": true }],
                 "items": [
                   { "components": [{ "type": "points_ch", "weight": 1 }, {{Item("common")}}] },
                   { "components": [{ "type": "points_ch", "weight": 50, "unique_item": true }, {{Item("unique")}}] },
@@ -128,7 +138,9 @@ public sealed class LayerTests
 
         Assert.Equal([3, 6, 9], normal.Items().Select(item => item.Postion.X).Order());
         Assert.InRange(normal.Items("unique").Count, 0, 1);
-        Assert.Equal(["common unique", "common unique", "common unique"], byPoint.Select(at => string.Join(" ", at.Select(item => item.GenItem.ItemId))));
+        Assert.Equal(
+            ["common unique", "common unique", "common unique"],
+            byPoint.Select(at => string.Join(" ", at.Select(item => item.GenItem.ItemId))));
     }
 
     [Fact]
@@ -145,7 +157,8 @@ public sealed class LayerTests
         var cells = items.ConvertAll(item => (X: MathF.Floor(item.Postion.X), Z: MathF.Floor(item.Postion.Z)));
         Assert.Equal(16 * 10 - 4 * 4, cells.Count);
         Assert.Distinct(cells);
-        Assert.All(cells, cell => Assert.True(cell is { X: >= -5 and < 11, Z: >= -5 and < 5 } and not { X: >= -2 and < 2, Z: >= -2 and < 2 }));
+        Assert.All(
+            cells, cell => Assert.True(cell is { X: >= -5 and < 11, Z: >= -5 and < 5 } and not { X: >= -2 and < 2, Z: >= -2 and < 2 }));
     }
 
     [Fact]
@@ -154,12 +167,15 @@ public sealed class LayerTests
         // The second layer's pieces reach over the edge of its zone, into cells that still hold their numbers from the first.
         var ctx = Run($$"""
             { "components": [{ "type": "place" }], "items": [
-              { "components": [{ "type": "place_ch" }, { "type": "noise", "max_items_min": 1, "max_items_max": 1, "include_zones": [[0, 0, 12, 12]] }],
+              { "components": [{ "type": "place_ch" },
+                { "type": "noise", "max_items_min": 1, "max_items_max": 1, "include_zones": [[0, 0, 12, 12]] }],
                 "items": [{ "components": [{ "type": "noise_ch", "weight": 1 }] }] },
-              { "components": [{ "type": "place_ch" }, { "type": "noise", "max_items_min": 400, "max_items_max": 400, "include_zones": [[0, 0, 8, 8]] }],
+              { "components": [{ "type": "place_ch" },
+                { "type": "noise", "max_items_min": 400, "max_items_max": 400, "include_zones": [[0, 0, 8, 8]] }],
                 "items": [
                   { "size": [3, 1, 3], "write_in_object_grid": true, "components": [{ "type": "noise_ch", "weight": 1 }] },
-                  { "size": [0.9, 1, 1], "is_sphere": true, "write_in_object_grid": true, "components": [{ "type": "noise_ch", "weight": 1 }] }] }] }
+                  { "size": [0.9, 1, 1], "is_sphere": true, "write_in_object_grid": true,
+                    "components": [{ "type": "noise_ch", "weight": 1 }] }] }] }
             """);
 
         Assert.All(
@@ -200,7 +216,8 @@ public sealed class LayerTests
     }
 
     [Fact]
-    public void APieceWithoutDepthStillUsesItsLineUp() => Assert.InRange(Line("[1, 1, 0]", "\"center\": false", length: 10).Items().Count, 1, 200);
+    public void APieceWithoutDepthStillUsesItsLineUp() =>
+        Assert.InRange(Line("[1, 1, 0]", "\"center\": false", length: 10).Items().Count, 1, 200);
 
     [Fact]
     public void ALakeGivesPointsOnItsShoreThatFaceItsMiddle()
@@ -208,14 +225,17 @@ public sealed class LayerTests
         var groups = Run("""
             { "components": [{ "type": "place" }], "items": [
               { "$for": { "x": [0, 6] }, "position": ["${x}", 0],
-                "components": [{ "type": "place_ch", "scale": [10, 10, 10] }, { "type": "tmp_point", "group": "${x == 0 ? 'lakeSegmentNormal' : 'lakeSegmentDeep'}" }] },
+                "components": [{ "type": "place_ch", "scale": [10, 10, 10] },
+                  { "type": "tmp_point", "group": "${x == 0 ? 'lakeSegmentNormal' : 'lakeSegmentDeep'}" }] },
               { "components": [{ "type": "place_ch" }, { "type": "lake_tmp_points" }] }] }
             """).TempGenPoint;
 
         // Five of the sixteen lie in the deep disc.
         Assert.Equal(11, groups["lakeEdgeDecor"].Count);
-        Assert.All(groups["lakeEdgeDecor"], point => AssertNear(Vector3.Zero, point.Pos + Vector3.Transform(4.5f * Vector3.UnitZ, point.Rot)));
-        Assert.Equal((4, 2, 5), (groups["lakeEdgeDecorBefore"].Count, groups["lakeEdgeDecorAfter"].Count, groups["lakeEdgeDecorLeftRight"].Count));
+        Assert.All(
+            groups["lakeEdgeDecor"], point => AssertNear(Vector3.Zero, point.Pos + Vector3.Transform(4.5f * Vector3.UnitZ, point.Rot)));
+        Assert.Equal(
+            (4, 2, 5), (groups["lakeEdgeDecorBefore"].Count, groups["lakeEdgeDecorAfter"].Count, groups["lakeEdgeDecorLeftRight"].Count));
         Assert.Equal(Vector3.Zero, Assert.Single(groups["lakeInsideDecorBig"]).Pos);
     }
 

@@ -8,12 +8,14 @@ public sealed class RegionTests
 
     /// <summary>A Voronoi layer with every kind of child, each an item of its own name.</summary>
     internal static string Valley(string keys) => $$"""
-        { "components": [{ "type": "voronoi", "min_sites": 20, "max_sites": 20, "lloyd_relaxation": 2, "MaxRockSize": 6, "max_river_size": 4,
+        { "components": [{ "type": "voronoi", "min_sites": 20, "max_sites": 20, "lloyd_relaxation": 2, "MaxRockSize": 6,
+          "max_river_size": 4,
             "CenterRocksPointsGroup": "walls", "roads_chance": 1, {{keys}} }],
           "items": [
             { "components": [{ "type": "voronoi_ch", "voronoi_type": 1 }, {{Item("entrance")}}] },
             { "components": [{ "type": "voronoi_ch", "voronoi_type": 2 }] },
-            { "size": [2, 1, 2], "write_in_object_grid": true, "components": [{ "type": "voronoi_ch", "voronoi_type": 3 }, {{Item("road")}}] },
+            { "size": [2, 1, 2], "write_in_object_grid": true,
+              "components": [{ "type": "voronoi_ch", "voronoi_type": 3 }, {{Item("road")}}] },
             { "name": "river", "is_river": true },
             { "name": "rocks", "is_rocks": true },
             { "name": "deep", "items": [{ "components": [{ "type": "noise_ch", "weight": 1 }, {{Item("tree")}}] }], "components": [
@@ -55,7 +57,8 @@ public sealed class RegionTests
         var ctx = Run(Valley(""" "is_connect_dead_ends": true """), seed, chunks: 14);
         var voronoi = ctx.Voronoi!;
         var tree = voronoi.Roads.FindAll(road => road.Type == RoadType.Tree);
-        var reached = voronoi.Regions.Where(region => region.hardLevel >= 0).OrderBy(region => (region.distToEntrance, region.hardLevel)).ToList();
+        var reached = voronoi.Regions.Where(region => region.hardLevel >= 0)
+            .OrderBy(region => (region.distToEntrance, region.hardLevel)).ToList();
         var entrance = Assert.Single(voronoi.Edges, edge => edge.Entrance == 1);
 
         Assert.Equal(reached.Count - 1, tree.Count);
@@ -70,7 +73,8 @@ public sealed class RegionTests
 
         var deep = voronoi.Regions.FindAll(region => region.hardLevel >= 2);
         Assert.Equal(5 * deep.Count, ctx.Items("tree").Count);
-        Assert.All(ctx.Items("tree"), item => Assert.Contains(deep, region => GeometryFunctions.IsPointInConvexPolygon(region.Polygon, item.Postion.xz())));
+        Assert.All(ctx.Items("tree"), item =>
+            Assert.Contains(deep, region => GeometryFunctions.IsPointInConvexPolygon(region.Polygon, item.Postion.xz())));
     }
 
     [Theory]
@@ -84,10 +88,12 @@ public sealed class RegionTests
         Assert.Equal(2 * (bed.Count + 2) + 1, river.Count);
         Assert.All([river[0], river[^1]], end => Assert.False(ctx.ObjectGrid.Tr.Contains(end.Pos)));
         Assert.All(ctx.TempGenPoint.GetValueOrDefault("river_bridges") ?? [], bridge => Assert.Contains(bed, edge =>
-            edge.CrossedRoad != null && Math.Abs(Vector2.Dot(Vector3.Transform(Vector3.UnitX, bridge.Rot).xz(), edge.p1.p - edge.p0.p)) < 0.01f));
+            edge.CrossedRoad != null && Math.Abs(
+                Vector2.Dot(Vector3.Transform(Vector3.UnitX, bridge.Rot).xz(), edge.p1.p - edge.p0.p)) < 0.01f));
 
         var points = ctx.TempGenPoint["walls"];
-        var walls = points.Zip(points.Skip(1)).Where(pair => !pair.First.LastPoint).Select(pair => (pair.First.Pos + pair.Second.Pos).xz() / 2);
+        var walls = points.Zip(points.Skip(1))
+            .Where(pair => !pair.First.LastPoint).Select(pair => (pair.First.Pos + pair.Second.Pos).xz() / 2);
         var walled = edges.FindAll(edge => walls.Contains(edge.Center));
         Assert.NotEmpty(walled);
         Assert.Equal(edges.FindAll(edge => edge.CenterRocks), walled);
@@ -99,10 +105,13 @@ public sealed class RegionTests
     {
         var ctx = Run(chunks: 14, tree: Valley($$"""
             "LandMarksGroups": [
-              { "$for": { "group": [{ "priority": 40, "id": "late" }, { "priority": 10, "id": "early" }] }, "Priority": "${group.priority}", "MinAttempts": 1,
+              { "$for": { "group": [{ "priority": 40, "id": "late" }, { "priority": 10, "id": "early" }] },
+                "Priority": "${group.priority}", "MinAttempts": 1,
                 "LandMarks": [{ "SpawnChance": 1, "Count": 3, "voronoi_landmark_exlude_group": 5, "voronoi_landmark_biom": "deep",
-                  "voronoi_restrictions": { "min_hard_level": 1, "max_hard_level": 1 }, "Node": { "components": [{{Item("${group.id}")}}] } }] },
-              { "Priority": 50, "MinAttempts": 1, "Limit": 2, "LandMarks": [{ "SpawnChance": 1, "Count": 9, "Node": { "components": [{{Item("limited")}}] } }] },
+                  "voronoi_restrictions": { "min_hard_level": 1, "max_hard_level": 1 },
+                    "Node": { "components": [{{Item("${group.id}")}}] } }] },
+              { "Priority": 50, "MinAttempts": 1, "Limit": 2,
+                "LandMarks": [{ "SpawnChance": 1, "Count": 9, "Node": { "components": [{{Item("limited")}}] } }] },
               { "Priority": 50, "MinAttempts": 1, "LandMarks": [{ "SpawnChance": 1, "Node": { "name": "giant", "size": [90, 1, 90] } }] }]
             """));
 
@@ -116,7 +125,8 @@ public sealed class RegionTests
     public void ALakeAmongLakesFailsItsLayoutButBarsNoPlayer()
     {
         var root = Valley(""" "lake_chance": 1 """);
-        var seed = Enumerable.Range(1, 99).First(seed => Record.Exception(() => Run(root, seed, chunks: 16)) is LocationGenerationException);
+        var seed = Enumerable.Range(1, 99)
+            .First(seed => Record.Exception(() => Run(root, seed, chunks: 16)) is LocationGenerationException);
         var test = new TestWorld(design: $$"""
             { "locations": { "mur_loc_farm_region_1_field__v10": { "gen_root_item": { "$with": {{root}}, "type": "normal" } } } }
             """);

@@ -28,7 +28,8 @@ internal static class Trees
         set?.Invoke(conditions);
         var (cells, builderCells) = (10 * chunks - 20, 5 * chunks - 12);
         var info = new LocationInfo(
-            "test", default, new SimpleGrid(10, chunks, chunks), new SimpleGrid(2, builderCells, builderCells), new SimpleGrid(1, cells, cells), root);
+            "test", default, new SimpleGrid(10, chunks, chunks), new SimpleGrid(2, builderCells, builderCells),
+            new SimpleGrid(1, cells, cells), root);
         var ctx = new LocationGenContext(info, conditions);
         root.Place(ctx, Vector3.One, Vector3.Zero, Quaternion.Identity, "root");
         return ctx;

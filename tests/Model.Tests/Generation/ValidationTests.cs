@@ -16,7 +16,10 @@ public sealed class ValidationTests
         """{ "components": [{ "type": "place" }], "items": [{ "name": "a", "components": [{ "type": "noise_ch" }] }] }""",
         "a has incorrect type of GenLayerChild component")]
     [InlineData(
-        """{ "components": [{ "type": "place" }], "items": [{ "$for": { "n": ["a", "b"] }, "name": "${n}", "components": [{ "type": "place_ch", "generation_id": "x" }] }] }""",
+        """
+        { "components": [{ "type": "place" }],
+          "items": [{ "$for": { "n": ["a", "b"] }, "name": "${n}", "components": [{ "type": "place_ch", "generation_id": "x" }] }] }
+        """,
         "item:b has not unique GenerationId:x")]
     [InlineData("""{ "components": [{ "type": "ref", "layer_name": "x" }] }""", "Locations has 0 layers with name 'x'")]
     [InlineData(
@@ -25,7 +28,9 @@ public sealed class ValidationTests
     [InlineData(
         """{ "items": [{ "components": [{ "type": "cave" }] }, { "components": [{ "type": "tiles", "landmarks": ["x"] }] }] }""",
         "`LandMarks` has a not-declared landmark `x`")]
-    [InlineData("""{ "items": [{ "$for": { "n": "1..2" }, "components": [{ "type": "cave" }] }] }""", "more than one `CaveGenLayer` is in the location")]
+    [InlineData(
+        """{ "items": [{ "$for": { "n": "1..2" }, "components": [{ "type": "cave" }] }] }""",
+        "more than one `CaveGenLayer` is in the location")]
     public void AMistakeInATreeIsOneError(string tree, string error)
     {
         var ctx = new LocationValidationContext(TestContent.References, Layout.Find("arena"));

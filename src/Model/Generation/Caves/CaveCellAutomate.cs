@@ -48,7 +48,8 @@ public sealed class CaveCellAutomate
     public int[,] TilesMarchingCubes => _squareTiles.Bits;
 
     /// <summary>The middle cell of a vertex's block.</summary>
-    public static (int X, int Y) CaveGraph2TileMap(int vx, int vy) => ((int)((vx + 0.5f) * CellsPerVertex), (int)((vy + 0.5f) * CellsPerVertex));
+    public static (int X, int Y) CaveGraph2TileMap(int vx, int vy) =>
+        ((int)((vx + 0.5f) * CellsPerVertex), (int)((vy + 0.5f) * CellsPerVertex));
 
     /// <summary>The cells that a tile covers when it is turned.</summary>
     public static (int X, int Y) GetSize(GenNode node, Rotations r) => PatternOf(node).GetSize(r);
@@ -109,7 +110,8 @@ public sealed class CaveCellAutomate
 
     public IEnumerable<(int X, int Y)> GetCorridorCells(int vx1, int vy1, int vx2, int vy2)
     {
-        var (from, to) = (CaveGraph2TileMap(Math.Min(vx1, vx2), Math.Min(vy1, vy2)), CaveGraph2TileMap(Math.Max(vx1, vx2), Math.Max(vy1, vy2)));
+        var from = CaveGraph2TileMap(Math.Min(vx1, vx2), Math.Min(vy1, vy2));
+        var to = CaveGraph2TileMap(Math.Max(vx1, vx2), Math.Max(vy1, vy2));
         return InRectangle(from.X, from.Y, to.X, to.Y);
     }
 
@@ -137,7 +139,7 @@ public sealed class CaveCellAutomate
         InRectangle(0, 0, CellSizeX, CellSizeY).Where(cell => IsWall(cell.X, cell.Y) && CountWallsAround(cell.X, cell.Y) == 8),
         CaveCell.EnclosedWall);
 
-    /// <summary>Whether a tile fits with its lowest cell at (x, y), and no stamp of the same node lies within the radius around it.</summary>
+    /// <summary>Whether a tile fits with its lowest cell at (x, y), with no stamp of the same node within the radius.</summary>
     public bool CheckTile(GenNode node, Rotations r, int x, int y, int avoidRepetitionRadius) =>
         _cellTiles.Fits(PatternOf(node), r, x, y, node.UniqueRuntimeId, avoidRepetitionRadius)
         && (node.Squares == null || _squareTiles.Fits(node.Squares, r, x, y, node.UniqueRuntimeId, avoidRepetitionRadius));

@@ -1,6 +1,6 @@
 namespace Murvel.Model.Generation.Caves;
 
-/// <summary>The rule by which one path of a cave is dug. A negative distance to the border, like an empty list, admits any vertex.</summary>
+/// <summary>How one path of a cave is dug. A negative distance to the border, like an empty list, admits any vertex.</summary>
 public sealed class CaveCreatePathArgs(RawNode node)
 {
     public CaveCreatePathArgs()

@@ -9,7 +9,8 @@ public sealed class CaveLandMarksGroup(RawNode node)
 
     public int MaxAmount { get; } = node.GetInt("max_amount");
 
-    public IReadOnlyList<CaveLandMark> Landmarks { get; } = node.GetNodeList("landmarks").ConvertAll(landmark => new CaveLandMark(landmark));
+    public IReadOnlyList<CaveLandMark> Landmarks { get; } =
+        node.GetNodeList("landmarks").ConvertAll(landmark => new CaveLandMark(landmark));
 
     public RawNode Save() => new()
     {

@@ -66,7 +66,8 @@ public sealed class NoiseGenLayer(RawNode descrNode, GenNode node) : GenLayer<No
     private static Footprint[] ToWorld(IEnumerable<Vector4> zones, LayerPose pose) =>
     [
         .. zones.Select(zone => new Footprint(
-            new Vector3(zone.Z, ZoneHeight, zone.W), pose.Local2World(new Vector3(zone.X, 0, zone.Y)), pose.LocalRotation, isSphere: false)),
+            new Vector3(zone.Z, ZoneHeight, zone.W), pose.Local2World(new Vector3(zone.X, 0, zone.Y)), pose.LocalRotation,
+            isSphere: false)),
     ];
 
     private static bool AnyContains(Footprint[] zones, float x, float z)

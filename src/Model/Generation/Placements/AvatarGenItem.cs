@@ -24,7 +24,8 @@ public sealed class AvatarGenItem(RawNode descrNode, GenNode node) : GenItem(des
     protected override void InnerValidate(ILocationValidationContext ctx)
     {
         base.InnerValidate(ctx);
-        ctx.CheckAvatarGenItemReferences(this, out var container, out var behaviour, out var relation, out var view, out var reward, out var stacks);
+        ctx.CheckAvatarGenItemReferences(
+            this, out var container, out var behaviour, out var relation, out var view, out var reward, out var stacks);
         Require(behaviour, nameof(Behaviour), Behaviour);
         Require(relation, nameof(BehaviourRelation), BehaviourRelation);
         Require(view, nameof(AvatarViewId), AvatarViewId);

@@ -15,7 +15,8 @@ public sealed class PlacingPath
 
     public void PopCondition() => _conditions.RemoveAt(_conditions.Count - 1);
 
-    public PlacingInstructions AddInstruction(ObjectGridPlaceItem item) => AddInstruction(new PlacingInstructions { ObjectGridPlaceItem = item });
+    public PlacingInstructions AddInstruction(ObjectGridPlaceItem item) =>
+        AddInstruction(new PlacingInstructions { ObjectGridPlaceItem = item });
 
     public PlacingInstructions AddInstruction(PointsGroupItem item) => AddInstruction(new PlacingInstructions { PointsGroupItem = item });
 
@@ -61,7 +62,9 @@ public sealed class PlacingPath
 
     /// <summary>The way to an item; null outside any placer manager.</summary>
     public PlacingGenResult? FreezePlacingGenResult() =>
-        _placerManagerInstruction?.PlacerManagerItem is { } manager ? new PlacingGenResult(manager, [.. _conditions], [.. _instructions]) : null;
+        _placerManagerInstruction?.PlacerManagerItem is { } manager
+            ? new PlacingGenResult(manager, [.. _conditions], [.. _instructions])
+            : null;
 
     /// <summary>The way to a point, to be walked again by the layer that uses the point.</summary>
     public PlacingGenResult ProxyPlacingGenResult() => new(null, [.. _conditions], [.. _instructions]);

@@ -80,7 +80,8 @@ public sealed partial class VoronoiGenLayer
             return false;
 
         PlaceRiverPoints(ctx, river);
-        if (river.Count >= 3 && riverType < Math.Min(RiverChances.Count, Vertex.MaxRiverLevel) && ctx.Random.value < RiverChances[riverType])
+        var canBranch = river.Count >= 3 && riverType < Math.Min(RiverChances.Count, Vertex.MaxRiverLevel);
+        if (canBranch && ctx.Random.value < RiverChances[riverType])
             GenerateRiverFlowIn(ctx, voronoi, river[ctx.Random.Range(1, river.Count)], riverType + 1);
         return true;
     }

@@ -44,7 +44,9 @@ public sealed partial class VoronoiGenLayer(RawNode descrNode, GenNode node, Gen
     /// <summary>By priority.</summary>
     public IReadOnlyList<LandmarkGroup> LandMarksGroups { get; } =
     [
-        .. descrNode.GetNodeList("LandMarksGroups").Select(map => new LandmarkGroup(map, genNodesDatabase)).OrderBy(group => group.Priority),
+        .. descrNode.GetNodeList("LandMarksGroups")
+            .Select(map => new LandmarkGroup(map, genNodesDatabase))
+            .OrderBy(group => group.Priority),
     ];
 
     protected override void InnerPopulate(LocationGenContext ctx, LayerPose pose)
@@ -110,9 +112,9 @@ public sealed partial class VoronoiGenLayer(RawNode descrNode, GenNode node, Gen
             RequireOneChild("rocks");
         foreach (var child in Children)
         {
-            Require(
-                child.VoronoiType is VoronoiItemType.SpawnPoint or VoronoiItemType.EventNpcSpawnPoint or VoronoiItemType.Road or VoronoiItemType.Biom,
-                $"child {child.Node.Name} has bad voronoi type");
+            var isInUse = child.VoronoiType
+                is VoronoiItemType.SpawnPoint or VoronoiItemType.EventNpcSpawnPoint or VoronoiItemType.Road or VoronoiItemType.Biom;
+            Require(isInUse, $"child {child.Node.Name} has bad voronoi type");
         }
 
         foreach (var (group, landmark) in landmarks)
