@@ -27,7 +27,7 @@ public sealed class LayoutTests
     {
         ["home"] = ["mur_npc_fairly", "chest_tutor", "chest_fallenship", "chest_bombparts_1", "chest_bombparts_2", "chest_brotherspod_1"],
         ["field"] = ["mur_npc_tolliver", "boss_1"],
-        ["lake"] = ["boss_2"],
+        ["lake"] = ["boss_2", "cursed_nexus"],
         ["plateau"] = ["boss_3"],
         ["cave"] = ["cave_vault"],
         ["island"] = ["mur_npc_odo", "boss_4"],
@@ -40,7 +40,8 @@ public sealed class LayoutTests
         ["home"] =
         [
             "home_field_geoblocker",
-            .. "abrasive acid basaltite berry chrome fiber hardwood iron polymer scrap stone wax wood".Split().Select(name => "home_idle_" + name),
+            .. "abrasive acid basaltite berry chrome fiber hardwood iron polymer scrap stone wax wood".Split()
+                .Select(name => "home_idle_" + name),
         ],
         ["field"] = ["field_bridge", "field_to_forest_go"],
         ["forest"] = ["forest_teleport", "forest_to_foothill_go"],
@@ -112,12 +113,14 @@ public sealed class LayoutTests
         foreach (var route in location.NotedRoutes.Select(route => route.Id).Except(exits))
             yield return $"no exit for {route}";
 
-        var slots = layout.With<EntranceGenItem>().Where(slot => slot.Kind.ItemType == ItemType.EntranceSlot).Select(slot => slot.Kind.EntranceId);
+        var slots = layout.With<EntranceGenItem>()
+            .Where(slot => slot.Kind.ItemType == ItemType.EntranceSlot).Select(slot => slot.Kind.EntranceId);
         var arrivals = references.NavigationMapRoutes.Values.Where(route => route.GetTargetLocation().Id == location.Id);
         foreach (var entrance in arrivals.Select(route => route.Entrance.Id).Except(slots))
             yield return $"no slot for {entrance}";
 
-        var tags = layout.With<BuildingGenItem>().Select(building => building.Kind.GenReferenceTag).Where(tag => tag != "").Order().ToList();
+        var tags = layout.With<BuildingGenItem>()
+            .Select(building => building.Kind.GenReferenceTag).Where(tag => tag != "").Order().ToList();
         if (!tags.SequenceEqual(Tags.GetValueOrDefault(name, []).Order()))
             yield return $"the tags are {string.Join(", ", tags)}";
 
@@ -148,11 +151,13 @@ public sealed class LayoutTests
 
         // Of the live population, single creatures and plants may fall on a wall now and then; a landmark may not.
         var landmarks = layout.Live.ItemsList.Where(item => item.PlacingGenResult!.Instructions.Exists(step => step.LandmarkItem != null));
-        var places = layout.Items.Where(item => item.GenItem.ItemType is ItemType.Loot or ItemType.Building or ItemType.Avatar or ItemType.DragBox);
+        var places = layout.Items.Where(
+            item => item.GenItem.ItemType is ItemType.Loot or ItemType.Building or ItemType.Avatar or ItemType.DragBox);
         foreach (var place in places.Concat(landmarks).Where(place => !withTools.Touches(place)))
             yield return $"{Describe(place)} can't be reached";
 
-        var resources = layout.OfType(ItemType.Resource).Concat(layout.Live.ItemsList.Where(item => item.GenItem.ItemType == ItemType.Resource));
+        var resources = layout.OfType(ItemType.Resource)
+            .Concat(layout.Live.ItemsList.Where(item => item.GenItem.ItemType == ItemType.Resource));
         var sources = resources.Where(item => withTools.Contains(item.Postion))
             .SelectMany(item => TestContent.References.ResourceObjects[item.GenItem.ItemId].Stacks)
             .CountBy(yield => yield.Stack.Id).ToDictionary();
