@@ -28,6 +28,7 @@ public sealed class LayoutTests
         ["home"] = ["mur_npc_fairly", "chest_tutor", "chest_fallenship", "chest_bombparts_1", "chest_bombparts_2", "chest_brotherspod_1"],
         ["field"] = ["mur_npc_tolliver", "boss_1"],
         ["lake"] = ["boss_2", "cursed_nexus"],
+        ["foothill"] = ["mur_npc_safecracker", "survey_safe", "cracked_safe"],
         ["plateau"] = ["boss_3"],
         ["cave"] = ["cave_vault"],
         ["island"] = ["mur_npc_odo", "boss_4"],
