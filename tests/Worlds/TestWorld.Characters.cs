@@ -30,8 +30,48 @@ public sealed partial class TestWorld
     {
         _onStage.Add(character);
         character.OnDeath += character.StatusEffects.ClearStatusEffects;
+        character.Actions.Changed += (_, action) => LandArrowsAtOnce(action as BowAttackAction);
         return character;
     }
+
+    /// <summary>Attacks whenever the character is free to, as a held button or a behaviour would. Call it before each step.</summary>
+    public void KeepAttacking(CharacterModel attacker, CharacterModel target)
+    {
+        if (attacker is { IsDead: false, Actions.IsEmpty: true, States.IsIncapacitated: false } && !target.IsDead)
+            attacker.AttackTargetAction(Location, target);
+    }
+
+    /// <summary>Lets two characters trade blows on the spot until one is dead, or the time is up.</summary>
+    /// <returns>The seconds that it took.</returns>
+    public double Duel(CharacterModel first, CharacterModel second, double maxSeconds = 300)
+    {
+        const double step = 0.1;
+        var seconds = 0.0;
+        for (; !first.IsDead && !second.IsDead && seconds < maxSeconds; seconds += step)
+        {
+            KeepAttacking(first, second);
+            KeepAttacking(second, first);
+            Advance(step);
+        }
+
+        return seconds;
+    }
+
+    /// <summary>Advances only the characters, by one frame.</summary>
+    public void TickCharacters(double dt)
+    {
+        for (var i = 0; i < _onStage.Count; i++)
+        {
+            _onStage[i].Update(dt);
+            _onStage[i].StatusEffects.Update(dt);
+        }
+    }
+
+    private static void LandArrowsAtOnce(BowAttackAction? bow) => bow?.OnArrowLaunched += arrow =>
+    {
+        if (arrow.TargetModel is { } target)
+            bow.LandArrow(target);
+    };
 
     private void StartCharacters()
     {
@@ -40,15 +80,6 @@ public sealed partial class TestWorld
         World.Providers.SpatialPartitioning.SetRuntimeSpatialPartitioningProvider(new StageLookup(_onStage));
         World.Providers.Physics = new LineWalls(Walls);
         Player.Cooking.Init();
-    }
-
-    private void TickCharacters(double dt)
-    {
-        for (var i = 0; i < _onStage.Count; i++)
-        {
-            _onStage[i].Update(dt);
-            _onStage[i].StatusEffects.Update(dt);
-        }
     }
 
     private sealed class StageLookup(List<CharacterModel> characters) : SpatialPartitioningProvider

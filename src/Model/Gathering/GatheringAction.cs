@@ -80,11 +80,10 @@ public sealed class GatheringAction(CharacterModel character, LocationModel loca
             return false;
         }
 
-        // A depleted resource stays until the scene removes it, and must not yield a second time.
         var damage = 1;
         var byDamage = Design.InteractBehaviour is { CollectByDamage: true } or { CollectAllByDamage: true };
         Tool = Resource.GetTool(Character);
-        if (Resource.Amount <= 0 || Tool is not { IsBroken: false } tool || (byDamage && !tool.TryGetToolDamage(out damage)))
+        if (Tool is not { IsBroken: false } tool || (byDamage && !tool.TryGetToolDamage(out damage)))
             return false;
 
         _gathered = true;
