@@ -94,7 +94,8 @@ public sealed class CatchBallThrowAction(
     }
 
     private bool CheckActionCancel() =>
-        (Target != null && (Target.IsDead || Character.IsDead)) || (Character.IsPlayer && !States.AttackPressed.Activated && !States.Auto.Activated);
+        (Target != null && (Target.IsDead || Character.IsDead))
+            || (Character.IsPlayer && !States.AttackPressed.Activated && !States.Auto.Activated);
 
     private void AutoStateChanged(State state) => Cancel();
 

@@ -7,4 +7,5 @@ namespace Murvel.Model.Catching;
 /// <param name="BallCatchPower">The ball's own power.</param>
 /// <param name="DiceStackId">The ball's item id.</param>
 /// <param name="Tries">How often the creature has escaped before.</param>
-public readonly record struct CatchContext(CharacterModel Target, Player Player, int MaxStepCount, float BallCatchPower, string DiceStackId, int Tries);
+public readonly record struct CatchContext(
+    CharacterModel Target, Player Player, int MaxStepCount, float BallCatchPower, string DiceStackId, int Tries);

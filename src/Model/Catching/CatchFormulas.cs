@@ -20,7 +20,8 @@ public static class CatchFormulas
     /// <param name="catchPower">The player's, with the ball.</param>
     /// <param name="resistance">The target's.</param>
     /// <param name="rules">The tuning.</param>
-    public static float CalculateBaseChance(float healthPercent, int levelDiff, float catchPower, float resistance, CatchSystemDescription rules)
+    public static float CalculateBaseChance(
+        float healthPercent, int levelDiff, float catchPower, float resistance, CatchSystemDescription rules)
     {
         var weakened = CharacterMath.Clamp01((1 - healthPercent) / MaxHealthPercentForCatch);
         var level = CalculateCatchChanceLevelModifier(levelDiff, rules);
@@ -42,9 +43,17 @@ public static class CatchFormulas
         return 1 / (0.5f + 0.5f * CharacterMath.Clamp01(3 * t * t - 2 * t * t * t));
     }
 
-    public static float CalculateCatchChanceLevelModifier(int levelDiff, CatchSystemDescription rules) => levelDiff >= 1
-        ? Math.Min(rules.PlayerGreaterMurvelLevelDiffCap, Math.Min(levelDiff, MaxLevelAdvantage)) * (rules.PlayerGreaterMurvelIncreasePlayerPower / 100) + 1
-        : Math.Max(Math.Min(rules.MurvelGreaterPlayerLevelDiffCap, -levelDiff) * (rules.MurvelGreaterPlayerDecreasePlayerPower / -100) + 1, 0.0001f);
+    public static float CalculateCatchChanceLevelModifier(int levelDiff, CatchSystemDescription rules)
+    {
+        if (levelDiff >= 1)
+        {
+            var lead = Math.Min(rules.PlayerGreaterMurvelLevelDiffCap, Math.Min(levelDiff, MaxLevelAdvantage));
+            return lead * (rules.PlayerGreaterMurvelIncreasePlayerPower / 100) + 1;
+        }
+
+        var lag = Math.Min(rules.MurvelGreaterPlayerLevelDiffCap, -levelDiff);
+        return Math.Max(lag * (rules.MurvelGreaterPlayerDecreasePlayerPower / -100) + 1, 0.0001f);
+    }
 
     /// <summary>Up to a half, for a ball that is far stronger than it needs to be.</summary>
     public static float CalculateCatchChancePowerModifier(float catchPower, float resistance, float weakened)

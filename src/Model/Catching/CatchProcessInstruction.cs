@@ -1,6 +1,8 @@
 namespace Murvel.Model.Catching;
 
-/// <summary>The chances that are shown, for suspense, while a catch that is already decided plays out: the real one first, 1 or 0 last.</summary>
+/// <summary>
+/// The chances that are shown, for suspense, while a catch that is already decided plays out: the real one first, 1 or 0 last.
+/// </summary>
 public sealed class CatchProcessInstruction(IReadOnlyList<float> chanceByStep, float stepDuration)
 {
     public IReadOnlyList<float> ChanceByStep { get; } = chanceByStep;

@@ -26,8 +26,9 @@ public sealed partial class CatchSystem
     public float CalculateRawCatchChance(CatchContext context)
     {
         var target = context.Target;
+        var (health, resistance) = (target.Stats.Health.Percent, target.Stats.CatchResistance.Amount);
         var plain = CatchFormulas.CalculateBaseChance(
-            target.Stats.Health.Percent, context.Player.Level - target.Level, GetCatchPower(context), target.Stats.CatchResistance.Amount, Description);
+            health, context.Player.Level - target.Level, GetCatchPower(context), resistance, Description);
         var mastery = context.Player.MasteryAbilities.GetCatchChanceModifier(target.AvatarDescription.Element);
         var chance = (1 + mastery + GetDiceCatchChanceElementModifier(context)) * plain;
         if (!CheckTargetExplored(target))
@@ -69,7 +70,8 @@ public sealed partial class CatchSystem
         return player.Pets.Pets.AllPets.Count >= player.Pets.Pets.GetMaxPetCellsCount() ? CatchResult.FailByFullPetVault : null;
     }
 
-    private int GetCatchPower(CatchContext context) => BattleSystemFormulas.CalculateCatchPower(context.Player.Character, world, context.BallCatchPower);
+    private int GetCatchPower(CatchContext context) =>
+        BattleSystemFormulas.CalculateCatchPower(context.Player.Character, world, context.BallCatchPower);
 
     private PetCodexRecordDescription? GetCodexRecord(CharacterModel target) =>
         target.AvatarDescription.PetSkin is { } skin ? world.References.CodexBook.CodexPets.GetValueOrDefault(skin) : null;

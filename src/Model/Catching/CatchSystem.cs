@@ -29,7 +29,8 @@ public sealed partial class CatchSystem(World world)
     private StatusEffectTypeDescription BallEffect => world.References.BuiltinStatusEffectTypes.CatchingBallForCatchSystem;
 
     /// <summary>A percentage: whole, or below 1% with one decimal.</summary>
-    public static string FormatCatchChance(float chance) => (chance < 0.01 ? (chance * 100).ToStringLookup(1) : (chance * 100).ToIntStringLookup()) + "%";
+    public static string FormatCatchChance(float chance) =>
+        (chance < 0.01 ? (chance * 100).ToStringLookup(1) : (chance * 100).ToIntStringLookup()) + "%";
 
     /// <param name="context">The throw.</param>
     /// <param name="onFinish">Called when the animation is over; at once, and without a character, if another catch is under way.</param>
@@ -66,7 +67,8 @@ public sealed partial class CatchSystem(World world)
         if (IsCatchProcessing)
             return;
 
-        var decision = WithInstruction(new CatchChance(chance, isSuccessCatching ? CatchResult.Success : CatchResult.Miss), SimulatedStepCount);
+        var decision =
+            WithInstruction(new CatchChance(chance, isSuccessCatching ? CatchResult.Success : CatchResult.Miss), SimulatedStepCount);
         Begin(new Attempt(null, decision, null));
         OnCatchStart?.Invoke(new CatchContext(target, world.Player, SimulatedStepCount, 0, "", 0), decision);
     }

@@ -49,7 +49,8 @@ public sealed partial class CharacterModel
     public void Stun(double duration)
     {
         if (!AvatarDescription.StunImmune)
-            StatusEffects.ApplyStatusEffect(new StatusEffectSettings { TypeDescription = References.BuiltinStatusEffectTypes.Stun, Duration = duration });
+            StatusEffects.ApplyStatusEffect(
+                new StatusEffectSettings { TypeDescription = References.BuiltinStatusEffectTypes.Stun, Duration = duration });
     }
 
     /// <summary>Frees it from a taunt, and all whom it taunts.</summary>

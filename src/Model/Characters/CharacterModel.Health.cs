@@ -1,6 +1,8 @@
 namespace Murvel.Model.Characters;
 
-/// <summary>Tells of a change of health; <paramref name="resisted"/> is the damage that was absorbed, or the healing that was lost.</summary>
+/// <summary>
+/// Tells of a change of health; <paramref name="resisted"/> is the damage that was absorbed, or the healing that was lost.
+/// </summary>
 public delegate void CharacterHealthChangeHandler(double oldHealth, double newHealth, double resisted, bool isCritical, bool isEffective);
 
 /// <content>Hits, healing, death and revival.</content>

@@ -108,7 +108,8 @@ public sealed partial class CharacterModel
 
     public bool EquipStackFromInventoryCell(IInventories otherInventories, IInventoryCell otherCell)
     {
-        if (otherCell.Stack is not { } stack || FindEquipInventoryCell(stack) is not { } cell || !otherInventories.CheckDragItemTo(otherCell, cell))
+        if (otherCell.Stack is not { } stack || FindEquipInventoryCell(stack) is not { } cell
+            || !otherInventories.CheckDragItemTo(otherCell, cell))
             return false;
 
         otherInventories.DragItemTo(this, otherCell, Equip, cell, false);
@@ -116,7 +117,8 @@ public sealed partial class CharacterModel
     }
 
     /// <summary>Puts on an item from the bag.</summary>
-    public bool EquipItem(string itemId) => FindCellWithStackId(Inventories, itemId) is { } cell && EquipStackFromInventoryCell(Inventories, cell);
+    public bool EquipItem(string itemId) =>
+        FindCellWithStackId(Inventories, itemId) is { } cell && EquipStackFromInventoryCell(Inventories, cell);
 
     /// <summary>Whether all of these fit into the equipment and the bag of the player's character, whoever is asked.</summary>
     public bool IsEnoughFreeSpace(IEnumerable<(InventoryStackDescription Stack, int Count)> stacks)
@@ -134,7 +136,8 @@ public sealed partial class CharacterModel
     }
 
     /// <summary>Adds items to the equipment and then the bag. Returns whether all of them fitted.</summary>
-    public bool AddLimitedInventoryStackRewards(InventoryStackDescription description, int amount, out int initialAmount, out int restAmount)
+    public bool AddLimitedInventoryStackRewards(
+        InventoryStackDescription description, int amount, out int initialAmount, out int restAmount)
     {
         initialAmount = restAmount = amount;
         while (restAmount > 0)
@@ -151,9 +154,10 @@ public sealed partial class CharacterModel
         return true;
     }
 
-    private InventoryDescription SelectCorpseInventory(int stackCount) => AvatarDescription.LootInventory is { } own && own.Cells.Count >= stackCount
-        ? own
-        : References.Inventories[stackCount > SmallCorpseSize ? LargeCorpseId : SmallCorpseId];
+    private InventoryDescription SelectCorpseInventory(int stackCount) =>
+        AvatarDescription.LootInventory is { } own && own.Cells.Count >= stackCount
+            ? own
+            : References.Inventories[stackCount > SmallCorpseSize ? LargeCorpseId : SmallCorpseId];
 
     /// <summary>The corpse gets as many parts as the loot needs.</summary>
     private void FillCorpse(InventoryDescription corpse, List<IInventoryStack> stacks)

@@ -88,7 +88,8 @@ public sealed partial class CharacterModel
         (isRanged ? 1 + Stats.AttackRangeModifier.Amount : 1) * (1 + Stats.AttackRangeNightModifier.Amount);
 
     /// <summary>Shrinks the radius within which others notice this character.</summary>
-    public float AdjustDetectionRadius(float detectionRadius) => detectionRadius * CharacterMath.Clamp01(1 - Stats.ReducedDetectionRadius.Amount);
+    public float AdjustDetectionRadius(float detectionRadius) =>
+        detectionRadius * CharacterMath.Clamp01(1 - Stats.ReducedDetectionRadius.Amount);
 
     /// <summary>The reach that a target's bulk adds. An area attack must reach its centre.</summary>
     public float GetTargetRadiusOffsetForAttack(float targetRadius) =>

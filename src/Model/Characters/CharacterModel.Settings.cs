@@ -97,7 +97,8 @@ public sealed partial class CharacterModel
         if ((settings.CustomBehaviour ?? AvatarDescription.Behaviour)?.Id != GetBehaviourImmutable()?.Id)
         {
             DevelopmentBuild.Error(
-                "Character ReapplyOverridesFromSettings can't change behaviour by reapply settings, behaviour is immutable for live pool's characters");
+                "Character ReapplyOverridesFromSettings can't change behaviour by reapply settings, "
+                + "behaviour is immutable for live pool's characters");
         }
 
         InitRelationAndRole(settings);

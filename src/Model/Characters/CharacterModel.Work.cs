@@ -17,8 +17,12 @@ public sealed partial class CharacterModel
     public QuickCraftGatherAction QuickCraftGatherAction(WorkbenchBuildingModel workbench) =>
         Enqueue(new QuickCraftGatherAction(this, workbench, _world));
 
-    public SleepAction SleepAction(LocationModel location, MurvelHouseBuildingModel house) => Enqueue(new SleepAction(this, location, house, _world));
-    public EatAction EatAction(LocationModel location, FeederBuildingModel feeder) => Enqueue(new EatAction(this, location, feeder, _world));
+    public SleepAction SleepAction(LocationModel location, MurvelHouseBuildingModel house) =>
+        Enqueue(new SleepAction(this, location, house, _world));
+
+    public EatAction EatAction(LocationModel location, FeederBuildingModel feeder) =>
+        Enqueue(new EatAction(this, location, feeder, _world));
+
     public StealStackAction StealStackAction(BuildingModel building) => Enqueue(new StealStackAction(this, building, _world));
 
     /// <summary>Attacks a building with a tool, or plants dynamite on it. Null if the character is busy or has no means.</summary>

@@ -26,7 +26,8 @@ public sealed partial class CharacterModel : LocationObjectModel, IEntity
     }
 
     /// <summary>A companion may use those before it: worn items, for one, write into the stats as soon as the equipment is built.</summary>
-    private CharacterModel(AvatarDescription avatar, string instanceId, CharacterData data, bool isPlayer, string? petInstanceId, World world)
+    private CharacterModel(
+        AvatarDescription avatar, string instanceId, CharacterData data, bool isPlayer, string? petInstanceId, World world)
         : base(instanceId, data)
     {
         (AvatarDescription, _data, _world, IsPlayer, _petInstanceId) = (avatar, data, world, isPlayer, petInstanceId);

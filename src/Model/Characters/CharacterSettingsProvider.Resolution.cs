@@ -39,7 +39,8 @@ public sealed partial class CharacterSettingsProvider
         where T : class =>
         !string.IsNullOrEmpty(id) ? table[id] : !string.IsNullOrEmpty(otherId) ? table[otherId] : null;
 
-    private T? FromVariants<T>(Func<AvatarContainerVariantDescription, T?> read) => _variants.Select(read).FirstOrDefault(value => value != null);
+    private T? FromVariants<T>(Func<AvatarContainerVariantDescription, T?> read) =>
+        _variants.Select(read).FirstOrDefault(value => value != null);
 
     private void SelectVariants()
     {
@@ -147,7 +148,8 @@ public sealed partial class CharacterSettingsProvider
         var minStrength = Positive(AvatarGenItem?.StrengthFluctMinOverride)
             ?? FromVariants(variant => variant.HasStrengthFluctMinOverride ? variant.StrengthFluctMinOverride : (int?)null);
         settings.HealthFluct = GetFluct(HealthFluct, settings, minHealth, preset?.HealthFluctMinOverride, preset?.HealthFluctMaxOverride);
-        settings.StrengthFluct = GetFluct(StrengthFluct, settings, minStrength, preset?.StrengthFluctMinOverride, preset?.StrengthFluctMaxOverride);
+        settings.StrengthFluct =
+            GetFluct(StrengthFluct, settings, minStrength, preset?.StrengthFluctMinOverride, preset?.StrengthFluctMaxOverride);
     }
 
     private int? DrawLevel(IReadOnlyList<int>? range) => range switch
@@ -177,5 +179,6 @@ public sealed partial class CharacterSettingsProvider
         return DrawFromPetStream(Math.Min(Positive(minOverride) ?? rank.StatFluctMin, rank.StatFluctMax), rank.StatFluctMax);
     }
 
-    private int DrawFromPetStream(int min, int maxExclusive) => World.Randoms.Randoms[References.PetsCommon.RandomId].Next(min, maxExclusive);
+    private int DrawFromPetStream(int min, int maxExclusive) =>
+        World.Randoms.Randoms[References.PetsCommon.RandomId].Next(min, maxExclusive);
 }

@@ -50,7 +50,8 @@ public sealed class CharacterTemperatureModel
 
         if (IsHardDebuffActive)
             _character.States.Stealth.Deactivate();
-        stats.MoveSpeed.SetColdModifier(IsFreezing ? _description.ColdMoveSpeedModifier : IsBoiling ? _description.HeatMoveSpeedModifier : 1);
+        stats.MoveSpeed.SetColdModifier(
+            IsFreezing ? _description.ColdMoveSpeedModifier : IsBoiling ? _description.HeatMoveSpeedModifier : 1);
         OnDebuffChanged?.Invoke();
     }
 }

@@ -38,7 +38,8 @@ public sealed record MurvelFormCombatStats(
     public static MurvelFormCombatStats FromAvatar(AvatarDescription avatar, int level)
     {
         var design = avatar.Stats;
-        var strength = HardPointStatModel.CalculateBaseAmount(0, design.Strength, design.StrengthPowLevel, level, design.StrengthPerLevel, 1, 0, 0);
+        var strength =
+            HardPointStatModel.CalculateBaseAmount(0, design.Strength, design.StrengthPowLevel, level, design.StrengthPerLevel, 1, 0, 0);
         return new MurvelFormCombatStats(level, strength, 1, 0, 0, 0, 0, avatar.Element?.EffectiveAttackMod ?? 0, false, 1, 0, null);
     }
 }

@@ -19,7 +19,8 @@ public static partial class BattleSystemFormulas
         damage += (int)(damage * target.TargetVulnerability);
 
         if (DamageTypeToTypedAbsorbStat(target.DamageType) is { } statId)
-            resolution.DamageAbsorbedByTypedAbsorbOfEquip = Absorb(ref damage, CalculateTargetTypedAbsorbOfEquip(target.TargetEquip, statId, world));
+            resolution.DamageAbsorbedByTypedAbsorbOfEquip =
+                Absorb(ref damage, CalculateTargetTypedAbsorbOfEquip(target.TargetEquip, statId, world));
         resolution.DamageAbsorbedByDamageAbsorbStat = Absorb(ref damage, Math.Min(target.TargetStatsDamageAbsorb, rules.DamageAbsorbCap));
         resolution.DamageAbsorbedByTypedAbsorbOfStats = Absorb(ref damage, target.TargetStatsTypedAbsorb);
         resolution.DamageAbsorbedByTypedAbsorbOfAbility = Absorb(ref damage, target.TargetAbilityAbsorb);
@@ -42,7 +43,8 @@ public static partial class BattleSystemFormulas
     }
 
     /// <summary>Each piece of armour gets its own share of the same damage.</summary>
-    public static void CalculateDamageAbsorbedByArmor(ref DamageResolution resolution, in DamageVolumeParameters target, int damage, World world)
+    public static void CalculateDamageAbsorbedByArmor(
+        ref DamageResolution resolution, in DamageVolumeParameters target, int damage, World world)
     {
         if (target.TargetEquip is not { } equip)
             return;
@@ -72,7 +74,8 @@ public static partial class BattleSystemFormulas
     /// <summary>A negative share gives a negative amount, and so more damage.</summary>
     public static int AbsorbedDamageByTypedAbsorb(int damage, double share) => Math.Min(damage, Round(damage * share));
 
-    public static int AbsorbedDamageDirect(int damage, double share) => share == 0 ? 0 : Math.Min(damage, Math.Max(Round(damage * share), 1));
+    public static int AbsorbedDamageDirect(int damage, double share) =>
+        share == 0 ? 0 : Math.Min(damage, Math.Max(Round(damage * share), 1));
 
     public static float ApplyAttackerPenetrationOnResistance(float resistance, IInventoryStack? weaponStack) =>
         resistance * CharacterMath.Clamp01(1 - GetStat(weaponStack, "resistance_penetration"));
@@ -105,7 +108,8 @@ public static partial class BattleSystemFormulas
 
     /// <summary>The player's satellite protects the player and the pet at its side.</summary>
     public static bool EvaluateCharacterSatellite(
-        CharacterModel character, [NotNullWhen(true)] out IInventories? equip, [NotNullWhen(true)] out DurabilityInventoryStack? satellite, World world)
+        CharacterModel character, [NotNullWhen(true)] out IInventories? equip, [NotNullWhen(true)] out DurabilityInventoryStack? satellite,
+        World world)
     {
         var owner = character.IsPlayer ? character : character.IsCurrentPet ? world.Player.Character : null;
         (equip, satellite) = owner?.EquipCells.SatelliteCell?.Stack is DurabilityInventoryStack { IsBroken: false } working
@@ -141,7 +145,8 @@ public static partial class BattleSystemFormulas
         }
     }
 
-    private static DamageVolumeParameters GetDefences(CharacterModel target, WeaponDescription? weapon, IInventoryStack? weaponStack, string? locationTier)
+    private static DamageVolumeParameters GetDefences(
+        CharacterModel target, WeaponDescription? weapon, IInventoryStack? weaponStack, string? locationTier)
     {
         var damageType = weapon?.DamageType ?? WeaponDamageType.None;
         return new DamageVolumeParameters

@@ -6,23 +6,32 @@ public static partial class BattleSystemFormulas
     private const int ReferenceHit = 10000;
     private const double CombatPowerDivisor = 2500;
 
-    public static double CalculateDpsForInspect(CharacterModel character, in CalculateDamageParameters parameters, World world) =>
-        CalculateAttackerDamageR2(character, parameters, world)
-        / CalculateAttackSpeed(character.Weapon, parameters.WeaponDescription ?? character.Weapon.Description, parameters.WeaponStack, world).Period;
+    public static double CalculateDpsForInspect(CharacterModel character, in CalculateDamageParameters parameters, World world)
+    {
+        var weapon = parameters.WeaponDescription ?? character.Weapon.Description;
+        var swing = CalculateAttackSpeed(character.Weapon, weapon, parameters.WeaponStack, world);
+        return CalculateAttackerDamageR2(character, parameters, world) / swing.Period;
+    }
 
-    public static double CalculateDpsForInspect(AvatarDescription avatar, BaseStatsModel stats, in CalculateDamageParameters parameters, World world) =>
-        CalculateAttackerDamage(0, stats.Strength.Amount, 1, parameters, world)
-        / CalculateAttackSpeed(avatar, parameters.WeaponDescription ?? avatar.DefaultWeapon, world).Period;
+    public static double CalculateDpsForInspect(
+        AvatarDescription avatar, BaseStatsModel stats, in CalculateDamageParameters parameters, World world)
+    {
+        var swing = CalculateAttackSpeed(avatar, parameters.WeaponDescription ?? avatar.DefaultWeapon, world);
+        return CalculateAttackerDamage(0, stats.Strength.Amount, 1, parameters, world) / swing.Period;
+    }
 
     public static double CalculateApproxAllWeaponsDpsForInspect(CharacterModel character, World world) => CalculateCycleDps(
         character.AvatarDescription,
         character.Stats.SkillPoint.GetRecoverSpeed(),
-        weapon => (CalculateAttackerDamageR2(character, new(weapon), world), CalculateAttackSpeed(character.Weapon, weapon, null, world).Period));
+        weapon => CalculateAttackerDamageR2(character, new(weapon), world),
+        weapon => CalculateAttackSpeed(character.Weapon, weapon, null, world).Period);
 
-    public static double CalculateApproxAllWeaponsDpsForInspect(AvatarDescription avatar, BaseStatsModel stats, World world) => CalculateCycleDps(
-        avatar,
-        avatar.Stats.SkillPointRecoverSpeed,
-        weapon => (CalculateAttackerDamage(0, stats.Strength.Amount, 1, new(weapon), world), CalculateAttackSpeed(avatar, weapon, world).Period));
+    public static double CalculateApproxAllWeaponsDpsForInspect(AvatarDescription avatar, BaseStatsModel stats, World world) =>
+        CalculateCycleDps(
+            avatar,
+            avatar.Stats.SkillPointRecoverSpeed,
+            weapon => CalculateAttackerDamage(0, stats.Strength.Amount, 1, new(weapon), world),
+            weapon => CalculateAttackSpeed(avatar, weapon, world).Period);
 
     /// <summary>The damage of one blow that would kill the character through its resistance and its satellite's barrier.</summary>
     public static int CalculateDamageToKillForInspect(CharacterModel character, World world, bool useCurrentHealthAmount)
@@ -38,13 +47,16 @@ public static partial class BattleSystemFormulas
         Round(stats.Health.Maximum / (1 - AbsorbFormula(stats.Resistance.Amount, world)));
 
     public static int CalculateCombatPower(CharacterModel character, World world) => Round(
-        CalculateApproxAllWeaponsDpsForInspect(character, world) * CalculateDamageToKillForInspect(character, world, false) / CombatPowerDivisor);
+        CalculateApproxAllWeaponsDpsForInspect(character, world)
+        * CalculateDamageToKillForInspect(character, world, false) / CombatPowerDivisor);
 
-    public static int CalculateCombatPower(AvatarDescription avatar, BaseStatsModel stats, World world) =>
-        Round(CalculateApproxAllWeaponsDpsForInspect(avatar, stats, world) * CalculateDamageToKillForInspect(stats, world) / CombatPowerDivisor);
+    public static int CalculateCombatPower(AvatarDescription avatar, BaseStatsModel stats, World world) => Round(
+        CalculateApproxAllWeaponsDpsForInspect(avatar, stats, world)
+        * CalculateDamageToKillForInspect(stats, world) / CombatPowerDivisor);
 
     /// <summary>The share of a plain hit that the character's defences absorb.</summary>
-    public static double CalculateDamageAbsorb(CharacterModel target, World world) => CalculateDamageAbsorb(GetPlainDefences(target, world), world);
+    public static double CalculateDamageAbsorb(CharacterModel target, World world) =>
+        CalculateDamageAbsorb(GetPlainDefences(target, world), world);
 
     public static double CalculateDamageAbsorb(in DamageVolumeParameters defences, World world) =>
         (double)CalculatePlainHit(ReferenceHit, defences, world).DamageAbsorbed / ReferenceHit;
@@ -56,14 +68,17 @@ public static partial class BattleSystemFormulas
     {
         var parameters = new CalculateDamageParameters(character.Weapon.Description, character.Weapon.Stack as DurabilityInventoryStack);
         var perSecond = CalculateAttackerDamage(character, parameters, world) * AttackSpeedCalculate(character.Weapon) / 100;
-        return (int)(perSecond * Boost(character.EquipCells.GetFaceDamageMultiplier()) + CalculatePenetratingDamage(character, parameters, world));
+        perSecond *= Boost(character.EquipCells.GetFaceDamageMultiplier());
+        return (int)(perSecond + CalculatePenetratingDamage(character, parameters, world));
     }
 
     public static int CalculatePetAttackDamageForView(CharacterModel? pet, AttackDescription attack, int petStrength, World world)
     {
         var damage = CalculateAttackerDamage(pet?.Level ?? 0, petStrength, 1, new CalculateDamageParameters(attack.Weapon), world);
         var gear = world.Player.Character.EquipCells;
-        return (int)(pet?.IsCurrentPet == true ? damage * Boost(gear.GetWeaponPetDamageMultiplier()) + gear.GetFacePetDamageFlatModifier() : damage);
+        if (pet?.IsCurrentPet == true)
+            damage = damage * Boost(gear.GetWeaponPetDamageMultiplier()) + gear.GetFacePetDamageFlatModifier();
+        return (int)damage;
     }
 
     public static int CalculateMurPowerForStatsDialog(CharacterModel pet, World world)
@@ -92,13 +107,14 @@ public static partial class BattleSystemFormulas
     /// <summary>
     /// The damage per second of a cycle that uses each costly attack once and fills the wait for their skill points with free attacks.
     /// </summary>
-    private static double CalculateCycleDps(AvatarDescription avatar, double recovery, Func<WeaponDescription, (float Damage, float Time)> swing)
+    private static double CalculateCycleDps(
+        AvatarDescription avatar, double recovery, Func<WeaponDescription, float> getDamage, Func<WeaponDescription, float> getTime)
     {
         double freeDps = 0, gain = 0, costlyDamage = 0, costlyTime = 0, cost = 0;
         int freeCount = 0, gainingCount = 0;
         foreach (var attack in avatar.ViewableAttacks)
         {
-            var (damage, time) = swing(attack.Weapon);
+            var (damage, time) = (getDamage(attack.Weapon), getTime(attack.Weapon));
             if (attack.SkillPointCost <= 0)
                 (freeCount, freeDps) = (freeCount + 1, freeDps + damage / time);
             else
@@ -117,7 +133,8 @@ public static partial class BattleSystemFormulas
     }
 
     private static DamageVolumeParameters GetPlainDefences(CharacterModel target, World world) =>
-        WithSatellite(GetDefences(target, null, null, GetLocationTier(world)), target, world) with { DefModifier = 1, UseEquipDurability = false };
+        WithSatellite(GetDefences(target, null, null, GetLocationTier(world)), target, world)
+            with { DefModifier = 1, UseEquipDurability = false };
 
     private static DamageResolution CalculatePlainHit(int damage, in DamageVolumeParameters defences, World world)
     {

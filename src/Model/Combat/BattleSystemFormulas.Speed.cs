@@ -9,22 +9,28 @@ public readonly record struct AttackSpeedResolution(float AttackStartPeriod, flo
 /// <content>How long a swing takes.</content>
 public static partial class BattleSystemFormulas
 {
-    public static float WeaponAttackPeriod(WeaponDescription weapon) => (weapon.AttackDamageTime + weapon.AttackEndingTime) / weapon.SpeedModifier;
+    public static float WeaponAttackPeriod(WeaponDescription weapon) =>
+        (weapon.AttackDamageTime + weapon.AttackEndingTime) / weapon.SpeedModifier;
+
     public static float StackSpeedBonus(IInventoryStack? stack) => GetStat(stack, "attack_speed");
-    public static float CharacterSpeedBonus(CharacterWeaponModel? model, bool ignoreDexterity) => ignoreDexterity ? 0 : model?.Dexterity?.Amount ?? 0;
+
+    public static float CharacterSpeedBonus(CharacterWeaponModel? model, bool ignoreDexterity) =>
+        ignoreDexterity ? 0 : model?.Dexterity?.Amount ?? 0;
 
     /// <summary>The hundredths of a swing per second that a speed bonus adds. A penalty takes as many away.</summary>
     public static double DexterityFormula(double bonus, World world) =>
         Math.CopySign(Math.Pow(Math.Abs(bonus), world.References.BattleSystem.SpeedPow), bonus) * world.References.BattleSystem.SpeedMul;
 
     /// <summary>The factor that turns a weapon's nominal times into real ones.</summary>
-    public static float CalculateAttackPeriodScale(float period, float stackSpeedBonus, float characterSpeedBonus, float attackSpeedModifier, World world)
+    public static float CalculateAttackPeriodScale(
+        float period, float stackSpeedBonus, float characterSpeedBonus, float attackSpeedModifier, World world)
     {
         var rate = 1.0 / period;
         return (float)(rate / ((rate + DexterityFormula(stackSpeedBonus + characterSpeedBonus, world) * 0.01) * attackSpeedModifier));
     }
 
-    public static float CalculateAttackPeriodScale(CharacterWeaponModel model, WeaponDescription weapon, IInventoryStack? stack, World world) =>
+    public static float CalculateAttackPeriodScale(
+        CharacterWeaponModel model, WeaponDescription weapon, IInventoryStack? stack, World world) =>
         CalculateAttackPeriodScale(
             WeaponAttackPeriod(weapon),
             StackSpeedBonus(stack),
@@ -38,11 +44,13 @@ public static partial class BattleSystemFormulas
     public static float CalculateAttackPeriodScale(AvatarDescription avatar, WeaponDescription weapon, World world) =>
         CalculateAttackPeriodScale(WeaponAttackPeriod(weapon), 0, 0, avatar.Stats.AttackSpeedModifier, world);
 
-    public static AttackSpeedResolution CalculateAttackSpeed(CharacterWeaponModel model, WeaponDescription weapon, IInventoryStack? stack, World world) =>
+    public static AttackSpeedResolution CalculateAttackSpeed(
+        CharacterWeaponModel model, WeaponDescription weapon, IInventoryStack? stack, World world) =>
         CalculateAttackSpeed(model, weapon, stack, null, world);
 
     public static AttackSpeedResolution CalculateAttackSpeed(
-        CharacterWeaponModel model, WeaponDescription weapon, IInventoryStack? stack, WeaponComboAttackDescription? comboAttack, World world) =>
+        CharacterWeaponModel model, WeaponDescription weapon, IInventoryStack? stack, WeaponComboAttackDescription? comboAttack,
+        World world) =>
         ScaleSwing(CalculateAttackPeriodScale(model, weapon, stack, world), weapon, comboAttack);
 
     public static AttackSpeedResolution CalculateAttackSpeed(AvatarDescription avatar, WeaponDescription weapon, World world) =>

@@ -10,7 +10,8 @@ public static partial class BattleSystemFormulas
     /// <param name="target">Who is hit.</param>
     /// <param name="parameters">With what.</param>
     /// <param name="world">Gives the rules and the rolls.</param>
-    public static DamageResolution CalculateDamage(CharacterModel? character, CharacterModel target, in CalculateDamageParameters parameters, World world)
+    public static DamageResolution CalculateDamage(
+        CharacterModel? character, CharacterModel target, in CalculateDamageParameters parameters, World world)
     {
         if (IsUntouchable(target))
             return default;
@@ -18,7 +19,8 @@ public static partial class BattleSystemFormulas
             return new DamageResolution { IsMiss = true };
 
         var resolution = new DamageResolution { Successful = true };
-        CalculateEffectiveDamageToTarget(character, target, ref resolution, CalculateAttackerDamageR2(character, parameters, world), parameters, world);
+        CalculateEffectiveDamageToTarget(
+            character, target, ref resolution, CalculateAttackerDamageR2(character, parameters, world), parameters, world);
         var defences = GetDefences(target, parameters.WeaponDescription, parameters.WeaponStack, parameters.LocationTier);
         defences = defences with { TargetAbilityAbsorb = target.SpiritCaveModifiers?.GetDamageAbsorb() ?? 0 };
         CalculateDamageVolumeToTarget(ref resolution, WithSatellite(defences, target, world), world);
@@ -62,7 +64,8 @@ public static partial class BattleSystemFormulas
     }
 
     /// <summary>The weapon's damage in the hands of somebody with this level, strength and share of health.</summary>
-    public static float CalculateAttackerDamage(int level, int strength, float healthPercent, in CalculateDamageParameters parameters, World world)
+    public static float CalculateAttackerDamage(
+        int level, int strength, float healthPercent, in CalculateDamageParameters parameters, World world)
     {
         float damage = parameters.Damage;
         if (parameters.WeaponStack is { } stack and not DurabilityInventoryStack { IsBroken: true })
@@ -84,12 +87,13 @@ public static partial class BattleSystemFormulas
         return parameters.DamageMultiplier > 0 ? damage * parameters.DamageMultiplier : damage;
     }
 
-    public static float CalculateAttackerDamage(CharacterModel? character, in CalculateDamageParameters parameters, World world) => character switch
-    {
-        null => CalculateAttackerDamage(0, 0, 1, parameters, world),
-        { FormCombatStats: { } form } => CalculateAttackerDamage(form.Level, form.Strength, form.HealthPercent, parameters, world),
-        _ => CalculateAttackerDamage(character.Level, character.Stats.Strength.Amount, character.Stats.Health.Percent, parameters, world),
-    };
+    public static float CalculateAttackerDamage(CharacterModel? character, in CalculateDamageParameters parameters, World world) =>
+        character switch
+        {
+            null => CalculateAttackerDamage(0, 0, 1, parameters, world),
+            { FormCombatStats: { } form } => CalculateAttackerDamage(form.Level, form.Strength, form.HealthPercent, parameters, world),
+            _ => CalculateAttackerDamage(character.Level, character.Stats.Strength.Amount, character.Stats.Health.Percent, parameters, world),
+        };
 
     /// <summary>The attacker's damage with every factor that doesn't depend on the target.</summary>
     public static float CalculateAttackerDamageR2(CharacterModel? character, in CalculateDamageParameters parameters, World world)
@@ -100,22 +104,26 @@ public static partial class BattleSystemFormulas
         if (character.FormCombatStats is { } form)
             return damage * form.DamageMultiplier + form.DamageBonus;
 
-        damage = ApplyOwnFactors(damage, character, parameters.WeaponDescription, world) + CalculateCharacterFlatDamageBonus(character, world);
+        damage = ApplyOwnFactors(damage, character, parameters.WeaponDescription, world)
+            + CalculateCharacterFlatDamageBonus(character, world);
         return ApplyPostFactors(damage, character);
     }
 
-    public static float CalculateCharacterDamageMultiplier(CharacterModel character, World world) => ApplyOwnFactors(1, character, null, world);
+    public static float CalculateCharacterDamageMultiplier(CharacterModel character, World world) =>
+        ApplyOwnFactors(1, character, null, world);
 
     public static float CalculateCharacterFlatDamageBonus(CharacterModel character, World world) =>
         character.IsCurrentPet ? Math.Max(world.Player.Character.EquipCells.GetFacePetDamageFlatModifier(), 0) : 0;
 
     public static float CalculateCharacterPostDamageMultiplier(CharacterModel character) => ApplyPostFactors(1, character);
 
-    public static int GetAttackerStrength(CharacterModel character) => character.FormCombatStats?.Strength ?? character.Stats.Strength.Amount;
+    public static int GetAttackerStrength(CharacterModel character) =>
+        character.FormCombatStats?.Strength ?? character.Stats.Strength.Amount;
 
     /// <summary>Applies what depends on the target, and the critical roll, and fills in the attacker's figures.</summary>
     public static void CalculateEffectiveDamageToTarget(
-        CharacterModel? character, CharacterModel target, ref DamageResolution resolution, float damage, in CalculateDamageParameters parameters, World world)
+        CharacterModel? character, CharacterModel target, ref DamageResolution resolution, float damage,
+        in CalculateDamageParameters parameters, World world)
     {
         var weapon = parameters.WeaponDescription;
         if (target.IsGhost)
@@ -127,7 +135,8 @@ public static partial class BattleSystemFormulas
             var form = character.FormCombatStats;
             damage = ApplyTargetPerks(damage, form == null ? character.Perks : form.Perks, target);
             damage = ElementBattleSystemFormulas.ApplyElementalAttack(character, weapon?.Element, target, damage);
-            damage *= CalculateDamageLevelDiffModifier((form?.Level ?? character.Level) - target.Level, character.IsPlayer || character.IsPet);
+            damage *= CalculateDamageLevelDiffModifier(
+                (form?.Level ?? character.Level) - target.Level, character.IsPlayer || character.IsPet);
         }
 
         resolution.BasicAttackerDamage = (int)damage;
@@ -139,14 +148,16 @@ public static partial class BattleSystemFormulas
     }
 
     public static float ApplyAttackerCriticalHitToDamage(
-        float damage, CharacterModel? character, in CalculateDamageParameters parameters, CharacterModel target, World world, out bool isCritical)
+        float damage, CharacterModel? character, in CalculateDamageParameters parameters, CharacterModel target, World world,
+        out bool isCritical)
     {
         isCritical = false;
         if (character == null || parameters.WeaponDescription is not { } weapon)
             return damage;
 
         var form = character.FormCombatStats;
-        var chance = GetStat(parameters.WeaponStack, "critical_hit_chance") + (form?.CriticalChance ?? character.Stats.CriticalChance.Amount)
+        var chance = GetStat(parameters.WeaponStack, "critical_hit_chance")
+            + (form?.CriticalChance ?? character.Stats.CriticalChance.Amount)
             + parameters.CriticalChanceBonus;
         if (form == null)
             chance += character.SpiritCaveModifiers?.GetCriticalChanceIncrement(weapon) ?? 0;

@@ -19,8 +19,17 @@ public readonly record struct CalculateDamageParameters(
     float WeaponMaxDamage,
     string? LocationTier)
 {
-    public CalculateDamageParameters(WeaponDescription weapon, IInventoryStack? stack = null, float weaponMaxDamage = 0, string? locationTier = null)
-        : this(weapon.Damage, weapon.StrengthDamageMod, weapon.MaxDamage, weapon.PenetratingDamage, weapon, stack, weaponMaxDamage, locationTier)
+    public CalculateDamageParameters(
+        WeaponDescription weapon, IInventoryStack? stack = null, float weaponMaxDamage = 0, string? locationTier = null)
+        : this(
+            weapon.Damage,
+            weapon.StrengthDamageMod,
+            weapon.MaxDamage,
+            weapon.PenetratingDamage,
+            weapon,
+            stack,
+            weaponMaxDamage,
+            locationTier)
     {
     }
 

@@ -14,7 +14,8 @@ public static class PhysicsHelper
     {
         var offset = targetPosition - sourcePosition;
         var direction = offset.LengthSquared() < 0.01f ? Vector3.UnitX : Vector3.Normalize(offset);
-        var blocked = world.Providers.Physics.RaycastWalls(sourcePosition + RayHeight * Vector3.UnitY, direction, offset.Length(), out var wall);
+        var blocked =
+            world.Providers.Physics.RaycastWalls(sourcePosition + RayHeight * Vector3.UnitY, direction, offset.Length(), out var wall);
         collidedPosition = blocked ? wall : targetPosition;
         return blocked;
     }

@@ -59,20 +59,23 @@ public readonly partial record struct WeaponHit
     private static void ApplyTimed(CharacterModel target, StatusEffectTypeDescription type, float duration, float modifier = 0)
     {
         if (duration > 0)
-            target.StatusEffects.ApplyStatusEffect(new StatusEffectSettings { TypeDescription = type, Duration = duration, Modifier = modifier });
+            target.StatusEffects.ApplyStatusEffect(
+                new StatusEffectSettings { TypeDescription = type, Duration = duration, Modifier = modifier });
     }
 
     private float Stat(string id) => WeaponStack?.GetStat(id) ?? 0;
 
     /// <summary>Applies the weapon's effect, and then the item's if it has both a time and a strength.</summary>
-    private void ApplyBoth(CharacterModel target, StatusEffectTypeDescription type, float duration, float modifier, string timeStat, string modifierStat)
+    private void ApplyBoth(
+        CharacterModel target, StatusEffectTypeDescription type, float duration, float modifier, string timeStat, string modifierStat)
     {
         ApplyTimed(target, type, duration, modifier);
         if (Stat(modifierStat) is var itemModifier and > 0)
             ApplyTimed(target, type, Stat(timeStat), itemModifier);
     }
 
-    private void ApplyDot(CharacterModel target, StatusEffectTypeDescription type, ElementDescription element, float duration, float amount, int bonus)
+    private void ApplyDot(
+        CharacterModel target, StatusEffectTypeDescription type, ElementDescription element, float duration, float amount, int bonus)
     {
         var total = duration > 0 ? (int)(ElementBattleSystemFormulas.ApplyElementalAttack(Attacker, element, target, amount) + bonus) : 0;
         if (total <= 0)
@@ -141,7 +144,8 @@ public readonly partial record struct WeaponHit
     }
 
     /// <summary>If the owner has the perk, starts its effect on the holder, or adds to the one that is there.</summary>
-    private void StackOrApply<TEffect>(CharacterModel owner, PerkType perkType, CharacterModel holder, StatusEffectTypeDescription? type = null)
+    private void StackOrApply<TEffect>(
+        CharacterModel owner, PerkType perkType, CharacterModel holder, StatusEffectTypeDescription? type = null)
         where TEffect : StatusEffect
     {
         if (!owner.Perks.TryGetPerk(perkType, out var perk))

@@ -1,7 +1,8 @@
 namespace Murvel.Model.Combat;
 
 /// <summary>One blow or shot of a weapon. Attacks resolve it against each of their targets; the scene does when an arrow arrives.</summary>
-public readonly partial record struct WeaponHit(CharacterModel Attacker, WeaponDescription Weapon, IInventoryStack? WeaponStack, World World)
+public readonly partial record struct WeaponHit(
+    CharacterModel Attacker, WeaponDescription Weapon, IInventoryStack? WeaponStack, World World)
 {
     public Vector3 SourcePosition { get; init; } = Attacker.Position;
     public AttackDescription? Attack { get; init; }

@@ -12,7 +12,9 @@ public sealed partial class References
     public Descriptions<ProjectileScenarioDescription> ProjectileScenarios =>
         field ??= NodeLists<ProjectileScenarioDescription>("projectile_scenarios");
 
-    public Descriptions<StatusEffectTypeDescription> StatusEffectTypes => field ??= Keyed<StatusEffectTypeDescription>("status_effect_types");
+    public Descriptions<StatusEffectTypeDescription> StatusEffectTypes =>
+        field ??= Keyed<StatusEffectTypeDescription>("status_effect_types");
+
     public BuiltinStatusEffectTypesDescription BuiltinStatusEffectTypes => field ??= new(StatusEffectTypes);
 
     public Descriptions<StatusBarItemViewDescription> StatusBarItemViews => field ??= Table(

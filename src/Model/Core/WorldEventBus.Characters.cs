@@ -23,8 +23,12 @@ public sealed partial class WorldEventBus
     /// <summary>With the pet and the damage.</summary>
     public event Action<CharacterModel, int>? OnPetDealDamage;
 
-    public void SendKill(CharacterModel victim, WeaponDescription? weapon, string? lastAvatarId) => OnKill?.Invoke(victim, weapon, lastAvatarId);
-    public void SendHit(CharacterModel victim, WeaponDescription? weapon, string? lastAvatarId) => OnHit?.Invoke(victim, weapon, lastAvatarId);
+    public void SendKill(CharacterModel victim, WeaponDescription? weapon, string? lastAvatarId) =>
+        OnKill?.Invoke(victim, weapon, lastAvatarId);
+
+    public void SendHit(CharacterModel victim, WeaponDescription? weapon, string? lastAvatarId) =>
+        OnHit?.Invoke(victim, weapon, lastAvatarId);
+
     public void SendMasterMindEnabled(CharacterModel character, bool enabled) => OnMasterMindEnabled?.Invoke(character, enabled);
     public void SendGather(CharacterModel target, string resourceId, IRewardResult reward) => OnGather?.Invoke(target, resourceId, reward);
 

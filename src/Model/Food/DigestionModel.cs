@@ -1,6 +1,8 @@
 namespace Murvel.Model.Food;
 
-/// <summary>A character's stomach: the foods in its slots raise stats while they digest, and empty slots lead to hunger and thirst.</summary>
+/// <summary>
+/// A character's stomach: the foods in its slots raise stats while they digest, and empty slots lead to hunger and thirst.
+/// </summary>
 public sealed class DigestionModel
 {
     private const string ModelCacheKey = "model";

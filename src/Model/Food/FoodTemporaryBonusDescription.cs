@@ -16,7 +16,8 @@ public sealed class FoodTemporaryBonusDescription(string id, RawNode node) : Typ
 
     public float GetPeriod(float periodMod) => (periodMod + 1) * Period;
 
-    public bool IsFading(int remainingTime, float fadeStartPoint, float periodMod) => fadeStartPoint >= remainingTime / GetPeriod(periodMod);
+    public bool IsFading(int remainingTime, float fadeStartPoint, float periodMod) =>
+        fadeStartPoint >= remainingTime / GetPeriod(periodMod);
 
     public float CalculateActualAmount(int remainingTime, float fadeStartPoint, float periodMod)
     {

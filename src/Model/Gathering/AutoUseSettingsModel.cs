@@ -23,7 +23,10 @@ public sealed class AutoUseSettingsModel
     private bool IsFiltering => _world.Player.Vips.Global.IsActive;
 
     public bool IsAnyStackFiltered() => IsFiltering && _data.IgnoreTypes.Count + _data.IgnoreTiers.Count > 0;
-    public bool IsStackEnabled(string stackId) => !_cache.TryGetValue(stackId, out var item) || (IsTypeEnabled(item.TypeId) && IsTierEnabled(item.Tier));
+
+    public bool IsStackEnabled(string stackId) =>
+        !_cache.TryGetValue(stackId, out var item) || (IsTypeEnabled(item.TypeId) && IsTierEnabled(item.Tier));
+
     public bool IsTypeEnabled(string id) => !IsFiltering || !_data.IgnoreTypes.Contains(id);
     public bool IsTierEnabled(int tier) => !IsFiltering || !_data.IgnoreTiers.Contains(tier);
     public void SwitchTypeEnabled(string id) => Switch(_data.IgnoreTypes, id, IsTypeEnabled(id));

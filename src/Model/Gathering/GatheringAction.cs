@@ -121,7 +121,8 @@ public sealed class GatheringAction(CharacterModel character, LocationModel loca
     }
 
     private void DropOnGround(ResourceObjectDescription bag) => location.Drop.SpawnResourceObjectDrops(
-        Resource.Position, Resource.Rotation, bag, [.. Design.Stacks.SelectMany(entry => entry.Stack.CreateStacks(World, entry.Count))], DropRadius);
+        Resource.Position, Resource.Rotation, bag, [.. Design.Stacks.SelectMany(entry => entry.Stack.CreateStacks(World, entry.Count))],
+        DropRadius);
 
     /// <summary>Gives an amount of each of the resource's items, by its index. What doesn't fit is reported as the rest.</summary>
     private void Give(Func<int, int> getAmount)

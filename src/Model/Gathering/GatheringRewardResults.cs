@@ -17,5 +17,6 @@ public struct GatheringRewardResults
     }
 
     /// <summary>Null if nothing was added.</summary>
-    public readonly IRewardResult? Build() => _compositeResults == null ? _result : new CompositeRewardResult("composite", _compositeResults);
+    public readonly IRewardResult? Build() =>
+        _compositeResults == null ? _result : new CompositeRewardResult("composite", _compositeResults);
 }

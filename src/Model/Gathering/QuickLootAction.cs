@@ -5,7 +5,8 @@ public delegate void QuickLootedHandler(IInventoryStack stack, int taken, int re
 
 /// <summary>Takes what fits from some cells of a corpse or a container.</summary>
 public sealed class QuickLootAction(
-    CharacterModel character, CharacterModel? corpse, Vector3 originPosition, IReadOnlyList<IInventoryCell> cells, bool animate, World world)
+    CharacterModel character, CharacterModel? corpse, Vector3 originPosition, IReadOnlyList<IInventoryCell> cells, bool animate,
+    World world)
     : CharacterAction("quick_loot", character, world)
 {
     private float _endingTime = 0.25f;

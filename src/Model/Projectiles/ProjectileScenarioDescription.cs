@@ -29,7 +29,9 @@ public sealed class ProjectileScenarioDescription(string id, List<RawNode> nodes
 
     public FxView? HitFx { get; } = references.FxViews.GetOptional(nodes[0], "hit_fx");
     public AudioView? HitSound { get; } = references.AudioViews.GetOptional(nodes[0], "hit_sound");
-    public IReadOnlyList<ScenarioEffectDescription> HitEffectDescriptions { get; } = BuildAll<ScenarioEffectDescription>(nodes, "hit", references);
+
+    public IReadOnlyList<ScenarioEffectDescription> HitEffectDescriptions { get; } =
+        BuildAll<ScenarioEffectDescription>(nodes, "hit", references);
 
     /// <summary>Seconds after which a flight ends.</summary>
     public float LiveTime => ProjectileMoveDescription?.Duration ?? 0;

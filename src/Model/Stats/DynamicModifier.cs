@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Murvel.Model.Stats;
 
 /// <summary>
@@ -16,7 +18,7 @@ public sealed class DynamicModifier(object owner)
     public float Modifier { get; set; }
 
     /// <summary>The owner's entry, which is created if it is missing.</summary>
-    public static DynamicModifier GetDynamicModifier([System.Diagnostics.CodeAnalysis.NotNull] ref List<DynamicModifier>? list, object owner)
+    public static DynamicModifier GetDynamicModifier([NotNull] ref List<DynamicModifier>? list, object owner)
     {
         list ??= [];
         var index = IndexOf(list, owner);

@@ -1,6 +1,8 @@
 namespace Murvel.Model.Stats;
 
-/// <summary>The general floating-point stat: a design value that grows with level and rank, plus flat increments. It is not clamped.</summary>
+/// <summary>
+/// The general floating-point stat: a design value that grows with level and rank, plus flat increments. It is not clamped.
+/// </summary>
 public sealed class DynamicStatModel(string id, float defaultAmount = 0) : ComputedStatModel, IFoodBoostedStat
 {
     private List<DynamicModifier>? _incrementFromEquip;

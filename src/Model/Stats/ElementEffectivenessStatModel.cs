@@ -19,7 +19,9 @@ public sealed class ElementEffectivenessStatModel : ComputedStatModel
     public void SetModifierFromArmbandForPet(ElementDescription element, float value) => _armbandModifiers[element] = value;
 
     public void ResetModifierFromArmbandForPet(ElementDescription element) => _armbandModifiers.Remove(element);
-    public float GetModifierFromArmbandForPet(ElementDescription? element) => element == null ? 0 : _armbandModifiers.GetValueOrDefault(element);
+
+    public float GetModifierFromArmbandForPet(ElementDescription? element) =>
+        element == null ? 0 : _armbandModifiers.GetValueOrDefault(element);
 
     public override void UpdateAmount() => Amount = Math.Max(0, _ownElement + _weapon + _mastery);
 }

@@ -63,7 +63,8 @@ public sealed class HardPointStatModel(string id, HardPointStatData? data) : Com
     public override void UpdateAmount()
     {
         var amount = DynamicModifier.SumValues(_incrementFromEquip) + PointsFromFood + _incrementFromSpiritCaveAbilities
-            + _incrementFromCheats + CalculateBaseAmount(HardPoints, _defaultAmount, _powLevel, _level, _perLevel, _rank, _bonusPerRank, Fluct);
+            + _incrementFromCheats
+            + CalculateBaseAmount(HardPoints, _defaultAmount, _powLevel, _level, _perLevel, _rank, _bonusPerRank, Fluct);
         if (amount == Amount)
             return;
 

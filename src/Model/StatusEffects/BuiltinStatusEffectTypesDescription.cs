@@ -46,5 +46,6 @@ public sealed class BuiltinStatusEffectTypesDescription(Descriptions<StatusEffec
     public StatusEffectTypeDescription ScenarioMoveSpeedStatusEffect { get; } = types["scenario_move_speed"];
 
     public IReadOnlyDictionary<string, List<StatusEffectTypeDescription>> Categories { get; } =
-        types.Values.Where(type => type.Category != "").GroupBy(type => type.Category).ToDictionary(group => group.Key, group => group.ToList());
+        types.Values.Where(type => type.Category != "").GroupBy(type => type.Category)
+            .ToDictionary(group => group.Key, group => group.ToList());
 }

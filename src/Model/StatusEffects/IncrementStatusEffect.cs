@@ -3,7 +3,9 @@ namespace Murvel.Model.StatusEffects;
 /// <summary>An effect that adds to a stat or takes from it. Any number of them add up.</summary>
 public abstract class IncrementStatusEffect(StatusEffectSettings settings, float increment) : StatusEffect(settings)
 {
-    public sealed override void Activate(CharacterModel character) => GetStat(character.Stats).SetIncrementFromStatusEffect(this, increment);
+    public sealed override void Activate(CharacterModel character) =>
+        GetStat(character.Stats).SetIncrementFromStatusEffect(this, increment);
+
     public sealed override void Deactivate(CharacterModel character) => GetStat(character.Stats).ResetIncrementFromStatusEffect(this);
 
     protected abstract DynamicStatModel GetStat(StatsModel stats);

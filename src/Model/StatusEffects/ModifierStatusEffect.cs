@@ -20,13 +20,15 @@ public sealed class DamageReflectionStatusEffect(StatusEffectSettings settings) 
 /// <summary>Absorbs a share of each hit.</summary>
 public sealed class DamageResistanceStatusEffect(StatusEffectSettings settings) : ModifierStatusEffect(settings)
 {
-    protected override void Write(CharacterModel character, float value) => character.Stats.DamageAbsorb.SetModifierFromStatResistance(value);
+    protected override void Write(CharacterModel character, float value) =>
+        character.Stats.DamageAbsorb.SetModifierFromStatResistance(value);
 }
 
 /// <summary>Multiplies the maximum health.</summary>
 public sealed class MaxHealthStatusEffect(StatusEffectSettings settings) : ModifierStatusEffect(settings, neutral: 1)
 {
-    protected override void Write(CharacterModel character, float value) => character.Stats.Health.SetMaxHealthMultiplierFromStatusEffect(value);
+    protected override void Write(CharacterModel character, float value) =>
+        character.Stats.Health.SetMaxHealthMultiplierFromStatusEffect(value);
 }
 
 /// <summary>Makes the character look bigger or smaller.</summary>
@@ -38,7 +40,8 @@ public sealed class ModelScaleStatusEffect(StatusEffectSettings settings) : Modi
 /// <summary>Faster attacks, from a projectile scenario.</summary>
 public sealed class ScenarioAttackSpeedStatusEffect(StatusEffectSettings settings) : ModifierStatusEffect(settings)
 {
-    protected override void Write(CharacterModel character, float value) => character.Stats.AttackSpeedModifier.SetModifierFromScenario(value);
+    protected override void Write(CharacterModel character, float value) =>
+        character.Stats.AttackSpeedModifier.SetModifierFromScenario(value);
 }
 
 /// <summary>Faster moves, from a projectile scenario.</summary>

@@ -41,5 +41,6 @@ public sealed class StackingDamageStatusEffect(StatusEffectSettings settings) : 
 /// <summary>Stacks of absorption.</summary>
 public sealed class StackingDamageAbsorbStatusEffect(StatusEffectSettings settings) : StackingPerkStatusEffect(settings)
 {
-    protected override void Write(CharacterModel character, float value) => character.Stats.DamageAbsorb.SetModifierFromPerkResistance(value);
+    protected override void Write(CharacterModel character, float value) =>
+        character.Stats.DamageAbsorb.SetModifierFromPerkResistance(value);
 }

@@ -12,7 +12,9 @@ public sealed class StatusEffectTypeDescription(string id, RawNode node, Referen
     /// <summary>The id of the spirit cave's ability that makes the player immune.</summary>
     public string StatusEffectAbility { get; } = node.GetString("status_effect_ability");
 
-    public CharacterMarkerView? CharacterMarkerView { get; } = references.CharacterMarkerViews.GetOptional(node, "character_marker_view_id");
+    public CharacterMarkerView? CharacterMarkerView { get; } =
+        references.CharacterMarkerViews.GetOptional(node, "character_marker_view_id");
+
     public bool ShowCharacterMarkerNoPlayer { get; } = node.GetBool("show_character_marker_no_player");
     public string LegacyCharacterMarkerKey { get; } = node.GetString("legacy_character_marker_key");
 

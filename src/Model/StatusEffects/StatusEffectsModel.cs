@@ -156,7 +156,11 @@ public sealed class StatusEffectsModel(CharacterModel character, World world)
     public string GetActiveStatusesStr(StringBuilder builder)
     {
         foreach (var effect in _statusEffects)
-            builder.Append(builder.Length > 0 ? " " : "").Append(effect.TypeDescription.Id).Append(" timer:").AppendLookup(effect.RemainingTime, 2);
+        {
+            builder.Append(builder.Length > 0 ? " " : "").Append(effect.TypeDescription.Id);
+            builder.Append(" timer:").AppendLookup(effect.RemainingTime, 2);
+        }
+
         return builder.ToString();
     }
 

@@ -32,12 +32,14 @@ public abstract class WeaponStackingStatusEffect(StatusEffectSettings settings, 
         Apply(character);
 
         var weapon = character.Weapon;
-        _allowedInterval = SwingsToKeepStacks * BattleSystemFormulas.CalculateAttackSpeed(weapon, weapon.Description, weapon.Stack, world).Period;
+        _allowedInterval = SwingsToKeepStacks
+            * BattleSystemFormulas.CalculateAttackSpeed(weapon, weapon.Description, weapon.Stack, world).Period;
     }
 }
 
 /// <summary>Stacks of weapon damage.</summary>
-public sealed class WeaponStackingDamageStatusEffect(StatusEffectSettings settings, World world) : WeaponStackingStatusEffect(settings, world)
+public sealed class WeaponStackingDamageStatusEffect(StatusEffectSettings settings, World world)
+    : WeaponStackingStatusEffect(settings, world)
 {
     protected override double BonusPerStack => WeaponStats.StackingDamageValueModifier;
     protected override double MaxBonus => WeaponStats.StackingDamageValueMax;

@@ -6,7 +6,8 @@ public readonly record struct DynamiteLocationActionSetEventParams(
 
 /// <summary>Plants as many charges of dynamite on a building as it takes.</summary>
 public sealed class DynamiteAction(
-    CharacterModel character, BuildingModel building, ToolDescription tool, WeaponDescription? weapon, IReadOnlyList<IInventoryCell> cells, World world)
+    CharacterModel character, BuildingModel building, ToolDescription tool, WeaponDescription? weapon, IReadOnlyList<IInventoryCell> cells,
+    World world)
     : CharacterAction("dynamite", character, world)
 {
     private double _elapsedTime;

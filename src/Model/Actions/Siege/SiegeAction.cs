@@ -13,7 +13,8 @@ public sealed class SiegeAction : CharacterAction
     private float _endingTime;
     private bool _damaged;
 
-    public SiegeAction(CharacterModel character, BuildingModel building, LocationModel location, Tool tool, IInventoryCell cell, World world)
+    public SiegeAction(
+        CharacterModel character, BuildingModel building, LocationModel location, Tool tool, IInventoryCell cell, World world)
         : base("siege", character, world)
     {
         (Building, _location, Tool, _cell) = (building, location, tool, cell);

@@ -1,7 +1,8 @@
 namespace Murvel.Model.Actions.Siege;
 
 /// <summary>An invader rummages in a building of the player's base, and then makes off with something.</summary>
-public sealed class StealStackAction(CharacterModel character, BuildingModel building, World world) : CharacterAction("steal_stack", character, world)
+public sealed class StealStackAction(CharacterModel character, BuildingModel building, World world)
+    : CharacterAction("steal_stack", character, world)
 {
     private double _stealTime;
 

@@ -1,7 +1,8 @@
 namespace Murvel.Model.Actions.Work;
 
 /// <summary>An action that ties a character to a building until the work is done, or the building is upgraded or removed.</summary>
-public abstract class BuildingAction<TBuilding>(string type, CharacterModel character, LocationModel location, TBuilding building, World world)
+public abstract class BuildingAction<TBuilding>(
+    string type, CharacterModel character, LocationModel location, TBuilding building, World world)
     : CharacterAction(type, character, world)
     where TBuilding : BuildingModel
 {

@@ -31,6 +31,7 @@ public sealed class ManualConstructionActionApi(CharacterModel character, World 
         world.Player.Codex.Pets.ProcessCharacterWorkTime(character, work);
         finished = location.Builder.CheckConstructionAutoUpgrade(building);
         if (finished)
-            world.Providers.BuilderConsole.GetBuilderConsole(location)?.UpgradeBuilding(building, allowPayFromInbox: false, skipConstructionTime: false);
+            world.Providers.BuilderConsole.GetBuilderConsole(location)?.UpgradeBuilding(
+                building, allowPayFromInbox: false, skipConstructionTime: false);
     }
 }

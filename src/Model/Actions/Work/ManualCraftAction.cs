@@ -1,7 +1,8 @@
 namespace Murvel.Model.Actions.Work;
 
 /// <summary>A character works at a workbench for as long as it produces.</summary>
-public sealed class ManualCraftAction(CharacterModel character, LocationModel location, WorkbenchBuildingModel workbench, World world, bool visualOnly)
+public sealed class ManualCraftAction(
+    CharacterModel character, LocationModel location, WorkbenchBuildingModel workbench, World world, bool visualOnly)
     : BuildingAction<WorkbenchBuildingModel>("manual_craft", character, location, workbench, world)
 {
     private ManualCraftActionApi Api => Character.ActionApi.ManualCraftActionApi;

@@ -1,7 +1,8 @@
 namespace Murvel.Model.Characters.Events;
 
 /// <summary>Turns what happens to a character into the few notifications that each of its views needs.</summary>
-public sealed class CharacterEventSpecializationDispatcher(CharacterModel character) : EventSpecializationDispatcher<CharacterModel>(character)
+public sealed class CharacterEventSpecializationDispatcher(CharacterModel character)
+    : EventSpecializationDispatcher<CharacterModel>(character)
 {
     private List<ICharacterEventSpecPetHealthBar>? _petHealthBar;
     private List<ICharacterEventSpecHealthChanges>? _healthChanges;
@@ -43,7 +44,9 @@ public sealed class CharacterEventSpecializationDispatcher(CharacterModel charac
     public void ShootPetHealthBarUpdateState() => Shoot(_petHealthBar, view => view.ReceiveUpdateState());
 
     public void ShootHealthChangesHealthChanged(double oldHealth, double newHealth, HitParams hit) => Shoot(
-        _healthChanges, (oldHealth, newHealth, hit), (view, change) => view.ReceiveHealthChanged(change.oldHealth, change.newHealth, change.hit));
+        _healthChanges,
+        (oldHealth, newHealth, hit),
+        (view, change) => view.ReceiveHealthChanged(change.oldHealth, change.newHealth, change.hit));
 
     public void ShootHealthChangesHit(HitParams hit) => Shoot(_healthChanges, hit, (view, taken) => view.ReceiveHit(taken));
     public void ShootHealthChangesRevive() => Shoot(_healthChanges, view => view.ReceiveRevive());
@@ -63,7 +66,10 @@ public sealed class CharacterEventSpecializationDispatcher(CharacterModel charac
     public void ShootHealthBarUpdateHealth() => Shoot(_healthBar, view => view.ReceiveUpdateHealth());
     public void ShootHealthBarUpdateState() => Shoot(_healthBar, view => view.ReceiveUpdateState());
     public void ShootNameUpdateState() => Shoot(_name, view => view.ReceiveUpdateState());
-    public void ShootNameActiveWorkChanged(CharacterModel worker) => Shoot(_name, worker, (view, who) => view.ReceiveActiveWorkChanged(who));
+
+    public void ShootNameActiveWorkChanged(CharacterModel worker) =>
+        Shoot(_name, worker, (view, who) => view.ReceiveActiveWorkChanged(who));
+
     public void ShootTitleUpdateState() => Shoot(_title, view => view.ReceiveUpdateState());
 
     public void ShootPetCastAttackActionsChanged(CharacterActions actions, CharacterAction action) =>

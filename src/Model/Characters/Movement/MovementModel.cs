@@ -36,7 +36,8 @@ public sealed class MovementModel(CharacterModel owner)
     }
 
     public void SetDestination(
-        CharacterModel character, float speedModifier, Vector3 rangeOffset, float range, Action? onComplete = null, Action? onRollback = null)
+        CharacterModel character, float speedModifier, Vector3 rangeOffset, float range, Action? onComplete = null,
+        Action? onRollback = null)
     {
         Begin(speedModifier, range, onComplete, onRollback);
         _characterPosition.SetCharacter(character);

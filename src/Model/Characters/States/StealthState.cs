@@ -6,5 +6,6 @@ public sealed class StealthState(StealthStateDescription description, CharacterM
     protected override void OnActivate() => character.Stats.MoveSpeed.SetStealthModifier(description.MoveSpeedModifier);
     protected override void OnDeactivate() => character.Stats.MoveSpeed.ResetStealthModifier();
 
-    protected override bool Check() => character.States is { Cinematic.Activated: false, HeavyLoad.Activated: false, Dragbox.Activated: false };
+    protected override bool Check() =>
+        character.States is { Cinematic.Activated: false, HeavyLoad.Activated: false, Dragbox.Activated: false };
 }

@@ -64,7 +64,9 @@ public abstract class AoeWeaponAttackAction(string type, AttackOrder order, Weap
         enemies.RemoveAll(enemy => !CheckEnemy(enemy));
     }
 
-    /// <summary>Finds, nearest first, those of the enemies within the attacker's reach whose offset from it lies inside the shape.</summary>
+    /// <summary>
+    /// Finds, nearest first, those of the enemies within the attacker's reach whose offset from it lies inside the shape.
+    /// </summary>
     protected void FindNearestEnemies(List<CharacterModel> enemies, float radius, Func<Vector3, bool> isInside)
     {
         FindEnemiesAroundCenter(enemies, radius);

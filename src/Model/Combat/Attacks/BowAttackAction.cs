@@ -2,7 +2,8 @@ namespace Murvel.Model.Combat.Attacks;
 
 /// <summary>An arrow that has left the bow. Its damage is only for show: the scene resolves a <see cref="WeaponHit"/> on arrival.</summary>
 public readonly record struct BowAttackActionArrowLaunchedEventParams(
-    bool Miss, float Speed, bool IsPlayer, int HitState, bool StartedFromCanyonChallenge, CharacterModel? TargetModel, Vector3 TargetPosition, int Damage);
+    bool Miss, float Speed, bool IsPlayer, int HitState, bool StartedFromCanyonChallenge, CharacterModel? TargetModel,
+    Vector3 TargetPosition, int Damage);
 
 /// <summary>Draws a bow while the attack is held, and launches an arrow that the scene flies to the target.</summary>
 public sealed class BowAttackAction(AttackOrder order, BowWeaponAttackActionDescription description, World world)
@@ -113,7 +114,8 @@ public sealed class BowAttackAction(AttackOrder order, BowWeaponAttackActionDesc
         var damage = miss ? 0 : CalculateArrowDamage();
         var inCanyonWave = World.Player.CanyonChallengeModel.IsWaveActive;
         (ElapsedTime, _shotCompleted) = (0, true);
-        OnArrowLaunched?.Invoke(new(miss, _description.ArrowSpeed, Character.IsPlayer, HitState, inCanyonWave, miss ? null : Target, position, damage));
+        OnArrowLaunched?.Invoke(
+            new(miss, _description.ArrowSpeed, Character.IsPlayer, HitState, inCanyonWave, miss ? null : Target, position, damage));
         DecreaseDurability(wearsWeapon: !miss);
         ChangeSkillPoints();
         ActionsAfterWeaponAttackEnd();

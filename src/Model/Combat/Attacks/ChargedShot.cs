@@ -5,7 +5,8 @@ public readonly record struct ChargedShot(Vector3 Position, bool Miss)
 {
     /// <summary>It misses without a target, at a wall, when held for too long, and when the target has run far out of range.</summary>
     public static ChargedShot Aim(
-        CharacterModel shooter, CharacterModel? target, ChargedWeaponAttackActionDescription attack, float range, bool isOvercharged, World world)
+        CharacterModel shooter, CharacterModel? target, ChargedWeaponAttackActionDescription attack, float range, bool isOvercharged,
+        World world)
     {
         var aim = target?.Position ?? shooter.Position + shooter.Forward * attack.MissShotDistance;
         var blocked = PhysicsHelper.CheckWalls(aim, shooter.Position, out var end, world);

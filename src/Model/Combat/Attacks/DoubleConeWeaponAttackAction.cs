@@ -7,7 +7,8 @@ public sealed class DoubleConeWeaponAttackAction(AttackOrder order, DoubleConeWe
     private readonly float _delay = description.Delay;
     private double? _timeToSecondStrike;
 
-    protected override ConeWeaponAttackActionDescription Shape => Weapon.AttackActionDescription as ConeWeaponAttackActionDescription ?? base.Shape;
+    protected override ConeWeaponAttackActionDescription Shape =>
+        Weapon.AttackActionDescription as ConeWeaponAttackActionDescription ?? base.Shape;
 
     protected override void HitBehaviour()
     {

@@ -164,7 +164,8 @@ public partial class WeaponAttackAction(string type, AttackOrder order, WeaponAt
             Character.Weapon.Combo.Advance(Weapon, Character.Position, World.TsNow.Now);
     }
 
-    protected ScenarioAttackActionEventParams DescribeScenarios(bool miss, Vector3 aim, IReadOnlyList<ProjectileScenarioDescription> scenarios) =>
+    protected ScenarioAttackActionEventParams DescribeScenarios(
+        bool miss, Vector3 aim, IReadOnlyList<ProjectileScenarioDescription> scenarios) =>
         new(miss, Target, aim, Character, null, Character.Forward, Weapon, scenarios);
 
     private void OnKnockback(Vector3 push, WeaponAttackActionDescription cause) => Cancel();
@@ -186,7 +187,8 @@ public partial class WeaponAttackAction(string type, AttackOrder order, WeaponAt
             HitState = Weapon.HitStateSelector.HitStates[CurrentIndexState];
         }
 
-        (AttackDamagePeriod, AttackEndingPeriod) = BattleSystemFormulas.CalculateAttackSpeed(model, Weapon, WeaponStack, _comboAttack, World);
+        (AttackDamagePeriod, AttackEndingPeriod) =
+            BattleSystemFormulas.CalculateAttackSpeed(model, Weapon, WeaponStack, _comboAttack, World);
     }
 
     private void Shoot()
