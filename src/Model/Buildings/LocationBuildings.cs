@@ -71,7 +71,10 @@ public sealed partial class LocationBuildings
         var building = _buildings[instanceId];
         DetachBuilding(building);
         Forget(building);
-        // Awaits PetWorkersModel: OnHousePermanentlyRemoved(house, "builder") and OnWorkbenchPermanentlyRemoved(workbench).
+        if (building is MurvelHouseBuildingModel house)
+            _world.Player.Pets.PetWorkers.OnHousePermanentlyRemoved(house);
+        if (building is WorkbenchBuildingModel workbench)
+            _world.Player.Pets.PetWorkers.OnWorkbenchPermanentlyRemoved(workbench);
         AnnounceRemoved(building);
     }
 

@@ -56,7 +56,7 @@ public sealed partial class CharacterModel : LocationObjectModel, IEntity
         Actions = new CharacterActions(new IdleAction(this, world));
         Movement = new MovementModel(this);
         Customization = new CustomizationModel(data.Customization, References.Customization);
-        // Awaits MasterMindV2CharacterIntegrationObject: Worker, for a pet.
+        Worker = IsPet ? new MasterMindV2CharacterIntegrationObject(this, world) : null;
 
         LoadPlacement();
         LoadOverrides();
@@ -114,6 +114,9 @@ public sealed partial class CharacterModel : LocationObjectModel, IEntity
     public CustomizationModel Customization { get; }
     public CharacterPocketPetBandModel PocketPetBandModel { get; }
     public CharacterStatistics Statistics { get; }
+
+    /// <summary>A pet's link to the planner of the base.</summary>
+    public MasterMindV2CharacterIntegrationObject? Worker { get; }
 
     /// <summary>Only the player's character has it.</summary>
     public CharacterStatsStatusEffects? StatsStatusEffects { get; }

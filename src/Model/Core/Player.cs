@@ -60,7 +60,7 @@ public sealed partial class Player : Entity
         // Awaits ReplayModel: Replay.
         Pets = new PetsSystem(data.PetsData, world);
         Pets.Pets.CurrentPetChanged += EventDispatcher.ProxyOnCurrentPetChanged;
-        // Awaits PetWorkersModel: Pets.PetWorkers.WorkerChanged += EventDispatcher.ProxyOnPetWorkerChanged;
+        Pets.PetWorkers.WorkerChanged += EventDispatcher.ProxyOnPetWorkerChanged;
         Transport = new TransportModel(data.Transport, world);
         AdsSystemModel = new AdsSystemModel(data.AdsSystemData, world);
         // Awaits RegularMigrationsModel: RegularMigrations.

@@ -39,7 +39,8 @@ public sealed partial class LocationModel : Entity
         ResourceObjects = new LocationResourceObjects(_data.ResourceObjects, this, world);
         Buildings = new LocationBuildings(data.Builder.Buildings, this, world);
         BuilderWriter = new BuilderModel(globalMapLocationId, data.Builder, this, world);
-        // Awaits MasterMindV2LocationIntegrationObject: create MasterMind at home.
+        if (globalMapLocationId == world.GlobalMapMovement.HomeLocationId)
+            MasterMind = new MasterMindV2LocationIntegrationObject(this, world);
         DragboxObjects = new LocationDragboxObjects(_data.DragBoxes, world);
         TargetTriggers = new LocationTargetTriggersModel(_data.TargetTriggers);
         GlobalState = new SessionState(id, _data.GlobalState, false);
@@ -86,7 +87,8 @@ public sealed partial class LocationModel : Entity
 
     public BuilderModel BuilderWriter { get; }
 
-    // Awaits MasterMindV2LocationIntegrationObject: MasterMind.
+    /// <summary>The planner of the workers; only home has one.</summary>
+    public MasterMindV2LocationIntegrationObject? MasterMind { get; }
 
     public LocationDragboxObjects DragboxObjects { get; }
 

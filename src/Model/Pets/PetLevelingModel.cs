@@ -37,7 +37,12 @@ public sealed class PetLevelingModel
     public int CalculateClampedLevelFromExperience(PetModel pet, double additionalExperience) =>
         PetsModel.ClampLvl(pet.AvatarDescription, _combatLevels.CalculateLevel(pet.Exp + additionalExperience), pet.Rank);
 
-    // Awaits StorageInventories: CalculatePossibleStackChargeExperience and CheckLevelUp (pets has them parked).
+    /// <summary>The experience in all essences of its element that the inventories hold.</summary>
+    public double CalculatePossibleStackChargeExperience(PetModel pet, StorageInventories inventories) =>
+        Find(pet.AvatarDescription.Element) is { } essence ? inventories.StackAmount(essence.Stack.Id) * (double)essence.ExperienceAmount : 0;
+
+    public bool CheckLevelUp(PetModel pet, StorageInventories inventories) =>
+        !CheckLevelCapReached(pet, 0) && CalculatePossibleStackChargeExperience(pet, inventories) >= pet.GetExpView().Span;
 
     private ExperienceStackData? Find(ElementDescription? element) => element is null ? null : _experienceStacks.GetValueOrDefault(element);
 

@@ -13,7 +13,9 @@ public sealed partial class PetModel
     /// <summary>Those that its skill panel shows.</summary>
     public OrderedDictionary<WorkTaskDescription, WorkTaskLevelDescription> WorkTasksForView { get; } = [];
 
-    // Awaits PetWorkersModel: Worker, its link to the planner (pets has it parked).
+    /// <summary>Its link to the planner of the base.</summary>
+    public MasterMindV2CharacterIntegrationObject Worker =>
+        CharacterModel.Worker ?? throw new InvalidOperationException("The character of a pet has a link to the planner");
 
     public string? WorkbenchInstanceId => _data.WorkbenchInstanceId;
     public string? HouseInstanceId => _data.HouseInstanceId;
@@ -32,7 +34,13 @@ public sealed partial class PetModel
 
     public bool CheckPetForBoundWorkbench() => !IsBoundWithWorkbench && IsEligibleWorker();
 
-    // Awaits PetWorkersModel: SetWorkbench and SetHouse.
+    public void SetWorkbench(WorkbenchBuildingModel? workbench)
+    {
+        _data.WorkbenchInstanceId = workbench?.InstanceId;
+        WorkbenchBindingChanged?.Invoke(this);
+    }
+
+    public void SetHouse(MurvelHouseBuildingModel? house) => _data.HouseInstanceId = house?.InstanceId;
 
     public void SetupWorks()
     {
@@ -56,7 +64,15 @@ public sealed partial class PetModel
 
     public float GetDisruptingWorkerAllocationWeight() => _world.References.MasterMindV2.DisruptingWorkerAllocationWeight;
 
-    // Awaits PetWorkersModel: GetMagneticWorkerAllocationWeight.
+    /// <summary>What keeps it at a work that it has just begun: the full weight at first, fading to nothing.</summary>
+    public float GetMagneticWorkerAllocationWeight(double tsNow)
+    {
+        var planner = _world.References.MasterMindV2;
+        double elapsed = tsNow - Worker.WorkStartTs;
+        if (elapsed >= planner.MagneticWorkerAllocationTime)
+            return 0;
+        return planner.MagneticWorkerAllocationWeight * (1 - Math.Clamp((float)(elapsed / planner.MagneticWorkerAllocationTime), 0, 1));
+    }
 
     /// <summary>While it works.</summary>
     public int GetHungerPerDay()
@@ -67,7 +83,7 @@ public sealed partial class PetModel
 
     public int GetCurrentHungerPerDay() =>
         !IsBoundWithWorkbench ? 0
-        // Awaits PetWorkersModel: the idle rate without current work.
+        : Worker.CurrentWorkDescription is null or { Behaviour.UseIdleHunger: true } ? HungerPerDayIdle
         : GetHungerPerDay();
 
     /// <summary>Hunger a second.</summary>

@@ -52,7 +52,7 @@ public sealed partial class PetModel
 
     public event Action<PetModel>? FavoriteChanged;
     public event Action<PetModel>? IsNewChanged;
-    // Awaits PetWorkersModel: WorkbenchBindingChanged.
+    public event Action<PetModel>? WorkbenchBindingChanged;
 
     public PetEventSpecializationDispatcher EventDispatcher { get; }
     public string PetInstanceId { get; }

@@ -96,7 +96,7 @@ public sealed class PetPocketModel(World world)
         if ((result == AvailableSetToPocketResult.CurrentWorker ? CheckRoom(pet) : result) != AvailableSetToPocketResult.Ok)
             return false;
 
-        // Awaits PetWorkersModel: ClearBoundWorkbench.
+        world.Player.Pets.PetWorkers.ClearBoundWorkbench(pet);
         pet.SetInPocket(pocketSlotId, raisePocketChangedEvent: true);
         var status = pet.GetAnalyticsMurvelStatusContext().UpdateCombatFields(true);
         pet.SendStatus(Canyon.IsPlayerAtLocation ? status.UpdateArenaFields(Canyon.WaveNumber + 1) : status);

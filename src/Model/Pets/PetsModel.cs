@@ -55,7 +55,7 @@ public sealed partial class PetsModel
     }
 
     public bool FeederIsEmpty => FoodAmount <= 0;
-    // Awaits PetWorkersModel: IsEnclosureOverloaded.
+    public bool IsEnclosureOverloaded => AllPetsList.Count > GetMaxPetsInEnclosure();
     public bool IsHome => _world.GlobalMapMovement.IsNearHomeLocation;
 
     private PetsSystem System => _world.Player.Pets;
@@ -95,7 +95,7 @@ public sealed partial class PetsModel
             pet.SendStatus(analyticsContext);
         UpdatePetsLists();
         // Awaits ShopV2Model: PopulatePacks(), since what the shop offers depends on the pets that the player has.
-        // Awaits PetWorkersModel: OnPetRemoved.
+        System.PetWorkers.OnPetRemoved(pet);
         PetRemoved?.Invoke(pet);
         PetListChanged?.Invoke();
     }
@@ -154,7 +154,8 @@ public sealed partial class PetsModel
     /// <summary>Pets only heal at home.</summary>
     public void TryRegenHealth(double seconds)
     {
-        // Awaits SimulationExecutionModel: only in HomeRuntimeExecutionMode (pets has it parked).
+        if (!_world.SimulationExecution.HomeRuntimeExecutionMode)
+            return;
         foreach (var pet in AllPets)
             pet.TryRegenHealth(seconds);
     }
@@ -166,7 +167,11 @@ public sealed partial class PetsModel
         FoodAmountAdded?.Invoke();
     }
 
-    // Awaits PetWorkersModel: GetPetFeederWorkbenchIfExists, GetMaxPetsInEnclosure.
+    public PetFeederWorkbench? GetPetFeederWorkbenchIfExists() =>
+        _world.GlobalMap.GetHomeLocation()?.Buildings.Values.OfType<WorkbenchBuildingModel>()
+            .Select(building => building.Workbench).OfType<PetFeederWorkbench>().FirstOrDefault();
+
+    public int GetMaxPetsInEnclosure() => GetPetFeederWorkbenchIfExists() is null ? EnclosureWithoutFeeder : EnclosureWithFeeder;
 
     public bool CanTakePetToLocation(string globalMapLocationId, string levelId) =>
         !_world.GlobalMap.GetCurrentVersionLocationDescription(globalMapLocationId, levelId).NoPetsAllowed;

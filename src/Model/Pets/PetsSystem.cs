@@ -10,7 +10,7 @@ public sealed class PetsSystem
         _world = world;
         var builder = new PetCreationArgsBuilder(world);
         PetPocket = new PetPocketModel(world);
-        // Awaits PetWorkersModel: create it.
+        PetWorkers = new PetWorkersModel(world);
         Pets = new PetsModel(data, builder, world);
         CatchSystem = new CatchSystem(world);
         PetIncubator = new PetIncubatorModel(data.Incubator, world);
@@ -20,7 +20,7 @@ public sealed class PetsSystem
 
     public PetsModel Pets { get; }
     public PetPocketModel PetPocket { get; }
-    // Awaits PetWorkersModel: PetWorkers.
+    public PetWorkersModel PetWorkers { get; }
     public PetsMergeModel PetsMerge { get; } = new();
     public PetIncubatorModel PetIncubator { get; }
     public PetVaultModel PetVault { get; }
@@ -31,20 +31,20 @@ public sealed class PetsSystem
     public void Init()
     {
         Pets.Init();
-        // Awaits PetWorkersModel: Load.
+        PetWorkers.Load();
     }
 
     /// <summary>Called once a second while a location is played.</summary>
     public void Update(double deltaTime)
     {
         Pets.TryRegenHealth(deltaTime);
-        // Awaits PetWorkersModel: Update.
+        PetWorkers.Update(deltaTime);
         CatchSystem.Update(deltaTime);
         PetPocket.Update(deltaTime);
     }
 
     public double CalculateTotalRegenPerMinute(ElementDescription? element) =>
-        _world.References.PetsCommon.HealthRegenPerMinute; // Awaits PetWorkersModel: add that of the houses.
+        PetWorkers.GetHouseHealthRegenPerMinuteForElement(element) + _world.References.PetsCommon.HealthRegenPerMinute;
 
     public void RemovePet(PetModel? pet, AnalyticsMurvelStatusContext? analyticsContext) => Pets.RemovePet(pet, analyticsContext);
 

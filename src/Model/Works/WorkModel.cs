@@ -30,7 +30,11 @@ public sealed class WorkModel(World world)
             return;
         }
 
-        // Awaits MasterMindV2CharacterIntegrationObject: SetWorkObject(this, the number of workers but the player), SetStartTs.
+        if (character.Worker is { } link)
+        {
+            link.SetWorkObject(this, _workers.Count - (PlayerIsInWorkers ? 1 : 0));
+            link.SetStartTs();
+        }
 
         _workers.Add(character);
         if (character.IsPlayer)
@@ -49,7 +53,13 @@ public sealed class WorkModel(World world)
         if (!_workers.Remove(character))
             return;
 
-        // Awaits MasterMindV2CharacterIntegrationObject: SetWorkObject(null, 0) for it; number the other pets anew.
+        character.Worker?.SetWorkObject(null, 0);
+        int index = 0;
+        foreach (var worker in _workers)
+        {
+            if (!worker.IsPlayer)
+                worker.Worker?.SetWorkObject(this, index++);
+        }
 
         PlayerIsInWorkers &= !character.IsPlayer;
         PetIsInWorkers = _workers.Exists(worker => worker.IsPet);

@@ -122,8 +122,8 @@ public sealed class CharacterEventSpecializationDispatcher(CharacterModel charac
         Emitter.SpeechModel.OnClear += ShootSpeechSpeechClear;
         Emitter.Stats.Health.AmountChanged += (_, _) => ShootStatusWidgetHealthChanged();
         Emitter.Stats.Health.MaximumChanged += ProxyOnHealthMaximumChanged;
-        // Awaits MasterMindV2CharacterIntegrationObject: Emitter.Worker?.OnWorkObjectChanged += ProxyOnActiveWorkChanged;
-        // Awaits MasterMindV2CharacterIntegrationObject: Emitter.Worker?.OnWorkTaskChanged += _ => ShootStatusWidgetUpdateCharacterWorkState();
+        Emitter.Worker?.OnWorkObjectChanged += ProxyOnActiveWorkChanged;
+        Emitter.Worker?.OnWorkTaskChanged += _ => ShootStatusWidgetUpdateCharacterWorkState();
     }
 
     private void ProxyOnHealthMaximumChanged()

@@ -21,7 +21,8 @@ public sealed class PetIncubatorModel(PetIncubatorData data, World world)
     private MarsagliaXorshift128 PetRandom => world.Randoms.Randoms[world.References.PetsCommon.RandomId];
     private MarsagliaXorshift128 EggRandom => world.Randoms.Randoms[world.References.PetsCommon.EggRandomId];
 
-    // Awaits BuilderModel: GetEggsCount (pets has it parked).
+    /// <summary>In the storages at home.</summary>
+    public int GetEggsCount(string id) => world.GlobalMap.HomeBuilder?.StorageInventories.StackAmount(id) ?? 0;
 
     /// <summary>False, with nothing changed, when the vault is full or the stack is no egg. The caller takes the egg away.</summary>
     public bool OpenEgg(
