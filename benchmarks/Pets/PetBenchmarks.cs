@@ -24,7 +24,7 @@ public class PetBenchmarks
         {
             if (i >= Targets - 5)
             {
-                _test.Place("mur_construction_storage_chest_2");
+                _test.Place("mur_construction_storage_chest_2").StartConstruction();
                 continue;
             }
 

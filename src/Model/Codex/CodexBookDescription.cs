@@ -46,7 +46,18 @@ public sealed class CodexBookDescription
 
     public void CacheDependencies(References references)
     {
-        // DNAPODS
+        foreach (var stack in references.InventoryStacks.Values)
+        {
+            if (!stack.TryGetLootboxDescription(out var lootbox))
+                continue;
+
+            foreach (var item in lootbox.GetAllLootboxItems())
+            {
+                if (item is { CodexPet: { } pet, Amount: > 0 })
+                    ProtoPetDnaPodMap.AddOnce(pet.ProtoPet, stack);
+            }
+        }
+
         ProtoPetDnaPodMapForCodex = ProtoPetDnaPodMap.ShownInCodex();
     }
 

@@ -39,7 +39,8 @@ public sealed class PetLevelingModel
 
     /// <summary>The experience in all essences of its element that the inventories hold.</summary>
     public double CalculatePossibleStackChargeExperience(PetModel pet, StorageInventories inventories) =>
-        Find(pet.AvatarDescription.Element) is { } essence ? inventories.StackAmount(essence.Stack.Id) * (double)essence.ExperienceAmount : 0;
+        Find(pet.AvatarDescription.Element) is { } essence ? inventories.StackAmount(essence.Stack.Id) * (
+            double)essence.ExperienceAmount : 0;
 
     public bool CheckLevelUp(PetModel pet, StorageInventories inventories) =>
         !CheckLevelCapReached(pet, 0) && CalculatePossibleStackChargeExperience(pet, inventories) >= pet.GetExpView().Span;

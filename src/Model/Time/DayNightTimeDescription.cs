@@ -27,6 +27,10 @@ public sealed class DayNightTimeDescription
 
     public IReadOnlyList<DayNightTimeLogicStateDescription> LogicStatesList { get; }
 
+    public DayNightTimeViewStateDescription SearchViewState(float time24) => FindPhase(ViewStatesList, time24);
+
+    public DayNightTimeLogicStateDescription SearchLogicState(float time24) => FindPhase(LogicStatesList, time24);
+
     /// <summary>Seconds until the phase after the given one begins.</summary>
     public float CalculatePredictionTimeToEndCurrentState(DayNightTimeLogicStateDescription logicState, float currentLightTime)
     {
@@ -38,6 +42,19 @@ public sealed class DayNightTimeDescription
         while (hour < currentLightTime)
             hour += DayNightTimeModel.HoursPerDay;
         return (hour - currentLightTime) / DayNightTimeModel.HoursPerDay * DayNightTimeModel.SecondsPerDay;
+    }
+
+    /// <summary>The last phase that has begun; before the first one's hour, the last of the day before.</summary>
+    private static T FindPhase<T>(IReadOnlyList<T> phases, float time24)
+        where T : IDayPhase
+    {
+        for (int i = phases.Count - 1; i >= 0; i--)
+        {
+            if (phases[i].SinceLogicalHour <= time24)
+                return phases[i];
+        }
+
+        return phases[^1];
     }
 
     private static Descriptions<T> Read<T>(RawNode node, Func<string, RawNode, T> create)

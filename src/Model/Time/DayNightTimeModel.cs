@@ -107,8 +107,8 @@ public sealed class DayNightTimeModel
         if ((int)CurrentTime != previousHour)
             HourChanged?.Invoke();
 
-        CurrentState = FindPhase(Description.ViewStatesList).Flag;
-        var logicState = FindPhase(Description.LogicStatesList);
+        CurrentState = Description.SearchViewState(CurrentTime).Flag;
+        var logicState = Description.SearchLogicState(CurrentTime);
         if (logicState == CurrentLogicState)
             return;
 
@@ -117,9 +117,4 @@ public sealed class DayNightTimeModel
     }
 
     private static float ToHour(double seconds) => Clamp24Hours((float)(seconds % SecondsPerDay / SecondsPerDay * HoursPerDay));
-
-    /// <summary>The last phase that has begun; before the first one's hour, the last of the day before.</summary>
-    private T FindPhase<T>(IReadOnlyList<T> phases)
-        where T : IDayPhase =>
-        phases.LastOrDefault(phase => phase.SinceLogicalHour <= CurrentTime) ?? phases[^1];
 }

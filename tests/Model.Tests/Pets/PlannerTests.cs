@@ -2,8 +2,6 @@ namespace Murvel.Model.Tests.Pets;
 
 public sealed class PlannerTests
 {
-    private const string Scaffold = "mur_construction_storage_chest_2";
-
     private readonly TestWorld _test = new();
 
     public PlannerTests()
@@ -43,14 +41,15 @@ public sealed class PlannerTests
         Array.ForEach(pets, pet => pet.UpdateHungerWorkAfk(3600));
         _test.Plan();
 
-        Assert.Equal([(1, true, false, seconds), (0, false, true, seconds)], Fences.Select(f => (f.Source, f.Feed, f.WaitFeed, f.PredictionTime)));
+        Assert.Equal(
+            [(1, true, false, seconds), (0, false, true, seconds)], Fences.Select(f => (f.Source, f.Feed, f.WaitFeed, f.PredictionTime)));
         Assert.All(pets, pet => Assert.Equal(("consume", feeder), (pet.Worker.AdviceWorkDescription?.Id, pet.Worker.AdviceWorkBuilding)));
     }
 
     [Fact]
     public void ASiteDrawsThoseWithNothingToCraftFirstAndThenTheNearest()
     {
-        var site = _test.Place(Scaffold);
+        var site = Site();
         var (near, far) = (Woodcutter(), Woodcutter());
         var unoccupied = _test.Employ("cat_1", _test.Place<WorkbenchBuildingModel>("mur_building_production_woodworkbench_1"));
         foreach (var (pet, distance) in new[] { (near, 1), (far, 3), (unoccupied, 30) })
@@ -67,7 +66,7 @@ public sealed class PlannerTests
     [Fact]
     public void UnboundPetsAreMatchedByPriorityAndSkillAndTheRestIdle()
     {
-        var site = _test.Place(Scaffold);
+        var site = Site();
         var grove = Grove();
         string[] kinds = ["lizard_3", "cat_1", "lynx_1", "lizard_1", "owl_1"];
         var snapshot = new MasterMindV2PhantomWorld();
@@ -86,11 +85,18 @@ public sealed class PlannerTests
     [Fact]
     public void APlanAllocatesNothing()
     {
-        _test.Place(Scaffold);
+        Site();
         Woodcutter().UpdateHungerWorkAfk(3600);
         for (int i = 0; i < 4; i++)
             Woodcutter();
         Assert.Equal(0, Garbage.Of(_test.Plan));
+    }
+
+    private BuildingModel Site()
+    {
+        var site = _test.Place("mur_construction_storage_chest_2");
+        site.StartConstruction();
+        return site;
     }
 
     private PetModel Woodcutter(string kind = "lizard_1") => _test.Employ(kind, Grove());

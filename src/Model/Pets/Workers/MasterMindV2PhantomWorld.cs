@@ -63,7 +63,7 @@ public sealed class MasterMindV2PhantomWorld
     {
         for (int i = 0; i < buildings.Count; i++)
         {
-            var building = buildings.GetValue(i);
+            var building = buildings.Values[i];
             if (!isRemote && building is FeederBuildingModel feeder)
                 Feeder = feeder;
             if (building.Work is not { } work)
