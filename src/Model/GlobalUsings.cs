@@ -90,6 +90,7 @@ global using Murvel.Model.Pets.Workers;
 global using Murvel.Model.Players;
 global using Murvel.Model.Players.Targeting;
 global using Murvel.Model.Ports;
+global using Murvel.Model.Profiles;
 global using Murvel.Model.Projectiles;
 global using Murvel.Model.Quests;
 global using Murvel.Model.Quests.Boards;

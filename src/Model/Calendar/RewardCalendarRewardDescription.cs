@@ -32,7 +32,7 @@ public sealed class RewardCalendarRewardDescription
 
     // Awaits TooltipModel: the client's tooltip of a cell: of PreviewStack, else TooltipTerm as title and text, else of the first reward.
 
-    // Awaits RewardDescription.PetPreset: GetPetReward, GetIcon and GetRarity (rules has them parked).
+    // Awaits PetPresetDescription: GetPetReward, GetIcon and GetRarity, once RewardDescription has its pet and its view.
 
     public void CacheDependencies(References references)
     {

@@ -58,7 +58,7 @@ public sealed partial class Player
     /// <summary>Grants what is due whenever the player arrives in a location.</summary>
     public void RegularReward()
     {
-        // Awaits LegacyDailyRewardDescription: when its requirement passes, award it, report the gain and AddBuiltinAction("daily_reward").
+        // Awaits LegacyDailyRewardDescription: when its requirement passes, award it and report the gain.
         // Awaits TopUpOffersModel: claim the outdated offers.
     }
 

@@ -10,3 +10,6 @@ public interface IRequirement
     /// <summary>Whether the rule holds now. The entity is usually the player; some kinds need a character or a location.</summary>
     bool Check(IEntity entity, World world);
 }
+
+// Awaits ClanPlayerModel: the kinds "player_in_clan" and "clan_building_module_tier".
+// Awaits ShopV2Model: the kinds "kiosk_active" and "shop_v2_pack_expired".

@@ -19,3 +19,5 @@ public interface IReward
     /// <summary>The leaves that this reward resolves to now.</summary>
     List<IReward> CalculateRewards(IEntity entity, World world);
 }
+
+// Awaits LaddersModel: the kinds "canyon_challenge_leaderboard" and "spirit_cave_challenge_kill".

@@ -1,0 +1,11 @@
+namespace Murvel.Model.Profiles;
+
+/// <summary>Another player's standing in a ladder.</summary>
+public sealed class PlayerProfileLadderRecord(RawNode node)
+{
+    public int Division { get; } = node.GetInt("division");
+
+    public int Place { get; } = node.GetInt("place");
+
+    public double Score { get; } = node.GetDouble("score");
+}
