@@ -13,9 +13,6 @@ namespace Murvel.Server;
 /// </summary>
 public sealed class GameServer : IAsyncDisposable
 {
-    /// <summary>A save is at most 6 MiB unpacked; a backup report carries two of them in Base64.</summary>
-    private const int LargestRequest = 32 * 1024 * 1024;
-
     /// <summary>Up to this size an upload waits in memory for its end, else in a temporary file.</summary>
     private const int UsualSave = 256 * 1024;
 
@@ -26,12 +23,11 @@ public sealed class GameServer : IAsyncDisposable
     private static readonly TimeSpan SilenceTime = TimeSpan.FromSeconds(30);
 
     private readonly WebApplication _application;
+    private readonly Database _database;
+    private readonly IDisposable[] _owned;
 
-    private GameServer(WebApplication application, ServiceState state)
-    {
-        _application = application;
-        State = state;
-    }
+    private GameServer(WebApplication application, ServiceState state, Database database, IDisposable[] owned) =>
+        (_application, State, _database, _owned) = (application, state, database, owned);
 
     /// <summary>The root of all its URLs, with a trailing slash.</summary>
     public Uri Address => new(_application.Urls.First());
@@ -46,14 +42,13 @@ public sealed class GameServer : IAsyncDisposable
         builder.Services.AddRoutingCore();
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
-            kestrel.Limits.MaxRequestBodySize = LargestRequest;
+            kestrel.Limits.MaxRequestBodySize = ICommand.UsualRequest; // The router allows more where a command needs it.
             kestrel.Listen(options.Host, options.Port);
         });
         builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = StopTime);
         builder.Services.Configure<FormOptions>(form =>
         {
-            form.ValueLengthLimit = LargestRequest;
-            form.MultipartBodyLengthLimit = LargestRequest;
+            form.ValueLengthLimit = int.MaxValue; // The whole request is limited, and so is each field where it is read.
             form.MemoryBufferThreshold = UsualSave;
         });
 
@@ -64,11 +59,14 @@ public sealed class GameServer : IAsyncDisposable
         application.UseWebSockets(new WebSocketOptions { KeepAliveInterval = SilenceTime, KeepAliveTimeout = SilenceTime });
 
         var state = new ServiceState();
-        var accounts = new AccountStore(options.DataFolder);
+
+        // An operator has a backup to restore; a player only wants to go on.
+        var database = Database.Open(options.DataFolder, options.IsAlone ? null : aside => options.Log($"the damaged database is now {aside}"));
         var profiles = new ProfileStore(options.DataFolder, options.Time);
+        var accounts = new AccountStore(database, profiles, options);
         var packages = new PackageFolder(options.PackagesFolder);
-        var commands = new CommandRouter(CommandCatalogue.Create(accounts, profiles, state), accounts, options.Log);
-        var presence = new PresenceServer(accounts, options.Log, application.Lifetime.ApplicationStopping);
+        var commands = new CommandRouter(CommandCatalogue.Create(database, accounts, profiles, state), accounts, options.Log);
+        var presence = new PresenceServer(accounts, options, application.Lifetime.ApplicationStopping);
 
         application.MapGet("/ping", () => options.Time.GetUtcNow().ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture));
         application.MapGet("/public/config/get_config/{version}", (HttpRequest request) => ClientConfig.Create(request, state));
@@ -80,8 +78,17 @@ public sealed class GameServer : IAsyncDisposable
         application.MapPost("/{role}/{uid}/{auth}/{command}", commands.RunAsync);
         application.MapGet("/{role}/{uid}/{auth}/{command}", commands.RunAsync);
 
-        await application.StartAsync();
-        return new GameServer(application, state);
+        var server = new GameServer(application, state, database, [accounts, presence]);
+        try
+        {
+            await application.StartAsync();
+            return server;
+        }
+        catch
+        {
+            await server.DisposeAsync();
+            throw;
+        }
     }
 
     public Task WaitForShutdownAsync() => _application.WaitForShutdownAsync();
@@ -90,5 +97,7 @@ public sealed class GameServer : IAsyncDisposable
     {
         await _application.StopAsync();
         await _application.DisposeAsync();
+        await _database.DisposeAsync();
+        Array.ForEach(_owned, owned => owned.Dispose());
     }
 }

@@ -7,6 +7,9 @@ namespace Murvel.Server;
 public sealed record GameServerOptions
 {
     private const int UsualPort = 8080;
+    private const int UsualNewAccounts = 20;
+    private const int UsualWaitingSockets = 16;
+    private const int UsualSockets = 5000;
 
     /// <summary>Where players' accounts and profiles are kept.</summary>
     public required string DataFolder { get; init; }
@@ -23,6 +26,18 @@ public sealed record GameServerOptions
     /// <summary>The program is this server: it ends on the system's signals. Inside a game those are the game's.</summary>
     public bool IsAlone { get; init; }
 
+    /// <summary>From one caller's address.</summary>
+    public int NewAccountsPerMinute { get; init; } = UsualNewAccounts;
+
+    /// <summary>Presence connections of one caller's address that haven't logged in yet.</summary>
+    public int WaitingSockets { get; init; } = UsualWaitingSockets;
+
+    /// <summary>Presence connections in all.</summary>
+    public int Sockets { get; init; } = UsualSockets;
+
+    /// <summary>A presence connection that hasn't logged in by then is closed.</summary>
+    public TimeSpan LoginTime { get; init; } = TimeSpan.FromSeconds(10);
+
     /// <summary>Receives lines that name no player and no secret.</summary>
     public Action<string> Log { get; init; } = _ => { };
 
@@ -35,6 +50,9 @@ public sealed record GameServerOptions
           --host ADDRESS      who can connect: 127.0.0.1 only this computer, 0.0.0.0 everybody (127.0.0.1)
           --data FOLDER       where players' profiles are kept ({UsualDataFolder})
           --packages FOLDER   packages for the clients to download, as files "ID.bytes" (none)
+          --new-accounts N    how many accounts one address may make in a minute ({UsualNewAccounts})
+          --sockets N         how many players may be connected to see each other ({UsualSockets})
+          --waiting N         how many connections one address may hold before they log in ({UsualWaitingSockets})
         """;
 
     private static string UsualDataFolder => Path.Combine(
@@ -55,6 +73,9 @@ public sealed record GameServerOptions
                 "--host" => options with { Host = ParseHost(Needed(value, "--host")) },
                 "--data" => options with { DataFolder = Needed(value, "--data") },
                 "--packages" => options with { PackagesFolder = Needed(value, "--packages") },
+                "--new-accounts" => options with { NewAccountsPerMinute = ParseLimit(Needed(value, "--new-accounts")) },
+                "--sockets" => options with { Sockets = ParseLimit(Needed(value, "--sockets")) },
+                "--waiting" => options with { WaitingSockets = ParseLimit(Needed(value, "--waiting")) },
                 _ => throw new FormatException($"unknown argument {args[i]}"),
             };
         }
@@ -69,6 +90,11 @@ public sealed record GameServerOptions
         ushort.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var port)
             ? port
             : throw new FormatException($"{text} is no port");
+
+    private static int ParseLimit(string text) =>
+        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var limit) && limit > 0
+            ? limit
+            : throw new FormatException($"{text} is no number above 0");
 
     /// <summary>Takes no other names: the web server listens to everybody when it is given one that it doesn't know.</summary>
     private static IPAddress ParseHost(string text) => text == "localhost"

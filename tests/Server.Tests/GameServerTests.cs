@@ -21,25 +21,14 @@ public sealed class GameServerTests : IAsyncLifetime
         Assert.Equal("unknown command", (string?)(await _server.PostAsync(account + "login"))["error"]);
     }
 
-    [Theory]
-    [InlineData("garbage")]
-    [InlineData("{}")]
-    [InlineData("")]
-    public async Task ADamagedAccountShutsNobodyOut(string content)
-    {
-        var account = await _server.LoginAsync();
-        foreach (var file in Directory.GetFiles(_server.Folder, "account.json", SearchOption.AllDirectories))
-            File.WriteAllText(file, content);
-        await _server.RestartAsync();
-        Assert.Equal("ok", (string?)(await _server.PostAsync(account + "get_session_token"))["result"]);
-    }
-
     [Fact]
     public async Task APlayerOfALostServerIsTakenIn()
     {
-        Assert.Equal("no meta", (string?)(await _server.PostAsync("main/..%2F..%2Fold/key/get_meta"))["result"]);
+        await _server.StartSessionAsync("main/..%2F..%2Fold/key/");
+        await _server.SaveAsync("main/..%2F..%2Fold/key/", [1], 1);
+        Assert.Equal("ok", (string?)(await _server.PostAsync("main/..%2F..%2Fold/key/get_meta"))["result"]);
         Assert.Equal("access denied", (string?)(await _server.PostAsync("main/..%2F..%2Fold/other/get_meta"))["error"]);
-        Assert.All(Directory.GetFiles(_server.Folder, "*", SearchOption.AllDirectories), file => Assert.Contains("/data/players/", file));
+        Assert.All(Directory.GetFiles(_server.Folder, "*", SearchOption.AllDirectories), file => Assert.Matches("/data/(players/|server.db)", file));
     }
 
     [Fact]
@@ -58,6 +47,7 @@ public sealed class GameServerTests : IAsyncLifetime
     [InlineData("--host", "example.org")] // Not an address: it would open the server to everybody.
     [InlineData("--port", "99999")]
     [InlineData("--port")]
+    [InlineData("--new-accounts", "0")]
     [InlineData("-v", "1")]
     public void RefusesArgumentsThatMakeNoSense(params string[] arguments) =>
         Assert.Throws<FormatException>(() => GameServerOptions.Parse(arguments));

@@ -27,7 +27,7 @@ public sealed class LoadTests
     private static async Task<List<double>> PlayAsync(TestServer server, int player, int seconds)
     {
         var account = await server.LoginAsync();
-        var token = (string)(await server.PostAsync(account + "get_session_token"))["token"]!;
+        var token = server.TokenOf(account);
         var archive = new byte[ArchiveSize];
         new Random(player).NextBytes(archive);
         var times = new List<double>();

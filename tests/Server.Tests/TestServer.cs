@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text.Json.Nodes;
 using Murvel.Shared.Serialization;
 
@@ -7,26 +8,32 @@ namespace Murvel.Server.Tests;
 public sealed class TestServer : IAsyncDisposable
 {
     private readonly HttpClient _http = new();
+    private readonly ConcurrentDictionary<string, string> _tokens = new();
+    private Func<GameServerOptions, GameServerOptions>? _change;
     private GameServer _server = null!;
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("murvel").FullName;
+
+    public string DataFolder => Path.Combine(Folder, "data");
 
     public string Packages => Path.Combine(Folder, "packages");
 
     public Uri Address => _server.Address;
 
-    public static async Task<TestServer> StartAsync()
+    public static async Task<TestServer> StartAsync(Func<GameServerOptions, GameServerOptions>? change = null)
     {
-        var server = new TestServer();
+        var server = new TestServer { _change = change };
         await server.RestartAsync();
         return server;
     }
 
-    public async Task RestartAsync()
+    public async Task RestartAsync(Action? whileDown = null)
     {
         if (_server is not null)
             await _server.DisposeAsync();
-        _server = await GameServer.StartAsync(new GameServerOptions { DataFolder = Path.Combine(Folder, "data"), PackagesFolder = Packages });
+        whileDown?.Invoke();
+        var options = new GameServerOptions { DataFolder = DataFolder, PackagesFolder = Packages, NewAccountsPerMinute = int.MaxValue };
+        _server = await GameServer.StartAsync(_change?.Invoke(options) ?? options);
     }
 
     public async Task<string> GetAsync(string path)
@@ -35,8 +42,11 @@ public sealed class TestServer : IAsyncDisposable
         return response.IsSuccessStatusCode ? await response.Content.ReadAsStringAsync() : $"{(int)response.StatusCode}";
     }
 
+    /// <summary>With the token of the account's session, unless the request has one of its own.</summary>
     public async Task<JsonObject> PostAsync(string path, HttpContent? content = null)
     {
+        if (_tokens.TryGetValue(path[..(path.LastIndexOf('/') + 1)], out var token) && !path.Contains('?'))
+            path += "?sessionToken=" + token;
         using var response = await _http.PostAsync(new Uri(Address, path), content);
         return JsonNode.Parse(await response.Content.ReadAsStringAsync())!.AsObject();
     }
@@ -45,8 +55,15 @@ public sealed class TestServer : IAsyncDisposable
     public async Task<string> LoginAsync()
     {
         var account = JsonNode.Parse(await GetAsync("auth/login"))!;
-        return $"main/{account["uid"]}/{account["auth"]}/";
+        var path = $"main/{account["uid"]}/{account["auth"]}/";
+        await StartSessionAsync(path);
+        return path;
     }
+
+    public async Task<string> StartSessionAsync(string account) =>
+        _tokens[account] = (string)(await PostAsync(account + "get_session_token"))["token"]!;
+
+    public string TokenOf(string account) => _tokens[account];
 
     public Task<JsonObject> SaveAsync(string account, byte[] archive, long revision, params (string Name, string Value)[] changes)
     {

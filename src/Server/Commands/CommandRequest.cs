@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net;
 using System.Numerics;
 using Murvel.Server.Storage;
 
@@ -7,12 +8,18 @@ namespace Murvel.Server.Commands;
 /// <summary>What a client sent with a command. The account is checked; it is missing only for open commands.</summary>
 public sealed class CommandRequest(
     Account? account,
+    IPAddress? caller,
     IReadOnlyDictionary<string, string> fields,
     IReadOnlyDictionary<string, byte[]> files)
 {
     public Account Account => account ?? throw new InvalidOperationException("an open command has no account");
 
-    public string Text(string name) => fields.GetValueOrDefault(name, string.Empty);
+    public IPAddress? Caller { get; } = caller;
+
+    /// <summary>A text field, empty if it is missing; one that is too long refuses the command.</summary>
+    /// <param name="longest">Characters; by default enough for an id.</param>
+    public string Text(string name, int longest = AccountStore.LongestName) =>
+        fields.GetValueOrDefault(name, string.Empty) is var text && text.Length <= longest ? text : throw new CommandException($"bad field {name}");
 
     /// <summary>A number field; a missing or malformed one refuses the command.</summary>
     public T Number<T>(string name)

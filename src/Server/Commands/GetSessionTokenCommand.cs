@@ -9,6 +9,7 @@ public sealed class GetSessionTokenCommand(AccountStore accounts) : ICommand
 {
     public CommandType Name => CommandType.get_session_token;
 
-    public Task<JsonObject> RunAsync(CommandRequest request) =>
-        Task.FromResult(Reply.Ok(("token", accounts.StartSession(request.Account))));
+    public Access Access => Access.Account;
+
+    public async Task<JsonObject> RunAsync(CommandRequest request) => Reply.Ok(("token", await accounts.StartSessionAsync(request.Account)));
 }

@@ -9,10 +9,15 @@ namespace Murvel.Server.Commands;
 /// </summary>
 public interface ICommand
 {
+    /// <summary>Bytes of a request that only names things.</summary>
+    const int UsualRequest = 16 * 1024;
+
     CommandType Name { get; }
 
-    /// <summary>Whether it may be sent without an account.</summary>
-    bool IsOpen => false;
+    Access Access => Access.Session;
+
+    /// <summary>Bytes; a larger request is refused unread.</summary>
+    int LargestRequest => UsualRequest;
 
     Task<JsonObject> RunAsync(CommandRequest request);
 }

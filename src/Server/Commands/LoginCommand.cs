@@ -9,11 +9,9 @@ public sealed class LoginCommand(AccountStore accounts) : ICommand
 {
     public CommandType Name => CommandType.login;
 
-    public bool IsOpen => true;
+    public Access Access => Access.Open;
 
-    public Task<JsonObject> RunAsync(CommandRequest request)
-    {
-        var (uid, auth) = accounts.Create();
-        return Task.FromResult(Reply.Ok(("uid", uid), ("auth", auth)));
-    }
+    public async Task<JsonObject> RunAsync(CommandRequest request) => await accounts.CreateAsync(request.Caller) is var (uid, auth)
+        ? Reply.Ok(("uid", uid), ("auth", auth))
+        : throw new CommandException("too many accounts");
 }

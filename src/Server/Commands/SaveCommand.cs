@@ -6,17 +6,14 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Server.Commands;
 
 /// <summary>Stores an uploaded save once it has proved whole, current and the player's own.</summary>
-public sealed class SaveCommand(AccountStore accounts, ProfileStore profiles) : ICommand
+public sealed class SaveCommand(ProfileStore profiles) : ICommand
 {
     public CommandType Name => CommandType.save;
 
+    public int LargestRequest => StoredSave.LargestArchive + ICommand.UsualRequest;
+
     public async Task<JsonObject> RunAsync(CommandRequest request)
     {
-        // Clients may leave the token out while they are being closed.
-        var token = request.Text("sessionToken");
-        if (token.Length > 0 && !accounts.IsSession(request.Account, token))
-            throw new CommandException(CommandException.SessionExpired);
-
         var archive = request.File("data");
         if (archive.Length == 0 || archive.Length != request.Number<int>("length"))
             throw new CommandException("wrong length");

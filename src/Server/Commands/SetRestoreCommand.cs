@@ -7,16 +7,26 @@ namespace Murvel.Server.Commands;
 /// <summary>Keeps both saves of a player who changed from one progress to another, in case it was the wrong one.</summary>
 public sealed class SetRestoreCommand(ProfileStore profiles) : ICommand
 {
-    private static readonly string[] Fields =
+    /// <summary>Characters of a save in Base64.</summary>
+    private const int LongestSave = StoredSave.LargestArchive / 3 * 4;
+
+    private const int LongestId = AccountStore.LongestName;
+    private const int LongestList = 4096;
+
+    private static readonly (string Name, int Longest)[] Fields =
     [
-        "backup_context", "is_save_reset", "restore_kind", "uid_local", "sdat_local", "uid_remote", "sdat_remote", "uid_history",
+        ("backup_context", LongestList), ("is_save_reset", LongestId), ("restore_kind", LongestId), ("uid_local", LongestId),
+        ("sdat_local", LongestSave), ("uid_remote", LongestId), ("sdat_remote", LongestSave), ("uid_history", LongestList),
     ];
 
     public CommandType Name => CommandType.set_restore;
 
+    public int LargestRequest => 2 * LongestSave + ICommand.UsualRequest;
+
     public async Task<JsonObject> RunAsync(CommandRequest request)
     {
-        await profiles.StoreBackupAsync(request.Account.Uid, Fields.ToDictionary(field => field, request.Text));
+        var report = Fields.ToDictionary(field => field.Name, field => request.Text(field.Name, field.Longest));
+        await profiles.StoreBackupAsync(request.Account.Uid, report);
         return Reply.Ok();
     }
 }

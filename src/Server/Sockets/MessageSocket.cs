@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net.WebSockets;
 using System.Threading.Channels;
 using MessagePack;
@@ -14,29 +15,30 @@ public sealed class MessageSocket(WebSocket socket, UshortBasedCommandRegistry r
     /// <summary>Bytes that wait for a client.</summary>
     private const int LargestBacklog = 4 * 1024 * 1024;
 
-    private const int LargestMessage = 1024 * 1024;
+    private const int LargestMessage = 8 * 1024;
+
+    /// <summary>What a client may send, far more than a player needs and far less than fills another's backlog.</summary>
+    private const int BytesPerSecond = 16 * 1024;
+
+    private const int LargestBurst = 128 * 1024;
     private const int NonceSize = sizeof(uint);
 
     private static readonly TimeSpan CloseTime = TimeSpan.FromSeconds(5);
 
     private readonly Channel<byte[]> _outgoing = Channel.CreateUnbounded<byte[]>();
     private int _backlog;
+    private double _allowance = LargestBurst;
+    private long _lastReceived = Stopwatch.GetTimestamp();
 
     /// <summary>Hands every message to the handler, with the nonce if it awaits a reply, until either side closes.</summary>
-    public async Task RunAsync(Action<object, uint?> handle, CancellationToken stop)
+    /// <param name="handle">Throws an <see cref="InvalidDataException"/> for a message that ends the connection.</param>
+    public async Task RunAsync(Func<object, uint?, ValueTask> handle, CancellationToken stop)
     {
         using var ended = CancellationTokenSource.CreateLinkedTokenSource(stop);
         var sending = SendQueueAsync(ended.Token);
         try
         {
-            var status = WebSocketCloseStatus.NormalClosure;
-            while (status == WebSocketCloseStatus.NormalClosure && await ReceiveAsync(ended.Token) is { } frame)
-            {
-                if (!TryRead(frame, out var message, out var nonce))
-                    status = WebSocketCloseStatus.InvalidPayloadData;
-                else if (message is not null)
-                    handle(message, nonce);
-            }
+            var status = await ReceiveAllAsync(handle, ended.Token);
 
             ended.CancelAfter(CloseTime); // The client may not read any more.
             await socket.CloseOutputAsync(status, null, ended.Token);
@@ -71,6 +73,37 @@ public sealed class MessageSocket(WebSocket socket, UshortBasedCommandRegistry r
         writer.Write(text);
         writer.Write((byte)code);
     });
+
+    /// <returns>Why the connection ends.</returns>
+    private async Task<WebSocketCloseStatus> ReceiveAllAsync(Func<object, uint?, ValueTask> handle, CancellationToken stop)
+    {
+        try
+        {
+            while (await ReceiveAsync(stop) is { } frame)
+            {
+                if (!TrySpend(frame.Length))
+                    return WebSocketCloseStatus.PolicyViolation;
+                if (!TryRead(frame, out var message, out var nonce))
+                    return WebSocketCloseStatus.InvalidPayloadData;
+                if (message is not null)
+                    await handle(message, nonce);
+            }
+
+            return WebSocketCloseStatus.NormalClosure;
+        }
+        catch (InvalidDataException)
+        {
+            return WebSocketCloseStatus.InvalidPayloadData;
+        }
+    }
+
+    private bool TrySpend(int bytes)
+    {
+        var now = Stopwatch.GetTimestamp();
+        _allowance = Math.Min(LargestBurst, _allowance + Stopwatch.GetElapsedTime(_lastReceived, now).TotalSeconds * BytesPerSecond) - bytes;
+        _lastReceived = now;
+        return _allowance >= 0;
+    }
 
     private void Enqueue(byte control, Action<BinaryWriter> write)
     {
@@ -126,8 +159,10 @@ public sealed class MessageSocket(WebSocket socket, UshortBasedCommandRegistry r
         while (true)
         {
             var part = await socket.ReceiveAsync(buffer.AsMemory(), stop);
-            if (part.MessageType != WebSocketMessageType.Binary || message.Length + part.Count > LargestMessage)
+            if (part.MessageType != WebSocketMessageType.Binary)
                 return null;
+            if (message.Length + part.Count > LargestMessage)
+                throw new InvalidDataException("The message is too large.");
 
             message.Write(buffer, 0, part.Count);
             if (part.EndOfMessage && message.Length > 0)

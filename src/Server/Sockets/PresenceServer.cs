@@ -1,3 +1,5 @@
+using System.Net;
+using System.Threading.RateLimiting;
 using Murvel.Server.Storage;
 using Murvel.Shared.Network;
 using Murvel.Shared.Network.Presence;
@@ -6,8 +8,17 @@ namespace Murvel.Server.Sockets;
 
 /// <summary>Shows players who are in the same location to each other.</summary>
 /// <param name="stopping">Ends all connections: the server doesn't stop while one is open.</param>
-public sealed class PresenceServer(AccountStore accounts, Action<string> log, CancellationToken stopping)
+public sealed class PresenceServer(AccountStore accounts, GameServerOptions options, CancellationToken stopping) : IDisposable
 {
+    // Characters of what other players get to read.
+    private const int LongestName = 64;
+    private const int LongestSpeech = 500;
+
+    private readonly ConcurrencyLimiter _sockets = new(new ConcurrencyLimiterOptions { PermitLimit = options.Sockets });
+
+    private readonly PartitionedRateLimiter<IPAddress?> _waiting = PartitionedRateLimiter.Create((IPAddress? caller) =>
+        RateLimitPartition.GetConcurrencyLimiter(Callers.NetworkOf(caller), _ => new() { PermitLimit = options.WaitingSockets }));
+
     private readonly MultiplayerCommandsRegistry _registry = new();
     private readonly Dictionary<int, PresencePlayer> _players = [];
     private int _lastId;
@@ -20,8 +31,18 @@ public sealed class PresenceServer(AccountStore accounts, Action<string> log, Ca
             return;
         }
 
+        var caller = context.Connection.RemoteIpAddress;
+        using var place = _sockets.AttemptAcquire();
+        using var waiting = _waiting.AttemptAcquire(caller);
+        if (!place.IsAcquired || !waiting.IsAcquired)
+        {
+            context.Response.StatusCode = StatusCodes.Status429TooManyRequests;
+            return;
+        }
+
         using var webSocket = await context.WebSockets.AcceptWebSocketAsync(context.WebSockets.WebSocketRequestedProtocols.FirstOrDefault());
         using var stop = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted, stopping);
+        stop.CancelAfter(options.LoginTime);
         var socket = new MessageSocket(webSocket, _registry);
         PresencePlayer? player = null;
         try
@@ -30,7 +51,7 @@ public sealed class PresenceServer(AccountStore accounts, Action<string> log, Ca
         }
         catch (Exception e)
         {
-            log($"presence: a connection failed, {e.GetType().Name}\n{e.StackTrace}");
+            options.Log($"presence: a connection failed, {e.GetType().Name}\n{e.StackTrace}");
         }
         finally
         {
@@ -38,18 +59,42 @@ public sealed class PresenceServer(AccountStore accounts, Action<string> log, Ca
                 Leave(player);
         }
 
-        void Handle(object message, uint? nonce)
+        async ValueTask Handle(object message, uint? nonce)
         {
-            if (message is ComRequestLogin login && nonce is { } awaited && player is null)
-                player = Login(socket, login, awaited);
-            else if (player is not null)
+            if (!HasFittingTexts(message))
+                throw new InvalidDataException("A text is too long.");
+
+            if (player is not null)
+            {
                 Receive(player, message);
+            }
+            else if (message is ComRequestLogin login && nonce is { } awaited && (player = await LoginAsync(socket, login, awaited, caller)) is not null)
+            {
+                stop.CancelAfter(Timeout.InfiniteTimeSpan);
+                waiting.Dispose();
+            }
         }
     }
 
-    private PresencePlayer? Login(MessageSocket socket, ComRequestLogin login, uint nonce)
+    public void Dispose()
     {
-        if (accounts.Open(login.Uid ?? string.Empty, login.Auth ?? string.Empty) is not { } account)
+        _sockets.Dispose();
+        _waiting.Dispose();
+    }
+
+    private static bool HasFittingTexts(object message) => message switch
+    {
+        ComRequestLogin login => Fits(login.Name, LongestName) && Fits(login.Clan, LongestName) && Fits(login.LocationId, AccountStore.LongestName),
+        ComUserInfo info => Fits(info.Name, LongestName) && Fits(info.Clan, LongestName),
+        ComSpeak speak => Fits(speak.Replica, LongestSpeech),
+        _ => true,
+    };
+
+    private static bool Fits(string? text, int longest) => text is null || text.Length <= longest;
+
+    private async Task<PresencePlayer?> LoginAsync(MessageSocket socket, ComRequestLogin login, uint nonce, IPAddress? caller)
+    {
+        if (await accounts.OpenAsync(login.Uid ?? string.Empty, login.Auth ?? string.Empty, caller) is not { } account)
         {
             socket.Fail(nonce, ResponseCode.ClientNotAuthorized, "access denied");
             return null;

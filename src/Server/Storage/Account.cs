@@ -1,21 +1,22 @@
 using System.Security.Cryptography;
 using System.Text;
-using System.Text.Json.Serialization;
 
 namespace Murvel.Server.Storage;
 
-/// <summary>An account as it lies on disk: of its secrets only the hashes.</summary>
-public sealed class Account(string uid, byte[] authHash)
+/// <summary>An account whose key was shown.</summary>
+/// <param name="sessionHash">Of the token of the session that was current then; none before the first.</param>
+public sealed class Account(string uid, byte[]? sessionHash)
 {
     public string Uid { get; } = uid;
 
     /// <summary>What other players may know of it.</summary>
-    [JsonIgnore]
-    public string PublicUid { get; } = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes("public " + uid)).AsSpan(0, 8));
+    public string PublicUid => PublicUidOf(Uid);
 
-    public byte[] AuthHash { get; } = authHash;
+    public static string PublicUidOf(string uid) => Convert.ToHexStringLower(Hash("public " + uid).AsSpan(0, 8));
 
-    /// <summary>The token of the current session; none before the first.</summary>
-    [JsonInclude]
-    public byte[]? SessionHash { get; internal set; }
+    public bool IsSession(string token) => Matches(sessionHash, token);
+
+    internal static byte[] Hash(string secret) => SHA256.HashData(Encoding.UTF8.GetBytes(secret));
+
+    internal static bool Matches(byte[]? hash, string secret) => CryptographicOperations.FixedTimeEquals(hash, Hash(secret));
 }

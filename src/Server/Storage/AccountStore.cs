@@ -1,80 +1,67 @@
-using System.Collections.Concurrent;
+using System.Net;
 using System.Security.Cryptography;
-using System.Text;
 using System.Text.Json;
-using Murvel.Shared.Storage;
+using System.Threading.RateLimiting;
+using Murvel.Shared.Serialization;
 
 namespace Murvel.Server.Storage;
 
 /// <summary>The accounts and their sessions.</summary>
-public sealed class AccountStore(string dataFolder)
+public sealed class AccountStore(Database database, ProfileStore profiles, GameServerOptions options) : IDisposable
 {
+    /// <summary>Characters of a uid or a key.</summary>
+    public const int LongestName = 128;
+
     private const int SecretBytes = 24;
 
-    private readonly ConcurrentDictionary<string, Lazy<Account>> _accounts = new();
+    private readonly PartitionedRateLimiter<IPAddress?> _newAccounts = PartitionedRateLimiter.Create((IPAddress? caller) =>
+        RateLimitPartition.GetFixedWindowLimiter(Callers.NetworkOf(caller), _ => new FixedWindowRateLimiterOptions
+        {
+            PermitLimit = options.NewAccountsPerMinute,
+            Window = TimeSpan.FromMinutes(1),
+        }));
 
-    public (string Uid, string Auth) Create()
+    /// <returns>None if the caller has made too many.</returns>
+    public async Task<(string Uid, string Auth)?> CreateAsync(IPAddress? caller)
     {
-        var uid = Guid.NewGuid().ToString("N");
-        var auth = NewSecret();
-        Open(uid, auth);
-        return (uid, auth);
+        var (uid, auth) = (Guid.NewGuid().ToString("N"), NewSecret());
+        return await OpenAsync(uid, auth, caller) is null ? null : (uid, auth);
     }
 
     /// <summary>
     /// The account, if the key is right. An unknown uid becomes an account with that key: a player whose server lost its data, or
     /// who moves to another one, goes on and uploads the progress there.
     /// </summary>
-    public Account? Open(string uid, string auth)
+    public async Task<Account?> OpenAsync(string uid, string auth, IPAddress? caller)
     {
-        if (uid.Length == 0 || auth.Length == 0)
+        if (uid.Length is 0 or > LongestName || auth.Length is 0 or > LongestName)
             return null;
 
-        var hash = Hash(auth);
-        var entry = _accounts.GetOrAdd(uid, _ => new Lazy<Account>(() => Load(uid) ?? Add(uid, hash)));
-        try
-        {
-            return CryptographicOperations.FixedTimeEquals(entry.Value.AuthHash, hash) ? entry.Value : null;
-        }
-        catch
-        {
-            _accounts.TryRemove(uid, out _); // An entry remembers its failure, and the disk may be well the next time.
-            throw;
-        }
+        var record = await database.RunAsync(sql => Find(sql, uid)) ?? await AddAsync(uid, auth, caller);
+        return Account.Matches(record?.AuthHash, auth) ? new Account(uid, record!.SessionHash) : null;
     }
 
-    public string StartSession(Account account)
+    /// <summary>The earlier session ends.</summary>
+    public async Task<string> StartSessionAsync(Account account)
     {
         var token = NewSecret();
-        lock (account)
-        {
-            var running = account.SessionHash;
-            account.SessionHash = Hash(token);
-            try
-            {
-                Save(account);
-            }
-            catch
-            {
-                account.SessionHash = running; // Nobody gets the new token, so the old one has to go on.
-                throw;
-            }
-        }
-
+        await database.RunAsync(sql => sql.Execute($"UPDATE accounts SET session_hash = {Account.Hash(token)} WHERE uid = {account.Uid}"));
         return token;
     }
 
-    public bool IsSession(Account account, string token) =>
-        account.SessionHash is { } hash && CryptographicOperations.FixedTimeEquals(hash, Hash(token));
+    public void Dispose() => _newAccounts.Dispose();
 
-    /// <summary>None for a damaged file, too: its player would else be shut out for good.</summary>
-    private Account? Load(string uid)
+    private static AccountRecord? Find(Sql sql, string uid) => sql
+        .Query($"SELECT auth_hash, session_hash FROM accounts WHERE uid = {uid}", row => new AccountRecord((byte[])row[0], row[1] as byte[]))
+        .SingleOrDefault();
+
+    /// <summary>Earlier versions of the server kept each account in a file.</summary>
+    private static AccountRecord? ReadAccountFile(string path)
     {
-        var path = PathOf(uid);
         try
         {
-            return File.Exists(path) && JsonSerializer.Deserialize<Account>(File.ReadAllBytes(path)) is { AuthHash: not null } account
-                ? account
+            return File.Exists(path) && JsonSerializer.Deserialize<AccountRecord>(File.ReadAllBytes(path)) is { AuthHash.Length: > 0 } record
+                ? record
                 : null;
         }
         catch (JsonException)
@@ -83,18 +70,41 @@ public sealed class AccountStore(string dataFolder)
         }
     }
 
-    private Account Add(string uid, byte[] authHash)
+    private static bool HoldsKey(StoredSave? save, string auth)
     {
-        var account = new Account(uid, authHash);
-        Save(account);
-        return account;
+        try
+        {
+            var profile = save is null ? [] : JSONUtil.ReadJsonUnwrap(CryptoApi.DecompressAlloc(save.Archive, limitCheck: true));
+            return Account.Matches(Account.Hash(profile.TryGetNode("player").GetString("auth")), auth);
+        }
+        catch (Exception e) when (e is not OutOfMemoryException)
+        {
+            return false; // Whatever was uploaded, it is no profile.
+        }
     }
-
-    private void Save(Account account) => AtomicFile.Write(PathOf(account.Uid), JsonSerializer.SerializeToUtf8Bytes(account));
-
-    private string PathOf(string uid) => Path.Combine(PlayerFolder.Of(dataFolder, uid), "account.json");
 
     private static string NewSecret() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(SecretBytes));
 
-    private static byte[] Hash(string secret) => SHA256.HashData(Encoding.UTF8.GetBytes(secret));
+    private async Task<AccountRecord?> AddAsync(string uid, string auth, IPAddress? caller)
+    {
+        var folder = PlayerFolder.Of(options.DataFolder, uid);
+        var record = ReadAccountFile(Path.Combine(folder, "account.json"));
+        if (record is null)
+        {
+            using var permit = _newAccounts.AttemptAcquire(caller);
+
+            // A player with files but no record that can be read has to show the key that the stored save holds.
+            if (!permit.IsAcquired || Directory.Exists(folder) && !HoldsKey(await profiles.FindAsync(uid), auth))
+                return null;
+            record = new AccountRecord(Account.Hash(auth), null);
+        }
+
+        return await database.RunAsync(sql =>
+        {
+            sql.Execute($"INSERT OR IGNORE INTO accounts (uid, auth_hash, session_hash) VALUES ({uid}, {record.AuthHash}, {record.SessionHash})");
+            return Find(sql, uid);
+        });
+    }
+
+    private sealed record AccountRecord(byte[] AuthHash, byte[]? SessionHash);
 }

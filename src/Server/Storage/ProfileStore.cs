@@ -11,6 +11,8 @@ public sealed class ProfileStore(string dataFolder, TimeProvider time)
     /// <summary>Backups of one player; older ones go.</summary>
     private const int MaxBackups = 10;
 
+    private const int MaxBackupBytes = 16 * 1024 * 1024;
+
     /// <summary>
     /// A client that was closed right after an upload may go on from a local save up to this much older, in seconds of play. It
     /// could never upload again if that were refused while its game waits for the upload.
@@ -28,6 +30,8 @@ public sealed class ProfileStore(string dataFolder, TimeProvider time)
         if (stored is not null && stored.ProgressId == save.ProgressId && save.Revision < stored.Revision - RevisionTolerance)
             return false;
 
+        if (stored is not null && stored.ProgressId != save.ProgressId)
+            KeepReplaced(uid, stored.Revision);
         SaveFile.Write(SavePath(uid), save);
         slot.Newest = save with { Archive = [] };
         return true;
@@ -35,13 +39,30 @@ public sealed class ProfileStore(string dataFolder, TimeProvider time)
 
     public Task StoreBackupAsync(string uid, IReadOnlyDictionary<string, string> report) => WithSlotAsync(uid, _ =>
     {
-        var folder = Path.Combine(PlayerFolder.Of(dataFolder, uid), "backups");
-        var name = time.GetUtcNow().ToString("yyyyMMdd-HHmmss-fffffff", CultureInfo.InvariantCulture);
-        AtomicFile.Write(Path.Combine(folder, name + ".json"), JsonSerializer.SerializeToUtf8Bytes(report));
-        foreach (var old in Directory.GetFiles(folder, "*.json").OrderDescending(StringComparer.Ordinal).Skip(MaxBackups))
-            File.Delete(old);
+        Keep(uid, "backups", $"{Stamp()}.json", JsonSerializer.SerializeToUtf8Bytes(report));
         return true;
     });
+
+    /// <summary>Named by revision, so that the progress that went furthest stays longest.</summary>
+    private void KeepReplaced(string uid, long revision) =>
+        Keep(uid, "replaced", $"{Math.Max(0, revision):D19}-{Stamp()}.dat", File.ReadAllBytes(SavePath(uid)));
+
+    /// <summary>Adds a file to a folder of the player's, and makes room for it among those whose names come first.</summary>
+    private void Keep(string uid, string kind, string name, byte[] content)
+    {
+        var path = Path.Combine(PlayerFolder.Of(dataFolder, uid), kind, name);
+        AtomicFile.Write(path, content);
+
+        var (count, bytes) = (1, (long)content.Length);
+        var others = new FileInfo(path).Directory!.GetFiles().Where(file => file.Name != name);
+        foreach (var file in others.OrderByDescending(file => file.Name, StringComparer.Ordinal))
+        {
+            if (++count > MaxBackups || (bytes += file.Length) > MaxBackupBytes)
+                file.Delete();
+        }
+    }
+
+    private string Stamp() => time.GetUtcNow().ToString("yyyyMMdd-HHmmss-fffffff", CultureInfo.InvariantCulture);
 
     private string SavePath(string uid) => Path.Combine(PlayerFolder.Of(dataFolder, uid), "save.dat");
 

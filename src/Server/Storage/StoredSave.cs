@@ -6,6 +6,9 @@ namespace Murvel.Server.Storage;
 /// <summary>An uploaded save with what its upload said about it.</summary>
 public sealed record StoredSave
 {
+    /// <summary>Bytes. A profile is at most 6 MiB of text, which shrinks to far less than half.</summary>
+    public const int LargestArchive = 3 * 1024 * 1024;
+
     /// <summary>The progress that it belongs to; a reset starts another.</summary>
     public required string ProgressId { get; init; }
 

@@ -1,17 +1,22 @@
+using System.Text;
+
 namespace Murvel.Shared.Storage;
 
-/// <summary>Replaces files whole: whoever reads, even after a power cut, finds the old content or the new.</summary>
+/// <summary>
+/// Replaces files whole: whoever reads, even after a power cut, finds the old content or the new. Only their owner can read them.
+/// </summary>
 public static class AtomicFile
 {
-    public static void Write(string path, string text) => Write(path, System.Text.Encoding.UTF8.GetBytes(text));
+    public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
 
     public static void Write(string path, params ReadOnlySpan<byte[]> parts)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        var folder = Path.GetDirectoryName(Path.GetFullPath(path))!;
+        PrivateFiles.CreateFolder(folder);
         var temporary = path + ".tmp";
         try
         {
-            using (var file = new FileStream(temporary, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+            using (var file = PrivateFiles.Open(temporary, FileMode.Create))
             {
                 foreach (var part in parts)
                     file.Write(part);
@@ -25,5 +30,7 @@ public static class AtomicFile
             File.Delete(temporary); // It would keep the rest of a full disk from everybody else.
             throw;
         }
+
+        PrivateFiles.SyncFolder(folder);
     }
 }

@@ -49,11 +49,12 @@ public sealed class PresenceTests : IAsyncLifetime
         Assert.Equal(ResponseCode.ClientNotAuthorized, failure!.ErrorCode);
     }
 
-    /// <summary>A code that nobody has, a message cut short, and one nested far deeper than any real one.</summary>
+    /// <summary>A code that nobody has, a message cut short, one nested far deeper than any real one, and a huge one.</summary>
     [Theory]
     [InlineData(new byte[] { 1, 255, 255, 0x90 }, 0)]
     [InlineData(new byte[] { 2, 0 }, 0)]
-    [InlineData(new byte[] { 2, 0, 0, 0, 0, 0, 0, 0x9B, 0xC0, 0xC0, 0xC0, 0xC0, 0xC2, 0xC0, 0xC0, 0, 0xC0 }, 900_000)]
+    [InlineData(new byte[] { 2, 0, 0, 0, 0, 0, 0, 0x9B, 0xC0, 0xC0, 0xC0, 0xC0, 0xC2, 0xC0, 0xC0, 0, 0xC0 }, 8000)]
+    [InlineData(new byte[] { 0 }, 900_000)]
     public async Task AMessageWithoutSenseEndsItsOwnConnectionOnly(byte[] message, int nested)
     {
         using var socket = new ClientWebSocket();
@@ -63,6 +64,43 @@ public sealed class PresenceTests : IAsyncLifetime
         await socket.ReceiveAsync(new byte[10], TestContext.Current.CancellationToken);
         Assert.Equal(WebSocketCloseStatus.InvalidPayloadData, socket.CloseStatus);
         Enter("ann", "forest");
+    }
+
+    [Theory]
+    [InlineData(600, 1)]
+    [InlineData(500, 2000)]
+    public void WhoeverSaysTooMuchIsDroppedAndNotThoseWhoListen(int length, int times)
+    {
+        var (ann, _) = Enter("ann", "forest");
+        var (eve, _) = Enter("eve", "forest");
+        var (heard, hasLeft) = (0, false);
+        ann.SetCommandHandler<ComSpeak>(speech => heard += speech.Replica!.Length);
+        ann.SetCommandHandler<ComAnswerDisconnect>(_ => hasLeft = true);
+
+        for (var i = 0; i < times && eve.IsConnected; i++)
+        {
+            eve.SendCommand(new ComSpeak { Replica = new string('a', length) });
+            eve.Update();
+        }
+
+        ann.Until(() => hasLeft, eve);
+        Assert.Equal(0, ann.Disconnects);
+        Assert.InRange(heard, 0, length * times / 2);
+    }
+
+    [Fact]
+    public async Task ConnectionsThatDoNotLogInAreFewAndSoonClosed()
+    {
+        await _server.DisposeAsync();
+        _server = await TestServer.StartAsync(options => options with { WaitingSockets = 1, LoginTime = TimeSpan.FromSeconds(2) });
+        var (ann, _) = Enter("ann", "forest");
+        var silent = Connect();
+
+        using var refused = new ClientWebSocket();
+        await Assert.ThrowsAsync<WebSocketException>(() => refused.ConnectAsync(new Uri($"ws://{_server.Address.Authority}/presence"), default));
+        silent.Until(() => silent.Disconnects > 0, ann);
+
+        Assert.True(ann.IsConnected);
     }
 
     [Fact]

@@ -1,0 +1,134 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Murvel.Server.Storage;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Server.Tests;
+
+/// <summary>What somebody can do to the server who means it harm, and what becomes of damaged data.</summary>
+public sealed class StrangerTests : IAsyncLifetime
+{
+    private const string Key = "main/ann/key/";
+
+    private TestServer _server = null!;
+
+    private string AnnsFolder => PlayerFolder.Of(_server.DataFolder, "ann");
+
+    public async ValueTask InitializeAsync() => _server = await TestServer.StartAsync(options => options with { NewAccountsPerMinute = 5 });
+
+    public ValueTask DisposeAsync() => _server.DisposeAsync();
+
+    [Fact]
+    public async Task OneCallerMakesOnlyAFewAccounts()
+    {
+        var first = await _server.LoginAsync();
+        for (var i = 0; i < 4; i++)
+            await _server.StartSessionAsync($"main/made-up-{i}/key/");
+
+        Assert.Equal("too many accounts", (string?)JsonNode.Parse(await _server.GetAsync("auth/login"))!["error"]);
+        Assert.Equal("access denied", await ErrorAsync("main/one-more/key/get_session_token"));
+        Assert.Equal("no meta", (string?)(await _server.PostAsync(first + "get_meta"))["result"]);
+    }
+
+    [Theory]
+    [InlineData("save", "progress_id", 200, "bad field progress_id")]
+    [InlineData("get_meta", "anything", 20_000, "broken request")]
+    [InlineData("set_restore", "uid_local", 200, "bad field uid_local")]
+    [InlineData("set_restore", "sdat_local", 4_500_000, "bad field sdat_local")]
+    public async Task EveryFieldAndBodyHasALimit(string command, string field, int length, string error)
+    {
+        var (account, text) = (await _server.LoginAsync(), new string('x', length));
+
+        var reply = command == "save"
+            ? await _server.SaveAsync(account, [1], 1, (field, text))
+            : await _server.PostAsync(account + command, new FormUrlEncodedContent([new(field, text)]));
+
+        Assert.Equal(error, (string?)reply["error"]);
+        Assert.False(Directory.Exists(Path.Combine(_server.DataFolder, "players")));
+        Assert.Equal("access denied", await ErrorAsync($"main/{new string('u', 200)}/key/get_session_token"));
+    }
+
+    [Theory]
+    [InlineData("get")]
+    [InlineData("get_meta")]
+    [InlineData("set_restore")]
+    [InlineData("get_personal_config")]
+    public async Task EveryCommandOfAPlayerNeedsTheCurrentSession(string command)
+    {
+        var account = await _server.LoginAsync();
+        var old = _server.TokenOf(account);
+        await _server.StartSessionAsync(account);
+
+        foreach (var token in (string[])[old, ""])
+            Assert.Equal("session expire", await ErrorAsync(account + command, new FormUrlEncodedContent([new("sessionToken", token)])));
+    }
+
+    [Fact]
+    public async Task TheAccountFileOfAnEarlierServerStillOpensWithItsKeyAndSession()
+    {
+        Directory.CreateDirectory(AnnsFolder);
+        var record = new { Uid = "ann", AuthHash = SHA256.HashData("key"u8), SessionHash = SHA256.HashData("token"u8) };
+        await File.WriteAllTextAsync(Path.Combine(AnnsFolder, "account.json"), JsonSerializer.Serialize(record));
+
+        Assert.Equal("access denied", await ErrorAsync("main/ann/guess/get_session_token"));
+        Assert.Equal("no meta", (string?)(await _server.PostAsync(Key + "get_meta?sessionToken=token"))["result"]);
+    }
+
+    [Theory]
+    [InlineData("garbage")]
+    [InlineData("{}")]
+    [InlineData(null)]
+    public async Task AnAccountWhoseRecordIsLostOpensOnlyWithTheKeyInItsSave(string? accountFile)
+    {
+        await _server.StartSessionAsync(Key);
+        await _server.SaveAsync(Key, ArchiveOf("""{"player":{"auth":"key"}}"""), 1);
+        await _server.RestartAsync(whileDown: () =>
+        {
+            File.WriteAllText(Path.Combine(_server.DataFolder, "server.db"), new string('?', 5000));
+            if (accountFile is not null)
+                File.WriteAllText(Path.Combine(AnnsFolder, "account.json"), accountFile);
+        });
+
+        Assert.Equal("access denied", await ErrorAsync("main/ann/guess/get_session_token"));
+        await _server.StartSessionAsync(Key);
+        Assert.Equal(1, (int?)(await _server.PostAsync(Key + "get_meta"))["revision"]);
+        Assert.Single(Directory.GetFiles(_server.DataFolder, "*.broken"));
+    }
+
+    [Fact]
+    public async Task TheSaveOfAReplacedProgressIsKeptHoweverManyFollow()
+    {
+        await _server.StartSessionAsync(Key);
+        await _server.SaveAsync(Key, [1, 2, 3], 100);
+        for (var i = 0; i < 15; i++)
+            await _server.SaveAsync(Key, [9], 0, ("progress_id", $"other {i}"));
+
+        var kept = Directory.GetFiles(Path.Combine(AnnsFolder, "replaced")).Select(SaveFile.Read).ToList();
+        Assert.Equal([1, 2, 3], kept.Single(save => save!.Revision == 100)!.Archive);
+        Assert.Contains(kept, save => save!.ProgressId == "other 13");
+        Assert.Equal(10, kept.Count);
+    }
+
+    [Fact]
+    public async Task NoOtherUserOfTheComputerCanReadTheData()
+    {
+        await _server.SaveAsync(await _server.LoginAsync(), [1], 1);
+        if (OperatingSystem.IsWindows())
+            return;
+
+        const UnixFileMode others = UnixFileMode.GroupRead | UnixFileMode.OtherRead;
+        foreach (var path in Directory.GetFiles(_server.DataFolder, "*", SearchOption.AllDirectories).Append(_server.DataFolder))
+            Assert.True((File.GetUnixFileMode(path) & others) == 0, path);
+    }
+
+    private static byte[] ArchiveOf(string json)
+    {
+        var (bytes, archive) = (Encoding.UTF8.GetBytes(json), Array.Empty<byte>());
+        Array.Resize(ref archive, CryptoApi.CompressToBuffer(bytes, bytes.Length, ref archive));
+        return archive;
+    }
+
+    private async Task<string?> ErrorAsync(string path, HttpContent? content = null) => (string?)(await _server.PostAsync(path, content))["error"];
+}
