@@ -13,6 +13,7 @@ global using Murvel.Model.Analytics;
 global using Murvel.Model.Appearance;
 global using Murvel.Model.Artisans;
 global using Murvel.Model.Away;
+global using Murvel.Model.Away.Tips;
 global using Murvel.Model.Battlepass;
 global using Murvel.Model.Battlepass.Cyclic;
 global using Murvel.Model.Battlepass.Levels;

@@ -11,8 +11,7 @@ public sealed class SimulationExecutionModel(World world)
     public void EnterExecutionScope(bool isHome)
     {
         HomeRuntimeExecutionMode |= isHome;
-        // Awaits AfkModel: restrict the next healing unless this is the home.
-        _ = world;
+        world.Player.Afk.Simulation.SetNextAfkHealRegenRestriction(!isHome);
     }
 
     public void ExitExecutionScope() => HomeRuntimeExecutionMode = false;

@@ -7,4 +7,6 @@ public sealed partial class Player
     public TechnologiesModel TechnologiesModel { get; }
 
     public DovecoteModel DovecoteModel { get; }
+
+    public AfkModel Afk { get; }
 }

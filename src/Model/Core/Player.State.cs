@@ -46,7 +46,7 @@ public sealed partial class Player
     public void AddPlayingTime(double dt)
     {
         _data.PlayingTimeTs += dt;
-        // Awaits AfkModel: hand the time to its simulation.
+        Afk.Simulation.AddPlayingTime(dt);
     }
 
     public bool IsCombatState() => _combatState;

@@ -70,7 +70,7 @@ public sealed partial class Player : Entity
         NavigationMap = new NavigationMapModel(data.NavigationMap, world);
         DayNightTime = new DayNightTimeModel(data, world.References.DayNightTime);
         DayNightTime.SetLevel(BattlepassLevel);
-        // Awaits AfkModel: Afk.
+        Afk = new AfkModel(data, world);
         Codex = new CodexBookModel(data.Codex, world);
         // Awaits PlayerGiftsModel: PlayerGifts.
         // Awaits VersionGiftsModel: VersionGifts.

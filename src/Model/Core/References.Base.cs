@@ -52,6 +52,8 @@ public sealed partial class References
 
     public AfkWelcomeBackDescription AfkWelcomeBack => field ??= Record<AfkWelcomeBackDescription>("afk_welcome_back");
 
+    public Descriptions<AfkWizardTipDescription> AfkWizardTips => field ??= Keyed<AfkWizardTipDescription>("afk_wizard_tips");
+
     public Descriptions<TraderDescription> Traders => field ??= Keyed<TraderDescription>("traders");
 
     public TradersCommonDescription TradersCommon => field ??= Record<TradersCommonDescription>("traders_common");

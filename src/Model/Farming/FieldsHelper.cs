@@ -6,7 +6,7 @@ public static class FieldsHelper
     public const string FieldBuildingSubType = "brk2_building_production_field";
     public const string WellBuildingSubType = "brk2_building_production_well";
 
-    private const string GrowthSprite = "icon/sprout";
+    private const string GrowthSprite = "icon/leaf";
 
     /// <summary>In the order in which they were first built.</summary>
     public static List<FieldWorkbench> GetFields(LocationModel location) =>

@@ -1,0 +1,11 @@
+namespace Murvel.Model.Away.Tips;
+
+/// <summary>The feeder is no fuller than a percentage.</summary>
+[TypeKey<AfkWizardTipActivation>("feeder_status")]
+public sealed class FeederStatusAfkWizardTipActivation(RawNode node) : AfkWizardTipActivation
+{
+    private readonly float _percentage = node.GetFloat("value");
+
+    public override bool IsActivated(World world) =>
+        world.Player.Pets.Pets.GetPetFeederWorkbenchIfExists()?.GetFoodPercentage() <= _percentage;
+}
