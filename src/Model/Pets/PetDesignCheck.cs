@@ -24,12 +24,10 @@ public sealed class PetDesignCheck : IDesignCheck
         foreach (var essence in essences.Where(item => !item.Stats.ContainsKey(PetLevelingModel.BoosterStat)))
             report.Error(essence, $"lacks the stat '{PetLevelingModel.BoosterStat}'");
 
-        // The planner takes the workbenches of such a location for remote ones, whose workers never eat.
-        foreach (var history in references.WorkbenchSystem.RemoteWorkbenchLocations)
-        {
-            if (history.LastVersionLocation is { BuilderEnabled: true, UseBuilderAllowance: true } home)
-                report.Error(home, "is a home base, so its workbenches can't be remote");
-        }
+        // The planner would see each of its workbenches twice, and workers at remote ones never eat.
+        var home = references.GlobalMapLocations[references.NavigationMap.HomeLocationId];
+        if (home.Levels.Intersect(references.WorkbenchSystem.RemoteWorkbenchLocations).Any())
+            report.Error(home, "is the home, so its workbenches can't be remote");
 
         void Report(Description record, Action<List<string>> validate)
         {

@@ -182,8 +182,8 @@ public sealed class WorkerTests
                 _test.Home.Buildings.RemoveItem(building.InstanceId);
         }
 
-        List<string> Places() => [.. _test.Pets.AllPets.Select(pet =>
-            $"{pet.PetInstanceId} {pet.PocketSlot} {pet.WorkbenchInstanceId} {pet.HouseInstanceId} {pet.IsCurrentPet} {pet.Level}").Order()];
+        List<(string, int, string?, string?, bool, int)> Places() => [.. _test.Pets.AllPets.Select(pet =>
+            (pet.PetInstanceId, pet.PocketSlot, pet.WorkbenchInstanceId, pet.HouseInstanceId, pet.IsCurrentPet, pet.Level)).Order()];
     }
 
     [Fact]
