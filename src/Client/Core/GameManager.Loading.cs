@@ -70,6 +70,7 @@ public sealed partial class GameManager
         World.Create();
         Player = World.Player;
         World.QuestSystem.Init();
+        Player.RegularMigrations.Run(Player, force: false);
         CrashReporting.SetPlayerInfo(profile.Player.Character.MobLevel, Player.PlayingTimeTs);
         AuthenticationManager.RegisterUid(PlayerUid, "lgoin");
         Player.SetAuth(PlayerUid, PlayerAuth, AuthenticationManager.GetUidHistory());

@@ -2,7 +2,11 @@ namespace Murvel.Model.Core;
 
 public sealed partial class Player
 {
+    public AchievementsSystem AchievementsSystem { get; }
+
     public SettlerDiaryModel SettlerDiary { get; }
 
     public QuestPoolCollectionModel QuestPoolCollection { get; }
+
+    public RegularMigrationsModel RegularMigrations { get; }
 }

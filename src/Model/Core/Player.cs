@@ -34,7 +34,7 @@ public sealed partial class Player : Entity
         DeathReasons = new DeathReasonsModel(data.DeathReasons);
         VisitedLocations = new VisitedLocationsModel(data.VisitedLocations);
         ShopInbox = new ShopV2Inbox(data.ShopV2Inbox.Items, world);
-        // Awaits AchievementsSystem: AchievementsSystem.
+        AchievementsSystem = new AchievementsSystem(data.Achievements, world);
         SettlerDiary = new SettlerDiaryModel(data.SettlerDiary, world);
         Invasion = new InvasionModel(data.Invasion, world);
         PlayerTransactionsModel = new PlayerTransactionsModel(data.Transactions, Donut);
@@ -63,7 +63,7 @@ public sealed partial class Player : Entity
         Pets.PetWorkers.WorkerChanged += EventDispatcher.ProxyOnPetWorkerChanged;
         Transport = new TransportModel(data.Transport, world);
         AdsSystemModel = new AdsSystemModel(data.AdsSystemData, world);
-        // Awaits RegularMigrationsModel: RegularMigrations.
+        RegularMigrations = new RegularMigrationsModel(data.RegularMigrations, world);
         EquipHistory = new EquipHistoryModel(data.EquipHistory);
         AIChat = new AIChatModel(data.AIChatData, world);
         Cooking = new CookingModel(data.CookingData, this, world);

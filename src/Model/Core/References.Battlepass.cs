@@ -30,7 +30,8 @@ public sealed partial class References
     public Descriptions<BattlepassCyclicVariantDescription> BattlepassCyclicVariants =>
         field ??= Keyed<BattlepassCyclicVariantDescription>("battlepass_cyclic_variants");
 
-    public Descriptions<BattlepassCyclicDescription> BattlepassCyclics => field ??= Keyed<BattlepassCyclicDescription>("battlepass_cyclics");
+    public Descriptions<BattlepassCyclicDescription> BattlepassCyclics =>
+        field ??= Keyed<BattlepassCyclicDescription>("battlepass_cyclics");
 
     public Descriptions<ShopV2BattlepassLevelupDescription> ShopV2BattlepassLevelup =>
         field ??= Keyed<ShopV2BattlepassLevelupDescription>("shop_v2_battlepass_levelup");

@@ -28,6 +28,9 @@ public sealed partial class References
 
     public SettlerDiaryCommonDescription SettlerDiaryCommon => field ??= Record<SettlerDiaryCommonDescription>("settler_diary_common");
 
+    public Descriptions<RegularMigrationDescription> RegularMigrations =>
+        field ??= Keyed<RegularMigrationDescription>("regular_migrations");
+
     private void CacheQuests()
     {
         Resolve(QuestChapters, chapter => chapter.CacheDependencies(this));

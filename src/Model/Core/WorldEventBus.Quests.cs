@@ -10,6 +10,8 @@ public sealed partial class WorldEventBus
 
     public event Action<QuestSubjectModel>? OnQuestSubjectCompleted;
 
+    public BattlepassTaskListenersRegistry ListenersRegistry { get; } = new();
+
     public void SendBattlepassLevelCompleted(BattlepassModel battlepassModel) => OnBattlepassLevelCompleted?.Invoke(battlepassModel);
 
     public void SendBattlepassTaskCompleted(BattlepassTaskModel taskModel) => OnBattlepassTaskCompleted?.Invoke(taskModel);

@@ -26,7 +26,7 @@ public abstract class Objective(RawNode node, References references)
     public static Objective Read(RawNode node, ObjectiveUse use, References references)
     {
         var objective = references.BuildTypedDescription<Objective>(node);
-        node.Require(objective.Use.HasFlag(use), "type", use == ObjectiveUse.Task ? "only quests have this kind" : "only tasks have this kind");
+        node.Require(objective.Use.HasFlag(use), "type", $"only {(use == ObjectiveUse.Task ? "quests" : "tasks")} have this kind");
         node.Require(objective.Amount >= 0, "amount", "must not be negative");
         return objective;
     }

@@ -16,6 +16,8 @@ public partial class ObjectiveCounter(Objective objective, IObjectiveOwner owner
 
     protected Player Player => World.Player;
 
+    protected PetsModel Pets => Player.Pets.Pets;
+
     protected bool IsTask => Owner is BattlepassTaskHandler;
 
     protected int Progress => Owner.Progress;

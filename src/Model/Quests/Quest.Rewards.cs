@@ -85,7 +85,8 @@ public sealed partial class Quest
     private QuestRequirementResult CheckSpace(List<IInventoryStack> stacks, IReward? reward)
     {
         List<IInventoryCell> reservedCells = [];
-        return QuestRewardsHelper.CheckFreeSpace(_world, stacks, reservedCells) && QuestRewardsHelper.CheckFreeSpace(_world, reward, reservedCells)
+        return QuestRewardsHelper.CheckFreeSpace(_world, stacks, reservedCells)
+            && QuestRewardsHelper.CheckFreeSpace(_world, reward, reservedCells)
             ? QuestRequirementResult.Ok
             : QuestRequirementResult.FullInventory;
     }
@@ -111,7 +112,8 @@ public sealed partial class Quest
             player.Resources[resourceId].Amount++;
     }
 
-    private List<IInventoryStack> GetFinishStacks() => [.. GetStackRewards(isStart: false), .. IsExtraRewardUnlocked ? GetExtraStackRewards() : []];
+    private List<IInventoryStack> GetFinishStacks() =>
+        [.. GetStackRewards(isStart: false), .. IsExtraRewardUnlocked ? GetExtraStackRewards() : []];
 
     private List<InventoryStackData> GetStoredRewards(bool isStart) => isStart ? _data.StartRewardStacks : _data.FinishRewardStacks;
 

@@ -33,7 +33,8 @@ public sealed class QuestDescription(string id, RawNode node, References referen
     public QuestCategory Category { get; } = node.GetEnum<QuestCategory>("category");
 
     /// <summary>The quest can be completed for this price.</summary>
-    public CoinDefinitionDescription? AutoCompletePrice { get; } = references.CoinDefinitions.GetByKeyIfContains(node, "auto_complete_price");
+    public CoinDefinitionDescription? AutoCompletePrice { get; } =
+        references.CoinDefinitions.GetByKeyIfContains(node, "auto_complete_price");
 
     /// <summary>Seconds from activation to expiry; below 1 for never.</summary>
     public int ActivePeriod { get; } = node.GetInt("active_period");
@@ -93,7 +94,8 @@ public sealed class QuestDescription(string id, RawNode node, References referen
     public IReward? StartReward { get; } = references.Rewards.GetByKeyIfContains(node, "start_reward_id")?.Reward;
 
     /// <summary>A quest gives one of these, drawn when it is created.</summary>
-    public IReadOnlyList<StackCollectionDescription> StartStackRewards { get; } = references.StackCollections.GetAll(node, "start_stack_collections");
+    public IReadOnlyList<StackCollectionDescription> StartStackRewards { get; } =
+        references.StackCollections.GetAll(node, "start_stack_collections");
 
     public int StartRewardExp { get; } = node.GetInt("start_reward_exp");
 
@@ -104,7 +106,8 @@ public sealed class QuestDescription(string id, RawNode node, References referen
     public IReward? FinishReward { get; } = references.Rewards.GetByKeyIfContains(node, "finish_reward_id")?.Reward;
 
     /// <inheritdoc cref="StartStackRewards"/>
-    public IReadOnlyList<StackCollectionDescription> FinishStackRewards { get; } = references.StackCollections.GetAll(node, "finish_stack_collections");
+    public IReadOnlyList<StackCollectionDescription> FinishStackRewards { get; } =
+        references.StackCollections.GetAll(node, "finish_stack_collections");
 
     /// <summary>Given as well once the extra reward is unlocked.</summary>
     public StackCollectionDescription? ExtraFinishStackReward { get; } =

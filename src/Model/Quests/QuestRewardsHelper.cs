@@ -14,7 +14,8 @@ public static class QuestRewardsHelper
         return GetInfos(world, reward).TrueForAll(info => info.IsInbox || Fits(world, info.Id, info.Amount, reservedCells));
     }
 
-    public static List<SingleRewardInfo> GetInfos(World world, IReward? reward) => reward is null ? [] : RewardInfo.Create(reward, world).GetInfo();
+    public static List<SingleRewardInfo> GetInfos(World world, IReward? reward) =>
+        reward is null ? [] : RewardInfo.Create(reward, world).GetInfo();
 
     /// <summary>What a quest gives at its start or its end, but for its reward list.</summary>
     public static List<SingleRewardInfo> GetQuestRewardInfos(Quest quest, bool isFinish, World world)

@@ -46,6 +46,8 @@ public sealed class QuestSubjectModel : IObjectiveOwner, IConditionsProvider
     /// <summary>Where the subject leads on the map: to the location that the quest is bound to, else to its own.</summary>
     public IReadOnlyList<string> GlobalMapLocationIds => Quest.BoundLocationId is { Length: > 0 } bound ? [bound] : Description.LocationIds;
 
+    public PinnedTaskTrackingListeners Listeners => _counter.Listeners;
+
     public bool IsConditionsDirty => _counter.IsConditionsDirty;
 
     World IObjectiveOwner.World => _world;

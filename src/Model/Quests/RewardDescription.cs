@@ -55,7 +55,13 @@ public sealed partial class RewardDescription
     /// <summary>The item that is given, as it is or by a preset.</summary>
     public InventoryStackDescription? Item => Stack ?? StackPreset?.Stack;
 
+    public PetPresetDescription? PetPreset { get; private set; }
+
+    public PetCodexRecordDescription? CodexPet { get; private set; }
+
     public int PetDnaAmount { get; }
+
+    public MasteryTokenDescription? MasteryToken { get; private set; }
 
     public int MasteryTokenAmount { get; }
 
@@ -86,6 +92,9 @@ public sealed partial class RewardDescription
     {
         Stack = Find(references.InventoryStacks, _stackId);
         StackPreset = Find(references.InventoryStackPresets, _stackPresetId);
+        PetPreset = Find(references.PetsPresets, _petPresetId);
+        CodexPet = _codexPetId.Length > 0 ? (PetCodexRecordDescription)references.CodexRecords[_codexPetId] : null;
+        MasteryToken = Find(references.MasteryTokens, _masteryTokenId);
         BattlepassLevelsTarget = Find(references.Battlepasses, _battlepassId);
 
         static T? Find<T>(Descriptions<T> table, string id) => id.Length > 0 ? table[id] : default;
@@ -96,6 +105,8 @@ public sealed partial class RewardDescription
         { HasGold: true } => GoldAmount,
         { Stack: not null } => StackAmount,
         { StackPreset: { } preset } => preset.StackAmount,
+        { CodexPet: not null } => PetDnaAmount,
+        { MasteryToken: not null } => MasteryTokenAmount,
         { VipDays: > 0 } => VipDays,
         _ => Math.Max(1, BattlepassLevelsAmount),
     };
@@ -112,8 +123,18 @@ public sealed partial class RewardDescription
     public void Award(
         World world, bool toPlayerInventory, ShopV2InboxItemType itemType, string petAnalyticsSource, string petAnalyticsSubSource)
     {
+        var player = world.Player;
         AwardItems(world, toPlayerInventory, itemType);
-        // Awaits PetsModel: pets, DNA and tokens.
+        if (PetPreset is not null)
+        {
+            var sources = world.References.BuiltinPetSources;
+            var source = itemType == ShopV2InboxItemType.Battlepass_level_reward ? sources.FromBattlepass : sources.FromShop;
+            player.Pets.Pets.AddPetFromPetPreset(PetPreset.Id, petAnalyticsSource, petAnalyticsSubSource, source);
+        }
+        if (CodexPet is not null && PetDnaAmount > 0)
+            player.Codex.Pets.AddDna(CodexPet, PetDnaAmount);
+        if (MasteryToken is not null && MasteryTokenAmount > 0)
+            player.MasteryTokens.Add(MasteryToken, MasteryTokenAmount);
     }
 
     private void AwardItems(World world, bool toPlayerInventory, ShopV2InboxItemType itemType)

@@ -166,7 +166,8 @@ public sealed class BattlepassCyclicModel
         foreach (string id in variant.TaskGroupPreset.Keys)
         {
             var description = _world.References.BattlepassTaskCategories[id];
-            TaskCategories.Add(id, new BattlepassTaskCategoryModel(description, _data.TaskCategories.GetOrCreate(id), BattlepassModel, _world));
+            TaskCategories.Add(id,
+                new BattlepassTaskCategoryModel(description, _data.TaskCategories.GetOrCreate(id), BattlepassModel, _world));
         }
     }
 

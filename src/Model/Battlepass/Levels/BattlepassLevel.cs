@@ -66,6 +66,8 @@ public sealed class BattlepassLevel
     {
         foreach (var line in Lines.Values)
         {
+            if (!preview && line.CanCollectWithTechnology)
+                ReportTechnologies(line);
             if (!line.CanCollect)
                 continue;
             foreach (var reward in line.Rewards.Where(reward => !reward.IsTechnology && (reward.IsServerReward || !onlyServerRewards)))
@@ -79,4 +81,10 @@ public sealed class BattlepassLevel
 
     public bool HasServerRewardsAvailableToCollect() =>
         Lines.Values.Any(line => line.CanCollect && line.Rewards.Any(reward => reward.IsServerReward));
+
+    private void ReportTechnologies(BattlepassLine line)
+    {
+        foreach (var technology in line.GetTechRewards() ?? [])
+            _world.Providers.Analytics.SendResourceGainedFromBattlepassSoft(technology.Id, 1, Battlepass.Description.Id, Level);
+    }
 }

@@ -17,7 +17,7 @@ public sealed class BattlepassLevelDescription : Description
         IsHidden = node.GetBool("is_hidden");
         OfferLineUpgrade = node.GetBool("offer_line_upgrade");
         if (node.GetNode("building", noFail: true) is { } building)
-            Building = new BattlepassLevelBuildingDescription(building.GetString("id"), building.GetInt("limit"));
+            Building = new BattlepassLevelBuildingDescription(building.GetId<BuildingDescription>("id"), building.GetInt("limit"));
     }
 
     public int Level { get; }

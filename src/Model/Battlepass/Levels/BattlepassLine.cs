@@ -3,15 +3,24 @@ namespace Murvel.Model.Battlepass.Levels;
 /// <summary>One reward line of one level.</summary>
 public sealed class BattlepassLine
 {
+    private readonly World _world;
     private readonly bool _anyIsRegular;
+    private readonly bool _allIsTechnology;
 
     public BattlepassLine(
         BattlepassLineDescription description, IEnumerable<BattlepassLevelRewardDescription> rewards, BattlepassLevel level, World world)
     {
         Description = description;
         Level = level;
-        Rewards = [.. rewards.Select(reward => new BattlepassReward(reward, level, world))];
-        _anyIsRegular = Rewards.Count > 0;
+        _world = world;
+        var technologies = GetTechRewards();
+        Rewards =
+        [
+            .. (technologies ?? []).Select(technology => new BattlepassReward(technology, level, world)),
+            .. rewards.Select(reward => new BattlepassReward(reward, level, world)),
+        ];
+        _anyIsRegular = Rewards.Any(reward => !reward.IsTechnology);
+        _allIsTechnology = technologies is not null && !_anyIsRegular;
     }
 
     public BattlepassLineDescription Description { get; }
@@ -26,11 +35,15 @@ public sealed class BattlepassLine
     public bool IsUnlocked => Battlepass.LevelRewards.IsLevelRewardLineUnlocked(Level.Level, Description.Id);
 
     public bool IsCollected =>
-        Battlepass.LevelRewards.IsLevelLineCollected(Level.Level, Description.Id);
+        (_allIsTechnology && Level.IsReached) || Battlepass.LevelRewards.IsLevelLineCollected(Level.Level, Description.Id);
 
     public bool CanCollect => _anyIsRegular && CanCollectWithTechnology;
 
     public bool CanCollectWithTechnology => Level.IsReached && IsUnlocked && !IsCollected;
 
-    // Awaits TechnologyDescription: GetTechRewards.
+    /// <summary>The technologies that the level opens, which the story's free line shows; null for every other line.</summary>
+    public IReadOnlyList<TechnologyDescription>? GetTechRewards() =>
+        Description.Id == BattlepassLineDescription.Free && Level.IsOfStory
+            ? _world.References.Technologies.TechnologiesForBattlepassByRequireMinPlayerLevel.GetValueOrDefault(Level.Level)
+            : null;
 }

@@ -4,11 +4,15 @@ namespace Murvel.Model.Battlepass.Levels;
 public sealed class BattlepassReward
 {
     private readonly BattlepassLevelRewardDescription? _description;
+    private readonly TechnologyDescription? _technologyDescription;
     private readonly BattlepassLevel _level;
     private readonly World _world;
 
     public BattlepassReward(BattlepassLevelRewardDescription description, BattlepassLevel level, World world) =>
         (_description, _level, _world) = (description, level, world);
+
+    public BattlepassReward(TechnologyDescription technology, BattlepassLevel level, World world) =>
+        (_technologyDescription, _level, _world) = (technology, level, world);
 
     public string BattlepassId => _level.Battlepass.Description.Id;
 
@@ -21,6 +25,8 @@ public sealed class BattlepassReward
     public bool IsServerReward => _description is { Reward.IsServerReward: true };
 
     public BattlepassLevelRewardDescription? GetDescriptionOrNull() => _description;
+
+    public TechnologyDescription? GetTechnologyOrNull() => _technologyDescription;
 
     public void Award()
     {

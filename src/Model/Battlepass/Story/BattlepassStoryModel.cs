@@ -108,7 +108,7 @@ public sealed class BattlepassStoryModel
 
     private void OnLevelCompleted(int level)
     {
-        // Awaits RecipesModel: LearnRecipesIfPossible.
+        _world.Player.Recipes.LearnRecipesIfPossible();
         _world.Player.DayNightTime.SetLevel(level);
     }
 }

@@ -26,12 +26,14 @@ public sealed class BattlepassTaskHandler : IObjectiveOwner, IConditionsProvider
     {
         IsSubscribed = true;
         _counter.Subscribe(eventBus);
+        eventBus.ListenersRegistry.RegisterListeners(TaskModel, _counter.Listeners);
     }
 
     public void Unsubscribe(WorldEventBus eventBus)
     {
         IsSubscribed = false;
         _counter.Unsubscribe(eventBus);
+        eventBus.ListenersRegistry.UnregisterListeners(TaskModel);
     }
 
     /// <summary>Counts what the player has done or owns already.</summary>

@@ -123,6 +123,10 @@ public sealed class PinnedTaskModel
     public PinnedTaskBehaviourDescription? GetCurrentTrackedTaskCustomPinnedTaskBehaviour() =>
         _trackedTaskBattlepass?.Description.CustomPinnedTaskBehaviour ?? _trackedTaskQuestSubject?.Description.CustomPinnedTaskBehaviour;
 
+    /// <summary>The listeners of the pin, not of its tracked copy.</summary>
+    public PinnedTaskTrackingListeners GetTaskTrackingListeners() =>
+        Task is not null ? _world.WorldEventBus.ListenersRegistry.GetListeners(Task) : QuestSubject?.Listeners ?? default;
+
     private int GetCurrentTrackingHash()
     {
         if (_trackedTaskBattlepass is not { } task)
@@ -143,7 +147,8 @@ public sealed class PinnedTaskModel
 
     private BattlepassTaskModel? FindSavedTask() =>
         _data is { BattlepassId: { } battlepassId, GroupId: { } groupId, TaskId: { } taskId }
-            ? _battlepasses.Battlepasses.GetValueOrDefault(battlepassId)?.TaskGroups.GetValueOrDefault(groupId)?.Tasks.GetValueOrDefault(taskId)
+            ? _battlepasses.Battlepasses.GetValueOrDefault(battlepassId)?.TaskGroups.GetValueOrDefault(groupId)
+                ?.Tasks.GetValueOrDefault(taskId)
             : null;
 
     private void SaveAndNotify()

@@ -107,7 +107,8 @@ public sealed class QuestPoolModel
     }
 
     private QuestPoolSlotModel? FindSlot(string questId) =>
-        _slots.Find(slot => slot.QuestBoard.Any(quest => quest.Id == questId)) ?? _slots.Find(slot => slot.Description.Quests.Contains(questId));
+        _slots.Find(slot => slot.QuestBoard.Any(quest => quest.Id == questId))
+        ?? _slots.Find(slot => slot.Description.Quests.Contains(questId));
 
     private void PopulateQuests(List<QuestPoolSlotModel> activeSlots, int questsLimit, bool isVip)
     {

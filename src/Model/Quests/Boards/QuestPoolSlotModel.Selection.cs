@@ -40,16 +40,17 @@ public sealed partial class QuestPoolSlotModel
         return valid;
     }
 
-    private string? FindReasonNotToRepeat(string questId) => _questBoard.ContainsKey(questId) ? "already on board" : QuestSystem.GetQuest(questId) switch
-    {
-        { IsActive: true } => "is still active",
-        { IsCanceled: true } when !Description.ReuseCanceled => "was canceled and reuse is disabled",
-        { IsRewardCollected: true } when !Description.ReuseCompleted => "was completed and reuse is disabled",
-        { IsComplete: true, IsRewardCollected: false } => "is complete but rewards are not collected",
-        { IsLocationLocked: true } => "is location locked",
-        { } quest when IsOncePerDay && IsToday(quest.ListedTs) => "is recently activated",
-        _ => null,
-    };
+    private string? FindReasonNotToRepeat(string questId) =>
+        _questBoard.ContainsKey(questId) ? "already on board" : QuestSystem.GetQuest(questId) switch
+        {
+            { IsActive: true } => "is still active",
+            { IsCanceled: true } when !Description.ReuseCanceled => "was canceled and reuse is disabled",
+            { IsRewardCollected: true } when !Description.ReuseCompleted => "was completed and reuse is disabled",
+            { IsComplete: true, IsRewardCollected: false } => "is complete but rewards are not collected",
+            { IsLocationLocked: true } => "is location locked",
+            { } quest when IsOncePerDay && IsToday(quest.ListedTs) => "is recently activated",
+            _ => null,
+        };
 
     private string? FindUnmetRequirement(QuestDescription quest)
     {
@@ -82,6 +83,7 @@ public sealed partial class QuestPoolSlotModel
         return quest => fallback.GetWeight(level, quest.Tier - 1);
 
         float GetWeight(QuestDescription quest) =>
-            tiers.GetWeight(level, quest.Tier - 1) * difficulties.GetDifficultyWeightModifier(level, quest.Tier - 1, quest.GetMaxDifficulty());
+            tiers.GetWeight(level, quest.Tier - 1)
+            * difficulties.GetDifficultyWeightModifier(level, quest.Tier - 1, quest.GetMaxDifficulty());
     }
 }

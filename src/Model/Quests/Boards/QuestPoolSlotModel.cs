@@ -105,7 +105,8 @@ public sealed partial class QuestPoolSlotModel
     }
 
     private bool Occupies(Quest quest) =>
-        quest.IsActive || quest.CanTakeRewards() || (IsOncePerDay && (quest.IsRewardCollected || quest.IsCanceled) && IsToday(quest.ListedTs));
+        quest.IsActive || quest.CanTakeRewards()
+            || (IsOncePerDay && (quest.IsRewardCollected || quest.IsCanceled) && IsToday(quest.ListedTs));
 
     private double GetDayStart(double ts) =>
         Math.Floor((ts - Description.DailyUpdateTimerOffset) / SecondsPerDay) * SecondsPerDay + Description.DailyUpdateTimerOffset;
@@ -164,6 +165,7 @@ public sealed partial class QuestPoolSlotModel
     private void Log(string message)
     {
         if (_world.Providers.Debug.LogContextOffers)
-            GameLog.Info($"#QuestPool# {_pool.Description.Id}{(Description.Id == "default" ? string.Empty : ":" + Description.Id)}: {message}");
+            GameLog.Info(
+                $"#QuestPool# {_pool.Description.Id}{(Description.Id == "default" ? string.Empty : ":" + Description.Id)}: {message}");
     }
 }

@@ -14,7 +14,8 @@ public sealed class QuestWeightDistributionDescription(string id, RawNode node) 
     {
         var levels = node.GetNode("levels");
         float[][] bands =
-            [.. levels.Keys.Select(levels.GetNode).Select(band => Enumerable.Range(0, band.Count).Select(i => band.GetFloat(getKey(i))).ToArray())];
+            [.. levels.Keys.Select(levels.GetNode)
+                .Select(band => Enumerable.Range(0, band.Count).Select(i => band.GetFloat(getKey(i))).ToArray())];
         node.Require(bands.Length > 0 && bands.All(band => band.Length > 0), "levels", "needs a weight in every band");
         return bands;
     }

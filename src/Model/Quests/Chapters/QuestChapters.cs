@@ -3,7 +3,8 @@ namespace Murvel.Model.Quests.Chapters;
 /// <summary>The chapters of the quest book, in table order.</summary>
 public sealed class QuestChapters(World world)
 {
-    private readonly List<QuestChapter> _chapters = [.. world.References.QuestChapters.Values.Select(chapter => new QuestChapter(chapter, world))];
+    private readonly List<QuestChapter> _chapters =
+        [.. world.References.QuestChapters.Values.Select(chapter => new QuestChapter(chapter, world))];
 
     public int Count => _chapters.Count;
 

@@ -31,5 +31,6 @@ public sealed class SettlerDiaryCommonDescription(RawNode node, References refer
     public string BuyPremiumPackId { get; } = node.GetString("buy_premium_pack_id");
 
     public IReadOnlyList<IReward> BuyPremiumDialogStackRewards { get; } =
-        references.StackCollections.GetAll(node, "buy_premium_dialog_stack_rewards").ConvertAll(stacks => new StackCollectionReward(stacks));
+        references.StackCollections.GetAll(node, "buy_premium_dialog_stack_rewards")
+            .ConvertAll(stacks => new StackCollectionReward(stacks));
 }

@@ -83,7 +83,8 @@ public sealed partial class SettlerDiaryModel
 
     private ref int Collected(bool isPremium) => ref isPremium ? ref _data.CollectedChapterPremium : ref _data.CollectedChapter;
 
-    private ref bool FinalCollected(bool isPremium) => ref isPremium ? ref _data.FinalRewardCollectedPremium : ref _data.FinalRewardCollected;
+    private ref bool FinalCollected(bool isPremium) =>
+        ref isPremium ? ref _data.FinalRewardCollectedPremium : ref _data.FinalRewardCollected;
 
     private SettlerDiaryChapterDescription? GetCurrentChapter(bool isPremium) => FindChapter(Collected(isPremium) + 1);
 

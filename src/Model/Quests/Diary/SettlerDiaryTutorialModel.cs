@@ -48,7 +48,8 @@ public sealed class SettlerDiaryTutorialModel
     public void TryFinishTutorialQuest(string otherCompletedQuestId)
     {
         var quests = _world.QuestSystem;
-        if (GetTutorialDescription(otherCompletedQuestId) is not { } tutorial || quests.GetQuest(otherCompletedQuestId) is { IsActive: true })
+        if (GetTutorialDescription(otherCompletedQuestId) is not { } tutorial
+            || quests.GetQuest(otherCompletedQuestId) is { IsActive: true })
             return;
         if (quests.GetQuest(tutorial.TutorialQuestId) is not { IsActive: true } quest)
             return;

@@ -31,7 +31,8 @@ public sealed class SingleRewardInfo(string id, int amount, World world)
 
     public bool IsLocked { get; private set; }
 
-    // Awaits AchievementDescription: AchievementIcon.
+    /// <summary>Set when the entry shows a stage of an achievement.</summary>
+    public AchievementIcon? AchievementIcon { get; set; }
 
     public static SingleRewardInfo ForResource(ResourceViewDescription view, int amount, World world) => new(view.Id, amount, world)
     {

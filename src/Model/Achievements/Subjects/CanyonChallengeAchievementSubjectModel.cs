@@ -1,0 +1,12 @@
+namespace Murvel.Model.Achievements.Subjects;
+
+/// <summary>Keeps the highest wave cleared in the canyon.</summary>
+[TypeKey<AchievementSubjectModel>("canyon_challenge")]
+public sealed class CanyonChallengeAchievementSubjectModel(
+    AchievementSubjectDescription description, AchievementSubjectData data, World world)
+    : AchievementSubjectModel(description, data, world)
+{
+    protected override void OnSubscribe(WorldEventBus bus) => bus.OnCanyonChallengeWaveComplete += RaiseTo;
+
+    protected override void OnUnsubscribe(WorldEventBus bus) => bus.OnCanyonChallengeWaveComplete -= RaiseTo;
+}

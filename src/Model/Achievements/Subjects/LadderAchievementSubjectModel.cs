@@ -1,0 +1,25 @@
+namespace Murvel.Model.Achievements.Subjects;
+
+/// <summary>Keeps the highest division reached in a ladder.</summary>
+[TypeKey<AchievementSubjectModel>("ladder")]
+public sealed class LadderAchievementSubjectModel(LadderAchievementSubjectDescription description, AchievementSubjectData data, World world)
+    : AchievementSubjectModel<LadderAchievementSubjectDescription>(description, data, world)
+{
+    protected override void OnSubscribe(WorldEventBus bus) => bus.OnLadderPromotion += OnLadderPromotion;
+
+    protected override void OnUnsubscribe(WorldEventBus bus) => bus.OnLadderPromotion -= OnLadderPromotion;
+
+    // Awaits LaddersModel: override CatchUp with RaiseTo(Division) of GetLadderModelByViewId(LadderViewId).
+    private void OnLadderPromotion(string ladderViewId, int division)
+    {
+        if (ladderViewId == Description.LadderViewId)
+            RaiseTo(division);
+    }
+}
+
+/// <summary>The keys of <see cref="LadderAchievementSubjectModel"/>.</summary>
+[TypeKey<AchievementSubjectDescription>("ladder")]
+public sealed class LadderAchievementSubjectDescription(string id, RawNode node) : AchievementSubjectDescription(id, node)
+{
+    public string LadderViewId { get; } = node.GetString("ladder_view_id");
+}

@@ -1,0 +1,26 @@
+namespace Murvel.Model.Objectives.Combat;
+
+/// <summary>Climb a ladder. A task counts the division, a quest the promotions, which are one fewer.</summary>
+[TypeKey<Objective>("ladder")]
+public sealed class LadderObjective(RawNode node, References references) : Objective(node, references)
+{
+    public string LadderViewId { get; } = node.GetString("ladder_view_id");
+
+    public override ObjectiveCounter CreateCounter(IObjectiveOwner owner) => new Counter(this, owner);
+
+    private sealed class Counter(LadderObjective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)
+    {
+        public override void Subscribe(WorldEventBus bus) => bus.OnLadderPromotion += OnLadderPromotion;
+
+        public override void Unsubscribe(WorldEventBus bus) => bus.OnLadderPromotion -= OnLadderPromotion;
+
+        // Awaits LaddersModel: override CatchUp with RaiseTo(ToProgress(Division)) of GetLadderModelByViewId(LadderViewId).
+        private int ToProgress(int division) => IsTask ? division : division - 1;
+
+        private void OnLadderPromotion(string ladderViewId, int division)
+        {
+            if (ladderViewId == objective.LadderViewId && ToProgress(division) > Progress)
+                Set(ToProgress(division));
+        }
+    }
+}

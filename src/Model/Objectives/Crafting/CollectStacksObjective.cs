@@ -1,0 +1,79 @@
+namespace Murvel.Model.Objectives.Crafting;
+
+/// <summary>Get items by gathering, looting or taking them; or else own them.</summary>
+[TypeKey<Objective>("collect_stacks")]
+public sealed class CollectStacksObjective(RawNode node, References references) : CraftableItemObjective(node, references)
+{
+    public override ObjectiveCounter CreateCounter(IObjectiveOwner owner) => new Counter(this, owner);
+
+    private sealed class Counter(CollectStacksObjective objective, IObjectiveOwner owner)
+        : ResourceTreeCounter(objective, owner), IItemTally
+    {
+        protected override PinnedTargets Targets => PinnedTargets.ItemSources | PinnedTargets.Route;
+
+        public override void Subscribe(WorldEventBus bus)
+        {
+            base.Subscribe(bus);
+            bus.OnGather += OnGather;
+            bus.OnLoot += Tally;
+            bus.OnInventoryStackTaken += Tally;
+        }
+
+        public override void Unsubscribe(WorldEventBus bus)
+        {
+            base.Unsubscribe(bus);
+            bus.OnGather -= OnGather;
+            bus.OnLoot -= Tally;
+            bus.OnInventoryStackTaken -= Tally;
+        }
+
+        public override void CatchUp()
+        {
+            if (objective.AutocompleteHasInStorage)
+                RaiseTo(objective.CountOwned(World));
+        }
+
+        public void Tally(string stackId, int amount)
+        {
+            if (!objective.Matches(stackId, World) || !IsAtLocation)
+                return;
+            if (objective.AutocompleteHasInStorage)
+                Recount();
+            else
+                Add(amount);
+        }
+
+        public override bool CheckRelationTo(ResourceObjectModel resourceObject) =>
+            base.CheckRelationTo(resourceObject)
+            || (IsAtLocation && ResourceTrackingHelper.GetItems(resourceObject).Any(objective.Filter.Check)
+                && (resourceObject.Loot is not null || resourceObject.CheckTool(Player.Character)));
+
+        public override bool CheckRelationTo(CharacterModel character) =>
+            base.CheckRelationTo(character)
+                || (IsAtLocation && ResourceTrackingHelper.CheckCharacter(character, objective.Filter.Check, World));
+
+        public override bool CheckRelationTo(BuildingModel building) =>
+            (NeedResources && base.CheckRelationTo(building))
+                || (IsAtLocation && building is WorkbenchBuildingModel workbench && Makes(workbench));
+
+        protected override ResourceTree? CreateTree() => CreateTree(objective.Recipe);
+
+        protected override void OnStorageChanged()
+        {
+            base.OnStorageChanged();
+            if (objective.AutocompleteHasInStorage)
+                Recount();
+        }
+
+        /// <summary>A quest doesn't point at incubators and feeders.</summary>
+        private bool Makes(WorkbenchBuildingModel building) =>
+            (IsTask || building is not IncubatorBuildingModel) && building.Workbench.Description.Recipes.Any(recipe =>
+                (IsTask || recipe.RecipeType != RecipeType.PetFood) && objective.Matches(recipe.ResultId, World));
+
+        private void OnGather(CharacterModel character, string resourceId, IRewardResult? reward)
+        {
+            if (character.IsPlayer)
+                this.TallyItems(reward);
+        }
+    }
+}

@@ -1,0 +1,21 @@
+namespace Murvel.Model.Objectives.Taming;
+
+/// <summary>Have pets gain levels; each level counts.</summary>
+[TypeKey<Objective>("pet_level_up")]
+public sealed class PetLevelUpObjective(RawNode node, References references) : PetObjective(node, references)
+{
+    public override ObjectiveCounter CreateCounter(IObjectiveOwner owner) => new Counter(this, owner);
+
+    private sealed class Counter(PetLevelUpObjective objective, IObjectiveOwner owner) : MergerCounter(objective, owner)
+    {
+        public override void Subscribe(WorldEventBus bus) => bus.OnPetLevelUp += OnPetLevelUp;
+
+        public override void Unsubscribe(WorldEventBus bus) => bus.OnPetLevelUp -= OnPetLevelUp;
+
+        private void OnPetLevelUp(PetModel pet, int achievedLevel)
+        {
+            if (objective.Matches(pet, achievedLevel))
+                Add(1);
+        }
+    }
+}
