@@ -78,9 +78,4 @@ public class TutorialModelTests
         ui.SetStackDeleteBlocked("bow", blocked: false);
         Assert.Equal((1, true), (changes, ui.CheckStackDeleteBlocked("axe")));
     }
-
-    private sealed class TutorialOn : TutorialProvider
-    {
-        public override bool CheckTutorialEnabled(bool checkInitialForPlatform) => true;
-    }
 }

@@ -1,0 +1,11 @@
+namespace Murvel.Model.Tests.Objectives;
+
+public class LocalizationHelperTests
+{
+    [Theory]
+    [InlineData("Get {item} from {who}, {item}", "Get wood from {who}, wood")]
+    [InlineData("} {item} {item", "} wood {item")]
+    [InlineData("{{item} {}", "{{item} {}")]
+    public void OnlyKnownTokensAreReplaced(string text, string expected) =>
+        Assert.Equal(expected, LocalizationHelper.ReplaceTokens(text, new Dictionary<string, string> { ["item"] = "wood" }));
+}
