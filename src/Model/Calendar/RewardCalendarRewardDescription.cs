@@ -32,7 +32,12 @@ public sealed class RewardCalendarRewardDescription
 
     // Awaits TooltipModel: the client's tooltip of a cell: of PreviewStack, else TooltipTerm as title and text, else of the first reward.
 
-    // Awaits PetPresetDescription: GetPetReward, GetIcon and GetRarity, once RewardDescription has its pet and its view.
+    public RewardDescription? GetPetReward() => Rewards.FirstOrDefault(reward => reward.PetPreset is not null);
+
+    public string GetIcon(World world) => PreviewStack?.Sprite ?? (_icon.Length > 0 ? _icon : Rewards[0].GetIcon(world));
+
+    public Rarity GetRarity(World world) =>
+        PreviewStack?.GetRarity(world.Player.BattlepassLevel) ?? Rewards[0].GetRarity(world.Player.BattlepassLevel);
 
     public void CacheDependencies(References references)
     {

@@ -3,6 +3,8 @@ namespace Murvel.Model.Profiles;
 /// <summary>What the server tells about another player. What our design data doesn't know is left out.</summary>
 public sealed class PlayerProfileModel
 {
+    private OrderedDictionary<string, Dictionary<string, PlayerProfileAchievementRecord>>? _groupedAchievements;
+
     /// <param name="node">The "data" of the reply to "get_public_profile_view"; without it, the profile is empty.</param>
     public PlayerProfileModel(RawNode? node, World world)
     {
@@ -33,5 +35,11 @@ public sealed class PlayerProfileModel
 
     public IReadOnlyDictionary<string, PlayerProfileAchievementRecord> Achievements { get; }
 
-    // Awaits AchievementsGroupDescription: GetGroupedAchievements.
+    /// <summary>The achievements by the ids of their groups, in the design data's order; groups without any are left out.</summary>
+    public IReadOnlyDictionary<string, Dictionary<string, PlayerProfileAchievementRecord>> GetGroupedAchievements(References references) =>
+        _groupedAchievements ??= new(
+            from achievementGroup in references.AchievementsGroups.Values
+            let ids = achievementGroup.Achievements.Select(achievement => achievement.Id).Where(Achievements.ContainsKey)
+            where ids.Any()
+            select KeyValuePair.Create(achievementGroup.Id, ids.ToDictionary(id => id, id => Achievements[id])));
 }
