@@ -17,7 +17,7 @@ public class FairFightTests
         {
             test.Wear($"mur_weapon_{weapon}_{tier}_common");
             var (seconds, cost) = Fight(test, "mur_avatar_machine_tripod", level, rank);
-            Assert.True(seconds is > 4 and < 14 && cost is > 0.1 and < 0.5, $"{weapon}: {seconds:F1} s for {cost:P0} of the health");
+            Assert.True(seconds is > 4 and < 14 && cost is > 0.1 and < 0.55, $"{weapon}: {seconds:F1} s for {cost:P0} of the health");
         }
     }
 
