@@ -9,11 +9,17 @@ public class AwayBenchmarks
 {
     private TestWorld _test = null!;
 
+    /// <summary>While a generator runs, the planner's steps are as short as they get: a second each.</summary>
+    [Params(false, true)]
+    public bool WithGenerator { get; set; }
+
     [IterationSetup]
     public void LeaveABusyHome()
     {
         _test = new TestWorld();
         _test.PopulateBusyHome();
+        if (WithGenerator)
+            _test.PopulatePoweredMill();
         _test.Clock.Now += 12 * 3600;
     }
 

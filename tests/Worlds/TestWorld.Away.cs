@@ -41,7 +41,8 @@ public sealed partial class TestWorld
             ("production_clothworkbench_2", "fish_1"),
         ];
         SetStoryLevel(80);
-        World.NexusTree.SetLevel(References.NexusTree.LastLevel);
+        var nexus = Home.Buildings.Get<NexusBuildingModel>().Single();
+        Home.BuilderWriter.ReplaceBuilding(nexus, nexus.Description.UpgradeList[^1]);
         foreach (string element in References.Buildings.Values.OfType<MurvelHouseBuildingDescription>().Select(house => house.Element.Id)
             .Distinct())
             Place($"mur_building_house_{element}_5");
@@ -59,18 +60,29 @@ public sealed partial class TestWorld
         }
     }
 
-    /// <summary>Places a workbench and binds a new pet to it. There has to be a free bed for the pet.</summary>
-    public RegularWorkbench Employ(string petKind, string buildingId)
+    /// <summary>Three more workers: at a generator, at a mill that it powers, and at the mill's raw material.</summary>
+    public void PopulatePoweredMill()
     {
-        var building = Place<WorkbenchBuildingModel>(buildingId);
+        Place("mur_building_house_electro_5");
+        Place("mur_building_storage_scrap_3");
+        Employ("licker_2", "mur_building_idle_rod_4");
+        Employ("lampbug_1", "mur_building_functional_generator_4", new(40, 40));
+        Repeat(Employ("licker_2", "mur_building_production_rod_4", new(42, 40)));
+    }
+
+    /// <summary>Places a workbench and binds a new pet to it. There has to be a free bed for the pet.</summary>
+    public BaseWorkbench Employ(string petKind, string buildingId, BuilderGridPosition? at = null)
+    {
+        var building = Place<WorkbenchBuildingModel>(buildingId, at);
         Player.Pets.PetWorkers.SetWorkerBoundWorkbench(GivePet(petKind), building);
-        return (RegularWorkbench)building.Workbench;
+        return building.Workbench;
     }
 
     /// <summary>Lets a workbench repeat its first recipe, starting with a unit for nothing.</summary>
-    public static void Repeat(RegularWorkbench workbench)
+    public static void Repeat(BaseWorkbench workbench)
     {
-        workbench.AddToCraftQueueAfterPay(workbench.Description.RecipeIds[0], 0);
-        workbench.SetAutoRepeat(true);
+        var regular = (RegularWorkbench)workbench;
+        regular.AddToCraftQueueAfterPay(workbench.Description.RecipeIds[0], 0);
+        regular.SetAutoRepeat(true);
     }
 }

@@ -20,6 +20,7 @@ public sealed class AfkApplicator(World world)
         double step = Math.Min(
             plan is { ApplicableTime: < MinStep, Fences.Count: 0 } ? EmptyStep : Math.Max(plan.ApplicableTime, MinStep), timeToSimulateMax);
         location.Builder.ElectricitySystem?.UpdatePowerDistribution();
+        EndInterruptedMeals(plan, view);
         foreach (var fence in plan.Fences)
         {
             var pet = view.PhantomWorkers[fence.Source].Worker;
@@ -71,6 +72,17 @@ public sealed class AfkApplicator(World world)
         _collector = new();
         pets.PetWorkers.ApplyVipExperience(state.AfkTimeAmount);
         state.PostSimulationApplied = true;
+    }
+
+    /// <summary>A pet whose workbench has nothing to do gets no decision at all. It must not keep the feeder from the others.</summary>
+    private static void EndInterruptedMeals(MasterMindV2AlgorithmV2 plan, MasterMindV2PhantomWorld view)
+    {
+        int eater = plan.Fences.FindIndex(fence => fence.Feed) is var index and >= 0 ? plan.Fences[index].Source : -1;
+        for (int i = 0; i < view.PhantomWorkers.Count; i++)
+        {
+            if (i != eater)
+                view.PhantomWorkers[i].Worker.CharacterModel.ActionApi.EatActionApi.Finish();
+        }
     }
 
     private static void Feed(AfkSimulationStateData state, PetModel pet, FeederBuildingModel? feeder, double step)

@@ -79,6 +79,19 @@ public class AwaySimulationTests
     }
 
     [Fact]
+    public void AGeneratorKeepsAMillRunning()
+    {
+        var test = Homestead();
+        test.PopulatePoweredMill();
+        test.Reload(secondsAway: Hour);
+        test.SimulateAway();
+
+        // The mill keeps up with the mine, and needs two of its yield for a rod.
+        int mined = test.Away.GetSimulationState()!.MinedRecipes["mur_resourse_primary_rod_4_idle"];
+        Assert.InRange(2 * test.Storage.StackAmount("mur_resourse_secondary_rod_4"), Math.Max(mined - 10, 100), mined + 2);
+    }
+
+    [Fact]
     public void WorkersFinishAScaffold()
     {
         var test = Homestead();
@@ -145,7 +158,7 @@ public class AwaySimulationTests
     [Fact]
     public void ABusyHomeRunsThroughTwelveHours()
     {
-        var test = BareBase();
+        var test = new TestWorld();
         test.PopulateBusyHome();
         test.Clock.Now += 12 * Hour;
         test.SimulateAway();
@@ -153,6 +166,9 @@ public class AwaySimulationTests
 
         Assert.Equal((15, 9, 6), (state.WorkerCount, state.MinedRecipes.Count, state.CraftedRecipes.Count));
         Assert.Equal(12 * Hour, state.SimulatedTime, 3);
+
+        // Nobody is kept from the feeder, so every deposit yields at least what the smallest store, the larder, holds.
+        Assert.All(state.MinedRecipes, mined => Assert.True(mined.Value >= 2000, mined.Key));
         Assert.All(state.CraftedRecipes, made => Assert.Equal(made.Value, test.Storage.StackAmount(made.Key) + Waiting(made.Key)));
 
         int Waiting(string stackId) =>

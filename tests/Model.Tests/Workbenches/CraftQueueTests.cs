@@ -328,6 +328,20 @@ public class CraftQueueTests
         Assert.Equal([1, 0], test.Again(saw).CraftQueue.Select(item => item.OutputCellIndex));
     }
 
+    [Theory]
+    [InlineData(1, PetFeederStatus.Normal)]
+    [InlineData(0, PetFeederStatus.Warning)]
+    [InlineData(-1, PetFeederStatus.Critical)]
+    public void AFeederWarnsAsItRunsLow(int food, PetFeederStatus status)
+    {
+        var test = BareBase("""{ "pets_common": { "feeder_warning_percent": 25, "feeder_critical_percent": 25 } }""");
+        var feeder = test.PlaceWorkbench<PetFeederWorkbench>("mur_building_workshop_feeder_1");
+        test.Pets.FoodAmount = (feeder.GetMaxFoodAmount() / 4) + food;
+
+        Assert.Equal(status, feeder.GetFeederStatus());
+        Assert.Same(feeder, test.Pets.GetPetFeederWorkbenchIfExists());
+    }
+
     [Fact]
     public void AnEggHatchesByTheClockAndOpensWhenItIsTaken()
     {
