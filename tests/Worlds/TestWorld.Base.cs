@@ -73,7 +73,8 @@ public sealed partial class TestWorld
     public BuildingModel FinishScaffold(BuildingModel scaffold, LocationModel? location = null)
     {
         scaffold.AddManualConstructionTime(scaffold.GetConstructionTime());
-        return new LocalBuilderConsole(location ?? Home, World).UpgradeBuilding(scaffold, allowPayFromInbox: false, skipConstructionTime: false);
+        return new LocalBuilderConsole(location ?? Home, World)
+            .UpgradeBuilding(scaffold, allowPayFromInbox: false, skipConstructionTime: false);
     }
 
     /// <summary>Lets a workbench run for some seconds in one update: by work if it is a manual one, else by the clock.</summary>

@@ -29,7 +29,8 @@ public sealed class AnalyticsResourcesGainedContext
     {
         UpdateWorkbenchFastCraftFields(workbench, stack.GetDescription(), count);
         if (stack is DurabilityInventoryStack worn)
-            (SubVia, DurabilityIn) = (worn.Rating?.Id ?? string.Empty, worn.NormalizedDurability.ToString("F5", CultureInfo.InvariantCulture));
+            (SubVia, DurabilityIn) =
+                (worn.Rating?.Id ?? string.Empty, worn.NormalizedDurability.ToString("F5", CultureInfo.InvariantCulture));
         if (stack.GetLevel() is var level and > 0)
             BlueprintLevel = level.ToStringLookup();
         return this;

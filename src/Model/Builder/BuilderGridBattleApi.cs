@@ -51,11 +51,13 @@ public sealed class BuilderGridBattleApi(LocationDescription locationDescription
     /// <summary>Searches in rings around a point for a place that fits, whether or not the player can pay.</summary>
     /// <param name="searchArea">Its sides in metres; it lies around the world's origin.</param>
     public bool FindNearestFreeCoords(
-        Vector2 searchArea, BuildingDescription description, LocationModel location, Vector3 targetPosition, out BuilderGridPosition resultPos)
+        Vector2 searchArea, BuildingDescription description, LocationModel location, Vector3 targetPosition,
+        out BuilderGridPosition resultPos)
     {
         var box = SearchBox(searchArea.ToV3() / 2, description);
         var target = locationDescription.GetBuilderGridPosition(targetPosition);
-        var start = new BuilderGridPosition(Math.Clamp(target.X, box.Position.X, box.Max.X), Math.Clamp(target.Z, box.Position.Z, box.Max.Z));
+        var start =
+            new BuilderGridPosition(Math.Clamp(target.X, box.Position.X, box.Max.X), Math.Clamp(target.Z, box.Position.Z, box.Max.Z));
         resultPos = default;
         for (int radius = 0; radius < Math.Max(box.SizeX, box.SizeZ); radius++)
         {
@@ -83,7 +85,8 @@ public sealed class BuilderGridBattleApi(LocationDescription locationDescription
     private static bool Fits(BuildingDescription description, BuilderGridPosition cell, LocationModel location) =>
         location.Builder.CheckFinishBuilding(description, 0, cell) is CheckBuilding.Ok or CheckBuilding.Price;
 
-    private (bool Found, BuilderGridPosition Position) DenseGridScan(BuilderGridRect box, BuildingDescription description, LocationModel location)
+    private (bool Found, BuilderGridPosition Position) DenseGridScan(
+        BuilderGridRect box, BuildingDescription description, LocationModel location)
     {
         for (int z = box.Max.Z; z >= box.Position.Z; z--)
         {

@@ -2,7 +2,9 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Murvel.Model.Builder;
 
-/// <content>The ground under the buildings: where grass was cleared away, where the location's own objects stand, and where building is allowed.</content>
+/// <content>
+/// The ground under the buildings: where grass was cleared away, where the location's own objects stand, and where building is allowed.
+/// </content>
 public sealed partial class BuilderGridModel
 {
     private readonly CellsWithoutDecorModel _cellsWithoutDecor;

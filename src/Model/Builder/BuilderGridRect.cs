@@ -6,7 +6,8 @@ public readonly record struct BuilderGridRect(BuilderGridPosition Position, int 
     /// <summary>The highest cell that belongs to it.</summary>
     public BuilderGridPosition Max => Position.Shift(SizeX - 1, SizeZ - 1);
 
-    public static BuilderGridRect Between(BuilderGridPosition min, BuilderGridPosition max) => new(min, max.X - min.X + 1, max.Z - min.Z + 1);
+    public static BuilderGridRect Between(BuilderGridPosition min, BuilderGridPosition max) =>
+        new(min, max.X - min.X + 1, max.Z - min.Z + 1);
 
     public static BuilderGridRect Footprint(BuildingDescription description, BuilderGridPosition position, int rotationIndex)
     {

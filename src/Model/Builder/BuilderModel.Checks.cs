@@ -2,7 +2,9 @@ using static Murvel.Model.Builder.BuilderGridModel;
 
 namespace Murvel.Model.Builder;
 
-/// <content>Whether something may be done. The checks change nothing, and those of a place allocate nothing: the scene asks them every frame.</content>
+/// <content>
+/// Whether something may be done. The checks change nothing, and those of a place allocate nothing: the scene asks them every frame.
+/// </content>
 public sealed partial class BuilderModel
 {
     private const string ConstructionLimitAmountId = "brk2_construction_limit";
@@ -13,7 +15,8 @@ public sealed partial class BuilderModel
         if (description.SubType == FieldsHelper.FieldBuildingSubType)
             return FieldsHelper.GetFieldsMaxPossibleAmount(_world.References);
 
-        bool byStory = _world.BattlepassSystem.BattlepassStory.BattlepassModel.Levels.TryGetBuildingLimit(description.Id, out int storyLimit);
+        bool byStory =
+            _world.BattlepassSystem.BattlepassStory.BattlepassModel.Levels.TryGetBuildingLimit(description.Id, out int storyLimit);
         bool byNexus = _world.NexusTree.TryGetBuildingLimit(description, out int nexusLimit);
         return byStory || byNexus ? storyLimit + nexusLimit : description.MaxAmount;
     }

@@ -3,7 +3,9 @@ namespace Murvel.Model.Builder;
 /// <content>What buildings cost, and what they give back.</content>
 public sealed partial class BuilderModel
 {
-    public void Pay(RecipeDescription? recipe, bool allowPayFromInbox, string analyticsSource, string analyticsSubSource, string analyticsSubVia = "") =>
+    public void Pay(
+        RecipeDescription? recipe, bool allowPayFromInbox, string analyticsSource, string analyticsSubSource,
+        string analyticsSubVia = "") =>
         recipe?.Pay(StorageInventories, allowPayFromInbox, _world, 0, analyticsSource, analyticsSubSource, analyticsSubVia);
 
     public void PayUpgrade(

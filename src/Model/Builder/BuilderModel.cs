@@ -2,7 +2,9 @@ using static Murvel.Model.Builder.BuilderGridModel;
 
 namespace Murvel.Model.Builder;
 
-/// <summary>Changes the buildings of a location and keeps its grid in step with them. It does what it is told: callers check first.</summary>
+/// <summary>
+/// Changes the buildings of a location and keeps its grid in step with them. It does what it is told: callers check first.
+/// </summary>
 public sealed partial class BuilderModel : IBuilderModel
 {
     private const float DefaultZoom = 0.5f;
@@ -54,9 +56,9 @@ public sealed partial class BuilderModel : IBuilderModel
     private LocationBuildings Buildings => _location.Buildings;
 
     public BuildingModel SetBuilding(
-        BuilderGridPosition pos, int rotationIndex, BuildingDescription description, BuildingLocationDescription? locationDescription = null,
-        bool isBroken = false, string? genReferenceTag = null, bool alignToGrid = true, Vector3 position = default,
-        Vector3 rotationEuler = default, bool onInit = false)
+        BuilderGridPosition pos, int rotationIndex, BuildingDescription description,
+        BuildingLocationDescription? locationDescription = null, bool isBroken = false, string? genReferenceTag = null,
+        bool alignToGrid = true, Vector3 position = default, Vector3 rotationEuler = default, bool onInit = false)
     {
         var building = Buildings.AddItem(description, genReferenceTag, alignToGrid, pos, rotationIndex, position, rotationEuler, onInit);
         building.SetBroken(isBroken);

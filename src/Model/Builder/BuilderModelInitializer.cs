@@ -34,7 +34,7 @@ public sealed class BuilderModelInitializer(LocationModel location, World world)
 
         // What is built by hand waits for the player; everything else stands finished.
         builder.SetBuilding(
-            pos, rotationIndex, description, placed.SharedDescr, placed.IsBroken, placed.GenReferenceTag, placed.AlignToGrid, placed.Position,
-            Euler.ToAngles(placed.Rotation), onInit: description.Construction is not { ManualConstruction: true });
+            pos, rotationIndex, description, placed.SharedDescr, placed.IsBroken, placed.GenReferenceTag, placed.AlignToGrid,
+            placed.Position, Euler.ToAngles(placed.Rotation), onInit: description.Construction is not { ManualConstruction: true });
     }
 }

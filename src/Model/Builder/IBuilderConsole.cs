@@ -16,7 +16,8 @@ public interface IBuilderConsole
 
     void AddToBuildingCollection(BuildingModel building, string stackId, int amount, IReadOnlyList<IInventoryStack> stacks);
 
-    void AddToModuleCollection(BuildingModel building, BuildingModuleModel module, string stackId, int amount, IReadOnlyList<IInventoryStack> stacks);
+    void AddToModuleCollection(
+        BuildingModel building, BuildingModuleModel module, string stackId, int amount, IReadOnlyList<IInventoryStack> stacks);
 
     // Awaits BuildingActiveBonusModel: AddFuel, GetGold and BoostGoldIncome, here and in LocalBuilderConsole.
     // Awaits DefenceSlot: AssignDefender, AddDefenderEquip and AddDefenderFuel, here and in LocalBuilderConsole.

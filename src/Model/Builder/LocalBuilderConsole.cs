@@ -27,7 +27,8 @@ public sealed class LocalBuilderConsole(LocationModel location, World world) : I
         // Awaits ClanBuildingModel: when the building is one, let it upgrade the module.
     }
 
-    public void TranslateBuilding(BuildingModel building, BuilderGridPosition oldCoords, BuilderGridPosition newCoords, int newRotationIndex) =>
+    public void TranslateBuilding(
+        BuildingModel building, BuilderGridPosition oldCoords, BuilderGridPosition newCoords, int newRotationIndex) =>
         Builder.TranslateBuilding(oldCoords, newCoords, newRotationIndex);
 
     public void AddToBuildingCollection(BuildingModel building, string stackId, int amount, IReadOnlyList<IInventoryStack> stacks) =>

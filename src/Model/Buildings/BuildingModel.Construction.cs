@@ -2,7 +2,9 @@ using Murvel.Shared.Formulas;
 
 namespace Murvel.Model.Buildings;
 
-/// <content>A timed construction runs on the world's clock, a manual one on the work done. Both count from the saved start, in seconds.</content>
+/// <content>
+/// A timed construction runs on the world's clock, a manual one on the work done. Both count from the saved start, in seconds.
+/// </content>
 public abstract partial class BuildingModel
 {
     /// <summary>The fraction that is taken off the construction time.</summary>

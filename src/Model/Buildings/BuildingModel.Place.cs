@@ -2,7 +2,9 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Murvel.Model.Buildings;
 
-/// <content>Where a building stands. One with a tag gets its place from the location's design at every load, so that place is not saved.</content>
+/// <content>
+/// Where a building stands. One with a tag gets its place from the location's design at every load, so that place is not saved.
+/// </content>
 public abstract partial class BuildingModel
 {
     /// <summary>The side, in cells, of the box whose middle <see cref="GetBuildingGeometry"/> gives.</summary>
@@ -72,7 +74,8 @@ public abstract partial class BuildingModel
     public void GetBuildingGeometry(LocationDescription location, float y, out Vector4 border, out Vector3 position, out Vector2 size)
     {
         var extents = GetWorldBounds(location).Extents;
-        position = GetGridPosition(location).WorldPosition(location.BuilderGridSpaceTransform, GeometryBoxSize, GeometryBoxSize, 0.5f, 0.5f, y);
+        position =
+            GetGridPosition(location).WorldPosition(location.BuilderGridSpaceTransform, GeometryBoxSize, GeometryBoxSize, 0.5f, 0.5f, y);
         border = new Vector4(position.X, position.Z, extents.X, extents.Z);
         size = 2 * extents.xz();
     }

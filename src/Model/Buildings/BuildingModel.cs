@@ -91,14 +91,18 @@ public abstract partial class BuildingModel : LocationObjectModel
 
     public bool CanUpgrade() =>
         Description.NextTier is { } next
-        && (next.BuildRequirementId.Length == 0 || _world.References.Requirements[next.BuildRequirementId].Requirement.Check(_world.Player, _world));
+        && (next.BuildRequirementId.Length == 0
+            || _world.References.Requirements[next.BuildRequirementId].Requirement.Check(_world.Player, _world));
 
-    /// <summary>The clan server's index of the building, which is its tag. One that the server hasn't sent yet goes by its own id.</summary>
+    /// <summary>
+    /// The clan server's index of the building, which is its tag. One that the server hasn't sent yet goes by its own id.
+    /// </summary>
     public string GetServerInstanceId() => HasGenReferenceTag ? GenReferenceTag : InstanceId;
 
     public void CallChanged() => Changed?.Invoke(this);
 
-    public void ApplyLocationBuildingInitializer(BuildingLocationDescription initializer) => OnApplyLocationBuildingInitializer(initializer);
+    public void ApplyLocationBuildingInitializer(BuildingLocationDescription initializer) =>
+        OnApplyLocationBuildingInitializer(initializer);
 
     /// <summary>A broken building keeps its place, and its construction waits for the repair.</summary>
     public void SetBroken(bool isBroken)

@@ -23,8 +23,11 @@ public sealed partial class LocationBuildings
         BuilderGridPosition gridPosition, [NotNullWhen(true)] out BuildingModel? building, bool clamp = false) =>
         TryGetBuildingByInstanceId(_location.Builder.Grid.GetItemInstanceId(gridPosition, clamp), out building);
 
-    public bool TryGetBuildingByServerInstanceId(string? serverInstanceId, [NotNullWhen(true)] out BuildingModel? building) =>
-        (building = FindByGenReferenceTag(serverInstanceId) ?? _values.Find(each => each.GetServerInstanceId() == serverInstanceId)) is not null;
+    public bool TryGetBuildingByServerInstanceId(string? serverInstanceId, [NotNullWhen(true)] out BuildingModel? building)
+    {
+        building = FindByGenReferenceTag(serverInstanceId) ?? _values.Find(each => each.GetServerInstanceId() == serverInstanceId);
+        return building is not null;
+    }
 
     public BuildingModel? GetValue(int index) => _values.IsInRange(index) ? _values[index] : null;
 
@@ -48,7 +51,8 @@ public sealed partial class LocationBuildings
 
     public BuildingModel? GetBuildingBySubType(string subType, int skip = 0) => OfSubType(subType).Skip(skip).FirstOrDefault();
 
-    public WorkbenchBuildingModel? GetWorkbenchBuilding(string workbenchType) => GetBuildingBySubType(workbenchType) as WorkbenchBuildingModel;
+    public WorkbenchBuildingModel? GetWorkbenchBuilding(string workbenchType) =>
+        GetBuildingBySubType(workbenchType) as WorkbenchBuildingModel;
 
     public WorkbenchBuildingModel? GetWorkbenchBuilding(BuildingDescription description) =>
         Get<WorkbenchBuildingModel>().FirstOrDefault(building => building.Description == description);
@@ -74,7 +78,8 @@ public sealed partial class LocationBuildings
 
     /// <summary>The clan building from which a safe can still be stolen.</summary>
     public BuildingModel? GetDragboxOwner(string dragboxInstanceId) =>
-        _values.Find(each => each.BuildingData is ClanBuildingData { IsDragboxStolen: false } data && data.DragboxInstanceId == dragboxInstanceId);
+        _values.Find(
+            each => each.BuildingData is ClanBuildingData { IsDragboxStolen: false } data && data.DragboxInstanceId == dragboxInstanceId);
 
     public BuildingModel? FindByGenReferenceTag(string? tag) =>
         string.IsNullOrEmpty(tag) ? null : _values.Find(building => building.GenReferenceTag == tag);

@@ -15,7 +15,8 @@ public sealed partial class References
     public IReadOnlyDictionary<BuildingDescription, BuildingDescription> BuildingVariantUpgrades =>
         field ??= Buildings.Values.Where(building => building.VariantUpgrade).ToDictionary(variant => Buildings[variant.NextTierId]);
 
-    public Descriptions<NexusTreePersistDescription> NexusTreePersists => field ??= Keyed<NexusTreePersistDescription>("nexus_tree_persists");
+    public Descriptions<NexusTreePersistDescription> NexusTreePersists =>
+        field ??= Keyed<NexusTreePersistDescription>("nexus_tree_persists");
 
     public Descriptions<NexusTreeLevelDescription> NexusTreeLevels => field ??= Keyed<NexusTreeLevelDescription>("nexus_tree");
 
@@ -36,7 +37,8 @@ public sealed partial class References
 
     public Descriptions<RepairTimeDescription> RepairTimeDescriptions => field ??= Keyed<RepairTimeDescription>("repair_time");
 
-    public Descriptions<WorkerPetPresetsDescription> WorkerPetPresets => field ??= NodeLists<WorkerPetPresetsDescription>("worker_pet_presets");
+    public Descriptions<WorkerPetPresetsDescription> WorkerPetPresets =>
+        field ??= NodeLists<WorkerPetPresetsDescription>("worker_pet_presets");
 
     public Descriptions<AugmentationDescription> Augmentations => field ??= Keyed<AugmentationDescription>("augmentations");
 

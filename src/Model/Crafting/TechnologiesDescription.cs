@@ -65,7 +65,8 @@ public sealed class TechnologiesDescription
 
         var producer = recipe.ProducedAtWorkbenchBuilding ?? throw new InvalidOperationException(
             $"Fatal: recipe '{recipe.Id}' of type '{recipe.RecipeType}' has no ProducedAtWorkbenchBuilding set.");
-        return producer.SubType == workbenchBuilding.SubType && (!checkTier || recipe.ProducedAtWorkbenchTier <= workbenchBuilding.Tier + 1);
+        return producer.SubType == workbenchBuilding.SubType
+            && (!checkTier || recipe.ProducedAtWorkbenchTier <= workbenchBuilding.Tier + 1);
     }
 
     private void CreateTechnologies(References references)

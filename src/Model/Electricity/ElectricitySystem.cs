@@ -69,7 +69,8 @@ public sealed class ElectricitySystem(LocationModel location)
         int index = FindGeneratorIndex(generatorBuilding);
         var served = location.Buildings.Get<WorkbenchBuildingModel>().Select(building => building.Workbench)
             .Where(workbench => IsAssigned(workbench, index)).ToList();
-        return new GeneratorStats(GetPowerOutput(generatorBuilding), served.Where(each => !IsUnpowered(each)).Sum(NeedOf), served.Sum(NeedOf));
+        return new GeneratorStats(
+            GetPowerOutput(generatorBuilding), served.Where(each => !IsUnpowered(each)).Sum(NeedOf), served.Sum(NeedOf));
     }
 
     /// <summary>The list is overwritten by the next call.</summary>
@@ -155,7 +156,8 @@ public sealed class ElectricitySystem(LocationModel location)
 
     private readonly record struct GeneratorInfo(BuildingModel Building, BuilderGridRect Zone, double AvailablePower)
     {
-        public ElectricityGeneratorWorkbench? GeneratorWorkbench => (Building as WorkbenchBuildingModel)?.Workbench as ElectricityGeneratorWorkbench;
+        public ElectricityGeneratorWorkbench? GeneratorWorkbench =>
+            (Building as WorkbenchBuildingModel)?.Workbench as ElectricityGeneratorWorkbench;
     }
 
     private readonly record struct PowerRequest(WorkbenchBuildingModel Building, int PowerNeeded, int AvailableGeneratorCount, int Order);

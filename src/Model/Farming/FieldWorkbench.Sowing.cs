@@ -52,7 +52,8 @@ public sealed partial class FieldWorkbench
             return;
 
         RemoveCrop();
-        recipe.RefundMultiple(storageInventories, false, crop.Amount, new AnalyticsRefundContext(AnalyticsSource, "refund"), World, crop.Discount);
+        recipe.RefundMultiple(
+            storageInventories, false, crop.Amount, new AnalyticsRefundContext(AnalyticsSource, "refund"), World, crop.Discount);
     }
 
     /// <summary>Some amount of the result, and the seeds for as many units.</summary>
@@ -67,7 +68,7 @@ public sealed partial class FieldWorkbench
         var storage = location.Builder.StorageInventories;
         var harvest = Harvest(recipe, crop.Amount * recipe.ResultAmount);
         bool hasBarn = location.Buildings.GetStorageForStack(harvest[0].Item) is not null;
-        if (hasBarn && Fits(harvest, (item, amount, reserved) => storage.StackAmountFreeSpace(item, ContainerType.WorkbenchOutput, amount, reserved)))
+        if (hasBarn && Fits(harvest, RoomInBarns))
             return FieldTakeResultStatus.Ok;
 
         return (hasBarn, Fits(harvest, storage.StackAmountRefundSpace)) switch
@@ -77,6 +78,9 @@ public sealed partial class FieldWorkbench
             (false, true) => FieldTakeResultStatus.BarnNotBuilt,
             (false, false) => FieldTakeResultStatus.BarnNotBuiltNoInventorySpace,
         };
+
+        int RoomInBarns(InventoryStackDescription item, int amount, List<IInventoryCell> reservedCells) =>
+            storage.StackAmountFreeSpace(item, ContainerType.WorkbenchOutput, amount, reservedCells);
     }
 
     /// <summary>Harvests a ripe crop: all of it, or nothing when it doesn't fit.</summary>

@@ -1,6 +1,8 @@
 namespace Murvel.Model.Farming;
 
-/// <summary>A field: it holds one crop, which grows by the clock and waits to be harvested. The crop is the one entry of its queue.</summary>
+/// <summary>
+/// A field: it holds one crop, which grows by the clock and waits to be harvested. The crop is the one entry of its queue.
+/// </summary>
 [TypeKey<BaseWorkbench>("field")]
 public sealed partial class FieldWorkbench : BaseWorkbench
 {
@@ -127,7 +129,8 @@ public sealed partial class FieldWorkbench : BaseWorkbench
         _ => WorkbenchStopReason.NoRecipe,
     };
 
-    private float TimeUntil(float share) => GrowingItem is { } crop ? Math.Max((GetRecipeTime(crop.RecipeId) * share) - crop.Progress, 0) : 0;
+    private float TimeUntil(float share) =>
+        GrowingItem is { } crop ? Math.Max((GetRecipeTime(crop.RecipeId) * share) - crop.Progress, 0) : 0;
 
     /// <summary>The deposit is bookkeeping in the save: how much the field can have yielded since its last refill.</summary>
     private void RefillDeposit()

@@ -38,7 +38,8 @@ public static class FieldsHelper
         references.WorkbenchSystem.GetWellTierRequiredForFieldsAmount(requiredAmount);
 
     public static WorkbenchBuildingDescription GetFieldTier0Description(References references) =>
-        references.Buildings.Values.OfType<WorkbenchBuildingDescription>().First(each => each is { SubType: FieldBuildingSubType, Tier: 0 });
+        references.Buildings.Values.OfType<WorkbenchBuildingDescription>()
+            .First(each => each is { SubType: FieldBuildingSubType, Tier: 0 });
 
     public static string GetFieldGrowthSprite(FieldWorkbenchStatus status) => status switch
     {

@@ -27,7 +27,8 @@ public sealed partial class ShedWorkbench
 
     /// <summary>How many items would be fed, and what they are worth. The last one goes in whole, even if the trough overflows.</summary>
     /// <param name="recipe">Names the food by its result.</param>
-    public (AddShedFoodReason Reason, float Food, int Count) CanAddFood(LocationModel location, RecipeDescription? recipe, int quantityToAdd)
+    public (AddShedFoodReason Reason, float Food, int Count) CanAddFood(
+        LocationModel location, RecipeDescription? recipe, int quantityToAdd)
     {
         if (!World.GlobalMapMovement.IsNear(location.GlobalMapLocationId))
             return (AddShedFoodReason.TooFar, 0, 0);

@@ -90,9 +90,11 @@ public sealed partial class ShedWorkbench : BaseWorkbench
 
     public override void AddManualCraftTime(double dt) => WarnNoManualCraft("shed");
 
-    public override bool ShouldUpdateNow() =>
-        !IsDisabled()
-        && (WasDisabled || (IsWaiting ? Now - LastUpdateTs >= WaitingPollPeriod : AnimalsGrowing == 0 || Now >= LastUpdateTs + GetTimeToGrowEnd()));
+    public override bool ShouldUpdateNow()
+    {
+        double wait = IsWaiting ? WaitingPollPeriod : AnimalsGrowing == 0 ? 0 : GetTimeToGrowEnd();
+        return !IsDisabled() && (WasDisabled || Now >= LastUpdateTs + wait);
+    }
 
     /// <summary>While the shed waits its clock stands still, so that time is made up for once it has food and room again.</summary>
     public override void UpdateTo(StorageInventories storageInventories)
@@ -194,7 +196,9 @@ public sealed partial class ShedWorkbench : BaseWorkbench
 
     private void UpdateStatus()
     {
-        var status = IsWaitingForFreeSpace ? ShedWorkbenchStatus.NoSpace : IsWaitingForFood ? ShedWorkbenchStatus.NoFood : ShedWorkbenchStatus.Working;
+        var status = IsWaitingForFreeSpace ? ShedWorkbenchStatus.NoSpace
+            : IsWaitingForFood ? ShedWorkbenchStatus.NoFood
+            : ShedWorkbenchStatus.Working;
         if (status == ShedWorkbenchStatus)
             return;
 

@@ -41,15 +41,19 @@ public sealed class ServerTraderModel : TraderModelBase
         }
     }
 
-    public override List<ITraderLotModel> MakeLots() => [.. _data.Slots.Values.Where(IsOffered).Select(lot => new ServerTraderLotModel(lot, World))];
+    public override List<ITraderLotModel> MakeLots() =>
+        [.. _data.Slots.Values.Where(IsOffered).Select(lot => new ServerTraderLotModel(lot, World))];
 
     public override bool CheckSoldOut() => _data.Slots.Values.All(lot => lot.Amount < 1);
 
     public override double GetTimeToNextUpdate() => Math.Max(_data.RefreshTs - World.TsNow.Now, 0);
 
     /// <summary>A purchase from before the last refresh is settled on its own copy of the lot.</summary>
-    public ITraderLotModel MakeLotForTransaction(ServerTraderTransactionData transaction) => new ServerTraderLotModel(
-        transaction.Seed == _data.Seed && _data.Slots.TryGetValue(transaction.Lot.Id ?? string.Empty, out var lot) ? lot : transaction.Lot, World);
+    public ITraderLotModel MakeLotForTransaction(ServerTraderTransactionData transaction)
+    {
+        var current = transaction.Seed == _data.Seed ? _data.Slots.GetValueOrDefault(transaction.Lot.Id ?? string.Empty) : null;
+        return new ServerTraderLotModel(current ?? transaction.Lot, World);
+    }
 
     private bool IsOffered(ServerTraderLotData lot) =>
         string.IsNullOrEmpty(lot.RequirementId)

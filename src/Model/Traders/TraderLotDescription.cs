@@ -10,7 +10,8 @@ public sealed class TraderLotDescription(RawNode node, References references)
 
     public CoinDefinitionDescription? Cost { get; } = references.CoinDefinitions.GetByKeyIfContains(node, "cost");
 
-    public CoinDefinitionDescription? CostVip { get; } = node.ContainsKey("cost") ? references.CoinDefinitions[node.GetString("cost_vip")] : null;
+    public CoinDefinitionDescription? CostVip { get; } =
+        node.ContainsKey("cost") ? references.CoinDefinitions[node.GetString("cost_vip")] : null;
 
     public CoinDefinitionDescription? CostDiscount { get; } = references.CoinDefinitions.GetByKeyIfContains(node, "cost_discount");
 

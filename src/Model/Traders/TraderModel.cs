@@ -73,7 +73,8 @@ public sealed class TraderModel : TraderModelBase
     /// <summary>The index of a lot that may be offered, drawn by weight; -1 when there is none.</summary>
     public int GetRandomLot(int slotIndex)
     {
-        var offered = Description.Slots[slotIndex].Lots.Index().Where(lot => lot.Item.Weight > 0 && CheckLotRequerements(lot.Item)).ToList();
+        var offered =
+            Description.Slots[slotIndex].Lots.Index().Where(lot => lot.Item.Weight > 0 && CheckLotRequerements(lot.Item)).ToList();
         if (offered.Count == 0)
             return NoLot;
 

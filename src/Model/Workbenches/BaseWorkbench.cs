@@ -1,6 +1,8 @@
 namespace Murvel.Model.Workbenches;
 
-/// <summary>Something that produces over time. It has no timer: its owner asks <see cref="ShouldUpdateNow"/> and calls <see cref="UpdateTo"/>.</summary>
+/// <summary>
+/// Something that produces over time. It has no timer: its owner asks <see cref="ShouldUpdateNow"/> and calls <see cref="UpdateTo"/>.
+/// </summary>
 [TypeFamily(typeof(WorkbenchDescription), typeof(WorkbenchBuildingData), typeof(BuildingModel), typeof(World))]
 public abstract class BaseWorkbench(WorkbenchDescription description, BuildingModel building, World world) : Entity(description.Id)
 {
@@ -180,7 +182,8 @@ public abstract class BaseWorkbench(WorkbenchDescription description, BuildingMo
         CallChanged();
     }
 
-    protected static void LogLostOutput(IInventoryStack stack) => GameLog.Error($"Could not fit workbench output {stack.Id} x{stack.GetAmount()}");
+    protected static void LogLostOutput(IInventoryStack stack) =>
+        GameLog.Error($"Could not fit workbench output {stack.Id} x{stack.GetAmount()}");
 
     protected void WarnNoManualCraft(string kind) =>
         GameLog.Warning($"workbench '{Id}' 'manual_craft' is not supported for {kind} workbench. AddManualCraftTime operation failed");

@@ -2,7 +2,8 @@ namespace Murvel.Model.Workbenches;
 
 /// <summary>Hatches one egg at a time, without workers. The egg waits in the output cell, and taking it opens it.</summary>
 [TypeKey<BaseWorkbench>("incubator")]
-public sealed class IncubatorWorkbench(IncubatorWorkbenchDescription description, WorkbenchBuildingData data, BuildingModel building, World world)
+public sealed class IncubatorWorkbench(
+    IncubatorWorkbenchDescription description, WorkbenchBuildingData data, BuildingModel building, World world)
     : RegularWorkbench(description, data, building, world)
 {
     private const string AnalyticsPlace = "incubation";

@@ -31,7 +31,8 @@ public sealed class InputStashWorkbench
     public IInventoryCell InputCell => InputInventories.InventoryParts[0].Cells[0];
 
     /// <summary>The recipe that crafts an item has the item's id.</summary>
-    public RecipeDescription? GetRecipe(IInventoryStack stack) => _world.References.Recipes.TryGetValue(stack.Id, out var recipe) ? recipe : null;
+    public RecipeDescription? GetRecipe(IInventoryStack stack) =>
+        _world.References.Recipes.TryGetValue(stack.Id, out var recipe) ? recipe : null;
 
     public RecipeDescription? GetRecipeForInput() => InputCell.Stack is { } stack ? GetRecipe(stack) : null;
 
@@ -41,7 +42,8 @@ public sealed class InputStashWorkbench
         string subVia = _analyticsSource is "broken" or "repair" or "drop" && stack is DurabilityInventoryStack worn
             ? worn.Rating?.Id ?? string.Empty
             : string.Empty;
-        _world.Providers.Analytics.SendResourceSpend(stack.Id, recipe.ResultId, stack.GetAmount(), _analyticsSource, _analyticsSubSource, subVia);
+        _world.Providers.Analytics.SendResourceSpend(
+            stack.Id, recipe.ResultId, stack.GetAmount(), _analyticsSource, _analyticsSubSource, subVia);
 
         // Finished jobs leave gaps, into which the newest item must not go.
         IInventoryStack[] waiting = [.. StashInventories.GetAllStacks(), stack];
@@ -59,7 +61,8 @@ public sealed class InputStashWorkbench
         return job.Amount > 0 ? StashInventories.GetAllStacks().Where(stack => stack.Id == stackId).ElementAtOrDefault(earlier) : null;
     }
 
-    public bool CanRefundStash(CraftQueueItemData job, IInventories target) => GetStashed(job) is not { } stack || target.GetFreeCell(stack) is not null;
+    public bool CanRefundStash(CraftQueueItemData job, IInventories target) =>
+        GetStashed(job) is not { } stack || target.GetFreeCell(stack) is not null;
 
     public void RefundStash(CraftQueueItemData job, IInventories target)
     {

@@ -27,7 +27,8 @@ public abstract class ItemWorkbench : RegularWorkbench
 
     protected override bool HasFastCraftOptimization => false;
 
-    public RecipeDescription? GetRecipe(IInventoryStack stack) => _recipesByItem.GetValueOrDefault(stack.Id) ?? _inputStash.GetRecipe(stack);
+    public RecipeDescription? GetRecipe(IInventoryStack stack) =>
+        _recipesByItem.GetValueOrDefault(stack.Id) ?? _inputStash.GetRecipe(stack);
 
     public RecipeDescription? GetRecipeForInput() => InputCell.Stack is { } stack ? GetRecipe(stack) : null;
 

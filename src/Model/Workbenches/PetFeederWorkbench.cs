@@ -10,7 +10,8 @@ public enum PetFeederStatus
 
 /// <summary>The workbench of the feeder: it measures the pets' store of food against its capacity.</summary>
 [TypeKey<BaseWorkbench>("pet_feeder")]
-public sealed class PetFeederWorkbench(PetFeederWorkbenchDescription description, WorkbenchBuildingData data, BuildingModel building, World world)
+public sealed class PetFeederWorkbench(
+    PetFeederWorkbenchDescription description, WorkbenchBuildingData data, BuildingModel building, World world)
     : RegularWorkbench(description, data, building, world)
 {
     public new PetFeederWorkbenchDescription Description { get; } = description;

@@ -5,7 +5,8 @@ namespace Murvel.Model.Workbenches;
 /// its yield when that has somewhere to go.
 /// </summary>
 [TypeKey<BaseWorkbench>("recycle")]
-public sealed class RecycleWorkbench(RecycleWorkbenchDescription description, WorkbenchBuildingData data, BuildingModel building, World world)
+public sealed class RecycleWorkbench(
+    RecycleWorkbenchDescription description, WorkbenchBuildingData data, BuildingModel building, World world)
     : ItemWorkbench(description, data, building, world, Saved(DataOf<RecycleWorkbenchData>(data, description)), RecipesOf(building, world))
 {
     public override int CraftQueueLimit => 1;
@@ -18,7 +19,8 @@ public sealed class RecycleWorkbench(RecycleWorkbenchDescription description, Wo
     {
         var system = References.CraftSystem;
         return stack is DurabilityInventoryStack worn
-            ? Math.Clamp(system.RecycleDurabilityDiscountModifier * (float)worn.NormalizedDurability, system.MinRecycleDiscount, system.MaxRecycleDiscount)
+            ? Math.Clamp(system.RecycleDurabilityDiscountModifier * (float)worn.NormalizedDurability, system.MinRecycleDiscount,
+                system.MaxRecycleDiscount)
             : 0;
     }
 
@@ -33,10 +35,12 @@ public sealed class RecycleWorkbench(RecycleWorkbenchDescription description, Wo
         Fits(recipe, item, storageInventories.CanAddOutput);
 
     public bool CanFitIngredients(IInventories inventories, RecipeDescription recipe, CraftQueueItemData item) =>
-        Fits(recipe, item, (material, amount, reservedCells) => inventories.StackAmountFreeSpace(amount, material, reservedCells) >= amount);
+        Fits(recipe, item, (material, amount, reservedCells) =>
+            inventories.StackAmountFreeSpace(amount, material, reservedCells) >= amount);
 
     public IInventoryStack[] CreateRewardStacks(CraftQueueItemData item, RecipeDescription recipe) =>
-        [.. CalculateIngredients(recipe, item.Discount).SelectMany(part => References.InventoryStacks[part.Key].CreateStacks(World, part.Value))];
+        [.. CalculateIngredients(recipe, item.Discount)
+            .SelectMany(part => References.InventoryStacks[part.Key].CreateStacks(World, part.Value))];
 
     public override IInventoryStack[] GetAvailableToTakeStacks() =>
         GetItem(GetAvailableToTakeItemIndex()) is { } item ? CreateRewardStacks(item, RecipeOf(item)) : [];
@@ -84,16 +88,19 @@ public sealed class RecycleWorkbench(RecycleWorkbenchDescription description, Wo
         return true;
     }
 
-    private static (List<InventoryData>, List<InventoryData>) Saved(RecycleWorkbenchData data) => (data.InputInventories, data.StashInventories);
+    private static (List<InventoryData>, List<InventoryData>) Saved(RecycleWorkbenchData data) =>
+        (data.InputInventories, data.StashInventories);
 
     private static IEnumerable<RecipeDescription> RecipesOf(BuildingModel building, World world) =>
         world.References.Recipes.Values.Where(recipe => recipe.RecipeType == RecipeType.Recycle
             && IsInTier(world.References.InventoryStacks[recipe.ResultId], building.Description.Tier + 1));
 
-    private bool Fits(RecipeDescription recipe, CraftQueueItemData item, Func<InventoryStackDescription, int, List<IInventoryCell>, bool> hasRoom)
+    private bool Fits(
+        RecipeDescription recipe, CraftQueueItemData item, Func<InventoryStackDescription, int, List<IInventoryCell>, bool> hasRoom)
     {
         List<IInventoryCell> reservedCells = [];
-        return CalculateIngredients(recipe, item.Discount).All(part => hasRoom(References.InventoryStacks[part.Key], part.Value, reservedCells));
+        return CalculateIngredients(recipe, item.Discount)
+            .All(part => hasRoom(References.InventoryStacks[part.Key], part.Value, reservedCells));
     }
 
     private void HandOutYield(CraftQueueItemData item, Func<IInventoryStack, bool> store)

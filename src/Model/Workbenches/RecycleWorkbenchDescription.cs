@@ -7,5 +7,6 @@ public sealed class RecycleWorkbenchDescription(string id, RawNode node, Referen
 {
     public RepairTimeDescription RecycleTimeDescription { get; } = references.RepairTimeDescriptions[node.GetString("repair_time_tier_id")];
 
-    public override int GetRecipeTime(string? recipeId, World world) => RecycleTimeDescription.GetRecipeTime(this, recipeId, world.References);
+    public override int GetRecipeTime(string? recipeId, World world) =>
+        RecycleTimeDescription.GetRecipeTime(this, recipeId, world.References);
 }

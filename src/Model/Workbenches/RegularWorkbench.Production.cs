@@ -1,6 +1,8 @@
 namespace Murvel.Model.Workbenches;
 
-/// <content>Spending time on the queue. All times are seconds of the workbench's clock: the world's, or the work done at a manual workbench.</content>
+/// <content>
+/// Spending time on the queue. All times are seconds of the workbench's clock: the world's, or the work done at a manual workbench.
+/// </content>
 public partial class RegularWorkbench
 {
     /// <summary>The time that each production slot still has to spend in this update.</summary>
@@ -17,17 +19,20 @@ public partial class RegularWorkbench
     }
 
     public float GetRecipeTime(string? recipeId) =>
-        ApplyRecipeCraftTimeModifiers(Math.Max(1 - WorkbenchAugmentations.CraftTimeReduction, 0) * Description.GetRecipeTime(recipeId, World));
+        ApplyRecipeCraftTimeModifiers(
+            Math.Max(1 - WorkbenchAugmentations.CraftTimeReduction, 0) * Description.GetRecipeTime(recipeId, World));
 
     public override float GetFirstItemRecipeTime() => GetRecipeTime(GetFirstItemRecipeId());
 
     /// <summary>What the present unit of an entry lacked at the last update.</summary>
-    public float GetItemTimeToCraftEnd(int index) => GetItem(index) is { } item ? Math.Max(GetRecipeTime(item.RecipeId) - item.Progress, 0) : 0;
+    public float GetItemTimeToCraftEnd(int index) =>
+        GetItem(index) is { } item ? Math.Max(GetRecipeTime(item.RecipeId) - item.Progress, 0) : 0;
 
     /// <summary>What the present unit of an entry lacks now.</summary>
     public float CalculateTimeToCraftEnd(int itemIndex)
     {
-        bool isRunning = itemIndex < ProductionSlotsCount && StopReason == WorkbenchStopReason.None && GetItem(itemIndex) is { IsProducing: true };
+        bool isRunning =
+            itemIndex < ProductionSlotsCount && StopReason == WorkbenchStopReason.None && GetItem(itemIndex) is { IsProducing: true };
         float pending = isRunning ? (float)Math.Max(GetOrUpdateCraftLocalTs() - _data.LastUpdateTs, 0) : 0;
         return Math.Max(GetItemTimeToCraftEnd(itemIndex) - pending, 0);
     }
@@ -35,9 +40,11 @@ public partial class RegularWorkbench
     public override float CalculateFirstItemTimeToCraftEnd() => CalculateTimeToCraftEnd(0);
 
     public float GetTimeToFinishStack(int itemIndex) =>
-        CalculateTimeToCraftEnd(itemIndex) + (GetItem(itemIndex) is { Amount: > 1 } item ? GetRecipeTime(item.RecipeId) * (item.Amount - 1) : 0);
+        CalculateTimeToCraftEnd(itemIndex)
+        + (GetItem(itemIndex) is { Amount: > 1 } item ? GetRecipeTime(item.RecipeId) * (item.Amount - 1) : 0);
 
-    public override double GetTimeToFinishCraftQueue() => Enumerable.Range(0, _queue.Count).Sum(index => (double)GetTimeToFinishStack(index));
+    public override double GetTimeToFinishCraftQueue() =>
+        Enumerable.Range(0, _queue.Count).Sum(index => (double)GetTimeToFinishStack(index));
 
     public override float GetTimeToFinishSkipProduction() => GetTimeToFinishStack(0);
 

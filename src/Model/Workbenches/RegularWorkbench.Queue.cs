@@ -105,7 +105,8 @@ public partial class RegularWorkbench
     public virtual bool CanRefundStash(int index) => true;
 
     protected virtual bool CanRefund(StorageInventories storageInventories, int itemIdx, int amount) =>
-        CanRefundStash(itemIdx) && RecipeOf(_queue[itemIdx]).CheckRecipeRefundMultiple(storageInventories, amount, _queue[itemIdx].Discount);
+        CanRefundStash(itemIdx)
+        && RecipeOf(_queue[itemIdx]).CheckRecipeRefundMultiple(storageInventories, amount, _queue[itemIdx].Discount);
 
     protected virtual void PayRecipe(StorageInventories storageInventories, string recipeId, float discount)
     {
@@ -145,7 +146,9 @@ public partial class RegularWorkbench
         TryCleanupEmptyCells();
     }
 
-    /// <summary>Drops the entries that have neither units nor results. The first entry of a repeating queue stays, to be refilled.</summary>
+    /// <summary>
+    /// Drops the entries that have neither units nor results. The first entry of a repeating queue stays, to be refilled.
+    /// </summary>
     private void TryCleanupEmptyCells()
     {
         if (IsIdle)

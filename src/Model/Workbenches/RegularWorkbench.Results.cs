@@ -118,7 +118,8 @@ public partial class RegularWorkbench
         if (_collector is not null)
             _collector.RecordUpdateWorkbenchCraftFields(this, rewardedStack, addedAmount);
         else
-            World.Providers.Analytics.SendResourceGained((_gainedContext ??= new()).UpdateWorkbenchCraftFields(this, rewardedStack, addedAmount));
+            World.Providers.Analytics.SendResourceGained(
+                (_gainedContext ??= new()).UpdateWorkbenchCraftFields(this, rewardedStack, addedAmount));
     }
 
     /// <returns>How much of the stack went in.</returns>
@@ -137,7 +138,8 @@ public partial class RegularWorkbench
         if (_collector is not null)
             _collector.RecordUpdateWorkbenchFastCraftFields(this, rewarded, addedAmount);
         else
-            World.Providers.Analytics.SendResourceGained((_gainedContext ??= new()).UpdateWorkbenchFastCraftFields(this, rewarded, addedAmount));
+            World.Providers.Analytics.SendResourceGained(
+                (_gainedContext ??= new()).UpdateWorkbenchFastCraftFields(this, rewarded, addedAmount));
     }
 
     private void AwardUnit(StorageInventories storageInventories, RecipeDescription recipe, CraftQueueItemData item)

@@ -135,7 +135,8 @@ public partial class RegularWorkbench : BaseWorkbench
             return WorkbenchStopReason.NoElectricity;
         if (_queue.Exists(item => item.Progress > 0))
             return WorkbenchStopReason.None;
-        if (_queue.Count > 0 && GotOutput() && _queue.Count(item => item.IsWaitingForFreeSpace) >= Math.Min(ProductionSlotsCount, _queue.Count))
+        if (_queue.Count > 0 && GotOutput()
+            && _queue.Count(item => item.IsWaitingForFreeSpace) >= Math.Min(ProductionSlotsCount, _queue.Count))
             return WorkbenchStopReason.NoFreeSpace;
         return _queue.TrueForAll(item => item.Amount == 0) ? WorkbenchStopReason.NoRecipe : WorkbenchStopReason.None;
     }
@@ -153,8 +154,8 @@ public partial class RegularWorkbench : BaseWorkbench
     /// <summary>Brings a saved queue into line with the design, which may have changed since.</summary>
     private void ValidateAndFixCraftQueue()
     {
-        _queue.RemoveAll(item => item.RecipeId is null
-            || !(UseRepairRecipeIds ? References.Recipes.TryGetValue(item.RecipeId, out _) : Description.RecipeIds.Contains(item.RecipeId)));
+        _queue.RemoveAll(item => item.RecipeId is not { } id
+            || !(UseRepairRecipeIds ? References.Recipes.ContainsKey(id) : Description.RecipeIds.Contains(id)));
         for (int cell = 0; cell < OutputCells.Count; cell++)
         {
             if (!OutputCells[cell].IsEmpty() && !IsCellUsed(cell))

@@ -52,5 +52,6 @@ public sealed class RepairWorkbench(RepairWorkbenchDescription description, Work
         return repaired;
     }
 
-    private static (List<InventoryData>, List<InventoryData>) Saved(RepairWorkbenchData data) => (data.InputInventories, data.StashInventories);
+    private static (List<InventoryData>, List<InventoryData>) Saved(RepairWorkbenchData data) =>
+        (data.InputInventories, data.StashInventories);
 }

@@ -10,5 +10,6 @@ public sealed class RepairWorkbenchDescription(string id, RawNode node, Referenc
 
     public RepairTimeDescription RepairTimeDescription { get; } = references.RepairTimeDescriptions[node.GetString("repair_time_tier_id")];
 
-    public override int GetRecipeTime(string? recipeId, World world) => RepairTimeDescription.GetRecipeTime(this, recipeId, world.References);
+    public override int GetRecipeTime(string? recipeId, World world) =>
+        RepairTimeDescription.GetRecipeTime(this, recipeId, world.References);
 }

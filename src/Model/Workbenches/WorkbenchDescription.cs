@@ -49,7 +49,8 @@ public class WorkbenchDescription : TypedDescription
 
     /// <summary>The highest tier among the items that it crafts.</summary>
     public int GetMaxTierCraftRecipe(World world) =>
-        Recipes.Select(recipe => world.References.InventoryStacks.TryGetValue(recipe.ResultId, out var item) ? item.Tier : 0).Append(0).Max();
+        Recipes.Select(recipe => world.References.InventoryStacks.TryGetValue(recipe.ResultId, out var item) ? item.Tier : 0).Append(0)
+            .Max();
 
     private WorkbenchRecipeDescription? Find(string? recipeId) =>
         recipeId is null ? null : RecipeIdToWorkbenchRecipe.GetValueOrDefault(recipeId);

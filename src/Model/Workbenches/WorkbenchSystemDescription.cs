@@ -92,7 +92,8 @@ public sealed class WorkbenchSystemDescription
 
     public bool IsIncubatorSkipLong(double seconds) => seconds > _incubatorSkipThresholdHours * SecondsPerHour;
 
-    public string GetIncubatorSkipPackId(double seconds) => IsIncubatorSkipLong(seconds) ? _incubatorSkipLongPackId : _incubatorSkipShortPackId;
+    public string GetIncubatorSkipPackId(double seconds) =>
+        IsIncubatorSkipLong(seconds) ? _incubatorSkipLongPackId : _incubatorSkipShortPackId;
 
     /// <summary>The first price whose discount reaches the given one, else the cheapest.</summary>
     public DonutTimeCoinDefinitionDescription GetWorkbenchSkipPrice(float discount) =>

@@ -34,9 +34,12 @@ public sealed class WorkbenchUpdateInfoCollector
             ResourcesGained.Add(new AnalyticsResourcesGainedContext().UpdateWorkbenchFastCraftFields(workbench, stackDescription, count));
     }
 
-    public void RecordUpdateWorkbenchRecipeIngredientFields(AnalyticsResourcesSpendContext context, string ingredientStackId, int ingredientAmount)
+    public void RecordUpdateWorkbenchRecipeIngredientFields(
+        AnalyticsResourcesSpendContext context, string ingredientStackId, int ingredientAmount)
     {
-        if (ResourcesSpend.Find(each => each.Resource == ingredientStackId && each.Source == context.Source && each.Item == context.Item) is { } spent)
+        var spent =
+            ResourcesSpend.Find(each => (each.Resource, each.Source, each.Item) == (ingredientStackId, context.Source, context.Item));
+        if (spent is not null)
         {
             spent.UpdateAdditionalCount(ingredientAmount);
             return;

@@ -36,7 +36,8 @@ public class PlacementTests
         var bush = new WorldBox(new Vector3(11, 0, 11), new Vector3(0.5f));
         var cell = test.Home.Description.GetBuilderGridPosition(bush.Center);
 
-        foreach ((int change, var answer) in new[] { (-1, CheckBuilding.Place), (-1, CheckBuilding.Place), (1, CheckBuilding.Place), (1, CheckBuilding.Ok) })
+        var (blocked, open) = (CheckBuilding.Place, CheckBuilding.Ok);
+        foreach ((int change, var answer) in new[] { (-1, blocked), (-1, blocked), (1, blocked), (1, open) })
         {
             grid.PlaceOnLocationEditorBuildingGrid(bush, change);
             Assert.Equal(answer, grid.BattleApi.CheckBuildingIsBlocked(fence, cell, 0));
@@ -53,7 +54,8 @@ public class PlacementTests
             test.Home.BuilderWriter.UpgradeBuilding(test.Place(Sawhorse), skipConstructionTime: false);
 
         Assert.Equal(CheckBuilding.SimultaneousConstructionsLimit, test.Builder.CheckUpgradeBuilding(third));
-        Assert.Equal(CheckBuilding.Ok, test.Builder.CheckBuildBuilding(new(26, 26), 0, test.References.Buildings[Fence], checkRecipe: false));
+        Assert.Equal(
+            CheckBuilding.Ok, test.Builder.CheckBuildBuilding(new(26, 26), 0, test.References.Buildings[Fence], checkRecipe: false));
     }
 
     [Fact]
@@ -124,7 +126,8 @@ public class PlacementTests
                 case 4 when building?.Description.NextTier is not null:
                     builder.UpgradeBuilding(building, skipConstructionTime: true);
                     break;
-                case > 4 when building is not null && builder.CheckTranslateBuilding(building.Description, turn, cell, test.CellOf(building)) == CheckBuilding.Ok:
+                case > 4 when building is not null
+                    && builder.CheckTranslateBuilding(building.Description, turn, cell, test.CellOf(building)) == CheckBuilding.Ok:
                     builder.TranslateBuilding(test.CellOf(building), cell, turn);
                     break;
                 default:
@@ -167,7 +170,8 @@ public class PlacementTests
         var test = BareBase();
         var api = test.Builder.Grid.BattleApi;
 
-        Assert.True(api.FindNearestFreeCoords(new Vector2(36), test.References.Buildings[Fence], test.Home, new Vector3(3, 0, 1), out var place));
+        Assert.True(
+            api.FindNearestFreeCoords(new Vector2(36), test.References.Buildings[Fence], test.Home, new Vector3(3, 0, 1), out var place));
         Assert.Equal(new BuilderGridPosition(36, 33), place);
         Assert.Equal(new BuilderGridPosition(32, 33), api.GetFreeCellCoords(new(32, 32), test.Home));
     }

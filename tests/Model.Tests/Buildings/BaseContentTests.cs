@@ -10,7 +10,8 @@ public class BaseContentTests
     public void EveryLineCanBeRaisedToItsLastTierAndLoadedAgain()
     {
         var test = BareBase();
-        foreach (var root in Design.Buildings.Values.Where(each => each.Root && each is not NexusBuildingDescription && each.Type != "clan"))
+        foreach (var root in Design.Buildings.Values.Where(each =>
+            each.Root && each is not NexusBuildingDescription && each.Type != "clan"))
         {
             var building = test.Place(root.Id);
             while (building.Description.NextTier is not null)
@@ -83,7 +84,7 @@ public class BaseContentTests
     [Theory]
     [InlineData("""{ "mur_building_storage_chest_4": { "next_tier_id": "mur_building_storage_chest_2" } }""", "already has root")]
     [InlineData("""{ "mur_building_storage_chest_3": { "next_tier_id": "$remove" } }""", "no root description")]
-    [InlineData("""{ "mur_building_storage_chest_1": { "root": { "id": "mur_building_storage_chest_2" } } }""", "can't be the same with root id")]
+    [InlineData("""{ "mur_building_storage_chest_1": { "root": { "id": "mur_building_storage_chest_2" } } }""", "same with root id")]
     [InlineData("""{ "mur_construction_storage_chest_2": { "collection": { "upgrade": true } } }""", "hasn't recipe")]
     public void ABrokenLineIsReported(string buildings, string message) =>
         Assert.Contains(TestContent.Check($$"""{ "buildings": {{buildings}} }"""), problem => problem.ToString().Contains(message));

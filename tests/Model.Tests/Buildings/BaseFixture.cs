@@ -27,7 +27,8 @@ internal static class BaseFixture
         return test;
     }
 
-    public static BuilderGridPosition CellOf(this TestWorld test, BuildingModel building) => building.GetGridPosition(test.Home.Description);
+    public static BuilderGridPosition CellOf(this TestWorld test, BuildingModel building) =>
+        building.GetGridPosition(test.Home.Description);
 
     /// <summary>The same building after a reload or an upgrade.</summary>
     public static T Again<T>(this TestWorld test, BuildingModel building)

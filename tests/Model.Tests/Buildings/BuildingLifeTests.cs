@@ -5,7 +5,8 @@ namespace Murvel.Model.Tests.Buildings;
 
 public class BuildingLifeTests
 {
-    private const string TimedScaffold = "mur_construction_storage_chest_2";
+    private const string Scaffold = "mur_construction_storage_chest_2";
+    private const string ByTheClock = $$"""{ "buildings": { "{{Scaffold}}": { "construction": { "work_task": "$remove" } } } }""";
 
     [Fact]
     public void AWorkbenchIsBuiltUsedUpgradedAndDemolishedForAllThatItCost()
@@ -64,7 +65,7 @@ public class BuildingLifeTests
         chest.Inventories.Add(test.NewStack(Scrap, 30));
         Assert.Equal(30, test.Storage.StackAmount(Scrap));
 
-        test.GivePriceOf(TimedScaffold);
+        test.GivePriceOf(Scaffold);
         var scaffold = test.CompleteCollection(chest);
         Assert.Equal(0, test.Storage.StackAmount(Scrap));
         test.Storage.AddRefund(test.NewStack(Stone, 4), playerInventoryFirst: false);
@@ -96,7 +97,7 @@ public class BuildingLifeTests
     [InlineData(false)]
     public void ABrokenConstructionGoesOnWhereItStopped(bool isManual)
     {
-        var test = BareBase(isManual ? null : $$"""{ "buildings": { "{{TimedScaffold}}": { "construction": { "work_task": "$remove" } } } }""");
+        var test = BareBase(isManual ? null : ByTheClock);
         var site = test.Home.BuilderWriter.UpgradeBuilding(test.Place(Chest), skipConstructionTime: false);
         Pass(7);
         site.SetBroken(true);

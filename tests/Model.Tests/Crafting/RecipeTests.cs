@@ -8,7 +8,8 @@ public class RecipeTests
     private const string Bow = "mur_weapon_range_bow_1_common";
 
     private const string Blueprints = $$"""
-        { "recipes": { "{{Sword}}": { "required_blueprint_parts": 3 }, "{{Bow}}": { "required_blueprint_parts": 1, "prev_recipe_id": "{{Sword}}" } } }
+        { "recipes": { "{{Sword}}": { "required_blueprint_parts": 3 },
+                       "{{Bow}}": { "required_blueprint_parts": 1, "prev_recipe_id": "{{Sword}}" } } }
         """;
 
     [Theory]

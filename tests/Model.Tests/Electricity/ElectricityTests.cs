@@ -79,7 +79,8 @@ public class ElectricityTests
 
     private RegularWorkbench Mill(int x, int z, bool isLarge)
     {
-        var mill = _test.PlaceWorkbench<RegularWorkbench>(isLarge ? "mur_building_production_rod_5" : "mur_building_production_rod_4", new(x, z));
+        var mill =
+            _test.PlaceWorkbench<RegularWorkbench>(isLarge ? "mur_building_production_rod_5" : "mur_building_production_rod_4", new(x, z));
         _test.GivePriceOf(Rod);
         _test.Queue(mill, Rod);
         return mill;

@@ -43,7 +43,8 @@ public class FieldTests
 
         Assert.True(field.TryReseed(test.Storage));
         test.Advance(2, step: 1);
-        Assert.Equal((5, 5, FieldWorkbenchStatus.JustSown), (test.Bag.StackAmount(Turnip), field.GrowingItem?.Amount, field.FieldWorkbenchStatus));
+        Assert.Equal(
+            (5, 5, FieldWorkbenchStatus.JustSown), (test.Bag.StackAmount(Turnip), field.GrowingItem?.Amount, field.FieldWorkbenchStatus));
     }
 
     [Fact]

@@ -15,7 +15,8 @@ public class DovecoteTests
         test.Player.DovecoteModel.ScheduleMessage(Cave, test.Clock.Now + delay, forceShow);
         test.Reload();
 
-        Assert.Equal((waiting, scheduled), (test.Player.DovecoteModel.GetMessagesCount(), test.Player.DovecoteModel.GetScheduledMessagesCount()));
+        Assert.Equal(
+            (waiting, scheduled), (test.Player.DovecoteModel.GetMessagesCount(), test.Player.DovecoteModel.GetScheduledMessagesCount()));
     }
 
     [Fact]

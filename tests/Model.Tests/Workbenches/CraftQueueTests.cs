@@ -250,7 +250,8 @@ public class CraftQueueTests
         Assert.False(coppice.CanAddToQueue(Wood + "_idle"));
 
         test.Run(coppice, 100_000);
-        Assert.Equal((100, WorkbenchStopReason.NoFreeSpace, false), (coppice.GetItemStack(0)?.GetAmount(), coppice.StopReason, coppice.IsProducing()));
+        Assert.Equal((100, WorkbenchStopReason.NoFreeSpace, false),
+            (coppice.GetItemStack(0)?.GetAmount(), coppice.StopReason, coppice.IsProducing()));
 
         coppice.TryTakeCraftResult(out _, out _, out _);
         test.Run(coppice, 45);

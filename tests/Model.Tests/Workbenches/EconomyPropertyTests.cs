@@ -30,7 +30,8 @@ public class EconomyPropertyTests
         foreach (string material in test.References.Recipes.Values.Where(IsEarly).SelectMany(each => each.Ingredients.Keys).Distinct())
             test.Give(material, 200);
 
-        Func<TestWorld, Random, bool>[] moves = [Build, Build, Demolish, Contribute, Order, Order, Cancel, Work, Work, Take, HandIn, HandIn];
+        Func<TestWorld, Random, bool>[] moves =
+            [Build, Build, Demolish, Contribute, Order, Order, Cancel, Work, Work, Take, HandIn, HandIn];
         HashSet<string> made = [];
         for (int step = 0; step < 2500; step++)
         {
@@ -61,7 +62,8 @@ public class EconomyPropertyTests
     }
 
     private static bool Demolish(TestWorld test, Random random) =>
-        Any<BuildingModel>(test, random) is { } building && test.Builder.CheckRemoveBuilding(building, checkRecipe: true) == CheckBuilding.Ok
+        Any<BuildingModel>(test, random) is { } building
+        && test.Builder.CheckRemoveBuilding(building, checkRecipe: true) == CheckBuilding.Ok
         && Do(() => test.Console.RemoveBuilding(test.CellOf(building)));
 
     private static bool Contribute(TestWorld test, Random random)
@@ -106,9 +108,12 @@ public class EconomyPropertyTests
 
     private static bool HandIn(TestWorld test, Random random)
     {
-        var holders = test.Home.Buildings.Get<ContainerBuildingModel>().Select(chest => chest.Inventories).Concat([test.Bag, test.Character.Equip]);
-        var cell = holders.SelectMany(each => each.Cells).FirstOrDefault(each => each.Stack is DurabilityInventoryStack { Description.Tier: 1 });
-        if (Any<WorkbenchBuildingModel>(test, random)?.Workbench is not ItemWorkbench bench || cell?.Stack is not DurabilityInventoryStack item)
+        var holders =
+            test.Home.Buildings.Get<ContainerBuildingModel>().Select(chest => chest.Inventories).Concat([test.Bag, test.Character.Equip]);
+        var cell =
+            holders.SelectMany(each => each.Cells).FirstOrDefault(each => each.Stack is DurabilityInventoryStack { Description.Tier: 1 });
+        if (Any<WorkbenchBuildingModel>(test, random)?.Workbench is not ItemWorkbench bench
+            || cell?.Stack is not DurabilityInventoryStack item)
             return false;
 
         item.ChangeDurability(-random.Next(1, 100));
@@ -144,7 +149,8 @@ public class EconomyPropertyTests
             + buildings.Get<WorkbenchBuildingModel>().Sum(building => Held(building.Workbench));
 
         double Held(BaseWorkbench bench) =>
-            Inside(bench.OutputInventories) + Inside((bench as ItemWorkbench)?.InputInventories) + Inside((bench as ItemWorkbench)?.StashInventories)
+            Inside(bench.OutputInventories)
+            + (bench is ItemWorkbench shop ? Inside(shop.InputInventories) + Inside(shop.StashInventories) : 0)
             + (bench is RecycleWorkbench ? 0 : bench.CraftQueue.Sum(item => item.Amount * design.Recipes[item.RecipeId].Ingredients
                 .Sum(part => Value(part.Key) * RecipeDescription.CalculateRecipeAmount(part.Value, item.Discount))));
 

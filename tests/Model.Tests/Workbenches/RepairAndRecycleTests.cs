@@ -11,7 +11,8 @@ public class RepairAndRecycleTests
     private const string Prices = """
         { "recipes": {
           "mur_weapon_melee_sword_1_common": { "ingredients": { "mur_resourse_primary_scrap_1": 10, "mur_resourse_primary_wood_1": 3 } },
-          "mur_weapon_melee_sword_1_common_repair": { "ingredients": { "mur_resourse_primary_scrap_1": 10, "mur_resourse_primary_wood_1": 1 } } } }
+          "mur_weapon_melee_sword_1_common_repair": {
+            "ingredients": { "mur_resourse_primary_scrap_1": 10, "mur_resourse_primary_wood_1": 1 } } } }
         """;
 
     [Fact]
@@ -131,7 +132,8 @@ public class RepairAndRecycleTests
     {
         Assert.True(workbench.CanDrop(item, workbench.InputCell));
         workbench.InputCell.Add(item);
-        Assert.True(workbench is RepairWorkbench shop ? shop.CanStartRepair(test.Storage, out _) : ((RecycleWorkbench)workbench).CanStartRecycle());
+        Assert.True(
+            workbench is RepairWorkbench shop ? shop.CanStartRepair(test.Storage, out _) : ((RecycleWorkbench)workbench).CanStartRecycle());
         workbench.AddToCraftQueue(test.Storage, workbench.GetRecipeForInput()!.Id, workbench.GetDiscountForInput());
     }
 }

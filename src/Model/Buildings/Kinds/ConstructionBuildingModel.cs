@@ -2,7 +2,8 @@ namespace Murvel.Model.Buildings.Kinds;
 
 /// <summary>The scaffold between two tiers. Its record keeps that of the tier before.</summary>
 [TypeKey<BuildingModel>("construction")]
-public sealed class ConstructionBuildingModel(ConstructionBuildingDescription description, string instanceId, BuildingData data, World world)
+public sealed class ConstructionBuildingModel(
+    ConstructionBuildingDescription description, string instanceId, BuildingData data, World world)
     : BuildingModel(description, instanceId, data, world)
 {
     public new ConstructionBuildingDescription Description { get; } = description;

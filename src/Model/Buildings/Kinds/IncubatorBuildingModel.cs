@@ -2,7 +2,8 @@ namespace Murvel.Model.Buildings.Kinds;
 
 /// <summary>A building that hatches eggs.</summary>
 [TypeKey<BuildingModel>("incubator")]
-public sealed class IncubatorBuildingModel(IncubatorBuildingDescription description, string instanceId, WorkbenchBuildingData data, World world)
+public sealed class IncubatorBuildingModel(
+    IncubatorBuildingDescription description, string instanceId, WorkbenchBuildingData data, World world)
     : WorkbenchBuildingModel(description, instanceId, data, world)
 {
     public new IncubatorBuildingDescription Description { get; } = description;

@@ -2,7 +2,8 @@ namespace Murvel.Model.Buildings.Kinds;
 
 /// <summary>The player's own tent.</summary>
 [TypeKey<BuildingModel>("personal_tent")]
-public sealed class PersonalTentBuildingModel(PersonalTentBuildingDescription description, string instanceId, BuildingData data, World world)
+public sealed class PersonalTentBuildingModel(
+    PersonalTentBuildingDescription description, string instanceId, BuildingData data, World world)
     : BuildingModel(description, instanceId, data, world)
 {
     public new PersonalTentBuildingDescription Description { get; } = description;

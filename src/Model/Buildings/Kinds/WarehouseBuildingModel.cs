@@ -2,7 +2,8 @@ namespace Murvel.Model.Buildings.Kinds;
 
 /// <summary>A store that keeps one amount of each of its materials.</summary>
 [TypeKey<BuildingModel>("warehouse")]
-public sealed class WarehouseBuildingModel(WarehouseBuildingDescription description, string instanceId, WarehouseBuildingData data, World world)
+public sealed class WarehouseBuildingModel(
+    WarehouseBuildingDescription description, string instanceId, WarehouseBuildingData data, World world)
     : BuildingModel(description, instanceId, data, world)
 {
     public new WarehouseBuildingDescription Description { get; } = description;
