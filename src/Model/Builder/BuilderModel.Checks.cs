@@ -11,7 +11,8 @@ public sealed partial class BuilderModel
 
     public int GetMaxBuildingsCount(BuildingDescription description)
     {
-        // Awaits ClanBuildingPassiveBonuses: the sub type "watchtower" is limited by their WatchtowersCount.
+        if (description.SubType == "watchtower")
+            return _world.Player.ClanBuildingPassiveBonuses.WatchtowersCount;
         if (description.SubType == FieldsHelper.FieldBuildingSubType)
             return FieldsHelper.GetFieldsMaxPossibleAmount(_world.References);
 
@@ -137,11 +138,8 @@ public sealed partial class BuilderModel
 
     public bool CheckBuildingRect(BuildingModel building) => building.AlignToGrid && Grid.CheckBuildingRect(Footprint(building));
 
-    public bool CheckDefenceModeAvailable()
-    {
-        // Awaits ClanBuildingModel: true when a module of the first building of sub type "hq" has a TakeGoldBuildingActiveBonusModel.
-        return false;
-    }
+    public bool CheckDefenceModeAvailable() =>
+        Buildings.GetBuildingBySubType("hq") is ClanBuildingModel hq && hq.FindBonus<TakeGoldBuildingActiveBonusModel>() is not null;
 
     public bool IsAnyBuildingBroken() => Buildings.Values.Any(building => building.IsBroken);
 

@@ -19,8 +19,17 @@ public interface IBuilderConsole
     void AddToModuleCollection(
         BuildingModel building, BuildingModuleModel module, string stackId, int amount, IReadOnlyList<IInventoryStack> stacks);
 
-    // Awaits BuildingActiveBonusModel: AddFuel, GetGold and BoostGoldIncome, here and in LocalBuilderConsole.
-    // Awaits DefenceSlot: AssignDefender, AddDefenderEquip and AddDefenderFuel, here and in LocalBuilderConsole.
-    // Awaits BuilderRequestStashSystem: ClanBuilderConsole, which changes the clan base through a local console and tells the server.
+    void AddFuel(BuildingModel building, BuildingModuleModel module, string stackId, int amount, IReadOnlyList<IInventoryStack> stacks);
+
+    void GetGold(BuildingModel building, BuildingModuleModel module);
+
+    void BoostGoldIncome(BuildingModel building, BuildingModuleModel module);
+
+    void AssignDefender(BuildingModel building, DefenceSlot slot);
+
+    void AddDefenderEquip(BuildingModel building, DefenceSlot slot, IInventoryStack stack, string targetCellId);
+
+    void AddDefenderFuel(BuildingModel building, DefenceSlot slot, IInventoryStack stack);
+
     bool IsWaitingForServerApprove(BuildingModel building, BuildingModuleModel? module);
 }

@@ -22,10 +22,7 @@ public sealed class LocalBuilderConsole(LocationModel location, World world) : I
         return Builder.UpgradeBuilding(oldBuilding, skipConstructionTime);
     }
 
-    public void UpgradeModule(BuildingModel building, BuildingModuleModel module)
-    {
-        // Awaits ClanBuildingModel: when the building is one, let it upgrade the module.
-    }
+    public void UpgradeModule(BuildingModel building, BuildingModuleModel module) => (building as ClanBuildingModel)?.UpgradeModule(module);
 
     public void TranslateBuilding(
         BuildingModel building, BuilderGridPosition oldCoords, BuilderGridPosition newCoords, int newRotationIndex) =>
@@ -37,6 +34,35 @@ public sealed class LocalBuilderConsole(LocationModel location, World world) : I
     public void AddToModuleCollection(
         BuildingModel building, BuildingModuleModel module, string stackId, int amount, IReadOnlyList<IInventoryStack> stacks) =>
         module.Collection?.Add(stackId, amount, stacks);
+
+    public void AddFuel(BuildingModel building, BuildingModuleModel module, string stackId, int amount, IReadOnlyList<IInventoryStack> stacks) =>
+        module.ActiveBonus?.AddFuel(amount, world.TsNow.Now);
+
+    /// <summary>Only the server can pay gold.</summary>
+    public void GetGold(BuildingModel building, BuildingModuleModel module)
+    {
+        GameLog.Error("LocalBuilderConsole.GetGold shouldn't be called!");
+        module.ActiveBonus?.Empty();
+    }
+
+    public void BoostGoldIncome(BuildingModel building, BuildingModuleModel module) => module.ActiveBonus?.AddFuelToAmount(world.TsNow.Now);
+
+    /// <summary>Only the server assigns defenders.</summary>
+    public void AssignDefender(BuildingModel building, DefenceSlot slot)
+    {
+    }
+
+    public void AddDefenderEquip(BuildingModel building, DefenceSlot slot, IInventoryStack stack, string targetCellId)
+    {
+        if (slot.EquipInventories.InventoryParts[0].Cells.Find(cell => cell.Id == targetCellId) is not { } target)
+            return;
+
+        if (!target.IsEmpty())
+            target.Remove();
+        target.Add(stack);
+    }
+
+    public void AddDefenderFuel(BuildingModel building, DefenceSlot slot, IInventoryStack stack) => slot.Fuel.AddFuel(stack, world.TsNow.Now);
 
     public bool IsWaitingForServerApprove(BuildingModel building, BuildingModuleModel? module) => false;
 }

@@ -25,19 +25,22 @@ public abstract partial class BuildingModel
     [MemberNotNullWhen(true, nameof(GenReferenceTag))]
     private bool HasGenReferenceTag => !string.IsNullOrEmpty(GenReferenceTag);
 
+    /// <summary>A building with a tag gets its place from the location's design each time, so that an update can move it.</summary>
+    protected virtual bool SavesItsPlace => !HasGenReferenceTag;
+
     public void GetCurrentGridSize(out int sizeX, out int sizeZ) => Description.GetGridSize(RotatorRotationIndex, out sizeX, out sizeZ);
 
     public void SetPosition(Vector3 position)
     {
         Position = position;
-        if (!HasGenReferenceTag)
+        if (SavesItsPlace)
             _data.Position = position.GetVector3Data();
     }
 
     public void SetRotation(Vector3 rotation)
     {
         Rotation = rotation;
-        if (!HasGenReferenceTag)
+        if (SavesItsPlace)
             _data.Rotation = rotation.GetVector3Data();
     }
 
@@ -83,7 +86,7 @@ public abstract partial class BuildingModel
     /// <summary>A place that is not saved has to be handed on to the next tier.</summary>
     public void ApplyReplaceFrom(BuildingModel previousBuilding)
     {
-        if (HasGenReferenceTag)
+        if (!SavesItsPlace)
             (Position, Rotation) = (previousBuilding.Position, previousBuilding.Rotation);
     }
 }

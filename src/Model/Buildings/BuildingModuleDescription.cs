@@ -17,8 +17,8 @@ public sealed class BuildingModuleDescription : TypedDescription
         ElectricityPriority = node.GetInt("electricity_priority");
         Hidden = node.GetBool("hidden");
         UpgradeWithBuilding = node.GetBool("upgrade_with_building");
-        // Awaits BuildingPassiveBonusDescription: PassiveBonus from "passive_bonus_id", when it is not empty.
-        // Awaits BuildingActiveBonusDescription: ActiveBonus from "active_bonus_id", when it is not empty.
+        PassiveBonus = references.BuildingPassiveBonusDescriptions.GetByKeyIfContains(node, "passive_bonus_id");
+        ActiveBonus = references.BuildingActiveBonusDescriptions.GetByKeyIfContains(node, "active_bonus_id");
 
         if (node.ContainsKey("collection"))
         {
@@ -49,6 +49,10 @@ public sealed class BuildingModuleDescription : TypedDescription
     public bool Hidden { get; }
 
     public bool UpgradeWithBuilding { get; }
+
+    public BuildingPassiveBonusDescription? PassiveBonus { get; }
+
+    public BuildingActiveBonusDescription? ActiveBonus { get; }
 
     public BuildingCollectionDescription? Collection { get; }
 }

@@ -17,7 +17,8 @@ public sealed class BuildingModuleModel
             Collection.Changed += _ => Changed?.Invoke();
         }
 
-        // Awaits BuildingActiveBonusModel: build ActiveBonus from the description's active bonus, data.ActiveBonus and the world.
+        if (description.ActiveBonus is { } bonus)
+            ActiveBonus = ModelFactoryManager.Build<BuildingActiveBonusModel>(bonus.Type, bonus, data.ActiveBonus, world);
     }
 
     public event Action? Changed;
@@ -25,6 +26,8 @@ public sealed class BuildingModuleModel
     public BuildingModuleDescription Description { get; }
 
     public BuildingCollection? Collection { get; }
+
+    public BuildingActiveBonusModel? ActiveBonus { get; }
 
     public bool WasDowngraded
     {

@@ -37,7 +37,11 @@ public sealed partial class LocationBuildings
     /// <summary>In an upgrade it is raised while the old building can still be found.</summary>
     public event Action<BuildingModel>? Removed;
 
-    // Awaits ClanBuildingModel: the events ModuleAdded and ModuleRemoved, relayed from AttachBuilding until DetachBuilding.
+    /// <summary>With the slot's id, and whether the walkable ground around the building has to be made anew.</summary>
+    public event Action<ClanBuildingModel, string, bool>? ModuleAdded;
+
+    public event Action<ClanBuildingModel, string>? ModuleRemoved;
+
     public int Count => _values.Count;
 
     public IReadOnlyList<BuildingModel> Values => _values;
@@ -154,9 +158,26 @@ public sealed partial class LocationBuildings
         _buildings.Add(building.InstanceId, building);
         _values.Add(building);
         ChangeAmounts(building.Description, 1);
+        if (building is ClanBuildingModel clan)
+        {
+            clan.ModuleAdded += RelayModuleAdded;
+            clan.ModuleRemoved += RelayModuleRemoved;
+        }
     }
 
-    private void DetachBuilding(BuildingModel building) => ChangeAmounts(building.Description, -1);
+    private void DetachBuilding(BuildingModel building)
+    {
+        ChangeAmounts(building.Description, -1);
+        if (building is ClanBuildingModel clan)
+        {
+            clan.ModuleAdded -= RelayModuleAdded;
+            clan.ModuleRemoved -= RelayModuleRemoved;
+        }
+    }
+
+    private void RelayModuleAdded(ClanBuildingModel building, string slotId, bool updateNavMesh) => ModuleAdded?.Invoke(building, slotId, updateNavMesh);
+
+    private void RelayModuleRemoved(ClanBuildingModel building, string slotId) => ModuleRemoved?.Invoke(building, slotId);
 
     private void ChangeAmounts(BuildingDescription description, int change)
     {

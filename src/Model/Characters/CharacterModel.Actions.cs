@@ -22,7 +22,7 @@ public sealed partial class CharacterModel
         var attack = ResolveAttack();
         if (IsPlayer)
             attack = _world.Player.SpiritCaveModel.Abilities.AttackActionResolver.ModifyAttackActionType(attack);
-        // Awaits ReplayModel: record the attack of this on target.
+        _world.Player.Replay.AssaultRecorder?.WriteCharacterAttack(this, target);
         return Enqueue(WeaponAttackActionFactory.Create(this, location, target, attack, _world));
     }
 

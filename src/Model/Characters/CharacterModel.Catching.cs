@@ -11,7 +11,7 @@ public sealed partial class CharacterModel
             { WeaponDescription: { AttackActionDescription: CatchBallWeaponAttackActionDescription attack } weapon } ball)
             return null;
 
-        // Awaits ReplayModel: record the attack of this on target.
+        _world.Player.Replay.AssaultRecorder?.WriteCharacterAttack(this, target);
         return Enqueue(new CatchBallThrowAction(this, target, ball, attack, weapon, _world));
     }
 }

@@ -36,7 +36,7 @@ public sealed partial class CharacterModel
         OnHealthChange?.Invoke(health, health - hit.Damage, hit.ResistedAmount, hit.IsCritical, hit.IsEffective);
         EventDispatcher.ProxyOnHealthChanged(health, health - hit.Damage, hit);
         Stats.Health.Hit(hit.Damage);
-        // Awaits ReplayModel: record the hit (this, attacker, damage, resisted amount).
+        _world.Player.Replay.AssaultRecorder?.WriteCharacterHit(this, hit);
         // Awaits LadderCanyonChallengeModel: AddHit(this, now) on the active canyon ladder.
         Statistics.AddCounter(hit);
         OnHit?.Invoke(hit);

@@ -38,8 +38,7 @@ public sealed partial class CharacterModel
     {
         get
         {
-            // Awaits ClanPlayerModel: the player's name also for a character whose MemberUid is the player's own.
-            if (IsPlayer)
+            if (IsPlayer || IsClanPvP && MemberUid == _world.Clans.MyClan?.PlayerUid)
                 return _world.Player.Name;
             if (TryGetPetModel(out var pet) && !string.IsNullOrEmpty(pet.Name))
                 return pet.Name;

@@ -31,7 +31,8 @@ public sealed partial class CharacterModel
     public float Height => AvatarDescription.Height;
     public float ViewRange => Stats.ViewRange.Amount * (1 + Stats.ViewRangeModifier.Amount);
 
-    // Awaits ClanPvPDescription: DefenceRange => References.ClanPvPDescription.DefenceSlot.DefenceRange * (1 + Stats.DefenceRangeNightModifier.Amount)
+    /// <summary>How far a clan's defender goes from its post.</summary>
+    public float DefenceRange => _world.References.ClanPvPDescription.DefenceSlot.DefenceRange * (1 + Stats.DefenceRangeNightModifier.Amount);
 
     public void SetPosition(Vector3 position) => Move(position, byModel: true);
 

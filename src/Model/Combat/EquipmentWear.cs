@@ -16,8 +16,10 @@ public static class EquipmentWear
         if (stack.IsBroken)
             return false;
 
-        // Awaits ClanPvPDescription: if character.IsClanPvP, ChangeDurability(-loss, DefenceSlot.DefenderDurabilityMult) instead.
-        stack.ChangeDurability(-loss);
+        if (character.IsClanPvP)
+            stack.ChangeDurability(-loss, world.References.ClanPvPDescription.DefenceSlot.DefenderDurabilityMult);
+        else
+            stack.ChangeDurability(-loss);
         if (!stack.IsBroken)
             return false;
 

@@ -73,7 +73,7 @@ public sealed partial class Player
     public void AddExp(int exp, string analyticsPlace, string analyticsSubPlace, float sourceModifier = 1)
     {
         var multiplier = Vips.Bonuses.GetExperienceModifier() + sourceModifier;
-        // Awaits ClanBuildingPassiveBonuses: add the passive experience bonus.
+        multiplier += ClanBuildingPassiveBonuses.ExpMod;
         multiplier += Character.Stats.ExperienceModifier.Amount;
         SetExp(Exp + (int)Math.Round(multiplier * exp), revealLevel: true, analyticsPlace, analyticsSubPlace);
     }

@@ -52,12 +52,12 @@ public sealed partial class Player : Entity
         // Awaits ShopV2ChainOffersModel: ChainOffersModel.
         // Awaits ShopV2Model: ShopV2Model.
         SubscriptionsHistory = new SubscriptionsHistoryModel(data.SubscriptionsHistory);
-        // Awaits ClanBuildingPassiveBonuses: ClanBuildingPassiveBonuses.
-        // Awaits ClanPlayerModel: Clan.
-        // Awaits ClanPvPModel: ClanPvP.
-        // Awaits BuilderRequestStashSystemModel: RequestStashSystem.
+        ClanBuildingPassiveBonuses = new ClanBuildingPassiveBonuses(data.BuildingPassiveBonuses);
+        Clan = new ClanPlayerModel(data.ClanData, world.UserPersonalConfig.ClanPermissionDenied);
+        ClanPvP = new ClanPvPModel(data.ClanPvPData, world);
+        RequestStashSystem = new BuilderRequestStashSystemModel(data.RequestStashSystem, world);
         DemandingSave = new DemandingSaveModel(data, Description.DemandingSave);
-        // Awaits ReplayModel: Replay.
+        Replay = new ReplayModel(data.ReplaysData, world);
         Pets = new PetsSystem(data.PetsData, world);
         Pets.Pets.CurrentPetChanged += EventDispatcher.ProxyOnCurrentPetChanged;
         Pets.PetWorkers.WorkerChanged += EventDispatcher.ProxyOnPetWorkerChanged;

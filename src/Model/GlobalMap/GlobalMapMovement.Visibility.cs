@@ -8,14 +8,20 @@ public sealed partial class GlobalMapMovement
         if (Events.IsEventOnLocationTimedOut(mapLocationId))
             return false;
 
-        // Awaits ClanPvPModel: an assault base is visible while its assault is active.
-        // Awaits ClanPlayerModel: the clan location is visible while the player's state is InClan.
-        return mapLocationId != ClanLocationId;
+        if (_world.Player.ClanPvP.IsAssaultBase(mapLocationId))
+            return _world.Player.ClanPvP.IsAssaultBaseActive(mapLocationId);
+        return mapLocationId != ClanLocationId || _world.Player.Clan.State == PlayerClanState.InClan;
     }
 
-    // Awaits ClanPvPModel: an assault base can be entered only when CheckEnterAssault is Ok.
-    // Awaits ClansModel: the clan location can be entered only with clan permission and while the clans' state is Ok.
-    public bool CanEnterLocation(string mapLocationId) => IsLocationVisible(mapLocationId);
+    public bool CanEnterLocation(string mapLocationId)
+    {
+        if (!IsLocationVisible(mapLocationId))
+            return false;
+
+        if (_world.Player.ClanPvP.IsAssaultBase(mapLocationId))
+            return _world.Player.ClanPvP.CheckEnterAssault(mapLocationId) == CheckEnterAssaultState.Ok;
+        return mapLocationId != ClanLocationId || !_world.Player.Clan.ClanPermissionDenied && _world.Clans.SystemState == ClanSystemState.Ok;
+    }
 
     public bool CanEnterCurrentLocation() => CanEnterLocation(GlobalMapLocationDescription.Id);
 
@@ -33,8 +39,10 @@ public sealed partial class GlobalMapMovement
         if (IsWagonLocation(location.Id))
             return localization.GetTermTranslation(_world.Player.Wagon.Description.LocationName);
 
-        // Awaits ClanPvPModel: the name of an assault base.
-        // Awaits ClansModel: the clan location bears the name of the player's clan.
+        if (_world.Player.ClanPvP.TryGetAssaultBaseName(location.Id) is { } enemy)
+            return enemy;
+        if (location.Id == ClanLocationId && _world.Clans.MyClan is { } clan)
+            return clan.ClanName;
         return localization.GetTermTranslation(location.Name);
     }
 }

@@ -111,7 +111,7 @@ public sealed partial class GlobalMapMovement
     {
         RoadModel.Update();
         Events.Update();
-        // Awaits ClanPvPModel: UpdateTimer.
+        _world.Player.ClanPvP.UpdateTimer();
     }
 
     public void LeaveCurrentLocation()

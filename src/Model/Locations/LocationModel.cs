@@ -20,7 +20,7 @@ public sealed partial class LocationModel : Entity
         _data = data.LocationGeneratedData ?? throw new ArgumentException($"Location {id} has no generated data", nameof(data));
         GlobalMapLocationId = globalMapLocationId;
         Description = world.References.LocationsHistories[id].Locations[_data.Version];
-        // Awaits ClanPvPAssaultDescription: IsEnemyClanBase = Description.IsClanBase && IsEnemyClanBase(globalMapLocationId).
+        IsEnemyClanBase = Description.IsClanBase && world.References.ClanPvPDescription.Assault.IsEnemyClanBase(globalMapLocationId);
 
         if (_data.Seed == 0)
             _data.Seed = GenerateSeed();

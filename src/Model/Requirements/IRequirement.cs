@@ -11,5 +11,4 @@ public interface IRequirement
     bool Check(IEntity entity, World world);
 }
 
-// Awaits ClanPlayerModel: the kinds "player_in_clan" and "clan_building_module_tier".
 // Awaits ShopV2Model: the kinds "kiosk_active" and "shop_v2_pack_expired".

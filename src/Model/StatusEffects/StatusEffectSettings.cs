@@ -31,8 +31,8 @@ public sealed class StatusEffectSettings
     public int SecondaryAmount { get; set; }
     public bool IsSuccessCatching { get; set; }
     public bool ZeroChance { get; set; }
-    // Awaits BuildingDefenceSlotDescription: public BuildingDefenceSlotDescription? BuildingDefenceSlotDescription { get; set; }
-    // Awaits StatsBuildingGlobalDefenceBonusDescription: public StatsBuildingGlobalDefenceBonusDescription? StatsBuildingGlobalDefenceBonusDescription { get; set; }
+    public BuildingDefenceSlotDescription? BuildingDefenceSlotDescription { get; set; }
+    public StatsBuildingGlobalDefenceBonusDescription? StatsBuildingGlobalDefenceBonusDescription { get; set; }
     public PerkDescription? Perk { get; set; }
     public bool MuteSound { get; set; }
 

@@ -10,6 +10,7 @@ public sealed class TrapBuildingModel(TrapBuildingDescription description, strin
 
     public new TrapBuildingDescription Description { get; } = description;
 
-    // Awaits TrapDescription: the property TrapDescription, looked up in the traps by Description.TrapId.
+    public TrapDescription TrapDescription { get; } = world.References.Traps[description.TrapId];
+
     public void CallOnDamageToTrap(CharacterModel character) => OnDamageToTrap?.Invoke(character);
 }

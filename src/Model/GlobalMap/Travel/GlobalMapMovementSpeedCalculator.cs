@@ -3,8 +3,9 @@ namespace Murvel.Model.GlobalMap.Travel;
 /// <summary>The player's speeds on the global map, in its units a second.</summary>
 public sealed class GlobalMapMovementSpeedCalculator(GlobalMapCommonDescription description, World world)
 {
-    // Awaits ClanBuildingPassiveBonuses: divide MaxSpeed by Math.Clamp(1 - TravelDiscount, 0.01f, 1).
-    public float GetRunSpeed() => world.Tutorial.HardTutorialComplete ? description.MaxSpeed : description.MaxSpeedTutorial;
+    public float GetRunSpeed() => world.Tutorial.HardTutorialComplete
+        ? description.MaxSpeed / Math.Clamp(1 - world.Player.ClanBuildingPassiveBonuses.TravelDiscount, 0.01f, 1)
+        : description.MaxSpeedTutorial;
 
     public float GetSpeed(GlobalMapMovementType type) => type switch
     {
