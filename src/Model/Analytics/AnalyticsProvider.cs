@@ -47,6 +47,11 @@ public abstract class AnalyticsProvider
 
     public virtual void SendGainGold(string? place, string? subPlace, int amount, int wave = 0, int round = 0) { }
 
+    public virtual void SendSpendGold(string? item, string? subItem, int price) { }
+
+    /// <param name="status">"stay", "increase" or "decrease": the division against that of the last season.</param>
+    public virtual void SendLadderQualificationDone(LadderModel ladder, string status) { }
+
     /// <summary>Premium currency was gained.</summary>
     public virtual void SendInAppAccrual(
         string? place, string? subPlace, int amount, bool isPurchase, string? coinAnalyticsId, Fields? customParams = null) { }

@@ -6,7 +6,7 @@ public sealed class BattlepassDescription(string id, RawNode node, References re
     /// <summary>Run by the client for as long as a location is active.</summary>
     public BehaviourDescription? Behaviour { get; } = references.Behaviours.GetByKeyIfContains(node, "behaviour_id");
 
-    public BattlepassViewDescription View { get; } = new(node.TryGetNode("view"));
+    public BattlepassViewDescription View { get; } = new(node.TryGetNode("view"), references);
 
     public IReadOnlyDictionary<int, BattlepassLevelDescription> Levels { get; } = references.BattlepassLevels[id].Levels;
 

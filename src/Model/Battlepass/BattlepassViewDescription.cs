@@ -1,7 +1,7 @@
 namespace Murvel.Model.Battlepass;
 
 /// <summary>How the windows show a battle pass.</summary>
-public sealed class BattlepassViewDescription(RawNode node)
+public sealed class BattlepassViewDescription(RawNode node, References references)
 {
     public string Name { get; } = node.GetTerm("name");
 
@@ -15,5 +15,6 @@ public sealed class BattlepassViewDescription(RawNode node)
     public IReadOnlyDictionary<string, string> LineIcons { get; } =
         node.TryGetNode("line_icons").Keys.ToDictionary(lineId => lineId, lineId => node.TryGetNode("line_icons").GetAddress(lineId));
 
-    // Awaits LadderRewardViewDescription: ScoreLadderRewardView, from "score_ladder_reward_view_id".
+    public LadderRewardViewDescription? ScoreLadderRewardView { get; } =
+        references.LadderRewardViews.GetOptional(node, "score_ladder_reward_view_id");
 }

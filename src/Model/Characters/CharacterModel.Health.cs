@@ -37,7 +37,7 @@ public sealed partial class CharacterModel
         EventDispatcher.ProxyOnHealthChanged(health, health - hit.Damage, hit);
         Stats.Health.Hit(hit.Damage);
         _world.Player.Replay.AssaultRecorder?.WriteCharacterHit(this, hit);
-        // Awaits LadderCanyonChallengeModel: AddHit(this, now) on the active canyon ladder.
+        _world.Ladders.LadderCanyonChallenge?.AddHit(this, _world.TsNow.Now);
         Statistics.AddCounter(hit);
         OnHit?.Invoke(hit);
         EventDispatcher.ShootHealthChangesHit(hit);

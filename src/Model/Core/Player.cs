@@ -44,7 +44,8 @@ public sealed partial class Player : Entity
         Recipes = new RecipesModel(data.RecipesData, world);
         // Awaits ContextOffersSystem: ContextOffersSystem.
         Wagon = new WagonModel(data.Wagon, world);
-        // Awaits LadderPlayerCacheModel: LadderPlayerCache.
+        LadderPlayerCache = new LadderPlayerCacheModel(data.LadderPlayerData.PlayerCache);
+        Deliveries = new DeliveriesModel(data.Deliveries);
         // Awaits TopUpOffersModel: TopUpOffers.
         // Awaits FortuneWheelsModel: FortuneWheels.
         AutoUseSettings = new AutoUseSettingsModel(data.AutoUseSettingsData, world);

@@ -20,4 +20,3 @@ public interface IReward
     List<IReward> CalculateRewards(IEntity entity, World world);
 }
 
-// Awaits LaddersModel: the kinds "canyon_challenge_leaderboard" and "spirit_cave_challenge_kill".

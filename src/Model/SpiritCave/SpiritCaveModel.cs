@@ -22,7 +22,6 @@ public sealed partial class SpiritCaveModel
         _dovecote = dovecote;
         _world = world;
         _description = world.References.SpiritCave;
-        // Awaits LadderSystemDescription: SpiritCaveLadderViewId, copied from References.LadderSystem.
         Abilities = new SpiritCaveAbilitiesModel(data, world);
         if (!IsActive)
             Abilities.Reset();
@@ -53,11 +52,10 @@ public sealed partial class SpiritCaveModel
 
     public int GetReferenceDamage() => Math.Max(1, (int)_description.ReferenceDamage.Get(Division));
 
-    public int GetCurrentDivisionFromLadder()
-    {
-        // Awaits LaddersModel: instead of 1, the division of the ladder with SpiritCaveLadderViewId, if there is one.
-        return _cheatDivision > 0 ? _cheatDivision : 1;
-    }
+    public string SpiritCaveLadderViewId => _world.References.LadderSystem.SpiritCaveLadderViewId;
+
+    public int GetCurrentDivisionFromLadder() =>
+        _cheatDivision > 0 ? _cheatDivision : _world.Ladders.GetLadderModelByViewId(SpiritCaveLadderViewId)?.Division ?? 1;
 
     /// <summary>Seconds until a new run may start.</summary>
     public int GetCooldown() => IsActive ? 0 : (int)Math.Max(0, (float)(_data.StartTs + _description.Cooldown - _world.TsNow.Now));
@@ -94,7 +92,8 @@ public sealed partial class SpiritCaveModel
             return;
 
         Reset();
-        // Awaits LadderSpiritCaveChallengeModel: FinishChallenge(), if the world's ladders hold one that has started a challenge.
+        if (_world.Ladders.LadderSpiritCaveChallenge is { IsChallengeStarted: true } run)
+            run.FinishChallenge();
     }
 
     public void IncrementLevel() => _data.LevelIndex = Math.Clamp(LevelIndex + 1, 0, _description.GetMaxLevelIndex(Division));

@@ -194,6 +194,9 @@ public sealed class PlayerData
     [JsonName("mastery_tokens")] public MasteryTokensData MasteryTokens = new();
     [JsonName("mastery_abilities")] public MasteryAbilitiesData MasteryAbilities = new();
 
+    /// <summary>The ids of the last purchases, gifts and rewards that were received from the server.</summary>
+    [JsonName("deliveries")] public List<string> Deliveries = [];
+
     /// <summary>Lives in memory only: always saved empty.</summary>
     [JsonName("platform_stores_cache")] public PlatformStoresCache PlatformStoresCache = new();
 }

@@ -9,7 +9,8 @@ public sealed class LadderAchievementSubjectModel(LadderAchievementSubjectDescri
 
     protected override void OnUnsubscribe(WorldEventBus bus) => bus.OnLadderPromotion -= OnLadderPromotion;
 
-    // Awaits LaddersModel: override CatchUp with RaiseTo(Division) of GetLadderModelByViewId(LadderViewId).
+    protected override void CatchUp() => RaiseTo(World.Ladders.GetLadderModelByViewId(Description.LadderViewId)?.Division ?? 0);
+
     private void OnLadderPromotion(string ladderViewId, int division)
     {
         if (ladderViewId == Description.LadderViewId)
@@ -21,5 +22,5 @@ public sealed class LadderAchievementSubjectModel(LadderAchievementSubjectDescri
 [TypeKey<AchievementSubjectDescription>("ladder")]
 public sealed class LadderAchievementSubjectDescription(string id, RawNode node) : AchievementSubjectDescription(id, node)
 {
-    public string LadderViewId { get; } = node.GetString("ladder_view_id");
+    public string LadderViewId { get; } = node.GetId<LadderViewDescription>("ladder_view_id");
 }

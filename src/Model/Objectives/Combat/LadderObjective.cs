@@ -4,7 +4,7 @@ namespace Murvel.Model.Objectives.Combat;
 [TypeKey<Objective>("ladder")]
 public sealed class LadderObjective(RawNode node, References references) : Objective(node, references)
 {
-    public string LadderViewId { get; } = node.GetString("ladder_view_id");
+    public string LadderViewId { get; } = node.GetId<LadderViewDescription>("ladder_view_id");
 
     public override ObjectiveCounter CreateCounter(IObjectiveOwner owner) => new Counter(this, owner);
 
@@ -14,7 +14,8 @@ public sealed class LadderObjective(RawNode node, References references) : Objec
 
         public override void Unsubscribe(WorldEventBus bus) => bus.OnLadderPromotion -= OnLadderPromotion;
 
-        // Awaits LaddersModel: override CatchUp with RaiseTo(ToProgress(Division)) of GetLadderModelByViewId(LadderViewId).
+        public override void CatchUp() => RaiseTo(ToProgress(World.Ladders.GetLadderModelByViewId(objective.LadderViewId)?.Division ?? 0));
+
         private int ToProgress(int division) => IsTask ? division : division - 1;
 
         private void OnLadderPromotion(string ladderViewId, int division)
