@@ -25,4 +25,20 @@ public sealed class ShotTests
         var colors = Enumerable.Range(0, picture.Height).SelectMany(y => Enumerable.Range(0, picture.Width).Select(x => picture[x, y])).Distinct();
         Assert.InRange(colors.Count(), 2000, int.MaxValue);
     }
+
+    [Fact]
+    public void APlanShowsTheLayoutOfItsSeed()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        var plans = Array.ConvertAll(["1", "101", "2"], (string seed) =>
+        {
+            var file = Path.Combine(folder, seed + ".png");
+            Assert.Equal(0, CommandLine.Run(["shot", "plan/forest", file, seed]));
+            return File.ReadAllBytes(file);
+        });
+
+        Assert.Equal(plans[0], plans[1]);
+        Assert.NotEqual(plans[0], plans[2]);
+        Assert.Equal(CommandLine.Failed, CommandLine.Run(["shot", "plan/nowhere", Path.Combine(folder, "none.png")]));
+    }
 }

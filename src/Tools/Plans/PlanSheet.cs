@@ -1,48 +1,44 @@
 using Murvel.Model.Core;
 using Murvel.Model.Generation;
 using Murvel.Model.Locations;
+using Murvel.Platform.Assets;
 using Murvel.Platform.Textures;
 using Murvel.Shared.Authoring;
-using Murvel.Shared.Packages;
 using Murvel.Tools.Browsing;
-using Murvel.Tools.Plans;
 
-namespace Murvel.Tools.Commands;
+namespace Murvel.Tools.Plans;
 
-public sealed class PlanCommand : ICommand
+/// <summary>Generates a location of the content for some seeds and draws its plans side by side, without a window.</summary>
+public static class PlanSheet
 {
+    /// <summary>A plan's address is this, then the location's id or the name of its layout.</summary>
+    public const string AddressPrefix = "plan/";
+
     private const int PixelsPerMetre = 6;
 
-    public string Usage => "LOCATION FILE.png [SEED...]: draws a location's layout from above, without a window";
-
-    /// <summary>By its id, or by the name of its layout.</summary>
-    private static LocationDescription? Find(References references, string name) => references.LocationsHistories.Values
-        .Select(history => history.LastVersionLocation)
-        .FirstOrDefault(location => location?.Id == name || location?.GenRootNode?.Name == name);
-
-    public int Run(string[] args)
+    /// <summary>Null, after saying so, if there is no such location.</summary>
+    public static Texture? Draw(string name, IReadOnlyList<int> seeds)
     {
-        if (args.Length < 2 || !args.Skip(2).All(seed => int.TryParse(seed, out _)))
-            return CommandLine.Misused;
-
-        var content = new AuthoredContent(ReferencesRepository.AssetsRootPath);
+        var content = new AuthoredContent(Content.FindFolder() ?? throw new DirectoryNotFoundException("No content folder was found."));
         var tables = content.ReadTables();
         content.ThrowProblems();
         var references = References.Load(tables);
-        if (Find(references, args[0]) is not { } location)
+        if (Find(references, name) is not { } location)
         {
-            Console.Error.WriteLine($"There is no location '{args[0]}', only {string.Join(", ", references.LocationsHistories.Keys)}.");
-            return CommandLine.Failed;
+            Console.Error.WriteLine($"There is no location '{name}', only {string.Join(", ", references.LocationsHistories.Keys)}.");
+            return null;
         }
 
-        int[] seeds = args.Length > 2 ? [.. args.Skip(2).Select(int.Parse)] : [1];
-        var sheet = new ContactSheet(columns: (int)Math.Ceiling(Math.Sqrt(seeds.Length)), shrink: seeds.Length > 1 ? 2 : 1);
+        var sheet = new ContactSheet(columns: (int)Math.Ceiling(Math.Sqrt(seeds.Count)), shrink: seeds.Count > 1 ? 2 : 1);
         foreach (var seed in seeds)
             sheet.Add(Draw(location, references, LocationDescription.GetGenerationSeedVariant(seed)));
-        Png.Save(sheet.Compose(), args[1]);
         Console.WriteLine(PlanPalette.Key);
-        return 0;
+        return sheet.Compose();
     }
+
+    private static LocationDescription? Find(References references, string name) => references.LocationsHistories.Values
+        .Select(history => history.LastVersionLocation)
+        .FirstOrDefault(location => location?.Id == name || location?.GenRootNode?.Name == name);
 
     private static Texture Draw(LocationDescription location, References references, int seed)
     {
