@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using static Murvel.Model.GlobalMap.Travel.GlobalMapMovementType;
 
 namespace Murvel.Model.Tests.GlobalMap;
@@ -64,11 +65,38 @@ public class TravelTests
         Assert.Null(Movement.CancelWalk());
     }
 
+    [Theory]
+    [InlineData(Ride)]
+    [InlineData(Wagon)]
+    public void TripSpendsNoMoreFuelThanItsLandCosts(GlobalMapMovementType type)
+    {
+        var spent = GiveMount(fuel: 30);
+        Movement.MoveToPoint(Lake, type);
+        Assert.Equal([(type, 100), (Boat, 60), (type, 40)], Parts);
+        Assert.Equal([12], spent);
+        Assert.Equal((true, 10), (_test.Player.Transport.IsHorsebackLocationEnter(), Movement.Energy));
+    }
+
     [Fact]
     public void RideEndsOnFootWhereTheFuelEnds()
     {
-        Movement.RoadModel.MakeRoad(Movement.GlobalMapLocationDescription, Lake, Ride, rideDistance: 25);
-        Assert.Equal([(Ride, 25), (Walk, 75), (Boat, 60), (Walk, 40)], Parts);
+        var spent = GiveMount(fuel: 2.9f);
+        Movement.MoveToPoint(Lake, Ride);
+        Assert.Equal([(Ride, 24), (Walk, 76), (Boat, 60), (Walk, 40)], Parts.Select(part => (part.Item1, MathF.Round(part.Item2))));
+        Assert.Equal([2], spent);
+        Assert.False(_test.Player.Transport.IsHorsebackLocationEnter());
+    }
+
+    [Theory]
+    [InlineData(10, true)]
+    [InlineData(9, false)]
+    public void RidingTheRestOfAWalkCostsFuelForThatRest(float fuel, bool rides)
+    {
+        var spent = GiveMount(fuel);
+        Movement.MoveToPoint(Lake, Walk);
+        _test.Wait(25);
+        Assert.Equal((rides, !rides), (Movement.TrySpeedupFromWalkToRide(), Movement.IsWalking));
+        Assert.Equal(rides ? 10 : 0, spent.Sum());
     }
 
     [Fact]
@@ -99,9 +127,23 @@ public class TravelTests
         Assert.True(Movement.IsNear(Lake.Id));
     }
 
+    /// <summary>The game has no way to give the player a mount, so the test reaches in.</summary>
+    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = $"<{nameof(Player.Transport)}>k__BackingField")]
+    private static extern ref TransportModel TransportOf(Player player);
+
+    /// <returns>Each amount of fuel that is spent from now on.</returns>
+    private List<float> GiveMount(float fuel)
+    {
+        List<float> spent = [];
+        (TransportOf(_test.Player) = new Mount(fuel, _test.World)).OnSpendFuel += spent.Add;
+        return spent;
+    }
+
     /// <summary>Covers 12 units of the map on one of fuel.</summary>
     private sealed class Mount(float fuel, World world) : TransportModel([], world)
     {
+        public override bool IsActive => true;
+
         public override float FuelAmount => fuel;
 
         public override float GetSecondsPerFuel(bool withWagon, int wagonTier) => 10;
