@@ -70,6 +70,37 @@ public sealed class CaveTests
     }
 
     [Fact]
+    public void SquaresThatOneTileHasMarkedDecideWhereTheNextFits()
+    {
+        // A bench of two squares marks its head and its foot; a pillow of one square asks for a head. Neither looks at the cells.
+        var ctx = Run(chunks: 8, tree: Cave(""" "Rails": false """, $$"""
+            { "components": [{ "type": "place_ch" }, { "type": "tiles", "max": 1 }], "items": [
+              { "rotations": 15, {{AnyCells(3, 2)}},
+                "TilesMatchMC": [0, 0], "TilesMatchMaskMC": [3, 3], "TilesReplaceMC": [1, 2], "TilesReplaceMaskMC": [3, 3],
+                "components": [{ "type": "tiles_ch", "min": 3, "max": 3, "chance": 1 }, {{Item("bench")}}] }] },
+            { "components": [{ "type": "place_ch" }, { "type": "tiles", "max": -1, "black_space": true }], "items": [
+              { "rotations": 1, {{AnyCells(2, 2)}},
+                "TilesMatchMC": [1], "TilesMatchMaskMC": [7], "TilesReplaceMC": [4], "TilesReplaceMaskMC": [4],
+                "components": [{ "type": "tiles_ch" }, {{Item("pillow")}}] }] }
+            """));
+        var (benches, pillows) = (ctx.Items("bench"), ctx.Items("pillow"));
+
+        Assert.Equal((24, 24, 4), (benches.Count, pillows.Count, benches.DistinctBy(bench => bench.Rotation).Count()));
+        Assert.Equal(
+            [(2, 24), (5, 24)],
+            ctx.CaveCellAutomate!.TilesMarchingCubes.Cast<int>().Where(bits => bits != 0).Order().CountBy(bits => bits)
+                .Select(count => (count.Key, count.Value)));
+        var heads = benches.Select(bench => bench.Postion - Vector3.Transform(Vector3.UnitX, bench.Rotation));
+        Assert.All(heads, head => Assert.Single(pillows, pillow => ItemGenResult.Approximately(pillow.Postion, head)));
+
+        static string AnyCells(int width, int height) =>
+            $""" "IsMC": true, "tiles_match_width": {width}, """ + string.Join(
+                ", ",
+                new[] { "tiles_match", "tiles_match_mask", "tiles_replace", "TilesReplaceMask" }
+                    .Select(key => $"\"{key}\": [{string.Join(", ", new int[width * height])}]"));
+    }
+
+    [Fact]
     public void APathThatCannotBeDugIsLeftOutWithAWarning()
     {
         var ctx = Run("""
