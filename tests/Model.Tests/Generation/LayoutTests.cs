@@ -1,7 +1,7 @@
 namespace Murvel.Model.Tests.Generation;
 
 /// <summary>
-/// Every location has 100 layouts, and each must be playable. By default a spread of them is tried; MURVEL_ALL_LAYOUTS=1 tries all.
+/// Every location has 100 layouts, and each must be playable. ./test tries all, with MURVEL_ALL_LAYOUTS=1; other runs a spread.
 /// </summary>
 public sealed class LayoutTests
 {
@@ -26,8 +26,8 @@ public sealed class LayoutTests
     private static readonly Dictionary<string, string[]> Essentials = new()
     {
         ["home"] = ["mur_npc_fairly", "chest_tutor", "chest_fallenship", "chest_bombparts_1", "chest_bombparts_2", "chest_brotherspod_1"],
-        ["field"] = ["mur_npc_tolliver", "boss_1"],
-        ["lake"] = ["boss_2", "cursed_nexus"],
+        ["field"] = ["mur_npc_tolliver", "mur_npc_trader", "mur_npc_gunsmith", "boss_1"],
+        ["lake"] = ["mur_npc_ring_maker", "mur_npc_amulet_maker", "boss_2", "cursed_nexus"],
         ["foothill"] = ["mur_npc_safecracker", "survey_safe", "cracked_safe"],
         ["plateau"] = ["boss_3"],
         ["cave"] = ["cave_vault"],
@@ -51,6 +51,7 @@ public sealed class LayoutTests
         ["canyon"] = ["canyon_boat", "canyon_teleport"],
         ["coastline"] = ["coastline_bridge", "coastline_teleport"],
         ["isle"] = ["island_teleport"],
+        ["island"] = ["observatory_teleport"],
     };
 
     /// <summary>The exits that a building bars until it is finished.</summary>

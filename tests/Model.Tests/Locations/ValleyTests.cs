@@ -74,6 +74,78 @@ public class ValleyTests
         Assert.All(starved, id => Assert.Matches("_rare_murvels$", id));
     }
 
+    [Theory]
+    [InlineData("field_to_forest", "forest")]
+    [InlineData("foothill_to_plateau", "plateau")]
+    public void WildValleyHasTreesMachinesAndLandmarksThatComeBack(string routeId, string name)
+    {
+        var valley = _test.Travel(routeId);
+        _test.Explore();
+        var living = valley.Live!.PlacerGroups.PlacerGroupList.Where(group => group.GetCurrentActive() > 0);
+        Assert.Equal(
+            ["camp", "machines", "murvels", "plants", "trees"],
+            living.Select(group => group.PlacerManagerDescription.Id.Replace($"pm_{name}_", "")).Order());
+        Assert.All(valley.Landmarks.LandmarkList, landmark => Assert.NotNull(landmark.Description));
+        var before = Describe(valley);
+
+        _test.Reload(secondsAway: 10);
+        Assert.Equal(before, Describe(_test.Location));
+        Assert.DoesNotContain(ExpectedLog.Lines, line => line.Contains(" lost ", StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData("home_to_field", "field_to_home")]
+    [InlineData("field_to_forest", "forest_to_field")]
+    public void WanderingHuntingLeavingAndReloadingLosesNoLink(string wayIn, string wayOut)
+    {
+        var random = new Random(5);
+        _test.Travel(wayIn);
+        for (var round = 1; round <= 24; round++)
+        {
+            _test.HeatAround(new Vector3(random.Next(-60, 60), 0, random.Next(-60, 60)));
+            foreach (var item in LiveObjects().Where(_ => random.Next(3) == 0).ToList())
+            {
+                (item as CharacterModel)?.Hit(new HitParams { Damage = 1_000_000 });
+                (item as LootObjectModel)?.UnlockModel.Unlock(_test.Location);
+                if (item is ResourceObjectModel { Amount: > 0 } resource)
+                    resource.ApplyGathering(resource.Amount);
+            }
+
+            _test.Advance(35);
+            if (round % 5 == 0)
+                _test.Reload(secondsAway: 15);
+            if (round % 7 == 0)
+            {
+                _test.Travel(wayOut);
+                _test.Travel(wayIn);
+            }
+
+            var counted = _test.Location.Live!.PlacerGroups.PlacerGroupList.SelectMany(group => group.LocationObjects);
+            Assert.Equal(LiveObjects().Select(item => item.InstanceId).Order(), counted.Select(item => item.InstanceId).Order());
+            Assert.All(_test.Location.Landmarks.LandmarkList, landmark => Assert.NotEmpty(landmark.LocationObjects));
+        }
+
+        Assert.DoesNotContain(ExpectedLog.Lines, line => line.Contains(" lost ", StringComparison.Ordinal));
+
+        IEnumerable<LocationObjectModel> LiveObjects() => _test.Location.Characters.GetValues()
+            .Concat<LocationObjectModel>(_test.Location.ResourceObjects.ToList())
+            .Concat(_test.Location.LootObjects.GetValues())
+            .Where(item => item.LocationObjectLivePlacer is not null);
+    }
+
+    [Fact]
+    public void TeleportThatAMigratedSaveHasUnlockedLeadsToTheLastIsland()
+    {
+        const string island = "mur_loc_farm_region_2_island";
+        _test.Profile.Player.NavigationMap.UnlockedTeleportLocations.Add(island);
+        var place = _test.References.GlobalMapLocations[island];
+        Assert.True(_test.Player.NavigationMap.IsTeleportationUnlocked(place));
+
+        var route = Assert.Single(place.IncomeTeleportationRoutes);
+        LocationEntranceSpawnPosition.Generate(_test.Travel(route.Id), route.Entrance.Id, out var hasSlot, _test.World);
+        Assert.True(hasSlot);
+    }
+
     [Fact]
     public void EveryKindThatSpawnsIsKnownToThePool()
     {
