@@ -7,6 +7,8 @@ namespace Murvel.Benchmarks.Buildings;
 [MemoryDiagnoser]
 public class AwayBenchmarks
 {
+    private const int Seconds = 12 * 3600;
+
     private TestWorld _test = null!;
 
     /// <summary>While a generator runs, the planner's steps are as short as they get: a second each.</summary>
@@ -20,7 +22,14 @@ public class AwayBenchmarks
         _test.PopulateBusyHome();
         if (WithGenerator)
             _test.PopulatePoweredMill();
-        _test.Clock.Now += 12 * 3600;
+        _test.Clock.Now += Seconds;
+    }
+
+    [IterationCleanup]
+    public void CheckThatAllWasSimulated()
+    {
+        if (_test.Away.GetSimulationState() is not { SimulatedTime: > Seconds - 1 })
+            throw new InvalidOperationException("The run was shorter than twelve hours.");
     }
 
     [Benchmark]

@@ -52,6 +52,12 @@ public class BaseContentTests
     }
 
     [Fact]
+    public void NoLineThatCanBeDemolishedGivesRewardsForItsUpgrades() =>
+        Assert.Empty(Design.Buildings.Values
+            .Where(tier => tier.Collection is { RewardId.Length: > 0 } && tier.UpgradeList.Any(each => !each.NotPickable))
+            .Select(tier => tier.Id));
+
+    [Fact]
     public void EveryJobHasAMurvelThatCanDoIt()
     {
         var skills = Design.ProtoPets.Values.SelectMany(pet => pet.ProtoWorkTasks).Select(skill => skill.WorkTask);
