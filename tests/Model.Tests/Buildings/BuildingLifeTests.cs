@@ -12,17 +12,17 @@ public class BuildingLifeTests
     public void AWorkbenchIsBuiltUsedUpgradedAndDemolishedForAllThatItCost()
     {
         var test = BareBase();
-        test.GivePriceOf(Sawhorse);
+        foreach ((string stackId, int amount) in test.References.Recipes[Sawhorse].Ingredients.Append(new(Wood, 2)))
+            GatherByHand(test, stackId, amount);
         var paid = test.Stock();
         var bench = (WorkbenchBuildingModel)test.BuildAndPay(Sawhorse);
-        Assert.Empty(test.Stock());
+        Assert.Equal(CheckBuilding.Price, test.Builder.CheckBuildBuildingPrice(bench.Description));
 
-        test.Give(Wood, 2);
         test.Queue(bench.Workbench, Plank);
         test.Run(bench.Workbench, 5);
         Assert.Equal(CheckBuilding.SomethingInside, test.Builder.CheckRemoveBuilding(bench, checkRecipe: true));
         Assert.Equal(TakeCraftResultReason.Ok, ((RegularWorkbench)bench.Workbench).TryTakeCraftResult(out _, out _, out _));
-        paid[Plank] = 1;
+        (paid[Wood], paid[Plank]) = (paid[Wood] - 2, 1);
 
         Assert.Equal(CheckBuilding.Error, test.Builder.CheckUpgradeBuilding(bench));
         foreach ((string stackId, int amount) in bench.Collection!.Description.Collections)
@@ -41,7 +41,7 @@ public class BuildingLifeTests
         Assert.Equal(CheckBuilding.Ok, test.Builder.CheckRemoveBuilding(upgraded, checkRecipe: true));
         var cell = test.CellOf(upgraded);
         test.Console.RemoveBuilding(cell);
-        Assert.Equal(paid, test.Stock());
+        Assert.Equal(paid.Where(each => each.Value > 0), test.Stock());
         Assert.True(test.Builder.Grid.IsEmpty(cell));
     }
 
@@ -189,5 +189,21 @@ public class BuildingLifeTests
         Assert.False(gauge.TakeReward());
         test.Clock.Now += 1;
         Assert.True(gauge.TakeReward());
+    }
+
+    /// <summary>Goes from one object of the home to the next, until the bag holds enough. Those that need a tool give nothing.</summary>
+    private static void GatherByHand(TestWorld test, string stackId, int amount)
+    {
+        test.Explore();
+        var sources = test.Home.ResourceObjects.ToList().Where(each => each.Description.Stacks.Any(drop => drop.Stack.Id == stackId));
+        foreach (var resource in sources)
+        {
+            for (int swing = 0; swing < 10 && resource.Amount > 0 && test.Bag.StackAmount(stackId) < amount; swing++)
+            {
+                test.Character.HarvestAction(test.Home, resource);
+                while (!test.Character.Actions.IsEmpty)
+                    test.TickCharacters(0.1);
+            }
+        }
     }
 }
