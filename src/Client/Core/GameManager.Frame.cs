@@ -85,7 +85,8 @@ public sealed partial class GameManager
         if (Engine is null || passed <= 0 || TsNow.IsOffline)
             return;
 
-        Engine.Update(passed, speedModifier: 1);
+        GameSpeed.Update(passed);
+        Engine.Update(passed, GameSpeed.GetSpeedModifier());
         if (!Engine.IsPaused && Player is not null)
             Player.AddPlayingTime(passed);
     }

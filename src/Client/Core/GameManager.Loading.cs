@@ -1,11 +1,8 @@
 using System.Collections;
-using Murvel.Client.Core.Localization;
 using Murvel.Client.Server;
 using Murvel.Client.Ui.Loading;
-using Murvel.Model.Core;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Scenes;
-using Murvel.Shared.Data;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Core;
@@ -58,26 +55,6 @@ public sealed partial class GameManager
         SystemLoadingInfo = new SystemLoadingInfo(JSONUtil.ReadJsonText(info));
     }
 
-    internal void CreateGame(ProfileData profile, References references)
-    {
-        CryptoManager.SetProfileData(profile);
-        Engine = new Engine();
-        World = new World(profile, references, DescribeInstance(), Stage.Random);
-        World.SetTsNow(TsNow);
-        World.SetAbTests(_graph.GetAbTestsModel.Value!);
-        World.SetUserPersonalConfig(_graph.GetUserPersonalConfig.Value!);
-        World.Providers.Localization = new PackageLocalizationProvider();
-        World.Create();
-        Player = World.Player;
-        World.QuestSystem.Init();
-        Player.RegularMigrations.Run(Player, force: false);
-        CrashReporting.SetPlayerInfo(profile.Player.Character.MobLevel, Player.PlayingTimeTs);
-        AuthenticationManager.RegisterUid(PlayerUid, "lgoin");
-        Player.SetAuth(PlayerUid, PlayerAuth, AuthenticationManager.GetUidHistory());
-        CryptoManager.SetPlayer(Player);
-        Player.DemandingSave.SetStartSave();
-    }
-
     /// <summary>Opens the world. After that the game is loaded.</summary>
     internal void OpenStartScene() => Run(OpenScene());
 
@@ -85,6 +62,11 @@ public sealed partial class GameManager
     {
         _logger.LogMemoryProfilerDiagnostics("profile");
         LogInfo("step InitStartScene V2");
+        // Awaits GameSceneManager: it simulates the time away at every switch of scenes, in place of this.
+        AfkSimulationManager.StartOffline();
+        while (AfkSimulationManager.AfkSimulationIsInProgress)
+            yield return null;
+
         for (var loading = Stage.Scenes.Load(StartScene, SceneMode.Single); !loading.IsDone;)
         {
             ShowProgress(loading.Progress);
@@ -115,11 +97,7 @@ public sealed partial class GameManager
         IngameMaintenance.Dispose();
         DialogsManager.Dispose();
         _retryPrompt.Forget();
-        World?.Free();
-        World = null;
-        Player = null;
-        Engine?.ValidateAfterDispose();
-        Engine = null;
+        DisposeGame();
 
         CryptoManager.Init(this, new SaveFolder(Stage.Folders.Persistent));
         DialogsManager.Init(this);

@@ -72,11 +72,6 @@ public sealed partial class GameManager : Component
     public ITsNow TsNow => _tsNow!;
 
     /// <summary>None between two games.</summary>
-    public Player? Player { get; private set; }
-
-    public World? World { get; private set; }
-
-    /// <summary>None between two games.</summary>
     public Engine? Engine { get; private set; }
 
     /// <summary>Starts the game on a stage.</summary>
@@ -98,9 +93,6 @@ public sealed partial class GameManager : Component
         Platform = GameRuntimePlatform.CurrentPlatform,
         SocialType = TypeSocialConfig.ConfiguredSocialType.ToString(),
     };
-
-    private WorldInstanceInfo DescribeInstance() => new(
-        "Murvel", Settings.BuildNumber, Settings.BuildVersion, GameRuntimePlatform.CurrentPlatform, TypeSocialConfig.ConfiguredSocialType);
 
     /// <summary>The clock runs at most a week ahead of the last server time.</summary>
     public void StartClock(double ts) => _tsNow = new TsNow(ts, maxAberration: 600_000);
@@ -146,6 +138,7 @@ public sealed partial class GameManager : Component
         _logger.LogMemoryProfilerDiagnostics("init");
         Resources = new BuiltinResources(Settings.ContentFolder);
         ChooseLanguage(Settings.Language);
+        CreateManagers();
         CreateInterface();
         DialogsManager.Init(this);
         IngameMaintenance.Init(this);

@@ -25,6 +25,8 @@ public sealed record GameSettings
     /// <summary>The road to all servers; none: the network.</summary>
     public HttpMessageHandler? Network { get; init; }
 
+    public DevelopmentSettings Development { get; init; } = new();
+
     /// <summary>When the program was started: the start-up times are counted from there.</summary>
     public DateTime StartTime { get; init; } = DateTime.Now;
 }

@@ -7,6 +7,8 @@ namespace Murvel.Client.Core.StartUp;
 /// <summary>The steps that make a game out of the design data and the profile.</summary>
 internal sealed class WorldSteps(GameManager game, StartUpGraph graph)
 {
+    private static readonly string[] OftenUsedWindows = ["shop_v2", "craft", "stats", "loot", "action_in_progress"];
+
     private readonly FinePatchNoteHelper _finePatchNotes = new(game);
     private bool _needSendRestoreOnCreate;
 
@@ -59,8 +61,7 @@ internal sealed class WorldSteps(GameManager game, StartUpGraph graph)
 
         var restore = _needSendRestoreOnCreate ? game.SaveSyncManager.SendSetRestore() : null;
         _needSendRestoreOnCreate = false;
-        game.CreateGame(profile, graph.GetReferences.Value!);
-        game.LogStep(step);
+        game.CreateGame(profile, step);
         if (restore is null)
             WaitForSave();
         else
@@ -75,6 +76,8 @@ internal sealed class WorldSteps(GameManager game, StartUpGraph graph)
         void CreateEnd()
         {
             step.Finish();
+            foreach (var id in OftenUsedWindows.Where(game.DialogsManager.Exists))
+                game.DialogsManager.PrewarmDialogTemplate(id);
             game.AsyncDataUpdater.Require(graph.ShowFinePatchNotesDeps);
         }
     }

@@ -84,6 +84,8 @@ public sealed partial class DialogsManager : ManagerBase
         FullscreenDialogHost.Init(_manager!);
     }
 
+    public bool Exists(string id) => _dialogDataById.ContainsKey(id);
+
     /// <summary>Loads a window's template, so that it opens faster the first time.</summary>
     public void PrewarmDialogTemplate(string id)
     {

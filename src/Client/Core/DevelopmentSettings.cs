@@ -1,0 +1,35 @@
+namespace Murvel.Client.Core;
+
+/// <summary>Switches for developers and tests. All are off in a player's game.</summary>
+public sealed record DevelopmentSettings
+{
+    public bool LogAnalytics { get; init; }
+
+    public bool LogGlobalMap { get; init; }
+
+    public bool LogShopV2 { get; init; }
+
+    public bool LogContextOffers { get; init; }
+
+    public bool LogQuestPools { get; init; }
+
+    public bool SkipTutorial { get; init; }
+
+    public bool TestEmptyLocation { get; init; }
+
+    public bool TestCheapCrafting { get; init; }
+
+    public bool TestFreeCrafting { get; init; }
+
+    public bool TestDataSharing { get; init; }
+
+    public bool TestInfinityHp { get; init; }
+
+    public bool TestSignificantEventSystem { get; init; }
+
+    /// <summary>The time away is simulated in one go and without a time limit, as a profiler wants it.</summary>
+    public bool ProfileAwaySimulation { get; init; }
+
+    /// <summary>The time away is simulated one step a frame and without a time limit, to be watched in a debugger.</summary>
+    public bool StepAwaySimulation { get; init; }
+}

@@ -1,0 +1,168 @@
+using Murvel.Client.Away;
+using Murvel.Client.Time;
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
+using Murvel.Shared.Network;
+
+namespace Murvel.Client.Core;
+
+/// <content>The creation of a game from a profile, and its end: the managers that need a player, in their order.</content>
+public sealed partial class GameManager
+{
+    private const int MaxPreferredNameLength = 20;
+
+    public WorldManager WorldManager { get; private set; } = null!;
+
+    public GameSpeed GameSpeed { get; } = new();
+
+    public DayNightTimeManager DayNightTimeManager { get; private set; } = null!;
+
+    public AfkSimulationManager AfkSimulationManager { get; private set; } = null!;
+
+    /// <summary>None between two games.</summary>
+    public Player? Player => WorldManager.Self;
+
+    /// <summary>None between two games.</summary>
+    public World? World => WorldManager.World;
+
+    /// <param name="checkInitialForPlatform">Whether it is about a new player's first steps, which one store's build leaves out.</param>
+    public bool CheckTutorialEnabled(bool checkInitialForPlatform) =>
+        !Settings.Development.SkipTutorial && !(checkInitialForPlatform && TypeSocialConfig.ConfiguredSocialType == TypeSocial.CafeBazaar);
+
+    internal void CreateGame(ProfileData profile, AsyncValue step)
+    {
+        CryptoManager.SetProfileData(profile);
+        var engine = Engine = new Engine();
+        // Awaits TransactionSyncStateListener: Init.
+        // Awaits PaymentsManager: Init.
+        var world = BuildWorld(profile);
+        TakePreferredName(world.Player);
+        LogStep(step);
+        ReportPlayer(world.Player);
+        StartSimulation(world, engine);
+        StartOnlineFeatures(world, profile.Player);
+        StartServices(world);
+        StartPlayerFeatures(world.Player);
+    }
+
+    /// <summary>These live as long as the application; each game initialises them anew.</summary>
+    private void CreateManagers()
+    {
+        WorldManager = Owner.Add<WorldManager>();
+        DayNightTimeManager = Owner.Add<DayNightTimeManager>();
+        AfkSimulationManager = Owner.Add<AfkSimulationManager>();
+    }
+
+    private World BuildWorld(ProfileData profile)
+    {
+        var (saved, running) = (profile.Player, DescribeBuild());
+        var summary = $"Player Creation: uid {PlayerUid}, progress {saved.IdUser}, revision {Model.Core.Player.GetProgressRevision(saved)}, "
+            + $"level {saved.Character.MobLevel}, battle pass level {saved.Battlepasses.BattlepassStory.Battlepass.Level}, "
+            + $"build {saved.DataVersion.BuildNumber} => {running.BuildNumber}, "
+            + $"version {saved.DataVersion.BuildVersion} => {running.BuildVersion}";
+        try
+        {
+            WorldManager.Init(this, _graph.GetAbTestsModel.Value!, profile);
+            var world = World!;
+            // Awaits AnalyticsManager: SetPlayerData.
+            CryptoManager.SetPlayer(world.Player);
+            return world;
+        }
+        finally
+        {
+            LogInfo(summary);
+        }
+    }
+
+    /// <summary>A new player is called as the account of the platform is.</summary>
+    private void TakePreferredName(Player player)
+    {
+        var account = _graph.GetSocialConnect.Value?.Data.GetValueOrDefault(TypeSocialConfig.ConfiguredSocialType);
+        if (player.FirstSession && account?.Name is { Length: > 0 } name)
+            player.SetPlayerName(name[..Math.Min(name.Length, MaxPreferredNameLength)]);
+    }
+
+    private void ReportPlayer(Player player)
+    {
+        // Awaits AnalyticsManager: SetUid.
+        CrashReporting.SetUid(PlayerUid);
+        CrashReporting.SetPlayerInfo(player.Level, player.PlayingTimeTs);
+    }
+
+    private void StartSimulation(World world, Engine engine)
+    {
+        var player = world.Player;
+        player.Pets.Init();
+        // Awaits VipsManager: give it the player's VIPs.
+        player.Vips.Global.Time?.ProcessLoginDay();
+        GameSpeed.Init(engine, player.Vips, player.Character.States.Auto);
+        world.GlobalMapMovement.Init();
+        world.QuestSystem.Init();
+        // Awaits DailyRewardsManager: Init.
+        DayNightTimeManager.Init(player.DayNightTime);
+        // Awaits NavigationMapManager: Init.
+        WorldManager.InitLocationsManagerLegacy();
+        // Awaits BehaviourTreeManager: Init.
+        AfkSimulationManager.Init(world, Settings.Development);
+    }
+
+    private void StartOnlineFeatures(World world, PlayerData saved)
+    {
+        // Awaits ServerOfferManager: Init.
+        // Awaits AchievementsManager: Init.
+        // Awaits LadderManager: Init, with the player and the saved ladders.
+        // Awaits ReplayManager: Init.
+        // Awaits ComplaintsManager: Init.
+        // Awaits ClanManager: Init.
+        // Awaits ClanBuilderManager: Init.
+        // Awaits ClanPvPManager: Init.
+        // Awaits GoldShopManager: Init, with the saved gold shop and wallets.
+        // Awaits ServerTraderManager: Init, with the saved trader.
+        // Awaits GiftsManager: Init.
+        // Awaits SaveFailureManager: Init.
+        AuthenticationManager.RegisterUid(PlayerUid, "lgoin");
+        world.Player.SetAuth(PlayerUid, PlayerAuth, AuthenticationManager.GetUidHistory());
+        // Awaits BehaviourTreeManager: update the parameters of its pools.
+        // Awaits TransactionManager: ResetAndRequire, with the trader manager.
+        // Awaits SubscriptionManager: ResetAndRequire.
+        // Awaits ShopV2Manager: Init.
+    }
+
+    private void StartServices(World world)
+    {
+        // Awaits GameNotifications: ask for the permission, and schedule the local notifications.
+        // Awaits AdsManager: Init.
+        // Awaits OfferwallsManager: Init.
+        // Awaits ReviewManager: Init.
+        // Awaits QuestionnaireManager: Init.
+        // Awaits AnalyticsManager: the player, the device and the country.
+        ReportPlayer(world.Player);
+    }
+
+    private void StartPlayerFeatures(Player player)
+    {
+        // Awaits ContextOffersSystem: start it.
+        // Awaits ShopV2Model: start it.
+        // Awaits ShopV2ChainOffersModel: start it.
+        player.Cooking.Init();
+        // Awaits TooltipsController: the player exists.
+        // Awaits VibrationManager: Init, with the design data's vibrations.
+        // Awaits PostEffectsManager: Init.
+        // Awaits RegularMigrationsModel: run them.
+        // Awaits BenchmarkManager: finish its set-up.
+        // Awaits LocalNotifications: Init.
+        // Awaits NewsManager: Init.
+        // Awaits AnalyticsManager: the launch.
+    }
+
+    /// <summary>Whatever <see cref="CreateGame"/> initialises lets go of the world here.</summary>
+    private void DisposeGame()
+    {
+        AfkSimulationManager.Dispose();
+        DayNightTimeManager.Dispose();
+        GameSpeed.Dispose();
+        WorldManager.Dispose();
+        Engine?.ValidateAfterDispose();
+        Engine = null;
+    }
+}

@@ -1,0 +1,89 @@
+using Murvel.Client.Core.Localization;
+using Murvel.Client.Ports;
+using Murvel.Model.AbTests;
+using Murvel.Model.Builder;
+using Murvel.Model.Core;
+using Murvel.Model.Locations;
+using Murvel.Model.Ports;
+using Murvel.Shared.Data;
+using Murvel.Shared.Network;
+
+namespace Murvel.Client.Core;
+
+/// <summary>Owns the world and its player until the progress is replaced, and connects them to the client.</summary>
+public sealed class WorldManager : ManagerBase
+{
+    /// <summary>Seconds after the end of a wave, by which its rewards are in the profile.</summary>
+    private const float WaveSaveDelay = 2;
+
+    /// <summary>Null between two games.</summary>
+    public World? World { get; private set; }
+
+    /// <summary>Null between two games.</summary>
+    public Player? Self { get; private set; }
+
+    private World Running => World ?? throw new InvalidOperationException("There is no world.");
+
+    public void Init(GameManager manager, AbTestsModel abTests, ProfileData profileData)
+    {
+        var settings = manager.Settings;
+        var instance = new WorldInstanceInfo(
+            "Murvel", settings.BuildNumber, settings.BuildVersion, GameRuntimePlatform.CurrentPlatform, TypeSocialConfig.ConfiguredSocialType);
+        var world = World = new World(profileData, manager.References!, instance, Stage.Random);
+        world.SetTsNow(manager.TsNow);
+        world.SetAbTests(abTests);
+        world.SetUserPersonalConfig(manager.UserPersonalConfig!);
+        InstallPorts(world.Providers, manager);
+        world.Create();
+        // Awaits InventoryItemBehaviourInstances: create them for the world, and add UseItem(character, itemId), which uses them.
+        var player = Self = world.Player;
+
+        world.GlobalMapMovement.MoveStarted += player.DemandingSave.SetLogicSave;
+        player.CanyonChallengeModel.OnWaveComplete += SaveSoon;
+        player.CanyonChallengeModel.OnWaveCancel += SaveSoon;
+        player.DemandingSave.SetStartSave();
+
+        void SaveSoon() => manager.DeferredCall(WaveSaveDelay, player.DemandingSave.SetLogicSave);
+    }
+
+    /// <summary>Prepares the models of the location in which the player is, and of the home.</summary>
+    public void InitLocationsManagerLegacy()
+    {
+        var (map, movement, tutorial) = (Running.GlobalMap, Running.GlobalMapMovement, Running.Tutorial);
+        if (movement.IsInsideLocation)
+            map.SetAsCurrent(map.ReloadOrGenerateLocation(movement.GlobalMapLocationDescription.Id, movement.CurrentLevel));
+        map.ReloadOrGenerateLocation(movement.HomeLocationId, 0);
+        if (!tutorial.CheckTutorialPrePetQuestSubject() && tutorial.HardTutorialComplete && movement.IsOnHomeLocation)
+            movement.SetLoadGameEntranceId();
+    }
+
+    public IBuilderConsole GetBuilderConsole(LocationModel location)
+    {
+        // Awaits ClanBuilderManager: the clan location is served by its one console.
+        return new LocalBuilderConsole(location, Running);
+    }
+
+    public void Dispose()
+    {
+        // Awaits AchievementsSystem: dispose the player's.
+        Self = null;
+        World?.Free();
+        World = null;
+    }
+
+    private static void InstallPorts(WorldProviders ports, GameManager manager)
+    {
+        // Awaits GameAdsProvider: install it.
+        ports.Localization = new PackageLocalizationProvider();
+        // Awaits GameAnalyticsProvider: install it.
+        // Awaits GamePaymentsProvider: install it.
+        ports.Dialogs = new GameDialogsProvider(manager);
+        ports.Debug = new GameDebugProvider(manager);
+        ports.Tutorial = new GameTutorialProvider(manager);
+        // Awaits PathfindingManager: install the port to it.
+        // Awaits TransactionsCounter: install GameTransactionsProvider.
+        // Awaits QualityManager: install the port to it.
+        ports.BuilderConsole = new GameBuilderConsoleProvider(manager);
+        // Awaits GameShopV2PaymentFactoryProvider: install it.
+    }
+}

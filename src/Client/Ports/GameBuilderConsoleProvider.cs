@@ -1,0 +1,13 @@
+using Murvel.Client.Core;
+using Murvel.Model.Builder;
+using Murvel.Model.Locations;
+
+namespace Murvel.Client.Ports;
+
+/// <summary>Hands the models the console through which a location is built on.</summary>
+public sealed class GameBuilderConsoleProvider(GameManager manager) : BuilderConsoleProvider
+{
+    // Awaits ClanBuilderManager: GetOrCreateConsole is its console.
+
+    public override IBuilderConsole GetBuilderConsole(LocationModel location) => manager.WorldManager.GetBuilderConsole(location);
+}

@@ -1,0 +1,37 @@
+using Murvel.Client.Core;
+using Murvel.Model.Ports;
+using Murvel.Platform.Routines;
+
+namespace Murvel.Client.Ports;
+
+/// <summary>Opens the windows that models ask for.</summary>
+public sealed class GameDialogsProvider(GameManager manager) : DialogsProvider
+{
+    private Routine? _whenNothingOnScreen;
+
+    public override string CraftDialogId => "craft";
+
+    public override string PetFeederPanelId => "pet_feeder";
+
+    public override string RecycleWorkbenchDialogId => "recycle_workbench";
+
+    public override string RepairWorkbenchDialogId => "repair_workbench";
+
+    public override string ElectricityGeneratorWorkbenchDialogId => "electricity_generator";
+
+    public override string IncubatorDialogId => "incubator";
+
+    // Awaits ResetEnergyDialog: ResetEnergyDialogShow shows it.
+    // Awaits ShopV2Dialog: ShowPackDialog opens its pack window.
+    // Awaits ShopV2ResultDialogController: ShopV2ResultDialogControllerShow shows it.
+    // Awaits ReviewManager: TryShowReview sets the prompt's id and asks for it.
+
+    /// <summary>There is one wait at a time; it counts as pending until <see cref="ResetWhenNothingOnScreen"/>.</summary>
+    public override void CallWhenNoDialogsOnScreen(Action? callback)
+    {
+        if (callback is not null)
+            _whenNothingOnScreen ??= manager.WhenNoDialogsOnScreenCall(callback, manager, period: 1);
+    }
+
+    public override void ResetWhenNothingOnScreen() => _whenNothingOnScreen = null;
+}

@@ -1,0 +1,10 @@
+using Murvel.Client.Core;
+using Murvel.Model.Ports;
+
+namespace Murvel.Client.Ports;
+
+/// <summary>For the models, a build without the first steps has no tutorial at all.</summary>
+public sealed class GameTutorialProvider(GameManager manager) : TutorialProvider
+{
+    public override bool CheckTutorialEnabled(bool checkInitialForPlatform) => manager.CheckTutorialEnabled(checkInitialForPlatform: true);
+}
