@@ -4,7 +4,7 @@ using Murvel.Platform.Physics;
 namespace Murvel.Platform.Animation;
 
 /// <summary>Puts a rig together from joints that are given in the space of the body.</summary>
-internal sealed class RigBuilder(string kind, float height)
+public sealed class RigBuilder(string kind, float height)
 {
     private readonly List<RigBone> _bones = [];
     private readonly List<RigSocket> _sockets = [];

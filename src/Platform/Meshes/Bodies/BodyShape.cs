@@ -5,7 +5,7 @@ using Murvel.Platform.Mathematics;
 namespace Murvel.Platform.Meshes.Bodies;
 
 /// <summary>Puts flesh and clothes on the bones of a rig: each part follows one bone, or bends along a chain of them.</summary>
-internal sealed class BodyShape(Rig rig)
+public sealed class BodyShape(Rig rig)
 {
     private readonly Shape _all = new();
 

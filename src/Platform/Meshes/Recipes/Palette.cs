@@ -3,7 +3,7 @@ using Murvel.Platform.Rendering;
 namespace Murvel.Platform.Meshes.Recipes;
 
 /// <summary>The colours of the world: warm, a little dusty, and few.</summary>
-internal static class Palette
+public static class Palette
 {
     public static readonly Color Bark = Color.Parse("#7d5638");
     public static readonly Color BirchBark = Color.Parse("#eae3d3");

@@ -1,0 +1,9 @@
+using Murvel.Platform.Meshes;
+
+namespace Murvel.Client.Characters.Generator;
+
+/// <summary>The root of a body part's template: skinned meshes that become part of a character's one body mesh.</summary>
+public sealed class BodypartContainer : Component
+{
+    public Mesh[] Meshes { get; set; } = [];
+}
