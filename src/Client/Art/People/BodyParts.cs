@@ -97,7 +97,7 @@ public static class BodyParts
     }
 
     private static void PutOnHead(BodyShape body, Shape shape) =>
-        body.Add(shape.Scale(body.Tip("head").Y - body.At("head").Y).Move(body.At("head") - new Vector3(0, 0.015f, 0)), "head");
+        body.Add(shape.Scale(0.44f, 0.415f, 0.43f).Move(body.At("head") - new Vector3(0, 0.02f, 0)), "head");
 
     private static KeyValuePair<string, Action<BodyShape>> OnHead(string name, Func<Shape> make) => new(name, body => PutOnHead(body, make()));
 

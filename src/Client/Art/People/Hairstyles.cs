@@ -9,9 +9,9 @@ internal static class Hairstyles
 {
     public static Shape Tousled()
     {
-        var hair = Cap().Add(Fringe(5, sweep: 0.1f));
+        var hair = Cap().Add(Fringe(5, sweep: 0.1f), Lock(new(0, 1, 0), new(0.04f, 1.14f, 0.04f), new(0.2f, 1.22f, 0.14f), 0.09f));
         for (var i = 0; i < 7; i++)
-            hair.Add(Lock(new(0, 0.92f, 0.12f), new(0, 1.07f + i % 2 * 0.05f, 0.26f), new(0.08f, 1.0f + i % 3 * 0.08f, 0.5f), 0.15f).Turn(0, 50 + i * 44, 0));
+            hair.Add(Lock(new(0, 1.02f, 0), new(0, 0.96f, 0.3f), new(0.1f, 0.7f + i % 3 * 0.1f, 0.6f), 0.17f).Turn(0, 50 + i * 44, 0));
         return Done(hair);
     }
 
