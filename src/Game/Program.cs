@@ -67,6 +67,7 @@ static async Task<GameServer> StartServer(Folders folders, string content)
         DataFolder = Path.Combine(folders.Persistent, "server"),
         PackagesFolder = Path.Combine(content, "Resources", "ExternalResources"),
     });
+    _ = server.Design.LoadAsync(); // A failure is told by the first command that needs it.
     using var http = new HttpClient();
     try
     {

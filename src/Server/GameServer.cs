@@ -1,7 +1,9 @@
 using System.Globalization;
 using Microsoft.AspNetCore.Http.Features;
+using Murvel.Model.Characters.States;
 using Murvel.Server.Commands;
 using Murvel.Server.Content;
+using Murvel.Server.Economy;
 using Murvel.Server.Sockets;
 using Murvel.Server.Storage;
 
@@ -35,6 +37,12 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>What the server tells every client about itself; may change while it runs.</summary>
     public ServiceState State { get; }
 
+    /// <summary>Whoever has time to spare may load it before the first player needs it.</summary>
+    public required DesignData Design { get; init; }
+
+    /// <summary>The players' gold, gifts and ladders, for whoever runs the server.</summary>
+    public required EconomyStore Economy { get; init; }
+
     public static async Task<GameServer> StartAsync(GameServerOptions options)
     {
         // An empty one: the usual ones read settings from wherever the game was started, and log request paths, which hold players' keys.
@@ -65,7 +73,9 @@ public sealed class GameServer : IAsyncDisposable
         var profiles = new ProfileStore(options.DataFolder, options.Time);
         var accounts = new AccountStore(database, profiles, options);
         var packages = new PackageFolder(options.PackagesFolder);
-        var commands = new CommandRouter(CommandCatalogue.Create(database, accounts, profiles, state), accounts, options.Log);
+        var design = new DesignData(options);
+        var economy = new EconomyStore(database, profiles, design, options.Time);
+        var commands = new CommandRouter(CommandCatalogue.Create(database, accounts, profiles, state, economy, options), accounts, options.Log);
         var presence = new PresenceServer(accounts, options, application.Lifetime.ApplicationStopping);
 
         application.MapGet("/ping", () => options.Time.GetUtcNow().ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture));
@@ -78,7 +88,7 @@ public sealed class GameServer : IAsyncDisposable
         application.MapPost("/{role}/{uid}/{auth}/{command}", commands.RunAsync);
         application.MapGet("/{role}/{uid}/{auth}/{command}", commands.RunAsync);
 
-        var server = new GameServer(application, state, database, [accounts, presence]);
+        var server = new GameServer(application, state, database, [accounts, presence]) { Design = design, Economy = economy };
         try
         {
             await application.StartAsync();

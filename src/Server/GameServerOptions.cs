@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Net;
+using Murvel.Model.Core;
 
 namespace Murvel.Server;
 
@@ -16,6 +17,9 @@ public sealed record GameServerOptions
 
     /// <summary>The packages that clients download, as files "ID.bytes". None: clients use their own copies.</summary>
     public string? PackagesFolder { get; init; }
+
+    /// <summary>Design data that is loaded already. None: that of the packages, or else of the content folder.</summary>
+    public References? Design { get; init; }
 
     /// <summary>The address to listen on.</summary>
     public IPAddress Host { get; init; } = IPAddress.Loopback;

@@ -16,6 +16,7 @@ try
     var options = GameServerOptions.Parse(args);
     var data = Directory.CreateDirectory(options.DataFolder);
     await using var server = await GameServer.StartAsync(options);
+    await server.Design.LoadAsync();
     Console.WriteLine($"""
         The game server listens on {server.Address} and keeps players' profiles in {data.FullName}
         ./play --server {server.Address} plays on it, Ctrl+C stops it.

@@ -7,7 +7,7 @@ public sealed class TraderDescription(string id, RawNode node, References refere
     private const double SecondsPerDay = 86400;
 
     /// <summary>A trader of the server whose lots are shown beside these; may be empty.</summary>
-    public string ServerTraderId { get; } = node.GetString("server_trader_id");
+    public string ServerTraderId { get; } = node.GetId<ServerTraderDescription>("server_trader_id");
 
     public string Description { get; } = node.GetTerm("description");
 

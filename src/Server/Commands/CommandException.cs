@@ -5,4 +5,7 @@ public sealed class CommandException(string message) : Exception(message)
 {
     /// <summary>The client ends its session when it reads this.</summary>
     public const string SessionExpired = "session expire";
+
+    /// <summary>There is no such thing.</summary>
+    public const string Missing = "missing";
 }

@@ -21,6 +21,9 @@ public sealed class CommandRequest(
     public string Text(string name, int longest = AccountStore.LongestName) =>
         fields.GetValueOrDefault(name, string.Empty) is var text && text.Length <= longest ? text : throw new CommandException($"bad field {name}");
 
+    /// <summary>A text field that names something, and so can't be empty.</summary>
+    public string Id(string name) => Text(name) is { Length: > 0 } id ? id : throw new CommandException($"no field {name}");
+
     /// <summary>A number field; a missing or malformed one refuses the command.</summary>
     public T Number<T>(string name)
         where T : INumberBase<T> =>

@@ -45,7 +45,11 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
     public async Task<string> StartSessionAsync(Account account)
     {
         var token = NewSecret();
-        await database.RunAsync(sql => sql.Execute($"UPDATE accounts SET session_hash = {Account.Hash(token)} WHERE uid = {account.Uid}"));
+        await database.RunAsync(sql =>
+        {
+            sql.Execute($"UPDATE accounts SET session_hash = {Account.Hash(token)} WHERE uid = {account.Uid}");
+            sql.Execute($"INSERT OR IGNORE INTO public_uids VALUES ({account.PublicUid}, {account.Uid})");
+        });
         return token;
     }
 
@@ -70,18 +74,8 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
         }
     }
 
-    private static bool HoldsKey(StoredSave? save, string auth)
-    {
-        try
-        {
-            var profile = save is null ? [] : JSONUtil.ReadJsonUnwrap(CryptoApi.DecompressAlloc(save.Archive, limitCheck: true));
-            return Account.Matches(Account.Hash(profile.TryGetNode("player").GetString("auth")), auth);
-        }
-        catch (Exception e) when (e is not OutOfMemoryException)
-        {
-            return false; // Whatever was uploaded, it is no profile.
-        }
-    }
+    private static bool HoldsKey(RawNode player, string auth) =>
+        player.GetValueOrDefault("auth") is string saved && Account.Matches(Account.Hash(saved), auth);
 
     private static string NewSecret() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(SecretBytes));
 
@@ -94,7 +88,7 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
             using var permit = _newAccounts.AttemptAcquire(caller);
 
             // A player with files but no record that can be read has to show the key that the stored save holds.
-            if (!permit.IsAcquired || Directory.Exists(folder) && !HoldsKey(await profiles.FindAsync(uid), auth))
+            if (!permit.IsAcquired || Directory.Exists(folder) && !HoldsKey(await profiles.ReadPlayerAsync(uid), auth))
                 return null;
             record = new AccountRecord(Account.Hash(auth), null);
         }

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Globalization;
 using System.Text.Json;
+using Murvel.Shared.Serialization;
 using Murvel.Shared.Storage;
 
 namespace Murvel.Server.Storage;
@@ -22,6 +23,22 @@ public sealed class ProfileStore(string dataFolder, TimeProvider time)
     private readonly ConcurrentDictionary<string, Slot> _slots = new();
 
     public Task<StoredSave?> FindAsync(string uid) => WithSlotAsync(uid, _ => SaveFile.Read(SavePath(uid)));
+
+    /// <summary>The player's record in the stored save; empty if there is none.</summary>
+    public async Task<RawNode> ReadPlayerAsync(string uid)
+    {
+        if (await FindAsync(uid) is not { } save)
+            return [];
+
+        try
+        {
+            return JSONUtil.ReadJsonUnwrap(CryptoApi.DecompressAlloc(save.Archive, limitCheck: true)).TryGetNode("player") ?? [];
+        }
+        catch (Exception e) when (e is not OutOfMemoryException)
+        {
+            return []; // Whatever was uploaded, it is no profile.
+        }
+    }
 
     /// <summary>False for a save older than the stored one of the same progress: a delayed upload that a later one overtook.</summary>
     public Task<bool> TryStoreAsync(string uid, StoredSave save) => WithSlotAsync(uid, slot =>

@@ -1,0 +1,15 @@
+using System.Text.Json.Nodes;
+using Murvel.Server.Commands;
+using Murvel.Shared.Data.Ladders;
+using Murvel.Shared.Network;
+
+namespace Murvel.Server.Ladders.Commands;
+
+/// <summary>Lists the best clans.</summary>
+public sealed class GetLaddersTopClansCommand : ICommand
+{
+    public CommandType Name => CommandType.get_ladders_top_clans;
+
+    // Awaits ClanStore: the clans by their score.
+    public Task<JsonObject> RunAsync(CommandRequest request) => Task.FromResult(Reply.Ok(("data", RecordJson.Write(new LadderTopClansData()))));
+}
