@@ -33,6 +33,9 @@ public sealed class AnimationClip
     /// <summary>Keeps the lowest part of the body on the ground.</summary>
     internal bool IsGrounded { get; init; } = true;
 
+    /// <summary>Its hips leave their place for good, as in a jump: whoever plays it moves the object after them.</summary>
+    public bool Travels { get; init; }
+
     /// <summary>What the right limbs do, the left ones do half a round later.</summary>
     internal bool Alternates { get; init; }
 

@@ -37,6 +37,12 @@ public sealed class MoveMode
 {
     public int Number { get; set; }
 
+    /// <summary>A parameter that has to be true as well. The first mode that fits is taken.</summary>
+    public string? When { get; set; }
+
+    /// <summary>Replaces the bones that it names in all of the clips, such as arms that hold something.</summary>
+    public AnimationClip? Over { get; set; }
+
     /// <summary>Standing first, then faster and faster: the parameter "MoveAnimIdx" runs along them.</summary>
     public AnimationClip[] Clips { get; set; } = [];
 

@@ -111,6 +111,9 @@ public sealed class BodyAnimator : Animator
     /// <summary>What follows blends over from the body as it is now.</summary>
     internal void KeepPose() => _body?.Before.CopyFrom(_body.Pose);
 
+    /// <summary>The object has caught up with the body, which must not slide back from where a clip took it.</summary>
+    internal void ForgetTravel() => _body?.Pose.Moves.Clear();
+
     /// <summary>Calls what the clip's events name between two moments, in rounds for clips that repeat.</summary>
     internal void Raise(AnimationClip clip, float from, float to)
     {

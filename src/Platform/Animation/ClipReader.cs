@@ -20,7 +20,7 @@ namespace Murvel.Platform.Animation;
 /// </summary>
 internal sealed class ClipReader
 {
-    private static readonly string[] ClipAttributes = ["length", "loop", "alternate", "grounded"];
+    private static readonly string[] ClipAttributes = ["length", "loop", "alternate", "grounded", "travels"];
 
     private readonly ProblemList _problems;
     private readonly Dictionary<string, KeyedValue> _turns = [];
@@ -57,7 +57,8 @@ internal sealed class ClipReader
         return new AnimationClip(name, length, Flag(root, "loop"), Bake(length, round))
         {
             Alternates = Flag(root, "alternate"),
-            IsGrounded = root["grounded"] is null || Flag(root, "grounded"),
+            IsGrounded = root["grounded"] is null ? !Flag(root, "travels") : Flag(root, "grounded"),
+            Travels = Flag(root, "travels"),
             Events = [.. _events.OrderBy(static happening => happening.At)],
             Values = _values.Select(value => (Animator.Hash(value.Key), Sample(value.Key, null, value.Value, length, round))).ToArray(),
         };

@@ -10,7 +10,7 @@ internal sealed class Gait(BodyAnimator animator, AnimatorGraph graph)
     private float _standing;
     private float _rounds;
 
-    public MoveMode? Mode { get; private set; } = Find(graph, 0);
+    public MoveMode? Mode { get; private set; } = Find(animator, graph, 0);
 
     public AnimatorState State => new(0, At >= 0.5f ? _rounds : _standing / Math.Max(Length(0), 0.01f), Length((int)MathF.Round(At)), Loop: true);
 
@@ -20,7 +20,7 @@ internal sealed class Gait(BodyAnimator animator, AnimatorGraph graph)
     /// <summary>True when another mode begins.</summary>
     public bool Advance(float delta)
     {
-        var mode = Find(graph, animator.GetInt(ModeNumber));
+        var mode = Find(animator, graph, animator.GetInt(ModeNumber));
         var isNew = mode != Mode;
         Mode = mode;
         if (mode is null || mode.Clips.Length == 0)
@@ -49,19 +49,22 @@ internal sealed class Gait(BodyAnimator animator, AnimatorGraph graph)
         var at = At;
         var low = (int)at;
         Apply(low, pose);
-        if (at - low < 0.01f)
-            return;
-        scratch.Rest();
-        Apply(low + 1, scratch);
-        pose.Blend(scratch, at - low);
+        if (at - low >= 0.01f)
+        {
+            scratch.Rest();
+            Apply(low + 1, scratch);
+            pose.Blend(scratch, at - low);
+        }
+        if (Mode.Over is { } over)
+            animator.Bind(over).Apply(pose, _standing);
     }
 
     /// <summary>A body without clips for a mode moves as it always does.</summary>
-    private static MoveMode? Find(AnimatorGraph graph, int number)
+    private static MoveMode? Find(BodyAnimator animator, AnimatorGraph graph, int number)
     {
         foreach (var mode in graph.Modes)
         {
-            if (mode.Number == number)
+            if (mode.Number == number && (mode.When is null || animator.GetBool(mode.When)))
                 return mode;
         }
         return graph.Modes.FirstOrDefault();

@@ -170,6 +170,8 @@ internal sealed class StatePlayer
 
     private void LeaveClip()
     {
+        if (_clip is { Travels: true })
+            _animator.ForgetTravel();
         foreach (var (parameter, _) in _clip?.Values ?? [])
             _animator.SetFloat(parameter, 0);
         _clip = null;
