@@ -43,6 +43,8 @@ public static class BodyParts
         OnHead("beard_1", Faces.Moustache),
         OnHead("beard_2", static () => Faces.Beard(0.06f)),
         OnHead("beard_3", static () => Faces.Beard(0.34f).Add(Faces.Moustache())),
+        OnHead("goggles", Headgear.Goggles),
+        OnHead("circlet", Headgear.Circlet),
         .. Enumerable.Range(1, 4).Select(static tier => OnHead($"mask_{tier}", () => Headgear.Mask(tier))),
 
         .. Hat("1", Headgear.Souwester),
@@ -63,6 +65,8 @@ public static class BodyParts
         .. Clothes("surveyor", Outfits.Surveyor),
         .. Clothes("locksmith", Outfits.Locksmith),
         .. Clothes("pedlar", Outfits.Pedlar),
+        .. Clothes("smith", Outfits.Smith),
+        .. Clothes("jeweler", Outfits.Jeweler),
 
         new("boots_0", static body => Figure.Shoe(body, Palette.Leather, Tones.Linen, Palette.Leather, top: 0.23f, bulk: 0.92f)),
         new("boots_1", static body => Figure.Shoe(body, Tones.Green, Tones.Oilskin, Tones.Green, top: 0.39f)),

@@ -24,7 +24,7 @@ internal static class Figure
         // Each half of the coat's skirt goes with its thigh, so that a stride doesn't cut through it.
         var (hem, wide) = (Belt - outfit.Hem, 0.118f + outfit.Padding + outfit.Hem * 0.07f);
         var skirt = Shape.Loft(8, Vector3.UnitY, (new(0.09f, hem, 0), wide, wide * 1.12f), (new(0.09f, hem + 0.035f, 0), wide, wide * 1.12f),
-            (new(0.055f, Belt, 0), 0.112f + outfit.Padding, 0.118f + outfit.Padding));
+            (new(0.055f, Belt, 0), 0.105f + outfit.Padding, 0.106f + outfit.Padding));
         skirt.Paint(outfit.Coat.Shade(-0.06f)).Paint(outfit.Trim, (at, _) => outfit.Hem > 0.12f && at.Y < hem + 0.03f);
         body.AddPair(skirt.Speckle(6, 0.03f), "hips", "upper_leg");
     }
@@ -58,8 +58,8 @@ internal static class Figure
         trunk.Paint(outfit.Coat).Paint(outfit.Front ?? outfit.Coat, static (at, _) => at is { X: > -0.02f and < 0.02f, Z: > 0 });
         body.Add(trunk.Speckle(1, 0.03f), "hips", "spine", "chest");
 
-        var belt = Band(Tones.Umber, Belt - 0.015f, Belt + 0.04f, 0.178f + pad, 0.132f + pad, 10)
-            .Add(Block(Tones.Brass, new(0, Belt + 0.012f, 0.128f + pad), 0.07f, 0.06f, 0.02f));
+        var belt = Band(Tones.Umber, Belt - 0.015f, Belt + 0.04f, 0.186f + pad, 0.14f + pad, 10)
+            .Add(Block(Tones.Brass, new(0, Belt + 0.012f, 0.134f + pad), 0.07f, 0.06f, 0.02f));
         body.Add(belt, "hips");
         body.Add(Band(outfit.Trim, 1.34f, 1.375f, 0.108f, 0.094f).Add(outfit.Details?.Invoke(front + pad) ?? new Shape()), "chest");
         body.Add(Rod(Dye.Skin.Shade(-0.1f), new(0, 1.34f, 0), new(0, 1.46f, 0.01f), 0.06f), "chest", "neck");

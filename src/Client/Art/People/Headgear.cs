@@ -50,6 +50,12 @@ internal static class Headgear
         .Paint(Tones.Teal, static (at, _) => (int)MathF.Round(MathF.Atan2(at.X, at.Z) / MathF.Tau * 8) % 2 == 0)
         .Add(Spike(Tones.Brass, new(0, 1.24f, 0), new(0, 1.46f, 0), 0.05f));
 
+    /// <summary>Pushed up on the forehead, over any hairstyle.</summary>
+    public static Shape Goggles() => Band(Tones.Umber, 0.8f, 0.88f, 0.5f, 0.5f, 12)
+        .Add(Group(Disc(Tones.Brass, default, 0.15f, 0.14f, 8), Disc(Tones.Ice, default, 0.11f, 0.16f, 8)).Turn(-20, 16, 0).Move(0.17f, 0.88f, 0.5f).Mirrored());
+
+    public static Shape Circlet() => Hoop(Tones.WarmLight, 0.42f, 0.035f, 12).Turn(-16, 0, 0).Move(0, 1.22f, -0.06f);
+
     /// <summary>Covers the eyes and leaves the mouth free.</summary>
     public static Shape Mask(int tier)
     {

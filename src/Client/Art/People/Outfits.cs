@@ -38,6 +38,12 @@ internal static class Outfits
     public static readonly Outfit Pedlar = new(Tones.Plum, Tones.Plum, Tones.Oilskin, Tones.Olive, Hem: 0.36f, Padding: 0.016f, Front: Tones.Canvas,
         Details: static front => Scarf(Tones.Teal, front));
 
+    public static readonly Outfit Smith = new(Palette.Leather, Tones.Red, Tones.Slate, Tones.Navy, LongSleeves: false, Hem: 0.36f, Padding: 0.024f,
+        Gloves: Tones.Slate, Details: static front => Neckerchief(Tones.Oilskin, front), Shoulder: static () => Pauldron(Tones.Copper, 1));
+
+    public static readonly Outfit Jeweler = new(Tones.Snow, Tones.Ice, Palette.Gold, Tones.Navy, Hem: 0.38f, Padding: 0.006f, Front: Tones.Navy,
+        Details: static front => Group(Hoop(Palette.Gold, 0.12f, 0.014f).Turn(38, 0, 0).Move(0, 1.3f, 0.05f), Bead(Tones.WarmLight, new(0, 1.19f, front + 0.01f), 0.045f)));
+
     private static Shape Neckerchief(Color color, float front) =>
         Band(color, 1.345f, 1.385f, 0.092f, 0.088f).Add(Spike(color, new(0, 1.36f, 0.08f), new(0, 1.22f, front + 0.025f), 0.055f));
 
