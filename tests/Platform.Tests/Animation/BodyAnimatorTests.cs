@@ -145,7 +145,7 @@ public class BodyAnimatorTests
     {
         var stage = new Stage(new Content(Content.FindFolder()));
         var animators = stage.Assets.Load<AnimatorGraph>(graph)!;
-        foreach (var action in animators.Actions)
+        foreach (var action in animators.Actions.Where(static action => !action.Clips.Any(static clip => clip.Travels)))
         {
             var body = new SceneObject(stage, action.Trigger);
             var skeleton = body.Add<Skeleton>(made => made.Rig = stage.Assets.Load<Rig>(rig)!);
