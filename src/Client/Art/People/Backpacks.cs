@@ -18,11 +18,13 @@ internal static class Backpacks
 
     public static Shape Expedition() => Bag(Tones.Signal, Tones.Slate, 0.38f, 0.52f, 0.25f).Add(
         Pockets(Tones.Slate, 0.38f), Roll(Tones.Snow, 0.32f), Roll(Tones.Blue, -0.32f),
-        Rod(Tones.Chrome, new(0.2f, -0.3f, -0.03f), new(0.2f, 0.36f, -0.03f), 0.014f).Mirrored(), Lantern(Tones.FrostLight, new(0.25f, 0.14f, -0.18f)));
+        Rod(Tones.Chrome, new(0.2f, -0.3f, -0.03f), new(0.2f, 0.36f, -0.03f), 0.014f).Mirrored(),
+        Lantern(Tones.FrostLight, new(0.25f, 0.14f, -0.18f)));
 
     public static Shape Scholar() => Large(Tones.Plum, Palette.Gold).Add(
         Block(Tones.Red, new(0, 0.235f, -0.11f), 0.28f, 0.06f, 0.2f), Block(Tones.Linen, new(0, 0.235f, -0.115f), 0.26f, 0.04f, 0.2f),
-        Block(Tones.Teal, new(0.02f, 0.29f, -0.11f), 0.22f, 0.05f, 0.17f), Rod(Tones.Linen, new(0.21f, -0.05f, -0.11f), new(0.24f, 0.3f, -0.12f), 0.03f));
+        Block(Tones.Teal, new(0.02f, 0.29f, -0.11f), 0.22f, 0.05f, 0.17f),
+        Rod(Tones.Linen, new(0.21f, -0.05f, -0.11f), new(0.24f, 0.3f, -0.12f), 0.03f));
 
     public static Shape Harvester()
     {
@@ -37,7 +39,8 @@ internal static class Backpacks
 
     public static Shape Medic() => Large(Tones.Snow, Tones.Teal).Add(
         Roll(Tones.Linen, 0.25f), Bead(Tones.Red, new(0.035f, 0.12f, -0.225f), 0.05f).Mirrored(),
-        Spike(Tones.Red, new(0, 0.11f, -0.225f), new(0, 0.01f, -0.23f), 0.075f).Map(static at => at with { Z = -0.225f + (at.Z + 0.225f) * 0.6f }));
+        Spike(Tones.Red, new(0, 0.11f, -0.225f), new(0, 0.01f, -0.23f), 0.075f)
+            .Map(static at => at with { Z = -0.225f + (at.Z + 0.225f) * 0.6f }));
 
     public static Shape Tailwind() => Large(Tones.Ice, Tones.Navy).Add(
         Around(4, Block(Tones.Snow, new(0, 0, 0.13f), 0.09f, 0.012f, 0.2f).Turn(0, 0, 22)).Add(Bead(Tones.FrostLight, default, 0.05f))
@@ -58,7 +61,8 @@ internal static class Backpacks
         Shape.Tube(4, (new(0.11f, 0.1f, -0.02f), 0.024f), (new(0.125f, 0.19f, 0.06f), 0.024f), (new(0.125f, 0.19f, 0.19f), 0.024f),
             (new(0.125f, 0.09f, 0.268f), 0.024f), (new(0.15f, -0.08f, 0.225f), 0.022f)).Paint(Tones.Umber).Mirrored());
 
-    private static Shape Pockets(Color color, float width) => Block(color, new(width / 2 + 0.02f, -0.07f, -0.1f), 0.08f, 0.15f, 0.11f, 0.018f).Mirrored();
+    private static Shape Pockets(Color color, float width) =>
+        Block(color, new(width / 2 + 0.02f, -0.07f, -0.1f), 0.08f, 0.15f, 0.11f, 0.018f).Mirrored();
 
     private static Shape Roll(Color color, float y) => Rod(color, new(-0.23f, y, -0.13f), new(0.23f, y, -0.13f), 0.07f, sides: 7)
         .Add(Rod(Tones.Umber, new(0.1f, y, -0.13f), new(0.13f, y, -0.13f), 0.076f, sides: 7).Mirrored());

@@ -103,7 +103,8 @@ public static class BodyParts
     private static void PutOnHead(BodyShape body, Shape shape) =>
         body.Add(shape.Scale(0.44f, 0.415f, 0.43f).Move(body.At("head") - new Vector3(0, 0.02f, 0)), "head");
 
-    private static KeyValuePair<string, Action<BodyShape>> OnHead(string name, Func<Shape> make) => new(name, body => PutOnHead(body, make()));
+    private static KeyValuePair<string, Action<BodyShape>> OnHead(string name, Func<Shape> make) =>
+        new(name, body => PutOnHead(body, make()));
 
     private static KeyValuePair<string, Action<BodyShape>> OnBack(string name, Func<Shape> make) =>
         new($"backpack_{name}", body => body.Add(make().Speckle(1, 0.04f).Move(0, 1.17f, -0.125f), "chest"));

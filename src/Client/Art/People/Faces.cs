@@ -49,7 +49,8 @@ internal static class Faces
     }
 
     public static Shape Moustache() => Shape
-        .Tube(5, (new(0, 0.29f, 0.43f), 0.035f), (new(0.11f, 0.27f, 0.42f), 0.055f), (new(0.22f, 0.25f, 0.38f), 0.04f), (new(0.32f, 0.33f, 0.35f), 0))
+        .Tube(5, (new(0, 0.29f, 0.43f), 0.035f), (new(0.11f, 0.27f, 0.42f), 0.055f), (new(0.22f, 0.25f, 0.38f), 0.04f),
+            (new(0.32f, 0.33f, 0.35f), 0))
         .Mirrored().Paint(Dye.Hair).Speckle(1);
 
     /// <param name="length">How far it hangs below the chin.</param>
@@ -88,18 +89,21 @@ internal static class Faces
             Oval(Tones.Ink, 0.032f, height * 0.58f, 0.019f).Move(-0.012f, 0, 0),
             Block(Color.White, new(0.004f, height * 0.36f, 0.015f), 0.026f, 0.026f, 0.02f),
             Block(Tones.Ink, new(0, height * 0.9f, 0.008f), 0.14f, 0.02f, 0.03f));
-        return features.Lashes ? eye.Add(Spike(Tones.Ink, new(0.05f, height * 0.75f, 0.012f), new(0.125f, height * 1.15f, 0.02f), 0.022f)) : eye;
+        return features.Lashes ? eye.Add(Spike(Tones.Ink, new(0.05f, height * 0.75f, 0.012f), new(0.125f, height * 1.15f, 0.02f),
+            0.022f)) : eye;
     }
 
     private static Shape Lips(Features features, Expression expression)
     {
         if (expression == Expression.Positive)
         {
-            return Shape.Extrude([new(-0.12f, 0.035f), new(0.12f, 0.035f), new(0.075f, -0.05f), new(0, -0.075f), new(-0.075f, -0.05f)], 0.03f)
+            return Shape.Extrude([new(-0.12f, 0.035f), new(0.12f, 0.035f), new(0.075f, -0.05f), new(0, -0.075f), new(-0.075f, -0.05f)],
+                0.03f)
                 .Paint(Mouth).Add(Block(Tones.Snow, new(0, 0.018f, 0.006f), 0.17f, 0.028f, 0.03f));
         }
         var (corner, thick) = (expression == Expression.Negative ? -0.035f : 0.028f, features.Lashes ? 0.022f : 0.015f);
-        return Shape.Tube(4, (new(-0.095f, corner, 0), 0.009f), (new(-0.04f, 0, 0), thick), (new(0.04f, 0, 0), thick), (new(0.095f, corner, 0), 0.009f))
+        return Shape.Tube(4, (new(-0.095f, corner, 0), 0.009f), (new(-0.04f, 0, 0), thick), (new(0.04f, 0, 0), thick),
+            (new(0.095f, corner, 0), 0.009f))
             .Paint(features.Lashes ? Color.Parse("#c2504f") : Mouth);
     }
 }

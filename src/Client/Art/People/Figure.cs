@@ -23,7 +23,8 @@ internal static class Figure
 
         // Each half of the coat's skirt goes with its thigh, so that a stride doesn't cut through it.
         var (hem, wide) = (Belt - outfit.Hem, 0.118f + outfit.Padding + outfit.Hem * 0.07f);
-        var skirt = Shape.Loft(8, Vector3.UnitY, (new(0.09f, hem, 0), wide, wide * 1.12f), (new(0.09f, hem + 0.035f, 0), wide, wide * 1.12f),
+        var skirt = Shape.Loft(8, Vector3.UnitY, (new(0.09f, hem, 0), wide, wide * 1.12f),
+            (new(0.09f, hem + 0.035f, 0), wide, wide * 1.12f),
             (new(0.055f, Belt, 0), 0.105f + outfit.Padding, 0.106f + outfit.Padding));
         skirt.Paint(outfit.Coat.Shade(-0.06f)).Paint(outfit.Trim, (at, _) => outfit.Hem > 0.12f && at.Y < hem + 0.03f);
         body.AddPair(skirt.Speckle(6, 0.03f), "hips", "upper_leg");
@@ -42,7 +43,8 @@ internal static class Figure
 
         var foot = Shape.Loft(8, Vector3.UnitZ, (new(0, 0.06f, -0.085f), 0.05f, 0.05f), (new(0, 0.075f, -0.02f), 0.07f, 0.07f),
             (new(0, 0.058f, 0.09f), 0.076f, 0.054f), (new(0, 0.052f, 0.15f), 0.068f, 0.048f), (new(0, 0.04f, 0.185f), 0.04f, 0.028f));
-        foot.Paint(leather).Paint(toe, static (at, _) => at.Z > 0.1f).Add(Block(Tones.Ink.Shade(0.12f), new(0, 0.014f, 0.048f), 0.145f, 0.028f, 0.275f, 0.012f));
+        foot.Paint(leather).Paint(toe, static (at, _) => at.Z > 0.1f)
+            .Add(Block(Tones.Ink.Shade(0.12f), new(0, 0.014f, 0.048f), 0.145f, 0.028f, 0.275f, 0.012f));
         if (spikes)
             foot.Add(Spike(toe, new(0.03f, 0.035f, 0.17f), new(0.035f, 0.02f, 0.24f), 0.022f).Mirrored());
         body.AddPair(foot.Scale(bulk, 1, 1).Move(x, 0, 0).Speckle(8, 0.04f), "foot");
@@ -53,7 +55,8 @@ internal static class Figure
         var pad = outfit.Padding;
         var (waist, chest, front) = gender == Gender.Female ? (0.132f, 0.172f, 0.142f) : (0.165f, 0.205f, 0.14f);
         var trunk = Shape.Loft(10, Vector3.UnitY,
-            (new(0, 0.86f, 0), 0.17f, 0.115f), (new(0, 1.01f, 0), waist + pad, waist * 0.75f + pad), (new(0, 1.17f, 0.004f), chest + pad, front + pad),
+            (new(0, 0.86f, 0), 0.17f, 0.115f), (new(0, 1.01f, 0), waist + pad, waist * 0.75f + pad),
+            (new(0, 1.17f, 0.004f), chest + pad, front + pad),
             (new(0, 1.29f, 0), chest + 0.008f + pad, 0.122f + pad), (new(0, 1.365f, 0), 0.1f, 0.085f));
         trunk.Paint(outfit.Coat).Paint(outfit.Front ?? outfit.Coat, static (at, _) => at is { X: > -0.02f and < 0.02f, Z: > 0 });
         body.Add(trunk.Speckle(1, 0.03f), "hips", "spine", "chest");
@@ -69,7 +72,8 @@ internal static class Figure
     {
         var (shoulder, elbow, wrist) = (body.At("upper_arm_r"), body.At("lower_arm_r"), body.At("hand_r"));
         var thick = 0.07f * slim + outfit.Padding * 0.6f;
-        var sleeve = Shape.Tube(7, (shoulder + new Vector3(-0.08f, 0.012f, 0), thick * 0.65f), (shoulder + new Vector3(-0.018f, -0.012f, 0), thick),
+        var sleeve = Shape.Tube(7, (shoulder + new Vector3(-0.08f, 0.012f, 0), thick * 0.65f),
+            (shoulder + new Vector3(-0.018f, -0.012f, 0), thick),
             (Vector3.Lerp(shoulder, elbow, 0.35f), thick * 1.03f), (Vector3.Lerp(shoulder, elbow, 0.8f), thick * 0.98f));
         body.AddPair(sleeve.Paint(outfit.Sleeves).Speckle(2, 0.03f), "shoulder", "upper_arm");
 

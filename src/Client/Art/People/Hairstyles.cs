@@ -26,7 +26,8 @@ internal static class Hairstyles
         for (var i = 0; i < 26; i++)
         {
             // A spiral from the crown down; the face stays free.
-            var curl = Shape.Ball(0.17f * puff, 0).Move(0, 0.41f * puff, 0).Turn(MathF.Sqrt(i / 25f) * 105, i * 137.5f, 0).Move(0, 0.62f, -0.04f);
+            var curl = Shape.Ball(0.17f * puff, 0).Move(0, 0.41f * puff, 0).Turn(MathF.Sqrt(i / 25f) * 105, i * 137.5f, 0)
+                .Move(0, 0.62f, -0.04f);
             if (curl.Bounds.Center is not { Z: > 0.12f, Y: < 0.82f })
                 hair.Add(curl);
         }
@@ -37,7 +38,8 @@ internal static class Hairstyles
     {
         var hair = Cap(puff: 0.97f).Paint(Dye.Hair.Shade(-0.3f));
         for (var i = 0; i < 6; i++)
-            hair.Add(Shape.Cone(4, 0.17f, 0.4f).Turn(-18, 0, 0).Move(0, 0.42f, 0).Turn(42 - i * 26, 0, 0).Move(0, 0.54f, 0).Paint(Dye.Hair));
+            hair.Add(Shape.Cone(4, 0.17f, 0.4f).Turn(-18, 0, 0).Move(0, 0.42f, 0).Turn(42 - i * 26, 0, 0).Move(0, 0.54f, 0)
+                .Paint(Dye.Hair));
         return hair.Speckle(3);
     }
 
@@ -70,7 +72,8 @@ internal static class Hairstyles
 
     /// <summary>Close to the skull: above the brows in front, down to the nape behind.</summary>
     private static Shape Cap(float puff = 1) => Shape
-        .Loft(12, Vector3.UnitY, (new(0, 0.5f, -0.01f), 0.47f, 0.46f), (new(0, 0.82f, -0.01f), 0.46f, 0.45f), (new(0, 0.98f, -0.01f), 0.35f, 0.35f),
+        .Loft(12, Vector3.UnitY, (new(0, 0.5f, -0.01f), 0.47f, 0.46f), (new(0, 0.82f, -0.01f), 0.46f, 0.45f),
+            (new(0, 0.98f, -0.01f), 0.35f, 0.35f),
             (new(0, 1.07f, -0.01f), 0.15f, 0.15f))
         .Map(static at => at.Y > 0.51f ? at : at with { Y = at.Z > 0.2f ? 0.76f : at.Z > 0 ? 0.44f : at.Z > -0.2f ? 0.46f : 0.2f })
         .Scale(puff, 1, puff);
@@ -82,14 +85,16 @@ internal static class Hairstyles
     {
         var fringe = new Shape();
         for (var i = 0; i < locks; i++)
-            fringe.Add(Lock(new(0, 0.98f, 0.2f), new(0, 0.85f, 0.39f), new(sweep, 0.66f + i % 2 * 0.04f, 0.45f), 0.115f).Turn(0, -52 + 104f * i / (locks - 1), 0));
+            fringe.Add(Lock(new(0, 0.98f, 0.2f), new(0, 0.85f, 0.39f), new(sweep, 0.66f + i % 2 * 0.04f, 0.45f), 0.115f)
+                .Turn(0, -52 + 104f * i / (locks - 1), 0));
         return fringe;
     }
 
     private static Shape Temples() => Lock(new(0.36f, 0.8f, 0.18f), new(0.44f, 0.56f, 0.17f), new(0.4f, 0.16f, 0.2f), 0.075f).Mirrored();
 
     private static Shape Curtain(float end) => Shape
-        .Loft(10, Vector3.UnitY, (new(0, end, -0.22f), 0.4f, 0.24f), (new(0, end + 0.14f, -0.18f), 0.54f, 0.36f), (new(0, 0.6f, -0.12f), 0.53f, 0.41f),
+        .Loft(10, Vector3.UnitY, (new(0, end, -0.22f), 0.4f, 0.24f), (new(0, end + 0.14f, -0.18f), 0.54f, 0.36f),
+            (new(0, 0.6f, -0.12f), 0.53f, 0.41f),
             (new(0, 0.92f, -0.06f), 0.41f, 0.38f))
         .Add(Lock(new(0.36f, 0.86f, 0.12f), new(0.46f, 0.5f, 0.13f), new(0.42f, Math.Max(end, -0.1f), 0.2f), 0.125f).Mirrored());
 
@@ -98,7 +103,8 @@ internal static class Hairstyles
         var plait = new Shape();
         for (var i = 0; i < 5; i++)
             plait.Add(Bead(Dye.Hair, new(0.44f + i % 2 * 0.025f, 0.42f - i * 0.14f, -0.14f + i * 0.1f), 0.125f - i * 0.008f));
-        return plait.Speckle(4).Add(Bead(Tones.Red, new(0.44f, -0.23f, 0.3f), 0.06f), Spike(Dye.Hair, new(0.44f, -0.25f, 0.31f), new(0.44f, -0.44f, 0.37f), 0.08f))
+        return plait.Speckle(4).Add(Bead(Tones.Red, new(0.44f, -0.23f, 0.3f), 0.06f),
+            Spike(Dye.Hair, new(0.44f, -0.25f, 0.31f), new(0.44f, -0.44f, 0.37f), 0.08f))
             .Mirrored();
     }
 }

@@ -39,8 +39,10 @@ internal static class Headgear
         Around(3, Group(Rod(Tones.Brass, new(0, 1.34f, 0), new(0, 1.34f, 0.24f), 0.018f), Bead(Tones.Red, new(0, 1.34f, 0.26f), 0.075f))));
 
     public static Shape PeakedCap(Color crown) => Group(
-        Shape.Lathe(12, (0.48f, 0.88f), (0.57f, 1.02f), (0.5f, 1.09f), (0, 1.12f)).Paint(crown), Band(Tones.Navy, 0.77f, 0.89f, 0.485f, 0.485f, 12),
-        Band(Tones.Ink, 0, 0.035f, 0.38f, 0.3f, 10).Turn(10, 0, 0).Move(0, 0.78f, 0.38f), Disc(Tones.Brass, new(0, 0.92f, 0.5f), 0.08f, 0.06f, 8));
+        Shape.Lathe(12, (0.48f, 0.88f), (0.57f, 1.02f), (0.5f, 1.09f), (0, 1.12f)).Paint(crown),
+        Band(Tones.Navy, 0.77f, 0.89f, 0.485f, 0.485f, 12),
+        Band(Tones.Ink, 0, 0.035f, 0.38f, 0.3f, 10).Turn(10, 0, 0).Move(0, 0.78f, 0.38f),
+        Disc(Tones.Brass, new(0, 0.92f, 0.5f), 0.08f, 0.06f, 8));
 
     public static Shape Bowler(Color felt, Color ribbon) => Group(
         Shape.Lathe(12, (0.62f, 0.79f), (0.63f, 0.83f), (0.47f, 0.83f), (0.46f, 1.08f), (0.33f, 1.24f), (0.1f, 1.29f)).Paint(felt),
@@ -52,7 +54,8 @@ internal static class Headgear
 
     /// <summary>Pushed up on the forehead, over any hairstyle.</summary>
     public static Shape Goggles() => Band(Tones.Umber, 0.8f, 0.88f, 0.5f, 0.5f, 12)
-        .Add(Group(Disc(Tones.Brass, default, 0.15f, 0.14f, 8), Disc(Tones.Ice, default, 0.11f, 0.16f, 8)).Turn(-20, 16, 0).Move(0.17f, 0.88f, 0.5f).Mirrored());
+        .Add(Group(Disc(Tones.Brass, default, 0.15f, 0.14f, 8), Disc(Tones.Ice, default, 0.11f, 0.16f, 8)).Turn(-20, 16, 0)
+            .Move(0.17f, 0.88f, 0.5f).Mirrored());
 
     public static Shape Circlet() => Hoop(Tones.WarmLight, 0.42f, 0.035f, 12).Turn(-16, 0, 0).Move(0, 1.22f, -0.06f);
 
@@ -68,17 +71,20 @@ internal static class Headgear
         half.Add(tier switch
         {
             1 => Shape.Leaf((temple, 0.03f), (new(0.4f, 0.72f, 0.44f), 0.18f), (new(0.52f, 0.88f, 0.46f), 0)).Paint(Palette.Leaf),
-            3 => Group(Rod(Tones.Linen, temple, new(0.6f, 0.9f, 0.5f), 0.05f), Spike(Tones.Linen, new(0.6f, 0.88f, 0.5f), new(0.62f, 1.3f, 0.5f), 0.06f),
+            3 => Group(Rod(Tones.Linen, temple, new(0.6f, 0.9f, 0.5f), 0.05f),
+                Spike(Tones.Linen, new(0.6f, 0.88f, 0.5f), new(0.62f, 1.3f, 0.5f), 0.06f),
                 Spike(Tones.Linen, new(0.56f, 0.86f, 0.48f), new(0.92f, 1.05f, 0.45f), 0.055f)),
             _ => Group([.. Enumerable.Range(0, 3).Select(i =>
-                Spike(tier == 2 ? Tones.Signal : Tones.FrostLight, temple - new Vector3(0, i * 0.1f, 0), new(0.52f + i * 0.07f, 0.9f - i * 0.28f, 0.42f), 0.075f))]),
+                Spike(tier == 2 ? Tones.Signal : Tones.FrostLight, temple - new Vector3(0, i * 0.1f, 0),
+                    new(0.52f + i * 0.07f, 0.9f - i * 0.28f, 0.42f), 0.075f))]),
         });
         return half.Mirrored();
     }
 
     /// <summary>A shell around the back of the head, with a rim that frames the face.</summary>
     private static Shape Hood(Color cloth, Color rim, float trim = 0.045f) => Shape
-        .Loft(10, Vector3.UnitZ, (new(0, 0.55f, -0.6f), 0.22f, 0.25f), (new(0, 0.53f, -0.42f), 0.48f, 0.52f), (new(0, 0.52f, -0.05f), 0.57f, 0.63f),
+        .Loft(10, Vector3.UnitZ, (new(0, 0.55f, -0.6f), 0.22f, 0.25f), (new(0, 0.53f, -0.42f), 0.48f, 0.52f),
+            (new(0, 0.52f, -0.05f), 0.57f, 0.63f),
             (new(0, 0.5f, 0.2f), 0.52f, 0.57f))
         .Paint(cloth).Paint(cloth.Shade(-0.55f), static (_, normal) => normal.Z > 0.95f)
         .Add(Hoop(rim, 0.52f, trim, 12).Turn(90, 0, 0).Scale(0.97f, 1.06f, 1).Move(0, 0.5f, 0.22f));
