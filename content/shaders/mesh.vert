@@ -13,15 +13,18 @@ uniform vec4 _Places[384];
 #endif
 
 uniform mat4 _WorldToClip;
+uniform vec4 _Eye;
 uniform vec4 _BaseMap_ST = vec4(1.0, 1.0, 0.0, 0.0);
-uniform float _BrkTime;
-uniform float _Sway;          // metres that the upper parts move in the wind
-uniform vec4 _GlobalWindSettings = vec4(0.0, 0.0, 0.0, 1.0);
+uniform float _DepthPull;               // metres by which it counts as nearer to the camera
 
 out vec3 worldPosition;
 out vec3 worldNormal;
 out vec2 uv;
 out vec4 tint;
+
+#ifdef SWAYS
+#include "sway.glsl"
+#endif
 
 void main()
 {
@@ -42,17 +45,11 @@ void main()
 #endif
     worldPosition = vec3(dot(row0, local), dot(row1, local), dot(row2, local));
     worldNormal = vec3(dot(row0.xyz, inNormal), dot(row1.xyz, inNormal), dot(row2.xyz, inNormal));
-
-    if (_Sway > 0.0)
-    {
-        vec2 root = vec2(row0.w, row2.w);
-        float phase = dot(root, vec2(0.35, 0.27)) + _BrkTime * 1.3;
-        float flutter = sin(_BrkTime * 3.1 + dot(worldPosition, vec3(2.1, 1.3, 1.7))) * 0.3;
-        float reach = _Sway * inPosition.y * (0.4 + 0.6 * abs(_GlobalWindSettings.w));
-        worldPosition.xz += vec2(sin(phase) + flutter, cos(phase * 0.83) * 0.6 + flutter) * reach;
-    }
-
+#ifdef SWAYS
+    worldPosition += sway(worldPosition, vec3(row0.w, row1.w, row2.w), max(inPosition.y, 0.0));
+#endif
     uv = inUv * _BaseMap_ST.xy + _BaseMap_ST.zw;
     tint = inColor;
-    gl_Position = _WorldToClip * vec4(worldPosition, 1.0);
+    vec3 toEye = _Eye.xyz - worldPosition;
+    gl_Position = _WorldToClip * vec4(worldPosition + toEye * (_DepthPull * inversesqrt(dot(toEye, toEye) + 0.001)), 1.0);
 }

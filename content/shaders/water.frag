@@ -1,12 +1,14 @@
 #include "light.glsl"
+#include "reflection.glsl"
 in vec3 worldPosition;
 in vec3 worldNormal;
 in vec2 uv;
 in vec4 tint;
-uniform float _BrkTime;
 uniform sampler2D _NoiseMap;
 uniform vec4 _BaseColor = vec4(0.24, 0.56, 0.62, 0.86);
 uniform vec4 _SkyColor = vec4(0.40, 0.66, 0.86, 1.0);
+uniform vec4 _WaterEmissionColor;
+uniform float REFLECTION_WATER;
 out vec4 result;
 
 void main()
@@ -17,7 +19,9 @@ void main()
     vec3 normal = normalize(vec3((wave - 0.5) * 0.5, 1.0, (ripple - 0.5) * 0.5));
     vec3 view = normalize(_Eye.xyz - worldPosition);
     float fresnel = 0.06 + 0.7 * pow(1.0 - max(dot(view, normal), 0.0), 3.0);
-    vec3 light = mix(shade(toLight(_BaseColor.rgb * tint.rgb), worldPosition, normal), toLight(mix(_FogColor.rgb, _SkyColor.rgb, 0.5)), fresnel);
+    vec4 mirror = mix(vec4(toLight(mix(_FogColor.rgb, _SkyColor.rgb, 0.5)), 0.0), mirrored(normal.xz * 0.12), REFLECTION_WATER);
+    vec3 light = shade(toLight(_BaseColor.rgb * tint.rgb), worldPosition, normal) + toLight(_WaterEmissionColor.rgb);
+    light = mix(light, mirror.rgb, max(fresnel, mirror.a * 0.55));
     float glint = pow(max(dot(reflect(_SunDirection.xyz, normal), view), 0.0), 60.0);
     light += _SunColor.rgb * smoothstep(0.3, 0.6, glint) * 0.35;
     // Short bright crests that come and go.

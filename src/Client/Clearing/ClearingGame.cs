@@ -10,6 +10,8 @@ namespace Murvel.Client.Clearing;
 /// </summary>
 public sealed class ClearingGame : Component
 {
+    private const float StepSeconds = 1f / 30;
+
     private List<IStepped> _stepped = [];
     private float _due;
 
@@ -32,12 +34,12 @@ public sealed class ClearingGame : Component
     protected override void OnUpdate()
     {
         _due += Stage.Time.Delta;
-        if (_due < PhysicsWorld.StepSeconds - 0.001f)
+        if (_due < StepSeconds - 0.001f)
             return;
         // At most one step a frame: a slow computer plays slower instead of falling behind more and more.
-        _due = Math.Min(_due - PhysicsWorld.StepSeconds, PhysicsWorld.StepSeconds);
+        _due = Math.Min(_due - StepSeconds, StepSeconds);
         foreach (var stepped in _stepped)
-            stepped.Step(PhysicsWorld.StepSeconds);
-        Stage.Physics.Step();
+            stepped.Step(StepSeconds);
+        Stage.Physics.Step(StepSeconds);
     }
 }

@@ -12,14 +12,11 @@ namespace Murvel.Platform.Physics;
 /// </summary>
 public sealed class PhysicsWorld
 {
-    /// <summary>Seconds that pass in a step, as long as a frame of the game.</summary>
-    public const float StepSeconds = 1f / 30;
-
     /// <summary>As far as rays go, in metres.</summary>
     public const float Farthest = 1e5f;
 
     // The solver wants shorter steps than the game makes.
-    internal const float SolverStep = StepSeconds / 2;
+    private const float LongestSolverStep = 0.02f;
 
     private readonly World _solver = new() { SolveMode = SolveMode.Deterministic, SubstepCount = 2 };
     private readonly ContactTracker _contacts;
@@ -43,6 +40,9 @@ public sealed class PhysicsWorld
         set => _solver.Gravity = value;
     }
 
+    /// <summary>Seconds that pass in a step unless it is given its own length.</summary>
+    public float StepSeconds { get; set; } = 1f / 30;
+
     public LayerTable Layers { get; } = new();
 
     internal BodyStore Bodies { get; }
@@ -51,18 +51,27 @@ public sealed class PhysicsWorld
 
     internal List<CharacterJoint> Joints { get; } = [];
 
+    /// <summary>Seconds. The solver damps motion by the step, so the bodies follow this.</summary>
+    internal float SolverStep { get; private set; } = 1f / 60;
+
     internal World Solver => _solver;
 
     /// <summary>Moves everything on by <see cref="StepSeconds"/> and then tells the triggers' listeners what happened.</summary>
-    public void Step()
+    public void Step() => Step(StepSeconds);
+
+    /// <summary>The same for any length of time, as in slow motion.</summary>
+    public void Step(float seconds)
     {
+        ArgumentOutOfRangeException.ThrowIfNegativeOrZero(seconds);
+        var steps = Math.Max(1, (int)MathF.Ceiling(seconds / LongestSolverStep - 0.001f));
+        SetSolverStep(seconds / steps);
         Bodies.Rescale();
         Bodies.Refresh();
         foreach (var joint in Joints)
             joint.Connect();
         foreach (var follower in Bodies.Followers)
-            follower.BeginStep(StepSeconds);
-        for (var done = 0f; done < StepSeconds - SolverStep / 2; done += SolverStep)
+            follower.BeginStep(seconds);
+        for (var i = 0; i < steps; i++)
             _solver.Step(SolverStep, multiThread: false);
         CarryObjects();
         _contacts.Update();
@@ -98,6 +107,18 @@ public sealed class PhysicsWorld
                 nearest[collider] = new RayHit(collider, origin + direction * result.Lambda, result.Normal, result.Lambda);
             return false;
         }
+    }
+
+    private void SetSolverStep(float seconds)
+    {
+        if (seconds == SolverStep)
+            return;
+        foreach (var follower in Bodies.Followers)
+        {
+            var (linear, angular) = follower.Solver.Damping;
+            follower.Solver.Damping = (Math.Min(linear * seconds / SolverStep, 1), Math.Min(angular * seconds / SolverStep, 1));
+        }
+        SolverStep = seconds;
     }
 
     private void Prepare(int mask, bool triggers)

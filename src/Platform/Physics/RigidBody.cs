@@ -203,7 +203,7 @@ public sealed class RigidBody : Component
         solver.AffectedByGravity = _useGravity;
         solver.Friction = _friction;
         solver.Restitution = _bounce;
-        var step = PhysicsWorld.SolverStep;
+        var step = Stage.Physics.SolverStep;
         solver.Damping = (Math.Clamp(_drag * step, 0, 1), Math.Clamp(_angularDrag * step, 0, 1));
         solver.DeactivationThreshold = (_sleepSpeed, _sleepSpeed);
     }

@@ -53,6 +53,9 @@ public sealed class Camera : Component
     /// <summary>Full-screen materials that work on the finished picture, which they find in "_Source".</summary>
     public List<Material> Passes { get; } = [];
 
+    /// <summary>It sees the world mirrored in the level plane at this height, and nothing that lies below it.</summary>
+    public float? MirrorHeight { get; set; }
+
     public bool SeesFog { get; set; } = true;
 
     public bool SeesShadows { get; set; } = true;
@@ -62,12 +65,31 @@ public sealed class Camera : Component
 
     public float Aspect => Target is null ? Stage.Screen.Aspect : (float)Target.Width / Target.Height;
 
-    public Matrix WorldToCamera => Matrix.Scale(new Vector3(1, 1, -1)) * Matrix.Place(Transform.Position, Transform.Rotation, Vector3.One).Inverse();
+    public Matrix WorldToCamera
+    {
+        get
+        {
+            var view = Matrix.Scale(new Vector3(1, 1, -1)) * Matrix.Place(Transform.Position, Transform.Rotation, Vector3.One).Inverse();
+            return MirrorHeight is { } height ? view * Projections.Mirror(height) : view;
+        }
+    }
 
     /// <summary>Camera space, where the view runs along negative z, to clip space from -1 to 1.</summary>
-    public Matrix Projection => OrthographicSize > 0
-        ? Projections.Orthographic(OrthographicSize * Aspect, OrthographicSize, Near, Far)
-        : Projections.Perspective(FieldOfView, Aspect, Near, Far);
+    public Matrix Projection
+    {
+        get
+        {
+            var projection = OrthographicSize > 0
+                ? Projections.Orthographic(OrthographicSize * Aspect, OrthographicSize, Near, Far)
+                : Projections.Perspective(FieldOfView, Aspect, Near, Far);
+            return MirrorHeight is { } height ? Projections.ClipBelow(projection, WorldToCamera, height) : projection;
+        }
+    }
+
+    /// <summary>From where it sees things: with a mirror, from the other side of that.</summary>
+    public Vector3 Eye => MirrorHeight is { } height ? Projections.Mirror(height).Point(Transform.Position) : Transform.Position;
+
+    public Vector2 PixelSize => Target is null ? Stage.Screen.Size : new Vector2(Target.Width, Target.Height);
 
     public Frustum Frustum => new(Projection * WorldToCamera);
 
@@ -100,8 +122,6 @@ public sealed class Camera : Component
 
     /// <summary>What it saw when it was last asked.</summary>
     internal List<Renderer> InView { get; } = [];
-
-    private Vector2 PixelSize => Target is null ? Stage.Screen.Size : new Vector2(Target.Width, Target.Height);
 
     protected override void OnEnable() => Stage.Rendering.Add(this);
 

@@ -61,6 +61,8 @@ public sealed class GameWindow : IDisplay, IDisposable
     /// <summary>The user closed the window, or the game asked for its end.</summary>
     public bool IsClosing => _quit || Raylib.WindowShouldClose();
 
+    public string DeviceName => OpenGl.RendererName;
+
     /// <summary>Covers the whole screen.</summary>
     public bool IsFullscreen
     {
@@ -149,6 +151,8 @@ public sealed class GameWindow : IDisplay, IDisposable
         Raylib.MemFree(pixels);
         return new Texture(source.Width, source.Height, copy);
     }
+
+    public void WarmUp(ShaderVariant variant) => _scene.WarmUp(variant);
 
     public void Dispose()
     {

@@ -6,6 +6,9 @@ namespace Murvel.Platform.Rendering;
 /// <summary>Shows a stage to someone. The methods besides the first draw at once, in the middle of a frame.</summary>
 public interface IDisplay
 {
+    /// <summary>What the graphics card calls itself.</summary>
+    string DeviceName { get; }
+
     void Draw(Stage stage);
 
     void Draw(Stage stage, Camera camera);
@@ -15,4 +18,6 @@ public interface IDisplay
     void Draw(Stage stage, Material material, RenderTexture target);
 
     Texture Read(RenderTexture source);
+
+    void WarmUp(ShaderVariant variant);
 }

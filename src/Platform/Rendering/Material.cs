@@ -12,7 +12,12 @@ public sealed class Material(string shader) : PropertyTable
 
     public string Name { get; set; } = shader;
 
-    public string Shader { get; set; } = shader;
+    /// <summary>A name that no shader has throws a <see cref="FormatException"/>, which the check of the content reports.</summary>
+    public string Shader
+    {
+        get;
+        set => field = Checked(value);
+    } = Checked(shader);
 
     public Blending Blending { get; set; }
 
@@ -20,6 +25,12 @@ public sealed class Material(string shader) : PropertyTable
 
     /// <summary>Draws over everything that was drawn before.</summary>
     public bool IgnoresDepth { get; set; }
+
+    /// <summary>For transparent things that don't cover each other, such as cells on the ground: they needn't be sorted by distance.</summary>
+    public bool IsUnordered { get; set; }
+
+    /// <summary>Shows only where something else hides it.</summary>
+    public bool OnlyWhereHidden { get; set; }
 
     /// <summary>Lower ones are drawn first; within a number the layer sorts.</summary>
     public int Queue { get; set; }
@@ -39,13 +50,24 @@ public sealed class Material(string shader) : PropertyTable
         set => Set(MapId, value);
     }
 
+    /// <summary>Its shader reads the property, whether or not it was given a value.</summary>
+    public bool Reads(PropertyId property) => Shaders.Reads(Shader, property);
+
     public Material Copy()
     {
         var copy = new Material(Shader)
         {
-            Name = Name, Blending = Blending, DoubleSided = DoubleSided, IgnoresDepth = IgnoresDepth, Queue = Queue,
+            Name = Name, Blending = Blending, DoubleSided = DoubleSided, IgnoresDepth = IgnoresDepth,
+            OnlyWhereHidden = OnlyWhereHidden,
+            IsUnordered = IsUnordered, Queue = Queue,
         };
         copy.CopyFrom(this);
         return copy;
+    }
+
+    private static string Checked(string shader)
+    {
+        Shaders.FamilyOf(shader);
+        return shader;
     }
 }

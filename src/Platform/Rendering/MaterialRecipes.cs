@@ -9,18 +9,37 @@ public static class MaterialRecipes
 {
     /// <summary>Lit by sun, sky and lamps.</summary>
     [Recipe("mat/lit")]
-    public static Material Lit(Color? color = null, Texture? map = null) => Tinted(new Material("lit"), color, map);
+    public static Material Lit(Color? color = null, Texture? map = null, float shininess = 0)
+    {
+        var material = Tinted(new Material("lit"), color, map);
+        material.SetKeyword("_NOISE_DISSOLVE", true);
+        if (shininess > 0)
+            material.Set("_Shininess", shininess);
+        return material;
+    }
+
+    /// <summary>Any shader of <c>content/shaders</c>, by its own name or by one of <c>families.txt</c>.</summary>
+    [Recipe("mat/shader")]
+    public static Material OfShader(string name, Color? color = null, Texture? map = null, Blending blending = Blending.Opaque) =>
+        Tinted(new Material(name) { Blending = blending }, color, map);
 
     /// <summary>Grass and flowers: low, and always in motion.</summary>
     [Recipe("mat/grass")]
-    public static Material Grass(Color? color = null) => Foliage(color, sway: 0.13f);
+    public static Material Grass(Color? color = null)
+    {
+        var material = Foliage(color, sway: 0.13f);
+        material.SetKeyword("_BRK_BENDING_BY_PLAYER", true);
+        material.SetKeyword("_SeeThrough", false);
+        return material;
+    }
 
     /// <summary>Trees and bushes, which move in the wind.</summary>
     /// <param name="sway">Metres of movement for a metre of height.</param>
     [Recipe("mat/foliage")]
     public static Material Foliage(Color? color = null, float sway = 0.02f)
     {
-        var material = Tinted(new Material("lit"), color, null);
+        var material = Lit(color);
+        material.SetKeyword("_SeeThrough", true);
         material.Set("_Sway", sway);
         material.Set("_Rim", 0.03f);
         return material;
@@ -47,6 +66,16 @@ public static class MaterialRecipes
         return material;
     }
 
+    /// <summary>Cells, icons and areas that lie side by side: all of a kind take one call. Code tints them by "_TintColor".</summary>
+    [Recipe("mat/marker")]
+    public static Material Marker(Color? color = null, Texture? map = null)
+    {
+        var material = Clear(map: map);
+        material.IsUnordered = true;
+        material.Set("_TintColor", color ?? Color.White);
+        return material;
+    }
+
     /// <summary>Soft particles as bright as the day: smoke, dust, spray.</summary>
     [Recipe("mat/smoke")]
     public static Material Smoke()
@@ -58,10 +87,11 @@ public static class MaterialRecipes
 
     /// <summary>Ground whose vertex colours mix four kinds: red, green and blue for the first three, none for the last.</summary>
     [Recipe("mat/terrain")]
-    public static Material Terrain(Color? first = null, Color? second = null, Color? third = null, Color? fourth = null)
+    public static Material Terrain(Color? first = null, Color? second = null, Color? third = null, Color? fourth = null, float wet = 0)
     {
         // Drawn late: what stands on the ground hides much of it.
         var material = new Material("terrain") { Queue = 10 };
+        material.Set("_Shininess", wet);
         var kinds = (Color?[])[first, second, third, fourth];
         for (var i = 0; i < kinds.Length; i++)
         {

@@ -1,6 +1,6 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Murvel.Platform.Mathematics;
-using Murvel.Platform.Textures;
 
 namespace Murvel.Platform.Rendering;
 
@@ -8,14 +8,16 @@ namespace Murvel.Platform.Rendering;
 /// Sparks, smoke, dust, leaves: many small things that are born, fly and fade. Values with two numbers are drawn at random
 /// between them.
 /// </summary>
-public sealed class ParticleRenderer : Renderer
+public sealed partial class ParticleRenderer : Renderer
 {
-    private static readonly Material Plain = MaterialRecipes.Clear(map: MaterialRecipes.SoftDot());
+    private const float PrewarmStep = 0.1f;
 
     private readonly List<Particle> _particles = [];
-    private readonly Random _random = new(1);
+    private Random? _random;
+    private Vector3 _lastPosition;
     private float _due;
     private float _age;
+    private bool _isStarting;
     private bool _paused;
 
     public ParticleRenderer() => Shadows = ShadowMode.Off;
@@ -26,6 +28,12 @@ public sealed class ParticleRenderer : Renderer
     public bool PlaysAtOnce { get; set; } = true;
 
     public bool Loops { get; set; } = true;
+
+    /// <summary>Starts as if it had been running for long: weather.</summary>
+    public bool Prewarm { get; set; }
+
+    /// <summary>Seconds from the start to the first particle.</summary>
+    public float Delay { get; set; }
 
     /// <summary>Seconds of emission when it doesn't loop.</summary>
     public float Duration { get; set; } = 1;
@@ -52,8 +60,14 @@ public sealed class ParticleRenderer : Renderer
     /// <summary>The size at the end of its life, in parts of that at birth.</summary>
     public float Growth { get; set; } = 0.3f;
 
+    /// <summary>Degrees by which a particle is turned at birth.</summary>
+    public Vector2 Turn { get; set; } = new(0, 360);
+
     /// <summary>Degrees a second.</summary>
     public Vector2 Spin { get; set; }
+
+    /// <summary>Degrees a second by which all circle around the upright through the object.</summary>
+    public float Swirl { get; set; }
 
     /// <summary>Metres a second, each second, downwards; smoke has less than nothing.</summary>
     public float Gravity { get; set; }
@@ -61,12 +75,15 @@ public sealed class ParticleRenderer : Renderer
     /// <summary>The part of its speed that a particle loses in a second.</summary>
     public float Drag { get; set; }
 
+    /// <summary>The particles move along with the object instead of staying behind.</summary>
+    public bool Follows { get; set; }
+
     public ParticleShape Shape { get; set; }
 
     /// <summary>Metres; for a box half its sides.</summary>
     public Vector3 Extent { get; set; } = new(0.1f);
 
-    /// <summary>The opening of the cone in degrees.</summary>
+    /// <summary>Degrees away from the y axis: at most for a cone, exactly for a ring.</summary>
     public float Angle { get; set; } = 15;
 
     public Color StartColor { get; set; } = Color.White;
@@ -83,43 +100,33 @@ public sealed class ParticleRenderer : Renderer
 
     public int Count => _particles.Count;
 
-    public override Bounds LocalBounds => Bounds.Around(Vector3.Zero, Extent * 2);
+    private Random Random => _random ??= new Random(Stage.Rendering.NextSeed());
 
-    public override Bounds Bounds
-    {
-        get
-        {
-            var bounds = new Bounds(Transform.Position, Transform.Position);
-            foreach (var particle in _particles)
-                bounds = bounds.With(particle.At);
-            return bounds.Grown(Size.Y * Math.Max(1, Growth));
-        }
-    }
-
-    /// <summary>Starts, or goes on after a pause; so do those below, unless told otherwise.</summary>
+    /// <summary>
+    /// Starts, or goes on after a pause; so do those below, unless told otherwise. The first particles come late in the frame, so
+    /// the object can still be put in its place.
+    /// </summary>
     public void Play(bool withChildren = true) => ForAll(withChildren, static particles =>
     {
         if (!particles._paused && !particles.IsEmitting)
-        {
-            particles._age = particles._due = 0;
-            particles.Emit(particles.Burst);
-        }
+            (particles._age, particles._due, particles._isStarting) = (-particles.Delay, 0, true);
         particles._paused = false;
         particles.IsEmitting = true;
     });
 
     /// <summary>Ends the emission. What flies lives on unless it is to be cleared.</summary>
-    public void Stop(bool withChildren = true, bool clear = false) => ForAll(withChildren, particles =>
+    public void Stop(bool withChildren = true, bool clear = false)
     {
-        particles.IsEmitting = particles._paused = false;
+        ForAll(withChildren, static particles => particles.IsEmitting = particles._paused = false);
         if (clear)
-            particles._particles.Clear();
-    });
+            ForAll(withChildren, static particles => particles._particles.Clear());
+    }
 
     public void Pause(bool withChildren = true) => ForAll(withChildren, static particles => particles._paused = true);
 
     public void Emit(int count)
     {
+        _lastPosition = Transform.Position;
         for (var i = 0; i < count && _particles.Count < MaxCount; i++)
             _particles.Add(Make());
     }
@@ -137,29 +144,52 @@ public sealed class ParticleRenderer : Renderer
         Stop(withChildren: false, clear: true);
     }
 
-    protected override void OnUpdate()
+    protected override void OnLateUpdate()
     {
-        if (_paused)
+        if (_paused || !IsPlaying)
             return;
-        var delta = Stage.Time.Delta * SimulationSpeed;
+        for (var left = _isStarting && Prewarm ? Delay + Lifetime.Y : 0; left > 0; left -= PrewarmStep)
+            Simulate(PrewarmStep);
+        Simulate(Stage.Time.Delta * SimulationSpeed);
+    }
+
+    private void Simulate(float delta)
+    {
+        var center = Transform.Position;
+        var carried = Follows ? center - _lastPosition : default;
+        _lastPosition = center;
+        for (var i = 0; Follows && i < _particles.Count; i++)
+            CollectionsMarshal.AsSpan(_particles)[i].At += carried;
+        if (IsEmitting)
+            EmitDue(delta);
+
+        var swirl = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(Swirl * delta));
         for (var i = _particles.Count - 1; i >= 0; i--)
         {
-            var particle = _particles[i];
+            ref var particle = ref CollectionsMarshal.AsSpan(_particles)[i];
             particle.Age += delta;
             if (particle.Age >= particle.Lifetime)
             {
-                _particles[i] = _particles[^1];
+                particle = _particles[^1];
                 _particles.RemoveAt(_particles.Count - 1);
                 continue;
             }
             particle.Speed = particle.Speed * MathF.Max(0, 1 - Drag * delta) - new Vector3(0, Gravity * delta, 0);
             particle.At += particle.Speed * delta;
             particle.Angle += particle.Spin * delta;
-            _particles[i] = particle;
+            if (Swirl != 0)
+                (particle.At, particle.Speed) = (center + Vector3.Transform(particle.At - center, swirl), Vector3.Transform(particle.Speed, swirl));
         }
-        if (!IsEmitting)
-            return;
+    }
+
+    private void EmitDue(float delta)
+    {
         _age += delta;
+        if (_age < 0)
+            return;
+        if (_isStarting)
+            Emit(Burst);
+        _isStarting = false;
         if (!Loops && _age > Duration)
         {
             IsEmitting = false;
@@ -170,29 +200,10 @@ public sealed class ParticleRenderer : Renderer
         _due -= (int)_due;
     }
 
-    protected internal override void Draw(RenderQueue queue)
-    {
-        if (_particles.Count == 0)
-            return;
-        var corners = queue.AddTriangles(_particles.Count * 6, Material ?? Plain, Transform.Position);
-        for (var i = 0; i < _particles.Count; i++)
-        {
-            var particle = _particles[i];
-            var part = particle.Age / particle.Lifetime;
-            var half = particle.Size * (1 + (Growth - 1) * part) / 2;
-            var (sin, cos) = MathF.SinCos(particle.Angle * MathF.PI / 180);
-            var right = (queue.Right * cos + queue.Up * sin) * half;
-            var up = (queue.Up * cos - queue.Right * sin) * half;
-            var color = Color.Lerp(particle.Color, EndColor, part);
-            color = color.WithAlpha(color.A * Math.Min(1, part * 8));
-            new Quad(particle.At - right - up, right * 2, up * 2, Vector2.Zero, Vector2.One).Write(corners[(i * 6)..], color.Packed);
-        }
-    }
-
     private void ForAll(bool withChildren, Action<ParticleRenderer> action)
     {
         action(this);
-        if (!withChildren)
+        if (!withChildren || Owner.Children.Count == 0)
             return;
         foreach (var below in Owner.Down<ParticleRenderer>())
         {
@@ -207,29 +218,31 @@ public sealed class ParticleRenderer : Renderer
         {
             ParticleShape.Ball => FromBall(),
             ParticleShape.Box => (new Vector3(Spread(), Spread(), Spread()) * Extent, Vector3.UnitY),
-            _ => FromCone(),
+            ParticleShape.Ring => FromCircle(1),
+            _ => FromCircle(MathF.Sqrt(Random.NextSingle())),
         };
-        var speed = Vector3.Transform(way, Transform.Rotation) * Between(Speed);
-        return new Particle(Transform.ToWorld(place), speed, 0, Math.Max(Between(Lifetime), 0.01f),
-            Between(Size) * Transform.Scale.Y, _random.NextSingle() * 360, Between(Spin), StartColor);
+        var scale = Transform.Scale.Y;
+        var speed = Vector3.Transform(way, Transform.Rotation) * Between(Speed) * scale;
+        var lifetime = Math.Max(Between(Lifetime), 0.01f);
+        return new Particle(Transform.ToWorld(place), speed, 0, lifetime, Between(Size) * scale, Between(Turn), Between(Spin), StartColor);
     }
 
     private (Vector3, Vector3) FromBall()
     {
         var way = new Vector3(Spread(), Spread(), Spread());
         way = way.LengthSquared() < 1e-6f ? Vector3.UnitY : Vector3.Normalize(way);
-        return (way * Extent * _random.NextSingle(), way);
+        return (way * Extent * Random.NextSingle(), way);
     }
 
-    private (Vector3, Vector3) FromCone()
+    /// <param name="away">From the middle, 0 to 1.</param>
+    private (Vector3, Vector3) FromCircle(float away)
     {
-        var (sin, cos) = MathF.SinCos(_random.NextSingle() * MathF.Tau);
-        var away = MathF.Sqrt(_random.NextSingle());
-        var lean = MathF.Tan(Angle * away * MathF.PI / 180);
-        return (new Vector3(sin, 0, cos) * Extent * away, Vector3.Normalize(new Vector3(sin * lean, 1, cos * lean)));
+        var (sin, cos) = MathF.SinCos(Random.NextSingle() * MathF.Tau);
+        var (outwards, upwards) = MathF.SinCos(float.DegreesToRadians(Angle * away));
+        return (new Vector3(sin, 0, cos) * Extent * away, new Vector3(sin * outwards, upwards, cos * outwards));
     }
 
-    private float Spread() => _random.NextSingle() * 2 - 1;
+    private float Spread() => Random.NextSingle() * 2 - 1;
 
-    private float Between(Vector2 range) => range.X + (range.Y - range.X) * _random.NextSingle();
+    private float Between(Vector2 range) => float.Lerp(range.X, range.Y, Random.NextSingle());
 }

@@ -11,4 +11,7 @@ public enum ParticleShape
 
     /// <summary>In a box, upwards.</summary>
     Box,
+
+    /// <summary>On a circle about the y axis, leaning outwards.</summary>
+    Ring,
 }

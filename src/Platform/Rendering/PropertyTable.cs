@@ -20,6 +20,8 @@ public class PropertyTable
         public Matrix Value { get; set; }
     }
 
+    public bool IsEmpty => _values.Count == 0;
+
     public bool Has(PropertyId id) => _values.ContainsKey(id);
 
     public void Remove(PropertyId id) => _values.Remove(id);

@@ -28,9 +28,16 @@ internal readonly record struct RenderItem
 
     public int Count { get; init; }
 
+    /// <summary>The picture on loose triangles, in place of the material's.</summary>
+    public Textures.Texture? Map { get; init; }
+
+    /// <summary>Both are loose triangles that look alike, so that one call draws them.</summary>
+    public bool Continues(in RenderItem other) =>
+        Mesh is null && other.Mesh is null && Material == other.Material && Map == other.Map && Overrides == other.Overrides;
+
     /// <summary>It can be drawn in one call with others that differ only in their place.</summary>
     public bool Repeats(in RenderItem other) =>
         Mesh is not null && Mesh == other.Mesh && Part == other.Part && Material == other.Material
         && Skinned is null && other.Skinned is null && Overrides is null && other.Overrides is null
-        && IsMirrored == other.IsMirrored && Places.IsEmpty && other.Places.IsEmpty && Material.Blending == Blending.Opaque;
+        && IsMirrored == other.IsMirrored && Places.IsEmpty && other.Places.IsEmpty;
 }

@@ -15,6 +15,7 @@ public sealed class RenderQueue
 
     private readonly List<RenderItem> _items = [];
     private readonly List<Vertex> _vertices = [];
+    private readonly List<Vertex> _sortedVertices = [];
     private readonly List<ulong> _keys = [];
     private readonly List<int> _order = [];
     private Renderer? _current;
@@ -35,9 +36,12 @@ public sealed class RenderQueue
     /// <summary>What is added is to cast a shadow, not to be seen.</summary>
     public bool IsForShadows { get; private set; }
 
+    /// <summary>Draws all that is added with this shader, but with the values of its own material: for shadows and masks.</summary>
+    public string? Shader { get; set; }
+
     internal ReadOnlySpan<RenderItem> Items => CollectionsMarshal.AsSpan(_items);
 
-    internal ReadOnlySpan<Vertex> Vertices => CollectionsMarshal.AsSpan(_vertices);
+    internal ReadOnlySpan<Vertex> Vertices => CollectionsMarshal.AsSpan(_sortedVertices);
 
     /// <summary>Numbers of the items in the order of drawing.</summary>
     internal ReadOnlySpan<int> Order => CollectionsMarshal.AsSpan(_order);
@@ -74,11 +78,11 @@ public sealed class RenderQueue
         });
 
     /// <summary>Room for corners of triangles in the world, three each.</summary>
-    public Span<Vertex> AddTriangles(int corners, Material? material, Vector3 center)
+    public Span<Vertex> AddTriangles(int corners, Material? material, Vector3 center, Textures.Texture? map = null)
     {
         var first = _vertices.Count;
         CollectionsMarshal.SetCount(_vertices, first + corners);
-        Add(new RenderItem { First = first, Count = corners, Place = Matrix.Move(center), Material = Choose(material) });
+        Add(new RenderItem { First = first, Count = corners, Map = map, Place = Matrix.Move(center), Material = Choose(material) });
         return CollectionsMarshal.AsSpan(_vertices)[first..];
     }
 
@@ -93,13 +97,27 @@ public sealed class RenderQueue
         Up = Vector3.Transform(Vector3.UnitY, rotation);
         Forward = Vector3.Transform(Vector3.UnitZ, rotation);
         IsForShadows = forShadows;
+        Shader = forShadows ? "depth" : null;
         _items.Clear();
         _vertices.Clear();
         _keys.Clear();
         _order.Clear();
     }
 
-    internal void Sort() => CollectionsMarshal.AsSpan(_keys).Sort(CollectionsMarshal.AsSpan(_order));
+    /// <summary>Also lays the loose triangles out in the order of drawing, so that neighbours can share a call.</summary>
+    internal void Sort()
+    {
+        CollectionsMarshal.AsSpan(_keys).Sort(CollectionsMarshal.AsSpan(_order));
+        _sortedVertices.Clear();
+        foreach (var index in _order)
+        {
+            ref var item = ref CollectionsMarshal.AsSpan(_items)[index];
+            if (item.Mesh is not null)
+                continue;
+            _sortedVertices.AddRange(CollectionsMarshal.AsSpan(_vertices).Slice(item.First, item.Count));
+            item = item with { First = _sortedVertices.Count - item.Count };
+        }
+    }
 
     private void Add(in RenderItem item)
     {
@@ -107,6 +125,8 @@ public sealed class RenderQueue
         _items.Add(item with { Overrides = _current?.Overrides, IsMirrored = item.Place.Transposed.GetDeterminant() < 0 });
         _keys.Add(KeyOf(item));
     }
+
+    private static int GroupOf(in RenderItem item) => item.Mesh?.Number ?? item.Map?.GetHashCode() ?? 0;
 
     private Material Choose(Material? material) => _instead ?? material ?? Plain;
 
@@ -123,6 +143,9 @@ public sealed class RenderQueue
         }
         var layer = (ulong)SortingLayers.OrderOf(_current?.SortingLayer) << 48;
         var order = (ulong)Math.Clamp((_current?.SortingOrder ?? 0) + 32768, 0, 65535) << 32;
+        // What doesn't overlap looks the same in any order, so equal things can stay together.
+        if (material.IsUnordered)
+            return 1ul << 63 | queue | layer | order | (uint)(material.Number & 0xffff) << 15 | (uint)(GroupOf(item) & 0x7fff);
         return 1ul << 63 | queue | layer | order | uint.MaxValue - (uint)(distance * 1000000);
     }
 }

@@ -16,6 +16,7 @@ public sealed class RenderWorld
     private readonly List<Camera> _cameras = [];
     private readonly List<Renderer> _renderers = [];
     private Fog _fog;
+    private int _seeds;
 
     internal RenderWorld(Stage stage)
     {
@@ -45,6 +46,15 @@ public sealed class RenderWorld
         }
     }
 
+    /// <summary>Smooths the edges in the pictures of the cameras that draw on the screen, by a last pass over them.</summary>
+    public bool SmoothEdges { get; set; }
+
+    /// <summary>Calls to the graphics card that the cameras made for meshes and loose triangles, since the start.</summary>
+    public long DrawCalls { get; internal set; }
+
+    /// <summary>What the graphics card calls itself; empty without a window.</summary>
+    public string DeviceName => _stage.Display?.DeviceName ?? "";
+
     public SunLight? Sun => Suns.Count > 0 ? Suns[^1] : null;
 
     internal List<SunLight> Suns { get; } = [];
@@ -54,7 +64,21 @@ public sealed class RenderWorld
     /// <summary>A camera is about to draw.</summary>
     public event Action<Camera>? CameraBegins;
 
+    /// <summary>A camera has put what it sees into the queue; more can be added.</summary>
+    public event Action<Camera, RenderQueue>? CameraFills;
+
     public event Action<Camera>? CameraEnded;
+
+    /// <summary>Compiles a shader now, so that the frame in which it is first used doesn't stall.</summary>
+    public void WarmUp(ShaderVariant variant) => _stage.Display?.WarmUp(variant);
+
+    /// <summary>The same for the variant that draws a material with the present global keywords.</summary>
+    public void WarmUp(Material material, VertexKind vertices) => WarmUp(new ShaderVariant
+    {
+        Shader = material.Shader,
+        Vertices = vertices,
+        Features = Device.FeatureChoice.Of(material, Globals) | (Device.FeatureChoice.UsesShadows(Globals) ? ShaderFeatures.Shadows : 0),
+    });
 
     /// <summary>Draws a full-screen material into a texture at once.</summary>
     public void Draw(Material material, RenderTexture target) => _stage.Display?.Draw(_stage, material, target);
@@ -68,6 +92,9 @@ public sealed class RenderWorld
 
     /// <summary>The pixels that were drawn into a texture; black ones without a window.</summary>
     public Texture Read(RenderTexture source) => _stage.Display?.Read(source) ?? new Texture(source.Width, source.Height);
+
+    /// <summary>Another one for each emitter, and the same ones in each run.</summary>
+    internal int NextSeed() => unchecked(++_seeds * 506952113);
 
     internal void Add(Camera camera)
     {
@@ -148,6 +175,19 @@ public sealed class RenderWorld
         catch (Exception error)
         {
             _stage.Log.Exception(error, renderer);
+        }
+    }
+
+    /// <summary>Lets the listeners add to what a camera draws.</summary>
+    internal void Fill(RenderQueue queue, Camera camera)
+    {
+        try
+        {
+            CameraFills?.Invoke(camera, queue);
+        }
+        catch (Exception error)
+        {
+            _stage.Log.Exception(error, camera);
         }
     }
 

@@ -10,13 +10,7 @@ public sealed class SpriteRenderer : Renderer
 {
     private static readonly Material Plain = MaterialRecipes.Clear();
 
-    private readonly PropertyTable _picture = new();
-
-    public SpriteRenderer()
-    {
-        Overrides = _picture;
-        Shadows = ShadowMode.Off;
-    }
+    public SpriteRenderer() => Shadows = ShadowMode.Off;
 
     public Sprite? Sprite { get; set; }
 
@@ -45,7 +39,6 @@ public sealed class SpriteRenderer : Renderer
     {
         if (Sprite is null || Color.A <= 0)
             return;
-        _picture.Set(Material.MapId, Sprite.Texture);
         var world = Transform.World;
         var (right, up) = FacesCamera
             ? (queue.Right * Transform.Scale.X, queue.Up * Transform.Scale.Y)
@@ -53,7 +46,7 @@ public sealed class SpriteRenderer : Renderer
         var (min, max) = Corners(Sprite);
         var center = world.Translation;
         var quad = new Quad(center + right * min.X + up * min.Y, right * (max.X - min.X), up * (max.Y - min.Y), Sprite.UvMin, Sprite.UvMax);
-        quad.Write(queue.AddTriangles(6, Material ?? Plain, center), Color.Packed);
+        quad.Write(queue.AddTriangles(6, Material ?? Plain, center, Sprite.Texture), Color.Packed);
     }
 
     private (Vector2 Min, Vector2 Max) Corners(Sprite sprite)

@@ -27,6 +27,9 @@ internal sealed class FrameValues
     private static readonly PropertyId Lights = "_PointLights";
     private static readonly PropertyId LightColors = "_PointLightColors";
     private static readonly PropertyId NoiseMap = "_NoiseMap";
+    private static readonly PropertyId DissolveMask = "_NoiseDissolveMask";
+    private static readonly PropertyId Reflection = "_ReflectionTex";
+    private static readonly PropertyId ReflectionBound = "_ReflectionTexBound";
     private static readonly PropertyId FogParam = "_FogParam";
 
     private readonly Vector4[] _lights = new Vector4[MaxLights];
@@ -41,9 +44,10 @@ internal sealed class FrameValues
     {
         var world = stage.Rendering;
         SetView(camera.Projection * camera.WorldToCamera);
-        Table.Set(Eye, new Vector4(camera.Transform.Position, 1));
+        Table.Set(Eye, new Vector4(camera.Eye, 1));
         Table.Set(PictureSize, new Vector4(width, height, 0, 0));
-        Table.Set(Time, (float)(stage.Time.RealNow % 3600));
+        Table.Set(Time, world.Globals.GetFloat(Time, (float)stage.Time.RealNow) % 3600);
+        Table.Set(DissolveMask, world.Globals.GetTexture(DissolveMask) ?? Table.GetTexture(NoiseMap));
         var sun = world.Sun;
         Table.Set(SunDirection, new Vector4(sun?.Transform.Forward ?? -Vector3.UnitY, 0));
         Table.Set(SunColor, sun is null ? default : ToLight(sun.Color, sun.Intensity));
@@ -54,7 +58,8 @@ internal sealed class FrameValues
             Table.Remove(FogParam);
         else
             Table.Set(FogParam, Vector4.UnitY);
-        SetLights(world, camera.Transform.Position);
+        SetReflection(world, camera);
+        SetLights(world, camera.ViewportToWorld(0.5f, 0.5f, camera.ShadowReach.Focus / 2));
     }
 
     /// <summary>From here on the map itself is drawn.</summary>
@@ -80,6 +85,14 @@ internal sealed class FrameValues
     {
         Table.Set(WorldToClip, worldToClip);
         Table.Set(ClipToWorld, worldToClip.Inverse());
+    }
+
+    // The reflection was drawn for the screen; the camera that draws it must not read it.
+    private void SetReflection(RenderWorld world, Camera camera)
+    {
+        var reflection = camera.Target is null ? world.Globals.GetTexture(Reflection) : null;
+        Table.Set(Reflection, reflection);
+        Table.SetKeyword(ReflectionBound, reflection is not null);
     }
 
     private void SetLights(RenderWorld world, Vector3 eye)

@@ -11,11 +11,8 @@ namespace Murvel.Platform.Rendering.Device;
 /// <summary>Draws what a camera has in view: shadows first, then solid things, the sky, transparent things, and its passes.</summary>
 internal sealed class SceneRenderer
 {
-    private static readonly PropertyId ShadowKeyword = "_BRK_USE_ENGINE_SHADOW";
-    private static readonly PropertyId Cutoff = "_Cutoff";
-    private static readonly PropertyId Dissolve = "_NoiseDissolve";
     private static readonly Material Sky = new("sky");
-    private static readonly Material Caster = new("depth");
+    private static readonly Material Smoothing = new("smooth");
 
     private readonly GraphicsDevice _device;
     private readonly FrameValues _values = new();
@@ -24,6 +21,9 @@ internal sealed class SceneRenderer
     private readonly VertexStream<Vertex> _stream = new(MeshBuffer.DescribeVertex);
     private readonly RenderQueue _queue = new();
     private readonly Vector4[] _rows = new Vector4[128 * 3];
+    private readonly List<Material> _passes = [];
+    private readonly PropertyTable _picture = new();
+    private readonly RenderTexture _scrap = new(2, 2);
 
     public SceneRenderer(GraphicsDevice device, ScreenPass screen)
     {
@@ -37,10 +37,14 @@ internal sealed class SceneRenderer
         var (width, height) = camera.Target is { } target ? (target.Width, target.Height) : (stage.Screen.Width, stage.Screen.Height);
         world.Begin(camera);
         _values.Set(stage, camera, width, height);
-        if (camera.SeesShadows && UsesShadowMap(world) && world.Sun is { CastsShadows: true, ShadowStrength: > 0 } sun)
+        if (camera.SeesShadows && FeatureChoice.UsesShadows(world.Globals) && world.Sun is { CastsShadows: true, ShadowStrength: > 0 } sun)
             DrawShadows(world, camera, sun);
 
-        var picture = camera.Passes.Count == 0 ? camera.Target : _screen.Picture(width, height);
+        _passes.Clear();
+        _passes.AddRange(camera.Passes);
+        if (world.SmoothEdges && camera.Target is null && camera.Clear != CameraClear.Nothing)
+            _passes.Add(Smoothing);
+        var picture = _passes.Count == 0 ? camera.Target : _screen.Picture(width, height);
         _device.DrawInto(picture, width, height);
         if (camera.Clear != CameraClear.Nothing)
             Clear(camera.Background);
@@ -50,9 +54,10 @@ internal sealed class SceneRenderer
             if (renderer.Shadows != ShadowMode.Only)
                 world.Fill(_queue, renderer);
         }
-        Submit(world, camera.Clear == CameraClear.Sky);
-        if (camera.Passes.Count > 0)
-            _screen.Run(camera.Passes, camera.Target, _values.Table, world.Globals, width, height);
+        world.Fill(_queue, camera);
+        Submit(world, camera.Clear == CameraClear.Sky, camera.MirrorHeight is not null);
+        if (_passes.Count > 0)
+            _screen.Run(_passes, camera.Target, _values.Table, world.Globals, width, height);
         world.End(camera);
     }
 
@@ -66,8 +71,15 @@ internal sealed class SceneRenderer
         Submit(stage.Rendering, withSky: false);
     }
 
-    /// <summary>Low quality does without the map by switching this keyword off.</summary>
-    private static bool UsesShadowMap(RenderWorld world) => !world.Globals.Has(ShadowKeyword) || world.Globals.HasKeyword(ShadowKeyword);
+    /// <summary>Drivers put off most of the compiling until a shader draws something, so it does.</summary>
+    public void WarmUp(ShaderVariant variant)
+    {
+        var program = _device.Shaders.Get(variant.Shader, variant.Vertices, variant.Features);
+        _device.DrawInto(_scrap, _scrap.Width, _scrap.Height);
+        program.Use(_device, null, null, _values.Table, _values.Table);
+        _screen.Cover();
+        Rlgl.DisableFramebuffer();
+    }
 
     private static void Clear(Color color)
     {
@@ -96,7 +108,7 @@ internal sealed class SceneRenderer
         _values.EndShadows(_shadows, sun.ShadowStrength, camera);
     }
 
-    private void Submit(RenderWorld world, bool withSky)
+    private void Submit(RenderWorld world, bool withSky, bool inMirror = false)
     {
         _queue.Sort();
         _stream.Fill(_queue.Vertices);
@@ -105,6 +117,7 @@ internal sealed class SceneRenderer
         var skyPending = withSky;
         Material? current = null;
         var mirrored = false;
+        var shadows = _queue.Shader is null && FeatureChoice.UsesShadows(world.Globals) ? ShaderFeatures.Shadows : ShaderFeatures.None;
         for (var i = 0; i < order.Length; i++)
         {
             ref readonly var item = ref items[order[i]];
@@ -124,22 +137,31 @@ internal sealed class SceneRenderer
                 }
                 if (material != current || item.IsMirrored != mirrored)
                 {
-                    SetState(material, item.IsMirrored);
+                    SetState(material, item.IsMirrored != inMirror);
                     mirrored = item.IsMirrored;
                 }
             }
             current = material;
-            var shader = _queue.IsForShadows ? Caster.Shader : material.Shader;
-            var program = _device.Shaders.Get(shader, item.Skinned is null ? VertexKind.Placed : VertexKind.Skinned, Cuts(material) || Cuts(item.Overrides));
-            program.Use(_device, item.Overrides, material, _values.Table, world.Globals);
-            i += DrawItem(program, item, items, order[i..]) - 1;
+            i += DrawItem(Use(item, shadows, world.Globals), item, items, order[i..]) - 1;
+            world.DrawCalls++;
         }
+        OpenGl.DrawOnlyHidden(false);
         if (skyPending)
             DrawSky(world);
         Rlgl.DisableVertexArray();
     }
 
-    private static bool Cuts(PropertyTable? values) => values is not null && (values.GetFloat(Cutoff) > 0 || values.GetFloat(Dissolve) > 0);
+    private ShaderProgram Use(in RenderItem item, ShaderFeatures features, PropertyTable globals)
+    {
+        features |= FeatureChoice.Of(item.Material, globals) | FeatureChoice.Of(item.Overrides, globals);
+        var vertices = item.Skinned is null ? VertexKind.Placed : VertexKind.Skinned;
+        var program = _device.Shaders.Get(_queue.Shader ?? item.Material.Shader, vertices, features);
+        var overrides = item.Overrides;
+        if (item.Map is not null)
+            (overrides ??= _picture).Set(Material.MapId, item.Map);
+        program.Use(_device, overrides, item.Material, _values.Table, globals);
+        return program;
+    }
 
     /// <summary>Returns how many items of the order were drawn.</summary>
     private int DrawItem(ShaderProgram program, in RenderItem item, ReadOnlySpan<RenderItem> items, ReadOnlySpan<int> order)
@@ -148,8 +170,12 @@ internal sealed class SceneRenderer
         {
             SetRows(0, Matrix.Identity);
             program.SetPlaces(_rows.AsSpan(0, 3));
-            _stream.Draw(item.First, item.Count);
-            return 1;
+            var joined = 1;
+            while (joined < order.Length && item.Continues(items[order[joined]]))
+                joined++;
+            ref readonly var last = ref items[order[joined - 1]];
+            _stream.Draw(item.First, last.First + last.Count - item.First);
+            return joined;
         }
         var buffer = _device.BufferOf(item.Mesh);
         var indices = item.Mesh.IndicesOf(item.Part);
@@ -221,6 +247,7 @@ internal sealed class SceneRenderer
             Rlgl.EnableBackfaceCulling();
             Rlgl.SetCullFace(mirrored ? 1 : 0);
         }
+        OpenGl.DrawOnlyHidden(material.OnlyWhereHidden);
         if (material.IgnoresDepth)
             Rlgl.DisableDepthTest();
         else

@@ -61,6 +61,12 @@ internal sealed class ScreenPass(GraphicsDevice device)
     {
         var program = device.Shaders.Get(material.Shader, VertexKind.Screen);
         program.Use(device, source, material, frame, globals);
+        Cover();
+    }
+
+    /// <summary>Draws over the whole picture with the shader that is in use.</summary>
+    public void Cover()
+    {
         device.BufferOf(_cover).Draw(.., 3, 1);
         Rlgl.DisableVertexArray();
     }

@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Murvel.Platform.Rendering.Device;
 
 /// <summary>
@@ -8,36 +6,28 @@ namespace Murvel.Platform.Rendering.Device;
 /// </summary>
 internal sealed class ShaderLibrary
 {
-    private readonly Dictionary<string, ShaderProgram>[] _programs = [[], [], [], [], [], [], [], []];
+    private readonly Dictionary<(string Family, VertexKind Kind, ShaderFeatures Features), ShaderProgram> _programs = [];
 
-    /// <summary>The shader's own name for names that come from the game.</summary>
-    private readonly Dictionary<string, string> _families = Read("families.txt")!.Split('\n')
-        .Where(static line => !line.StartsWith('#') && line.Contains(" = "))
-        .ToDictionary(static line => line.Split(" = ")[0], static line => line.Split(" = ")[1].Trim());
-
-    /// <param name="cuts">Some pixels may be left out, which costs the card its early test of what is hidden.</param>
-    public ShaderProgram Get(string name, VertexKind kind, bool cuts = false)
+    public ShaderProgram Get(string name, VertexKind kind, ShaderFeatures features = ShaderFeatures.None)
     {
-        var programs = _programs[(int)kind * 2 + (cuts ? 1 : 0)];
-        if (programs.TryGetValue(name, out var known))
-            return known;
-        var fragment = Read($"{_families.GetValueOrDefault(name, name)}.frag") ?? Read("lit.frag")!;
-        var vertex = kind switch
-        {
-            VertexKind.Screen => Read("screen.vert")!,
-            VertexKind.Interface => Read("ui.vert")!,
-            VertexKind.Skinned => "#define SKINNED\n" + Read("mesh.vert"),
-            _ => Read("mesh.vert")!,
-        };
-        return programs[name] = new ShaderProgram(name, vertex, cuts ? "#define CUTS\n" + fragment : fragment);
+        var family = Shaders.FamilyOf(name);
+        return _programs.TryGetValue((family, kind, features), out var known)
+            ? known
+            : _programs[(family, kind, features)] = Compile(family, kind, features);
     }
 
-    private static string? Read(string file)
+    private static ShaderProgram Compile(string family, VertexKind kind, ShaderFeatures features)
     {
-        using var stream = Assembly.GetExecutingAssembly().GetManifestResourceStream("shaders/" + file);
-        if (stream is null)
-            return null;
-        var lines = new StreamReader(stream).ReadToEnd().Split('\n');
-        return string.Join('\n', lines.Select(static line => line.StartsWith("#include", StringComparison.Ordinal) ? Read(line.Split('"')[1]) : line));
+        var defines = string.Concat(Enum.GetValues<ShaderFeatures>()
+            .Where(feature => (features & feature) != 0)
+            .Select(static feature => $"#define {feature.ToString().ToUpperInvariant()}\n"));
+        var vertex = kind switch
+        {
+            VertexKind.Screen => Shaders.Read("screen.vert"),
+            VertexKind.Interface => Shaders.Read("ui.vert"),
+            VertexKind.Skinned => "#define SKINNED\n" + Shaders.Read("mesh.vert"),
+            _ => Shaders.Read("mesh.vert"),
+        };
+        return new ShaderProgram(family, defines + vertex, defines + Shaders.FragmentOf(family));
     }
 }

@@ -1,0 +1,52 @@
+// Pixels that are left out: by the picture's alpha, by a dissolve, and of leaves that would hide the player.
+uniform float _Cutoff;
+uniform float _Dissolve;                // 0 whole, 1 gone
+uniform float _BRK_DISSOLVE = 1.0;
+uniform float _NoiseDissolve;           // the same, for scenery
+uniform float _NoiseDissolveScale = 6.0;
+uniform vec4 _NoiseDissolveColor = vec4(1.0, 0.7, 0.3, 1.0);
+uniform sampler2D _NoiseDissolveMask;
+uniform float _SeeThrough;              // 1 for leaves
+uniform vec4 _LeavesSeeThroughPlayerPosition;
+uniform float _LeavesSeeThroughRadiusNearPlayer;    // of the tunnel at the player, in tenths of its length
+uniform float _LeavesSeeThroughRadiusNearCamera;    // and at the camera
+uniform sampler2D _LeavesSeeThroughNoise;
+uniform float _LeavesSeeThroughNoiseScale = 0.5;
+uniform float _LeavesSeeThroughNoiseScrollSpeed = 0.05;
+uniform float _LeavesSeeThroughNoiseStrength = 0.1;
+
+// Discards what is gone, and tells how near the rest is to going: 1 at the burning edge.
+float cut(float alpha, vec3 position)
+{
+#ifdef CUTS
+    if (alpha < _Cutoff)
+        discard;
+    float gone = max(_Dissolve * _BRK_DISSOLVE, _NoiseDissolve);
+    if (gone <= 0.0)
+        return 0.0;
+    vec3 place = position * _NoiseDissolveScale * 0.03;
+    float noise = texture(_NoiseDissolveMask, place.xy + place.z * vec2(0.6, 0.37)).r + texture(_NoiseDissolveMask, place.zy + place.x * 0.45).g;
+    float left = clamp((noise - 1.0) * 1.7 + 0.5, 0.02, 0.98) - gone;
+    if (left < 0.0)
+        discard;
+    return 1.0 - smoothstep(0.0, 0.07, left);
+#else
+    return 0.0;
+#endif
+}
+
+void cutLeaves(vec3 position, vec3 eye, float time)
+{
+#ifdef CUTS
+    if (_SeeThrough * _LeavesSeeThroughRadiusNearCamera <= 0.0)
+        return;
+    vec3 sight = eye - _LeavesSeeThroughPlayerPosition.xyz;
+    vec3 away = position - _LeavesSeeThroughPlayerPosition.xyz;
+    float along = dot(away, sight) / dot(sight, sight);
+    float radius = mix(_LeavesSeeThroughRadiusNearPlayer, _LeavesSeeThroughRadiusNearCamera, sqrt(clamp(along * 1.5, 0.0, 1.0)));
+    vec2 place = (position.xz + position.y) * _LeavesSeeThroughNoiseScale * 0.3 + time * _LeavesSeeThroughNoiseScrollSpeed;
+    radius += (texture(_LeavesSeeThroughNoise, place).r - 0.5) * _LeavesSeeThroughNoiseStrength * 6.0;
+    if (along > 0.0 && away.y > -0.3 && distance(away, sight * along) < radius * length(sight) * 0.1)
+        discard;
+#endif
+}

@@ -1,0 +1,25 @@
+// Smooths the steps of edges: finds the direction in which the brightness doesn't change, and blurs along it.
+in vec2 uv;
+uniform sampler2D _Source;
+uniform vec4 _Source_TexelSize;
+out vec4 result;
+
+vec3 at(vec2 texels) { return textureLod(_Source, uv + texels * _Source_TexelSize.xy, 0.0).rgb; }
+
+float brightness(vec3 color) { return dot(color, vec3(0.4, 0.45, 0.15)); }
+
+void main()
+{
+    vec3 middle = at(vec2(0.0));
+    vec4 corners = vec4(brightness(at(vec2(-0.5, -0.5))), brightness(at(vec2(0.5, -0.5))),
+        brightness(at(vec2(-0.5, 0.5))), brightness(at(vec2(0.5, 0.5))));
+    float least = min(brightness(middle), min(min(corners.x, corners.y), min(corners.z, corners.w)));
+    float most = max(brightness(middle), max(max(corners.x, corners.y), max(corners.z, corners.w)));
+    vec2 along = vec2(corners.z + corners.w - corners.x - corners.y, corners.x + corners.z - corners.y - corners.w);
+    along /= length(along) + 0.0001;
+    vec2 far = clamp(along / (min(abs(along.x), abs(along.y)) * 4.0 + 0.001), -2.0, 2.0) * 1.5;
+    vec3 narrow = (at(along * 0.5) + at(along * -0.5)) * 0.5;
+    vec3 wide = narrow * 0.5 + (at(far) + at(-far)) * 0.25;
+    vec3 smoothed = brightness(wide) < least || brightness(wide) > most ? narrow : wide;
+    result = vec4(mix(middle, smoothed, smoothstep(0.015, 0.04, most - least)), 1.0);
+}

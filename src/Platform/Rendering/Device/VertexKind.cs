@@ -1,9 +1,0 @@
-namespace Murvel.Platform.Rendering.Device;
-
-internal enum VertexKind
-{
-    Placed,
-    Skinned,
-    Screen,
-    Interface,
-}
