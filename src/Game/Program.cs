@@ -23,7 +23,7 @@ try
     SystemProxy.Use();
     var ownServer = arguments.Server is null ? Task.Run(() => StartServer(folders, content)) : null;
     var stage = new Stage(new Content(content, typeof(GameManager).Assembly), folders);
-    using (var window = new GameWindow(stage, new WindowOptions { Fullscreen = arguments.Fullscreen }))
+    using (var window = new GameWindow(stage, new WindowOptions { Fullscreen = arguments.Fullscreen, SmoothEdges = false }))
     {
         // Whoever ends the program from outside doesn't mean the progress.
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Murvel.Platform.Assets;
 using Murvel.Platform.Stages;
 
@@ -9,7 +10,7 @@ namespace Murvel.Client.Assets;
 /// </summary>
 public sealed class AssetManager(Stage stage)
 {
-    private static readonly Dictionary<string, string> Addresses = [];
+    private static readonly ConcurrentDictionary<string, string> Addresses = [];
 
     private readonly List<AssetHandle> _onSceneUnloadHandles = [];
 
@@ -21,16 +22,12 @@ public sealed class AssetManager(Stage stage)
         var rest = path.AsSpan();
         SliceIfStartsWith(ref rest, "Assets/");
         SliceIfStartsWith(ref rest, "Resources/");
-        var dot = rest.LastIndexOf('.');
+        // A point among the arguments of an address is no extension.
+        var dot = rest.EndsWith(')') ? -1 : rest.LastIndexOf('.');
         return (dot < 0 ? rest : rest[..dot]).ToString();
     }
 
-    public static string GetAssetAddress(string path)
-    {
-        if (!Addresses.TryGetValue(path, out var address))
-            Addresses.Add(path, address = CleanupPath(path));
-        return address;
-    }
+    public static string GetAssetAddress(string path) => Addresses.GetOrAdd(path, CleanupPath);
 
     /// <summary>A template's component is loaded by its class.</summary>
     public T? Load<T>(string path) where T : class => stage.Assets.Load<T>(GetAssetAddress(path));

@@ -147,7 +147,7 @@ public sealed partial class GameManager
         player.Cooking.Init();
         // Awaits TooltipsController: the player exists.
         // Awaits VibrationManager: Init, with the design data's vibrations.
-        // Awaits PostEffectsManager: Init.
+        PostEffectController.Init(this);
         // Awaits RegularMigrationsModel: run them.
         // Awaits BenchmarkManager: finish its set-up.
         // Awaits LocalNotifications: Init.

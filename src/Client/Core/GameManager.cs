@@ -140,6 +140,7 @@ public sealed partial class GameManager : Component
         ChooseLanguage(Settings.Language);
         CreateManagers();
         CreateInterface();
+        CreatePresentation();
         DialogsManager.Init(this);
         IngameMaintenance.Init(this);
         _retryPrompt = new RetryPrompt(this);

@@ -19,6 +19,8 @@ public sealed class GameScope(GameManager? manager)
 
     public GameManager? Manager { get; } = manager;
 
+    internal Presentation.PresentationScope Presentation { get; } = new();
+
     internal Language Language { get; set; } = Language.Find(CultureInfo.CurrentUICulture.TwoLetterISOLanguageName) ?? Language.English;
 
     internal LocalizationStringsDescription? DownloadedStrings { get; set; }

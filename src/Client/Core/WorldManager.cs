@@ -1,5 +1,6 @@
 using Murvel.Client.Core.Localization;
 using Murvel.Client.Ports;
+using Murvel.Client.Presentation.Quality;
 using Murvel.Model.AbTests;
 using Murvel.Model.Builder;
 using Murvel.Model.Core;
@@ -82,7 +83,7 @@ public sealed class WorldManager : ManagerBase
         ports.Tutorial = new GameTutorialProvider(manager);
         // Awaits PathfindingManager: install the port to it.
         // Awaits TransactionsCounter: install GameTransactionsProvider.
-        // Awaits QualityManager: install the port to it.
+        ports.QualitySettings = new GameQualitySettingsProvider(manager);
         ports.BuilderConsole = new GameBuilderConsoleProvider(manager);
         // Awaits GameShopV2PaymentFactoryProvider: install it.
     }

@@ -102,16 +102,12 @@ public sealed partial class ParticleRenderer : Renderer
 
     private Random Random => _random ??= new Random(Stage.Rendering.NextSeed());
 
-    /// <summary>
-    /// Starts, or goes on after a pause; so do those below, unless told otherwise. The first particles come late in the frame, so
-    /// the object can still be put in its place.
-    /// </summary>
+    /// <summary>Starts, or goes on after a pause; so do those below, unless told otherwise.</summary>
     public void Play(bool withChildren = true) => ForAll(withChildren, static particles =>
     {
-        if (!particles._paused && !particles.IsEmitting)
-            (particles._age, particles._due, particles._isStarting) = (-particles.Delay, 0, true);
-        particles._paused = false;
-        particles.IsEmitting = true;
+        particles.Begin();
+        if (particles is { _isStarting: true, Delay: <= 0, Prewarm: false })
+            particles.EmitDue(0);
     });
 
     /// <summary>Ends the emission. What flies lives on unless it is to be cleared.</summary>
@@ -134,8 +130,10 @@ public sealed partial class ParticleRenderer : Renderer
     protected override void OnEnable()
     {
         base.OnEnable();
+
+        // The first particles come late in the frame, so that whoever made the object can still put it in its place.
         if (PlaysAtOnce)
-            Play(withChildren: false);
+            Begin();
     }
 
     protected override void OnDisable()
@@ -151,6 +149,13 @@ public sealed partial class ParticleRenderer : Renderer
         for (var left = _isStarting && Prewarm ? Delay + Lifetime.Y : 0; left > 0; left -= PrewarmStep)
             Simulate(PrewarmStep);
         Simulate(Stage.Time.Delta * SimulationSpeed);
+    }
+
+    private void Begin()
+    {
+        if (!_paused && !IsEmitting)
+            (_age, _due, _isStarting) = (-Delay, 0, true);
+        (_paused, IsEmitting) = (false, true);
     }
 
     private void Simulate(float delta)

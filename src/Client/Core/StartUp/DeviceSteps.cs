@@ -32,6 +32,8 @@ internal sealed class DeviceSteps(GameManager game)
         step.Finish();
     }
 
+    public void WarmUpShaders(AsyncValue step) => game.ShaderVariantsController.WarmUpProgressive(step.Finish);
+
     public void InitGame(AsyncValue step)
     {
         var (log, settings) = (game.Stage.Log, game.Settings);

@@ -35,8 +35,7 @@ public sealed class StartUpGraph
         InitAddressables = Step<bool>("init_addressables", step => step.Finish(true)); // The stage's assets are there from the beginning.
         GetTestDisk = Step("get_test_disk", device.TestDisk);
         GetStarting = Step("get_starting", device.Start, GetTestDisk);
-        // Awaits ShaderWarmup: warm the shaders up.
-        GetWarmupShaders = Step("get_warmup_shaders", Later, GetStarting);
+        GetWarmupShaders = Step("get_warmup_shaders", device.WarmUpShaders, GetStarting);
         GetLocalSave = Step<RawNode>("get_crypto_manager_local_save", profile.ReadLocalSave, GetStarting, InitAddressables);
         GetGameInit = Step("get_game_init", device.InitGame, GetStarting, GetLocalSave);
         ShowLicenseDialog = Step("show_license_dialog", device.ShowLicense, GetGameInit);
@@ -91,8 +90,7 @@ public sealed class StartUpGraph
         GetAbTestsModel = Step<AbTestsModel>(
             "get_ab_tests_model", world.CreateAbTests, GetProfileData, GetUserPersonalConfig, GetCreateReferences);
         GetReferences = Step<References>("get_references", world.BuildReferences, GetCreateReferences, GetAbTestsModel);
-        // Awaits QualityManager: choose the quality level.
-        GetQuality = Step("get_references", Later, GetReferences);
+        GetQuality = Step("get_references", world.ChooseQuality, GetReferences);
         // Awaits GameSceneManager: initialise it.
         GetInitGameSceneManager = Step("get_init_game_scene_manager", Later, GetReferences, GetQuality);
         GetCreatePlayer = Step(

@@ -46,6 +46,12 @@ internal sealed class WorldSteps(GameManager game, StartUpGraph graph)
         });
     }
 
+    public void ChooseQuality(AsyncValue step)
+    {
+        game.ChooseQuality(graph.GetReferences.Value!);
+        step.Finish();
+    }
+
     /// <summary>Ends once the game has been saved for the first time.</summary>
     public void Create(AsyncValue step)
     {

@@ -1,0 +1,51 @@
+using Murvel.Client.Assets;
+using Murvel.Client.Presentation.Materials;
+using Murvel.Client.Presentation.Passes;
+using Murvel.Client.Presentation.Quality;
+using Murvel.Client.Presentation.Shading;
+using Murvel.Model.Core;
+using Murvel.Model.Time;
+
+namespace Murvel.Client.Core;
+
+/// <content>How the world is drawn.</content>
+public sealed partial class GameManager
+{
+    /// <summary>The computer's class; the same for all its games.</summary>
+    public DeviceProfilesManager DeviceProfilesManager { get; private set; } = null!;
+
+    public QualityManager QualityManager { get; private set; } = null!;
+
+    public MaterialEffectsManager MaterialEffectsManager { get; private set; } = null!;
+
+    public ShaderVariantsController ShaderVariantsController { get; private set; } = null!;
+
+    public PostEffectController PostEffectController { get; private set; } = null!;
+
+    public OutlineMaskRenderPass OutlinePass { get; private set; } = null!;
+
+    public XRayRenderPass XRayPass { get; private set; } = null!;
+
+    public NavMeshRenderPass NavMeshPass { get; private set; } = null!;
+
+    internal void ChooseQuality(References references)
+    {
+        if (DeviceProfilesManager.CurrentDeviceProfile is null)
+            DeviceProfilesManager.Init(references);
+        QualityManager.Init(references, DeviceProfilesManager);
+    }
+
+    private void CreatePresentation()
+    {
+        DeviceProfilesManager = new DeviceProfilesManager(Stage, ThisDevice.Describe(Stage));
+        QualityManager = new QualityManager(Stage);
+        MaterialEffectsManager = new MaterialEffectsManager(AssetManager, () => TsNow.Now);
+        var pipeline = Stage.Assets.Load<SceneObject>("RenderPipeline")!.Copy(Owner);
+        ShaderVariantsController = pipeline.Get<ShaderVariantsController>()!;
+        PostEffectController = pipeline.Get<PostEffectController>()!;
+        OutlinePass = pipeline.Get<OutlineMaskRenderPass>()!;
+        XRayPass = pipeline.Get<XRayRenderPass>()!;
+        NavMeshPass = pipeline.Get<NavMeshRenderPass>()!;
+        ShaderVariantsController.Init();
+    }
+}

@@ -1,0 +1,18 @@
+using Murvel.Platform.Rendering;
+
+namespace Murvel.Client.Presentation.ClipEvents;
+
+/// <summary>The dust behind a running bird.</summary>
+public sealed class FxTurkey : Component
+{
+    [Authored] private ParticleRenderer _runFx;
+
+    /// <param name="on">A clip's event has no truth values: 0 stops it.</param>
+    public void PlayTurkeyFX(int on)
+    {
+        if (on != 0)
+            _runFx.Play();
+        else
+            _runFx.Stop();
+    }
+}

@@ -1,0 +1,20 @@
+namespace Murvel.Client.Presentation.Effects.Components;
+
+/// <summary>Shows a part of the effect some seconds after the spawn.</summary>
+public sealed class EnableObjectFxComponent : FxComponent
+{
+    [Authored] private SceneObject _obj;
+    [Authored] private float _delay;
+
+    public override void Tick()
+    {
+        if (FxObject.Age > _delay)
+            _obj.SetActive(true);
+    }
+
+    public override void OnDespawn()
+    {
+        _obj.SetActive(false);
+        base.OnDespawn();
+    }
+}

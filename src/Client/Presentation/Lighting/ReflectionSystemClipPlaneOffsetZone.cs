@@ -1,0 +1,25 @@
+using Murvel.Platform.Physics;
+
+namespace Murvel.Client.Presentation.Lighting;
+
+/// <summary>Moves the mirror to another height when a character walks in: for waters on several levels.</summary>
+public sealed class ReflectionSystemClipPlaneOffsetZone : Component, ITriggerListener
+{
+    private ReflectionSystem? _reflectionSystem;
+
+    public float NewClipPlaneOffset { get; set; }
+
+    public void OnTriggerEnter(Collider other)
+    {
+        if (_reflectionSystem is null)
+            Stage.Log.Error("Reference to reflection system is not provided!", this);
+        // Awaits CharacterContainer: when the collider's parent has one, set the system's ClipPlaneOffset to NewClipPlaneOffset.
+    }
+
+    public void OnTriggerExit(Collider other)
+    {
+    }
+
+    protected override void OnCreate() =>
+        _reflectionSystem = Owner.Scene.Roots.SelectMany(static root => root.Down<ReflectionSystem>(inactive: true)).FirstOrDefault();
+}
