@@ -151,15 +151,21 @@ public partial class RegularWorkbench : BaseWorkbench
 
     private bool IsCellUsed(int cell) => _queue.Exists(item => item.OutputCellIndex == cell);
 
-    /// <summary>Brings a saved queue into line with the design, which may have changed since.</summary>
+    /// <summary>
+    /// Brings a saved queue into line with the design, which may have changed since. What was paid for and has no place here any more
+    /// goes to the inbox.
+    /// </summary>
     private void ValidateAndFixCraftQueue()
     {
-        _queue.RemoveAll(item => item.RecipeId is not { } id
-            || !(UseRepairRecipeIds ? References.Recipes.ContainsKey(id) : Description.RecipeIds.Contains(id)));
+        foreach (var item in _queue.FindAll(item => !CanProduce(item.RecipeId)))
+            GiveUp(item);
         for (int cell = 0; cell < OutputCells.Count; cell++)
         {
-            if (!OutputCells[cell].IsEmpty() && !IsCellUsed(cell))
+            if (OutputCells[cell].Stack is { } finished && !IsCellUsed(cell))
+            {
+                World.Player.ShopInbox.Add(finished, ShopV2InboxItemType.Migration);
                 OutputCells[cell].Remove();
+            }
         }
 
         var used = new HashSet<int>();
@@ -168,9 +174,21 @@ public partial class RegularWorkbench : BaseWorkbench
             if (used.Contains(item.OutputCellIndex))
                 item.OutputCellIndex = GetVacantOutputCellIndex();
             if (item.OutputCellIndex < 0 || item.OutputCellIndex >= OutputCells.Count)
-                _queue.Remove(item);
+                GiveUp(item);
             else
                 used.Add(item.OutputCellIndex);
         }
+    }
+
+    private bool CanProduce(string? recipeId) =>
+        recipeId is not null && (UseRepairRecipeIds ? References.Recipes.ContainsKey(recipeId) : Description.RecipeIds.Contains(recipeId));
+
+    /// <summary>The player gets the results at once. An idle order cost nothing, and the item of a repair is still in the stash.</summary>
+    private void GiveUp(CraftQueueItemData order)
+    {
+        _queue.Remove(order);
+        if (!IsIdle && !UseRepairRecipeIds && order.Amount > 0 && References.Recipes.TryGetValue(order.RecipeId ?? "", out var recipe)
+            && References.InventoryStacks.ContainsKey(recipe.ResultId))
+            World.Player.ShopInbox.Add(recipe.ResultId, recipe.ResultAmount * order.Amount, null, ShopV2InboxItemType.Migration);
     }
 }
