@@ -46,7 +46,7 @@ internal static class AccountSample
             Locale = Text("de_DE"),
         };
         player.AbVariations["shop_layout_b"] = new AbVariationData { Salt = "shop_layout", Group = 2 };
-        player.RegularMigrations.Migrations["codex_records"] = new RegularMigrationData { Revision = 3 };
+        player.RegularMigrations.Migrations["errands"] = new RegularMigrationData { Revision = 3 };
         player.News.NotedArticles = Sample.Map(
             Enumerable.Range(1, 1 + (int)sample.Progress.Days / 30).Select(i => $"article_{i}"), _ => sample.Past());
     }

@@ -19,8 +19,8 @@ internal static class CharacterSample
             Rotation = new Vector3Data(0, sample.Between(0, 359), 0),
             Stats = Stats(sample, health: sample.Between(40, 900)),
             MobLevel = sample.Between(1, sample.Progress.Level),
-            RankIndex = sample.Between(0, 3),
-            BehaviourId = "home_jogging",
+            RankIndex = sample.Between(0, 2),
+            BehaviourId = "mur_mob_behavior_neutral",
             IsDead = sample.Chance(0.1),
         };
     }

@@ -1,7 +1,6 @@
 using Murvel.Shared.Data.Buildings;
 using Murvel.Shared.Data.Clans;
 using Murvel.Shared.Data.Inventory;
-using Murvel.Shared.Data.Locations;
 
 namespace Murvel.Samples;
 
@@ -37,10 +36,6 @@ internal static class ClanSample
                 CharacterDamage = { [sample.NextGuid()] = new CharacterDamageData { Damage = 120, IsKilled = true } },
                 StolenResources = { ["mur_resourse_secondary_block_2"] = sample.Between(1, 90) },
             });
-        sample.Profile.GlobalMapLocations["clan_base"] = new GlobalMapLocationData
-        {
-            Locations = { ["clan_base"] = Base(sample) },
-        };
     }
 
     private static ClanInfoData Clan(Sample sample) => new()
@@ -51,42 +46,5 @@ internal static class ClanSample
         Language = "fr",
         MembersCount = sample.Between(5, 30),
         MaxMembersCount = 30,
-    };
-
-    private static LocationData Base(Sample sample)
-    {
-        var clanBase = new LocationData();
-        clanBase.Builder.BuildingSite.CellsWithoutDecor = Sample.List(32, i => 1L << i);
-        for (var i = 1; i <= 14; i++)
-            clanBase.Builder.Buildings.Objects[sample.NextInstanceId()] = new LocationObjectItemData
-            {
-                DescriptionId = $"clan_building_{i}",
-                Item = Building(sample),
-            };
-        return clanBase;
-    }
-
-    private static ClanBuildingData Building(Sample sample) => new()
-    {
-        Position = sample.Place(40),
-        Revision = sample.Between(1, 300),
-        Modules =
-        {
-            ["module_1"] = new BuildingModuleData
-            {
-                Id = "gold_mine",
-                ActiveBonus = { FuelAmount = 12, MembersAmounts = { ["member_1"] = 5 } },
-            },
-        },
-        DefenceSlots =
-        {
-            ["slot_1"] = new DefenceSlotData
-            {
-                MemberUid = sample.NextGuid(),
-                Name = AccountSample.Text("Zoë"),
-                Equip = { ItemSample.Inventory(sample, "equip", 4, 1, ItemSample.Equipment) },
-                Fuel = { Amount = 3, StackId = "mur_resourse_primary_wood_1" },
-            },
-        },
     };
 }

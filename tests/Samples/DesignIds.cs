@@ -5,8 +5,8 @@ internal static class DesignIds
 {
     public const string HomeLocation = "home";
 
-    private static readonly string[] Landscapes =
-        ["field", "forest", "foothill", "canyon", "lake", "coastline", "island", "plateau"];
+    private static readonly string[] Valleys =
+        ["1_field", "1_forest", "1_lake", "1_foothill", "1_plateau", "1_canyon", "1_coastline", "1_island", "2_island"];
 
     private static readonly string[] BasicMaterials =
         ["primary_wood", "primary_stone", "primary_fiber", "secondary_plank", "secondary_block", "secondary_cloth"];
@@ -33,14 +33,25 @@ internal static class DesignIds
         "mur_quest_tutorial_t1_incubator_2", "mur_quest_story_t1_furclue", "mur_quest_tutorial_t1_fusion",
         "mur_quest_side_seasonpath", "mur_quest_tutorial_t1_murcatch", "mur_quest_tutorial_t1_arena",
         "mur_quest_story_t1_voltaskden", "mur_quest_story_t2_technologia", "mur_quest_story_t2_murcorp",
+        "mur_quest_story_t2_shade", "mur_quest_story_t2_lakeside", "mur_quest_story_t2_heliograph", "mur_quest_geoblocker_t2",
+        "mur_quest_story_t3_leaffall", "mur_quest_story_t3_underground", "mur_quest_story_t3_returns", "mur_quest_story_t3_plateau",
+        "mur_quest_story_t3_gauge", "mur_quest_geoblocker_t3", "mur_quest_story_t4_frost", "mur_quest_story_t4_current",
+        "mur_quest_story_t4_crossing", "mur_quest_story_t4_odo", "mur_quest_story_t4_zero", "mur_quest_story_t4_rain",
+    ];
+
+    public static readonly string[] Achievements =
+    [
+        "woodcutter", "quarrier", "forager", "beachcomber", "carpenter", "smith", "cook", "well_worn", "homestead", "powerhouse",
+        "earth_friend", "water_friend", "fire_friend", "electro_friend", "all_weathers", "decommissioner", "pin_puller", "thunderclap",
+        "field_medic", "storyteller", "errand_runner", "surveyor", "lucky_wind", "sweet_tooth",
     ];
 
     public static readonly string[] Consumables =
     [
         "mur_consumable_heal_bandage_1", "mur_consumable_heal_bandage_2", "mur_consumable_heal_bandage_3",
         "mur_consumable_heal_bandage_4", "mur_consumable_primary_berry_1", "mur_consumable_primary_herb_1",
-        "mur_consumable_primary_herb_2", "mur_consumable_primary_herb_3", "mur_consumable_xp_fruit_small",
-        "mur_consumable_xp_fruit_big",
+        "mur_consumable_primary_herb_2", "mur_consumable_primary_herb_3", "mur_consumable_heal_tonic_1",
+        "mur_consumable_primary_meat_1",
     ];
 
     public static readonly string[] Equipment =
@@ -63,9 +74,11 @@ internal static class DesignIds
     ];
 
     /// <summary>The nearest locations first.</summary>
-    public static IEnumerable<string> Locations(int count) =>
-        from i in Enumerable.Range(0, count)
-        select $"mur_loc_farm_region_{i / Landscapes.Length + 1}_{Landscapes[i % Landscapes.Length]}";
+    public static IEnumerable<string> Locations(int count) => Valleys.Take(count).Select(valley => "mur_loc_farm_region_" + valley);
+
+    /// <summary>The manager that places one kind of thing in a location.</summary>
+    public static string Placer(string location, string kind) =>
+        $"pm_{(location.EndsWith("1_island", StringComparison.Ordinal) ? "isle" : location[(location.LastIndexOf('_') + 1)..])}_{kind}";
 
     public static string Pet(string species) => "murvel_" + species[(species.IndexOf('_') + 1)..];
 

@@ -18,17 +18,14 @@ internal static class FeatureSample
         var player = sample.Player;
         player.AfkSimulation = new AfkSimulationData { LastUpdateTs = Sample.Now - 30, CanBeShownPeriodically = true };
         player.SpiritCave.AttemptsCount = sample.Between(1, 40);
-        player.SpiritCave.Abilities["perk_resistance"] = new SpiritCaveAbilityData { Level = 2, UsesCount = 3 };
-        player.Conversations.Items["old_settler"] = new ConversationData { Finished = true };
+        player.SpiritCave.Abilities["archer"] = new SpiritCaveAbilityData { Level = 2, UsesCount = 3 };
+        player.Conversations.Items["mur_quest_story_t1_intro_opening"] = new ConversationData { Finished = true };
         player.DovecoteData.Messages["trader"] = new DovecoteMessageData { IsShown = true, ShowTs = sample.Past(2) };
-        player.AIChatData.LastChatTs["old_settler"] = sample.Past(2);
+        player.AIChatData.LastChatTs["mur_npc_odo"] = sample.Past(2);
         player.LocationDifficulties.PeriodNumber = (int)(Sample.Now / 604800);
         player.LocationDifficulties.Passes = Sample.Map(DesignIds.Locations(sample.Progress.Tier), _ => sample.Between(1, 6));
-        player.Transport["brk_riding_horse"] = new TransportData
-        {
-            Inventories = { ItemSample.Inventory(sample, "saddle_bag", 5, 0.5) },
-        };
-        player.GlobalMap.Events.EventGroups["meteors"] = new RegularGlobalMapEventGroupData { LastSpawnTs = sample.Past(1) };
+        player.Transport["brk_riding_horse"] = new TransportData();
+        player.GlobalMap.Events.EventGroups["default"] = new RegularGlobalMapEventGroupData { LastSpawnTs = sample.Past(1) };
         player.QuestPoolCollectionData.Pools["daily_board_quest_pool"] = new QuestPoolData
         {
             Slots = { ["board"] = new QuestPoolSlotData { UpdateTs = sample.Past(1), DailyQuestTakeCount = 1 } },

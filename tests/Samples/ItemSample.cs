@@ -7,22 +7,23 @@ namespace Murvel.Samples;
 internal static class ItemSample
 {
     public static InventoryStackData Material(Sample sample) =>
-        Stack(sample.Pick(DesignIds.Materials(sample.Progress.Tier)), sample.Between(1, 100));
+        Stack(sample.Pick(DesignIds.Materials(sample.Progress.Tier)), sample.Between(1, 20));
 
     public static InventoryStackData Any(Sample sample) => sample.Between(1, 10) switch
     {
         1 or 2 => Equipment(sample),
         3 => Stack(sample.Pick(DesignIds.Consumables), sample.Between(1, 20)),
-        4 => new InventoryStackData { Id = "mur_backpack_1_common" },
+        4 => Stack("mur_egg_earth_2", 1),
         _ => Material(sample),
     };
 
     public static LimitedInventoryStackData Stack(string id, int amount) => new() { Id = id, Amount = amount };
 
-    public static DurabilityInventoryStackData Equipment(Sample sample)
+    public static DurabilityInventoryStackData Equipment(Sample sample) => Equipment(sample, sample.Pick(DesignIds.Equipment));
+
+    public static DurabilityInventoryStackData Equipment(Sample sample, string id)
     {
-        var id = sample.Pick(DesignIds.Equipment);
-        var item = new DurabilityInventoryStackData
+        return new DurabilityInventoryStackData
         {
             Id = id,
             InstanceId = ++sample.Player.StackInstanceIdCounter,
@@ -34,9 +35,6 @@ internal static class ItemSample
             },
             Flucts = { ["max_durability"] = sample.Fraction(0.9, 1.1) },
         };
-        if (sample.Chance(0.2))
-            item.Augmentations.Add(new InventoryStackData { Id = "mur_resourse_unique_lens_1" });
-        return item;
     }
 
     /// <summary>An inventory of which about the given share of cells is taken.</summary>

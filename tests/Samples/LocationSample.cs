@@ -23,7 +23,7 @@ internal static class LocationSample
         {
             sample.Profile.GlobalMapLocations[id] = new GlobalMapLocationData
             {
-                Locations = { [id] = new LocationData { LocationGeneratedData = Generated(sample, density: 1) } },
+                Locations = { [id] = new LocationData { LocationGeneratedData = Generated(sample, id, density: sample.Progress.Tier < 4 ? 1 : 3.5) } },
             };
             player.VisitedLocations[id] = new VisitedLocationData
             {
@@ -38,11 +38,11 @@ internal static class LocationSample
         }
     }
 
-    public static LocationGeneratedData Generated(Sample sample, double density)
+    public static LocationGeneratedData Generated(Sample sample, string id, double density)
     {
         var location = new LocationGeneratedData
         {
-            Version = 4,
+            Version = id == DesignIds.HomeLocation ? 3 : 10,
             Seed = sample.Between(1, int.MaxValue - 1),
             NoiseShiftA = sample.Place(500),
             NoiseScaleA = sample.Fraction(0.5, 2),
@@ -51,19 +51,19 @@ internal static class LocationSample
             LastUpdateTs = sample.Past(3),
             InstanceId = sample.NextInstanceId(),
             Triggers = { ["gate_open"] = true },
-            Live = Live(sample),
+            Live = Live(sample, id),
             AggressiveBot = new LocationAggresiveBotData { Ts = (int)Sample.Now - 600, Budget = 2 },
         };
         location.GlobalState.Int["wave"] = sample.Between(1, 5);
 
         string[] cells = [.. location.Live.LiveCells.Keys];
-        Add(sample, location.ResourceObjects, (int)(160 * density), () => Resource(sample, cells));
-        Add(sample, location.Characters, (int)(36 * density), () => Creature(sample, cells));
+        Add(sample, location.ResourceObjects, (int)(160 * density), () => Resource(sample, id, cells));
+        Add(sample, location.Characters, (int)(36 * density), () => Creature(sample, id, cells));
         Add(sample, location.LootObjects, (int)(16 * density), () => Chest(sample));
-        Add(sample, location.DragBoxes, 1, () => ("mur_dragbox_safe", new DragboxObjectData { Position = sample.Place(60) }));
+        Add(sample, location.DragBoxes, 1, () => ("survey_safe", new DragboxObjectData { Position = sample.Place(60) }));
         location.Landmarks.Landmarks[sample.NextInstanceId()] = new LandmarkObjectData
         {
-            LandmarkId = "ship_wreck",
+            LandmarkId = "landmark_lookout",
             Discovered = true,
             Position = sample.Place(80),
         };
@@ -80,23 +80,23 @@ internal static class LocationSample
         }
     }
 
-    private static (string Id, LocationObjectData Item) Resource(Sample sample, string[] cells) =>
+    private static (string Id, LocationObjectData Item) Resource(Sample sample, string location, string[] cells) =>
         (sample.Pick(ResourceObjects), new ResourceObjectData
         {
-            DurabilityInv = sample.Chance(0.3) ? sample.Between(0.01, 1) : 0,
+            DurabilityInv = sample.Chance(0.3) ? sample.Between(0.01, 0.9) : 0,
             PrefabIndex = sample.Between(0, 4),
             SnapMode = 1,
             Position = sample.Place(100),
             Rotation = new(0, sample.Between(0, 359), 0),
             Scale = new(1, 1, 1),
-            LivePlacer = Placer(sample, cells, "mur_placer_resources"),
+            LivePlacer = Placer(sample, cells, DesignIds.Placer(location, "trees")),
         });
 
-    private static (string Id, LocationObjectData Item) Creature(Sample sample, string[] cells)
+    private static (string Id, LocationObjectData Item) Creature(Sample sample, string location, string[] cells)
     {
         var species = sample.Pick(DesignIds.Species);
         var creature = CharacterSample.Creature(sample, species);
-        creature.LivePlacer = Placer(sample, cells, "mur_placer_creatures");
+        creature.LivePlacer = Placer(sample, cells, DesignIds.Placer(location, "murvels"));
         return (DesignIds.Avatar(species), creature);
     }
 
@@ -120,7 +120,7 @@ internal static class LocationSample
             BudgetUsed = true,
         };
 
-    private static LocationLiveData Live(Sample sample) => new()
+    private static LocationLiveData Live(Sample sample, string location) => new()
     {
         StartTs = (int)sample.Past(3),
         LiveCells = Sample.Map(
@@ -130,8 +130,8 @@ internal static class LocationSample
                 Position = sample.Place(100),
                 Layers =
                 {
-                    ["mur_placer_resources"] = new LocationLiveCellLayerData { Ts = sample.Between(1, 9000) },
-                    ["mur_placer_creatures"] = new LocationLiveCellLayerData { Ts = sample.Between(1, 9000) },
+                    [DesignIds.Placer(location, "trees")] = new LocationLiveCellLayerData { Ts = sample.Between(1, 9000) },
+                    [DesignIds.Placer(location, "murvels")] = new LocationLiveCellLayerData { Ts = sample.Between(1, 9000) },
                 },
             }),
     };

@@ -27,15 +27,16 @@ internal static class PetSample
         pets.PetFoodAmount = sample.Between(1.0, 900);
         pets.GenderGroup = 1;
         pets.GenderKarmicDice.Table = [0, 1, 1, 0];
-        pets.Incubator.EggKarmicDices["mur_egg_earth_1_common"] = new() { Table = [3, 0, 2] };
-        sample.Player.MasteryTokens.Tokens["earth"] = new MasteryTokenData { Amount = sample.Between(1, 90) };
-        sample.Player.MasteryAbilities.Abilities["earth_damage"] = new MasteryAbilityData { Level = sample.Progress.Tier };
+        pets.Incubator.EggKarmicDices["mur_egg_earth_2"] = new() { Table = [3, 0, 2] };
+        sample.Player.MasteryTokens.Tokens["mur_token_earth_common"] = new MasteryTokenData { Amount = sample.Between(1, 90) };
+        sample.Player.MasteryAbilities.Abilities["earth_catch_chance"] = new MasteryAbilityData { Level = sample.Progress.Tier };
     }
 
     private static PetData Pet(Sample sample, string species, int index)
     {
         var character = CharacterSample.Creature(sample, species);
-        character.Perks = ["perk_root", "perk_slowdown"];
+        character.Perks = ["perk_team_aura_damage_common", "perk_team_aura_health_common"];
+        character.IsDead = false;
         character.Network.IsPet = true;
         character.Customization.Gender = sample.Between(0, 1);
         character.Stats.PetHunger = new() { Amount = sample.Between(1.0, 100) };

@@ -29,7 +29,7 @@ internal static class PlayerSample
         player.DeathReasons.DeathCount = Sample.Map(["bot", "animal", "cold"], _ => 1 + sample.Progress.Level);
         player.DeathReasons.LastReason = "animal";
         player.Tutorial.HardTutorialComplete = true;
-        player.Tutorial.InitialSelectedPetPreset = "lizard";
+        player.Tutorial.InitialSelectedPetPreset = "preset_murvel_owl_1";
         player.Randoms = Sample.Map(["lootboxes", "catch", "craft"], _ => new Xorshift128Data
         {
             X4 = Sample.List(4, _ => sample.Between(int.MinValue / 2, int.MaxValue / 2)),
@@ -49,13 +49,17 @@ internal static class PlayerSample
         character.Stats = CharacterSample.Stats(sample, health: 100 + sample.Progress.Level * 12);
         character.MobLevel = sample.Progress.Level;
         character.Customization.Bodyparts = ["hair_4", "face_2"];
-        character.Inventories.Add(ItemSample.Inventory(sample, "backpack", 10 + sample.Progress.Tier * 5, 0.7));
+        character.Inventories.Add(ItemSample.Inventory(sample, "character", 10, 0.7));
+        var worn = new Dictionary<string, string>
+        {
+            ["2"] = "mur_armor_body_2_common",
+            ["3"] = "mur_armor_boots_2_common",
+            ["4"] = "mur_weapon_melee_sword_1_common",
+        };
         character.Equip.Add(new InventoryData
         {
-            Id = "equip",
-            Cells = Sample.Map(
-                ["weapon", "chest", "boots"],
-                _ => new InventoryCellData { Stack = ItemSample.Equipment(sample) }),
+            Id = "character_equip",
+            Cells = Sample.Map(worn.Keys, cell => new InventoryCellData { Stack = ItemSample.Equipment(sample, worn[cell]) }),
         });
         character.Digestion = new DigestionData
         {
@@ -81,7 +85,7 @@ internal static class PlayerSample
         var player = sample.Player;
         var days = (int)Math.Min(sample.Progress.Days, 90);
         player.Statistic.BarSets = Sample.Map(
-            Enumerable.Range(1, sample.Progress.Tier * 4).Select(i => $"daily_{i}"),
+            ["last_day", "last_week", "map_events_last_week", "canyon_runs_last_week"],
             id => new TimePeriodBarSetData
             {
                 Bars = Sample.List(days, _ => new BarData

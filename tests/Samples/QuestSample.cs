@@ -13,34 +13,29 @@ internal static class QuestSample
     public static void Fill(Sample sample)
     {
         var player = sample.Player;
-        var dailyQuests = Math.Max(0, sample.Progress.Quests - DesignIds.StoryQuests.Length);
-        string[] quests =
-        [
-            .. DesignIds.StoryQuests.Take(sample.Progress.Quests),
-            .. Enumerable.Range(1, dailyQuests).Select(i => $"mur_quest_daily_{i}"),
-        ];
+        string[] quests = [.. DesignIds.StoryQuests.Take(sample.Progress.Quests)];
         for (var i = 0; i < quests.Length; i++)
             player.Quests.Quests[quests[i]] = Quest(sample, isLast: i == quests.Length - 1);
         player.Battlepasses.PinnedTask.QuestId = quests[^1];
 
-        var levels = Math.Min(sample.Progress.Level, 60);
+        var levels = sample.Progress.Level;
         Progress(sample, player.Battlepasses.BattlepassStory.Battlepass, levels);
-        player.Battlepasses.BattlepassCyclics["season"] = new BattlepassCyclicData
+        player.Battlepasses.BattlepassCyclics["season_battlepass"] = new BattlepassCyclicData
         {
-            Battlepass = Progress(sample, new BattlepassData { VariantId = "season_12", Tier = "t1", Seed = 77 }, levels / 2),
-            TaskCategories = { ["daily"] = new BattlepassTaskCategoryData { LastRefreshTs = sample.Past(1) } },
+            Battlepass = Progress(sample, new BattlepassData { VariantId = "season_2026_4", Seed = 77 }, levels / 4),
+            TaskCategories = { ["bp_cyclic_task_category_daily"] = new BattlepassTaskCategoryData { LastRefreshTs = sample.Past(1) } },
         };
 
         player.Achievements.Achievements = Sample.Map(
-            Enumerable.Range(1, 12 * sample.Progress.Tier * sample.Progress.Tier).Select(i => $"achievement_{i}"),
+            DesignIds.Achievements.Take(6 * sample.Progress.Tier),
             _ => new AchievementData
             {
-                StagesComplete = sample.Between(0, 5),
+                StagesComplete = sample.Between(0, 1),
                 SubjectsData = [new AchievementSubjectData { CurrentAmount = sample.Between(1, 9000) }],
                 IsWatched = true,
             });
         player.RecipesData = Sample.Map(
-            [.. DesignIds.Materials(sample.Progress.Tier), .. DesignIds.Equipment.Take(2 * sample.Progress.Tier)],
+            [.. DesignIds.Materials(sample.Progress.Tier).Where(id => id.Contains("secondary")), .. DesignIds.Equipment.Take(2 * sample.Progress.Tier)],
             _ => new RecipeData { IsLearned = true });
     }
 
@@ -54,8 +49,8 @@ internal static class QuestSample
         ListedTs = sample.Past(),
         ActivateTs = sample.Past(),
         Subjects = Sample.List(
-            sample.Between(1, 5),
-            _ => new QuestSubjectData { IsComplete = !isLast, ProgressAmount = sample.Between(1, 40) }),
+            isLast ? 1 : sample.Between(1, 5),
+            _ => new QuestSubjectData { IsComplete = !isLast, ProgressAmount = isLast ? 0 : sample.Between(1, 40) }),
         FinishRewardStacks = isLast ? [ItemSample.Stack("mur_consumable_heal_bandage_1", 5)] : [],
     };
 
@@ -63,12 +58,6 @@ internal static class QuestSample
     {
         pass.Level = levels;
         pass.AdditionalScore = sample.Between(1, 99);
-        pass.TaskGroups = Sample.Map(["daily", "weekly", "season"], _ => new BattlepassTaskGroupData
-        {
-            Tasks = Sample.Map(
-                Enumerable.Range(1, 12).Select(i => $"task_{i}"),
-                _ => new BattlepassTaskData { ProgressAmount = sample.Between(1, 50), CustomOrder = 1 }),
-        });
         pass.LevelRewards.UnlockedLevelsByLine = Sample.Map(Lines, _ => Levels(levels));
         pass.LevelRewards.CollectedLevelByLine = Sample.Map(Lines, _ => Levels(levels));
         return pass;

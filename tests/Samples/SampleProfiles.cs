@@ -29,20 +29,20 @@ public static class SampleProfiles
         Tier = 2,
         Locations = 4,
         Pets = 9,
-        Quests = 24,
+        Quests = 16,
         Ladders = 1,
     });
 
-    /// <summary>Some 3 MB of JSON: a full base, thirty locations, sixty pets and long histories.</summary>
+    /// <summary>Some 3 MB of JSON: a full base, nine crowded valleys, sixty pets and long histories.</summary>
     public static ProfileData AfterTwoYears(int seed = 1) => Build(seed, new SampleProgress
     {
         Days = 730,
         PlayingHours = 1400,
-        Level = 96,
+        Level = 80,
         Tier = 4,
-        Locations = 30,
+        Locations = 9,
         Pets = 60,
-        Quests = 260,
+        Quests = 34,
         Ladders = 5,
         HasClan = true,
     });

@@ -30,9 +30,9 @@ internal static class ShopSample
         });
         player.ContextOffersSystemData.ContextOffersData["tar"] = new TarContextOfferData { Shown = true, ShowTs = sample.Past() };
         player.ContextOffersSystemData.ContextOffersData["pet"] = new PetContextOfferData { LastTriggeredPetId = "-11" };
-        player.Traders["trader_t1_res"] = new TraderData
+        player.Traders["brk2_event_trader"] = new TraderData
         {
-            Id = "trader_t1_res",
+            Id = "brk2_event_trader",
             LastUpdateTs = sample.Past(1),
             Slots = Sample.List(4, i => new TraderSlotData { SlotIndex = i, LotIndex = sample.Between(1, 6), SoldAmount = 1 }),
         };
