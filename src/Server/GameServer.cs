@@ -1,6 +1,7 @@
 using System.Globalization;
 using Microsoft.AspNetCore.Http.Features;
 using Murvel.Model.Characters.States;
+using Murvel.Server.Analytics;
 using Murvel.Server.Commands;
 using Murvel.Server.Content;
 using Murvel.Server.Economy;
@@ -75,7 +76,8 @@ public sealed class GameServer : IAsyncDisposable
         var packages = new PackageFolder(options.PackagesFolder);
         var design = new DesignData(options);
         var economy = new EconomyStore(database, profiles, design, options.Time);
-        var commands = new CommandRouter(CommandCatalogue.Create(database, accounts, profiles, state, economy, options), accounts, options.Log);
+        var catalogue = CommandCatalogue.Create(database, accounts, profiles, state, economy, options, new EventLog(options));
+        var commands = new CommandRouter(catalogue, accounts, options.Log);
         var presence = new PresenceServer(accounts, options, application.Lifetime.ApplicationStopping);
 
         application.MapGet("/ping", () => options.Time.GetUtcNow().ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture));

@@ -1,3 +1,4 @@
+using Murvel.Client.Analytics;
 using Murvel.Client.Away;
 using Murvel.Client.Time;
 using Murvel.Model.Core;
@@ -10,6 +11,10 @@ namespace Murvel.Client.Core;
 public sealed partial class GameManager
 {
     private const int MaxPreferredNameLength = 20;
+
+    private bool _isLaunchReported;
+
+    public AnalyticsManager AnalyticsManager { get; private set; } = null!;
 
     public WorldManager WorldManager { get; private set; } = null!;
 
@@ -49,6 +54,8 @@ public sealed partial class GameManager
     private void CreateManagers()
     {
         WorldManager = Owner.Add<WorldManager>();
+        AnalyticsManager = Owner.Add<AnalyticsManager>();
+        AnalyticsManager.Init(this);
         DayNightTimeManager = Owner.Add<DayNightTimeManager>();
         AfkSimulationManager = Owner.Add<AfkSimulationManager>();
     }
@@ -64,7 +71,7 @@ public sealed partial class GameManager
         {
             WorldManager.Init(this, _graph.GetAbTestsModel.Value!, profile);
             var world = World!;
-            // Awaits AnalyticsManager: SetPlayerData.
+            AnalyticsManager.SetPlayerData(world);
             CryptoManager.SetPlayer(world.Player);
             return world;
         }
@@ -84,7 +91,7 @@ public sealed partial class GameManager
 
     private void ReportPlayer(Player player)
     {
-        // Awaits AnalyticsManager: SetUid.
+        AnalyticsManager.SetUid(PlayerUid);
         CrashReporting.SetUid(PlayerUid);
         CrashReporting.SetPlayerInfo(player.Level, player.PlayingTimeTs);
     }
@@ -135,8 +142,20 @@ public sealed partial class GameManager
         // Awaits OfferwallsManager: Init.
         // Awaits ReviewManager: Init.
         // Awaits QuestionnaireManager: Init.
-        // Awaits AnalyticsManager: the player, the device and the country.
+        ReportSession(world);
         ReportPlayer(world.Player);
+    }
+
+    private void ReportSession(World world)
+    {
+        // Awaits GameNotifications: log and report the one that opened the game, and whether they are allowed.
+        // Awaits DeepLinkManager: report the link that opened the game.
+        AnalyticsManager.SendPlayerInfo(world.Player, deepLinkUrl: null, notificationId: null);
+        // Awaits DeviceProfilesManager: report the current profile.
+        var quality = world.Providers.QualitySettings.CurrentQualityType.ToString().ToLowerInvariant();
+        AnalyticsManager.SendDeviceInfo(quality, notificationsEnabled: false, fallbackProfileUsed: false, deviceProfile: null);
+        AnalyticsManager.SetCountry(world.UserPersonalConfig.Country);
+        CrashReporting.SetUserMetadata("brk_country", world.UserPersonalConfig.Country);
     }
 
     private void StartPlayerFeatures(Player player)
@@ -152,12 +171,15 @@ public sealed partial class GameManager
         // Awaits BenchmarkManager: finish its set-up.
         // Awaits LocalNotifications: Init.
         // Awaits NewsManager: Init.
-        // Awaits AnalyticsManager: the launch.
+        if (!_isLaunchReported)
+            AnalyticsManager.SendAppLaunch();
+        _isLaunchReported = true;
     }
 
     /// <summary>Whatever <see cref="CreateGame"/> initialises lets go of the world here.</summary>
     private void DisposeGame()
     {
+        AnalyticsManager.CloseClientToEtl();
         AfkSimulationManager.Dispose();
         DayNightTimeManager.Dispose();
         GameSpeed.Dispose();

@@ -79,7 +79,11 @@ public sealed partial class GameManager
     private void CompleteLoading()
     {
         if (!LoadCompleted)
+        {
             LogInfo($"Application load time: {MillisecondsSinceStart} ms");
+            AnalyticsManager.SendApplicationLoadingTime(MillisecondsSinceStart / 1000.0);
+        }
+
         LoadCompleted = true;
         PerformanceTracker.CompleteAppStartup();
         ExceptionHandlingManager.StopHandling();

@@ -112,7 +112,11 @@ public sealed partial class GameManager : Component
         Stage.Preferences.Save();
     }
 
-    internal void UpdateShiftTs(double ts) => _tsNow!.Sync(ts);
+    internal void UpdateShiftTs(double ts)
+    {
+        _tsNow!.Sync(ts);
+        AnalyticsManager.SetServerTs((long)ts);
+    }
 
     internal void LogInfo(string text) => Stage.Log.Info(text);
 

@@ -1,3 +1,4 @@
+using Murvel.Client.Analytics;
 using Murvel.Client.Core.Localization;
 using Murvel.Client.Server;
 
@@ -24,6 +25,9 @@ public sealed record GameSettings
 
     /// <summary>The road to all servers; none: the network.</summary>
     public HttpMessageHandler? Network { get; init; }
+
+    /// <summary>None: analytics events go to the game's own server only.</summary>
+    public IAttributionSdk? Attribution { get; init; }
 
     public DevelopmentSettings Development { get; init; } = new();
 

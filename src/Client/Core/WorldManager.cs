@@ -1,3 +1,4 @@
+using Murvel.Client.Analytics;
 using Murvel.Client.Core.Localization;
 using Murvel.Client.Ports;
 using Murvel.Client.Presentation.Quality;
@@ -76,7 +77,7 @@ public sealed class WorldManager : ManagerBase
     {
         // Awaits GameAdsProvider: install it.
         ports.Localization = new PackageLocalizationProvider();
-        // Awaits GameAnalyticsProvider: install it.
+        ports.Analytics = new GameAnalyticsProvider(manager.AnalyticsManager);
         // Awaits GamePaymentsProvider: install it.
         ports.Dialogs = new GameDialogsProvider(manager);
         ports.Debug = new GameDebugProvider(manager);

@@ -87,6 +87,9 @@ public sealed class RequestManager : ManagerBase
     public void SendNumericGetRequest(Uri uri, Action<long> callback, Action<string> onError) =>
         AddRequest(Request.GetNumber(Log, uri, callback, onError));
 
+    /// <summary>Starts a request at once and outside the queue; the caller watches and disposes it.</summary>
+    public HttpExchange StartExchange(HttpRequestMessage message, TimeSpan timeout) => new(_http, message, timeout, _time);
+
     /// <summary>Logs how often each address was asked since the last call.</summary>
     public void FlushRequestStatistics()
     {

@@ -26,4 +26,12 @@ public static class AnalyticsContextExtension
         if (value is not null)
             data.TryAdd(key, value);
     }
+
+    public static void AddFieldsOptional(this Dictionary<string, string> data, Dictionary<string, string?> fields)
+    {
+        foreach (var (key, value) in fields)
+            data.AddFieldOptional(key, value);
+    }
+
+    public static string ToFlag(this bool value) => value ? "1" : "0";
 }

@@ -50,6 +50,15 @@ public static class ClientConfig
             ["chat_enabled"] = false,
             ["multiplayer_v2_addrs"] = new JsonArray($"ws://{request.Host}/presence"),
             ["ads_enabled"] = false,
+            ["client_to_etl"] = new JsonObject
+            {
+                ["enabled"] = true,
+                ["buffer_size"] = 100_000,
+                ["buffer_period"] = 60,
+                ["update_period"] = 10,
+                ["use_cache_size"] = 10,
+                ["attempts_until_fail"] = 5,
+            },
         };
         foreach (var (key, role) in RoleLists)
             config[key] = new JsonArray($"{root}/{role}/");

@@ -32,6 +32,7 @@ internal sealed class SessionSteps(GameManager game, StartUpGraph graph)
             game.LogStep(step);
             requester.OnUpdateServerTs -= OnFirstTime;
             game.StartClock(ts);
+            game.AnalyticsManager.SetServerTs((long)ts);
             requester.OnUpdateServerTs += game.UpdateShiftTs;
             SeedRandom(ts);
             step.Finish();
@@ -47,6 +48,7 @@ internal sealed class SessionSteps(GameManager game, StartUpGraph graph)
         var urls = step.Value = new UserUrls();
         urls.SetAuth(graph.ServerConfig.Value!, graph.Authentication.Value!, game.RequestManager.Log);
         game.CrashReporting.SetUid(game.PlayerUid);
+        game.AnalyticsManager.SetUid(game.PlayerUid);
         game.AsyncDataUpdater.Require("on_get_initial_session_token", graph.GetUpdateSessionToken, () =>
         {
             urls.SessionToken = graph.GetUpdateSessionToken.Value!;
@@ -87,6 +89,7 @@ internal sealed class SessionSteps(GameManager game, StartUpGraph graph)
             {
                 var config = JsonToData.Deserealize<UserPersonalConfigData>(node);
                 game.CrashReporting.SetPlayerModificator(config.UserStatus);
+                game.AnalyticsManager.SetUserPersonalConfigData(config);
                 step.Finish(config);
             }
             else
@@ -96,10 +99,22 @@ internal sealed class SessionSteps(GameManager game, StartUpGraph graph)
         });
     }
 
-    /// <summary>Nobody attributes installations of this build, so there are no ids to bind.</summary>
+    public void StartEventUpload(AsyncValue step)
+    {
+        game.AnalyticsManager.SetupClientToEtl(game, game.UserUrls, game.ServerConfig);
+        step.Finish();
+    }
+
+    public void StartAttribution(AsyncValue step)
+    {
+        game.AnalyticsManager.StartAppsflyer();
+        step.Finish();
+    }
+
     public void BindParams(AsyncValue step)
     {
-        var ids = new Dictionary<string, string?> { ["af_id"] = string.Empty, ["af_app_id"] = string.Empty };
+        var analytics = game.AnalyticsManager;
+        var ids = new Dictionary<string, string?> { ["af_id"] = analytics.GetAppsFlyerId(), ["af_app_id"] = analytics.GetAppsFlyerAppId() };
         Post(step, game.UserUrls.AuthUrl, CommandType.bind_params, ids, (success, reply) =>
         {
             if (!success || !reply.IsOk())

@@ -66,8 +66,7 @@ public sealed class StartUpGraph
         Authentication = game.AuthenticationManager.CreateGetAuth(ServerConfig, GetProfileData);
         GetSocialConnect = Step<SocialConnect>("get_social_connect", session.ConnectSocial, GetProfileData);
         GetUserUrls = Step<UserUrls>("get_user_urls", session.BuildUrls, ServerConfig, Authentication);
-        // Awaits ClientToEtlManager: start the upload of analytics events.
-        GetClientToEtl = Step("get_client_to_etl", Later, ServerConfig, GetUserUrls, GetServerTimeRequester);
+        GetClientToEtl = Step("get_client_to_etl", session.StartEventUpload, ServerConfig, GetUserUrls, GetServerTimeRequester);
         GetUpdateSessionToken = Step<string>("get_update_session_token", session.AskToken);
         GetSocialInitialBind = Step(
             "get_social_initial_bind", session.BindSocial, GetSocialConnect, GetUserUrls, GetServerTimeRequester, ShowPatchnoteDialog);
@@ -78,8 +77,7 @@ public sealed class StartUpGraph
         ServerRequestedReport = Step("server_requested_report", Later, GetUserPersonalConfig);
         // Awaits UserConsentManager: ask for consent to analytics.
         GetGdprStatus = Step("get_gdpr_status", Later, GetUserPersonalConfig);
-        // Awaits AnalyticsManager: start the attribution channel.
-        GetAppsflyerStart = Step("get_appsflyer_start", Later, GetGdprStatus);
+        GetAppsflyerStart = Step("get_appsflyer_start", session.StartAttribution, GetGdprStatus);
         GetBindServerParams = Step("get_bind_server_params", session.BindParams, GetUserPersonalConfig);
         // Awaits VipsManager: synchronise VIP time.
         GetVipsManagerInit = Step("get_vips_manager_init", Later, GetUserPersonalConfig);

@@ -23,7 +23,7 @@ public sealed partial class SystemMessageDialog
     /// <summary>Asks whether to quit.</summary>
     public void ShowCloseApp() => Show(
         "ui_close_app_dialog_caption", "ui_close_app_dialog_question", IconType.IconCloseApp, false,
-        QuitButton, "ui_cancel_button", _manager.CloseApp, null, true);
+        QuitButton, "ui_cancel_button", ConfirmQuit, null, true);
 
     public void ShowMaintenance()
     {
@@ -83,5 +83,11 @@ public sealed partial class SystemMessageDialog
     {
         _manager.RequestManager.Timeout.SetNextTimeoutStage();
         onRetry();
+    }
+
+    private void ConfirmQuit()
+    {
+        _manager.AnalyticsManager.SendQuit();
+        _manager.CloseApp();
     }
 }
