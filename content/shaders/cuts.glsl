@@ -24,7 +24,7 @@ float cut(float alpha, vec3 position)
     float gone = max(_Dissolve * _BRK_DISSOLVE, _NoiseDissolve);
     if (gone <= 0.0)
         return 0.0;
-    vec3 place = position * _NoiseDissolveScale * 0.03;
+    vec3 place = position * _NoiseDissolveScale * 0.07;
     float noise = texture(_NoiseDissolveMask, place.xy + place.z * vec2(0.6, 0.37)).r + texture(_NoiseDissolveMask, place.zy + place.x * 0.45).g;
     float left = clamp((noise - 1.0) * 1.7 + 0.5, 0.02, 0.98) - gone;
     if (left < 0.0)

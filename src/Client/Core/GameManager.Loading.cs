@@ -84,6 +84,7 @@ public sealed partial class GameManager
             AnalyticsManager.SendApplicationLoadingTime(MillisecondsSinceStart / 1000.0);
         }
 
+        Assets.StartAssets.Remember(Stage);
         LoadCompleted = true;
         PerformanceTracker.CompleteAppStartup();
         ExceptionHandlingManager.StopHandling();

@@ -17,6 +17,7 @@ public sealed class AssetStore
     private readonly HashSet<object> _shared = new(ReferenceEqualityComparer.Instance);
     private readonly HashSet<(Type, string)> _loading = [];
     private readonly HashSet<string> _reported = [];
+    private readonly RecipeWorkshop _workshop = new();
     private List<AssetHandle> _toDeliver = [];
     private List<AssetHandle> _delivering = [];
 
@@ -56,6 +57,12 @@ public sealed class AssetStore
             return null;
         }
     }
+
+    /// <summary>Begins to build meshes, textures and sounds on other cores. Addresses that don't suit that are left out.</summary>
+    public void Prepare(IEnumerable<string> addresses) => _workshop.Order(addresses, this);
+
+    /// <summary>What has been loaded so far that <see cref="Prepare"/> could have built.</summary>
+    public IReadOnlyCollection<string> Preparable => _workshop.Used;
 
     /// <summary>The addresses of all templates and scenes that have a file.</summary>
     public IEnumerable<string> TemplateAddresses => Templates.Addresses;
@@ -173,7 +180,7 @@ public sealed class AssetStore
         if (Content.Types.FindRecipe(address.Path) is { } recipe)
         {
             return type.IsAssignableFrom(recipe.ResultType)
-                ? recipe.Make(address, this)
+                ? _workshop.Make(recipe, address, text, this)
                 : throw new FormatException($"'{address.Path}' is a {recipe.ResultType.Name}, not a {type.Name}");
         }
         foreach (var (file, read) in Content.Types.FilesOf(type))

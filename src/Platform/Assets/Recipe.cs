@@ -26,10 +26,15 @@ internal sealed class Recipe
 
     public Type ResultType => _method.ReturnType;
 
+    public bool UsesStore => Array.Exists(_parameters, static p => p.ParameterType == typeof(AssetStore));
+
     public bool Matches(string address) => FileSystemName.MatchesSimpleExpression(Name, address);
 
     /// <summary>Throws a <see cref="FormatException"/> when the arguments don't fit, else what the method throws.</summary>
-    public object? Make(Address address, AssetStore assets)
+    public object? Make(Address address, AssetStore assets) => Bind(address, assets)();
+
+    /// <summary>Reads the arguments now, and leaves the work for later.</summary>
+    public Func<object?> Bind(Address address, AssetStore assets)
     {
         var values = new object?[_parameters.Length];
         var given = new bool[_parameters.Length];
@@ -46,6 +51,11 @@ internal sealed class Recipe
                     ? _parameters[i].DefaultValue ?? DefaultOf(_parameters[i].ParameterType)
                     : throw new FormatException($"'{Name}' needs '{_parameters[i].Name}'");
         }
+        return () => Invoke(values);
+    }
+
+    private object? Invoke(object?[] values)
+    {
         try
         {
             return _method.Invoke(null, values);

@@ -8,7 +8,7 @@ using Murvel.Platform.Textures;
 namespace Murvel.Platform.Tests.Rendering;
 
 /// <summary>What really arrives on the screen; these need one, be it a virtual one.</summary>
-public sealed class WindowTests : IDisposable
+public sealed partial class WindowTests : IDisposable
 {
     private readonly Stage _stage = new();
     private readonly GameWindow? _window;

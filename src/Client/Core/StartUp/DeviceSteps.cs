@@ -29,6 +29,7 @@ internal sealed class DeviceSteps(GameManager game)
     public void Start(AsyncValue step)
     {
         game.StartLoadingScreen();
+        Assets.StartAssets.Prepare(game.Stage);
         step.Finish();
     }
 
