@@ -60,6 +60,8 @@ internal sealed class MemberWriter(AssetStore assets, TemplateBinder binder, Pro
                 return;
             WriteAll(value, node);
             member.Set(target, value);
+            if (value is ValueType structure)
+                binder.SetAgain(target, member, structure);
             return;
         }
         var items = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(itemType))!;

@@ -13,6 +13,7 @@ internal sealed class TemplateBinder(ProblemList problems)
     private readonly List<(string Id, Place Place, SceneObject Target, List<Component> Views)> _ids = [];
     private readonly List<(object Target, AuthoredMember Member, TemplateAttribute Text)> _references = [];
     private readonly List<(Component Component, Place Place)> _components = [];
+    private readonly List<(object Target, AuthoredMember Member, ValueType Value)> _structures = [];
     private readonly HashSet<SceneObject> _views = [];
 
     /// <summary>The ids belong to the first of these views that has such a field.</summary>
@@ -25,6 +26,9 @@ internal sealed class TemplateBinder(ProblemList problems)
 
     public void Refer(object target, AuthoredMember member, TemplateAttribute text) => _references.Add((target, member, text));
 
+    /// <summary>A member gets a copy of a structure, so it is set again once the references in that are bound.</summary>
+    public void SetAgain(object target, AuthoredMember member, ValueType value) => _structures.Add((target, member, value));
+
     public void Watch(Component component, Place place) => _components.Add((component, place));
 
     public void AddView(SceneObject owner) => _views.Add(owner);
@@ -35,6 +39,8 @@ internal sealed class TemplateBinder(ProblemList problems)
             BindId(id, place, target, views);
         foreach (var (target, member, text) in _references)
             BindReferences(root, target, member, text);
+        foreach (var (target, member, value) in _structures)
+            member.Set(target, value);
         foreach (var (component, place) in _components)
         {
             foreach (var member in AuthoredType.Of(component.GetType()).Required)

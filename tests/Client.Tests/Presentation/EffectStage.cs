@@ -2,6 +2,7 @@ using Murvel.Client.Core;
 using Murvel.Client.Presentation.Effects;
 using Murvel.Platform.Assets;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
 
 namespace Murvel.Client.Tests.Presentation;
 

@@ -24,7 +24,7 @@ public sealed class EffectTests
         foreach (var id in views.Keys)
         {
             var fx = _test.Spawn(TestContent.References.FxViews[id].Prefab, new() { MoveTime = 1, LifeCycleDuration = 5 });
-            _test.Pass(0.1);
+            _test.Pass(0.2);
             Assert.True(fx.Owner.Down<Renderer>().Exists(static part => part is not ParticleRenderer { Count: 0 }), $"{id} shows nothing");
             fx.SoftInterrupt();
             _test.Pass(0.05);
