@@ -30,6 +30,9 @@ public sealed record GameServerOptions
     /// <summary>The program is this server: it ends on the system's signals. Inside a game those are the game's.</summary>
     public bool IsAlone { get; init; }
 
+    /// <summary>Orders of the test store, which nobody has paid for, are granted.</summary>
+    public bool AcceptsTestPayments { get; init; }
+
     /// <summary>From one caller's address.</summary>
     public int NewAccountsPerMinute { get; init; } = UsualNewAccounts;
 
@@ -57,6 +60,7 @@ public sealed record GameServerOptions
           --new-accounts N    how many accounts one address may make in a minute ({UsualNewAccounts})
           --sockets N         how many players may be connected to see each other ({UsualSockets})
           --waiting N         how many connections one address may hold before they log in ({UsualWaitingSockets})
+          --test-payments on  grant the orders of the test store, which anybody can make up (off)
         """;
 
     private static string UsualDataFolder => Path.Combine(
@@ -80,6 +84,7 @@ public sealed record GameServerOptions
                 "--new-accounts" => options with { NewAccountsPerMinute = ParseLimit(Needed(value, "--new-accounts")) },
                 "--sockets" => options with { Sockets = ParseLimit(Needed(value, "--sockets")) },
                 "--waiting" => options with { WaitingSockets = ParseLimit(Needed(value, "--waiting")) },
+                "--test-payments" => options with { AcceptsTestPayments = ParseSwitch(Needed(value, "--test-payments")) },
                 _ => throw new FormatException($"unknown argument {args[i]}"),
             };
         }
@@ -89,6 +94,8 @@ public sealed record GameServerOptions
 
     private static string Needed(string? value, string argument) =>
         string.IsNullOrEmpty(value) ? throw new FormatException($"{argument} needs a value") : value;
+
+    private static bool ParseSwitch(string text) => text is "on" or "off" ? text == "on" : throw new FormatException($"{text} is neither on nor off");
 
     private static int ParsePort(string text) =>
         ushort.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var port)
