@@ -1,4 +1,5 @@
 using Murvel.Client.Assets;
+using Murvel.Client.Ui;
 using Murvel.Client.Ui.Dialogs;
 using Murvel.Client.Ui.Loading;
 using Murvel.Client.Ui.Popups;
@@ -9,6 +10,8 @@ namespace Murvel.Client.Core;
 public sealed partial class GameManager
 {
     public DialogsManager DialogsManager { get; private set; } = null!;
+
+    public UiManager UiManager { get; private set; } = null!;
 
     /// <summary>Loads by the paths of design data.</summary>
     public AssetManager AssetManager { get; private set; } = null!;
@@ -38,6 +41,7 @@ public sealed partial class GameManager
         var root = Stage.Assets.Load<SceneObject>("GameInterface")!.Copy();
         Stage.Scenes.Keep(root);
         DialogsManager = root.Down<DialogsManager>(inactive: true)[0];
+        UiManager = root.Down<UiManager>(inactive: true)[0];
         CacheManager = Owner.Add<ObjectsCacheManager>();
         LocationScreen = root.Down<LocationScreenController>(inactive: true)[0];
         InitialLoadingScreen = root.Down<LoadingScreenController>(inactive: true)[0];

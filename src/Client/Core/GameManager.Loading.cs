@@ -62,11 +62,7 @@ public sealed partial class GameManager
     {
         _logger.LogMemoryProfilerDiagnostics("profile");
         LogInfo("step InitStartScene V2");
-        // Awaits GameSceneManager: it simulates the time away at every switch of scenes, in place of this.
-        AfkSimulationManager.StartOffline();
-        while (AfkSimulationManager.AfkSimulationIsInProgress)
-            yield return null;
-
+        // Awaits GameSceneManager: before every scene it calls AfkSimulationManager.StartOffline, and waits for its end.
         for (var loading = Stage.Scenes.Load(StartScene, SceneMode.Single); !loading.IsDone;)
         {
             ShowProgress(loading.Progress);

@@ -62,6 +62,12 @@ public sealed class StartedGame : IDisposable
         return this;
     }
 
+    public void AssertNoErrors()
+    {
+        var errors = Log.Where(line => line.StartsWith("Error")).ToList();
+        Assert.True(errors.Count == 0, string.Join('\n', errors));
+    }
+
     public StartedGame AcceptTerms() => Until(() => Game.DialogsManager.Get<LicenseDialogController>()!.IsShow)
         .Click<LicenseDialogController>("confirmButton");
 

@@ -1,5 +1,9 @@
+using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using Murvel.Client.Core;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Ui.Texts;
+using Murvel.Samples;
 using Murvel.Shared.Data;
 using Murvel.Shared.Serialization;
 
@@ -38,7 +42,37 @@ public sealed class WorldCreationTests : ServedGameTest
         }, seconds: 5);
 
         Assert.Equal(0, launches);
-        Assert.DoesNotContain(game.Log, line => line.StartsWith("Error"));
+        game.AssertNoErrors();
+    }
+
+    /// <summary>Prints the longest frame of those saves, which is a figure worth knowing in a release build.</summary>
+    [Fact]
+    public void APlayerOfTwoYearsIsLoadedAndSavedInPlay()
+    {
+        using var game = Play();
+        var profile = SampleProfiles.AfterTwoYears();
+        profile.Player.DataVersion = game.Game.DescribeBuild();
+        Reload(game, profile);
+
+        var longest = new List<double>();
+        for (var save = 0; save < 5; save++)
+        {
+            var (frames, isSaved) = (new List<double>(), false);
+            game.Game.Player!.DemandingSave.SetLogicSave();
+            game.Game.CryptoManager.WaitSaveComplete(() => isSaved = true);
+            game.Until(() =>
+            {
+                var start = Stopwatch.GetTimestamp();
+                game.Stage.Frame(1f / 30);
+                frames.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+                return isSaved;
+            });
+            longest.Add(Math.Round(frames.Max()));
+        }
+
+        TestContext.Current.TestOutputHelper?.WriteLine($"Longest frame of each save, ms: {string.Join(' ', longest)}");
+        Assert.Equal(60, game.Game.Player!.Pets.Pets.AllPets.Count);
+        game.AssertNoErrors();
     }
 
     [Fact]
@@ -55,7 +89,7 @@ public sealed class WorldCreationTests : ServedGameTest
         game.Until(() => !away.AfkSimulationIsInProgress);
 
         Assert.Contains(game.Log, line => line.Contains("AfkSimulation: ended"));
-        Assert.DoesNotContain(game.Log, line => line.StartsWith("Error"));
+        game.AssertNoErrors();
     }
 
     [Fact]
@@ -77,6 +111,22 @@ public sealed class WorldCreationTests : ServedGameTest
         Assert.Equal(1, speed.GetSpeedModifier());
     }
 
+    [Fact]
+    public void ANoteAppearsWhereItIsWantedUntilItIsHidden()
+    {
+        using var game = Play();
+        var notes = game.Game.UiManager.NotifyManager;
+
+        notes.ShowBad("Too heavy", new(300, 200, 0));
+        notes.ShowBad("Ignored while the first one fades", new(300, 200, 0));
+        var label = Assert.Single(notes.Owner.Down<Text>(), text => text.Value.Length > 0);
+        Assert.Equal("Too heavy", label.Value);
+        Assert.Equal(300, label.Transform.Position.X, 0.5);
+
+        notes.Hide();
+        Assert.Empty(label.Value);
+    }
+
     private static string DescribeHome(GameManager game)
     {
         var home = game.World!.GlobalMap.GetHomeLocation()!;
@@ -87,10 +137,10 @@ public sealed class WorldCreationTests : ServedGameTest
 
     /// <returns>The world that was replaced.</returns>
     [MethodImpl(MethodImplOptions.NoInlining)]
-    private static WeakReference Reload(StartedGame game)
+    private static WeakReference Reload(StartedGame game, ProfileData? profile = null)
     {
         var old = new WeakReference(game.Game.World);
-        var save = DataUtil.DataToJsonStr(DataToJsonGen.SerializeProfileData, game.Game.CryptoManager.InternalData!);
+        var save = DataUtil.DataToJsonStr(DataToJsonGen.SerializeProfileData, profile ?? game.Game.CryptoManager.InternalData!);
         game.Game.ReloadProgress(JSONUtil.ReadJsonUnwrap(save));
         game.Until(() => game.Game.World is { } world && world != old.Target && game.Stage.Scenes.Find("clearing") is not null);
         return old;

@@ -41,6 +41,7 @@ internal sealed class DeviceSteps(GameManager game)
         log.Info(
             $"build {settings.BuildVersion} ({settings.BuildNumber}), {RuntimeInformation.OSDescription}, " +
             $"{TypeSocialConfig.ConfiguredSocialType}, {DateTime.UtcNow:u}");
+        game.UiManager.Init();
         log.Info("init");
         step.Finish();
     }

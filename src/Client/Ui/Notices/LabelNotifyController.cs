@@ -1,0 +1,27 @@
+using Murvel.Client.Ui.Tweens;
+
+namespace Murvel.Client.Ui.Notices;
+
+/// <summary>A line of text that appears and fades away.</summary>
+public sealed class LabelNotifyController : Component
+{
+    [Authored] private Text _label;
+    [Authored] private AlphaAnimation _alphaAnimation;
+
+    /// <summary>Ignored while the last one is still fading.</summary>
+    public void Show(string text)
+    {
+        if (_alphaAnimation.IsPlaying)
+            return;
+
+        _label.Value = text;
+        _alphaAnimation.Play();
+    }
+
+    public void Hide()
+    {
+        if (_alphaAnimation.IsPlaying)
+            _alphaAnimation.StopAndReset();
+        _label.Value = string.Empty;
+    }
+}
