@@ -7,7 +7,7 @@ namespace Murvel.Platform.Animation;
 
 /// <summary>
 /// Somebody with bones, a skin and movements:
-/// <c>&lt;Body rig="rig/biped" mesh="mesh/humanoid(rig=rig/biped)" graph="biped"/&gt;</c>. Bones and sockets can be named by
+/// <c>&lt;Body rig="rig/pet" mesh="mesh/pet(rig=rig/pet)" graph="quadruped"/&gt;</c>. Bones and sockets can be named by
 /// <c>#head</c> and the like.
 /// </summary>
 public sealed class BodyElement : TemplateElement

@@ -27,7 +27,8 @@ public class PeopleTests
 
         var dyed = Humans.Assemble(parts, skin: new Color(1, 0, 0), hair: new Color(0, 0, 1));
 
-        var changed = dyed.Vertices.Where((vertex, i) => vertex != before[i]).Select(static vertex => Color.FromPacked(vertex.Color)).ToList();
+        var changed = dyed.Vertices.Where((vertex, i) => vertex != before[i]).Select(static vertex => Color.FromPacked(vertex.Color))
+            .ToList();
         Assert.All(changed, static color => Assert.True(color is { G: 0, A: 1 }));
         Assert.Contains(changed, static color => color.R > 0.9f);
         Assert.Contains(changed, static color => color.B > 0.9f);
@@ -49,7 +50,8 @@ public class PeopleTests
     [InlineData(Gender.Female)]
     public void EachPieceOfArmourLooksDifferentAndTheHeaviestOutfitIsCheapToDraw(Gender gender)
     {
-        var worn = _references.InventoryStacks.Values.Where(static item => item.Id.StartsWith("mur_backpack_") || item.Id.StartsWith("mur_armor_"))
+        var worn = _references.InventoryStacks.Values.Where(static item =>
+            item.Id.StartsWith("mur_backpack_") || item.Id.StartsWith("mur_armor_"))
             .Where(static item => item.SatellitePrefabPath is null)
             .Select(item => MeshOf(item.Bodyparts.First(part => part.CheckBodypart(gender)))).ToList();
         AssertAllDiffer(worn);
@@ -62,9 +64,11 @@ public class PeopleTests
     [Fact]
     public void EveryWeaponAndToolThatThePlayerHoldsHasAModelOfItsOwn()
     {
-        var weapons = _references.Weapons.Values.Where(static weapon => weapon.Id.StartsWith("mur_")).Select(static weapon => weapon.View.PrefabCommonId);
+        var weapons = _references.Weapons.Values.Where(static weapon => weapon.Id.StartsWith("mur_"))
+            .Select(static weapon => weapon.View.PrefabCommonId);
         var tools = _references.Tools.Values.Where(static tool => tool.SetTool).Select(static tool => tool.PrefabCommonId);
-        AssertAllDiffer([.. weapons.Concat(tools).Select(address => _stage.Assets.Load<SceneObject>(address)!.Find("Model")!.Get<MeshRenderer>()!.Mesh!)]);
+        AssertAllDiffer([.. weapons.Concat(tools)
+            .Select(address => _stage.Assets.Load<SceneObject>(address)!.Find("Model")!.Get<MeshRenderer>()!.Mesh!)]);
     }
 
     [Fact]
@@ -76,7 +80,8 @@ public class PeopleTests
         Assert.Distinct(views.Select(view => graph.Find(view.AnimationTrigger)!.Clips[view.AnimationIndex]));
 
         foreach (var (trigger, blows) in new[] { ("Fists", 2), ("OneHand", 3), ("Spear", 2) })
-            Assert.Equal(blows, graph.Find("ActionAttackMelee" + trigger)!.Clips.Count(static clip => clip.FractionAt("_dev__hit_time") > 0));
+            Assert.Equal(blows, graph.Find("ActionAttackMelee" + trigger)!.Clips.Count(static clip =>
+                clip.FractionAt("_dev__hit_time") > 0));
     }
 
     [Fact]

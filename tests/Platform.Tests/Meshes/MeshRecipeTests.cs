@@ -40,7 +40,6 @@ public sealed class MeshRecipeTests
         Assert.Equal(new Stage().Assets.Load<Mesh>("mesh/tree(seed=4)")!.Vertices, _stage.Assets.Load<Mesh>("mesh/tree(seed=4)")!.Vertices);
 
     [Theory]
-    [InlineData("rig/biped(height=2.2, build=1.4)", "mesh/humanoid", "lower_arm_r")]
     [InlineData("rig/quadruped(height=1.4)", "mesh/beast", "lower_leg_l")]
     [InlineData("rig/pet", "mesh/pet", "ear_l")]
     public void ABodyFollowsItsBones(string rigAddress, string meshAddress, string bone)
@@ -57,7 +56,7 @@ public sealed class MeshRecipeTests
     [Fact]
     public void CombinedMeshesKeepTheirPartsAndWeights()
     {
-        var (body, box) = (_stage.Assets.Load<Mesh>("mesh/humanoid")!, _stage.Assets.Load<Mesh>("mesh/crate")!);
+        var (body, box) = (_stage.Assets.Load<Mesh>("mesh/beast")!, _stage.Assets.Load<Mesh>("mesh/crate")!);
         var both = Mesh.Combine([body, box]);
         Assert.Equal([0, body.Indices.Length], both.Parts);
         Assert.Equal(box.Vertices[box.Indices[7]], both.Vertices[both.Indices[both.Parts[1] + 7]]);

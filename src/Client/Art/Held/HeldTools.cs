@@ -15,7 +15,8 @@ public static class HeldTools
     public static Mesh Axe(int tier = 1)
     {
         var head = tier == 1
-            ? Shape.Ball(0.1f, 0).Scale(0.5f, 0.95f, 1.7f).Map(static at => at with { Y = at.Y * (1 + at.Z * 3) }).Move(0, 0, 0.07f).Paint(Palette.Stone)
+            ? Shape.Ball(0.1f, 0).Scale(0.5f, 0.95f, 1.7f).Map(static at => at with { Y = at.Y * (1 + at.Z * 3) }).Move(0, 0, 0.07f)
+                .Paint(Palette.Stone)
             : Plate(Metal(tier), 0.05f, new(-0.07f, -0.05f), new(-0.07f, 0.05f), new(0.08f, 0.05f), new(0.21f, 0.14f), new(0.26f, 0),
                 new(0.19f, -0.17f), new(0.08f, -0.05f));
         if (tier > 2)
@@ -27,7 +28,8 @@ public static class HeldTools
     public static Mesh Pickaxe(int tier = 1)
     {
         var reach = 0.2f + 0.06f * tier;
-        var pick = Shape.Tube(tier == 1 ? 5 : 4, (default, tier == 1 ? 0.07f : 0.058f), (new(0, -0.015f, reach * 0.55f), 0.05f), (new(0, -reach * 0.33f, reach), 0))
+        var pick = Shape.Tube(tier == 1 ? 5 : 4, (default, tier == 1 ? 0.07f : 0.058f), (new(0, -0.015f, reach * 0.55f), 0.05f),
+            (new(0, -reach * 0.33f, reach), 0))
             .Paint(tier == 1 ? Palette.Stone : Metal(tier));
         pick.Add(pick.Copy().Scale(1, 1, tier == 1 ? -0.6f : -1));
         if (tier > 2)
@@ -46,12 +48,14 @@ public static class HeldTools
 
     [Recipe("mesh/held/pump")]
     public static Mesh Pump() => Finish(Motor(Tones.Signal).Add(
-        Rod(Tones.Slate, new(0, 0.12f, 0.3f), new(0, 0.12f, 0.52f), 0.045f), Rod(Tones.Brass, new(0, 0.12f, 0.5f), new(0, 0.12f, 0.7f), 0.05f, 0.14f, 8),
+        Rod(Tones.Slate, new(0, 0.12f, 0.3f), new(0, 0.12f, 0.52f), 0.045f),
+        Rod(Tones.Brass, new(0, 0.12f, 0.5f), new(0, 0.12f, 0.7f), 0.05f, 0.14f, 8),
         Disc(Tones.Ink, new(0, 0.12f, 0.7f), 0.115f, 0.01f, 8), Bead(Tones.FrostLight, new(0, 0.27f, 0.04f), 0.1f, 1)));
 
     [Recipe("mesh/held/dynamite")]
     public static Mesh Dynamite() => Finish(Group(
-        Around(3, Rod(Tones.Red, new(0, -0.1f, 0.035f), new(0, 0.2f, 0.035f), 0.034f)), Band(Tones.Oilskin, 0.08f, 0.12f, 0.072f, 0.072f, 6),
+        Around(3, Rod(Tones.Red, new(0, -0.1f, 0.035f), new(0, 0.2f, 0.035f), 0.034f)),
+        Band(Tones.Oilskin, 0.08f, 0.12f, 0.072f, 0.072f, 6),
         Rod(Palette.Rope, new(0, 0.2f, 0), new(0, 0.29f, 0.03f), 0.008f, sides: 4), Bead(Tones.WarmLight, new(0, 0.3f, 0.033f), 0.022f)));
 
     [Recipe("mesh/held/spyglass")]
@@ -88,16 +92,19 @@ public static class HeldTools
         2 => Group(
             Shape.Lathe(8, (0.03f, -0.16f), (0.17f, 0), (0.2f, 0.12f), (0.14f, 0.25f), (0, 0.3f)).Paint(Tones.Snow)
                 .Paint(Tones.Red, static (at, _) => at.Y is > 0 and < 0.12f),
-            Rod(Palette.Rope, new(0, -0.3f, 0), new(0, -0.16f, 0), 0.006f, sides: 3), Block(Tones.Brass, new(0, -0.33f, 0), 0.09f, 0.08f, 0.09f, 0.01f)),
+            Rod(Palette.Rope, new(0, -0.3f, 0), new(0, -0.16f, 0), 0.006f, sides: 3),
+            Block(Tones.Brass, new(0, -0.33f, 0), 0.09f, 0.08f, 0.09f, 0.01f)),
         3 => Shape.Extrude([new(0, 0.3f), new(0.24f, 0.08f), new(0, -0.3f), new(-0.24f, 0.08f)], 0.03f).Paint(Tones.Plum).Add(
                 Block(Tones.WarmLight, default, 0.025f, 0.58f, 0.04f), Block(Tones.WarmLight, new(0, 0.08f, 0), 0.46f, 0.025f, 0.04f),
                 Group([.. Enumerable.Range(0, 3).Select(static i => Bead(Tones.Signal, new(i % 2 * 0.05f, -0.38f - i * 0.1f, 0), 0.035f))]))
             .Turn(50, 0, 0),
-        _ => Group(Bead(Tones.Chrome, default, 0.18f, 1).Roughen(3, 0.015f, 0.1f), Hoop(Tones.FrostLight, 0.29f, 0.018f, 12).Turn(20, 0, 14)),
+        _ => Group(Bead(Tones.Chrome, default, 0.18f, 1).Roughen(3, 0.015f, 0.1f),
+            Hoop(Tones.FrostLight, 0.29f, 0.018f, 12).Turn(20, 0, 14)),
     });
 
     /// <summary>Scrap, iron, chrome and frosted carbide.</summary>
-    internal static Color Metal(int tier) => tier switch { 1 => Palette.DarkIron.Shade(0.2f), 2 => Palette.Iron, 3 => Tones.Chrome, _ => Tones.Ice };
+    internal static Color Metal(int tier) => tier switch { 1 => Palette.DarkIron.Shade(0.2f), 2 => Palette.Iron, 3 => Tones.Chrome, _ =>
+        Tones.Ice };
 
     internal static Color Haft(int tier) => tier switch { 1 => Palette.PaleWood, 2 => Palette.DarkWood, 3 => Tones.Rust, _ => Tones.Navy };
 
@@ -107,7 +114,8 @@ public static class HeldTools
 
     private static Mesh Hafted(int tier, Shape head) => Finish(Group(
         Shape.Lathe(6, (0.036f, -0.2f), (0.025f, -0.16f), (0.024f, 0.4f), (0.03f, 0.66f)).Paint(Haft(tier)),
-        Band(tier == 1 ? Palette.Rope : Palette.Leather, -0.13f, 0.1f, 0.03f, 0.03f, 6), Band(Fitting(tier), 0.5f, 0.64f, 0.052f, 0.045f, 6),
+        Band(tier == 1 ? Palette.Rope : Palette.Leather, -0.13f, 0.1f, 0.03f, 0.03f, 6),
+        Band(Fitting(tier), 0.5f, 0.64f, 0.052f, 0.045f, 6),
         head.Move(0, 0.58f, 0)));
 
     private static Shape Motor(Color paint) => Group(

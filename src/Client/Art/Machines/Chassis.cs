@@ -27,7 +27,8 @@ internal sealed record Chassis(float Hull, float Girth, Vector3 Neck, Vector3 Mu
         for (var leg = 0; leg < Legs; leg++)
         {
             var turn = Angles.FromEuler(0, YawOf(leg), 0);
-            rig.Bone($"leg_{leg + 1}", "hips", Vector3.Transform(middle with { Z = Girth }, turn), Vector3.Transform(Vector3.UnitZ * Stance, turn), 0);
+            rig.Bone($"leg_{leg + 1}", "hips", Vector3.Transform(middle with { Z = Girth }, turn),
+                Vector3.Transform(Vector3.UnitZ * Stance, turn), 0);
         }
         rig.Socket("muzzle", "head", Muzzle - Neck, Quaternion.Identity);
         return rig.Build();

@@ -34,14 +34,16 @@ internal static class Fittings
     }
 
     public static Shape Pole(Vector3 from, Vector3 to, float radius, int stripes = 4) => Group([.. Enumerable.Range(0, stripes).Select(i =>
-        Rod(i % 2 == 0 ? Tones.Snow : Tones.Red, Vector3.Lerp(from, to, (float)i / stripes), Vector3.Lerp(from, to, (i + 1f) / stripes), radius, sides: 5))]);
+        Rod(i % 2 == 0 ? Tones.Snow : Tones.Red, Vector3.Lerp(from, to, (float)i / stripes), Vector3.Lerp(from, to, (i + 1f) / stripes),
+            radius, sides: 5))]);
 
     /// <summary>A thigh up to a ball joint, and a striped shin that ends in a point.</summary>
     public static Shape Leg(Chassis chassis, float kneeHeight, float radius, Color thigh)
     {
         Vector3 knee = new(0, kneeHeight, chassis.Stance * 0.88f), foot = new(0, 0, chassis.Stance);
         var ankle = Vector3.Lerp(knee, foot, 0.78f);
-        return Group(Rod(thigh, new(0, chassis.Hull, chassis.Girth * 0.7f), knee, radius * 1.4f, radius * 1.1f, 5), Bead(Tones.Slate, knee, radius * 1.9f),
+        return Group(Rod(thigh, new(0, chassis.Hull, chassis.Girth * 0.7f), knee, radius * 1.4f, radius * 1.1f, 5),
+            Bead(Tones.Slate, knee, radius * 1.9f),
             Pole(knee, ankle, radius), Spike(Tones.Slate, ankle, foot, radius * 1.7f));
     }
 

@@ -19,8 +19,10 @@ public static class Humans
     [Recipe("mesh/human")]
     public static Mesh Human(AssetStore assets, string[] parts, int skin = 0, int hair = 0, Expression expression = Expression.Neutral)
     {
-        var settings = assets.Load<SettingsContainer>(SettingsContainer.Address) ?? throw new FormatException("no colours for skin and hair");
-        return Assemble(Array.ConvertAll(parts, part => BodyParts.Part(part, expression)), settings.SkinColors[skin], settings.HairColors[hair]);
+        var settings = assets.Load<SettingsContainer>(SettingsContainer.Address)
+            ?? throw new FormatException("no colours for skin and hair");
+        return Assemble(Array.ConvertAll(parts, part => BodyParts.Part(part, expression)), settings.SkinColors[skin],
+            settings.HairColors[hair]);
     }
 
     /// <summary>One dyed mesh with one material slot, so that a person is one draw call. The parts stay as they are.</summary>

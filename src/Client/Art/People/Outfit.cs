@@ -11,5 +11,6 @@ namespace Murvel.Client.Art.People;
 /// <param name="Details">Pockets, plates and the like on the chest, given the depth of its front in metres.</param>
 /// <param name="Shoulder">What lies on the right shoulder, around its joint.</param>
 internal sealed record Outfit(
-    Color Coat, Color Sleeves, Color Trim, Color Trousers, bool LongSleeves = true, float Hem = 0.1f, float Padding = 0, Color? Front = null,
+    Color Coat, Color Sleeves, Color Trim, Color Trousers, bool LongSleeves = true, float Hem = 0.1f, float Padding = 0,
+    Color? Front = null,
     Color? Gloves = null, Func<float, Shape>? Details = null, Func<Shape>? Shoulder = null);
