@@ -49,6 +49,14 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     /// <summary>Towards white for positive amounts, towards black for negative ones, up to 1.</summary>
     public Color Shade(float amount) => Lerp(this, (amount < 0 ? Black : White) with { A = A }, MathF.Abs(amount));
 
+    /// <summary>Turns the colour about the axis of the greys, as the shaders' "_HueShift" does: 120 degrees make red green.</summary>
+    public Color ShiftHue(float degrees)
+    {
+        var turn = Quaternion.CreateFromAxisAngle(Vector3.Normalize(Vector3.One), float.DegreesToRadians(degrees));
+        var turned = Vector3.Clamp(Vector3.Transform(new Vector3(R, G, B), turn), Vector3.Zero, Vector3.One);
+        return new Color(turned.X, turned.Y, turned.Z, A);
+    }
+
     public Vector4 ToVector() => new(R, G, B, A);
 
     public override string ToString() => $"#{System.Buffers.Binary.BinaryPrimitives.ReverseEndianness(Packed):x8}";

@@ -27,7 +27,21 @@ public class Texture
     public int Height { get; private protected set; }
 
     /// <summary>Empty for a texture that cameras draw into.</summary>
-    public byte[] Pixels { get; }
+    public byte[] Pixels
+    {
+        get
+        {
+            if (Painter is { } paint)
+            {
+                Painter = null;
+                paint(this);
+            }
+            return field;
+        }
+    }
+
+    /// <summary>Fills the pixels when they are first asked for, so that a picture that is loaded but never shown takes no time.</summary>
+    internal Action<Texture>? Painter { get; set; }
 
     /// <summary>Blends neighbouring pixels; off keeps them sharp.</summary>
     public bool Smooth { get; init; } = true;
