@@ -24,12 +24,12 @@ public sealed partial class AnalyticsManager
 
     public void SendDeviceInfo(string graphicsQuality, bool notificationsEnabled, bool fallbackProfileUsed, string? deviceProfile)
     {
-        // Awaits DeviceProfilesManager: add what it knows of the graphics card, as "gpu" and "gpu_*".
         Send(
             "af_device",
             [
                 ("os", RuntimeInformation.OSDescription), ("cpu_type", RuntimeInformation.ProcessArchitecture.ToString()),
                 ("is_os64", Environment.Is64BitOperatingSystem.ToString()), ("is_app64", Environment.Is64BitProcess.ToString()),
+                ("gpu", _manager.DeviceProfilesManager.DeviceInfo.GraphicsDeviceName),
                 ("result", graphicsQuality), Field.Flag("push_notif_enabled", notificationsEnabled), ("device_profile", deviceProfile),
                 Field.Flag("fallback_device_profile_used", fallbackProfileUsed), .. ReadBattery(),
             ]);

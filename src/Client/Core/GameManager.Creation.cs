@@ -63,7 +63,8 @@ public sealed partial class GameManager
     private World BuildWorld(ProfileData profile)
     {
         var (saved, running) = (profile.Player, DescribeBuild());
-        var summary = $"Player Creation: uid {PlayerUid}, progress {saved.IdUser}, revision {Model.Core.Player.GetProgressRevision(saved)}, "
+        var summary = $"Player Creation: uid hash {AppsflyerAnalytics.HashUid(PlayerUid)}, progress {saved.IdUser}, "
+            + $"revision {Model.Core.Player.GetProgressRevision(saved)}, "
             + $"level {saved.Character.MobLevel}, battle pass level {saved.Battlepasses.BattlepassStory.Battlepass.Level}, "
             + $"build {saved.DataVersion.BuildNumber} => {running.BuildNumber}, "
             + $"version {saved.DataVersion.BuildVersion} => {running.BuildVersion}";
@@ -151,9 +152,9 @@ public sealed partial class GameManager
         // Awaits GameNotifications: log and report the one that opened the game, and whether they are allowed.
         // Awaits DeepLinkManager: report the link that opened the game.
         AnalyticsManager.SendPlayerInfo(world.Player, deepLinkUrl: null, notificationId: null);
-        // Awaits DeviceProfilesManager: report the current profile.
+        var profile = DeviceProfilesManager.CurrentDeviceProfile?.ProfileDescription;
         var quality = world.Providers.QualitySettings.CurrentQualityType.ToString().ToLowerInvariant();
-        AnalyticsManager.SendDeviceInfo(quality, notificationsEnabled: false, fallbackProfileUsed: false, deviceProfile: null);
+        AnalyticsManager.SendDeviceInfo(quality, notificationsEnabled: false, profile?.Fallback ?? false, profile?.ProfileName);
         AnalyticsManager.SetCountry(world.UserPersonalConfig.Country);
         CrashReporting.SetUserMetadata("brk_country", world.UserPersonalConfig.Country);
     }
@@ -167,7 +168,7 @@ public sealed partial class GameManager
         // Awaits TooltipsController: the player exists.
         // Awaits VibrationManager: Init, with the design data's vibrations.
         PostEffectController.Init(this);
-        // Awaits RegularMigrationsModel: run them.
+        player.RegularMigrations.Run(player, force: false);
         // Awaits BenchmarkManager: finish its set-up.
         // Awaits LocalNotifications: Init.
         // Awaits NewsManager: Init.

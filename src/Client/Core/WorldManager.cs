@@ -67,7 +67,7 @@ public sealed class WorldManager : ManagerBase
 
     public void Dispose()
     {
-        // Awaits AchievementsSystem: dispose the player's.
+        Self?.AchievementsSystem.Dispose();
         Self = null;
         World?.Free();
         World = null;
