@@ -21,7 +21,8 @@ public class QualityBenchmarks
     public void SetUp()
     {
         var stage = new Stage(new Content(Content.FindFolder(), typeof(GameManager).Assembly));
-        _window = new GameWindow(stage, new WindowOptions { SmoothEdges = false, WaitsForScreen = false, Sound = false, FixedFrame = 1.0 / 30 });
+        _window =
+            new GameWindow(stage, new WindowOptions { SmoothEdges = false, WaitsForScreen = false, Sound = false, FixedFrame = 1.0 / 30 });
         stage.Time.TargetRate = 0;
         new QualityManager(stage).Setup((int)Level);
         var scene = stage.Assets.Load<SceneObject>("scenes/clearing")!.Copy();

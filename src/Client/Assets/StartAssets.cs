@@ -2,7 +2,9 @@ using Murvel.Platform.Stages;
 
 namespace Murvel.Client.Assets;
 
-/// <summary>Remembers which meshes, textures and sounds a start needed, so that the next one builds them while it talks to the server.</summary>
+/// <summary>
+/// Remembers which meshes, textures and sounds a start needed, so that the next one builds them while it talks to the server.
+/// </summary>
 internal static class StartAssets
 {
     public static void Prepare(Stage stage) => WithFile(stage, path =>

@@ -38,14 +38,16 @@ internal sealed class RecipeWorkshop
 
     // The store belongs to the main thread, and so do the recipes that load from it.
     private static bool CanBeOrdered(Recipe recipe) =>
-        !recipe.UsesStore && (recipe.ResultType == typeof(Mesh) || recipe.ResultType == typeof(Texture) || recipe.ResultType == typeof(AudioClip));
+        !recipe.UsesStore
+            && (recipe.ResultType == typeof(Mesh) || recipe.ResultType == typeof(Texture) || recipe.ResultType == typeof(AudioClip));
 
     private static Func<object?>? Bind(string text, AssetStore assets)
     {
         try
         {
             var address = Address.Parse(text);
-            return assets.Content.Types.FindRecipe(address.Path) is { } recipe && CanBeOrdered(recipe) ? recipe.Bind(address, assets) : null;
+            return assets.Content.Types.FindRecipe(address.Path) is { } recipe && CanBeOrdered(recipe)
+                ? recipe.Bind(address, assets) : null;
         }
         catch (FormatException)
         {

@@ -26,7 +26,9 @@ public sealed class Material(string shader) : PropertyTable
     /// <summary>Draws over everything that was drawn before.</summary>
     public bool IgnoresDepth { get; set; }
 
-    /// <summary>For transparent things that don't cover each other, such as cells on the ground: they needn't be sorted by distance.</summary>
+    /// <summary>
+    /// For transparent things that don't cover each other, such as cells on the ground: they needn't be sorted by distance.
+    /// </summary>
     public bool IsUnordered { get; set; }
 
     /// <summary>Shows only where something else hides it.</summary>

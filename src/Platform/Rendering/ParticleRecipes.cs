@@ -5,7 +5,27 @@ using Murvel.Platform.Textures;
 namespace Murvel.Platform.Rendering;
 
 /// <summary>What a particle looks like.</summary>
-public enum ParticleLook { Dot, Disc, Puff, Chip, Shard, Star, Ring, Leaf, Drop, Flame, Flake, Cross, Heart, Bolt, Arrow, Slash, Bubble, Sleep }
+public enum ParticleLook
+{
+    Dot,
+    Disc,
+    Puff,
+    Chip,
+    Shard,
+    Star,
+    Ring,
+    Leaf,
+    Drop,
+    Flame,
+    Flake,
+    Cross,
+    Heart,
+    Bolt,
+    Arrow,
+    Slash,
+    Bubble,
+    Sleep,
+}
 
 /// <summary>Pictures and materials of particles: white shapes with clean edges, which the particles' colours tint.</summary>
 public static class ParticleRecipes
@@ -58,7 +78,8 @@ public static class ParticleRecipes
     private static float Distance(ParticleLook look, Vector2 p) => look switch
     {
         ParticleLook.Puff => Math.Min(
-            Math.Min(Disc(p, -0.35f, -0.2f, 0.55f), Disc(p, 0.38f, -0.22f, 0.52f)), Math.Min(Disc(p, 0, 0.3f, 0.6f), Disc(p, 0, -0.4f, 0.5f))),
+            Math.Min(Disc(p, -0.35f, -0.2f, 0.55f), Disc(p, 0.38f, -0.22f, 0.52f)),
+            Math.Min(Disc(p, 0, 0.3f, 0.6f), Disc(p, 0, -0.4f, 0.5f))),
         ParticleLook.Chip => Polygon(p, Chip),
         ParticleLook.Shard => Polygon(p, Shard),
         ParticleLook.Star => (MathF.Pow(Math.Abs(p.X), 0.58f) + MathF.Pow(Math.Abs(p.Y), 0.58f) - 0.97f) * 0.5f,

@@ -183,7 +183,8 @@ public sealed partial class ParticleRenderer : Renderer
             particle.At += particle.Speed * delta;
             particle.Angle += particle.Spin * delta;
             if (Swirl != 0)
-                (particle.At, particle.Speed) = (center + Vector3.Transform(particle.At - center, swirl), Vector3.Transform(particle.Speed, swirl));
+                (particle.At, particle.Speed) =
+                    (center + Vector3.Transform(particle.At - center, swirl), Vector3.Transform(particle.Speed, swirl));
         }
     }
 

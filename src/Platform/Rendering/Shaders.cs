@@ -31,7 +31,8 @@ public static partial class Shaders
     {
         using var stream = typeof(Shaders).Assembly.GetManifestResourceStream(Folder + file) ?? throw new FileNotFoundException(file);
         var lines = new StreamReader(stream).ReadToEnd().Split('\n');
-        return string.Join('\n', lines.Select(line => line.StartsWith("#include", StringComparison.Ordinal) ? Read(line.Split('"')[1]) : line));
+        return string.Join(
+            '\n', lines.Select(line => line.StartsWith("#include", StringComparison.Ordinal) ? Read(line.Split('"')[1]) : line));
     }
 
     private static FrozenDictionary<string, string> ReadFamilies()

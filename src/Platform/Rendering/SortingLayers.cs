@@ -3,7 +3,8 @@ namespace Murvel.Platform.Rendering;
 /// <summary>The order in which transparent things are drawn, whatever their distance.</summary>
 public static class SortingLayers
 {
-    private static readonly string[] Names = ["Background", "mm_Background", "mm_Ravine", "mm_Water", "mm_Rock", "Default", "Effects", "Overlay"];
+    private static readonly string[] Names =
+        ["Background", "mm_Background", "mm_Ravine", "mm_Water", "mm_Rock", "Default", "Effects", "Overlay"];
 
     private static readonly int DefaultOrder = Array.IndexOf(Names, "Default");
 

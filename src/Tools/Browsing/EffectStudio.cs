@@ -24,7 +24,8 @@ internal sealed class EffectStudio : IDisposable
 
     public EffectStudio()
     {
-        _window = new GameWindow(_stage, new WindowOptions { Width = 400, Height = 400, SmoothEdges = false, FixedFrame = 1.0 / FrameRate });
+        _window =
+            new GameWindow(_stage, new WindowOptions { Width = 400, Height = 400, SmoothEdges = false, FixedFrame = 1.0 / FrameRate });
         _stage.Time.TargetRate = 0;
         _set = _stage.Assets.Load<SceneObject>("showcase/EffectStudio")!.Copy();
         _effects = _set.Get<FxManager>()!;
@@ -58,7 +59,8 @@ internal sealed class EffectStudio : IDisposable
             MoveTime = 0.5f,
             LifeCycleDuration = 5,
         });
-        var picture = Take(fx is { LifeTime: > 0 } ? Math.Min(fx.LifeTime / 4, 0.5f) : address.Contains("wisp") || address == "fx/beam" ? 0.3f : 1);
+        var picture =
+            Take(fx is { LifeTime: > 0 } ? Math.Min(fx.LifeTime / 4, 0.5f) : address.Contains("wisp") || address == "fx/beam" ? 0.3f : 1);
         _effects.Dispose();
         _effects.Init(null);
         return picture;

@@ -71,7 +71,8 @@ public sealed class EffectTests
         var anchor = new SceneObject(_test.Stage, "anchor") { Transform = { LocalPosition = new(1, 0, 0), LocalScale = new(0.1f) } };
         var fx = _test.Spawn("fx/hit", new() { Anchor = anchor.Transform, Scale = new(5) });
         _test.Pass(0.05);
-        Assert.All(fx.Owner.Down<ParticleRenderer>(), part => Assert.True(part.Bounds.Size.Length() < 1 && part.Bounds.Contains(Vector3.UnitX)));
+        Assert.All(
+            fx.Owner.Down<ParticleRenderer>(), part => Assert.True(part.Bounds.Size.Length() < 1 && part.Bounds.Contains(Vector3.UnitX)));
     }
 
     [Fact]

@@ -29,7 +29,8 @@ public sealed class FxManager : ControllerBase
 
     private SceneObject FallbackParent => _fallbackFxParent?.Owner ?? Owner;
 
-    public static bool IsVisible(Vector3 position) => CurrentCamera is { } camera && SphereIsInCameraFrustum(camera, position, VisibleRadius);
+    public static bool IsVisible(Vector3 position) =>
+        CurrentCamera is { } camera && SphereIsInCameraFrustum(camera, position, VisibleRadius);
 
     public static bool SphereIsInCameraFrustum(Camera camera, Vector3 center, float radius) =>
         camera.Frustum.Touches(new Vector4(center, radius));

@@ -73,7 +73,8 @@ public sealed class LightSystem : Component
 
     private PropertyTable Globals => Stage.Rendering.Globals;
 
-    public static void SetFogDistances(RenderWorld rendering, float near, float far) => rendering.Fog = rendering.Fog with { From = near, To = far };
+    public static void SetFogDistances(RenderWorld rendering, float near, float far) =>
+        rendering.Fog = rendering.Fog with { From = near, To = far };
 
     public void Init()
     {
@@ -96,7 +97,8 @@ public sealed class LightSystem : Component
     {
         var rendering = Stage.Rendering;
         var player = PlayerTr.Alive() ? PlayerTr.Position : PlayerPosition;
-        (_directLight.Color, _directLight.Intensity, _directLight.Enabled) = (DirectLightColor, LightingIntensity + DirectLightIntensity, true);
+        (_directLight.Color, _directLight.Intensity, _directLight.Enabled) =
+            (DirectLightColor, LightingIntensity + DirectLightIntensity, true);
         rendering.Ambient = (AmbientLightColor, ShadeColor);
         rendering.Fog = new Fog(FogColor, FogDistance.X * FogScale, FogDistance.Y * FogScale);
         MainCamera?.Background = FogColor;

@@ -101,7 +101,8 @@ public sealed class OneRendererMaterialController
         copy.Set(ShaderProperties.EmissionColorId, own.GetColor(ShaderProperties.EmissionColorId));
         copy.Set(ShaderProperties.ShininessId, own.GetFloat(ShaderProperties.ShininessId));
         copy.SetKeyword(
-            ShaderProperties.EMISSION_KEY, own.HasKeyword(ShaderProperties.EMISSION_KEY) || own.Shader == ShaderProperties.MurOpaqueLitShader);
+            ShaderProperties.EMISSION_KEY,
+            own.HasKeyword(ShaderProperties.EMISSION_KEY) || own.Shader == ShaderProperties.MurOpaqueLitShader);
         return copy;
     }
 

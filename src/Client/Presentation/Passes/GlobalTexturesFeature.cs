@@ -8,5 +8,6 @@ public sealed class GlobalTexturesFeature : Component
 {
     [Authored] private Texture _noiseDissolveEffectMask;
 
-    protected override void OnEnable() => Stage.Rendering.Globals.Set(ShaderProperties.NoiseDissolveMaskTextureId, _noiseDissolveEffectMask);
+    protected override void OnEnable() =>
+        Stage.Rendering.Globals.Set(ShaderProperties.NoiseDissolveMaskTextureId, _noiseDissolveEffectMask);
 }

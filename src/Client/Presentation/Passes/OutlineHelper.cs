@@ -10,5 +10,6 @@ public sealed class OutlineHelper : Component
     public SceneObject[] RootsToLookForRenderers { get; set; } = [];
 
     public IEnumerable<Renderer> FindRenderers() => Renderers.Where(static renderer => renderer.Alive() && renderer.IsRunning)
-        .Concat(RootsToLookForRenderers.Where(static root => root.Alive() && root.ActiveInTree).SelectMany(static root => root.Down<Renderer>()));
+        .Concat(RootsToLookForRenderers.Where(static root => root.Alive() && root.ActiveInTree)
+            .SelectMany(static root => root.Down<Renderer>()));
 }

@@ -56,7 +56,8 @@ public sealed class QualityManager(Stage stage)
         _device = deviceProfilesManager.CurrentDeviceProfile?.Settings;
         if (!isBenchmarkMode && Preferences.GetInt(PrevDeviceSettingsHashPrefs) != Device.GetSettingsHash())
         {
-            stage.Log.Info("Device settings hash doesn't match (device profiles had been changed?). User prefs (quality settings) will reset");
+            stage.Log.Info(
+                "Device settings hash doesn't match (device profiles had been changed?). User prefs (quality settings) will reset");
             Preferences.Set(PrevDeviceSettingsHashPrefs, Device.GetSettingsHash());
             Preferences.Delete(QualityLevelPrefs);
             Preferences.Delete(TargetFpsPrefs);

@@ -11,7 +11,8 @@ public static class ThisDevice
 
     public static RawDeviceInfo Describe(Stage stage) => new()
     {
-        Platform = OperatingSystem.IsWindows() ? RuntimePlatform.Windows : OperatingSystem.IsMacOS() ? RuntimePlatform.MacOS : RuntimePlatform.Linux,
+        Platform = OperatingSystem.IsWindows() ? RuntimePlatform.Windows : OperatingSystem.IsMacOS() ? RuntimePlatform.MacOS
+            : RuntimePlatform.Linux,
         DeviceModel = $"{RuntimeInformation.OSArchitecture}, {Environment.ProcessorCount} cores",
         GraphicsDeviceName = stage.Rendering.DeviceName,
         SystemMemorySize = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20),
@@ -20,7 +21,8 @@ public static class ThisDevice
 
     /// <summary>The system was short of memory at the last garbage collection.</summary>
     public static bool IsShortOfMemory() =>
-        GC.GetGCMemoryInfo() is { HighMemoryLoadThresholdBytes: > 0 } memory && memory.MemoryLoadBytes >= memory.HighMemoryLoadThresholdBytes;
+        GC.GetGCMemoryInfo() is { HighMemoryLoadThresholdBytes: > 0 } memory
+            && memory.MemoryLoadBytes >= memory.HighMemoryLoadThresholdBytes;
 
     private static BatteryStatus ReadBattery()
     {

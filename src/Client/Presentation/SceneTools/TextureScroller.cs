@@ -22,6 +22,7 @@ public sealed class TextureScroller : Component
         if (_renderer.Material is not { } material)
             return;
         var tiling = material.Has(_placement) ? material.GetVector(_placement) : Vector4.One;
-        material.Set(_placement, tiling with { Z = (float)(Stage.Time.Now * Direction.X % 1), W = (float)(Stage.Time.Now * Direction.Y % 1) });
+        material.Set(
+            _placement, tiling with { Z = (float)(Stage.Time.Now * Direction.X % 1), W = (float)(Stage.Time.Now * Direction.Y % 1) });
     }
 }

@@ -129,8 +129,10 @@ internal sealed unsafe partial class ShaderProgram
 
     private static Vector4 ReadDefault(string text)
     {
-        var numbers = Number().Matches(text.Replace("vec4", "")).Select(match => float.Parse(match.Value, CultureInfo.InvariantCulture)).ToArray();
-        return new Vector4(numbers.ElementAtOrDefault(0), numbers.ElementAtOrDefault(1), numbers.ElementAtOrDefault(2), numbers.ElementAtOrDefault(3));
+        var numbers =
+            Number().Matches(text.Replace("vec4", "")).Select(match => float.Parse(match.Value, CultureInfo.InvariantCulture)).ToArray();
+        return new Vector4(
+            numbers.ElementAtOrDefault(0), numbers.ElementAtOrDefault(1), numbers.ElementAtOrDefault(2), numbers.ElementAtOrDefault(3));
     }
 
     [GeneratedRegex(@"^uniform (?<type>\w+) (?<name>\w+)(\[(?<length>\d+)\])?( = (?<value>[^;]+))?;", RegexOptions.Multiline)]

@@ -15,5 +15,6 @@ public sealed class BlowFxComponent : RigidbodiesFxComponent
         body.AddTorqueImpulse(InCube(0.1f));
     }
 
-    private Vector3 InCube(float half) => new(Stage.Random.Range(-half, half), Stage.Random.Range(-half, half), Stage.Random.Range(-half, half));
+    private Vector3 InCube(float half) =>
+        new(Stage.Random.Range(-half, half), Stage.Random.Range(-half, half), Stage.Random.Range(-half, half));
 }
