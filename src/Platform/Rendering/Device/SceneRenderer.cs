@@ -216,8 +216,10 @@ internal sealed class SceneRenderer
         var bones = renderer.Bones;
         var count = Math.Min(skin.BindPoses.Length, 96);
         for (var i = 0; i < count; i++)
-            SetRows(
-                i, i < bones.Length && bones[i] is { } bone && bone.Owner.Alive() ? bone.World * skin.BindPoses[i] : renderer.Transform.World);
+        {
+            var bone = i < bones.Length ? bones[i] : null;
+            SetRows(i, bone is not null && bone.Owner.Alive() ? bone.World * skin.BindPoses[i] : renderer.Transform.World);
+        }
         return count;
     }
 
