@@ -30,6 +30,18 @@ public sealed partial class Shape
         return Stack(rings);
     }
 
+    /// <summary>A closed profile turned about the y axis, which leaves a hole in the middle: up the outside, down the inside.</summary>
+    public static Shape Band(int sides, params ReadOnlySpan<(float Radius, float Height)> profile)
+    {
+        var shape = new Shape();
+        var rings = new int[profile.Length][];
+        for (var i = 0; i < rings.Length; i++)
+            rings[i] = Array.ConvertAll(Circle(sides, Vector3.UnitY * profile[i].Height, profile[i].Radius, Vector3.UnitX, Vector3.UnitZ), shape.Point);
+        for (var i = 0; i < rings.Length; i++)
+            shape.Join(rings[i], rings[(i + 1) % rings.Length]);
+        return shape;
+    }
+
     public static Shape Cylinder(int sides, float radius, float height) => Lathe(sides, (radius, 0), (radius, height));
 
     public static Shape Cone(int sides, float radius, float height) => Lathe(sides, (radius, 0), (0, height));

@@ -23,6 +23,8 @@ public sealed partial class Shape
 
     public Bounds Bounds => Bounds.Of(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_points));
 
+    public Vector3 FarthestFrom(Vector3 point) => _points.MaxBy(other => Vector3.DistanceSquared(other, point));
+
     /// <summary>Adds all of another shape.</summary>
     public Shape Add(Shape other)
     {
