@@ -2,9 +2,16 @@
 uniform float _Fade = 1.0;
 out vec4 result;
 
+uniform float _HueShift;                // radians about the axis of the greys
+
 void main()
 {
     vec4 base = baseColor();
+    if (_HueShift != 0.0)
+    {
+        const vec3 grey = vec3(0.57735);
+        base.rgb = clamp(mix(grey * dot(grey, base.rgb), base.rgb, cos(_HueShift)) + cross(grey, base.rgb) * sin(_HueShift), 0.0, 1.0);
+    }
     vec3 light = marked(surfaceLight(base, normalize(worldNormal)));
     result = vec4(fogged(toScreen(light), worldPosition), base.a * _Fade);
 }

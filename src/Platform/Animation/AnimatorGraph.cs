@@ -10,6 +10,9 @@ namespace Murvel.Platform.Animation;
 [Authored]
 public sealed class AnimatorGraph
 {
+    /// <summary>A graph whose actions this one has too, unless it has its own for their triggers.</summary>
+    public AnimatorGraph? Base { get; set; }
+
     public List<MoveMode> Modes { get; set; } = [];
 
     public List<AnimatorAction> Actions { get; set; } = [];
@@ -27,6 +30,7 @@ public sealed class AnimatorGraph
         var graph = new AnimatorGraph();
         if (TemplateReader.Read(text, file.Name, file.Problems) is { } root)
             new MemberWriter(file.Assets, new TemplateBinder(file.Problems), file.Problems).WriteAll(graph, root);
+        graph.Actions.AddRange(graph.Base?.Actions.FindAll(action => graph.Find(action.Trigger) is null) ?? []);
         return graph;
     }
 }
