@@ -36,7 +36,10 @@ public sealed partial class Shape
         var shape = new Shape();
         var rings = new int[profile.Length][];
         for (var i = 0; i < rings.Length; i++)
-            rings[i] = Array.ConvertAll(Circle(sides, Vector3.UnitY * profile[i].Height, profile[i].Radius, Vector3.UnitX, Vector3.UnitZ), shape.Point);
+        {
+            var circle = Circle(sides, Vector3.UnitY * profile[i].Height, profile[i].Radius, Vector3.UnitX, Vector3.UnitZ);
+            rings[i] = Array.ConvertAll(circle, shape.Point);
+        }
         for (var i = 0; i < rings.Length; i++)
             shape.Join(rings[i], rings[(i + 1) % rings.Length]);
         return shape;

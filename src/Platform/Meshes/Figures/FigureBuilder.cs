@@ -32,7 +32,8 @@ internal sealed class FigureBuilder(FigureSheet sheet, int stage)
         var scale = height / (crown - sole);
         var bones = _bones.Fit(Fit, scale);
         RigSocket[] sockets = [Socket("mouth", head, -20), Socket("hat", head, 90), Socket("back", body, 100)];
-        var mesh = _all.Map(Fit).ToMesh([.. bones.Select(static bone => bone.Name)], [.. bones.Select(static bone => Matrix.Move(-bone.Position))]);
+        var mesh = _all.Map(Fit)
+            .ToMesh([.. bones.Select(static bone => bone.Name)], [.. bones.Select(static bone => Matrix.Move(-bone.Position))]);
         return new Figure(mesh, new Rig("figure", height, bones, sockets, []), Fit(head.Center), head.Radii.X * scale, sheet.ShinyHue);
 
         Vector3 Fit(Vector3 point) => (point - Vector3.UnitY * sole) * scale + Vector3.UnitY * (sheet.Hover * height);
@@ -126,7 +127,10 @@ internal sealed class FigureBuilder(FigureSheet sheet, int stage)
     private Shape MakePart(FigureLine line, FigurePalette palette, float scale, int depth)
     {
         if (!sheet.Parts.TryGetValue(line.Solid, out var part))
-            throw new FormatException($"there is no part '{line.Solid}'{Spelling.Suggest(line.Solid, sheet.Parts.Keys.Concat(FigureSolids.Names))}");
+        {
+            var known = sheet.Parts.Keys.Concat(FigureSolids.Names);
+            throw new FormatException($"there is no part '{line.Solid}'{Spelling.Suggest(line.Solid, known)}");
+        }
         if (depth > DeepestPart)
             throw new FormatException($"the part '{line.Solid}' contains itself");
         var shape = new Shape();

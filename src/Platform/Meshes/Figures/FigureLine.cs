@@ -31,7 +31,8 @@ internal sealed record FigureLine(Place Place, int FirstStage, int LastStage, st
         var options = new Dictionary<string, string>();
         foreach (var word in words[1..])
         {
-            var (key, value) = word.Split('=', 2) is [var name, var text] ? (name, text) : Flags.Contains(word) ? (word, "") : ("colors", word);
+            var (key, value) = word.Split('=', 2) is [var name, var text] ? (name, text)
+                : Flags.Contains(word) ? (word, "") : ("colors", word);
             if (key != "colors" && !Keys.Contains(key))
                 throw new FormatException($"there is no option '{key}'{Spelling.Suggest(key, Keys)}");
             if (!options.TryAdd(key, value))
@@ -68,6 +69,8 @@ internal sealed record FigureLine(Place Place, int FirstStage, int LastStage, st
         return float.Lerp(Read(stops[(int)at]), Read(stops[Math.Min((int)at + 1, stops.Length - 1)]), at - (int)at);
 
         static float Read(string number) =>
-            float.TryParse(number, CultureInfo.InvariantCulture, out var value) ? value : throw new FormatException($"'{number}' is not a number");
+            float.TryParse(number, CultureInfo.InvariantCulture, out var value)
+                ? value
+                : throw new FormatException($"'{number}' is not a number");
     }
 }

@@ -5,7 +5,7 @@ using Murvel.Shared.Checks;
 
 namespace Murvel.Platform.Meshes.Figures;
 
-/// <summary>A file of <c>content/figures</c>: colours, parts, and the lines that put a figure together. The README there has the language.</summary>
+/// <summary>A file of <c>content/figures</c>: colours, parts, and the lines that put a figure together.</summary>
 public sealed class FigureSheet
 {
     internal Dictionary<string, Color> Colors { get; } = [];
@@ -20,8 +20,9 @@ public sealed class FigureSheet
     /// <summary>The gap between the figure and the ground, in heights.</summary>
     public float Hover { get; private set; }
 
-    /// <summary>The highest stage that any of its own lines tells from the one before.</summary>
-    public int Stages => Lines.Max(static line => line.Options.Values.Select(static value => value.Count('/') + 1).Append(line.FirstStage).Max());
+    /// <summary>The highest stage that any of its lines tells from the one before.</summary>
+    public int Stages =>
+        Lines.Max(static line => line.Options.Values.Select(static value => value.Count('/') + 1).Append(line.FirstStage).Max());
 
     [AssetFile("figures", ".txt")]
     internal static FigureSheet Read(ContentFile file)

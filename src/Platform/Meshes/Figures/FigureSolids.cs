@@ -13,7 +13,8 @@ internal static class FigureSolids
     public static Shape? Make(FigureLine line, Color[] colors, float scale) => line.Solid switch
     {
         "ball" => Ball(Sides(line, scale)).Paint(colors[0]),
-        "rock" => Shape.Ball(1, scale > 4.5f ? 1 : 0).Roughen(line.Place.Line + (int)(line.Along * 9), 0.13f, 0.7f).Paint(colors[0]).Speckle(1),
+        "rock" => Shape.Ball(1, scale > 4.5f ? 1 : 0).Roughen(line.Place.Line + (int)(line.Along * 9), 0.13f, 0.7f)
+            .Paint(colors[0]).Speckle(1),
         "box" => Shape.Box(2, 2, 2, 0.3f).Move(0, -1, 0).Paint(colors[0]),
         "spot" => Spot(scale).Paint(colors[0]),
         "ring" => Ring(line, scale).Paint(colors[0]),
@@ -86,7 +87,7 @@ internal static class FigureSolids
     private static Shape Plate(FigureLine line)
     {
         var outline = Array.ConvertAll(Path(line, 2, 3), static point => new Vector2(point));
-        var area = outline.Select((point, i) => point.X * outline[(i + 1) % outline.Length].Y - point.Y * outline[(i + 1) % outline.Length].X).Sum();
+        var area = outline.Zip(outline.Skip(1).Append(outline[0]), static (from, to) => from.X * to.Y - from.Y * to.X).Sum();
         if (area > 0)
             Array.Reverse(outline);
         return Shape.Extrude(outline, 1);
