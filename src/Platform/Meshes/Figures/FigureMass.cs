@@ -8,7 +8,8 @@ internal sealed record FigureMass(Vector3 Center, Vector3 Radii, Quaternion Turn
 {
     /// <param name="yaw">Degrees from the front to the right.</param>
     /// <param name="pitch">Degrees upwards; beyond 90 it goes on down the back.</param>
-    public (Vector3 Point, Vector3 Normal) SurfaceAt(float yaw, float pitch) => Surface(Vector3.Transform(Vector3.UnitZ, Facing(yaw, pitch)));
+    public (Vector3 Point, Vector3 Normal) SurfaceAt(float yaw, float pitch) =>
+        Surface(Vector3.Transform(Vector3.UnitZ, Facing(yaw, pitch)));
 
     /// <summary>Bends a shape that looks along z around the surface; its z becomes the height above it.</summary>
     public Shape Wrap(Shape shape, float yaw, float pitch)
