@@ -76,6 +76,7 @@ public sealed partial class TestWorld
         World.SetUserPersonalConfig(PersonalConfig);
         World.Providers.Localization = new EnglishTexts();
         World.Providers.BuilderConsole = new LocalConsoles(World);
+        World.Providers.ShopV2PaymentFactory = new LocalPayments();
         _install?.Invoke(World);
         World.Create();
         Player.Pets.Init();
@@ -83,6 +84,7 @@ public sealed partial class TestWorld
         World.GlobalMapMovement.Init();
         StartStory();
         World.SetServerWallets(new ServerWalletsModel(profile.Player.ServerWallets, World));
+        StartShop();
     }
 
     /// <summary>What the client does in one frame.</summary>

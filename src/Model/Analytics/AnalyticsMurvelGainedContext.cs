@@ -56,7 +56,8 @@ public sealed class AnalyticsMurvelGainedContext(string source)
 
     public AnalyticsMurvelGainedContext UpdateTutorialInitialFields() => UpdateUncaughtFields("initial");
 
-    // Awaits ShopV2PackDescription: UpdateShopFields(pack), by UpdateUncaughtFields with "fbo" if TrackAnalyticsAsFbo, else its sub-source.
+    public AnalyticsMurvelGainedContext UpdateShopFields(ShopV2PackDescription pack) =>
+        UpdateUncaughtFields(pack.TrackAnalyticsAsFbo ? "fbo" : pack.GetAnalyticsSubSource());
 
     public AnalyticsMurvelGainedContext UpdateMergeFields(PetModel from) => UpdateUncaughtFields(from.ProtoPetDescription.Id);
 

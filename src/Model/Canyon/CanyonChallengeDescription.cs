@@ -15,7 +15,7 @@ public sealed class CanyonChallengeDescription
         WaveLoopSound = references.AudioViews.GetOptional(node.TryGetNode("wave_loop_sound"), "sound_id");
         WaveStartSound = references.AudioViews.GetOptional(node.TryGetNode("wave_start_sound"), "sound_id");
         WaveFinishSound = references.AudioViews.GetOptional(node.TryGetNode("wave_finish_sound"), "sound_id");
-        // Awaits ShopV2WalletAmountDescription: RetryPrices from "retry_prices"; GetRetryPrice(retry), the last price repeating.
+        RetryPrices = references.ShopV2WalletAmounts.GetAll(node, "retry_prices");
         ActivationAnalyticCounter = references.AnalyticCounters[node.GetString("activation_analytic_counter")];
         FeatureActiveRequirement = references.Requirements[node.GetString("feature_active_requirement_id")].Requirement;
         AltarEntrance = references.NavigationMapEntrances[node.GetNode("altar").GetString("entrance_id")];
@@ -38,6 +38,7 @@ public sealed class CanyonChallengeDescription
 
     /// <summary>Paid retries in one challenge.</summary>
     public int RetryCount { get; }
+    public IReadOnlyList<ShopV2WalletAmountDescription> RetryPrices { get; }
 
     public AudioView? WaveMusic { get; }
     public AudioView? WaveLoopSound { get; }
@@ -55,6 +56,9 @@ public sealed class CanyonChallengeDescription
 
     public CanyonChallengeWaveDescription? GetWave(string presetId, int waveIndex) =>
         Presets.GetValueOrDefault(presetId)?.GetWave(waveIndex);
+
+    /// <summary>The last price repeats.</summary>
+    public ShopV2WalletAmountDescription? GetRetryPrice(int retry) => RetryPrices.ElementAtOrDefault(Math.Min(retry, RetryPrices.Count - 1));
 
     private void ReadThreats(RawNode node)
     {

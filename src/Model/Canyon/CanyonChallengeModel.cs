@@ -80,7 +80,7 @@ public sealed class CanyonChallengeModel(CanyonChallengeData data, World world) 
 
     public bool IsRetryFree(bool isVip) => data.HasFreeRetry || (isVip && data.VipRetryCount == 0);
 
-    // Awaits ShopV2WalletAmountDescription: GetRetryPrice(isVip), null if IsRetryFree, else the description's for RetryCount.
+    public ShopV2WalletAmountDescription? GetRetryPrice(bool isVip) => IsRetryFree(isVip) ? null : _description.GetRetryPrice(RetryCount);
 
     public string GetHint(bool isVip) =>
         !IsAfterWave() ? _description.ActivateHint

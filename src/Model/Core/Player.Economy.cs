@@ -58,7 +58,8 @@ public sealed partial class Player
     /// <summary>Grants what is due whenever the player arrives in a location.</summary>
     public void RegularReward()
     {
-        // Awaits LegacyDailyRewardDescription: when its requirement passes, award it and report the gain.
+        if (_world.References.LegacyDailyReward.Check(this, _world))
+            _world.References.LegacyDailyReward.Apply(this, _world);
         // Awaits TopUpOffersModel: claim the outdated offers.
     }
 

@@ -38,8 +38,8 @@ public sealed partial class Player
         Vips.Update();
         _world.WorldEventBus.Update();
         _world.QuestSystem.Update();
-        // Awaits ShopV2ChainOffersModel: Update.
-        // Awaits ShopV2Model: Update.
+        ChainOffersModel.Update();
+        ShopV2Model.Update();
     }
 
     /// <summary>Counts seconds of play, which are the revisions of saves.</summary>

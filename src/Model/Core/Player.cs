@@ -27,7 +27,7 @@ public sealed partial class Player : Entity
         var avatar = world.References.Avatars[PlayerDescription.AvatarId];
         Character = new CharacterModel(avatar, data.CharacterInstanceId, data.Character, isPlayer: true, world);
         DovecoteModel = new DovecoteModel(data.DovecoteData, Resources, world);
-        // Awaits DailyRewardSystemModel: DailyRewards.
+        DailyRewards = new DailyRewardSystemModel(data.DailyRewards, world);
         RewardCalendar = new RewardCalendarModel(data.RewardCalendar, world);
         CanyonChallengeModel = new CanyonChallengeModel(data.CanyonChallenge, world);
         SpiritCaveModel = new SpiritCaveModel(data.SpiritCave, DovecoteModel, world);
@@ -50,8 +50,8 @@ public sealed partial class Player : Entity
         // Awaits FortuneWheelsModel: FortuneWheels.
         AutoUseSettings = new AutoUseSettingsModel(data.AutoUseSettingsData, world);
         SignificantEventSystem = new SignificantEventSystemModel(world.UserPersonalConfig.SignificantSystemConfig, data, world);
-        // Awaits ShopV2ChainOffersModel: ChainOffersModel.
-        // Awaits ShopV2Model: ShopV2Model.
+        ChainOffersModel = new ShopV2ChainOffersModel(data.ShopV2Data, world);
+        ShopV2Model = new ShopV2Model(data.ShopV2Data, world);
         SubscriptionsHistory = new SubscriptionsHistoryModel(data.SubscriptionsHistory);
         ClanBuildingPassiveBonuses = new ClanBuildingPassiveBonuses(data.BuildingPassiveBonuses);
         Clan = new ClanPlayerModel(data.ClanData, world.UserPersonalConfig.ClanPermissionDenied);
@@ -73,8 +73,8 @@ public sealed partial class Player : Entity
         DayNightTime.SetLevel(BattlepassLevel);
         Afk = new AfkModel(data, world);
         Codex = new CodexBookModel(data.Codex, world);
-        // Awaits PlayerGiftsModel: PlayerGifts.
-        // Awaits VersionGiftsModel: VersionGifts.
+        PlayerGifts = new PlayerGiftsModel(world);
+        VersionGifts = new VersionGiftsModel(data.VersionGifts, world);
         // Awaits NewsModel: News.
         MasteryTokens = new MasteryTokensModel(data.MasteryTokens, world);
         MasteryAbilities = new MasteryAbilitiesModel(data.MasteryAbilities, world);

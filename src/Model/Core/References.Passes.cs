@@ -13,7 +13,7 @@ public sealed partial class References
         CacheQuests,
         CacheGlobalMapEventId,
         CachePetDependencies,
-        // Awaits ShopV2PackDescription: CacheShopV2.
+        CacheShopV2,
         CacheElements,
         CacheResourceObjects,
         CacheLocations,

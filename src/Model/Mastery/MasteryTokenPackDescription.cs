@@ -1,7 +1,7 @@
 namespace Murvel.Model.Mastery;
 
 /// <summary>Tokens and gold that the shop offers for the next level of an ability.</summary>
-public sealed class MasteryTokenPackDescription(string id, RawNode node) : Description(id)
+public sealed class MasteryTokenPackDescription(string id, RawNode node, References references) : Description(id)
 {
     private readonly string _transactionId = node.GetString("transaction_id");
 
@@ -15,13 +15,15 @@ public sealed class MasteryTokenPackDescription(string id, RawNode node) : Descr
     public int? TotalAbilitiesLevelMax { get; } =
         node.ContainsKey("total_abilities_level_max") ? node.GetInt("total_abilities_level_max") : null;
 
-    // Awaits ShopV2PackDescription: ShopPack and WalletAmount (the one wallet entry of its server pay item), set by a CacheDependencies
-    // that CacheMasteryTokenPacks calls first; GoldAmount is WalletAmount?.Amount, and the pack's own transaction wins over _transactionId.
+    public ShopV2PackDescription? ShopPack { get; } = references.ShopV2Packs.GetOptional(node, "shop_pack_id");
 
-    /// <summary>Null for a pack without gold.</summary>
-    public int? GoldAmount => null;
+    /// <summary>The gold that comes with the tokens, if any.</summary>
+    public ShopV2WalletAmountDescription? WalletAmount { get; } =
+        references.ShopV2Packs.GetOptional(node, "shop_pack_id")?.ServerPayItem?.Wallets.Single().WalletAmount;
 
-    public string GetTransactionId() => _transactionId;
+    public int? GoldAmount => WalletAmount?.Amount;
+
+    public string GetTransactionId() => (ShopPack?.Payment as ShopV2TransactionPaymentDescription)?.TransactionId ?? _transactionId;
 
     public bool IsEnoughCurrency(MasteryAbilityLevelDescription level) =>
         (GoldAmount ?? 0) >= level.GoldCost

@@ -94,7 +94,7 @@ public sealed partial class PetsModel
         if (analyticsContext is not null)
             pet.SendStatus(analyticsContext);
         UpdatePetsLists();
-        // Awaits ShopV2Model: PopulatePacks(), since what the shop offers depends on the pets that the player has.
+        _world.Player.ShopV2Model.PopulatePacks(); // An offer may have been about this pet.
         System.PetWorkers.OnPetRemoved(pet);
         PetRemoved?.Invoke(pet);
         PetListChanged?.Invoke();

@@ -21,7 +21,7 @@ public abstract class DialogsProvider
         onEnergyBought?.Invoke(0);
 
 
-    // Awaits ShopV2PackModel: ShowPackDialog.
+    public virtual void ShowPackDialog(ShopV2PackModel pack, string via, string subVia) { }
 
     public virtual void ShopV2ResultDialogControllerShow(string headerTerm, string descriptionTerm, bool isInbox) { }
 

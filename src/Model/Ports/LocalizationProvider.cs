@@ -7,6 +7,9 @@ public abstract class LocalizationProvider
 
     public virtual string CurrentLanguageCode => string.Empty;
 
+    /// <summary>Seconds by which the player's clock is ahead of UTC.</summary>
+    public virtual double UtcOffset => 0;
+
     public virtual string GetTranslation(string term) => string.Empty;
 
     public virtual string GetTermTranslation(string term) => string.Empty;

@@ -16,6 +16,7 @@ public sealed class WorldProviders
 
     public PaymentsProvider Payments { get; set; } = null!;
 
+    public ShopV2PaymentFactoryProvider ShopV2PaymentFactory { get; set; } = null!;
     public DialogsProvider Dialogs { get; set; } = null!;
 
     public DebugProvider Debug { get; set; } = null!;
@@ -49,7 +50,7 @@ public sealed class WorldProviders
         Transactions = new DummyTransactionsProvider();
         QualitySettings = new DummyQualitySettingsProvider();
         BuilderConsole = new DummyBuilderConsoleProvider();
-        // Awaits ShopV2PaymentFactoryProvider: ShopV2PaymentFactory.
+        ShopV2PaymentFactory = new DummyShopV2PaymentFactoryProvider();
         SpatialPartitioning = new SpatialPartitioningProvider();
     }
 }

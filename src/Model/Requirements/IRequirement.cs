@@ -10,5 +10,3 @@ public interface IRequirement
     /// <summary>Whether the rule holds now. The entity is usually the player; some kinds need a character or a location.</summary>
     bool Check(IEntity entity, World world);
 }
-
-// Awaits ShopV2Model: the kinds "kiosk_active" and "shop_v2_pack_expired".

@@ -132,7 +132,7 @@ public class InboxTests
         var preset = _test.References.BuildTypedDescription<ShopV2ItemDescription>(node);
         ShopV2ItemData[] records = [new ShopV2StackItemData { StackId = "retired" }, preset.ToData()];
 
-        Assert.Single(ShopV2ItemModelFactory.ValidateAndBuild(records, _test.World)).Apply();
+        Assert.Single(ShopV2ItemModelFactory.ValidateAndBuild(records, _test.World)).Apply(null);
 
         var axe = Assert.IsType<DurabilityInventoryStack>(Assert.Single(Inbox.GetFilteredItems(showInShop: true)).BuildStacks(1)[0]);
         Assert.Equal(("mur_tools_axe_2", 264), (axe.Id, axe.Durability));

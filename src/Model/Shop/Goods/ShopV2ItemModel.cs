@@ -39,7 +39,12 @@ public abstract class ShopV2ItemModel(ShopV2ItemData data, World world)
 
     public virtual PetCodexRecordDescription? GetCodexPet() => null;
 
-    // Awaits TooltipModel: GetTooltip, here and in the stack item.
-    // Awaits ShopV2PackDescription: Apply takes the pack that gave the item, or null.
-    public abstract void Apply();
+    // Awaits TooltipModel: GetTooltip, here and in the kinds that show one.
+
+    /// <param name="pack">The pack that gave it; null if the game no longer has that.</param>
+    public abstract void Apply(ShopV2PackDescription? pack);
+
+    protected static bool IsFree(ShopV2PackDescription? pack) => pack?.Payment.IsFreeOrAds == true;
+
+    protected static ShopV2InboxItemType GetInboxItemType(bool isFree) => isFree ? ShopV2InboxItemType.Ads : ShopV2InboxItemType.Purchased;
 }

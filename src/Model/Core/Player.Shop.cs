@@ -1,0 +1,10 @@
+namespace Murvel.Model.Core;
+
+public sealed partial class Player
+{
+    public ShopV2Model ShopV2Model { get; }
+    public ShopV2ChainOffersModel ChainOffersModel { get; }
+    public PlayerGiftsModel PlayerGifts { get; }
+    public VersionGiftsModel VersionGifts { get; }
+    public DailyRewardSystemModel DailyRewards { get; }
+}

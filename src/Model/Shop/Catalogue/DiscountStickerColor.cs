@@ -1,0 +1,11 @@
+namespace Murvel.Model.Shop.Catalogue;
+
+/// <summary>The colour of a pack's discount sticker.</summary>
+public enum DiscountStickerColor
+{
+    None,
+    Blue,
+    Green,
+    Violet,
+    Yellow,
+}

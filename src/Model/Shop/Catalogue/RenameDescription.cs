@@ -1,0 +1,10 @@
+namespace Murvel.Model.Shop.Catalogue;
+
+/// <summary>What it costs to change a kind of name.</summary>
+public sealed class RenameDescription(string id, RawNode node, References references) : Description(id)
+{
+    public int FreeCount { get; } = node.GetInt("free_count");
+
+    /// <summary>Of each change after the free ones.</summary>
+    public CoinDefinitionDescription? Cost { get; } = references.CoinDefinitions.GetOptional(node, "cost");
+}

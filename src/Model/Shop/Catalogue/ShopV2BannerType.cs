@@ -1,0 +1,10 @@
+namespace Murvel.Model.Shop.Catalogue;
+
+/// <summary>The banner on a tab or a pack.</summary>
+public enum ShopV2BannerType
+{
+    None,
+    Hot,
+    Limited,
+    Bonus,
+}

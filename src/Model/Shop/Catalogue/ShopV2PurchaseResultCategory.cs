@@ -1,0 +1,11 @@
+namespace Murvel.Model.Shop.Catalogue;
+
+/// <summary>What a purchase consists of, for the window that shows it.</summary>
+public enum ShopV2PurchaseResultCategory
+{
+    Items,
+    Pets,
+    PetsAndItems,
+    Vip,
+    Battlepass,
+}

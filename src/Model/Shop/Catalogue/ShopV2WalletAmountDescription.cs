@@ -1,0 +1,8 @@
+namespace Murvel.Model.Shop.Catalogue;
+
+/// <summary>An amount of a currency that the server keeps.</summary>
+public sealed class ShopV2WalletAmountDescription(string id, RawNode node) : Description(id)
+{
+    public string WalletId { get; } = node.GetId<ResourceViewDescription>("wallet_id");
+    public int Amount { get; } = node.GetInt("amount");
+}

@@ -1,0 +1,10 @@
+namespace Murvel.Model.Shop.Payments;
+
+/// <summary>Watching an advert, or a visit to the offer wall.</summary>
+[TypeKey<ShopV2PaymentDescription>("ads", "offerwall")]
+public class ShopV2AdsPaymentDescription(RawNode node) : ShopV2PaymentDescription(node)
+{
+    public string AdsPlacement { get; } = node.GetString("ads_placement");
+    public override bool IsFreeOrAds => true;
+    public override bool IsRealMoney => false;
+}

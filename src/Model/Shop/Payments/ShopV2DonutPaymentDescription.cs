@@ -1,0 +1,11 @@
+namespace Murvel.Model.Shop.Payments;
+
+/// <summary>Premium currency.</summary>
+[TypeKey<ShopV2PaymentDescription>("donut")]
+public sealed class ShopV2DonutPaymentDescription(RawNode node, References references) : ShopV2PaymentDescription(node)
+{
+    public DonutCoinDefinitionDescription? DonutPrice { get; } =
+        (DonutCoinDefinitionDescription?)references.CoinDefinitions.GetOptional(node, "coin_id");
+
+    public override bool IsRealMoney => false;
+}

@@ -1,0 +1,15 @@
+namespace Murvel.Model.Shop.Payments;
+
+/// <summary>How a pack is paid. As it is, with the store product that was chosen when the pack was generated.</summary>
+[TypeFamily(typeof(RawNode), typeof(References))]
+[TypeKey<ShopV2PaymentDescription>("stored_transaction")]
+public class ShopV2PaymentDescription(RawNode node) : TypedDescription("", node)
+{
+    public virtual bool IsFreeOrAds => false;
+
+    /// <summary>The server tells when the pack was bought.</summary>
+    public virtual bool IsServerBoughtTimer => false;
+
+    /// <summary>It needs a store.</summary>
+    public virtual bool IsRealMoney => true;
+}

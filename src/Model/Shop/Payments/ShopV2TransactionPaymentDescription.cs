@@ -1,0 +1,8 @@
+namespace Murvel.Model.Shop.Payments;
+
+/// <summary>A product of the store.</summary>
+[TypeKey<ShopV2PaymentDescription>("transaction")]
+public sealed class ShopV2TransactionPaymentDescription(RawNode node) : ShopV2PaymentDescription(node)
+{
+    public string TransactionId { get; } = node.GetString("transaction_id");
+}

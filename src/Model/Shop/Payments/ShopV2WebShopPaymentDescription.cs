@@ -1,0 +1,8 @@
+namespace Murvel.Model.Shop.Payments;
+
+/// <summary>A product of the web shop, which is paid outside the game.</summary>
+[TypeKey<ShopV2PaymentDescription>("web_shop")]
+public sealed class ShopV2WebShopPaymentDescription(RawNode node) : ShopV2PaymentDescription(node)
+{
+    public string TransactionId { get; } = node.GetString("transaction_id");
+}

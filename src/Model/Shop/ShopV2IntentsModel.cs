@@ -1,0 +1,70 @@
+namespace Murvel.Model.Shop;
+
+/// <summary>
+/// Store purchases that were begun and aren't confirmed yet. Each is saved under its product's id with the goods that it is to
+/// deliver, since the store may confirm it after a restart, or days later.
+/// </summary>
+public sealed class ShopV2IntentsModel(Dictionary<string, ShopV2IntentStackData> data, World world)
+{
+    /// <summary>After so many seconds a purchase was most likely given up.</summary>
+    private const double IntentLifeTime = DateTimeExtension.SecondsPerDay;
+
+    public void Init() => Validate();
+
+    /// <summary>Drops stale intents but the newest of each product: a store can have one payment for it pending, however long.</summary>
+    public void Validate()
+    {
+        foreach (var (transactionId, stack) in data)
+        {
+            foreach (var intent in stack.Intents.Where(IsStale).OrderByDescending(intent => intent.Ts).Skip(1).ToList())
+            {
+                stack.Intents.Remove(intent);
+                GameLog.Info($"Intent removed during validation. transaction: {transactionId}, pack: {intent.PackId}, ts: {intent.Ts}");
+            }
+        }
+        data.RemoveWhere(transactionId => data[transactionId].Intents.Count == 0);
+    }
+
+    /// <summary>The newest.</summary>
+    public ShopV2IntentData? GetIntent(string transactionId) => data.GetValueOrDefault(transactionId)?.Intents.FirstOrDefault();
+
+    public void RemoveIntent(string? transactionId)
+    {
+        if (transactionId is null || !data.TryGetValue(transactionId, out var stack))
+            return;
+        if (stack.Intents.Count > 1)
+            stack.Intents.RemoveAt(0);
+        else
+            data.Remove(transactionId);
+    }
+
+    /// <summary>Draws the pack's goods and keeps them.</summary>
+    /// <returns>The product to buy; null if the pack has none.</returns>
+    public string? CreateAndStashIntent(ShopV2PackModel pack, ShopV2AnalyticsContext analyticsContext)
+    {
+        string? product = string.IsNullOrEmpty(pack.Payment.TransactionId) ? pack.AltPayment?.TransactionId : pack.Payment.TransactionId;
+        if (AcquireTransactionId(product) is not { } transactionId)
+            return null;
+        data.GetOrCreate(transactionId).Intents.Insert(0, new ShopV2IntentData
+        {
+            Ts = world.TsNow.Now,
+            PackId = pack.Description.Id,
+            Items = pack.GetResultItems().ConvertAll(item => item.GetData()),
+            AnalyticsContext = analyticsContext.GetDataForIntent(),
+        });
+        return transactionId;
+    }
+
+    /// <summary>A product of the same price that no purchase waits under, so that confirmations can be told apart.</summary>
+    public string? AcquireTransactionId(string? defaultTransactionId)
+    {
+        if (string.IsNullOrEmpty(defaultTransactionId))
+            return null;
+        var group = world.References.FindShopV2TransactionGroup(defaultTransactionId)?.Transactions ?? [];
+        return group.FirstOrDefault(id => !data.ContainsKey(id))
+            ?? group.FirstOrDefault(id => data[id].Intents.TrueForAll(IsStale))
+            ?? defaultTransactionId;
+    }
+
+    private bool IsStale(ShopV2IntentData intent) => world.TsNow.Now - intent.Ts > IntentLifeTime;
+}

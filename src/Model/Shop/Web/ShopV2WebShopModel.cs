@@ -1,0 +1,52 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Murvel.Model.Shop.Web;
+
+/// <summary>The web shop's purchases that wait for delivery. They aren't saved, but fetched after every start.</summary>
+public sealed class ShopV2WebShopModel(World world)
+{
+    private readonly List<ShopV2WebShopItemModel> _items = [];
+
+    public event Action? OnItemsReceived;
+
+    /// <summary>With the transaction's id.</summary>
+    public event Action<string>? OnItemTransactionCompleted;
+
+    public int ItemsCount => _items.Count;
+
+    public void TryParseStateResponse(RawNode state)
+    {
+        _items.Clear();
+        _items.AddRange(state.GetNodeList("transactions").Select(node => new ShopV2WebShopItemModel(node, world)));
+        _items.RemoveAll(item => item.PackIds.Count == 0);
+        if (_items.Count > 0)
+            OnItemsReceived?.Invoke();
+    }
+
+    public bool HasNonCompleteItems() => AnyNonCompleteItem() is not null;
+
+    public bool HasCompleteItems() => _items.Exists(item => item.IsTransactionCompleted);
+
+    public ShopV2WebShopItemModel? AnyNonCompleteItem() => _items.Find(item => !item.IsTransactionCompleted);
+
+    public ShopV2WebShopItemModel? PopCompleteItem()
+    {
+        var complete = _items.Find(item => item.IsTransactionCompleted);
+        if (complete is not null)
+            _items.Remove(complete);
+        return complete;
+    }
+
+    public bool TryGetItemByTransactionId(string transactionId, [NotNullWhen(true)] out ShopV2WebShopItemModel? item)
+    {
+        item = _items.Find(other => other.TransactionId == transactionId);
+        return item is not null;
+    }
+
+    public void SetItemTransactionCompleted(ShopV2WebShopItemModel item, string? revision)
+    {
+        item.TransactionRequestRevision = revision;
+        item.IsTransactionCompleted = true;
+        OnItemTransactionCompleted?.Invoke(item.TransactionId);
+    }
+}
