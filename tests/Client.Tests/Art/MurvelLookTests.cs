@@ -27,6 +27,8 @@ public class MurvelLookTests
                 var mesh = FigureRecipes.Build(sheet, stage).Mesh;
                 Assert.True(mesh.Indices.Length / 3 <= MostTriangles, $"{file} {stage}: {mesh.Indices.Length / 3} triangles");
                 Assert.Equal(sheet.Hover, mesh.Bounds.Min.Y, 0.001f);
+                var triangles = mesh.Indices.Select(index => mesh.Vertices[index].Position).Chunk(3);
+                Assert.True(triangles.Sum(static at => Vector3.Dot(at[0], Vector3.Cross(at[1], at[2]))) > 0, $"{file} is inside out");
                 looks.Add((mesh.Indices.Length, mesh.Bounds.Size));
             }
         }

@@ -15,6 +15,8 @@ public sealed class MeshRecipeTests
         [.. typeof(Mesh).Assembly.GetTypes()
             .SelectMany(static type => type.GetMethods(BindingFlags.Static | BindingFlags.Public))
             .Where(static method => method.ReturnType == typeof(Mesh) && method.IsDefined(typeof(RecipeAttribute)))
+            // A figure comes from a file of the content, and is tested with it.
+            .Where(static method => method.DeclaringType != typeof(Platform.Meshes.Figures.FigureRecipes))
             .Select(static method => method.GetCustomAttribute<RecipeAttribute>()!.Name)];
 
     /// <summary>A closed solid whose faces look out has a positive volume; thin leaves have none.</summary>
