@@ -16,7 +16,8 @@ try
     using var folderLock = FolderLock.Take(folders.Persistent);
     if (Content.FindFolder() is not { } content)
     {
-        Console.Error.WriteLine("The game's folder \"content\" was found neither beside the program nor above it. Please install the game anew.");
+        Console.Error.WriteLine(
+            "The game's folder \"content\" was found neither beside the program nor above it. Please install the game anew.");
         return 1;
     }
 

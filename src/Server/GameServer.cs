@@ -70,13 +70,14 @@ public sealed class GameServer : IAsyncDisposable
         var state = new ServiceState();
 
         // An operator has a backup to restore; a player only wants to go on.
-        var database = Database.Open(options.DataFolder, options.IsAlone ? null : aside => options.Log($"the damaged database is now {aside}"));
+        var database =
+            Database.Open(options.DataFolder, options.IsAlone ? null : aside => options.Log($"the damaged database is now {aside}"));
         var profiles = new ProfileStore(options.DataFolder, options.Time);
         var accounts = new AccountStore(database, profiles, options);
         var packages = new PackageFolder(options.PackagesFolder);
         var design = new DesignData(options);
         var economy = new EconomyStore(database, profiles, design, options.Time);
-        var catalogue = CommandCatalogue.Create(database, accounts, profiles, state, economy, options, new EventLog(options));
+        var catalogue = CommandCatalogue.Create(database, accounts, profiles, state, design, economy, options, new EventLog(options));
         var commands = new CommandRouter(catalogue, accounts, options.Log);
         var presence = new PresenceServer(accounts, options, application.Lifetime.ApplicationStopping);
 

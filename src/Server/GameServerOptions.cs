@@ -95,7 +95,8 @@ public sealed record GameServerOptions
     private static string Needed(string? value, string argument) =>
         string.IsNullOrEmpty(value) ? throw new FormatException($"{argument} needs a value") : value;
 
-    private static bool ParseSwitch(string text) => text is "on" or "off" ? text == "on" : throw new FormatException($"{text} is neither on nor off");
+    private static bool ParseSwitch(string text) =>
+        text is "on" or "off" ? text == "on" : throw new FormatException($"{text} is neither on nor off");
 
     private static int ParsePort(string text) =>
         ushort.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var port)

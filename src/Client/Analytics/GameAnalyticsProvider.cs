@@ -2,6 +2,7 @@ using Murvel.Model.Analytics;
 using Murvel.Model.Invasions;
 using Murvel.Model.Items;
 using Murvel.Model.Items.Stacks;
+using Murvel.Model.Ladders;
 using Murvel.Model.Pets;
 using Murvel.Model.Rewards.Results;
 using Murvel.Shared.Data.Inventory;
@@ -60,6 +61,11 @@ public sealed class GameAnalyticsProvider(AnalyticsManager analytics) : Analytic
 
     public override void SendGainGold(string? place, string? subPlace, int amount, int wave = 0, int round = 0) =>
         analytics.SendGainGold(place, subPlace, amount, wave);
+
+    public override void SendSpendGold(string? item, string? subItem, int price) => analytics.SendSpendGold(item, subItem, price);
+
+    public override void SendLadderQualificationDone(LadderModel ladder, string status) =>
+        analytics.SendLadderQualificationComplete(ladder, status);
 
     public override void SendInAppAccrual(
         string? place, string? subPlace, int amount, bool isPurchase, string? coinAnalyticsId, Fields? customParams = null) =>

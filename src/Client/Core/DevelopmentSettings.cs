@@ -27,6 +27,15 @@ public sealed record DevelopmentSettings
 
     public bool TestSignificantEventSystem { get; init; }
 
+    /// <summary>A command that may be repeated is, as often as it may, even when it succeeds.</summary>
+    public bool TestProtocolRetry { get; init; }
+
+    /// <summary>How often a simulated challenge's request fails, 0 to 1.</summary>
+    public double TestProtocolErrorProbability { get; init; } = 0.5;
+
+    /// <summary>Seconds until a simulated challenge's request is answered.</summary>
+    public float TestProtocolResponseDelay { get; init; } = 2;
+
     /// <summary>The time away is simulated in one go and without a time limit, as a profiler wants it.</summary>
     public bool ProfileAwaySimulation { get; init; }
 

@@ -1,5 +1,10 @@
 using Murvel.Client.Analytics;
 using Murvel.Client.Away;
+using Murvel.Client.Server;
+using Murvel.Client.Server.Gifts;
+using Murvel.Client.Server.Ladders;
+using Murvel.Client.Server.Transactions;
+using Murvel.Client.Server.Wallets;
 using Murvel.Client.Time;
 using Murvel.Model.Core;
 using Murvel.Shared.Data;
@@ -38,7 +43,6 @@ public sealed partial class GameManager
     {
         CryptoManager.SetProfileData(profile);
         var engine = Engine = new Engine();
-        // Awaits TransactionSyncStateListener: Init.
         // Awaits PaymentsManager: Init.
         var world = BuildWorld(profile);
         TakePreferredName(world.Player);
@@ -58,6 +62,7 @@ public sealed partial class GameManager
         AnalyticsManager.Init(this);
         DayNightTimeManager = Owner.Add<DayNightTimeManager>();
         AfkSimulationManager = Owner.Add<AfkSimulationManager>();
+        OpenServerLine();
     }
 
     private World BuildWorld(ProfileData profile)
@@ -101,12 +106,12 @@ public sealed partial class GameManager
     {
         var player = world.Player;
         player.Pets.Init();
-        // Awaits VipsManager: give it the player's VIPs.
+        VipsManager.SetVipsModel(player.Vips);
         player.Vips.Global.Time?.ProcessLoginDay();
         GameSpeed.Init(engine, player.Vips, player.Character.States.Auto);
         world.GlobalMapMovement.Init();
         world.QuestSystem.Init();
-        // Awaits DailyRewardsManager: Init.
+        DailyRewardsManager = new DailyRewardsManager(player);
         DayNightTimeManager.Init(player.DayNightTime);
         // Awaits NavigationMapManager: Init.
         WorldManager.InitLocationsManagerLegacy();
@@ -118,20 +123,20 @@ public sealed partial class GameManager
     {
         // Awaits ServerOfferManager: Init.
         // Awaits AchievementsManager: Init.
-        // Awaits LadderManager: Init, with the player and the saved ladders.
+        LadderManager = new ServerLadderManager(ServerLine, world, saved.LadderPlayerData);
+        LadderManager.Init();
         // Awaits ReplayManager: Init.
-        // Awaits ComplaintsManager: Init.
         // Awaits ClanManager: Init.
         // Awaits ClanBuilderManager: Init.
         // Awaits ClanPvPManager: Init.
-        // Awaits GoldShopManager: Init, with the saved gold shop and wallets.
-        // Awaits ServerTraderManager: Init, with the saved trader.
-        // Awaits GiftsManager: Init.
-        // Awaits SaveFailureManager: Init.
+        GoldShopManager = new GoldShopManager(ServerLine, world, VipsManager, saved.GoldShop, saved.ServerWallets);
+        ServerTraderManager = new ServerTraderManager(ServerLine, world, GoldShopManager.ServerWallets, saved.ServerTraders);
+        GiftsManager = new GiftsManager(world.Player);
+        SaveFailureManager = new SaveFailureManager(this, world);
         AuthenticationManager.RegisterUid(PlayerUid, "lgoin");
         world.Player.SetAuth(PlayerUid, PlayerAuth, AuthenticationManager.GetUidHistory());
         // Awaits BehaviourTreeManager: update the parameters of its pools.
-        // Awaits TransactionManager: ResetAndRequire, with the trader manager.
+        TransactionManager.ResetAndRequire();
         // Awaits SubscriptionManager: ResetAndRequire.
         // Awaits ShopV2Manager: Init.
     }
@@ -184,6 +189,7 @@ public sealed partial class GameManager
         AfkSimulationManager.Dispose();
         DayNightTimeManager.Dispose();
         GameSpeed.Dispose();
+        OpenServerLine();
         WorldManager.Dispose();
         Engine?.ValidateAfterDispose();
         Engine = null;

@@ -33,6 +33,8 @@ public sealed partial class GameManager
         AdvanceSteps();
         if (LoadCompleted && RequestManager.ServerTimeRequester is { HasNetwork: true })
         {
+            if (Player is not null)
+                LadderManager.Update();
             AdvanceClocks();
             if (Stage.Input.Released(Key.Escape))
                 HandleBackKey();

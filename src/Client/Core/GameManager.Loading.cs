@@ -51,7 +51,8 @@ public sealed partial class GameManager
     {
         InitialLoadingScreen.Init(this);
         LocationScreen.Init(this);
-        var info = Resources.ReadText("Other/system_loading_info.json") ?? throw new FileNotFoundException("There is no system_loading_info.");
+        var info = Resources.ReadText("Other/system_loading_info.json")
+            ?? throw new FileNotFoundException("There is no system_loading_info.");
         SystemLoadingInfo = new SystemLoadingInfo(JSONUtil.ReadJsonText(info));
     }
 
@@ -86,6 +87,9 @@ public sealed partial class GameManager
         ExceptionHandlingManager.StopHandling();
         IngameMaintenance.StartHandling();
         InitialLoadingScreen.Hide();
+
+        // Awaits GameSceneManager: tell it of every scene that is loaded.
+        SaveFailureManager?.OnSceneChanged();
     }
 
     /// <summary>Ends the old game and runs the start's later steps for the new one.</summary>

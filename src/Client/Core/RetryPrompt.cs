@@ -43,7 +43,7 @@ public sealed class RetryPrompt(GameManager game) : ISystemMessage
             return;
         }
 
-        if (!_retries.Contains(retry)) // A broken exchange is reported twice.
+        if (!_retries.Contains(retry))
             _retries.Add(retry);
         if (_isAsking)
             return;

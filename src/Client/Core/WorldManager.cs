@@ -30,7 +30,8 @@ public sealed class WorldManager : ManagerBase
     {
         var settings = manager.Settings;
         var instance = new WorldInstanceInfo(
-            "Murvel", settings.BuildNumber, settings.BuildVersion, GameRuntimePlatform.CurrentPlatform, TypeSocialConfig.ConfiguredSocialType);
+            "Murvel", settings.BuildNumber, settings.BuildVersion, GameRuntimePlatform.CurrentPlatform,
+            TypeSocialConfig.ConfiguredSocialType);
         var world = World = new World(profileData, manager.References!, instance, Stage.Random);
         world.SetTsNow(manager.TsNow);
         world.SetAbTests(abTests);
@@ -83,7 +84,7 @@ public sealed class WorldManager : ManagerBase
         ports.Debug = new GameDebugProvider(manager);
         ports.Tutorial = new GameTutorialProvider(manager);
         // Awaits PathfindingManager: install the port to it.
-        // Awaits TransactionsCounter: install GameTransactionsProvider.
+        ports.Transactions = new GameTransactionsProvider(manager);
         ports.QualitySettings = new GameQualitySettingsProvider(manager);
         ports.BuilderConsole = new GameBuilderConsoleProvider(manager);
         // Awaits GameShopV2PaymentFactoryProvider: install it.

@@ -31,16 +31,14 @@ public sealed partial class CryptoManager
     private void GetSdat(AsyncValue<RawNode> step)
     {
         _getSaveRequestCounter++;
-        var answered = false; // A broken exchange is reported twice.
         _manager.RequestManager.RequestPostToJsonServer(
             UserUrls.Personal(_manager.ServerConfig.MainUrl, _loadAccount),
             CommandType.get,
             null,
             (success, reply) =>
             {
-                if (!answered && !step.IsDone)
+                if (!step.IsDone)
                     OnSdat(step, success, reply);
-                answered = true;
             },
             log: true);
     }

@@ -30,20 +30,12 @@ public sealed partial class CryptoManager
         if (_saveRequest is not { } scope || !_manager.UsesServer || _manager.IsSessionExpired)
             return;
 
-        var failed = false; // A broken exchange is reported twice.
         _manager.RequestManager.RequestPostToJsonServer(
             scope.UrlServer,
             CommandType.save,
             _sendData.Fields,
             _sendData.Files,
-            (success, reply) =>
-            {
-                if (failed)
-                    return;
-
-                failed = !success || !reply.IsOk();
-                OnSaveReply(scope, success, failed, reply);
-            },
+            (success, reply) => OnSaveReply(scope, success, !success || !reply.IsOk(), reply),
             log: false);
     }
 

@@ -23,12 +23,14 @@ public sealed partial class Request
 
     private void DeliverJson(JsonReplyCallback onReply)
     {
-        var error = GetError();
-        if (!string.IsNullOrWhiteSpace(error))
-            onReply(false, Failure(error), NoHeaders);
-
         var headers = GetResponseHeader();
         var text = GetTextResponse(headers);
+        if (GetError() is var error && !string.IsNullOrWhiteSpace(error))
+        {
+            onReply(false, Failure(error), NoHeaders);
+            return;
+        }
+
         var reason = text.Length == 0 ? "response is empty" : string.Empty;
         if (JSONUtil.TryParseText(text, out var reply, e => reason = e.Message))
             onReply(true, reply ?? [], headers);

@@ -2,12 +2,11 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Server;
 
-/// <summary>Receives the reply of a JSON request; after a failed exchange twice, see <see cref="Request"/>.</summary>
+/// <summary>Receives the reply of a JSON request, once. After a failure its "error" says why.</summary>
 public delegate void JsonReplyCallback(bool success, RawNode reply, IReadOnlyDictionary<string, string> headers);
 
 /// <summary>
-/// One exchange with a server and what its caller wants of the reply: a number, bytes, a text or a JSON object. A JSON callback
-/// hears of a failed exchange twice, first with the reason and then with "response is empty"; callers count on both.
+/// One exchange with a server and what its caller wants of the reply: a number, bytes, a text or a JSON object.
 /// </summary>
 public sealed partial class Request : IDisposable
 {

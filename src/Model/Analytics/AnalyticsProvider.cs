@@ -23,11 +23,13 @@ public abstract class AnalyticsProvider
     /// <param name="durability">0 where it doesn't apply.</param>
     /// <param name="itemLevel">-1 where it doesn't apply.</param>
     public virtual void SendResourceGained(
-        string resourceId, int count, string? source, string? subSource, double durability = 0, int itemLevel = -1, string? subVia = null) { }
+        string resourceId, int count, string? source, string? subSource, double durability = 0, int itemLevel = -1, string? subVia =
+            null) { }
 
     public virtual void SendResourceGained(AnalyticsResourcesGainedContext context) { }
 
-    public virtual void SendResourceGained(IInventoryStack stack, int count, string? source, string? subSource, Fields? customParams = null) { }
+    public virtual void SendResourceGained(IInventoryStack stack, int count, string? source, string? subSource, Fields? customParams =
+        null) { }
 
     public virtual void SendEquip(IInventoryStack? stackBefore, IInventoryStack? stackAfter) { }
 

@@ -7,7 +7,8 @@ public sealed partial class References
 
     public Descriptions<LadderViewDescription> LadderViews => field ??= Keyed<LadderViewDescription>("ladder_views");
 
-    public Descriptions<LadderRewardViewDescription> LadderRewardViews => field ??= Keyed<LadderRewardViewDescription>("ladder_reward_views");
+    public Descriptions<LadderRewardViewDescription> LadderRewardViews =>
+        field ??= Keyed<LadderRewardViewDescription>("ladder_reward_views");
 
     public Descriptions<LadderSeasonsDescription> LadderSeasons => field ??= Keyed<LadderSeasonsDescription>("ladder_seasons");
 

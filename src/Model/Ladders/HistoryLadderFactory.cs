@@ -4,7 +4,8 @@ namespace Murvel.Model.Ladders;
 public static class HistoryLadderFactory
 {
     /// <summary>Null, with an error in the log, for a season that no longer fits the design data.</summary>
-    public static LadderModel? CreateModel(HistoryLadderData data, World world) => LadderFactory.CreateModel(Restore(data), world, delay: 0);
+    public static LadderModel? CreateModel(HistoryLadderData data, World world) =>
+        LadderFactory.CreateModel(Restore(data), world, delay: 0);
 
     public static HistoryLadderData CreateHistoryLadderData(LadderData data) => new()
     {
@@ -39,7 +40,8 @@ public static class HistoryLadderFactory
         {
             DivisionNumber = rewards.DivisionNumber,
             Places = rewards.Places.ConvertAll(band =>
-                new HistoryLadderRewardDiscoveryConfigData { RewardKey = band.RewardKey, MinPlace = band.MinPlace, MaxPlace = band.MaxPlace }),
+                new HistoryLadderRewardDiscoveryConfigData { RewardKey = band.RewardKey, MinPlace = band.MinPlace, MaxPlace =
+                    band.MaxPlace }),
         }),
     };
 

@@ -33,7 +33,8 @@ public sealed class LadderCompleteReward(RewardedLadderData data, string ladderI
                 composite.RewardResults.ForEach(inner => Add(results, inner));
                 break;
             case StaticResourceRewardResult resource
-                when results.OfType<StaticResourceRewardResult>().FirstOrDefault(each => each.ResourceId == resource.ResourceId) is { } same:
+                when results.OfType<StaticResourceRewardResult>()
+                    .FirstOrDefault(each => each.ResourceId == resource.ResourceId) is { } same:
                 same.Merge(resource);
                 break;
             case ShopInboxRewardResult item

@@ -4,7 +4,8 @@ namespace Murvel.Model.Ladders;
 public sealed class LadderTopClansModel(LadderTopClansData data, World world)
 {
     private readonly List<LadderTopClanRecordModel> _records =
-        [.. data.TopClans.Select((entry, index) => new LadderTopClanRecordModel(CreateClan(entry.ClanInfo, world), index + 1, entry.Score))];
+        [.. data.TopClans.Select((entry, index) =>
+            new LadderTopClanRecordModel(CreateClan(entry.ClanInfo, world), index + 1, entry.Score))];
 
     public IReadOnlyList<LadderTopClanRecordModel> Records => _records;
 

@@ -16,7 +16,10 @@ public sealed class AssaultComplaintCommand(Database database, GameServerOptions
     {
         var (uid, now) = (request.Account.Uid, options.Time.GetUtcNow().ToUnixTimeSeconds());
         sql.Execute($"INSERT OR IGNORE INTO complaints VALUES ({uid}, {request.Id("assaultId")}, {request.Id("replayId")}, {now})");
-        sql.Execute($"DELETE FROM complaints WHERE rowid IN (SELECT rowid FROM complaints WHERE uid = {uid} ORDER BY rowid DESC LIMIT -1 OFFSET {MostComplaints})");
+        sql.Execute($"""
+            DELETE FROM complaints WHERE rowid IN
+              (SELECT rowid FROM complaints WHERE uid = {uid} ORDER BY rowid DESC LIMIT -1 OFFSET {MostComplaints})
+            """);
         return Reply.Ok();
     });
 }

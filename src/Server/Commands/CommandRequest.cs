@@ -19,7 +19,9 @@ public sealed class CommandRequest(
     /// <summary>A text field, empty if it is missing; one that is too long refuses the command.</summary>
     /// <param name="longest">Characters; by default enough for an id.</param>
     public string Text(string name, int longest = AccountStore.LongestName) =>
-        fields.GetValueOrDefault(name, string.Empty) is var text && text.Length <= longest ? text : throw new CommandException($"bad field {name}");
+        fields.GetValueOrDefault(name, string.Empty) is var text && text.Length <= longest
+            ? text
+            : throw new CommandException($"bad field {name}");
 
     /// <summary>A text field that names something, and so can't be empty.</summary>
     public string Id(string name) => Text(name) is { Length: > 0 } id ? id : throw new CommandException($"no field {name}");

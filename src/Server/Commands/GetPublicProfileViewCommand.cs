@@ -27,6 +27,7 @@ public sealed class GetPublicProfileViewCommand(Database database, ProfileStore 
     private static KeyValuePair<string, JsonNode?> DescribePlace(Ladder ladder)
     {
         var season = ladder.Describe(ladder.CurrentSeason);
-        return new(ladder.Id, new JsonObject { ["division"] = season.Division, ["place"] = season.MyScore.Place, ["score"] = season.MyScore.Score });
+        return new(ladder.Id,
+            new JsonObject { ["division"] = season.Division, ["place"] = season.MyScore.Place, ["score"] = season.MyScore.Score });
     }
 }

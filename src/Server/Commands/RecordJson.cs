@@ -29,7 +29,8 @@ public static class RecordJson
         {
             return JsonToData.DeserealizeText<T>(text);
         }
-        catch (Exception e) when (e is JsonException or FormatException or InvalidCastException or InvalidOperationException or OverflowException)
+        catch (Exception e) when (
+            e is JsonException or FormatException or InvalidCastException or InvalidOperationException or OverflowException)
         {
             throw new CommandException("bad record");
         }

@@ -22,9 +22,11 @@ public sealed class Deliveries(PlayerAccount player)
         row => (row.GetString(0), row.GetString(1)));
 
     public HashSet<string> ListClosed(string kind) =>
-        [.. player.Sql.Query($"SELECT id FROM deliveries WHERE uid = {player.Uid} AND kind = {kind} AND state = {Closed}", row => row.GetString(0))];
+        [.. player.Sql.Query($"SELECT id FROM deliveries WHERE uid = {player.Uid} AND kind = {kind} AND state = {Closed}", row =>
+            row.GetString(0))];
 
-    public void Take(string id) => player.Sql.Execute($"UPDATE deliveries SET state = {Taken} WHERE uid = {player.Uid} AND id = {id} AND state = {New}");
+    public void Take(string id) =>
+        player.Sql.Execute($"UPDATE deliveries SET state = {Taken} WHERE uid = {player.Uid} AND id = {id} AND state = {New}");
 
     public void Close(IReadOnlySet<string> receipts)
     {

@@ -15,7 +15,8 @@ public sealed class EconomyStore(Database database, ProfileStore profiles, Desig
     public async Task<T> RunAsync<T>(string uid, Func<PlayerAccount, T> work)
     {
         var references = await design.LoadAsync();
-        return await database.RunAsync(sql => work(new PlayerAccount(sql, uid, time.GetUtcNow().ToUnixTimeMilliseconds() / 1000.0, references)));
+        return await database.RunAsync(sql =>
+            work(new PlayerAccount(sql, uid, time.GetUtcNow().ToUnixTimeMilliseconds() / 1000.0, references)));
     }
 
     /// <summary>For work that lists deliveries: those that the player's stored save has received are closed first.</summary>

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Murvel.Server.Commands;
 
 namespace Murvel.Server.Economy;
 
@@ -17,7 +18,12 @@ public sealed class Purchases(PlayerAccount player)
         if (!player.Wallet.Book(Kind, orderId, 0))
             return false;
 
-        // Awaits ShopV2ServerPayItemDescription: grant it.
+        if (payItemId.Length > 0)
+        {
+            var goods = player.References.ShopV2ServerPayItems.GetValueOrDefault(payItemId);
+            player.Packs.Grant(goods ?? throw new CommandException(CommandException.Missing), Kind, orderId);
+        }
+
         player.Deliveries.Add(Kind, Guid.NewGuid().ToString("N"), productId);
         return true;
     }

@@ -11,6 +11,9 @@ public sealed class Spending(PlayerAccount player, string entityType, string tra
     /// <exception cref="CommandException">There is no such thing, or the player can't have it.</exception>
     public bool Pay()
     {
+        if (entityType == "shop_pack")
+            return player.Packs.Buy(transactionId, Text("pack_id"));
+
         // The ids of level purchases name the pass, which is the same in every season.
         var id = entityType == "battlepass_levelup" ? $"{transactionId}/{FindSeason()}" : transactionId;
         if (player.Wallet.Has(entityType, id))
@@ -21,10 +24,12 @@ public sealed class Spending(PlayerAccount player, string entityType, string tra
         {
             "afk_resources_x" => references.AfkWelcomeBack.GoldPriceForX2Afk,
             "teleport" => Text("by_ad") == "true" ? UseAdTeleport() : PriceTeleport(),
-            "battlepass_levelup" => references.ShopV2BattlepassLevelup.GetValueOrDefault(Text("levelups")) is { Coins: > 0 } levels ? levels.Coins : null,
+            "battlepass_levelup" =>
+                references.ShopV2BattlepassLevelup.GetValueOrDefault(Text("levelups")) is { Coins: > 0 } levels ? levels.Coins : null,
             "pet_rank_up" => PriceRank(),
             "mastery_ability" => PriceMastery(),
-            // Awaits ShopV2PackDescription: "arena_restart", "customization" and "shop_pack".
+            "arena_restart" => references.CanyonChallengeDescription.GetRetryPrice(Number("restart"))?.Amount,
+            "customization" => references.ShopV2Common.CustomizationGoldPrice,
             _ => null,
         };
         return player.Wallet.Book(entityType, id, -price ?? throw new CommandException(CommandException.Missing));
@@ -52,7 +57,8 @@ public sealed class Spending(PlayerAccount player, string entityType, string tra
     private int? PriceRank()
     {
         var next = Number("next_rank_id");
-        var ranks = player.References.AvatarRanks.Values.FirstOrDefault(each => each.Id.Equals(Text("rarity"), StringComparison.OrdinalIgnoreCase));
+        var ranks =
+            player.References.AvatarRanks.Values.FirstOrDefault(each => each.Id.Equals(Text("rarity"), StringComparison.OrdinalIgnoreCase));
         return next == Number("current_rank_id") + 1 && ranks?.IsInRange(next) == true ? ranks.GetRank(next).RankUpPrice : null;
     }
 
@@ -67,5 +73,7 @@ public sealed class Spending(PlayerAccount player, string entityType, string tra
     private string Text(string name) => parameters.GetValueOrDefault(name) as string ?? string.Empty;
 
     private int Number(string name) =>
-        ushort.TryParse(Text(name), CultureInfo.InvariantCulture, out var number) ? number : throw new CommandException($"bad field {name}");
+        ushort.TryParse(Text(name), CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw new CommandException($"bad field {name}");
 }

@@ -43,7 +43,10 @@ public sealed class Trader(PlayerAccount player, ServerTraderDescription descrip
 
         player.Sql.Execute($"DELETE FROM trader_sales WHERE uid = {player.Uid} AND trader_id = {description.Id} AND seed < {Seed - 1}");
         player.Sql.Execute(
-            $"INSERT INTO trader_sales VALUES ({player.Uid}, {description.Id}, {seed}, {slot}, 1) ON CONFLICT DO UPDATE SET sold = sold + 1");
+            $"""
+            INSERT INTO trader_sales VALUES ({player.Uid}, {description.Id}, {seed}, {slot}, 1)
+            ON CONFLICT DO UPDATE SET sold = sold + 1
+            """);
         return player.Wallet.Book(Kind, transactionId, lot.Reward.GoldAmount - lot.Price.GoldAmount);
     }
 
@@ -53,7 +56,10 @@ public sealed class Trader(PlayerAccount player, ServerTraderDescription descrip
         var draw = BitConverter.ToUInt32(SHA256.HashData(Encoding.UTF8.GetBytes($"{player.Uid}/{description.Id}/{slot}/{seed}")));
         var lot = lots[(int)(draw % lots.Count)];
         var sold = player.Sql.Value<int>(
-            $"SELECT sold FROM trader_sales WHERE uid = {player.Uid} AND trader_id = {description.Id} AND seed = {seed} AND slot_id = {slot}");
+            $"""
+            SELECT sold FROM trader_sales
+            WHERE uid = {player.Uid} AND trader_id = {description.Id} AND seed = {seed} AND slot_id = {slot}
+            """);
         return new() { Id = slot, Amount = lot.Amount - sold, Price = lot.Price, Reward = lot.Reward, RequirementId = lot.RequirementId };
     }
 }

@@ -29,5 +29,6 @@ public sealed class VipTimes(PlayerAccount player)
             row => new JsonObject { ["vip_id"] = row.GetString(0), ["end_ts"] = row.GetDouble(1), ["is_free"] = row.GetBoolean(2) }),
     ];
 
-    private double GetEndTs(string vipId) => player.Sql.Value<double>($"SELECT end_ts FROM vips WHERE uid = {player.Uid} AND vip_id = {vipId}");
+    private double GetEndTs(string vipId) =>
+        player.Sql.Value<double>($"SELECT end_ts FROM vips WHERE uid = {player.Uid} AND vip_id = {vipId}");
 }

@@ -76,7 +76,8 @@ public sealed class Ladder(PlayerAccount player, LadderSeasonsDescription rules)
             """);
         Sql.Execute($"""
             INSERT INTO ladder_entries (uid, ladder, season, division, group_no, score, scored_ts, name, level, abilities)
-            VALUES ({player.Uid}, {Id}, {season}, {division.Number}, {group}, {score}, {player.Now}, {name}, {level}, {JsonSerializer.Serialize(abilities)})
+            VALUES ({player.Uid}, {Id}, {season}, {division.Number}, {group}, {score}, {player.Now}, {name}, {level},
+              {JsonSerializer.Serialize(abilities)})
             ON CONFLICT DO UPDATE SET group_no = excluded.group_no, score = excluded.score, scored_ts = excluded.scored_ts,
               name = excluded.name, level = excluded.level, abilities = excluded.abilities
             """);
@@ -175,7 +176,8 @@ public sealed class Ladder(PlayerAccount player, LadderSeasonsDescription rules)
 
     /// <summary>Groups fill one after the other.</summary>
     private int? ChooseGroup(long season, int division) => Sql.Value<int>(
-        $"SELECT count(group_no) FROM ladder_entries WHERE ladder = {Id} AND season = {season} AND division = {division}") / rules.GroupSize;
+        $"SELECT count(group_no) FROM ladder_entries WHERE ladder = {Id} AND season = {season} AND division = {division}")
+        / rules.GroupSize;
 
     /// <summary>From the top; of equal scores the earlier one wins.</summary>
     private List<LadderScoreData> ListMembers(Entry? entry) => entry?.Group is null ? [] : Sql.Query(

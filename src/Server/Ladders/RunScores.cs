@@ -48,12 +48,15 @@ public static class RunScores
             .GroupBy(wave => wave.MobPackId)
             .Max(pack => pack.Sum(wave => wave.Amount));
         var rooms = references.SpiritCave.GetRoomsCount(division);
-        return run.CompletedRooms.Where(room => room.RoomNumber >= 0 && room.RoomNumber < rooms).DistinctBy(room => room.RoomNumber).Sum(room =>
+        return run.CompletedRooms.Where(room => room.RoomNumber >= 0 && room.RoomNumber < rooms).DistinctBy(room => room.RoomNumber)
+            .Sum(room =>
         {
             room.KillStates = [.. room.KillStates.Take(mostKills)];
-            return SpiritCaveLadderScoreCalculator.GetRoomScore(references.LadderScores.SpiritCave, new LadderSpiritCaveRoomState(room), division);
+            return SpiritCaveLadderScoreCalculator.GetRoomScore(
+                references.LadderScores.SpiritCave, new LadderSpiritCaveRoomState(room), division);
         });
     }
 
-    private static bool Take(Dictionary<string, int> left, string? avatarId) => avatarId is not null && left.ContainsKey(avatarId) && left[avatarId]-- > 0;
+    private static bool Take(Dictionary<string, int> left, string? avatarId) =>
+        avatarId is not null && left.ContainsKey(avatarId) && left[avatarId]-- > 0;
 }

@@ -56,7 +56,8 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
     public void Dispose() => _newAccounts.Dispose();
 
     private static AccountRecord? Find(Sql sql, string uid) => sql
-        .Query($"SELECT auth_hash, session_hash FROM accounts WHERE uid = {uid}", row => new AccountRecord((byte[])row[0], row[1] as byte[]))
+        .Query($"SELECT auth_hash, session_hash FROM accounts WHERE uid = {uid}", row =>
+            new AccountRecord((byte[])row[0], row[1] as byte[]))
         .SingleOrDefault();
 
     /// <summary>Earlier versions of the server kept each account in a file.</summary>
@@ -64,7 +65,8 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
     {
         try
         {
-            return File.Exists(path) && JsonSerializer.Deserialize<AccountRecord>(File.ReadAllBytes(path)) is { AuthHash.Length: > 0 } record
+            return File.Exists(path)
+                && JsonSerializer.Deserialize<AccountRecord>(File.ReadAllBytes(path)) is { AuthHash.Length: > 0 } record
                 ? record
                 : null;
         }
@@ -95,7 +97,8 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
 
         return await database.RunAsync(sql =>
         {
-            sql.Execute($"INSERT OR IGNORE INTO accounts (uid, auth_hash, session_hash) VALUES ({uid}, {record.AuthHash}, {record.SessionHash})");
+            sql.Execute(
+                $"INSERT OR IGNORE INTO accounts (uid, auth_hash, session_hash) VALUES ({uid}, {record.AuthHash}, {record.SessionHash})");
             return Find(sql, uid);
         });
     }

@@ -21,10 +21,22 @@ public static class PublicProfile
             ["level"] = LevelOf(player),
             ["health"] = At(player, "character", "stats", "health", "amount") as int? ?? 0,
             ["customization"] = Copy(At(player, "character", "customization") as RawNode ?? []),
-            ["equip"] = Copy(At(player, "character", "equip") as RawList ?? []),
+            ["equip"] = DescribeEquip(At(player, "character", "equip") as RawList ?? []),
         },
         ["achievements"] = Copy(At(player, "achievements", "shared_achievements") as RawNode ?? []),
     };
+
+    /// <summary>Clients expect only the cells that hold something.</summary>
+    private static JsonArray DescribeEquip(RawList inventories) =>
+    [
+        .. inventories.Select(inventory => new JsonObject
+        {
+            ["id"] = At(inventory, "id") as string ?? string.Empty,
+            ["cells"] = new JsonObject((At(inventory, "cells") as RawNode ?? [])
+                .Where(cell => At(cell.Value, "stack") is RawNode)
+                .Select(cell => KeyValuePair.Create(cell.Key, Copy(cell.Value)))),
+        }),
+    ];
 
     private static object? At(object? node, params ReadOnlySpan<string> path)
     {
@@ -33,5 +45,5 @@ public static class PublicProfile
         return node;
     }
 
-    private static JsonNode? Copy(object tree) => JsonNode.Parse(JSONUtil.ToJsonText(tree, minify: true));
+    private static JsonNode? Copy(object? tree) => JsonNode.Parse(JSONUtil.ToJsonText(tree, minify: true));
 }

@@ -29,7 +29,8 @@ public sealed class RequestManagerTests : IDisposable
     [InlineData("-5", -1, "Response is not a number: -5")]
     [InlineData("99999999999999999999", -1, "Response is not a number: 99999999999999999999")]
     [InlineData("", -1, "Response is empty")]
-    [InlineData("<html>a page that is longer than any number</html>!", -1, "Response too long: <html>a page that is longer than any number</html>!")]
+    [InlineData("<html>a page that is longer than any number</html>!", -1,
+        "Response too long: <html>a page that is longer than any number</html>!")]
     public void ReadsNumbers(string body, long expected, string expectedError)
     {
         _game.Road.Troubles = _ => Trouble.Reply(body);
@@ -42,7 +43,7 @@ public sealed class RequestManagerTests : IDisposable
 
     [Theory]
     [InlineData("""{"result":"ok"}""", HttpStatusCode.OK, new[] { "True/" })]
-    [InlineData("""{"error":"session expire"}""", HttpStatusCode.BadGateway, new[] { "False/HTTP 502 Bad Gateway", "False/response is empty" })]
+    [InlineData("""{"error":"session expire"}""", HttpStatusCode.BadGateway, new[] { "False/HTTP 502 Bad Gateway" })]
     [InlineData("", HttpStatusCode.OK, new[] { "False/response is empty" })]
     [InlineData("null", HttpStatusCode.OK, new[] { "True/" })]
     [InlineData("""{"result":"ok","error":null}""", HttpStatusCode.OK, new[] { "True/" })]
@@ -117,7 +118,8 @@ public sealed class RequestManagerTests : IDisposable
     [Theory]
     [InlineData("""{"uid":"secret","auth" : "secret","n":1}""", """{"uid":"...","auth":"...","n":1}""")]
     [InlineData("""{"result":"ok","token":"secr""", """{"result":"ok","token":"..." """)]
-    public void LogsRepliesWithoutTheirSecrets(string reply, string logged) => Assert.Equal(logged.TrimEnd(), MaskedLog.DescribeReply(reply));
+    public void LogsRepliesWithoutTheirSecrets(string reply, string logged) =>
+        Assert.Equal(logged.TrimEnd(), MaskedLog.DescribeReply(reply));
 
     private List<(bool Success, RawNode Reply)> Post()
     {

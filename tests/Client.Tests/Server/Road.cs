@@ -30,6 +30,13 @@ public sealed class Road() : DelegatingHandler(new SocketsHttpHandler())
             case { Kind: TroubleKind.LostReply }:
                 using (await base.SendAsync(request, cancellationToken))
                     throw new HttpRequestException("Connection reset by peer");
+            case { Kind: TroubleKind.Late }:
+                var late = await base.SendAsync(request, cancellationToken);
+                await Task.Delay(Random.Shared.Next(100), cancellationToken);
+                return late;
+            case { Kind: TroubleKind.Repeated }:
+                using (await base.SendAsync(request, cancellationToken))
+                    return await base.SendAsync(request, cancellationToken);
             case var reply:
                 return new HttpResponseMessage(reply.Status) { Content = new StringContent(reply.Body, Encoding.UTF8) };
         }
@@ -46,6 +53,12 @@ public enum TroubleKind
 
     /// <summary>The server does what it is asked, and the connection breaks before the reply.</summary>
     LostReply,
+
+    /// <summary>The reply takes its time.</summary>
+    Late,
+
+    /// <summary>The server gets the request twice, and the second reply comes back.</summary>
+    Repeated,
 
     /// <summary>Something else than the server replies.</summary>
     Reply,

@@ -49,7 +49,8 @@ public class LadderModelTests
         _test.Reload();
 
         var last = new LadderHistoryModel(_test.World, _test.Profile.Player.LadderPlayerData.History).GetHistoryModel("canyon")!;
-        Assert.Equal(("second", "Zoë \"Z\"", 3, 50), (last.Id, last.PlayerRecord.Name, last.PlayerRecord.Position, last.PlayerRecord.Score));
+        Assert.Equal(
+            ("second", "Zoë \"Z\"", 3, 50), (last.Id, last.PlayerRecord.Name, last.PlayerRecord.Position, last.PlayerRecord.Score));
         Assert.Equal(LadderPromotionType.Up, last.GetPromotionType(2, 60));
     }
 

@@ -140,16 +140,14 @@ internal sealed class ConfigurationSteps(GameManager game, StartUpGraph graph)
     /// <summary>Gives a configuration that can be used, or that demands an update; else none.</summary>
     private void Ask(AsyncValue<ServerConfig> step, string url, Action<ServerConfig?> onConfig)
     {
-        var answered = false; // A broken exchange is reported twice.
         game.LogInfo(url);
         game.RequestManager.RequestGetToJsonServer(url, string.Empty, OnReply, log: false);
 
         void OnReply(bool success, RawNode reply)
         {
-            if (answered || step.IsDone)
+            if (step.IsDone)
                 return;
 
-            answered = true;
             var config = success ? Read(reply) : null;
             if (config is null)
                 game.LogInfo("Config json load error: " + reply.Text("error", "parsing failed"));

@@ -24,7 +24,8 @@ internal sealed class SessionSteps(GameManager game, StartUpGraph graph)
     {
         var requester = new ServerTimeRequester(game.RequestManager, game, graph.ServerConfig.Value!.PingUrls);
         requester.OnUpdateServerTs += OnFirstTime;
-        requester.HasConnectionChange += hasNetwork => game.DialogsManager.Get<ConnectionLostDialogController>()?.HasConnectionChange(hasNetwork);
+        requester.HasConnectionChange += hasNetwork =>
+            game.DialogsManager.Get<ConnectionLostDialogController>()?.HasConnectionChange(hasNetwork);
         game.RequestManager.ServerTimeRequester = requester;
 
         void OnFirstTime(double ts)
@@ -159,19 +160,17 @@ internal sealed class SessionSteps(GameManager game, StartUpGraph graph)
         static string Number(IFormattable value) => value.ToString(null, CultureInfo.InvariantCulture);
     }
 
-    /// <summary>A broken exchange is reported twice; only the first report counts.</summary>
+    /// <summary>A reply that comes after the step has ended is dropped.</summary>
     private void Post(AsyncValue step, string url, CommandType command, Dictionary<string, string?>? fields, Action<bool, RawNode> onReply)
     {
-        var answered = false;
         game.RequestManager.RequestPostToJsonServer(
             url,
             command,
             fields,
             (success, reply) =>
             {
-                if (!answered && !step.IsDone)
+                if (!step.IsDone)
                     onReply(success, reply);
-                answered = true;
             },
             log: true);
     }

@@ -79,8 +79,7 @@ public sealed class StartUpGraph
         GetGdprStatus = Step("get_gdpr_status", Later, GetUserPersonalConfig);
         GetAppsflyerStart = Step("get_appsflyer_start", session.StartAttribution, GetGdprStatus);
         GetBindServerParams = Step("get_bind_server_params", session.BindParams, GetUserPersonalConfig);
-        // Awaits VipsManager: synchronise VIP time.
-        GetVipsManagerInit = Step("get_vips_manager_init", Later, GetUserPersonalConfig);
+        GetVipsManagerInit = Step("get_vips_manager_init", step => game.ResetAndRequireSyncVip(step.Finish), GetUserPersonalConfig);
         GetNotifyAboutDeleteAccount = Step("get_notify_about_delete_account", session.NotifyAboutDeleteAccount, GetUserPersonalConfig);
 
         // The world.
@@ -98,8 +97,7 @@ public sealed class StartUpGraph
         GetSyncSocialAchievements = Step("get_sync_social_achievements", Later, GetSocialInitialBind, GetCreatePlayer);
         // Awaits AppTrackingTransparencyManager: ask for the permission to track.
         GetAttStatus = Step("get_att_status", Later, GetCreatePlayer);
-        // Awaits GoldShopManager: fetch the wallets.
-        GetWallets = Step("get_wallets", Later, GetCreatePlayer);
+        GetWallets = Step("get_wallets", step => game.ResetAndRequireGetWallets(step.Finish), GetCreatePlayer);
         ShowFinePatchNotesDeps = Step(
             "show_fine_patch_notes_deps", world.ShowFinePatchNotes, GetReferences, ShowPatchnoteDialog, GetNotifyAboutDeleteAccount,
             GetCreatePlayer, GetAttStatus, GetWarmupShaders);
@@ -231,7 +229,7 @@ public sealed class StartUpGraph
         ];
         foreach (var step in others)
             step.Reset();
-        Require(GetCreatePlayer);
+        Require(GetCreatePlayer, GetWallets);
     }
 
     /// <summary>The design data's tree was given away.</summary>

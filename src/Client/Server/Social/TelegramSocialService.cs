@@ -85,16 +85,10 @@ public sealed class TelegramSocialService(IGameHost manager, Preferences prefere
     private void RequestTelegramId()
     {
         dialog.SetInProgress(true);
-        var answered = false; // A broken exchange is reported twice.
         manager.RequestManager.RequestGetToJsonServer(
             manager.UserUrls.AuthUrl,
             $"{CommandTypeDescription.GetRequest(CommandType.telegramidget)}?guid={_connectionCache.RequestGuid}",
-            (success, reply) =>
-            {
-                if (!answered)
-                    OnGetTelegramIdResponse(success, reply);
-                answered = true;
-            },
+            OnGetTelegramIdResponse,
             log: true);
     }
 

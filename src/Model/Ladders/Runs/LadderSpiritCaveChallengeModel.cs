@@ -72,7 +72,8 @@ public sealed class LadderSpiritCaveChallengeModel(LadderSpiritCaveChallengePlay
         State.CurrentRoom = new() { RoomId = Guid.NewGuid().ToString("N"), RoomNumber = roomNumber, StartTs = ts };
         foreach (var failed in State.CompletedRooms.FindAll(room => room.RoomNumber == roomNumber && !room.IsComplete))
         {
-            data.CachedScore.TotalScore -= SpiritCaveLadderScoreCalculator.GetRoomScore(config, new LadderSpiritCaveRoomState(failed), Division);
+            data.CachedScore.TotalScore -= SpiritCaveLadderScoreCalculator.GetRoomScore(
+                config, new LadderSpiritCaveRoomState(failed), Division);
             State.CompletedRooms.Remove(failed);
         }
 

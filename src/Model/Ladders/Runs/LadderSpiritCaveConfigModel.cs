@@ -27,5 +27,6 @@ public sealed class LadderSpiritCaveConfigModel(LadderSpiritCaveConfigData data)
         public float GetMultiplier(int division) => _multipliersByDivision.GetValueOrDefault(division)?.KillScoreMultiplier ?? 1;
     }
 
-    private sealed record LadderSpiritCaveMobDivisionConfigModel(int Division, float KillScoreMultiplier) : ISpiritCaveLadderMobDivisionConfig;
+    private sealed record LadderSpiritCaveMobDivisionConfigModel(int Division, float KillScoreMultiplier)
+        : ISpiritCaveLadderMobDivisionConfig;
 }

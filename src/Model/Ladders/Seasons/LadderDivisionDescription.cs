@@ -11,7 +11,8 @@ public sealed class LadderDivisionDescription(int number, RawNode node, LadderVi
 
     public LadderDivisionChangeModel Demotion { get; } = ReadRule(node.TryGetNode("demote"));
 
-    public IReadOnlyList<LadderPrizeDescription> Prizes { get; } = node.GetNodeList("prizes").ConvertAll(prize => new LadderPrizeDescription(
+    public IReadOnlyList<LadderPrizeDescription> Prizes { get; } =
+        node.GetNodeList("prizes").ConvertAll(prize => new LadderPrizeDescription(
         view.GetDivisionDescription(number)?.GetTierDescription(prize.GetString("tier_id"))
             ?? throw new InvalidDataException($"Division {number} of the view has no tier '{prize.GetString("tier_id")}'."),
         prize.GetInt("gold"),

@@ -43,7 +43,8 @@ public sealed class LadderScoresDescription
         return new() { Mobs = Score(mobs, canyon.GetNode("mob")), Bosses = Score(bosses, canyon.GetNode("boss")) };
 
         static List<LadderCanyonMobData> Score(IEnumerable<string> ids, RawNode scores) =>
-            [.. ids.Select(id => new LadderCanyonMobData { Id = id, Score = scores.GetInt("score"), ScorePerWave = scores.GetInt("score_per_wave") })];
+            [.. ids.Select(id =>
+                new LadderCanyonMobData { Id = id, Score = scores.GetInt("score"), ScorePerWave = scores.GetInt("score_per_wave") })];
     }
 
     private static LadderCanyonWaveConfigData ReadWave(RawNode wave)

@@ -10,7 +10,8 @@ public sealed class LadderSeasonsDescription : Description
         Length = node.GetInt("season_minutes") * TimeSpan.SecondsPerMinute;
         PreviewMinutes = node.GetInt("preview_minutes");
         GroupSize = node.GetInt("group_size");
-        Divisions = [.. node.GetNodeList("divisions").Select((division, index) => new LadderDivisionDescription(index + 1, division, view))];
+        Divisions =
+            [.. node.GetNodeList("divisions").Select((division, index) => new LadderDivisionDescription(index + 1, division, view))];
         node.Require(Length > PreviewMinutes * TimeSpan.SecondsPerMinute, "season_minutes", "must be longer than the preview");
         node.Require(GroupSize > 0, "group_size", "must be above 0");
         node.Require(Divisions.Count == view.MaxDivision, "divisions", "must be as many as the view has");

@@ -9,7 +9,8 @@ public sealed class LadderTierViewDescription(RawNode node, References reference
     public string ScoreSpriteId { get; } = node.GetAddress("score_sprite_id");
 
     public IReadOnlyList<LadderTierRewardContainer> RewardViews { get; } = node.GetNodeList("reward_views")
-        .ConvertAll(reward => new LadderTierRewardContainer(references.LadderRewardViews[reward.GetString("id")], reward.GetInt("amount", 1)));
+        .ConvertAll(reward =>
+            new LadderTierRewardContainer(references.LadderRewardViews[reward.GetString("id")], reward.GetInt("amount", 1)));
 }
 
 /// <summary>A reward as it is shown, with its amount.</summary>

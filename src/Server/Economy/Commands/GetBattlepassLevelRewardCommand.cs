@@ -12,6 +12,9 @@ public sealed class GetBattlepassLevelRewardCommand(EconomyStore economy) : Econ
 {
     private const string AllTiers = "all";
 
+    /// <summary>Of a season's last level; far more than its tasks have the score for.</summary>
+    private const int MostRepeats = 200;
+
     /// <summary>Characters of a list with every line of every level of a pass.</summary>
     private const int LongestList = 64 * 1024;
 
@@ -32,7 +35,7 @@ public sealed class GetBattlepassLevelRewardCommand(EconomyStore economy) : Econ
         var (passId, variantId, level, tier, line) =
             (Text("battlepass_id"), Text("variant_id"), Text("level"), Text("tier"), Text("reward_line_id"));
         var rewards = int.TryParse(level, CultureInfo.InvariantCulture, out var number)
-            ? FindLevels(player, passId, variantId)?.GetValueOrDefault(number)?.RewardsByLine.GetValueOrDefault(line)?.FindAll(each => each.Tier == tier)
+            ? FindLevel(player, passId, variantId, number)?.RewardsByLine.GetValueOrDefault(line)?.FindAll(each => each.Tier == tier)
             : null;
         if (rewards is not { Count: > 0 })
             throw new CommandException(CommandException.Missing);
@@ -49,14 +52,19 @@ public sealed class GetBattlepassLevelRewardCommand(EconomyStore economy) : Econ
         string Text(string name) => claim.GetValueOrDefault(name) as string ?? string.Empty;
     }
 
-    /// <summary>None for a season that hasn't begun.</summary>
-    private static IReadOnlyDictionary<int, BattlepassLevelRewardsItemDescription>? FindLevels(PlayerAccount player, string passId, string variantId)
+    /// <summary>None in a season that hasn't begun.</summary>
+    private static BattlepassLevelRewardsItemDescription? FindLevel(PlayerAccount player, string passId, string variantId, int number)
     {
         var references = player.References;
         if (variantId.Length == 0)
-            return passId == references.BattlepassStory.Id ? references.BattlepassStory.LevelRewards : null;
+            return passId == references.BattlepassStory.Id ? references.BattlepassStory.LevelRewards.GetValueOrDefault(number) : null;
 
         var season = references.BattlepassCyclics.GetValueOrDefault(passId)?.Variants.GetValueOrDefault(variantId);
-        return season?.StartTs <= player.Now ? season.LevelRewards : null;
+        if (season is null || season.StartTs > player.Now)
+            return null;
+
+        var last = season.Battlepass.Levels[season.Battlepass.Levels.Keys.Max()];
+        var isRepeat = last.IsInfinite && number > last.Level && number <= last.Level + MostRepeats;
+        return season.LevelRewards.GetValueOrDefault(isRepeat ? last.Level : number);
     }
 }

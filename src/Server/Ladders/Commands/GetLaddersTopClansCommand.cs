@@ -11,5 +11,6 @@ public sealed class GetLaddersTopClansCommand : ICommand
     public CommandType Name => CommandType.get_ladders_top_clans;
 
     // Awaits ClanStore: the clans by their score.
-    public Task<JsonObject> RunAsync(CommandRequest request) => Task.FromResult(Reply.Ok(("data", RecordJson.Write(new LadderTopClansData()))));
+    public Task<JsonObject> RunAsync(CommandRequest request) =>
+        Task.FromResult(Reply.Ok(("data", RecordJson.Write(new LadderTopClansData()))));
 }

@@ -1,0 +1,51 @@
+using Murvel.Client.Server;
+using Murvel.Client.Server.Gifts;
+using Murvel.Client.Server.Ladders;
+using Murvel.Client.Server.Transactions;
+using Murvel.Client.Server.Wallets;
+
+namespace Murvel.Client.Core;
+
+/// <content>The managers of what the server keeps. They belong to one game: each gets new ones.</content>
+public sealed partial class GameManager
+{
+    public ServerLine ServerLine { get; private set; } = null!;
+
+    public VipsManager VipsManager { get; private set; } = null!;
+
+    public TransactionManager TransactionManager { get; private set; } = null!;
+
+    public TransactionSyncStateListener TransactionSyncStateListener { get; private set; } = null!;
+
+    public GoldShopManager GoldShopManager { get; private set; } = null!;
+
+    public ServerTraderManager ServerTraderManager { get; private set; } = null!;
+
+    public AbstractLadderManager LadderManager { get; private set; } = null!;
+
+    public ComplaintsManager ComplaintsManager { get; private set; } = null!;
+
+    public GiftsManager GiftsManager { get; private set; } = null!;
+
+    public DailyRewardsManager DailyRewardsManager { get; private set; } = null!;
+
+    /// <summary>None between two games.</summary>
+    public SaveFailureManager? SaveFailureManager { get; private set; }
+
+    public void ResetAndRequireGetWallets(Action? onComplete) => GoldShopManager.ServerWallets.RequestWalletsState(onComplete);
+
+    public void ResetAndRequireSyncVip(Action? onComplete) => VipsManager.RequestVipStates(onComplete);
+
+    /// <summary>Ends the old game's talk with the server, and makes the managers that are needed before there is a player.</summary>
+    private void OpenServerLine()
+    {
+        ServerLine?.Close();
+        SaveFailureManager?.Dispose();
+        SaveFailureManager = null;
+        ServerLine = new ServerLine(this);
+        VipsManager = new VipsManager(ServerLine);
+        TransactionManager = new TransactionManager(ServerLine, VipsManager);
+        TransactionSyncStateListener = new TransactionSyncStateListener(ServerLine, TransactionManager, VipsManager);
+        ComplaintsManager = new ComplaintsManager(ServerLine);
+    }
+}

@@ -1,0 +1,15 @@
+using Murvel.Client.Core;
+using Murvel.Client.Server.Transactions;
+using Murvel.Model.Ports;
+
+namespace Murvel.Client.Ports;
+
+/// <summary>Tells the rules whether the player has ever paid.</summary>
+public sealed class GameTransactionsProvider(GameManager manager) : TransactionsProvider
+{
+    private readonly TransactionsCounter _counter = new(manager);
+
+    public override int GetTransactionsCountAtDeviceAccountLevel() => _counter.GetTransactionsCountAtDeviceAccountLevel();
+
+    public override bool IsPlayerPayer() => _counter.IsPlayerPayer();
+}

@@ -1,0 +1,67 @@
+using Murvel.Model.Pets;
+using Murvel.Model.Shop.Catalogue;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Client.Server.Wallets;
+
+/// <content>The things that cost gold. Prices go only to analytics.</content>
+public sealed partial class ServerWalletsRequester
+{
+    public void RequestBuyX2Afk(string transactionId, int price, Action? onSuccess, Action? onError) =>
+        RequestWalletWithdrawal(new("afk_resources_x", transactionId, null, new("x2_afk", transactionId, price)), onSuccess, onError);
+
+    /// <param name="transactionId">The route's id and the time, joined by "_": the server prices the teleport by it.</param>
+    public void RequestBuyTeleport(string transactionId, bool byAd, int price, Action? onSuccess, Action? onError) =>
+        RequestWalletWithdrawal(
+        new("teleport", transactionId, new() { ["by_ad"] = byAd ? "true" : "false" }, new("teleport", transactionId, price)), onSuccess,
+        onError);
+
+    public void RequestBuyArenaRestart(int restart, string transactionId, int price, Action? onSuccess, Action? onError) =>
+        RequestWalletWithdrawal(
+        new("arena_restart", transactionId, new() { ["restart"] = Text(restart) }, new("retry", "arena", price)), onSuccess, onError);
+
+    /// <param name="count">How often the player has changed looks before.</param>
+    public void RequestBuyCustomization(int count, int price, Action? onSuccess, Action? onError)
+    {
+        var request = new RawNode { ["request_revision"] = line.Revision, ["build_number"] = line.BuildNumber };
+        RequestWalletWithdrawal(
+            new("customization", $"buy_customization_{Text(count)}", request, new("customization", Text(count), price)), onSuccess,
+            onError);
+    }
+
+    public void RequestBuyShopPack(ShopV2PackDescription pack, int price, Action? onSuccess, Action? onError)
+    {
+        // Two purchases within a second must not share an id, or the second would be free.
+        _lastPackTs = Math.Max(_lastPackTs + 1, (long)world.TsNow.Now);
+        var id = $"buy_shop_pack_{pack.Id}_{Text(_lastPackTs)}";
+        RequestWalletWithdrawal(
+            new("shop_pack", id, new() { ["pack_id"] = pack.Id }, new($"{pack.Type}", pack.Id, price)), onSuccess, onError);
+    }
+
+    public void RequestBuyBattlepassLevelup(int baseLevel, int levelUps, string battlepassId, Action? onSuccess, Action? onError)
+    {
+        var request = new RawNode { ["base_level"] = Text(baseLevel), ["levelups"] = Text(levelUps) };
+        var id = $"buy_battlepass_levelup_{Text(baseLevel)}_{Text(levelUps)}_{battlepassId}";
+        RequestWalletWithdrawal(new("battlepass_levelup", id, request, null), onSuccess, onError);
+    }
+
+    public void RequestBuyPetRankUp(PetModel pet, int nextRank, int walletAmount, Action? onSuccess, Action? onError)
+    {
+        var id = $"{pet.AvatarDescription.Id}_{pet.PetInstanceId}_{Text(pet.Rank)}_{Text(nextRank)}";
+        var request = new RawNode
+        {
+            ["rarity"] = pet.AvatarDescription.Ranks?.Id.ToLowerInvariant(),
+            ["current_rank_id"] = Text(pet.Rank),
+            ["next_rank_id"] = Text(nextRank),
+        };
+        RequestWalletWithdrawal(new("pet_rank_up", id, request, new("rank_up", id, walletAmount)), onSuccess, onError);
+    }
+
+    public void RequestBuyMasteryAbilityLevel(
+        string abilityId, int level, int nextLevel, int walletAmount, Action? onSuccess, Action? onError)
+    {
+        var request = new RawNode { ["mastery_ability_id"] = abilityId, ["current_level"] = Text(level), ["next_level"] = Text(nextLevel) };
+        var id = $"{abilityId}_{Text(level)}_{Text(nextLevel)}";
+        RequestWalletWithdrawal(new("mastery_ability", id, request, new("skill_unlock", abilityId, walletAmount)), onSuccess, onError);
+    }
+}
