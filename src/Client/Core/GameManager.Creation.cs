@@ -166,7 +166,7 @@ public sealed partial class GameManager
 
     private void StartPlayerFeatures(Player player)
     {
-        // Awaits ContextOffersSystem: start it.
+        player.ContextOffersSystem.OnStart();
         // Awaits ShopV2Model: start it.
         // Awaits ShopV2ChainOffersModel: start it.
         player.Cooking.Init();

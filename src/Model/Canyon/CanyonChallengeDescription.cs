@@ -58,7 +58,8 @@ public sealed class CanyonChallengeDescription
         Presets.GetValueOrDefault(presetId)?.GetWave(waveIndex);
 
     /// <summary>The last price repeats.</summary>
-    public ShopV2WalletAmountDescription? GetRetryPrice(int retry) => RetryPrices.ElementAtOrDefault(Math.Min(retry, RetryPrices.Count - 1));
+    public ShopV2WalletAmountDescription? GetRetryPrice(int retry) =>
+        RetryPrices.ElementAtOrDefault(Math.Min(retry, RetryPrices.Count - 1));
 
     private void ReadThreats(RawNode node)
     {

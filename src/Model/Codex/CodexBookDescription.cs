@@ -10,7 +10,7 @@ public sealed class CodexBookDescription
         RowsPerPage = node.GetInt("rows_per_page");
         ColumnsPerPage = node.GetInt("columns_per_page");
         CodexPetRankUpPackId = node.GetString("pet_rank_up_pack_id");
-        CodexPetPresetPackId = node.GetString("pet_preset_pack_id");
+        CodexPetPresetPackId = node.GetId<ShopV2PackDescription>("pet_preset_pack_id");
         _petRankUpLimits =
         [
             .. node.GetNodeList("pet_rank_up_limits")

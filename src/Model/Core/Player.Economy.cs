@@ -60,7 +60,7 @@ public sealed partial class Player
     {
         if (_world.References.LegacyDailyReward.Check(this, _world))
             _world.References.LegacyDailyReward.Apply(this, _world);
-        // Awaits TopUpOffersModel: claim the outdated offers.
+        TopUpOffers.ClaimOutdatedOffers();
     }
 
     private QuantileDescription FindQuantile()

@@ -42,12 +42,12 @@ public sealed partial class Player : Entity
         Vips = new VipsModel(data.Vips, world);
         TechnologiesModel = new TechnologiesModel(data.Technologies, world);
         Recipes = new RecipesModel(data.RecipesData, world);
-        // Awaits ContextOffersSystem: ContextOffersSystem.
+        ContextOffersSystem = new ContextOffersSystem(data.ContextOffersSystemData, world.UserPersonalConfig.OfferMode, world);
         Wagon = new WagonModel(data.Wagon, world);
         LadderPlayerCache = new LadderPlayerCacheModel(data.LadderPlayerData.PlayerCache);
         Deliveries = new DeliveriesModel(data.Deliveries);
-        // Awaits TopUpOffersModel: TopUpOffers.
-        // Awaits FortuneWheelsModel: FortuneWheels.
+        TopUpOffers = new TopUpOffersModel(data.TopUpOffers, PlayerTransactionsModel, world);
+        FortuneWheels = new FortuneWheelsModel(data.FortuneWheelsData, world);
         AutoUseSettings = new AutoUseSettingsModel(data.AutoUseSettingsData, world);
         SignificantEventSystem = new SignificantEventSystemModel(world.UserPersonalConfig.SignificantSystemConfig, data, world);
         ChainOffersModel = new ShopV2ChainOffersModel(data.ShopV2Data, world);

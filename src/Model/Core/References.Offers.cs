@@ -2,6 +2,22 @@ namespace Murvel.Model.Core;
 
 public sealed partial class References
 {
+    public Descriptions<ContextOfferDescription> ContextOffers => field ??= Typed<ContextOfferDescription>("context_offers");
+    public OfferSystemDescription OfferSystem => field ??= Record<OfferSystemDescription>("offer_system");
+
+    /// <summary>By offer id; they are written in groups by type.</summary>
+    public Descriptions<OfferGeneratorDescription> OfferGenerators => field ??= Grouped(
+        "offer_generators", (type, id, entries) =>
+            ModelFactoryManager.Build<OfferGeneratorDescription>(type, id, entries.GetNode(id), this));
+
+    public Descriptions<PetOfferExclusiveSkinsDescription> PetOfferExclusiveSkins =>
+        field ??= Keyed<PetOfferExclusiveSkinsDescription>("pet_offer_exclusive_skins");
+
+    public Descriptions<PetOfferExclusivePerksDescription> PetOfferExclusivePerks =>
+        field ??= Keyed<PetOfferExclusivePerksDescription>("pet_offer_exclusive_perks");
+
+    public Descriptions<TopUpOfferDescription> TopUpOffers => field ??= Typed<TopUpOfferDescription>("top_up_offers");
+    public Descriptions<FortuneWheelDescription> FortuneWheels => field ??= Keyed<FortuneWheelDescription>("fortune_wheel");
     public Descriptions<OfferView> OfferViews => field ??= Keyed<OfferView>("offers_view");
     public ServerOfferManagerDescription ServerOfferManager => field ??= Record<ServerOfferManagerDescription>("server_offer_manager");
     public Descriptions<PetPriceTableDescription> PetPriceTable => field ??= NodeLists<PetPriceTableDescription>("pet_price_table");

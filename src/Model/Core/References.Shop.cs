@@ -8,7 +8,9 @@ public sealed partial class References
     public Descriptions<ShopV2KioskDescription> ShopV2Kiosks => field ??= Keyed<ShopV2KioskDescription>("shop_v2_kiosks");
     public Descriptions<ShopV2PackDescription> ShopV2Packs => field ??= Keyed<ShopV2PackDescription>("shop_v2_packs");
     public Descriptions<ShopV2BasketDescription> ShopV2Baskets => field ??= Keyed<ShopV2BasketDescription>("shop_v2_baskets");
-    public Descriptions<ShopV2ChainOfferDescription> ShopV2ChainOffers => field ??= Typed<ShopV2ChainOfferDescription>("shop_v2_chain_offers");
+
+    public Descriptions<ShopV2ChainOfferDescription> ShopV2ChainOffers =>
+        field ??= Typed<ShopV2ChainOfferDescription>("shop_v2_chain_offers");
 
     public Descriptions<ShopV2WalletAmountDescription> ShopV2WalletAmounts =>
         field ??= Keyed<ShopV2WalletAmountDescription>("shop_v2_wallet_amounts");
@@ -40,7 +42,9 @@ public sealed partial class References
     public Descriptions<VersionGiftDescription> VersionGifts => field ??= Keyed<VersionGiftDescription>("version_gifts");
     public LegacyDailyRewardDescription LegacyDailyReward => field ??= Record<LegacyDailyRewardDescription>("legacy_daily_rewards");
     public DailyRewardsDescription DailyRewardsDescription => field ??= Record<DailyRewardsDescription>("daily_rewards");
-    public Descriptions<DailyRewardsV2Description> DailyRewardsV2Description => field ??= Keyed<DailyRewardsV2Description>("daily_rewards_v2");
+
+    public Descriptions<DailyRewardsV2Description> DailyRewardsV2Description =>
+        field ??= Keyed<DailyRewardsV2Description>("daily_rewards_v2");
 
     /// <summary>The products that are registered with the store.</summary>
     public List<string> GetShopV2Transactions()

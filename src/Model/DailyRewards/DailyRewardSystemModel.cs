@@ -86,7 +86,8 @@ public sealed class DailyRewardSystemModel(DailyRewardsData data, World world)
             return;
         }
         var description = string.IsNullOrEmpty(data.LastActiveDailyRewardsId)
-            ? references.DailyRewardsV2Description.Values.FirstOrDefault(calendar => calendar.StartRequirementOrNull?.Check(player, world) == true)
+            ? references.DailyRewardsV2Description.Values.FirstOrDefault(
+                calendar => calendar.StartRequirementOrNull?.Check(player, world) == true)
                 ?? throw new InvalidOperationException("Not found daily rewards config. Please, check requirements")
             : references.DailyRewardsV2Description[data.LastActiveDailyRewardsId];
         NewCalendar = new DailyRewardsV2Model(description, data, world);

@@ -11,7 +11,7 @@ public sealed class DailyRewardV2(int day, DailyRewardsData data, DailyRewardV2D
     public DailyRewardV2Description Description => description;
     public bool IsCollected => data.LastRewardDay >= day;
 
-    public IRewardInfo GetRewardInfo() => _rewardInfo ??= RewardInfo.Create(new EmptyReward([]), world);
+    public IRewardInfo GetRewardInfo() => _rewardInfo ??= new EmptyRewardInfo();
 
     public bool CanTakeReward() => data.LastRewardDay + 1 == day && TsNow.GetDaysSinceUtc(world.TsNow.Now, data.LastRewardTs, 0) >= 1;
 

@@ -1,7 +1,8 @@
 namespace Murvel.Model.DailyRewards;
 
 /// <summary>A cycle of the old calendar.</summary>
-public sealed class DailyRewardsModel(int version, DailyRewardsDescription description, DailyRewardsData data, DailyRewardSystemModel system, World world)
+public sealed class DailyRewardsModel(
+    int version, DailyRewardsDescription description, DailyRewardsData data, DailyRewardSystemModel system, World world)
 {
     public const int RewardCycleDays = 30;
 

@@ -13,5 +13,6 @@ public sealed class LegacyDailyRewardDescription(RawNode node, References refere
 
     public bool Check(Player player, World world) => _requirement?.Check(player, world) ?? true;
 
-    public void Apply(Player player, World world) => world.Providers.Analytics.SendResourceGained(Reward.Award(player, world), _source, _subSource);
+    public void Apply(Player player, World world) =>
+        world.Providers.Analytics.SendResourceGained(Reward.Award(player, world), _source, _subSource);
 }

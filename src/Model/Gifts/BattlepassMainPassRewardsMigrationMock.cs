@@ -1,6 +1,8 @@
 namespace Murvel.Model.Gifts;
 
-/// <summary>What the story's paid lines used to give, for players who had unlocked levels and not collected them when that changed.</summary>
+/// <summary>
+/// What the story's paid lines used to give, for players who had unlocked levels and not collected them when that changed.
+/// </summary>
 public static class BattlepassMainPassRewardsMigrationMock
 {
     private const int FirstLevel = 10;
@@ -48,7 +50,8 @@ public static class BattlepassMainPassRewardsMigrationMock
             .SelectMany(line => line.Value
                 .Where(level => level >= FirstLevel && level - FirstLevel < Premium.Length)
                 .Select(level => line.Key == BattlepassLineDescription.Elite ? GetElite(level) : Premium[level - FirstLevel]))
-            .SelectMany(row => new GiftData[] { new() { ItemId = row.Id, Count = row.Count }, new() { ItemId = row.ExtraId, Count = row.ExtraCount } })
+            .SelectMany(row =>
+                new GiftData[] { new() { ItemId = row.Id, Count = row.Count }, new() { ItemId = row.ExtraId, Count = row.ExtraCount } })
             .Where(gift => gift.ItemId is not null),
     ];
 

@@ -25,7 +25,8 @@ public sealed class PlayerGiftsModel(World world)
                 {
                     GameLog.Error(References.Battlepasses.ContainsKey(gift.ItemId)
                         ? $"Compensations: failed to apply gift's battlepass '{gift.ItemId}' {origin}"
-                        : $"Compensations: failed to apply gift's item '{gift.ItemId}'/{gift.Count} {origin}. Item meaning interpretation is failed");
+                        : $"Compensations: failed to apply gift's item '{gift.ItemId}'/{gift.Count} {origin}. "
+                            + "Item meaning interpretation is failed");
                 }
             }
         }
@@ -43,7 +44,8 @@ public sealed class PlayerGiftsModel(World world)
         if (!References.CodexBook.CodexRecordIdToCodexPetMap.TryGetValue(gift.ItemId ?? "", out var codexPet))
             return false;
         world.Player.Codex.Pets.AddDna(codexPet, gift.Count);
-        Analytics.SendMurvelSpecies(AnalyticsMurvelSpeciesContext.FromDnaGained().UpdateDnaFields(codexPet, gift.Count, context, via, world));
+        Analytics.SendMurvelSpecies(
+            AnalyticsMurvelSpeciesContext.FromDnaGained().UpdateDnaFields(codexPet, gift.Count, context, via, world));
         result.GiftReceiveStatus |= GiftReceiveStatus.MurvelGainedReceived;
         return true;
     }
@@ -60,7 +62,8 @@ public sealed class PlayerGiftsModel(World world)
 
         string lineId = premium.LineId.ToLowerInvariant();
         int? tier = premium.Tier >= 1 ? premium.Tier : null;
-        string analyticsId = tier is not null && References.BattlepassStory.Battlepass.Id == id ? $"{id}_{lineId}_t{tier}" : $"{id}_{lineId}";
+        string analyticsId =
+            tier is not null && References.BattlepassStory.Battlepass.Id == id ? $"{id}_{lineId}_t{tier}" : $"{id}_{lineId}";
         if (!world.BattlepassSystem.ApplyPremium(id, lineId, tier, premium.GiftTs, context, analyticsId))
             return Fail($"Failed to apply premium for BattlepassId: '{id}', RewardLineId: '{premium.LineId}', Tier: {premium.Tier}");
         result.GiftReceiveStatus |= GiftReceiveStatus.BattlepassPremiumReceived;

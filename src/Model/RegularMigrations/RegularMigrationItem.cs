@@ -62,5 +62,16 @@ public sealed class ResetTraderRegularMigrationItem(RawNode node) : RegularMigra
     public override void Run(Player player, World world) => world.Traders.GetOrCreateTrader(ItemId)?.Reset();
 }
 
-// Awaits FortuneWheelsModel: the kind "reset_fortune_wheel", which resets the player's wheel with the id, if there is one.
-// Awaits ShopV2Model: the kind "reset_shop_tab", which resets the tab with the id, if "shop_v2_tabs" has it.
+/// <summary>Resets a wheel that the design has.</summary>
+[TypeKey<RegularMigrationItem>("reset_fortune_wheel")]
+public sealed class ResetFortuneWheelRegularMigrationItem(RawNode node) : RegularMigrationItem(node)
+{
+    public override void Run(Player player, World world) => player.FortuneWheels.GetModel(ItemId)?.Reset();
+}
+
+/// <summary>Resets a tab of the shop that the design has.</summary>
+[TypeKey<RegularMigrationItem>("reset_shop_tab")]
+public sealed class ResetShopTabRegularMigrationItem(RawNode node) : RegularMigrationItem(node)
+{
+    public override void Run(Player player, World world) => player.ShopV2Model.ResetTab(ItemId);
+}

@@ -11,7 +11,8 @@ public sealed class ShopV2AnalyticsContext
         if (pack.Description.TrackAnalyticAsContextOffer)
             OfferId = OfferIdForAfPurchase = PackId;
         else if (pack.Offer is { } offer)
-            (OfferId, OfferIdForAfPurchase, AnalyticAfContent) = (offer.OfferId, offer.OfferIdForAfPurchase, offer.Analytics.AnalyticAfContent);
+            (OfferId, OfferIdForAfPurchase, AnalyticAfContent) =
+                (offer.OfferId, offer.OfferIdForAfPurchase, offer.Analytics.AnalyticAfContent);
     }
 
     public ShopV2AnalyticsContext(string? via, string? subVia, ShopV2PackModel pack, string? analyticAfContent) : this(via, subVia, pack) =>
@@ -50,7 +51,8 @@ public sealed class ShopV2AnalyticsContext
         string Write(ShopV2ItemData item)
         {
             string json = DataUtil.DataToJsonStr(DataToJsonGen.SerializeInheritedShopV2ItemData, item);
-            return CalculateRating(item, world) is { } rating ? json.Insert(json.LastIndexOf('}'), $",\"raiting_id\":\"{rating.Id}\"") : json;
+            return CalculateRating(item, world) is { } rating ? json.Insert(json.LastIndexOf('}'), $",\"raiting_id\":\"{rating.Id}\"")
+                : json;
         }
     }
 
@@ -78,9 +80,11 @@ public sealed class ShopV2AnalyticsContext
         AnalyticAfContent = AnalyticAfContent,
     };
 
-    public void StashPackContentBeforePay(IEnumerable<ShopV2ItemData> items, World world) => PackContent = GetPotentialItemsStr(items, world);
+    public void StashPackContentBeforePay(IEnumerable<ShopV2ItemData> items, World world) =>
+        PackContent = GetPotentialItemsStr(items, world);
 
-    public void SetOfferReason(string? reason) => OfferReason = reason is null or "" or "video_ads" or "video_ads_prem" ? reason : "common_offer";
+    public void SetOfferReason(string? reason) =>
+        OfferReason = reason is null or "" or "video_ads" or "video_ads_prem" ? reason : "common_offer";
 }
 
 /// <summary>Where a list of packs is shown.</summary>

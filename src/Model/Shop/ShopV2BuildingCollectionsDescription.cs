@@ -8,7 +8,8 @@ public sealed class ShopV2BuildingCollectionsDescription(RawNode node)
 
     public double CollectionShopConstructionTimePrice { get; } = node.GetDouble("collection_shop_construction_time_price");
 
-    public static double ConstructionTimeToValueTime(double constructionTime) => constructionTime * MaxValueTime / (constructionTime + MaxValueTime);
+    public static double ConstructionTimeToValueTime(double constructionTime) =>
+        constructionTime * MaxValueTime / (constructionTime + MaxValueTime);
 
     /// <summary>The cheapest group that covers the price.</summary>
     public static ShopV2TransactionGroupDescription? FindTransaction(double price, References references) =>
@@ -29,6 +30,9 @@ public sealed class ShopV2BuildingCollectionsDescription(RawNode node)
         return sum;
     }
 
-    public string? CalculateCollectionTransactionId(IEnumerable<KeyValuePair<string, int>> amounts, double constructionTime, References references) =>
-        CalculatePrice(amounts, constructionTime, references) is >= 0 and var price ? FindTransaction(price, references)?.FirstTransaction : null;
+    public string? CalculateCollectionTransactionId(
+        IEnumerable<KeyValuePair<string, int>> amounts, double constructionTime, References references) =>
+        CalculatePrice(amounts, constructionTime, references) is >= 0 and var price
+            ? FindTransaction(price, references)?.FirstTransaction
+            : null;
 }

@@ -17,7 +17,9 @@ public sealed class ShopV2BuildingCollectionsModel(World world)
 
     /// <summary>For a collection that hasn't been begun.</summary>
     public string? CalculateCollectionTransactionId(BuildingDescription building) =>
-        building.Collection is { CollectionShop: true, Collections.Count: > 0 } collection ? Calculate(collection.Collections, building) : null;
+        building.Collection is { CollectionShop: true, Collections.Count: > 0 } collection
+            ? Calculate(collection.Collections, building)
+            : null;
 
     private string? Calculate(IEnumerable<KeyValuePair<string, int>> amounts, BuildingDescription? building) =>
         world.References.ShopV2BuildingCollections.CalculateCollectionTransactionId(

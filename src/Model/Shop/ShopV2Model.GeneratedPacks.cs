@@ -20,7 +20,8 @@ public sealed partial class ShopV2Model
         return pack;
     }
 
-    public ShopV2PackModel? TryCreatePersonalOfferPack(string packId, OfferDescription offer, string offerLocation, ServerOfferType offerType)
+    public ShopV2PackModel? TryCreatePersonalOfferPack(
+        string packId, OfferDescription offer, string offerLocation, ServerOfferType offerType)
     {
         if (TryCreateOffer(packId, personal => personal.InitPersonalOffer(offer, offerLocation, offerType)) is not { } pack)
             return null;
@@ -35,7 +36,8 @@ public sealed partial class ShopV2Model
         TryGenerate(packId, ShopV2BuildingCollectionItemModel.Generate(buildingInstanceId, _world), transactionId);
 
     /// <param name="buildingInstanceId">The building to upgrade; none for a new one.</param>
-    public ShopV2PackModel? TryCreateBuildingPack(string buildingId, string? buildingInstanceId, BuilderGridPosition position, int rotationIndex) =>
+    public ShopV2PackModel? TryCreateBuildingPack(
+        string buildingId, string? buildingInstanceId, BuilderGridPosition position, int rotationIndex) =>
         TryGenerate(
             References.ShopV2Common.BuildingPackId,
             ShopV2BuildingItemModel.Generate(buildingId, buildingInstanceId, position, rotationIndex, _world),
@@ -46,7 +48,8 @@ public sealed partial class ShopV2Model
         : null;
 
     public ShopV2PackModel? TryCreateFeederPack(string foodStackId, int foodStackAmount, string? transactionId) =>
-        TryGenerate(References.ShopV2Common.FillFeederPackId, ShopV2FillFeederItemModel.Generate(foodStackId, foodStackAmount), transactionId);
+        TryGenerate(
+            References.ShopV2Common.FillFeederPackId, ShopV2FillFeederItemModel.Generate(foodStackId, foodStackAmount), transactionId);
 
     public ShopV2PackModel? TryCreatetRegularRepairPack(IInventoryStack? stack) =>
         stack is DurabilityInventoryStack worn && FindRepairTransaction(worn) is { } transactionId
@@ -71,7 +74,8 @@ public sealed partial class ShopV2Model
     {
         double price = References.PetExperienceBoosterPriceTable.Values.FirstOrDefault()?.GetBoostersPrice(stacks, Level, QuantileId) ?? 0;
         return price > 0
-            ? TryGenerateAtPrice(References.PetsCommon.PetExperienceBoosterPackId, ShopV2PetLevelingItemModel.Generate(petInstanceId), price)
+            ? TryGenerateAtPrice(
+                References.PetsCommon.PetExperienceBoosterPackId, ShopV2PetLevelingItemModel.Generate(petInstanceId), price)
             : null;
     }
 
@@ -90,7 +94,8 @@ public sealed partial class ShopV2Model
             return TryGenerateAtPrice(References.CodexBook.CodexPetRankUpPackId, items, price);
         }
         GameLog.Error(
-            $"Final cost is negative: {price}. Base cost: {rank.DnaPrice}, min cost {rank.DnaPriceMin}, Missing: {missing}, required: {required}");
+            $"Final cost is negative: {price}. Base cost: {rank.DnaPrice}, min cost {rank.DnaPriceMin}, "
+            + $"Missing: {missing}, required: {required}");
         return null;
     }
 
@@ -137,7 +142,8 @@ public sealed partial class ShopV2Model
         var system = _world.BattlepassSystem;
         if (!system.Battlepasses.Battlepasses.ContainsKey(battlepassId))
             return null;
-        string? variantId = system.TryGetCyclicBattlepass(battlepassId, out var cyclic) && cyclic.IsActivePeriod(out var variant) ? variant.Id : null;
+        string? variantId =
+            system.TryGetCyclicBattlepass(battlepassId, out var cyclic) && cyclic.IsActivePeriod(out var variant) ? variant.Id : null;
         return TryGenerateAtOwnPrice(shopPackId, ShopV2BattlepassBuyLevelsModel.Generate(battlepassId, levels, variantId));
     }
 
@@ -150,10 +156,13 @@ public sealed partial class ShopV2Model
             return null;
         string? packId = null, variantId = null;
         if (tier is { } storyTier)
-            packId = system.TryGetStoryBattlepass(battlepassId, out var story) ? story.Description.Premium.GetShopPackId(storyTier, lineId) : null;
+            packId = system.TryGetStoryBattlepass(battlepassId, out var story)
+                ? story.Description.Premium.GetShopPackId(storyTier, lineId)
+                : null;
         else if (system.TryGetCyclicBattlepass(battlepassId, out var cyclic) && cyclic.IsActivePeriod(out var variant))
             (packId, variantId) = (cyclic.Description.PremiumLineShopPacks.GetValueOrDefault(lineId), variant.Id);
-        return TryGenerateAtOwnPrice(packId ?? "", ShopV2BattlepassPremiumItemModel.Generate(battlepassId, lineId, variantId, tier, _world));
+        return TryGenerateAtOwnPrice(
+            packId ?? "", ShopV2BattlepassPremiumItemModel.Generate(battlepassId, lineId, variantId, tier, _world));
     }
 
     private string? FindRepairTransaction(DurabilityInventoryStack worn) =>
@@ -182,5 +191,7 @@ public sealed partial class ShopV2Model
         TryCreateOffer(packId, pack => pack.InitGenerated(items, pack.Payment.TransactionId));
 
     private ShopV2PackModel? TryGenerateAtPrice(string packId, List<ShopV2ItemData> items, double price) =>
-        GetClosestHigherPriceTransactionId(price, priceRegionalValue: false) is { } transactionId ? TryGenerate(packId, items, transactionId) : null;
+        GetClosestHigherPriceTransactionId(price, priceRegionalValue: false) is { } transactionId
+            ? TryGenerate(packId, items, transactionId)
+            : null;
 }

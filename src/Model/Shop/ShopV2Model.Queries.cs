@@ -24,7 +24,8 @@ public sealed partial class ShopV2Model
 
     public double TryGetPackCooldownTime(string packId) => GetPack(packId)?.GetCooldownTime() ?? 0;
 
-    public List<ShopV2PackModel> GetActualPacksForTab(string tabId) => GetActualPacks().FindAll(pack => pack.Description.Slot.Tab.Id == tabId);
+    public List<ShopV2PackModel> GetActualPacksForTab(string tabId) =>
+        GetActualPacks().FindAll(pack => pack.Description.Slot.Tab.Id == tabId);
 
     public List<ShopV2PackModel> GetActualPacksForSlot(string slotId) => slotId == ChainOfferSlotId && TryGetChainOfferPack(out var first)
         ? [first]

@@ -157,7 +157,8 @@ public sealed partial class ShopV2Model
         ShopV2ChainOfferData offerData, ShopV2ChainOfferDescription description, out Dictionary<int, ChainOfferStepModel> steps)
     {
         steps = [];
-        if (offerData.Packs is null || offerData.Packs.Count < description.Steps.Count || !offerData.Packs.TrueForAll(References.ShopV2Packs.ContainsKey))
+        if (offerData.Packs is null || offerData.Packs.Count < description.Steps.Count
+            || !offerData.Packs.TrueForAll(References.ShopV2Packs.ContainsKey))
         {
             offerData.Packs = [];
             foreach (var step in description.Steps)

@@ -10,7 +10,8 @@ public sealed partial class ShopV2PackModel
     {
         foreach (var item in items)
             item.Apply(pack?.Description);
-        // Awaits ContextOffersSystem: mark the pack's offer bought.
+        if (pack is not null && world.Player.ContextOffersSystem.IsContextOffer(pack.Description.Id))
+            world.Player.ContextOffersSystem.SetBought(pack.Description.Id);
     }
 
     /// <summary>What a purchase gives now; each call draws anew.</summary>
@@ -32,12 +33,14 @@ public sealed partial class ShopV2PackModel
             return ShopV2ItemModelFactory.ValidateAndBuild(_data.Items, _world);
         var baskets = SelectBaskets(hasPreview ? Description.PreviewBasketIds : Description.BasketIds, customSoldAmount);
         var items = (Description.HideSameBaskets ? baskets.Distinct() : baskets).SelectMany(basket => basket.ValidItems);
-        return ShopV2ItemModelFactory.ValidateAndBuild(items.Select(item => item.ToData()).Concat(Description.ServerPayItem?.ToData() ?? []), _world);
+        return ShopV2ItemModelFactory.ValidateAndBuild(
+            items.Select(item => item.ToData()).Concat(Description.ServerPayItem?.ToData() ?? []), _world);
     }
 
     public string GetName() => GetPotentialItems().FirstOrDefault()?.GetName() is { Length: > 0 } name ? name : Description.Name;
 
-    public int GetDonutAmount() => GetPotentialItems().OfType<ShopV2CoinItemModel>().FirstOrDefault(coin => coin.IsDonut())?.GetAmount() ?? 0;
+    public int GetDonutAmount() =>
+        GetPotentialItems().OfType<ShopV2CoinItemModel>().FirstOrDefault(coin => coin.IsDonut())?.GetAmount() ?? 0;
 
     public int GetGoldAmount() => GetPotentialItems().OfType<ShopV2WalletItemModel>().FirstOrDefault()?.Amount ?? 0;
 
@@ -83,7 +86,8 @@ public sealed partial class ShopV2PackModel
     }
 
     private List<ShopV2ItemData> CalculateBasketItems() =>
-        [.. SelectBaskets(Description.BasketIds, SoldAmount).SelectMany(basket => basket.Draw(_world.Randoms)).Select(item => item.ToData())];
+        [.. SelectBaskets(Description.BasketIds, SoldAmount).SelectMany(basket => basket.Draw(_world.Randoms)).Select(
+            item => item.ToData())];
 
     private IEnumerable<ShopV2BasketDescription> SelectBaskets(IReadOnlyList<string> ids, int soldAmount)
     {

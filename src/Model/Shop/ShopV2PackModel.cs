@@ -49,7 +49,9 @@ public sealed partial class ShopV2PackModel
 
     private double Now => _world.TsNow.Now;
     private int SoldInSlot => _world.Player.ShopV2Model.GetSoldInSlot(Description.Slot.Id);
-    private ShopV2DiscountTableDescription? DiscountTable => _world.References.ShopV2DiscountTables.GetValueOrDefault(Description.DiscountTableId);
+
+    private ShopV2DiscountTableDescription? DiscountTable =>
+        _world.References.ShopV2DiscountTables.GetValueOrDefault(Description.DiscountTableId);
 
     /// <summary>Lists it anew.</summary>
     public void Init()

@@ -48,7 +48,9 @@ public sealed partial class ShopV2PackRotation(ShopV2Model shop, World world)
         packs.Clear();
         packs.AddRange(slot.Packs.Where(pack => CheckStatus(pack, checkToAdd: true) && CheckRuntimeStatus(pack)));
         if (LogEnabled)
-            Log(packs.Count == 0 ? $"Slot {slot.Id} has no packs available" : $"Slot {slot.Id} has available packs [{Join(packs.Select(p => p.Id))}]");
+            Log(packs.Count == 0
+                ? $"Slot {slot.Id} has no packs available"
+                : $"Slot {slot.Id} has available packs [{Join(packs.Select(p => p.Id))}]");
 
         string? lastShown = shop.GetLastShownPackForSlot(slot.Id);
         if (packs.Count > 1 && slot.SkipLastShownPack && packs.RemoveAll(pack => pack.Id == lastShown) > 0 && LogEnabled)

@@ -6,7 +6,8 @@ public sealed class ShopV2SaleBadgeModel(ShopV2Data data, World world)
     public event Action? OnVisibilityChanged;
 
     public bool IsActive =>
-        world.Player.ChainOffersModel.CurrentOffer is not null && TsNow.GetDaysSinceUtc(world.TsNow.Now, data.LastDisplayedSaleBadgeTs, 0) > 0;
+        world.Player.ChainOffersModel.CurrentOffer is not null
+            && TsNow.GetDaysSinceUtc(world.TsNow.Now, data.LastDisplayedSaleBadgeTs, 0) > 0;
 
     public void OnShopButtonClicked()
     {

@@ -19,5 +19,6 @@ public sealed class ShopV2TabsModel
 
     public ShopV2TabModel? GetTab(string tabId) => _tabs.GetValueOrDefault(tabId);
 
-    public List<ShopV2TabModel> GetActualTabs(bool includingDisabled) => [.. _tabs.Values.Where(tab => tab.CheckIsVisible(includingDisabled))];
+    public List<ShopV2TabModel> GetActualTabs(bool includingDisabled) =>
+        [.. _tabs.Values.Where(tab => tab.CheckIsVisible(includingDisabled))];
 }

@@ -44,7 +44,7 @@ public sealed class WorkbenchSystemDescription
         DefaultWorkbenchTypeIcon = node.GetAddress("default_workbench_type_icon");
         FluctRandom = references.Randoms[node.GetString("fluct_random_id")];
         FluctRandomGaussSigmas = node.GetDouble("fluct_random_gauss_sigmas");
-        WorkerPetPresetPackId = node.GetId<WorkerPetPresetsDescription>("worker_pet_preset_pack_id");
+        WorkerPetPresetPackId = node.GetId<ShopV2PackDescription>("worker_pet_preset_pack_id");
         RemoteWorkbenchLocations =
             [.. references.LocationsHistories.Values.Where(each => each.LastVersionLocation is { HasRemoteWorkbenches: true })];
     }

@@ -9,7 +9,7 @@ public sealed class BattlepassCyclicDescription : Description
         foreach (var line in node.GetNodeList("premium"))
         {
             string lineId = line.GetId<BattlepassLineDescription>("reward_line_id");
-            PremiumLineShopPacks[lineId] = line.GetString("shop_pack_id");
+            PremiumLineShopPacks[lineId] = line.GetId<ShopV2PackDescription>("shop_pack_id");
             if (RewardDescription.ReadLineBonus(line, id) is { } bonus)
                 PremiumLineBonuses[lineId] = bonus;
         }

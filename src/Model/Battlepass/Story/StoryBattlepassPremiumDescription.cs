@@ -33,7 +33,7 @@ public sealed class StoryBattlepassPremiumEntryDescription(string battlepassId, 
 
     public int Tier { get; } = node.GetInt("tier");
 
-    public string ShopPackId { get; } = node.GetString("shop_pack_id");
+    public string ShopPackId { get; } = node.GetId<ShopV2PackDescription>("shop_pack_id");
 
     public bool AlwaysUnlock { get; } = node.GetBool("always_unlock");
 

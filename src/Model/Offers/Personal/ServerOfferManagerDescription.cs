@@ -9,13 +9,14 @@ public sealed class ServerOfferManagerDescription(RawNode node, References refer
     public CsvHeader InputColumns { get; } = new(node.GetString("input_columns"));
 
     /// <summary>Each fills the column of its name.</summary>
-    public IReadOnlyList<string> AnalyticCounters { get; } = node.GetIds<AnalyticCounterDescription>("fields_generated_by_analytic_counters");
+    public IReadOnlyList<string> AnalyticCounters { get; } =
+        node.GetIds<AnalyticCounterDescription>("fields_generated_by_analytic_counters");
 
     public IReadOnlyDictionary<string, string> ServerPriceToShopTransactionGroup { get; } =
         node.GetStringDictionary("server_price_to_shop_transaction_group")
             .ToDictionary(price => price.Key, price => node.ExpectId<ShopV2TransactionGroupDescription>(price.Value));
 
-    // Awaits ContextOfferDescription: AdOfferFallbacks.
+    public AdOfferFallbacksDescription AdOfferFallbacks { get; } = new(node.GetNode("ad_offer_fallbacks"));
 
     public Descriptions<ItemMeaning> ServerItemMeanings { get; } =
         node.GetNode("server_item_meanings").ToDescriptions((id, meaning) => new ItemMeaning(id, meaning, references));
@@ -26,7 +27,8 @@ public sealed class ServerOfferManagerDescription(RawNode node, References refer
     {
         world.Statistic.UpdateBarSets();
         return CsvRecord.Join(InputColumns.Names.Select(column => AnalyticCounters.Contains(column)
-            ? world.Statistic.GetBarSetValueFromAnalyticCounter(world.References.AnalyticCounters[column]).ToString(CultureInfo.InvariantCulture)
+            ? world.Statistic.GetBarSetValueFromAnalyticCounter(world.References.AnalyticCounters[column]).ToString(
+                CultureInfo.InvariantCulture)
             : values[column]));
     }
 
@@ -39,7 +41,8 @@ public sealed class ServerOfferManagerDescription(RawNode node, References refer
             if (world.References.CoinDefinitions.ContainsKey(id))
                 items.Add(new ShopV2CoinItemData { CoinId = id });
             else if (ServerItemMeanings.TryGetValue(id, out var meaning))
-                items.AddRange(Enumerable.Range(0, Math.Max(0, amount)).Select(_ => ShopV2StackItemModel.GenerateItem(meaning.StackPreset)));
+                items.AddRange(
+                    Enumerable.Range(0, Math.Max(0, amount)).Select(_ => ShopV2StackItemModel.GenerateItem(meaning.StackPreset)));
             else if (world.References.InventoryStacks.GetValueOrDefault(id) is { CanNotBeDropped: false })
                 items.Add(ShopV2StackItemModel.GenerateItem(id, amount));
             else
@@ -51,6 +54,7 @@ public sealed class ServerOfferManagerDescription(RawNode node, References refer
     /// <summary>What one unit of an item of the server is.</summary>
     public sealed class ItemMeaning(string id, RawNode node, References references) : Description(id)
     {
-        public InventoryStackPresetDescription StackPreset { get; } = references.InventoryStackPresets[node.GetString("inventory_stack_preset_id")];
+        public InventoryStackPresetDescription StackPreset { get; } =
+            references.InventoryStackPresets[node.GetString("inventory_stack_preset_id")];
     }
 }

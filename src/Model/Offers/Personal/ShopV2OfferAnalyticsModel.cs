@@ -69,5 +69,6 @@ public sealed class ShopV2OfferAnalyticsModel(ShopV2OfferAnalyticsData data, str
         }
     }
 
-    private double GetPrice(string? transactionId) => string.IsNullOrEmpty(transactionId) ? 0 : world.Providers.Payments.GetItemPrice(transactionId);
+    private double GetPrice(string? transactionId) =>
+        string.IsNullOrEmpty(transactionId) ? 0 : world.Providers.Payments.GetItemPrice(transactionId);
 }

@@ -19,7 +19,8 @@ public sealed class ShopV2ServerOffersModel(Dictionary<string, ShopV2OfferLogDat
     private double _lastRequestTs;
 
     /// <summary>The key of the log that the pack's offer belongs to.</summary>
-    public static string? GetOfferType(ShopV2PackModel pack) => pack.Offer is { } offer ? GetKey(offer.Analytics.OfferType, pack.Description.Id) : null;
+    public static string? GetOfferType(ShopV2PackModel pack) =>
+        pack.Offer is { } offer ? GetKey(offer.Analytics.OfferType, pack.Description.Id) : null;
 
     public void RequestOffers()
     {
@@ -51,7 +52,8 @@ public sealed class ShopV2ServerOffersModel(Dictionary<string, ShopV2OfferLogDat
         world.Providers.Ads.SendPersonalOfferBuy(pack.Offer?.OfferUid ?? "");
     }
 
-    public string? GetPreviousOfferTransactionId(ServerOfferType offerType, string? packId) => GetLog(offerType, packId)?.PreviousTransactionId;
+    public string? GetPreviousOfferTransactionId(ServerOfferType offerType, string? packId) =>
+        GetLog(offerType, packId)?.PreviousTransactionId;
 
     public bool GetPreviousOfferBought(ServerOfferType offerType, string? packId) => GetLog(offerType, packId)?.PreviousBought ?? false;
 

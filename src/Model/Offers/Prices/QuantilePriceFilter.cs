@@ -3,7 +3,8 @@ namespace Murvel.Model.Offers.Prices;
 /// <summary>A row of a price table that holds for everybody, unless it names payer quantiles.</summary>
 public abstract class QuantilePriceFilter(RawNode node)
 {
-    private readonly List<string>? _quantiles = node.ContainsKey("payer_quantiles") ? node.GetIds<QuantileDescription>("payer_quantiles") : null;
+    private readonly List<string>? _quantiles =
+        node.ContainsKey("payer_quantiles") ? node.GetIds<QuantileDescription>("payer_quantiles") : null;
 
     public string TransactionId { get; } = node.GetString("transaction_id");
 

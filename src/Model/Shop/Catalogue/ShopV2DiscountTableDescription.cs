@@ -7,7 +7,9 @@ public sealed class ShopV2DiscountTableDescription(string id, RawNode node) : De
     private readonly List<List<int>> _tiers = [.. node.GetNode("tier").GetNodes().Select(tier => tier.GetIntList("discounts"))];
 
     public int CreateDiscount(int tier, int sellsInSlot, RandomsModel randoms) =>
-        GetBase(tier, sellsInSlot) is { } discount ? discount + (_digits.Count > 0 ? _digits[randoms.EngineRange(0, _digits.Count)] : 0) : 0;
+        GetBase(tier, sellsInSlot) is { } discount
+            ? discount + (_digits.Count > 0 ? _digits[randoms.EngineRange(0, _digits.Count)] : 0)
+            : 0;
 
     public bool ValidateDiscount(int tier, int sellsInSlot, int discount) =>
         GetBase(tier, sellsInSlot) is { } lowest ? lowest <= discount && discount < lowest + 10 : discount == 0;

@@ -1,7 +1,8 @@
 namespace Murvel.Model.Shop.Goods;
 
 /// <summary>Repairs a backpack and puts it on.</summary>
-public sealed class ShopV2BackpackRepairDurabilityItemModel(ShopV2BackpackRepairDurabilityData data, InventoryStackDescription item, World world)
+public sealed class ShopV2BackpackRepairDurabilityItemModel(
+    ShopV2BackpackRepairDurabilityData data, InventoryStackDescription item, World world)
     : ShopV2RepairDurabilityItemModel(data, item, world)
 {
     protected override void OnApply(IInventories inventories, IInventoryCell cell)

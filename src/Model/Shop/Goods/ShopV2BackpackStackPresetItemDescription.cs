@@ -4,7 +4,8 @@ namespace Murvel.Model.Shop.Goods;
 [TypeKey<ShopV2ItemDescription>("backpack_stack_preset_item")]
 public sealed class ShopV2BackpackStackPresetItemDescription(RawNode node, References references) : ShopV2ItemDescription(node, references)
 {
-    public InventoryStackPresetDescription StackPreset { get; } = references.InventoryStackPresets[node.GetString("inventory_stack_preset_id")];
+    public InventoryStackPresetDescription StackPreset { get; } =
+        references.InventoryStackPresets[node.GetString("inventory_stack_preset_id")];
 
     public override ShopV2ItemData ToData() => InitData(new ShopV2BackpackItemData
     {

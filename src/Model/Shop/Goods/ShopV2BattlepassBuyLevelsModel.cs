@@ -27,7 +27,8 @@ public sealed class ShopV2BattlepassBuyLevelsModel(
     public static ShopV2ItemData GenerateItem(string battlepassId, int levels, string? variantId) =>
         new ShopV2BattlepassBuyLevelsData { BattlepassId = battlepassId, BattlepassLevels = levels, BattlepassVariantId = variantId };
 
-    public static List<ShopV2ItemData> Generate(string battlepassId, int levels, string? variantId) => [GenerateItem(battlepassId, levels, variantId)];
+    public static List<ShopV2ItemData> Generate(string battlepassId, int levels, string? variantId) =>
+        [GenerateItem(battlepassId, levels, variantId)];
 
     public override string GetIcon() => levelup.View.Icon;
 
@@ -37,11 +38,20 @@ public sealed class ShopV2BattlepassBuyLevelsModel(
 
     public override void Apply(ShopV2PackDescription? pack)
     {
-        if (!World.BattlepassSystem.Battlepasses.Battlepasses.TryGetValue(BattlepassId, out var model))
+        if (FindBattlepass() is not { } model)
             GameLog.Error($"[{Tag}] Failed to apply: Battlepass with id '{BattlepassId}' not found.");
         else if (data.BattlepassVariantId is { Length: > 0 } variantId && variantId != model.VariantId)
             GameLog.Error($"[{Tag}] Failed to apply: VariantId mismatch. Expected '{variantId}', actual '{model.VariantId}'.");
         else
             model.GainLevel(GetAmount(), new("buy", pack is null ? "unknown_in_app" : $"battlepass_buy_levels_{GetAmount()}"));
+    }
+
+    /// <summary>A purchase may be confirmed at startup, before the first scene has registered the passes.</summary>
+    private BattlepassModel? FindBattlepass()
+    {
+        var system = World.BattlepassSystem;
+        if (system.TryGetStoryBattlepass(BattlepassId, out var story))
+            return story.BattlepassModel;
+        return system.TryGetCyclicBattlepass(BattlepassId, out var cyclic) && cyclic.IsActivePeriod() ? cyclic.BattlepassModel : null;
     }
 }

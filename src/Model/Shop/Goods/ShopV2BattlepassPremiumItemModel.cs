@@ -24,7 +24,8 @@ public sealed class ShopV2BattlepassPremiumItemModel(
         if (references.Battlepasses.FindOrLog(id, $"{Tag}: Not found battlepass: [{id}]") is not { } battlepass
             || references.BattlepassLines.FindOrLog(lineId, $"{Tag}: Not found battlepass reward line: [{lineId}]") is not { } line
             || (data.BattlepassVariantId is { Length: > 0 } variant
-                && references.BattlepassCyclicVariants.FindOrLog(variant, $"{Tag}: Not found battlepass cyclic variant: [{variant}]") is null))
+                && references.BattlepassCyclicVariants.FindOrLog(variant, $"{Tag}: Not found battlepass cyclic variant: [{variant}]")
+                    is null))
             return null;
         if (data.BattlepassMaxLevel < data.BattlepassMinLevel)
             GameLog.Error($"{Tag}: Invalid min-max level for: [{id}]");

@@ -1,6 +1,8 @@
 namespace Murvel.Model.Shop.Goods;
 
-/// <summary>Fills a building's collection from the inbox, where the same purchase has just put what it lacks, and waives the wait.</summary>
+/// <summary>
+/// Fills a building's collection from the inbox, where the same purchase has just put what it lacks, and waives the wait.
+/// </summary>
 public sealed class ShopV2BuildingCollectionItemModel(ShopV2BuildingCollectionItemData data, World world) : ShopV2ItemModel(data, world)
 {
     public override bool IsVisible => false;

@@ -7,5 +7,6 @@ public sealed class ShopV2MasteryTokenItemDescription(RawNode node, References r
     public MasteryTokenDescription MasteryToken { get; } = references.MasteryTokens[node.GetString("mastery_token_id")];
     public int Amount { get; } = node.GetInt("amount");
 
-    public override ShopV2ItemData ToData() => InitData(new ShopV2MasteryTokenItemData { MasteryTokenId = MasteryToken.Id, Amount = Amount });
+    public override ShopV2ItemData ToData() =>
+        InitData(new ShopV2MasteryTokenItemData { MasteryTokenId = MasteryToken.Id, Amount = Amount });
 }

@@ -5,7 +5,8 @@ public sealed class ShopV2MasteryTokenItemModel(ShopV2MasteryTokenItemData data,
     : ShopV2ItemModel(data, world)
 {
     public static ShopV2MasteryTokenItemModel? ValidateAndBuild(ShopV2MasteryTokenItemData data, World world) =>
-        world.References.MasteryTokens.FindOrLog(data.MasteryTokenId, $"ShopV2MasteryTokenItemModel: invalid mastery token '{data.MasteryTokenId}'")
+        world.References.MasteryTokens.FindOrLog(
+            data.MasteryTokenId, $"ShopV2MasteryTokenItemModel: invalid mastery token '{data.MasteryTokenId}'")
             is { } token
             ? new(data, token, world)
             : null;

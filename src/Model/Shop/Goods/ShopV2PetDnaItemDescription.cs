@@ -4,7 +4,9 @@ namespace Murvel.Model.Shop.Goods;
 [TypeKey<ShopV2ItemDescription>("pet_dna")]
 public sealed class ShopV2PetDnaItemDescription(RawNode node, References references) : ShopV2ItemDescription(node, references)
 {
-    public PetCodexRecordDescription CodexPet { get; } = references.CodexRecords.Get<PetCodexRecordDescription>(node.GetString("codex_pet_id"));
+    public PetCodexRecordDescription CodexPet { get; } =
+        references.CodexRecords.Get<PetCodexRecordDescription>(node.GetString("codex_pet_id"));
+
     public int Amount { get; } = node.GetInt("amount");
 
     public override ShopV2ItemData ToData() => InitData(new ShopV2PetDnaItemData { CodexPetId = CodexPet.Id, Amount = Amount });

@@ -1,7 +1,8 @@
 namespace Murvel.Model.Shop.Goods;
 
 /// <summary>DNA of a species of the codex.</summary>
-public sealed class ShopV2PetDnaItemModel(ShopV2PetDnaItemData data, PetCodexRecordDescription codexPet, World world) : ShopV2ItemModel(data, world)
+public sealed class ShopV2PetDnaItemModel(ShopV2PetDnaItemData data, PetCodexRecordDescription codexPet, World world)
+    : ShopV2ItemModel(data, world)
 {
     public PetCodexRecordDescription CodexPet => codexPet;
 

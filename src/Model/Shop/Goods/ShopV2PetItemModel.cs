@@ -22,12 +22,14 @@ public sealed class ShopV2PetItemModel(ShopV2PetItemData data, PetPresetDescript
                     : null,
             { SkinId: { Length: > 0 } skinId, ProtoPetId: { Length: > 0 } protoId }
                 when references.PetsSkins.FindOrLog(skinId, $"Missing pet skin {skinId} for intent") is { } skin
-                && references.ProtoPets.FindOrLog(protoId, $"Missing proto pet {protoId} for intent") is not null => new(data, null, skin, world),
+                && references.ProtoPets.FindOrLog(protoId, $"Missing proto pet {protoId} for intent") is not null =>
+                    new(data, null, skin, world),
             _ => null,
         };
     }
 
-    public static List<ShopV2ItemData> Generate(PetPresetDescription petPreset, int playerLevel, bool isWorkerPurchase, bool isCodexPurchase) =>
+    public static List<ShopV2ItemData> Generate(
+        PetPresetDescription petPreset, int playerLevel, bool isWorkerPurchase, bool isCodexPurchase) =>
     [
         new ShopV2PetItemData
         {
@@ -61,6 +63,7 @@ public sealed class ShopV2PetItemModel(ShopV2PetItemData data, PetPresetDescript
     public override void Apply(ShopV2PackDescription? pack)
     {
         var context = pack is null ? null : AnalyticsMurvelGainedContext.FromShop(pack.GetAnalyticsSource()).UpdateShopFields(pack);
-        World.Player.Pets.Pets.AddPetFromShop(data, pack?.GetAnalyticsSource() ?? "", pack?.GetAnalyticsSubSource() ?? "", "shopv2", context);
+        World.Player.Pets.Pets.AddPetFromShop(
+            data, pack?.GetAnalyticsSource() ?? "", pack?.GetAnalyticsSubSource() ?? "", "shopv2", context);
     }
 }

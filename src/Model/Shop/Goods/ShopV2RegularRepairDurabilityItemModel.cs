@@ -1,7 +1,8 @@
 namespace Murvel.Model.Shop.Goods;
 
 /// <summary>Repairs an item and leaves it where it is.</summary>
-public sealed class ShopV2RegularRepairDurabilityItemModel(ShopV2RegularRepairDurabilityData data, InventoryStackDescription item, World world)
+public sealed class ShopV2RegularRepairDurabilityItemModel(
+    ShopV2RegularRepairDurabilityData data, InventoryStackDescription item, World world)
     : ShopV2RepairDurabilityItemModel(data, item, world)
 {
     public static List<ShopV2ItemData> Generate(DurabilityInventoryStack itemStack) =>

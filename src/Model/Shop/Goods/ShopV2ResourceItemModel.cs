@@ -1,7 +1,8 @@
 namespace Murvel.Model.Shop.Goods;
 
 /// <summary>An amount of something that the server keeps, shown by its resource view.</summary>
-public abstract class ShopV2ResourceItemModel(ShopV2ItemData data, ResourceViewDescription? view, World world) : ShopV2ItemModel(data, world)
+public abstract class ShopV2ResourceItemModel(ShopV2ItemData data, ResourceViewDescription? view, World world)
+    : ShopV2ItemModel(data, world)
 {
     public abstract int Amount { get; }
 

@@ -4,7 +4,8 @@ namespace Murvel.Model.Shop.Goods;
 [TypeKey<ShopV2ItemDescription>("stack_preset")]
 public sealed class ShopV2StackPresetItemDescription(RawNode node, References references) : ShopV2ItemDescription(node, references)
 {
-    public InventoryStackPresetDescription StackPreset { get; } = references.InventoryStackPresets[node.GetString("inventory_stack_preset_id")];
+    public InventoryStackPresetDescription StackPreset { get; } =
+        references.InventoryStackPresets[node.GetString("inventory_stack_preset_id")];
 
     public override ShopV2ItemData ToData() => InitData(ShopV2StackItemModel.GenerateItem(StackPreset));
 }

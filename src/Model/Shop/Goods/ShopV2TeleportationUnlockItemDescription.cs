@@ -4,7 +4,9 @@ namespace Murvel.Model.Shop.Goods;
 [TypeKey<ShopV2ItemDescription>("teleportation_unlock")]
 public sealed class ShopV2TeleportationUnlockItemDescription(RawNode node, References references) : ShopV2ItemDescription(node, references)
 {
-    public GlobalMapLocationDescription GlobalMapLocation { get; } = references.GlobalMapLocations[node.GetString("global_map_location_id")];
+    public GlobalMapLocationDescription GlobalMapLocation { get; } =
+        references.GlobalMapLocations[node.GetString("global_map_location_id")];
 
-    public override ShopV2ItemData ToData() => InitData(new ShopV2TeleportationUnlockItemData { GlobalMapLocationId = GlobalMapLocation.Id });
+    public override ShopV2ItemData ToData() =>
+        InitData(new ShopV2TeleportationUnlockItemData { GlobalMapLocationId = GlobalMapLocation.Id });
 }

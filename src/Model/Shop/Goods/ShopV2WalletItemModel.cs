@@ -1,16 +1,19 @@
 namespace Murvel.Model.Shop.Goods;
 
 /// <summary>Gold. The server credits it, so delivering it means asking for the wallets anew.</summary>
-public sealed class ShopV2WalletItemModel(ShopV2WalletItemData data, ShopV2WalletAmountDescription amount, ResourceViewDescription view, World world)
+public sealed class ShopV2WalletItemModel(
+    ShopV2WalletItemData data, ShopV2WalletAmountDescription amount, ResourceViewDescription view, World world)
     : ShopV2ResourceItemModel(data, view, world)
 {
     public override int Amount => amount.Amount;
 
     public static ShopV2WalletItemModel? ValidateAndBuild(ShopV2WalletItemData data, World world)
     {
-        if (Find(data.WalletAmountId) is not { } amount || (!string.IsNullOrEmpty(data.VipWalletAmountId) && Find(data.VipWalletAmountId) is null))
+        if (Find(data.WalletAmountId) is not { } amount
+            || (!string.IsNullOrEmpty(data.VipWalletAmountId) && Find(data.VipWalletAmountId) is null))
             return null;
-        var view = world.References.ResourceViewDescriptions.FindOrLog(amount.WalletId, $"Resource view {amount.WalletId} not found for intent");
+        var view =
+            world.References.ResourceViewDescriptions.FindOrLog(amount.WalletId, $"Resource view {amount.WalletId} not found for intent");
         return view is null ? null : new(data, amount, view, world);
 
         ShopV2WalletAmountDescription? Find(string? id) =>

@@ -13,5 +13,6 @@ public sealed class ShopV2BrackmorHubDescription(RawNode node)
     public int PlayerLevelToShowShopTab { get; } = node.GetInt("player_level_to_show_shop_tab");
 
     public bool IsMultistoreAvailable(string social, string? countryCode) =>
-        !_disableMultistore && EnabledSocials.Contains(social) && (EnabledCountryCodes.Count == 0 || EnabledCountryCodes.Contains(countryCode ?? ""));
+        !_disableMultistore && EnabledSocials.Contains(social)
+            && (EnabledCountryCodes.Count == 0 || EnabledCountryCodes.Contains(countryCode ?? ""));
 }

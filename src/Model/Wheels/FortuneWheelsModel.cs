@@ -1,0 +1,10 @@
+namespace Murvel.Model.Wheels;
+
+/// <summary>The player's state at every wheel.</summary>
+public sealed class FortuneWheelsModel(Dictionary<string, FortuneWheelData> data, World world)
+{
+    private readonly Dictionary<string, FortuneWheelModel> _wheels = world.References.FortuneWheels.Values
+        .ToDictionary(wheel => wheel.Id, wheel => new FortuneWheelModel(wheel, data.GetOrCreate(wheel.Id), world));
+
+    public FortuneWheelModel? GetModel(string id) => _wheels.GetValueOrDefault(id);
+}
