@@ -15,6 +15,7 @@ public sealed partial class TestWorld
 
     private void StartShop()
     {
+        Player.ContextOffersSystem.OnStart();
         Shop.Init();
         Player.ChainOffersModel.Init();
     }

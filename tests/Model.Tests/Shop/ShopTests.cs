@@ -1,0 +1,187 @@
+using static Murvel.Model.Tests.Shop.ShopFixture;
+
+namespace Murvel.Model.Tests.Shop;
+
+public sealed class ShopTests
+{
+    [Theory]
+    [InlineData(1)]
+    [InlineData(30)]
+    [InlineData(80)]
+    public void AllThatTheShopListsCanBeBoughtWithoutMoney(int level)
+    {
+        var test = new TestWorld();
+        test.SetStoryLevel(level);
+        test.Earn(1000);
+        test.Earn(500);
+        test.Shop.PopulatePacks();
+
+        Assert.True(test.Shop.GetActualPacks().Count >= 7);
+        Assert.All(test.Shop.GetActualPacks(), pack =>
+        {
+            Assert.False(pack.Description.Payment.IsRealMoney);
+            Assert.True(pack.IsWatched);
+            Assert.NotEmpty(pack.GetPotentialItems());
+            Assert.True(test.Buy(pack));
+            Assert.Equal(1, pack.SoldAmount);
+        });
+        Assert.Equal(5, test.Delivered($"mur_consumable_heal_tonic_{Math.Min(4, level / 20 + 1)}"));
+    }
+
+    [Theory]
+    [InlineData(10, "pack_donuts_50")]
+    [InlineData(51, "pack_donuts_300")]
+    [InlineData(5000, "pack_donuts_1000")]
+    public void AStoreAddsPacksForMoney(int need, string packId) => Assert.Equal(packId, Open().Shop.GetDonutPack(need)?.Description.Id);
+
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("\"bp_level_min\": 5,", false)]
+    [InlineData("\"bp_level_q0_min\": 5,", false)]
+    [InlineData("\"quantiles\": [\"q1\"],", false)]
+    [InlineData("\"platforms\": [\"linux\"],", true)]
+    [InlineData("\"platforms\": [\"ios\"],", false)]
+    [InlineData("\"countries\": [\"DE\"],", false)]
+    [InlineData("\"countries_excluded\": [\"DE\"],", true)]
+    [InlineData("\"requirement_id\": \"reached_tier_2\",", false)]
+    [InlineData("\"min_sold_in_slot_inclusive\": 1,", false)]
+    [InlineData("\"conversion_type\": \"organic\",", false)]
+    [InlineData("\"days_without_vip\": 3,", false)]
+    [InlineData("\"blocked_by_packs\": [\"pack_energy\"],", false)]
+    public void APackIsListedOnlyForThoseItIsMeantFor(string rule, bool isListed)
+    {
+        var test = Open(pack: rule);
+        test.Shop.PopulatePacks();
+        Assert.Equal(isListed, test.Shop.IsPackActive("x"));
+    }
+
+    [Fact]
+    public void StockComesBackAfterTheCooldownAlsoOverARestart()
+    {
+        var test = Open(pack: """ "limit": 2, "cooldown_timer": 600, "cooldown_after_sold_all": true, """);
+        Assert.Equal([true, true, false], [test.Buy(test.Pack()), test.Buy(test.Pack()), test.Buy(test.Pack())]);
+
+        test.Reload(secondsAway: 500);
+        test.Shop.PopulatePacks();
+        Assert.Equal(100, test.Pack().GetCooldownTime());
+        test.Reload(secondsAway: 100);
+        test.Shop.Update();
+
+        Assert.Equal((2, false), (test.Pack().GetRemainingLimit(), test.Pack().IsWatched));
+        Assert.True(test.Buy(test.Pack()));
+        Assert.Equal(9, test.Delivered());
+    }
+
+    [Fact]
+    public void AnExpiredEggMakesWayForAnother()
+    {
+        var test = new TestWorld();
+        test.SetStoryLevel(4);
+        test.Earn(500);
+        test.Shop.PopulatePacks();
+        for (int i = 0; i < 8; i++)
+        {
+            var egg = Assert.Single(test.Shop.GetActualPacksForSlot("egg"));
+            Assert.True(test.Buy(egg));
+            test.Shop.PopulatePacks();
+            Assert.True(egg.IsActive);
+
+            test.Clock.Now += 600;
+            test.Shop.Update();
+            Assert.NotSame(egg, Assert.Single(test.Shop.GetActualPacksForSlot("egg")));
+        }
+    }
+
+    [Theory]
+    [InlineData(60)]
+    [InlineData(5 * 86400)]
+    public void APurchaseConfirmedAfterARestartArrivesOnce(double secondsAway)
+    {
+        var test = Open(payment: Money);
+        string product = Begin(test);
+        test.Reload(secondsAway);
+        Assert.Contains(Tonic, test.Shop.GetAnalyticsContextForTransaction(product)?.PackContent);
+
+        test.Shop.ApplyTransaction(product);
+        test.Reload();
+        ExpectedLog.Error("Intent not found");
+        test.Shop.ApplyTransaction(product);
+
+        Assert.Equal((3, 1, 1), (test.Delivered(), test.Pack().SoldAmount, test.Shop.GetTransactionsCountInTab("supplies")));
+    }
+
+    [Fact]
+    public void WaitingPurchasesTakeDifferentProductsAndStaleOnesDontPileUp()
+    {
+        var test = Open(payment: Money);
+        Assert.Equal(["murvel_small_a", "murvel_small_b", "murvel_small_a"], [Begin(test), Begin(test), Begin(test)]);
+
+        test.Reload(secondsAway: 86401);
+
+        Assert.All(test.Profile.Player.ShopV2Data.IntentStacks.Values, stack => Assert.Single(stack.Intents));
+        Assert.Equal(["murvel_small_a", "murvel_small_b"], [Begin(test), Begin(test)]);
+    }
+
+    [Fact]
+    public void AChainIsBoughtStepByStepOverARestart()
+    {
+        var test = new TestWorld();
+        test.SetStoryLevel(5);
+        test.Earn(5);
+        test.Player.ChainOffersModel.Update();
+        Assert.True(test.Shop.SaleBadge.IsActive);
+        for (int step = 1; step <= 3; step++)
+        {
+            var pack = test.Player.ChainOffersModel.CurrentOffer?.GetCurrentStep()?.Pack;
+            Assert.Equal($"pack_salvage_{step}", pack?.Description.Id);
+            Assert.True(test.Buy(pack));
+            test.Reload();
+            Assert.False(test.Pack($"pack_salvage_{step}").IsAvailableForPurchase());
+        }
+        Assert.Null(test.Player.ChainOffersModel.CurrentOffer);
+    }
+
+    [Fact]
+    public void AServerOfferFillsItsPackUnlessItNamesAnUnknownItem()
+    {
+        var test = Open(item: "", pack: """ "use_server_shop_offer": true, "select_items_on_init": true, """,
+            payment: """{ "type": "stored_transaction" }""");
+        Assert.False(test.Pack().IsAvailableForPurchase());
+        Assert.Null(Offer("nothing"));
+
+        Assert.Equal(50, Offer("mur_tools_murdice_1")?.GetDiscount());
+        test.Reload();
+        Assert.True(test.Buy(test.Pack()));
+        Assert.Equal(4, test.Delivered("mur_tools_murdice_1"));
+
+        Offer(Tonic);
+        Assert.True(test.Shop.Offers.GetPreviousOfferBought(ServerOfferType.Shop, "x"));
+
+        ShopV2PackModel? Offer(string itemId)
+        {
+            var reply = new RawNode
+            {
+                ["coinId_good_2"] = itemId,
+                ["coinId_good_2_amount"] = "4",
+                ["shop_v2_transaction_id"] = "murvel_small_a",
+                ["end_ts"] = test.Clock.Now + 600,
+                ["discount_shown"] = true,
+                ["discount"] = 0.5,
+            };
+            return test.Shop.TryCreatePersonalOfferPack("x", new OfferDescription(reply), "home", ServerOfferType.Shop);
+        }
+    }
+
+    [Theory]
+    [InlineData("USD", "$")]
+    [InlineData("EUR", "€")]
+    [InlineData("XXX", null)]
+    public void CurrencySymbolsNeedNoCultureData(string code, string? expected)
+    {
+        CurrencyTools.TryGetCurrencySymbol(code, out string? symbol);
+        Assert.Equal(expected, symbol);
+    }
+
+    private static string Begin(TestWorld test) =>
+        Assert.IsType<string>(test.Shop.CreateAndStashIntent(test.Pack(), new("test", "", test.Pack())));
+}
