@@ -16,7 +16,7 @@ internal static class LadderSample
         for (var i = 1; i <= sample.Progress.Ladders; i++)
         {
             var kind = $"ladder_{i}";
-            ladders.History.Ladders[kind] = Finished(sample, kind);
+            ladders.History.Ladders[kind] = Finished(sample, i % 2 == 1 ? "canyon" : "spirit_cave");
             ladders.PlayerCache[sample.NextGuid()] = new LadderPlayerCacheData
             {
                 LastLadderState = (int)LadderStateType.Complete,
