@@ -1,5 +1,7 @@
+using Murvel.Client.Ads;
 using Murvel.Client.Analytics;
 using Murvel.Client.Away;
+using Murvel.Client.Payments;
 using Murvel.Client.Server;
 using Murvel.Client.Server.Gifts;
 using Murvel.Client.Server.Ladders;
@@ -43,7 +45,8 @@ public sealed partial class GameManager
     {
         CryptoManager.SetProfileData(profile);
         var engine = Engine = new Engine();
-        // Awaits PaymentsManager: Init.
+        PaymentsManager.Init(this);
+        SubscriptionManager = new ServerSubscriptionManager(ServerLine);
         var world = BuildWorld(profile);
         TakePreferredName(world.Player);
         LogStep(step);
@@ -60,6 +63,7 @@ public sealed partial class GameManager
         WorldManager = Owner.Add<WorldManager>();
         AnalyticsManager = Owner.Add<AnalyticsManager>();
         AnalyticsManager.Init(this);
+        PaymentsManager = Owner.Add<PaymentsManager>();
         DayNightTimeManager = Owner.Add<DayNightTimeManager>();
         AfkSimulationManager = Owner.Add<AfkSimulationManager>();
         OpenServerLine();
@@ -121,7 +125,7 @@ public sealed partial class GameManager
 
     private void StartOnlineFeatures(World world, PlayerData saved)
     {
-        // Awaits ServerOfferManager: Init.
+        ServerOfferManager = new ServerOfferManager(ServerLine, world);
         // Awaits AchievementsManager: Init.
         LadderManager = new ServerLadderManager(ServerLine, world, saved.LadderPlayerData);
         LadderManager.Init();
@@ -137,14 +141,13 @@ public sealed partial class GameManager
         world.Player.SetAuth(PlayerUid, PlayerAuth, AuthenticationManager.GetUidHistory());
         // Awaits BehaviourTreeManager: update the parameters of its pools.
         TransactionManager.ResetAndRequire();
-        // Awaits SubscriptionManager: ResetAndRequire.
         // Awaits ShopV2Manager: Init.
     }
 
     private void StartServices(World world)
     {
         // Awaits GameNotifications: ask for the permission, and schedule the local notifications.
-        // Awaits AdsManager: Init.
+        _ads = new AdsManager(this, world);
         // Awaits OfferwallsManager: Init.
         // Awaits ReviewManager: Init.
         // Awaits QuestionnaireManager: Init.
@@ -167,8 +170,8 @@ public sealed partial class GameManager
     private void StartPlayerFeatures(Player player)
     {
         player.ContextOffersSystem.OnStart();
-        // Awaits ShopV2Model: start it.
-        // Awaits ShopV2ChainOffersModel: start it.
+        player.ShopV2Model.Init();
+        player.ChainOffersModel.Init();
         player.Cooking.Init();
         // Awaits TooltipsController: the player exists.
         // Awaits VibrationManager: Init, with the design data's vibrations.
@@ -186,6 +189,7 @@ public sealed partial class GameManager
     private void DisposeGame()
     {
         AnalyticsManager.CloseClientToEtl();
+        DisposePayments();
         AfkSimulationManager.Dispose();
         DayNightTimeManager.Dispose();
         GameSpeed.Dispose();

@@ -1,6 +1,8 @@
 using Murvel.Client.Analytics;
 using Murvel.Client.Core.Localization;
+using Murvel.Client.Payments.Stores;
 using Murvel.Client.Server;
+using Murvel.Model.Core;
 
 namespace Murvel.Client.Core;
 
@@ -28,6 +30,12 @@ public sealed record GameSettings
 
     /// <summary>None: analytics events go to the game's own server only.</summary>
     public IAttributionSdk? Attribution { get; init; }
+
+    /// <summary>Where real money is paid; none: nothing is sold for it.</summary>
+    public IBrkPurchasingStoreImpl? Store { get; init; }
+
+    /// <summary>Design data that is loaded already; none: that of the package.</summary>
+    public References? Design { get; init; }
 
     public DevelopmentSettings Development { get; init; } = new();
 

@@ -1,5 +1,8 @@
+using Murvel.Client.Ads;
 using Murvel.Client.Analytics;
 using Murvel.Client.Core.Localization;
+using Murvel.Client.Payments;
+using Murvel.Client.Payments.Kinds;
 using Murvel.Client.Ports;
 using Murvel.Client.Presentation.Quality;
 using Murvel.Model.AbTests;
@@ -76,10 +79,10 @@ public sealed class WorldManager : ManagerBase
 
     private static void InstallPorts(WorldProviders ports, GameManager manager)
     {
-        // Awaits GameAdsProvider: install it.
+        ports.Ads = new GameAdsProvider(manager);
         ports.Localization = new PackageLocalizationProvider();
         ports.Analytics = new GameAnalyticsProvider(manager.AnalyticsManager);
-        // Awaits GamePaymentsProvider: install it.
+        ports.Payments = new GamePaymentsProvider(manager.PaymentsManager);
         ports.Dialogs = new GameDialogsProvider(manager);
         ports.Debug = new GameDebugProvider(manager);
         ports.Tutorial = new GameTutorialProvider(manager);
@@ -87,6 +90,6 @@ public sealed class WorldManager : ManagerBase
         ports.Transactions = new GameTransactionsProvider(manager);
         ports.QualitySettings = new GameQualitySettingsProvider(manager);
         ports.BuilderConsole = new GameBuilderConsoleProvider(manager);
-        // Awaits GameShopV2PaymentFactoryProvider: install it.
+        ports.ShopV2PaymentFactory = new GameShopV2PaymentFactoryProvider(manager);
     }
 }

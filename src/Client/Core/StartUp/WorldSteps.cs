@@ -31,6 +31,12 @@ internal sealed class WorldSteps(GameManager game, StartUpGraph graph)
 
     public void BuildReferences(AsyncValue<References> step)
     {
+        if (game.Settings.Design is { } loaded)
+        {
+            step.Finish(loaded);
+            return;
+        }
+
         var references = graph.GetCreateReferences.Value!;
         TaskUtils.Run(() =>
         {

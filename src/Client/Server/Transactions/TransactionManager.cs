@@ -84,7 +84,7 @@ public sealed partial class TransactionManager(ServerLine line, VipsManager vips
     }
 
     /// <summary>Null if the payment is to be sent again.</summary>
-    private string? ReadStatus(RawNode reply) => (reply.Text("result"), reply.Text("error")) switch
+    internal string? ReadStatus(RawNode reply) => (reply.Text("result"), reply.Text("error")) switch
     {
         ("try again", _) => line.Manager.ApplicationPause ? null : "bad_order",
         (_, "missing") => "missing",

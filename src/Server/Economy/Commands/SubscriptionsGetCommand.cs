@@ -4,10 +4,13 @@ using Murvel.Shared.Network;
 
 namespace Murvel.Server.Economy.Commands;
 
-/// <summary>Lists the player's subscriptions. No store that sells any is behind this server.</summary>
-public sealed class SubscriptionsGetCommand : ICommand
+/// <summary>Tells the state of every subscription that the player ever had.</summary>
+public sealed class SubscriptionsGetCommand(EconomyStore economy) : EconomyCommand(economy, CommandType.subscriptions_get)
 {
-    public CommandType Name => CommandType.subscriptions_get;
-
-    public Task<JsonObject> RunAsync(CommandRequest request) => Task.FromResult(Reply.Ok(("subscriptions", new JsonArray())));
+    protected override JsonObject Run(PlayerAccount player, CommandRequest request)
+    {
+        var subscriptions = new Subscriptions(player);
+        var states = subscriptions.Bought.ConvertAll(subscriptions.Describe);
+        return Reply.Ok(("subscriptions", new JsonArray([.. states])), ("had_any_subscriptions", states.Count > 0));
+    }
 }

@@ -27,3 +27,19 @@ public sealed class TransactionDiagPayCommand(EconomyStore economy, GameServerOp
     protected override JsonObject Pay(PlayerAccount player, string orderId, string productId, string payItemId) =>
         Reply.Result(player.Purchases.Record(orderId, productId, payItemId) ? "ok" : "already_exists");
 }
+
+/// <summary>A subscription in the test store.</summary>
+public sealed class SubscriptionPayCommand(EconomyStore economy, GameServerOptions options)
+    : TestPaymentCommand(economy, options, CommandType.subscription_pay_gpgs)
+{
+    protected override JsonObject Pay(PlayerAccount player, string orderId, string productId, string payItemId)
+    {
+        if (!player.References.ShopV2Subscriptions.TryGetValue(productId, out var product))
+            return Reply.Result("bad_order");
+
+        var subscriptions = new Subscriptions(player);
+        var reply = Reply.Result(subscriptions.Record(orderId, product, payItemId) ? "ok" : "already_exists");
+        reply["subscription_state"] = subscriptions.Describe(product);
+        return reply;
+    }
+}

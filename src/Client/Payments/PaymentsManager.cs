@@ -1,0 +1,129 @@
+using Murvel.Client.Core;
+using Murvel.Client.Payments.Stores;
+using Murvel.Model.Core;
+using Murvel.Model.Shop;
+
+namespace Murvel.Client.Payments;
+
+/// <summary>
+/// The one way to buy with real money. It owns the store, keeps the one purchase that the player waits for, and brings every paid order
+/// to the game's server, which grants the goods. A build without a store, as the desktop's, sells nothing here.
+/// </summary>
+public sealed partial class PaymentsManager : ManagerBase, IBrkStoreListener
+{
+    private GameManager _manager = null!;
+    private BrkBaseStore? _primaryStore;
+
+    public event Action? OnInitializedComplete;
+
+    public bool HasStore => _manager.Settings.Store is not null;
+
+    /// <summary>Null between two games.</summary>
+    private Player? Player => _manager.Player;
+
+    /// <summary>The store is started in the next frame, when the world exists.</summary>
+    public void Init(GameManager manager)
+    {
+        _manager = manager;
+        manager.DispatchToMainThread(CreateStore);
+    }
+
+    /// <summary>The store stays for the next game.</summary>
+    public void Dispose() => _awaitingState = null;
+
+    // Awaits AghanimStore: the alternative store, where the design data allows it.
+    public BrkBaseStore? GetStore(bool isPrimary = true) => isPrimary ? _primaryStore : null;
+
+    public BrkStoreProduct? GetProduct(string id, bool isPrimaryStore = true) => GetStore(isPrimaryStore)?.GetProduct(id);
+
+    public double GetItemPrice(string id, bool isPrimaryStore = true) => GetStore(isPrimaryStore)?.GetItemPrice(id) ?? 0;
+
+    public string GetItemPriceCurrencyCode(string id, bool isPrimaryStore = true) =>
+        GetStore(isPrimaryStore)?.GetItemPriceCurrencyCode(id) ?? string.Empty;
+
+    public string GetItemLocalizedPrice(string id, bool isPrimaryStore = true) =>
+        GetStore(isPrimaryStore)?.GetItemLocalizedPrice(id) ?? string.Empty;
+
+    public ShopV2AnalyticsContext? GetProductAnalyticsContext(string productId) => Awaited(productId)?.AnalyticsContext;
+
+    public bool IsSubscriptionActive(string productId) =>
+        _primaryStore?.GetProduct(productId) is { Type: BrkStoreProductType.Subscription } product
+        && _primaryStore.GetSubscriptionInfo(product).IsActive;
+
+    /// <summary>Has the store report its purchases again, and sends the subscriptions among them that the server doesn't know.</summary>
+    public void RestoreSubscriptions(Action completeCallback)
+    {
+        if (_primaryStore is not { IsInitialized: true } store || Player is not { } player)
+        {
+            completeCallback();
+            return;
+        }
+
+        Log("restore subscriptions");
+        var subscriptions = _manager.SubscriptionManager;
+        store.ForceRestoreTransactions(() => subscriptions.LoadStates(() =>
+        {
+            var unknown = store.GetPurchasesToRestore(BrkStoreProductType.Subscription, player.ShopV2Model)
+                .FindAll(request => subscriptions.GetState(request.ProductId) is null);
+            Log($"unknown subs count:{unknown.Count}");
+            unknown.ForEach(SendTransactionRequest);
+            completeCallback();
+        }));
+    }
+
+    void IBrkStoreListener.OnInitializeCompleted(BrkBaseStore store) => _manager.DispatchToMainThreadIfNeeded(() => StartSelling(store));
+
+    void IBrkStoreListener.OnInitializeFailed(BrkBaseStore store, string errorMessage) => _manager.DispatchToMainThreadIfNeeded(() =>
+    {
+        Stage.Log.Error($"PaymentsManager: OnInitializeFailed isPrimary:{store.IsPrimaryStore}, message: {errorMessage}");
+        if (!store.HasInitAttempts() || store.IsInitialized)
+            return;
+
+        Log($"Will retry to initialize store, attempt #{store.GetInitAttempt()}");
+        _manager.DeferredCall(1, () => store.Initialize(this, store.IsPrimaryStore));
+    });
+
+    protected override void OnQuit() => _primaryStore?.FreeDomain();
+
+    private void CreateStore()
+    {
+        if (_manager is not { Player: not null, References: { } design, Settings.Store: { } shop })
+            return;
+
+        _primaryStore ??= new PlatformStore(shop, design.GetShopV2Transactions(), design.GetShopV2Subscriptions());
+        if (_primaryStore.IsInitialized)
+            StartSelling(_primaryStore);
+        else if (_primaryStore.HasInitAttempts())
+            _primaryStore.Initialize(this, isPrimaryStore: true);
+    }
+
+    /// <summary>Once for each game.</summary>
+    private void StartSelling(BrkBaseStore store)
+    {
+        if (Player is not { } player)
+            return;
+
+        Log("OnInitialized: PASS");
+        if (store.ShouldRestoreTransactionsAfterInit())
+        {
+            // Awaits UserReportingScript: file the silent report "#shop_restore_transactions" if there are any.
+            store.GetPurchasesToRestore(BrkStoreProductType.Consumable, player.ShopV2Model).ForEach(SendTransactionRequest);
+        }
+
+        _manager.SubscriptionManager.LoadStates(() => AcknowledgeSubscriptions(store, player));
+        player.ShopV2Model.ProcessPurchaseManagerInitialized();
+        OnInitializedComplete?.Invoke();
+    }
+
+    /// <summary>A store refunds a subscription that the game never confirms.</summary>
+    private void AcknowledgeSubscriptions(BrkBaseStore store, Player player)
+    {
+        foreach (var state in _manager.SubscriptionManager.GetStates().Where(state => !state.IsAcknowledged))
+        {
+            if (store.GetProduct(state.ProductId) is { } product)
+                store.FinishPurchase(store.CreateUnaskedRequest(product, player.ShopV2Model));
+        }
+    }
+
+    private void Log(string text) => Stage.Log.Info("PaymentsManager: " + text);
+}
