@@ -19,6 +19,15 @@ internal static class Arena
               "weapon_1": { "weapon_id": "test_simple" }, "charge_attacks": ["test_charged"]
             }
           },
+          "building_defence_slots": {
+            "gate": {
+              "type": "melee", "behaviour_id": "null",
+              "stats": {
+                "health_modifier_after_increment": 0.5, "view_range_modifier": 2, "attack_range_modifier": 1, "move_speed_modifier": 0.25
+              }
+            }
+          },
+          "building_global_defence_bonuses": { "torches": { "type": "stats", "stats": { "view_range_night_modifier": 3 } } },
           "attacks": { "test_charged": { "weapon_id": "test_simple", "skill_point_cost": 6 } },
           "weapon_combo_attacks": {
             "test_burst": { "attack_damage_time": 0.5, "attack_ending_time": 0.5, "shots": 3, "shot_interval": 0.25 }

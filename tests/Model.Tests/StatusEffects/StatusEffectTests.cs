@@ -14,8 +14,7 @@ public class StatusEffectTests
         _dummy.OnHit += hit => _hits.Add(hit.Damage);
     }
 
-    private IEnumerable<StatusEffectTypeDescription> Types =>
-        _test.References.StatusEffectTypes.Values.Where(type => type.Type is not ("defence_slot" or "global_defence_bonus"));
+    private IEnumerable<StatusEffectTypeDescription> Types => _test.References.StatusEffectTypes.Values;
 
     [Fact]
     public void TheContentHasATypeForEveryKind() =>
@@ -173,5 +172,8 @@ public class StatusEffectTests
         settings.Attacker = _test.Character;
         settings.Perk = _test.References.Perks["perk_stacking_damage_epic"];
         settings.WeaponDescription = _test.References.Weapons["mur_weapon_melee_sword_4_common"];
+        settings.BuildingDefenceSlotDescription = _test.References.BuildingDefenceSlotDescriptions["gate"];
+        settings.StatsBuildingGlobalDefenceBonusDescription =
+            (StatsBuildingGlobalDefenceBonusDescription)_test.References.BuildingGlobalDefenceBonusDescriptions["torches"];
     }
 }
