@@ -85,6 +85,25 @@ public class InvasionTheftTests
         Assert.Null(Invasion.SetBuildingForSteal(thief));
     }
 
+    [Fact]
+    public void AThiefTakesNothingUntilItHasRummagedUndisturbed()
+    {
+        Store(logs: 7, stones: 0);
+        var thief = _test.Stage(_test.StartInvasionAttack()[0]);
+        var target = Invasion.SetBuildingForSteal(thief)!;
+        var almost = Invasion.Description.StealTime - 0.5;
+
+        thief.StealStackAction(target);
+        _test.Advance(almost, step: 0.1);
+        thief.Actions.Clear();
+        thief.StealStackAction(target);
+        _test.Advance(almost, step: 0.1);
+        Assert.Equal(7, _pile.Amount);
+        _test.Advance(1, step: 0.1);
+
+        Assert.Equal((0, 7, true), (_pile.Amount, thief.Inventories.StackAmount(Logs), thief.Actions.IsEmpty));
+    }
+
     private void Store(int logs, int stones)
     {
         _pile.IncrementCraftStack(ref logs);

@@ -23,6 +23,32 @@ public class LootObjectTests
     }
 
     [Fact]
+    public void PickingALockTakesItsWholeTimeAndStartsOverWhenInterrupted()
+    {
+        var test = Enter(Design(TwoBoxes, box: """ "unlock_duration": 2, """));
+        var chest = test.Location.LootObjects.GetValue(0);
+
+        var first = PickFor(1.5);
+        Assert.Equal([test.Character], chest.UnlockActionCharacters);
+        first.Cancel();
+        Assert.Empty(chest.UnlockActionCharacters);
+        PickFor(1.5);
+        Assert.False(chest.UnlockModel.State);
+        test.TickCharacters(0.5);
+
+        Assert.Equal((true, true), (chest.UnlockModel.State, test.Character.Actions.IsEmpty));
+
+        CharacterAction PickFor(double seconds)
+        {
+            var action = new UnlockLootObjectAction(test.Character, chest, test.Location, chest.UnlockModel, test.World);
+            action.Init();
+            test.Character.Actions.Add(action);
+            test.TickCharacters(seconds);
+            return action;
+        }
+    }
+
+    [Fact]
     public void SealedChestOpensOnlyOnceTheSealIsLifted()
     {
         var location = Enter(Design(TwoBoxes, box: """ "sealed": true, """)).Location;
