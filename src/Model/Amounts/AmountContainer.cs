@@ -7,4 +7,6 @@ public sealed class AmountContainer(string id, RawNode node, References referenc
 
     /// <summary>The named amounts that this one uses.</summary>
     internal List<string> UsedIds { get; } = node.FindTexts("amount_id");
+
+    internal List<string> UsedRequirementIds { get; } = node.FindTexts("requirement_id");
 }

@@ -7,4 +7,6 @@ public sealed class RequirementContainer(string id, RawNode node, References ref
 
     /// <summary>The named requirements that this one uses.</summary>
     internal List<string> UsedIds { get; } = node.FindTexts("requirement_id");
+
+    internal List<string> UsedAmountIds { get; } = node.FindTexts("amount_id");
 }

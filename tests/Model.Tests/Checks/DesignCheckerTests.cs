@@ -41,6 +41,35 @@ public sealed class DesignCheckerTests
         Assert.Throws<KeyNotFoundException>(() => TestContent.Load(design));
     }
 
+    [Theory]
+    [InlineData(
+        """
+        "quests": { "a": { "version": "1.0.0", "next_quest_ids": ["b"] }, "b": { "version": "1.0.0", "next_quest_ids": ["a"] } }
+        """,
+        "quests lead in a circle: a > b > a")]
+    [InlineData(
+        """
+        "requirements": { "a": { "type": "external", "requirement_id": "b" }, "b": { "type": "external", "requirement_id": "a" } }
+        """,
+        "requirements lead in a circle: a > b > a")]
+    [InlineData(
+        """
+        "requirements": { "a": {
+          "type": "greater", "first": { "type": "external", "amount_id": "b" }, "second": { "type": "single", "amount": 1 } } },
+        "amounts": {
+          "b": { "type": "external", "amount_id": "c" },
+          "c": { "type": "critical", "requirement": { "type": "external", "requirement_id": "a" },
+            "regular": { "type": "single", "amount": 1 }, "critical": { "type": "single", "amount": 2 } } }
+        """,
+        "requirements lead in a circle: a > a")]
+    [InlineData(
+        """
+        "stack_collections": { "g": { "a": [{ "items": [{ "stack_collection_id": "a" }] }] } }
+        """,
+        "stack_collections lead in a circle: a > a")]
+    public void RecordsThatLeadBackToThemselvesAreTold(string table, string message) =>
+        Assert.EndsWith(message, Assert.Single(TestContent.Check($"{{ {table} }}")).Message);
+
     [Fact]
     public void AMistakeInAFamilyIsToldWhereTheAuthorWroteIt()
     {
