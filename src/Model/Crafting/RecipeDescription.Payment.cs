@@ -30,9 +30,11 @@ public sealed partial class RecipeDescription
 
     public bool CheckRecipeRefund(StorageInventories inventories, float discount) => CheckRecipeRefundMultiple(inventories, 1, discount);
 
-    public bool CheckRecipeRefundMultiple(StorageInventories inventories, int multiplier, float discount)
+    /// <param name="reservedCells">Empty cells that something else is going to take.</param>
+    public bool CheckRecipeRefundMultiple(
+        StorageInventories inventories, int multiplier, float discount, List<IInventoryCell>? reservedCells = null)
     {
-        List<IInventoryCell> reservedCells = [];
+        reservedCells ??= [];
         return Price(discount, multiplier).All(price =>
             inventories.StackAmountRefundSpace(References.InventoryStacks[price.StackId], price.Amount, reservedCells) >= price.Amount);
     }

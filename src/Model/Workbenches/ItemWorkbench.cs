@@ -58,6 +58,15 @@ public abstract class ItemWorkbench : RegularWorkbench
 
     protected abstract bool Accepts(DurabilityInventoryStack stack);
 
+    /// <summary>The item goes back first, so the price can't count on the cell that it takes.</summary>
+    protected override bool CanRefund(StorageInventories storageInventories, int itemIdx, int amount)
+    {
+        var job = CraftQueue[itemIdx];
+        var cell = _inputStash.GetStashed(job) is { } item ? World.Player.Character.Inventories.GetFreeCell(item) : null;
+        return CanRefundStash(itemIdx)
+            && RecipeOf(job).CheckRecipeRefundMultiple(storageInventories, amount, job.Discount, cell is null ? [] : [cell]);
+    }
+
     /// <summary>Whether there is an item with a recipe, and room for it in the queue and the stash.</summary>
     protected bool CanQueueInput() =>
         InputCell.Stack is { } stack && GetRecipe(stack) is { } recipe && CanAddToQueue(recipe.Id)

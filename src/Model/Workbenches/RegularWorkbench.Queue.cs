@@ -105,8 +105,7 @@ public partial class RegularWorkbench
     public virtual bool CanRefundStash(int index) => true;
 
     protected virtual bool CanRefund(StorageInventories storageInventories, int itemIdx, int amount) =>
-        CanRefundStash(itemIdx)
-        && RecipeOf(_queue[itemIdx]).CheckRecipeRefundMultiple(storageInventories, amount, _queue[itemIdx].Discount);
+        RecipeOf(_queue[itemIdx]).CheckRecipeRefundMultiple(storageInventories, amount, _queue[itemIdx].Discount);
 
     protected virtual void PayRecipe(StorageInventories storageInventories, string recipeId, float discount)
     {

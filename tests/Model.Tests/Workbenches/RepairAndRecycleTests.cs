@@ -72,6 +72,25 @@ public class RepairAndRecycleTests
     }
 
     [Fact]
+    public void ARepairIsCancelledOnlyWithRoomForBothTheItemAndItsPrice()
+    {
+        var test = BareBase(Prices);
+        var shop = test.PlaceWorkbench<RepairWorkbench>(RepairShop);
+        test.Give(Scrap, 8);
+        test.Give(Wood, 1);
+        HandIn(test, shop, Worn(test, Sword, 0.25));
+        test.FillBag();
+
+        test.Bag.RemoveStackAmount("mur_ring_1", 2);
+        Assert.Equal(RemoveFromQueueCheckResult.NoFreeSpace, shop.CheckRemoveFromCraftQueue(test.Storage, 0));
+
+        test.Bag.RemoveStackAmount("mur_ring_1", 1);
+        Assert.Equal(RemoveFromQueueCheckResult.Ok, shop.CheckRemoveFromCraftQueue(test.Storage, 0));
+        shop.RemoveFromCraftQueue(test.Storage, 0, wholeStack: true);
+        Assert.Equal((1, 8, 1), (test.Bag.StackAmount(Sword), test.Bag.StackAmount(Scrap), test.Bag.StackAmount(Wood)));
+    }
+
+    [Fact]
     public void CancellingAFinishedRepairDoesNotFreeTheItemOfTheNext()
     {
         var test = BareBase();
