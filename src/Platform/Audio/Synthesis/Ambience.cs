@@ -3,7 +3,7 @@ using Murvel.Platform.Assets;
 namespace Murvel.Platform.Audio.Synthesis;
 
 /// <summary>What is always there. All of these repeat without a seam.</summary>
-public static class Ambience
+public static partial class Ambience
 {
     /// <summary>Wind in leaves; it comes and goes.</summary>
     /// <param name="force">0 is a breath, 1 a storm.</param>
@@ -13,7 +13,7 @@ public static class Ambience
 
     /// <summary>A few birds, some near, some far.</summary>
     [Recipe("snd/birds")]
-    public static AudioClip Birds(int seed = 0) => Wave.Later(24, 0.3f, () => Choir(seed));
+    public static AudioClip Birds(int seed = 0) => Wave.Later(24, 0.3f, () => Choir(seed, 24));
 
     /// <summary>A fire that crackles.</summary>
     [Recipe("snd/fire")]
@@ -30,15 +30,15 @@ public static class Ambience
         return wave.Loop(1).ToClip(0.45f, loops: true);
     }
 
-    private static (Wave Left, Wave Right) Choir(int seed)
+    private static (Wave Left, Wave Right) Choir(int seed, float seconds)
     {
         var random = new Random(seed + 11);
-        var (left, right) = (new Wave(24), new Wave(24));
+        var (left, right) = (new Wave(seconds), new Wave(seconds));
         for (var singer = 0; singer < 4; singer++)
         {
             var (pitch, side, distance) = (2300 + 2300 * random.NextSingle(), random.NextSingle(), 0.25f + 0.75f * random.NextSingle());
             var song = Song(random, pitch);
-            for (var time = 4 * random.NextSingle(); time < 24; time += 3.5f + 6 * random.NextSingle())
+            for (var time = 4 * random.NextSingle(); time < seconds; time += 3.5f + 6 * random.NextSingle())
             {
                 left.AddAround(song, time, distance * (1 - 0.7f * side));
                 right.AddAround(song, time + 0.0004f * side, distance * (0.3f + 0.7f * side));

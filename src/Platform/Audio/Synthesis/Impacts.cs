@@ -16,7 +16,7 @@ public enum SoundMaterial
 }
 
 /// <summary>Steps and blows. Another seed gives another one of the same kind.</summary>
-public static class Impacts
+public static partial class Impacts
 {
     /// <summary>One foot: first the heel, then the sole.</summary>
     [Recipe("snd/step")]

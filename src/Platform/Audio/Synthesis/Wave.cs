@@ -127,6 +127,21 @@ internal sealed class Wave
         return new AudioClip(_samples, 1, Rate);
     }
 
+    /// <summary>The loudest sample gets this loud.</summary>
+    public Wave Level(float peak)
+    {
+        Level(_samples, peak);
+        return this;
+    }
+
+    /// <summary>A short sound that is made on a worker when it is first heard, so that no frame waits for it.</summary>
+    public static AudioClip Soon(float seconds, float peak, Func<Wave> make) => AudioClip.Later(seconds, 1, Rate, () =>
+    {
+        var samples = make().Level(peak)._samples;
+        FadeOut(samples);
+        return samples;
+    });
+
     /// <summary>A long sound for two ears, made when it is needed. Both sides get as long as it is told here.</summary>
     public static AudioClip Later(float seconds, float peak, Func<(Wave Left, Wave Right)> make) => AudioClip.Later(seconds, 2, Rate, () =>
     {
