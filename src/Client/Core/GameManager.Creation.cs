@@ -174,7 +174,7 @@ public sealed partial class GameManager
         player.ChainOffersModel.Init();
         player.Cooking.Init();
         // Awaits TooltipsController: the player exists.
-        // Awaits VibrationManager: Init, with the design data's vibrations.
+        VibrationManager.Init(References!.VibrationSystem);
         PostEffectController.Init(this);
         player.RegularMigrations.Run(player, force: false);
         // Awaits BenchmarkManager: finish its set-up.
@@ -190,6 +190,7 @@ public sealed partial class GameManager
     {
         AnalyticsManager.CloseClientToEtl();
         DisposePayments();
+        VibrationManager.Dispose();
         AfkSimulationManager.Dispose();
         DayNightTimeManager.Dispose();
         GameSpeed.Dispose();

@@ -44,6 +44,7 @@ public sealed partial class GameManager
     protected override void OnPause(bool paused)
     {
         ApplicationPause = paused;
+        VibrationManager.StopVibration();
         LogInfo(paused ? "Application paused" : "Application resumed");
         // On a desktop the game goes on without the focus.
         _tsNow?.UpdateOfflineStatus(paused, applicationFocus: true);

@@ -1,8 +1,10 @@
 using Murvel.Client.Assets;
+using Murvel.Client.Sound;
 using Murvel.Client.Ui;
 using Murvel.Client.Ui.Dialogs;
 using Murvel.Client.Ui.Loading;
 using Murvel.Client.Ui.Popups;
+using Murvel.Client.Vibration;
 
 namespace Murvel.Client.Core;
 
@@ -12,6 +14,10 @@ public sealed partial class GameManager
     public DialogsManager DialogsManager { get; private set; } = null!;
 
     public UiManager UiManager { get; private set; } = null!;
+
+    public SoundManager SoundManager { get; private set; } = null!;
+
+    public VibrationManager VibrationManager => field ??= VibrationManager.Create(this);
 
     /// <summary>Loads by the paths of design data.</summary>
     public AssetManager AssetManager { get; private set; } = null!;
@@ -42,6 +48,8 @@ public sealed partial class GameManager
         Stage.Scenes.Keep(root);
         DialogsManager = root.Down<DialogsManager>(inactive: true)[0];
         UiManager = root.Down<UiManager>(inactive: true)[0];
+        SoundManager = new SceneObject(Stage, "Sound", Owner).Add<SoundManager>();
+        DialogsManager.SoundWanted += id => SoundManager.PlaySound(id);
         CacheManager = Owner.Add<ObjectsCacheManager>();
         LocationScreen = root.Down<LocationScreenController>(inactive: true)[0];
         InitialLoadingScreen = root.Down<LoadingScreenController>(inactive: true)[0];

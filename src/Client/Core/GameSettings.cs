@@ -2,6 +2,7 @@ using Murvel.Client.Analytics;
 using Murvel.Client.Core.Localization;
 using Murvel.Client.Payments.Stores;
 using Murvel.Client.Server;
+using Murvel.Client.Vibration;
 using Murvel.Model.Core;
 
 namespace Murvel.Client.Core;
@@ -30,6 +31,9 @@ public sealed record GameSettings
 
     /// <summary>None: analytics events go to the game's own server only.</summary>
     public IAttributionSdk? Attribution { get; init; }
+
+    /// <summary>Null on a device that can't vibrate.</summary>
+    public IHapticPlugin? Haptics { get; init; }
 
     /// <summary>Where real money is paid; none: nothing is sold for it.</summary>
     public IBrkPurchasingStoreImpl? Store { get; init; }

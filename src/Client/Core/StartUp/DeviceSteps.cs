@@ -42,6 +42,7 @@ internal sealed class DeviceSteps(GameManager game)
             $"build {settings.BuildVersion} ({settings.BuildNumber}), {RuntimeInformation.OSDescription}, " +
             $"{TypeSocialConfig.ConfiguredSocialType}, {DateTime.UtcNow:u}");
         game.UiManager.Init();
+        game.SoundManager.Init(game);
         log.Info("init");
         step.Finish();
     }

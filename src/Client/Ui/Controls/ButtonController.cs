@@ -1,4 +1,5 @@
 using Murvel.Client.Core;
+using Murvel.Client.Sound;
 using Murvel.Platform.Ui.Events;
 
 namespace Murvel.Client.Ui.Controls;
@@ -6,7 +7,7 @@ namespace Murvel.Client.Ui.Controls;
 /// <summary>A button with a label and a price. Clicked while it can't be used, it says so.</summary>
 public sealed class ButtonController : ControllerBase, IPointerClickHandler
 {
-    internal const string InactiveSound = "sounds_interface_inactive_button_click";
+    internal const string InactiveSound = UiSounds.InactiveButtonClick;
 
     [Authored] private Button _button;
     [Authored] private Text? _text;

@@ -1,4 +1,5 @@
 using Murvel.Client.Core;
+using Murvel.Client.Sound;
 
 namespace Murvel.Client.Ui.Dialogs;
 
@@ -23,7 +24,7 @@ public abstract class DialogController : ControllerBase
 
     public abstract string OpenSound { get; }
 
-    public virtual string HideSound => "sounds_interface_dialog_window_close";
+    public virtual string HideSound => UiSounds.DialogClose;
 
     /// <summary>It shows workbenches, which are brought up to date first.</summary>
     public virtual bool RequireWorkbenchUpdate => false;

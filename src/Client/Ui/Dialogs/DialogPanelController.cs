@@ -1,3 +1,5 @@
+using Murvel.Client.Sound;
+
 namespace Murvel.Client.Ui.Dialogs;
 
 /// <summary>A window that fills the screen, one at a time, within the <see cref="FullscreenDialogHost"/>.</summary>
@@ -10,7 +12,7 @@ public abstract class DialogPanelController : DialogController
     [NotAuthored]
     public DialogBackgroundController Background { get; private set; } = null!;
 
-    public override string OpenSound => "sounds_interface_dialog_window";
+    public override string OpenSound => UiSounds.DialogOpen;
 
     public virtual bool ShowRightPanel => true;
 

@@ -1,4 +1,5 @@
 using Murvel.Client.Core;
+using Murvel.Client.Sound;
 using Murvel.Platform.Ui.Animations;
 
 namespace Murvel.Client.Ui.Dialogs;
@@ -21,11 +22,11 @@ public abstract class ModalDialogController : DialogController
     [NotAuthored]
     public bool IsShow { get; private set; }
 
-    public override string OpenSound => "sounds_interface_modal_dialog_window";
+    public override string OpenSound => UiSounds.ModalDialogOpen;
 
-    protected virtual string ConfirmClick => "sounds_interface_confirm_click";
+    protected virtual string ConfirmClick => UiSounds.ConfirmClick;
 
-    protected virtual string CancelClick => "sounds_interface_cancel_click";
+    protected virtual string CancelClick => UiSounds.CancelClick;
 
     public override void Init(GameManager manager)
     {

@@ -40,6 +40,13 @@ public sealed class SoundFxComponent : FxComponent
     {
         if (GameManager is null || _soundVariants.Length == 0)
             return;
-        // Awaits SoundManager: play a random variant on _customAudioSource, else by id unless Is3d, else at the position.
+
+        var (sounds, id) = (GameManager.SoundManager, _soundVariants[Random.Shared.Next(_soundVariants.Length)]);
+        if (_customAudioSource is not null)
+            sounds.PlaySound(id, _customAudioSource);
+        else if (Is3d)
+            sounds.PlaySound(id, Transform, is3D: true);
+        else
+            sounds.PlaySound(id);
     }
 }
