@@ -46,6 +46,10 @@ public sealed class QuestSubjectModel : IObjectiveOwner, IConditionsProvider
     /// <summary>Where the subject leads on the map: to the location that the quest is bound to, else to its own.</summary>
     public IReadOnlyList<string> GlobalMapLocationIds => Quest.BoundLocationId is { Length: > 0 } bound ? [bound] : Description.LocationIds;
 
+    /// <summary>The place is one of <see cref="GlobalMapLocationIds"/>; allocates nothing.</summary>
+    public bool IsForLocation(string mapLocationId) =>
+        Quest.BoundLocationId is { Length: > 0 } bound ? bound == mapLocationId : Description.LocationIds.Contains(mapLocationId);
+
     public PinnedTaskTrackingListeners Listeners => _counter.Listeners;
 
     public bool IsConditionsDirty => _counter.IsConditionsDirty;

@@ -10,8 +10,20 @@ public sealed class QuestDifficultyRequirement(RawNode node) : Requirement(node)
     public override bool Check(IEntity entity, World world)
     {
         var here = world.GlobalMapMovement.GlobalMapLocationDescription.Id;
-        return world.QuestSystem.GetActiveQuests().SelectMany(quest => quest.Subjects).Any(subject =>
-            subject.Description.Difficulty == _difficulty && subject.Description.Type == _subjectType
-            && subject.GlobalMapLocationIds.Contains(here));
+        var quests = world.QuestSystem.GetActiveQuests();
+
+        // Indexed, since enumerating an interface allocates.
+        for (var i = 0; i < quests.Count; i++)
+        {
+            var subjects = quests[i].Subjects;
+            for (var j = 0; j < subjects.Count; j++)
+            {
+                var description = subjects[j].Description;
+                if (description.Difficulty == _difficulty && description.Type == _subjectType && subjects[j].IsForLocation(here))
+                    return true;
+            }
+        }
+
+        return false;
     }
 }
