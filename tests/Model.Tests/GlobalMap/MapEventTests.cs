@@ -37,6 +37,16 @@ public class MapEventTests
     }
 
     [Fact]
+    public void RulesReadTheTimeThatAnEventHasLeft()
+    {
+        var test = Start(Event(ForAMinute));
+        var left = test.Rule<IAmount>("""{ "type": "event_time", "event": "fair" }""");
+        test.Wait(20);
+        Assert.Equal(40, left.Generate(test.Player, test.World));
+        Assert.Equal(0, test.Rule<IAmount>("""{ "type": "event_time", "event": "missing" }""").Generate(test.Player, test.World));
+    }
+
+    [Fact]
     public void EventWaitsForThePlayerWhoHasArrivedByRoad()
     {
         var test = Start(Event(""" "type": "random", "probability": 1, "time_range": [900, 900] """));
