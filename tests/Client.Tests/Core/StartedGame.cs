@@ -39,7 +39,7 @@ public sealed class StartedGame : IDisposable
 
     public GameManager Game { get; }
 
-    public Road Road { get; } = new();
+    public NetworkRoad Road { get; } = new();
 
     public ConcurrentQueue<string> Log { get; } = [];
 

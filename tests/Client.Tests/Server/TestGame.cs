@@ -64,7 +64,7 @@ public sealed class TestGame : IGameHost, ISystemMessage
 
     public Stage Stage { get; } = new();
 
-    public Road Road { get; } = new();
+    public NetworkRoad Road { get; } = new();
 
     /// <summary>An account that a new player signs in to.</summary>
     public (string Uid, string Auth)? KnownAccount { get; init; }

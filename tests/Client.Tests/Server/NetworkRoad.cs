@@ -4,7 +4,7 @@ using System.Text;
 namespace Murvel.Client.Tests.Server;
 
 /// <summary>The way to the server, with all that can go wrong on it.</summary>
-public sealed class Road() : DelegatingHandler(new SocketsHttpHandler())
+public sealed class NetworkRoad() : DelegatingHandler(new SocketsHttpHandler())
 {
     /// <summary>What happens to a request; none lets it pass. Given the command's name, the last part of the address.</summary>
     public Func<string, Trouble?> Troubles { get; set; } = _ => null;
