@@ -10,6 +10,8 @@ namespace Murvel.Benchmarks;
 [MemoryDiagnoser]
 public class PathBenchmarks
 {
+    private static readonly Vector3 Plateau = new(100, 3, 100);
+
     private readonly NavMeshPath _path = new();
     private readonly (Vector3 From, Vector3 To)[] _ways = new (Vector3, Vector3)[64];
     private NavigationWorld _ground = null!;
@@ -20,15 +22,16 @@ public class PathBenchmarks
     {
         var random = new Random(1);
         _ground = new Stage().Navigation;
-        _sources = new NavMeshSource[1001];
+        _sources = new NavMeshSource[1002];
         _sources[0] = new NavMeshSource(NavMeshShape.Box, NavMeshAreas.Walkable, Matrix.Move(new Vector3(100, -0.5f, 100)), new Vector3(200, 1, 200));
-        for (var i = 1; i < _sources.Length; i++)
+        for (var i = 1; i < _sources.Length - 1; i++)
         {
             var turn = Angles.FromEuler(0, random.NextSingle() * 360, 0);
             var place = Matrix.Place(new Vector3(random.NextSingle() * 200, 1, random.NextSingle() * 200), turn, Vector3.One);
             var size = new Vector3(0.6f + 3 * random.NextSingle(), 2.5f, 0.6f + 3 * random.NextSingle());
             _sources[i] = new NavMeshSource(i % 2 == 0 ? NavMeshShape.Box : NavMeshShape.Capsule, NavMeshAreas.NotWalkable, place, size);
         }
+        _sources[^1] = new NavMeshSource(NavMeshShape.Box, NavMeshAreas.Walkable, Matrix.Move(Plateau - Vector3.UnitY), new Vector3(4, 2, 4));
         _ground.RebuildNow(_sources);
         for (var i = 0; i < _ways.Length; i++)
         {
@@ -49,6 +52,12 @@ public class PathBenchmarks
         }
         return length;
     }
+
+    [Benchmark]
+    public NavMeshPathStatus AChaseOfFifteenMetres() => _ground.FindPath(Plateau + new Vector3(-25, -3, 0), Plateau + new Vector3(-10, -3, 0), _path);
+
+    [Benchmark]
+    public NavMeshPathStatus AChaseOfWhatCantBeReached() => _ground.FindPath(Plateau + new Vector3(-15, -3, 0), Plateau, _path);
 
     [Benchmark]
     public void RebuildAroundOneObstacle()

@@ -46,6 +46,32 @@ internal static class GroundWalk
         float Every(float along) => along == 0 ? float.MaxValue : size / MathF.Abs(along);
     }
 
+    /// <summary>Where <see cref="Move"/> would first touch a wall, or null when the way is free.</summary>
+    public static NavMeshHit? Feel(NavMeshGrid grid, Vector3 from, Vector3 to)
+    {
+        var start = new Vector2(from.X, from.Z);
+        var way = new Vector2(to.X, to.Z) - start;
+        var length = way.Length();
+        var here = grid.Probe(start, from.Y);
+        var closest = Math.Min(grid.Settings.ClosestToWall, here.Room) - 1e-3f;
+        var steps = (int)MathF.Ceiling(length / (grid.Settings.CellSize * 0.5f));
+        for (var i = 1; i <= steps; i++)
+        {
+            var there = grid.Probe(start + way * i / steps, here.Height);
+            if (there.Room >= closest)
+            {
+                here = there;
+                continue;
+            }
+            var share = (i - 1 + (here.Room - closest - 1e-3f) / (here.Room - there.Room)) / steps;
+            share = Math.Max(share, 0);
+            var point = start + way * share;
+            var normal = Vector2.Normalize(there.Away.LengthSquared() > 1e-8f ? there.Away : -way);
+            return new NavMeshHit(new Vector3(point.X, here.Height, point.Y), new Vector3(normal.X, 0, normal.Y), length * share);
+        }
+        return null;
+    }
+
     /// <summary>Moves as far as the ground allows and slides along walls.</summary>
     public static Vector3 Move(NavMeshGrid grid, Vector3 from, Vector3 offset)
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 
@@ -13,8 +14,14 @@ public sealed class NavMeshAgent : Component
     // An agent that is switched on finds the ground below or above it within this, in metres.
     private const float LandingReach = 5;
 
+    // What is built over an agent may be wider than that.
+    private const float EscapeReach = 15;
+
     private readonly NavMeshPath _path = new();
     private int _nextCorner;
+
+    /// <summary>Raised when it had to leave a place where the ground was taken away.</summary>
+    public event Action? Displaced;
 
     public float Radius { get; set; } = 0.4f;
 
@@ -22,7 +29,7 @@ public sealed class NavMeshAgent : Component
 
     public int AreaMask { get; set; } = NavMeshAreas.All;
 
-    /// <summary>Make room for others who do the same.</summary>
+    /// <summary>Goes around the other agents.</summary>
     public bool AvoidsOthers { get; set; }
 
     /// <summary>Lower numbers matter more: the others make room for them.</summary>
@@ -88,7 +95,7 @@ public sealed class NavMeshAgent : Component
         if (grid.Probe(Flat(from), from.Y).Room < 0 && Stage.Navigation.Nearest(from, LandingReach, AreaMask) is { } ground)
             from = ground;
         if (AvoidsOthers)
-            offset += MakeRoom(from, offset.Length());
+            offset = Avoid(from, offset);
         Transform.Position = GroundWalk.Move(grid, from, offset);
         PassCorners(offset.Length());
     }
@@ -103,7 +110,23 @@ public sealed class NavMeshAgent : Component
     }
 
     /// <summary>Where a straight walk to a point would have to stop; null when the way is free.</summary>
-    public NavMeshHit? Cast(Vector3 target) => Stage.Navigation.Cast(Transform.Position, target, AreaMask);
+    public NavMeshHit? Cast(Vector3 target) => Stage.Navigation.Grid is { } grid
+        ? GroundWalk.Feel(grid, Transform.Position, target)
+        : new NavMeshHit(Transform.Position, Vector3.Zero, 0);
+
+    /// <summary>After a rebuild: steps out of what was built over it, and finds its way anew.</summary>
+    internal void AdaptToGround()
+    {
+        var (ground, position) = (Stage.Navigation, Transform.Position);
+        if (ground.Grid!.Probe(Flat(position), position.Y).Room < ground.Settings.ClosestToWall / 2
+            && ground.Nearest(position, EscapeReach, AreaMask) is { } free)
+        {
+            Transform.Position = free;
+            Displaced?.Invoke();
+        }
+        if (HasPath)
+            SetDestination(Destination);
+    }
 
     protected override void OnEnable()
     {
@@ -129,20 +152,24 @@ public sealed class NavMeshAgent : Component
             ResetPath();
     }
 
-    /// <summary>Half the way out of those it stands in, at most as far as it was going to move.</summary>
-    private Vector3 MakeRoom(Vector3 position, float most)
+    /// <summary>Turns a step aside from those whom it would walk into, and out of those it stands in. It gets no longer.</summary>
+    private Vector3 Avoid(Vector3 position, Vector3 step)
     {
-        var away = Vector3.Zero;
+        var length = step.Length();
         foreach (var other in Stage.Navigation.Agents)
         {
-            if (other == this || !other.AvoidsOthers || other.AvoidancePriority > AvoidancePriority)
+            if (other == this || other.AvoidancePriority > AvoidancePriority)
                 continue;
             var between = (position - other.Transform.Position) with { Y = 0 };
             var distance = between.Length();
             var overlap = Radius + other.Radius - distance;
-            if (overlap > 0 && distance > 1e-4f)
-                away += between / distance * (overlap / 2);
+            if (overlap <= 0 || distance < 1e-4f)
+                continue;
+            var away = between / distance;
+            var side = new Vector3(away.Z, 0, -away.X);
+            var towards = Math.Max(-Vector3.Dot(step, away), 0);
+            step += away * (towards + overlap / 4) + side * (Vector3.Dot(step, side) < 0 ? -towards : towards);
         }
-        return away.Length() > most ? Vector3.Normalize(away) * most : away;
+        return step.ClampLength(length);
     }
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Murvel.Platform.Navigation;
 
 /// <summary>All tiles together: finds floors by cell and looks over the edges of tiles.</summary>
-internal sealed class NavMeshGrid(Vector2 origin, int columns, int rows, NavMeshSettings settings)
+internal sealed partial class NavMeshGrid(Vector2 origin, int columns, int rows, NavMeshSettings settings)
 {
     private readonly NavMeshTile?[] _tiles = new NavMeshTile?[columns * rows];
 
@@ -22,6 +22,7 @@ internal sealed class NavMeshGrid(Vector2 origin, int columns, int rows, NavMesh
     public void Replace(NavMeshTile tile)
     {
         _tiles[tile.Z * columns + tile.X] = tile;
+        _firstValidIsland = _lastIsland + 1;
         ReadOnlySpan<(int X, int Z)> around = [(1, 0), (0, 1), (-1, 0), (0, -1)];
         foreach (var (x, z) in around)
         {

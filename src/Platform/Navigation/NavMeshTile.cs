@@ -13,14 +13,12 @@ internal sealed class NavMeshTile(int x, int z)
     /// <summary>The region of floors that no path may use.</summary>
     public const ushort NoRegion = ushort.MaxValue;
 
-    public static NavMeshTile Nothing { get; } = new(int.MinValue, int.MinValue);
-
     public int X => x;
 
     public int Z => z;
 
     /// <summary>For each cell, the number of its first floor; one more entry ends the last cell.</summary>
-    public int[] Start { get; init; } = new int[Width * Width + 1];
+    public required int[] Start { get; init; }
 
     public float[] Height { get; init; } = [];
 
@@ -70,6 +68,9 @@ internal sealed class NavMeshRegion(NavMeshTile tile, ushort number, int left, i
 
     /// <summary>Null until somebody asks for the neighbours.</summary>
     public List<NavMeshPortal>? Portals { get; set; }
+
+    /// <summary>The same for all regions between which one can walk; see <see cref="NavMeshGrid.IslandOf"/>.</summary>
+    public int Island { get; set; }
 
     public int Search { get; set; }
 

@@ -16,10 +16,13 @@ public sealed class NavigationWorld
 
     private readonly Stage _stage;
     private readonly ObstacleWatch _obstacles;
+    private readonly List<NavMeshSource> _sources = [];
+
+    // The worker reads it while a rebuild runs.
+    private readonly List<NavMeshSource> _building = [];
     private NavMeshGrid? _grid;
     private TileWorkshop? _workshop;
     private PathFinder? _finder;
-    private NavMeshSource[] _sources = [];
     private Task<NavMeshTile[]>? _running;
     private NavMeshBuild? _runningBuild;
     private NavMeshBuild? _nextBuild;
@@ -61,11 +64,21 @@ public sealed class NavigationWorld
     /// <summary>Works out the ground from all that is solid while the game goes on. One rebuild runs at a time, the next one waits.</summary>
     public NavMeshBuild Rebuild(IReadOnlyCollection<NavMeshSource> sources)
     {
-        _sources = [.. sources];
-        _nextBuild ??= new NavMeshBuild();
-        var build = _nextBuild;
-        StartNext();
-        return build;
+        _sources.Clear();
+        _sources.AddRange(sources);
+        return Request();
+    }
+
+    /// <summary>Forgets the ground and what it was built from.</summary>
+    public void Clear()
+    {
+        _running?.Wait();
+        var (running, next) = (_runningBuild, _nextBuild);
+        (_running, _runningBuild, _nextBuild, _grid, _workshop, _finder) = (null, null, null, null, null, null);
+        _sources.Clear();
+        _building.Clear();
+        running?.Finish();
+        next?.Finish();
     }
 
     /// <summary>The same before it returns, for loading screens.</summary>
@@ -94,7 +107,11 @@ public sealed class NavigationWorld
     {
         if (_grid is null || FindRegion(from, NearEnough, areas) is not { } start)
             return new NavMeshHit(from, Vector3.Zero, 0);
-        return GroundWalk.Cast(_grid, start.Point, to, areas, out _);
+        // Walkers get nearer to a wall than paths do. Their way is followed alongside, where paths may go.
+        var aside = (start.Point - from) with { Y = 0 };
+        if (aside.Length() > Settings.AgentRadius)
+            aside = Vector3.Zero;
+        return GroundWalk.Cast(_grid, start.Point, to + aside, areas, out _);
     }
 
     /// <summary>The walkable ground as rectangles of two triangles each, for maps and for looking at it.</summary>
@@ -120,9 +137,16 @@ public sealed class NavigationWorld
     internal void Update()
     {
         if (_obstacles.HaveSettled() && _grid is not null)
-            Rebuild(_sources);
+            Request();
         if (_running is not null && _stage.Time.FrameCount >= _dueFrame)
             FinishRunning();
+    }
+
+    private NavMeshBuild Request()
+    {
+        var build = _nextBuild ??= new NavMeshBuild();
+        StartNext();
+        return build;
     }
 
     private void StartNext()
@@ -130,7 +154,10 @@ public sealed class NavigationWorld
         if (_running is not null || _nextBuild is null)
             return;
         (_runningBuild, _nextBuild) = (_nextBuild, null);
-        NavMeshSource[] sources = [.. _sources, .. _obstacles.Sources()];
+        var sources = _building;
+        sources.Clear();
+        sources.AddRange(_sources);
+        sources.AddRange(_obstacles.Sources());
         if (_grid is null)
             SetAreaAround(sources);
         var workshop = _workshop!;
@@ -138,7 +165,7 @@ public sealed class NavigationWorld
         _running = Task.Run(() => workshop.Build(sources));
     }
 
-    private void SetAreaAround(NavMeshSource[] sources)
+    private void SetAreaAround(List<NavMeshSource> sources)
     {
         var build = _runningBuild;
         _runningBuild = null;
@@ -152,8 +179,11 @@ public sealed class NavigationWorld
         (_running, _runningBuild) = (null, null);
         try
         {
-            foreach (var tile in running.GetAwaiter().GetResult())
+            var tiles = running.GetAwaiter().GetResult();
+            foreach (var tile in tiles)
                 _grid!.Replace(tile);
+            for (var i = 0; i < Agents.Count && tiles.Length > 0; i++)
+                Agents[i].AdaptToGround();
         }
         catch (Exception error)
         {
@@ -163,34 +193,6 @@ public sealed class NavigationWorld
         build.Finish();
     }
 
-    private (NavMeshRegion Region, Vector3 Point)? FindRegion(Vector3 point, float distance, int areas)
-    {
-        if (_grid is null)
-            return null;
-        (NavMeshRegion, Vector3)? best = null;
-        var flat = new Vector2(point.X, point.Z);
-        var reach = new Vector2(distance);
-        var size = NavMeshTile.Width * Settings.CellSize;
-        var (low, high) = ((flat - reach - _grid.Origin) / size, (flat + reach - _grid.Origin) / size);
-        for (var z = Math.Max((int)low.Y, 0); z <= Math.Min(high.Y, _grid.Rows - 1); z++)
-        {
-            for (var x = Math.Max((int)low.X, 0); x <= Math.Min(high.X, _grid.Columns - 1); x++)
-            {
-                foreach (var region in _grid[x, z]?.Regions ?? [])
-                {
-                    var (least, most) = (_grid.CornerOf(region.Left, region.Low), _grid.CornerOf(region.Right + 1, region.High + 1));
-                    var near = Vector2.Clamp(flat, least, most);
-                    if ((areas & (1 << region.Area)) == 0 || Vector2.Distance(near, flat) > distance)
-                        continue;
-                    var floor = _grid.FloorOf(region, _grid.CellOf(near.X, _grid.Origin.X), _grid.CellOf(near.Y, _grid.Origin.Y));
-                    var candidate = new Vector3(near.X, _grid.Probe(near, floor.Height).Height, near.Y);
-                    var away = Vector3.Distance(candidate, point);
-                    if (away > distance)
-                        continue;
-                    (distance, best) = (away, (region, candidate));
-                }
-            }
-        }
-        return best;
-    }
+    private (NavMeshRegion Region, Vector3 Point)? FindRegion(Vector3 point, float distance, int areas) =>
+        _grid?.Nearest(point, distance, areas);
 }

@@ -16,7 +16,10 @@ internal sealed class PathFinder(NavMeshGrid grid)
     public void Find(NavMeshRegion from, Vector3 start, NavMeshRegion to, Vector3 goal, int areas, NavMeshPath path)
     {
         var (startPoint, goalPoint) = (new Vector2(start.X, start.Z), new Vector2(goal.X, goal.Z));
-        var end = Search(from, startPoint, to, goalPoint, areas);
+        // A search for what can't be reached would go through all that can.
+        var island = grid.IslandOf(from);
+        var aim = grid.IslandOf(to) == island ? null : grid.Nearest(goal, float.MaxValue, areas, island);
+        var end = Search(from, startPoint, aim?.Region ?? to, aim is { Point: var near } ? new Vector2(near.X, near.Z) : goalPoint, areas);
         path.Status = end == to ? NavMeshPathStatus.Complete : NavMeshPathStatus.Partial;
         if (end != to)
             goalPoint = Inside(end, goalPoint);

@@ -1,57 +1,62 @@
 namespace Murvel.Platform.Navigation;
 
 /// <summary>Divides the floors of a tile into rectangles, large ones first along x.</summary>
-internal static class RegionMaker
+internal sealed class RegionMaker(NavMeshSettings settings)
 {
     private const ushort Open = NavMeshTile.NoRegion - 1;
 
-    /// <param name="right">For each floor, the one reached by a step along x, or -1.</param>
-    /// <param name="ahead">For each floor, the one reached by a step along z, or -1.</param>
-    public static void Divide(NavMeshTile tile, int[] areas, int[] right, int[] ahead, NavMeshSettings settings)
+    private readonly List<NavMeshRegion> _regions = [];
+    private readonly List<int> _row = [];
+
+    /// <summary>For each floor of the tile, its area and the floors reached by a step along x and along z, or -1.</summary>
+    public List<(int Area, int Right, int Ahead)> Floors { get; } = [];
+
+    public void Divide(NavMeshTile tile)
     {
-        for (var floor = 0; floor < areas.Length; floor++)
+        for (var floor = 0; floor < Floors.Count; floor++)
             tile.RegionOf[floor] = tile.Room[floor] >= settings.AgentRadius ? Open : NavMeshTile.NoRegion;
-        var regions = new List<NavMeshRegion>();
         for (var cell = 0; cell < NavMeshTile.Width * NavMeshTile.Width; cell++)
         {
             for (var floor = tile.Start[cell]; floor < tile.Start[cell + 1]; floor++)
             {
-                if (tile.RegionOf[floor] == Open && regions.Count < Open)
-                    regions.Add(Grow(tile, (ushort)regions.Count, cell, floor, areas, right, ahead));
+                if (tile.RegionOf[floor] == Open && _regions.Count < Open)
+                    _regions.Add(Grow(tile, (ushort)_regions.Count, cell, floor));
             }
         }
-        tile.Regions = [.. regions];
+        tile.Regions = [.. _regions];
+        _regions.Clear();
     }
 
-    private static NavMeshRegion Grow(NavMeshTile tile, ushort number, int cell, int first, int[] areas, int[] right, int[] ahead)
+    private NavMeshRegion Grow(NavMeshTile tile, ushort number, int cell, int first)
     {
-        var row = new List<int> { first };
-        while (right[row[^1]] is >= 0 and var next && IsFree(next))
-            row.Add(next);
+        var area = Floors[first].Area;
+        _row.Clear();
+        for (var floor = first; IsFree(tile, floor, area); floor = Floors[floor].Right)
+            _row.Add(floor);
         var rows = 0;
-        while (true)
+        do
         {
-            foreach (var floor in row)
+            foreach (var floor in _row)
                 tile.RegionOf[floor] = number;
             rows++;
-            var above = row.ConvertAll(floor => ahead[floor]);
-            if (!above.TrueForAll(floor => floor >= 0 && IsFree(floor)) || !IsJoined(above))
-                break;
-            row = above;
         }
+        while (StepAhead(tile, area));
+
         var (x, z) = (tile.X * NavMeshTile.Width + cell % NavMeshTile.Width, tile.Z * NavMeshTile.Width + cell / NavMeshTile.Width);
-        return new NavMeshRegion(tile, number, x, z, x + row.Count - 1, z + rows - 1, areas[first]);
-
-        bool IsFree(int floor) => tile.RegionOf[floor] == Open && areas[floor] == areas[first];
-
-        bool IsJoined(List<int> floors)
-        {
-            for (var i = 1; i < floors.Count; i++)
-            {
-                if (right[floors[i - 1]] != floors[i])
-                    return false;
-            }
-            return true;
-        }
+        return new NavMeshRegion(tile, number, x, z, x + _row.Count - 1, z + rows - 1, area);
     }
+
+    /// <summary>Moves the row on by one cell. False if the floors there aren't all free and joined.</summary>
+    private bool StepAhead(NavMeshTile tile, int area)
+    {
+        for (var i = 0; i < _row.Count; i++)
+        {
+            _row[i] = Floors[_row[i]].Ahead;
+            if (!IsFree(tile, _row[i], area) || (i > 0 && Floors[_row[i - 1]].Right != _row[i]))
+                return false;
+        }
+        return true;
+    }
+
+    private bool IsFree(NavMeshTile tile, int floor, int area) => floor >= 0 && tile.RegionOf[floor] == Open && Floors[floor].Area == area;
 }

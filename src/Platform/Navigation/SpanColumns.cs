@@ -13,20 +13,18 @@ internal sealed class SpanColumns
 
     private readonly int[] _first;
     private readonly List<Span> _spans = [];
-    private readonly Vector2 _corner;
+    private readonly Dictionary<int, (float Bottom, float Top, int Area)> _solid = [];
     private readonly float _cell;
     private readonly float _flattest;
+    private Vector2 _corner;
 
     /// <param name="width">Cells on a side.</param>
-    /// <param name="corner">The corner with the lowest x and z.</param>
-    public SpanColumns(int width, Vector2 corner, NavMeshSettings settings)
+    public SpanColumns(int width, NavMeshSettings settings)
     {
         Width = width;
-        _corner = corner;
         _cell = settings.CellSize;
         _flattest = MathF.Cos(settings.MaxSlope * MathF.PI / 180);
         _first = new int[width * width];
-        Array.Fill(_first, -1);
     }
 
     public int Width { get; }
@@ -34,6 +32,15 @@ internal sealed class SpanColumns
     public int First(int column) => _first[column];
 
     public Span this[int span] => _spans[span];
+
+    /// <summary>Empties it for another piece of the world.</summary>
+    /// <param name="corner">The corner with the lowest x and z.</param>
+    public void Begin(Vector2 corner)
+    {
+        _corner = corner;
+        _spans.Clear();
+        Array.Fill(_first, -1);
+    }
 
     /// <summary>Adds each triangle as it is, as thin as a sheet.</summary>
     public void AddSurface(ReadOnlySpan<Vector3> corners, ReadOnlySpan<int> indices, int area)
@@ -55,7 +62,7 @@ internal sealed class SpanColumns
     /// <summary>Fills everything between the lowest and the highest triangle: the shape must be convex.</summary>
     public void AddSolid(ReadOnlySpan<Vector3> corners, ReadOnlySpan<int> indices, int area)
     {
-        var columns = new Dictionary<int, (float Bottom, float Top, int Area)>();
+        _solid.Clear();
         for (var i = 0; i + 2 < indices.Length; i += 3)
         {
             var (a, b, c) = (corners[indices[i]], corners[indices[i + 1]], corners[indices[i + 2]]);
@@ -63,16 +70,16 @@ internal sealed class SpanColumns
             var own = steepness >= _flattest ? area : Blocked;
             foreach (var slice in new TriangleSlices(a, b, c, _corner, _cell, Width))
             {
-                if (!columns.TryGetValue(slice.Column, out var known))
-                    columns[slice.Column] = (slice.Bottom, slice.Top, own);
+                if (!_solid.TryGetValue(slice.Column, out var known))
+                    _solid[slice.Column] = (slice.Bottom, slice.Top, own);
                 else
-                    columns[slice.Column] = (
+                    _solid[slice.Column] = (
                         Math.Min(known.Bottom, slice.Bottom),
                         Math.Max(known.Top, slice.Top),
                         slice.Top > known.Top + Join || (slice.Top > known.Top - Join && own != Blocked) ? own : known.Area);
             }
         }
-        foreach (var (column, (bottom, top, own)) in columns)
+        foreach (var (column, (bottom, top, own)) in _solid)
             Add(column, bottom, top, own);
     }
 

@@ -3,26 +3,24 @@ using Murvel.Platform.Mathematics;
 
 namespace Murvel.Platform.Navigation;
 
-/// <summary>Works out the floors of one tile from all that is solid around it. Runs on any thread.</summary>
-internal sealed class TileBuilder
+/// <summary>Works out the floors of a tile from all that is solid around it, on one thread at a time. It keeps its buffers.</summary>
+internal sealed class TileBuilder(Vector2 origin, NavMeshSettings settings)
 {
     // Distances to walls are known up to this number of cells; as many are looked at around the tile.
     private const int Margin = 6;
     private const int Width = NavMeshTile.Width + 2 * Margin;
     private const float Diagonal = 1.41421356f;
 
-    private readonly NavMeshSettings _settings;
-    private readonly SpanColumns _columns;
+    private readonly SpanColumns _columns = new(Width, settings);
+    private readonly RegionMaker _regions = new(settings);
+    private readonly List<SolidShape> _blocks = [];
     private readonly List<Floor> _floors = [];
+    private readonly List<int> _kept = [];
     private readonly int[] _start = new int[Width * Width + 1];
     private readonly int[][] _neighbours = [[], [], [], []];
+    private int[] _newNumber = [];
     private float[] _room = [];
-
-    private TileBuilder(Vector2 corner, NavMeshSettings settings)
-    {
-        _settings = settings;
-        _columns = new SpanColumns(Width, corner - new Vector2(Margin * settings.CellSize), settings);
-    }
+    private float[] _smooth = [];
 
     /// <summary>The world around a tile that has a say in it.</summary>
     public static Bounds AreaOf(int x, int z, Vector2 origin, NavMeshSettings settings)
@@ -35,28 +33,52 @@ internal sealed class TileBuilder
             new Vector3(corner.X + size + margin, float.MaxValue, corner.Y + size + margin));
     }
 
-    public static NavMeshTile Build(int x, int z, Vector2 origin, NavMeshSettings settings, IEnumerable<SolidShape> solids)
+    public NavMeshTile Build(int x, int z, List<SolidShape> solids)
     {
         var corner = origin + new Vector2(x, z) * (NavMeshTile.Width * settings.CellSize);
-        var builder = new TileBuilder(corner, settings);
-        var blocks = new List<SolidShape>();
         var area = AreaOf(x, z, origin, settings);
+        _columns.Begin(corner - new Vector2(Margin * settings.CellSize));
+        _blocks.Clear();
+        _floors.Clear();
         foreach (var solid in solids)
         {
+            if (!solid.Bounds.Overlaps(area))
+                continue;
             if (solid.Source.Shape == NavMeshShape.ModifierBox)
-                blocks.Add(solid);
+                _blocks.Add(solid);
             else
-                solid.Fill(builder._columns, area);
+                solid.Fill(_columns, area);
         }
-        builder.FindFloors(blocks, corner);
-        builder.Connect();
-        builder.MeasureRoom();
-        builder.SmoothRoom();
-        builder.SmoothRoom();
-        return builder.Cut(x, z);
+        FindFloors(corner);
+        GrowBuffers();
+        Connect();
+        MeasureRoom();
+        SmoothRoom();
+        SmoothRoom();
+        return Cut(x, z);
     }
 
-    private void FindFloors(List<SolidShape> blocks, Vector2 corner)
+    private void GrowBuffers()
+    {
+        if (_room.Length >= _floors.Count)
+            return;
+        var size = Math.Max(_floors.Count, Width * Width) * 5 / 4;
+        (_room, _smooth, _newNumber) = (new float[size], new float[size], new int[size]);
+        for (var way = 0; way < 4; way++)
+            _neighbours[way] = new int[size];
+    }
+
+    private bool IsBlocked(Vector3 place)
+    {
+        foreach (var block in _blocks)
+        {
+            if (block.Contains(place))
+                return true;
+        }
+        return false;
+    }
+
+    private void FindFloors(Vector2 corner)
     {
         for (var column = 0; column < Width * Width; column++)
         {
@@ -65,13 +87,13 @@ internal sealed class TileBuilder
             {
                 var span = _columns[at];
                 var ceiling = span.Next < 0 ? float.MaxValue : _columns[span.Next].Bottom;
-                if (span.Area == SpanColumns.Blocked || span.Area == NavMeshAreas.NotWalkable || ceiling - span.Top < _settings.AgentHeight)
+                if (span.Area == SpanColumns.Blocked || span.Area == NavMeshAreas.NotWalkable || ceiling - span.Top < settings.AgentHeight)
                     continue;
                 var place = new Vector3(
-                    corner.X + (column % Width - Margin + 0.5f) * _settings.CellSize,
+                    corner.X + (column % Width - Margin + 0.5f) * settings.CellSize,
                     span.Top,
-                    corner.Y + (column / Width - Margin + 0.5f) * _settings.CellSize);
-                if (!blocks.Exists(block => block.Contains(place)))
+                    corner.Y + (column / Width - Margin + 0.5f) * settings.CellSize);
+                if (!IsBlocked(place))
                     _floors.Add(new Floor(span.Top, ceiling, span.Area));
             }
         }
@@ -83,7 +105,7 @@ internal sealed class TileBuilder
         ReadOnlySpan<(int X, int Z)> ways = [(1, 0), (0, 1), (-1, 0), (0, -1)];
         for (var way = 0; way < 4; way++)
         {
-            var links = _neighbours[way] = new int[_floors.Count];
+            var links = _neighbours[way];
             Array.Fill(links, -1);
             for (var column = 0; column < Width * Width; column++)
             {
@@ -101,8 +123,8 @@ internal sealed class TileBuilder
         for (var floor = _start[column]; floor < _start[column + 1]; floor++)
         {
             var to = _floors[floor];
-            if (MathF.Abs(to.Height - from.Height) <= _settings.StepHeight
-                && Math.Min(to.Ceiling, from.Ceiling) - Math.Max(to.Height, from.Height) >= _settings.AgentHeight)
+            if (MathF.Abs(to.Height - from.Height) <= settings.StepHeight
+                && Math.Min(to.Ceiling, from.Ceiling) - Math.Max(to.Height, from.Height) >= settings.AgentHeight)
                 return floor;
         }
         return -1;
@@ -111,8 +133,7 @@ internal sealed class TileBuilder
     /// <summary>Distances to the nearest edge, found in one pass from each of two opposite corners.</summary>
     private void MeasureRoom()
     {
-        _room = new float[_floors.Count];
-        for (var floor = 0; floor < _room.Length; floor++)
+        for (var floor = 0; floor < _floors.Count; floor++)
         {
             var isEdge = _neighbours[0][floor] < 0 || _neighbours[1][floor] < 0 || _neighbours[2][floor] < 0 || _neighbours[3][floor] < 0;
             _room[floor] = isEdge ? 0.5f : Margin;
@@ -126,8 +147,7 @@ internal sealed class TileBuilder
     /// <summary>Walls that run at an angle are stairs of cells; nobody should get caught on a step.</summary>
     private void SmoothRoom()
     {
-        var smooth = new float[_room.Length];
-        for (var floor = 0; floor < smooth.Length; floor++)
+        for (var floor = 0; floor < _floors.Count; floor++)
         {
             var sum = 4 * _room[floor];
             for (var way = 0; way < 4; way++)
@@ -136,9 +156,9 @@ internal sealed class TileBuilder
                 var corner = next < 0 ? -1 : _neighbours[(way + 1) % 4][next];
                 sum += 2 * RoomOf(next) + RoomOf(corner);
             }
-            smooth[floor] = sum / 16;
+            _smooth[floor] = sum / 16;
         }
-        _room = smooth;
+        (_room, _smooth) = (_smooth, _room);
     }
 
     private float RoomOf(int floor) => floor < 0 ? -0.5f : _room[floor];
@@ -167,36 +187,32 @@ internal sealed class TileBuilder
     private NavMeshTile Cut(int x, int z)
     {
         var start = new int[NavMeshTile.Width * NavMeshTile.Width + 1];
-        var kept = new List<int>(_floors.Count);
+        _kept.Clear();
+        Array.Fill(_newNumber, -1);
         for (var cell = 0; cell < start.Length - 1; cell++)
         {
-            start[cell] = kept.Count;
+            start[cell] = _kept.Count;
             var column = (cell / NavMeshTile.Width + Margin) * Width + cell % NavMeshTile.Width + Margin;
             for (var floor = _start[column]; floor < _start[column + 1]; floor++)
-                kept.Add(floor);
+            {
+                _newNumber[floor] = _kept.Count;
+                _kept.Add(floor);
+            }
         }
-        start[^1] = kept.Count;
-        var newNumber = new int[_floors.Count];
-        Array.Fill(newNumber, -1);
-        for (var i = 0; i < kept.Count; i++)
-            newNumber[kept[i]] = i;
+        var count = start[^1] = _kept.Count;
 
-        var tile = new NavMeshTile(x, z)
+        var tile = new NavMeshTile(x, z) { Start = start, Height = new float[count], Room = new float[count], RegionOf = new ushort[count] };
+        _regions.Floors.Clear();
+        for (var i = 0; i < count; i++)
         {
-            Start = start,
-            Height = kept.ConvertAll(floor => _floors[floor].Height).ToArray(),
-            Room = kept.ConvertAll(floor => _room[floor] * _settings.CellSize).ToArray(),
-            RegionOf = new ushort[kept.Count],
-        };
-        RegionMaker.Divide(
-            tile,
-            kept.ConvertAll(floor => _floors[floor].Area).ToArray(),
-            kept.ConvertAll(floor => Renumber(_neighbours[0][floor])).ToArray(),
-            kept.ConvertAll(floor => Renumber(_neighbours[1][floor])).ToArray(),
-            _settings);
+            var floor = _kept[i];
+            (tile.Height[i], tile.Room[i]) = (_floors[floor].Height, _room[floor] * settings.CellSize);
+            _regions.Floors.Add((_floors[floor].Area, Renumber(_neighbours[0][floor]), Renumber(_neighbours[1][floor])));
+        }
+        _regions.Divide(tile);
         return tile;
 
-        int Renumber(int floor) => floor < 0 ? -1 : newNumber[floor];
+        int Renumber(int floor) => floor < 0 ? -1 : _newNumber[floor];
     }
 
     private readonly record struct Floor(float Height, float Ceiling, int Area);

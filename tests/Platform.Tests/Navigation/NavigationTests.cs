@@ -153,6 +153,65 @@ public class NavigationTests
             _stage.Navigation.Nearest(new Vector3(random.NextSingle() * 90 - 45, 0, random.NextSingle() * 90 - 45), 10)!.Value;
     }
 
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(-1, 0)]
+    [InlineData(0, 1)]
+    [InlineData(0, -1)]
+    public void WhoStandsAtAWallIsOnlyBlockedTowardsIt(float x, float z)
+    {
+        Box(new Vector3(0, -0.5f, 0), new Vector3(40, 1, 40));
+        Box(new Vector3(0, 1, 0), new Vector3(6, 2, 6), NavMeshAreas.NotWalkable);
+        _stage.Navigation.RebuildNow(_sources);
+        var (towards, along) = (new Vector3(x, 0, z), new Vector3(z, 0, x));
+        var agent = Agent(towards * -6);
+        agent.Move(towards * 5);
+        var at = agent.Transform.Position;
+
+        foreach (var free in (Vector3[])[towards * -0.05f, towards * -3, along, -along])
+        {
+            Assert.Null(_stage.Navigation.Cast(at, at + free));
+            Assert.Null(agent.Cast(at + free));
+        }
+        Assert.Equal(-1, Vector3.Dot(towards, _stage.Navigation.Cast(at, at + towards)!.Value.Normal), 0.01f);
+        Assert.Equal(-1, Vector3.Dot(towards, agent.Cast(at + towards)!.Value.Normal), 0.01f);
+    }
+
+    [Fact]
+    public void AgentsLeaveAndGoAroundWhatIsBuiltMeanwhile()
+    {
+        Box(new Vector3(0, -0.5f, 0), new Vector3(60, 1, 60));
+        _stage.Navigation.RebuildNow(_sources);
+        var (buried, passer) = (Agent(new Vector3(0.5f, 0, 0)), Agent(new Vector3(-15, 0, 0)));
+        var displaced = 0;
+        buried.Displaced += () => displaced++;
+        passer.SetDestination(new Vector3(15, 0, 0));
+
+        Box(new Vector3(0, 1, 0), new Vector3(14, 2, 14), NavMeshAreas.NotWalkable);
+        _stage.Navigation.RebuildNow(_sources);
+
+        Assert.True(buried.IsOnNavMesh);
+        Assert.Equal(1, displaced);
+        Assert.InRange(buried.Transform.Position.X, 7, 8);
+        Assert.True(passer.Path.Length > 34);
+    }
+
+    [Fact]
+    public void AWalkerGoesAroundSomebodyWhoAvoidsNobody()
+    {
+        Box(new Vector3(0, -0.5f, 0), new Vector3(40, 1, 40));
+        _stage.Navigation.RebuildNow(_sources);
+        Agent(Vector3.Zero);
+        var walker = Agent(new Vector3(-3, 0, 0));
+        walker.AvoidsOthers = true;
+        for (var step = 0; step < 70; step++)
+        {
+            walker.Move(Vector3.Normalize(new Vector3(6, 0, 0) - walker.Transform.Position) * 0.1f);
+            Assert.True(walker.Transform.Position.Length() > 0.65f);
+        }
+        Assert.True(walker.Transform.Position.X > 2);
+    }
+
     /// <summary>No box is nearer to the way than a body is wide.</summary>
     private void AssertFree(Vector3 from, Vector3 to)
     {
