@@ -13,6 +13,7 @@ global using Murvel.Client.Core.ExternalResources;
 global using Murvel.Client.Core.Localization;
 global using Murvel.Client.Core.PatchNotes;
 global using Murvel.Client.Core.StartUp;
+global using Murvel.Client.Paths;
 global using Murvel.Client.Payments;
 global using Murvel.Client.Payments.Kinds;
 global using Murvel.Client.Payments.Stores;

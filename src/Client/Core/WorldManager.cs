@@ -86,7 +86,7 @@ public sealed class WorldManager : ManagerBase
         ports.Dialogs = new GameDialogsProvider(manager);
         ports.Debug = new GameDebugProvider(manager);
         ports.Tutorial = new GameTutorialProvider(manager);
-        // Awaits PathfindingManager: install the port to it.
+        ports.Pathfinding = new GamePathfindingProvider(manager);
         ports.Transactions = new GameTransactionsProvider(manager);
         ports.QualitySettings = new GameQualitySettingsProvider(manager);
         ports.BuilderConsole = new GameBuilderConsoleProvider(manager);

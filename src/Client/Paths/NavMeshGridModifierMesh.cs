@@ -1,0 +1,13 @@
+namespace Murvel.Client.Paths;
+
+/// <summary>Makes the mesh that its object shows ground to walk on, or an obstacle.</summary>
+public sealed class NavMeshGridModifierMesh : NavMeshGridPart
+{
+    public bool Walkable { get; set; }
+
+    public override void AddSources(List<NavMeshSource> sources)
+    {
+        if (Get<MeshRenderer>()?.Mesh is { } mesh)
+            sources.Add(NavMeshSource.FromMesh(mesh, Transform.World, AreaOf(Walkable)));
+    }
+}

@@ -1,0 +1,15 @@
+namespace Murvel.Client.Paths;
+
+/// <summary>What an object adds to the walkable ground or takes from it. A <see cref="NavMeshGridComposite"/> gathers them.</summary>
+public abstract class NavMeshGridPart : Component
+{
+    /// <summary>Finds the shapes that it stands for.</summary>
+    public virtual void Bake()
+    {
+    }
+
+    /// <summary>Adds its shapes as they are placed now.</summary>
+    public abstract void AddSources(List<NavMeshSource> sources);
+
+    protected static int AreaOf(bool walkable) => walkable ? NavMeshAreas.Walkable : NavMeshAreas.NotWalkable;
+}
