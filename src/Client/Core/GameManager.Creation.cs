@@ -117,7 +117,7 @@ public sealed partial class GameManager
         world.QuestSystem.Init();
         DailyRewardsManager = new DailyRewardsManager(player);
         DayNightTimeManager.Init(player.DayNightTime);
-        // Awaits NavigationMapManager: Init.
+        NavigationMapManager.Init(this);
         WorldManager.InitLocationsManagerLegacy();
         // Awaits BehaviourTreeManager: Init.
         AfkSimulationManager.Init(world, Settings.Development);
@@ -188,6 +188,8 @@ public sealed partial class GameManager
     /// <summary>Whatever <see cref="CreateGame"/> initialises lets go of the world here.</summary>
     private void DisposeGame()
     {
+        NavigationMapManager.Dispose();
+        GameSceneManager.Dispose();
         AnalyticsManager.CloseClientToEtl();
         DisposePayments();
         VibrationManager.Dispose();

@@ -16,9 +16,7 @@ public sealed partial class GameManager
     /// <summary>Units of the loading bar that the first scene fills.</summary>
     private const int LoadingFirstSceneProgressTaskWeight = 10;
 
-    private const string StartScene = "clearing";
-
-    private SceneOperation? _unloading;
+    private AsyncValue? _unloading;
     private bool _isUnloading;
 
     /// <summary>All that the start does is done, and the first scene is open. Stays true when the progress is replaced.</summary>
@@ -33,10 +31,10 @@ public sealed partial class GameManager
         _isUnloading = true;
         Lobby.ReloadData = save;
         DialogsManager.CloseAllDialogs();
-        if (Stage.Scenes.Find(StartScene) is null)
+        if (GameSceneManager.CurrentScene is null)
             Reload();
         else
-            _unloading = Stage.Scenes.Unload(StartScene);
+            _unloading = GameSceneManager.UnloadScene();
     }
 
     /// <summary>The next start begins a new progress.</summary>
@@ -57,20 +55,21 @@ public sealed partial class GameManager
     }
 
     /// <summary>Opens the world. After that the game is loaded.</summary>
-    internal void OpenStartScene() => Run(OpenScene());
-
-    private IEnumerator OpenScene()
+    internal void OpenStartScene()
     {
         _logger.LogMemoryProfilerDiagnostics("profile");
         LogInfo("step InitStartScene V2");
-        // Awaits GameSceneManager: before every scene it calls AfkSimulationManager.StartOffline, and waits for its end.
-        for (var loading = Stage.Scenes.Load(StartScene, SceneMode.Single); !loading.IsDone;)
-        {
-            ShowProgress(loading.Progress);
-            yield return null;
-        }
+        if (Settings.FixtureScene is { } fixture)
+            Run(OpenFixture(fixture));
+        else
+            Player!.NavigationMap.Populate();
+    }
 
+    private IEnumerator OpenFixture(string name)
+    {
+        yield return Stage.Scenes.Load(name, SceneMode.Single);
         CompleteLoading();
+        InitialLoadingScreen.Hide();
     }
 
     private void CompleteLoading()
@@ -79,16 +78,13 @@ public sealed partial class GameManager
         {
             LogInfo($"Application load time: {MillisecondsSinceStart} ms");
             AnalyticsManager.SendApplicationLoadingTime(MillisecondsSinceStart / 1000.0);
+            StartAssets.Remember(Stage);
+            PerformanceTracker.CompleteAppStartup();
         }
 
-        Assets.StartAssets.Remember(Stage);
         LoadCompleted = true;
-        PerformanceTracker.CompleteAppStartup();
         ExceptionHandlingManager.StopHandling();
         IngameMaintenance.StartHandling();
-        InitialLoadingScreen.Hide();
-
-        // Awaits GameSceneManager: tell it of every scene that is loaded.
         SaveFailureManager?.OnSceneChanged();
     }
 

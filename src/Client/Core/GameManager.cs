@@ -143,6 +143,7 @@ public sealed partial class GameManager : Component
         Resources = new BuiltinResources(Settings.ContentFolder);
         ChooseLanguage(Settings.Language);
         CreateManagers();
+        CreateSceneManagers();
         CreateInterface();
         CreatePresentation();
         DialogsManager.Init(this);

@@ -28,7 +28,7 @@ public sealed class GameDebugProvider(GameManager manager) : DebugProvider
 
     public override bool TestSignificantEventProcessing => _switches.TestSignificantEventSystem;
 
-    // Awaits GameSceneManager: GameSceneManagerIsLoading is its IsLoading.
+    public override bool GameSceneManagerIsLoading => manager.GameSceneManager.IsLoading;
 
     public override void DeferredCall(float seconds, Action? callback)
     {

@@ -88,8 +88,7 @@ public sealed class StartUpGraph
             "get_ab_tests_model", world.CreateAbTests, GetProfileData, GetUserPersonalConfig, GetCreateReferences);
         GetReferences = Step<References>("get_references", world.BuildReferences, GetCreateReferences, GetAbTestsModel);
         GetQuality = Step("get_references", world.ChooseQuality, GetReferences);
-        // Awaits GameSceneManager: initialise it.
-        GetInitGameSceneManager = Step("get_init_game_scene_manager", Later, GetReferences, GetQuality);
+        GetInitGameSceneManager = Step("get_init_game_scene_manager", world.InitScenes, GetReferences, GetQuality);
         GetCreatePlayer = Step(
             "get_create_player", world.Create, GetProfileData, GetInitGameSceneManager, GetUserUrls, GetSocialInitialBind,
             GetServerSaveReloadResult, GetServerTimeRequester, GetAbTestsModel, GetClientToEtl, GetAppsflyerStart, GetVipsManagerInit);

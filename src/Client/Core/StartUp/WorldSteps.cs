@@ -58,6 +58,12 @@ internal sealed class WorldSteps(GameManager game, StartUpGraph graph)
         step.Finish();
     }
 
+    public void InitScenes(AsyncValue step)
+    {
+        game.GameSceneManager.Init(game, graph.GetReferences.Value!);
+        step.Finish();
+    }
+
     /// <summary>Ends once the game has been saved for the first time.</summary>
     public void Create(AsyncValue step)
     {

@@ -32,4 +32,28 @@ public sealed record LocationScreenFacts
     public int Difficulty { get; init; }
 
     public bool IsCold { get; init; }
+
+    /// <summary>Of the place that the player has just set out for.</summary>
+    public static LocationScreenFacts Of(World world, DayNightTimeManager dayNight)
+    {
+        var (player, movement) = (world.Player, world.GlobalMapMovement);
+        var place = movement.GlobalMapLocationDescription;
+        var level = place.Levels[Math.Clamp(movement.CurrentLevel, 0, place.Levels.Count - 1)];
+        var tip = world.References.LoadingTips.Choice(insideLocation: false, world);
+        return new LocationScreenFacts
+        {
+            TipCaption = tip?.Caption ?? "",
+            TipText = tip?.Text ?? "",
+            TipImage = tip?.Image ?? "",
+            Health = player.Character.Stats.Health.Amount,
+            MaxHealth = player.Character.Stats.Health.Maximum,
+            Energy = (float)player.Energy.Amount,
+            Time = player.DayNightTime.IsForceDayTime ? null : player.DayNightTime.CurrentTime,
+            DayNight = player.DayNightTime.CurrentState,
+            LocationName = level.Name,
+            LocationImage = level.LargeIcon.Length > 0 ? level.LargeIcon : place.LargeIcon,
+            Difficulty = place.Stats.GetValueOrDefault("threat")?.Count(threat => threat == "map_enemy") ?? 0,
+            IsCold = place.Temperature is [var min, var max] && dayNight.GetTemperature(min, max) < 0,
+        };
+    }
 }

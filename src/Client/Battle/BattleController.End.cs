@@ -1,0 +1,121 @@
+namespace Murvel.Client.Battle;
+
+/// <content>The order in which the scene is taken down.</content>
+public sealed partial class BattleController
+{
+    public void Dispose()
+    {
+        if (!Inited)
+            Stage.Log.Error("Battle controller is disposed when is not Inited", this);
+        Inited = false;
+        StopAll();
+        World.SimulationExecution.ExitExecutionScope();
+        Manager.DialogsManager.CloseAllDialogs();
+        // Awaits BattleContextOffersController: Dispose.
+        Player.Character.Digestion.ResetLocation();
+        Player.Character.Temperature.ResetLocation();
+        // Awaits LocationDragboxController: release the views of the drag boxes.
+        DisposeLateFeatures();
+        Manager.SoundManager.StopAllSound();
+        Manager.SoundManager.SetListener(null);
+        SetBattle(false);
+        // Awaits BehaviorDesignerManager: leave unfocused mode and runtime mode.
+        DetachBattleSystems();
+        EndListening();
+        Location.Characters.SetBattle(false);
+        // Awaits GameCharacterController: dispose all views.
+        DisposeLocation();
+        DisposeFeatures();
+        World.GlobalMap.SetAsCurrent(null);
+        Manager.AssetManager.ReleaseOnSceneUnloadHandles();
+        Manager.CacheManager.ReleaseHandles();
+        Manager.AssetManager.CrossSceneResourcesCache.ValidateAfterDispose();
+        // Awaits BehaviorDesignerManager: validate that nothing is left, and have the hot cache recalculated.
+    }
+
+    /// <summary>Stops the simulation of this scene for good.</summary>
+    public void DetachBattleSystems()
+    {
+        EngineController?.Dispose();
+        EngineController = null;
+        // Awaits GameCharacterController: stop every character.
+    }
+
+    private void DisposeLateFeatures()
+    {
+        // Awaits CrittersManager: Dispose.
+
+        // Awaits FootEffectsManager: Dispose.
+
+        // Awaits WaterSplashManager: Dispose.
+
+        // Awaits CatchSystemController: Dispose.
+
+        // Awaits PetController: Dispose, with the IncubatorController.
+
+        // Awaits SpriteRenderController: Dispose.
+
+        // Awaits NetController: Dispose.
+
+        // Awaits BattleAnalytics: Dispose.
+
+        // Awaits ShopV2WebShopDelivery: Dispose.
+        UseTargetController.Dispose();
+        EnemyTargetController.Dispose();
+        // Awaits ProjectileScenariosManager: Dispose.
+    }
+
+    private void DisposeLocation()
+    {
+        // Awaits CharacterGenerator: Dispose.
+        BattleUiController.Dispose();
+        CameraSystemController.Dispose();
+        // Awaits BuilderController: free its places in the location's grid.
+
+        // Awaits NewLocationController: Dispose.
+
+        // Awaits BattlePartialCharactersController: Dispose.
+
+        // Awaits LocationGrid: dispose the BattleSpatialPartitioningProvider, then free the grid.
+
+        // Awaits MinimapOptimizedRenderingSystem: Dispose.
+    }
+
+    private void DisposeFeatures()
+    {
+        // Awaits TutorialController: Dispose, with teleports, battle passes, the quest book, mastery and VIP.
+
+        // Awaits SunLightSystem: Dispose, with the weather and its lightning.
+
+        // Awaits MobStealthVoiceSpeechController: Dispose.
+
+        // Awaits CullingController: Dispose.
+
+        // Awaits BuilderController: Dispose.
+
+        // Awaits ClanPvPController: Dispose, with the replay, the defence overview and the binoculars.
+
+        // Awaits InvasionController: Dispose.
+
+        // Awaits CursedNexusController: Dispose.
+
+        // Awaits AnimatedLightsManager: Dispose.
+        TouchZoomController.Dispose();
+        // Awaits Undertaker: Dispose.
+
+        // Awaits ScenariosController: Dispose.
+
+        // Awaits SpiritCaveController: Dispose.
+
+        // Awaits TrailmarksController: Dispose.
+        FxManager.Dispose();
+        BattleDialogsPresenter.Dispose();
+        // Awaits CodexBookController: Dispose.
+
+        // Awaits VulnerabilitySpreadController: Dispose, with the GainPlayerAttackSpeedPerkController.
+
+        // Awaits PlayerController: Dispose.
+
+        // Awaits NavMeshGridIntegrator: Dispose.
+    }
+}

@@ -1,0 +1,56 @@
+namespace Murvel.Client.Battle;
+
+/// <content>The order of a frame, and of a tick of the simulation.</content>
+public sealed partial class BattleController
+{
+    /// <param name="dt">Seconds of the simulation.</param>
+    internal void EngineBasedUpdate(double dt)
+    {
+        // Awaits BattlePartialCharactersController: EngineBasedUpdate.
+
+        // Awaits PlayerController: EngineBasedUpdate.
+
+        // Awaits LocationMasterMindV2Controller: Update.
+
+        // Awaits LocationAggressiveBotController: Tick.
+
+        // Awaits LocationDifficultiesController: Update.
+
+        // Awaits LocationActionsController: EngineBasedUpdate.
+
+        // Awaits ProjectileScenariosManager: EngineBasedUpdate.
+
+        // Awaits MobStealthVoiceSpeechController: Update.
+
+        // Awaits InvasionController: Tick.
+
+        // Awaits PetController: EngineBasedUpdate.
+
+        // Awaits GainPlayerAttackSpeedPerkController: Tick.
+        Player.DayNightTime.AddTime(dt);
+        World.GlobalMapMovement.Update();
+        BattlePhysics?.Update(dt);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!Inited)
+            return;
+
+        ProcessDeferredActions();
+        BattleDialogsPresenter.Tick();
+        // Awaits BehaviorDesignerManager: unfocused mode while a scene loads or HasDialogs.
+
+        // Awaits NewLocationController: Tick.
+
+        // Awaits CullingController: update it.
+
+        // Awaits BattleContextOffersController: update it.
+
+        // Awaits NavMeshGridIntegrator: update it.
+
+        // Awaits BattlepassesController: Tick.
+
+        // Awaits AnimatedLightsManager: Tick.
+    }
+}

@@ -1,0 +1,240 @@
+namespace Murvel.Client.Battle;
+
+/// <content>The order in which the scene is built, until the simulation starts.</content>
+public sealed partial class BattleController
+{
+    private const string InitMoment = "battle_controller_init";
+
+    private Dictionary<string, string>? _momentPayload;
+
+    /// <summary>Returns once the location has begun to build; the rest takes some frames.</summary>
+    public void Init(GameManager manager)
+    {
+        (Manager, World) = (manager, manager.World!);
+        var movement = World.GlobalMapMovement;
+        _momentPayload = new() { ["location_id"] = movement.GlobalMapLocationDescription.Id };
+        manager.PerformanceTracker.StartMoment(InitMoment, "", _momentPayload);
+
+        // Awaits PlayerController: Init, TryReviveDeadPlayer.
+        BattleUiController.InitManagers(manager, this);
+        Location = World.GlobalMap.ReloadOrGenerateLocation(movement.GlobalMapLocationDescription.Id, movement.CurrentLevel);
+        World.GlobalMap.SetAsCurrent(Location);
+        IsHome = movement.IsInsideHomeLocation;
+        // Awaits LocationGrid: Setup; then create the BattleSpatialPartitioningProvider.
+
+        // Awaits NavMeshGridIntegrator: Init.
+        ReportLocation();
+
+        // Awaits CharacterGenerator: create it.
+
+        // Awaits CodexBookController: Init.
+        EngineController = new BattleEngineController(manager, this);
+        InitScenery();
+        InitFeatures();
+        // Awaits NewLocationController: InitAsync, with HandleLocationBuilt at its end in place of this call.
+        HandleLocationBuilt();
+    }
+
+    private void InitScenery()
+    {
+        // Awaits MinimapOptimizedRenderingSystem: Init.
+
+        // Awaits SunLightSystem: warm up the weather's assets; Init it, the WeatherController and the WeatherLightningController.
+        FxManager.Init(Manager);
+        // Awaits CullingController: Init.
+
+        // Awaits SpriteRenderController: Init.
+
+        // Awaits MobStealthVoiceSpeechController: Init.
+        UseTargetController.Init(Manager, rotationSyncEnabled: false);
+        EnemyTargetController.Init(Manager, rotationSyncEnabled: false);
+    }
+
+    private void InitFeatures()
+    {
+        // Awaits TutorialController: Init, with the TeleportController.
+
+        // Awaits CursedNexusController: Init.
+
+        // Awaits BattlepassesController: Init, with the QuestBookController.
+
+        // Awaits AnimatedLightsManager: Init.
+
+        // Awaits VulnerabilitySpreadController: Init, with the GainPlayerAttackSpeedPerkController.
+
+        // Awaits MasteringController: Init, with the VipController.
+    }
+
+    private void HandleLocationBuilt()
+    {
+        // Awaits MiniMapRenderer: draw the location's map.
+        Player.ShopV2Model.PopulatePacks();
+        TouchZoomController.Init(Manager);
+        // Awaits BuilderController: Init.
+
+        // Awaits ReplayController: Init, with the DefenceOverviewController and the BinocularsController.
+
+        // Awaits InvasionController: Init.
+
+        // Awaits NewLocationController: snap the decor to the floor.
+
+        // Awaits ShopV2WebShopDelivery: create it.
+        Run(Populate());
+    }
+
+    private IEnumerator Populate()
+    {
+        // Awaits LocationLivePoolController: run its PrePoolingProcessStage2 to its end.
+
+        // Awaits LocationDragboxController: create the views of the drag boxes.
+
+        // Awaits BattlePartialCharactersController: create it, and Init.
+
+        // Awaits GameCharacterController: put the player at the entrance.
+        Location.Characters.SetBattle(true);
+        CameraSystemController.Init(Manager, this, Transform);
+        BattleUiController.Init(Manager, this);
+        // Awaits GameCharacterController: spawn the location's characters.
+
+        // Awaits BehaviorDesignerManager: UpdateLoading while it has loading tasks.
+        StartBattle();
+        InitLateFeatures();
+        CompleteInit();
+        yield break;
+    }
+
+    private void StartBattle()
+    {
+        Player.RegularReward();
+        // Awaits PlayerController: prepare the player's body.
+        Listen(Player.Character, nameof(Player.Character.OnLevelChanged), HandleLevelChanged);
+        // Awaits GamepadManager: disable it.
+        Manager.SoundManager.SetListener(AudioListener);
+        Manager.SoundManager.PlayMusic(Location.Description.MusicTheme, loop: true);
+        // Awaits SunLightSystem: schedule the lightning.
+        BattlePhysics = new BattlePhysics(Stage.Physics, Manager.GameSpeed);
+        World.GlobalMapMovement.SetCurrentLevelAsPrev();
+        // Awaits NewLocationController: create its behaviour-tree integration; its live controller enters the location.
+
+        // Awaits ScenariosController: Init.
+        SetBattle(true);
+        World.Tutorial.UpdateOnEnterLocation();
+        Player.SpiritCaveModel.UpdateOnEnterLocation(Location.Description);
+        Manager.DailyRewardsManager.OnInitBattleOrGlobalMap();
+        // Awaits NewsManager: refresh.
+
+        // Awaits Undertaker: create it.
+
+        // Awaits SpiritCaveController: Init.
+
+        // Awaits BattleAnalytics: create it.
+        World.SimulationExecution.EnterExecutionScope(IsHome);
+        OnInited?.Invoke();
+        Manager.GameSceneManager.OnCurrentSceneLoadComplete += AfterLoadingScreenVanishes;
+    }
+
+    private void InitLateFeatures()
+    {
+        // Awaits NetController: Init, and launch it in a multiplayer location.
+        Listen(Location.Buildings, nameof(Location.Buildings.Added), OfferWorkbenchUpgrade);
+        // Awaits WeatherController: update its effects.
+
+        // Awaits TrailmarksController: Init.
+
+        // Awaits CrittersManager: Init.
+
+        // Awaits FootEffectsManager: Init.
+
+        // Awaits WaterSplashManager: Init.
+
+        // Awaits ClanPvPController: Init.
+
+        // Awaits PetController: Init, with the IncubatorController.
+
+        // Awaits CatchSystemController: Init.
+        BattleDialogsPresenter.Init(Manager, this);
+        // Awaits PetController: enter the location.
+
+        // Awaits CursedNexusController: preload its creatures.
+
+        // Awaits BattleContextOffersController: create it.
+
+        // Awaits ClanManager: connect and report the location; on the own clan base, watch the player's state and permission.
+    }
+
+    private void CompleteInit()
+    {
+        BattlePhysics?.PrewarmColliderIslands();
+        // Awaits GameCharacterController: every view creates its marker.
+        Inited = true;
+        // Awaits ChatManager: Init, where the location has chat.
+        Manager.PerformanceTracker.CompleteMoment(InitMoment, "", _momentPayload);
+    }
+
+    private void AfterLoadingScreenVanishes()
+    {
+        // Awaits BehaviorDesignerManager: switch to runtime mode.
+
+        // Awaits ReplayManager: write the start record.
+
+        // Awaits PlayerController: wake a revived player.
+
+        // Awaits FullscreenVideoDialog: the intro of the first launch.
+        AddStartPresenters();
+        BattleDialogsPresenter.AddCompleteAction(ReleasePause);
+    }
+
+    private void AddStartPresenters()
+    {
+        BattleDialogsPresenter.Add(new GiftsPresenter(Manager, server: false));
+        BattleDialogsPresenter.Add(new GiftsPresenter(Manager, server: true));
+        // Awaits CompensationDialog: its presenter.
+
+        // Awaits InvasionCompleteDialog: its presenter.
+
+        // Awaits WelcomeBackDialog: its presenter.
+
+        // Awaits RewardCalendarDialog: its presenter.
+
+        // Awaits QuestionnaireDialog: its presenter.
+        BattleDialogsPresenter.Add(new LocationWelcomeDialogPresenter(Manager, this));
+    }
+
+    private void ReleasePause()
+    {
+        if (EngineController is null)
+            return;
+
+        // Awaits GamepadManager: enable it.
+        EngineController.ReleasePause();
+        if (Player.Afk.Simulation.HasSimulationState)
+            Player.Afk.Simulation.FinishOfflineState();
+        // Awaits LocationEntrance: the navigation map processes the player's entrance.
+
+        // Awaits InvasionController: the loading screen has vanished.
+        if (!Location.Description.PersonalOfferSuppressed)
+            Manager.ServerOfferManager?.TryShowPersonalOffer();
+        // Awaits BattleContextOffersController: the loading screen has vanished.
+
+        // Awaits TutorialController: the loading screen has vanished; the same for battle passes and the player.
+
+        // Awaits NewLocationController: the loading screen has vanished.
+
+        // Awaits ShopV2WebShopDelivery: the loading screen has vanished.
+
+        // Awaits BattleNotificationController: the loading screen has vanished.
+    }
+
+    private void SetBattle(bool isBattle)
+    {
+        World.BattlepassSystem.SetBattle(isBattle);
+        World.WorldEventBus.SetBattle(isBattle, Location);
+    }
+
+    private void ReportLocation()
+    {
+        var requirements = Location.CachedRequirementsForGeneration.Where(static met => met.Value).Select(static met => met.Key);
+        Manager.CrashReporting.SetUserMetadata("brk_location", $"{Location.Description.Id}__v{Location.Version}");
+        Manager.CrashReporting.SetUserMetadata("brk_location_gen", $"seed:{Location.Seed};{string.Join(';', requirements)}");
+    }
+}

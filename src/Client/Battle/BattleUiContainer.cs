@@ -1,0 +1,12 @@
+namespace Murvel.Client.Battle;
+
+/// <summary>The parts of a location's interface, as its scene has them.</summary>
+public sealed partial class BattleUiContainer : Component
+{
+    [Authored] public Camera MainCamera { get; private set; }
+
+    /// <summary>What follows things of the world; hidden with the HUD.</summary>
+    [Authored] public Canvas HudCanvas { get; private set; }
+
+    [Authored] public Canvas MainCanvas { get; private set; }
+}

@@ -1,0 +1,18 @@
+namespace Murvel.Client.Scenes;
+
+/// <summary>What windows and other common code ask of whichever scene is current.</summary>
+public interface ISceneController
+{
+    IUiController UiController { get; }
+
+    // Awaits CharacterGenerator: the scene's.
+
+    // Awaits CharacterModelView: the player's.
+
+    // Awaits SunLightSystem: the scene's.
+
+    // Awaits ChatManager: the scene's.
+
+    /// <summary>The world need not be drawn while a window covers all of it.</summary>
+    void Enable3dRender(bool enable);
+}

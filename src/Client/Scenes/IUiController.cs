@@ -1,0 +1,18 @@
+namespace Murvel.Client.Scenes;
+
+/// <summary>The interface of a scene, as common code sees it.</summary>
+public interface IUiController
+{
+    Canvas MainCanvas { get; }
+
+    Canvas HudCanvas { get; }
+
+    // Awaits BattleTutorialUiController: TutorialUiController.
+
+    /// <summary>Hides the HUD until all locks are given back.</summary>
+    void LockUi(UiLock uiLock);
+
+    void UnlockUi(UiLock uiLock);
+
+    void SetInteractible(bool interactible);
+}
