@@ -33,6 +33,21 @@ public sealed partial class TestWorld
 
     public BuildingModel Place(string buildingId, BuilderGridPosition? at = null) => Place<BuildingModel>(buildingId, at);
 
+    /// <summary>Puts a building on the free place that is nearest to the nexus, with a lane around it.</summary>
+    public BuildingModel PlaceNearNexus(string buildingId)
+    {
+        var (description, transform) = (References.Buildings[buildingId], Home.Description.BuilderGridSpaceTransform);
+        var (midX, midY) = (transform.GridSizeX / 2, transform.GridSizeY / 2);
+        var cells = from y in Enumerable.Range(0, transform.GridSizeY)
+                    from x in Enumerable.Range(0, transform.GridSizeX)
+                    orderby (x - midX) * (x - midX) + (y - midY) * (y - midY)
+                    select new BuilderGridPosition(x, y);
+        return Place(buildingId, cells.First(cell => Around(cell).All(near => IsFree(description, near))));
+
+        static IEnumerable<BuilderGridPosition> Around(BuilderGridPosition cell) =>
+            from dx in (int[])[0, -1, 1] from dy in (int[])[0, -1, 1] select new BuilderGridPosition(cell.X + dx, cell.Z + dy);
+    }
+
     public T PlaceWorkbench<T>(string buildingId, BuilderGridPosition? at = null)
         where T : BaseWorkbench =>
         (T)Place<WorkbenchBuildingModel>(buildingId, at).Workbench;
@@ -93,12 +108,17 @@ public sealed partial class TestWorld
         var transform = Home.Description.BuilderGridSpaceTransform;
         foreach (var cell in new BuilderGridRect(default, transform.GridSizeX, transform.GridSizeY))
         {
-            var footprint = BuilderGridRect.Footprint(description, cell, 0);
-            if (Builder.Grid.RectInsideGrid(footprint) && Builder.Grid.IsRectFree(BuilderGridModel.Layer.Placement, footprint))
+            if (IsFree(description, cell))
                 return cell;
         }
 
         throw new InvalidOperationException("The home is full.");
+    }
+
+    private bool IsFree(BuildingDescription description, BuilderGridPosition cell)
+    {
+        var footprint = BuilderGridRect.Footprint(description, cell, 0);
+        return Builder.Grid.RectInsideGrid(footprint) && Builder.Grid.IsRectFree(BuilderGridModel.Layer.Placement, footprint);
     }
 
     private void OpenBuildArea(LocationModel home)

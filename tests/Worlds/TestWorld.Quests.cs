@@ -19,6 +19,15 @@ public sealed partial class TestWorld
         World.BattlepassSystem.Update();
     }
 
+    /// <summary>Listens to the end of what somebody has to say, if anything.</summary>
+    public void TalkTo(AvatarViewDescription? speaker)
+    {
+        if (speaker is null || World.Conversations.GetAvailableForAvatarView(speaker, Player) is not { } talk)
+            return;
+        World.Conversations.FinishConversation(talk.Id);
+        World.WorldEventBus.SendConversationFinished(talk.Id);
+    }
+
     public void StopBattle()
     {
         _worldInBattle = null;

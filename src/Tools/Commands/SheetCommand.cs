@@ -1,33 +1,32 @@
+using System.Text.RegularExpressions;
 using Murvel.Platform.Textures;
-using Murvel.Platform.Ui;
 using Murvel.Tools.Browsing;
 
 namespace Murvel.Tools.Commands;
 
 public sealed class SheetCommand : ICommand
 {
-    private const int Columns = 4;
-
-    public string Usage => "FILE.png [LANGUAGE]: draws all windows into one picture, those without a template as drafts";
+    public string Usage => "FILE.png [PATTERN] [LANGUAGE]: draws all windows, or those whose name matches, as they are in mid-game";
 
     public int Run(string[] args)
     {
-        if (args is not [var file, .. var language] || language.Length > 1 || (language.Length == 1 && !Photographer.TrySetLanguage(language[0])))
+        if (args is not [var file, .. var rest])
             return CommandLine.Misused;
-        using var photographer = new Photographer(1280, 720);
-        var sheet = new ContactSheet(Columns, shrink: 2);
-        var count = 0;
-        var assets = photographer.Stage.Assets;
-        foreach (var window in WindowList.Find(assets).Concat(WindowList.FindDrafts(assets)).ToList())
-        {
-            if (photographer.Take(window, window) is not { } picture)
-                continue;
-            sheet.Add(picture);
-            count++;
-        }
-        Console.WriteLine($"{count} windows, {assets.Drafts.Count} of them drafts");
-        if (count > 0)
-            Png.Save(sheet.Compose(), file);
+        if (rest.Length > 0 && Photographer.TrySetLanguage(rest[^1]))
+            rest = rest[..^1];
+        if (rest.Length > 1)
+            return CommandLine.Misused;
+
+        using var photographer = new WindowPhotographer(1280, 720);
+        var visits = photographer.Visits.FindAll(visit => Regex.IsMatch(visit.Name, rest.FirstOrDefault() ?? ""));
+        Console.WriteLine($"{visits.Count} windows: {string.Join(' ', visits.Select(visit => visit.Name))}");
+        if (visits.Count == 0)
+            return CommandLine.Failed;
+
+        var sheet = visits.Count <= 4 ? new ContactSheet(2, shrink: 1) : new ContactSheet(visits.Count <= 12 ? 3 : 4, shrink: 2);
+        foreach (var visit in visits)
+            sheet.Add(photographer.Take(visit));
+        Png.Save(sheet.Compose(), file);
         return 0;
     }
 }

@@ -115,21 +115,13 @@ public class StoryContentTests
 
     private void Play(QuestSubjectModel subject)
     {
-        Talk(References.AvatarsView.GetValueOrDefault(subject.Quest.Description.AfterTakenTalkToAvatarViewId));
+        _test.TalkTo(References.AvatarsView.GetValueOrDefault(subject.Quest.Description.AfterTakenTalkToAvatarViewId));
         if (!CanDo(subject.Description.Objective))
             return;
         if (subject.Description.Objective is FinishConversationObjective talk)
-            Talk(References.Conversations[talk.ConversationId].AvatarView);
+            _test.TalkTo(References.Conversations[talk.ConversationId].AvatarView);
         else
             subject.SetComplete();
-    }
-
-    private void Talk(AvatarViewDescription? speaker)
-    {
-        if (speaker is null || _test.World.Conversations.GetAvailableForAvatarView(speaker, _test.Player) is not { } talk)
-            return;
-        _test.World.Conversations.FinishConversation(talk.Id);
-        _test.World.WorldEventBus.SendConversationFinished(talk.Id);
     }
 
     /// <summary>False for the kinds that wait for the story itself, which have to complete on their own.</summary>

@@ -8,7 +8,9 @@ namespace Murvel.Client.Ui.Popups;
 /// </summary>
 public sealed class LicenseDialog
 {
-    private const string License = "license";
+    /// <summary>The preference that is 1 once the terms are accepted.</summary>
+    public const string License = "license";
+
     private const string Requirements = "system_requirements_dialog";
     private const string Deprecation = "deprecation_showed";
 

@@ -1,0 +1,31 @@
+using Murvel.Worlds;
+
+namespace Murvel.Playing;
+
+/// <summary>How a <see cref="PlaySession"/> begins.</summary>
+public sealed record PlayOptions
+{
+    /// <summary>The progress to go on with; without one the player is new.</summary>
+    public TestWorld? From { get; init; }
+
+    /// <summary>A fixture that is laid over the design data of a new player; see <see cref="TestContent.Load"/>.</summary>
+    public string? Design { get; init; }
+
+    /// <summary>The design data is read from its package, as in a player's game, instead of being shared with all other sessions.</summary>
+    public bool Packed { get; init; }
+
+    /// <summary>A new player gets the tutorial and the story's first quest.</summary>
+    public bool Tutorial { get; init; }
+
+    public int Width { get; init; } = 1280;
+
+    public int Height { get; init; } = 720;
+
+    public Language Language { get; init; } = Language.English;
+
+    /// <summary>Opens a window, so that pictures can be taken. On by itself when MURVEL_PICTURES names a folder for them.</summary>
+    public bool Draws { get; init; } = PlaySession.PictureFolder is not null;
+
+    /// <summary>Changes the game's settings, for a store or a development switch.</summary>
+    public Func<GameSettings, GameSettings>? Settings { get; init; }
+}

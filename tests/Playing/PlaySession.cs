@@ -1,0 +1,224 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
+using Murvel.Server;
+using Murvel.Worlds;
+
+namespace Murvel.Playing;
+
+/// <summary>
+/// The whole game with a server of its own, played by fed keys and clicks as fast as it runs. An error that the game logs ends the
+/// play with a <see cref="PlayException"/>, unless it was announced by <see cref="ExpectError"/>.
+/// </summary>
+public sealed partial class PlaySession : IDisposable
+{
+    public const float FrameTime = 1f / 30;
+
+    private static readonly TimeSpan LongestStart = TimeSpan.FromSeconds(120);
+    private static readonly TimeSpan LongestReply = TimeSpan.FromSeconds(5);
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("murvel-play").FullName;
+    private readonly ConcurrentQueue<string> _errors = [];
+    private readonly ConcurrentQueue<string> _expectedErrors = [];
+    private readonly PlayOptions _options;
+    private readonly References? _design;
+    private readonly PlayClock _clock;
+    private readonly GameServer _server;
+    private PlayDisplay? _display;
+
+    /// <summary>Starts the game and waits until it is loaded.</summary>
+    public PlaySession(PlayOptions? options = null)
+    {
+        _options = options ??= new PlayOptions();
+        _design = options.Packed ? null : options.From?.References ?? TestContent.Load(options.Design);
+        _clock = new PlayClock(options.From?.Clock.Now ?? TestClock.DefaultStart);
+        _server = Task.Run(() => GameServer.StartAsync(new GameServerOptions
+        {
+            DataFolder = Path.Combine(_folder, "server"),
+            PackagesFolder = Path.Combine(TestContent.Folder, "Resources", "ExternalResources"),
+            Design = _design,
+            Time = _clock,
+            AcceptsTestPayments = true,
+        })).GetAwaiter().GetResult();
+        try
+        {
+            Launch(options.From?.Save());
+        }
+        catch
+        {
+            _errors.Clear();
+            Dispose();
+            throw;
+        }
+    }
+
+    public Stage Stage { get; private set; } = null!;
+
+    public GameManager Game { get; private set; } = null!;
+
+    public PlayNetwork Network { get; private set; } = null!;
+
+    public ConcurrentQueue<string> Log { get; } = [];
+
+    public bool HasQuit { get; private set; }
+
+    public World World => Game.World!;
+
+    public Player Player => Game.Player!;
+
+    public CharacterModel Character => Player.Character;
+
+    public References References => Game.References!;
+
+    /// <summary>A game that goes on from <see cref="MidGame"/>.</summary>
+    /// <param name="prepare">Changes that progress before the game loads it.</param>
+    public static PlaySession InMidGame(Action<TestWorld>? prepare = null, PlayOptions? options = null) =>
+        From(MidGame.Create(options?.Design), prepare, options);
+
+    /// <summary>A game whose player has just arrived at home, without the tutorial.</summary>
+    /// <param name="prepare">Changes that progress before the game loads it.</param>
+    public static PlaySession AtHome(Action<TestWorld>? prepare = null, PlayOptions? options = null) =>
+        From(new TestWorld(options?.Design), prepare, options);
+
+    /// <summary>Errors that contain the text are allowed from now on.</summary>
+    public void ExpectError(string text) => _expectedErrors.Enqueue(text);
+
+    /// <summary>Runs frames. Each waits for the replies that are under way, so that a busy computer doesn't look like a bad network.</summary>
+    public PlaySession Frames(int count = 1)
+    {
+        Game.Scope.Enter();
+        for (var i = 0; i < count; i++)
+        {
+            Stage.Frame(FrameTime);
+            if (Game.LoadCompleted)
+                _clock.Now = Game.TsNow.Now;
+            for (var start = Stopwatch.GetTimestamp(); Network.IsBusy && Stopwatch.GetElapsedTime(start) < LongestReply;)
+                Thread.Sleep(1);
+            ThrowErrors();
+        }
+
+        return this;
+    }
+
+    public PlaySession Pass(double seconds) => Frames((int)Math.Ceiling(seconds / FrameTime - 1e-4));
+
+    /// <summary>Plays until something holds, for at most so many seconds of the game.</summary>
+    public PlaySession Until(
+        Func<bool> condition, double seconds = 20, [CallerArgumentExpression(nameof(condition))] string what = "")
+    {
+        for (var left = seconds; !condition(); left -= FrameTime)
+        {
+            if (left <= 0)
+                throw Failure($"Not within {seconds} s: {what}");
+            Frames();
+        }
+
+        return this;
+    }
+
+    /// <summary>Waits for work on other threads, such as loading or saving, which takes real time.</summary>
+    public PlaySession UntilDone(
+        Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
+    {
+        for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
+        {
+            if (watch.Elapsed > LongestStart)
+                throw Failure($"Never: {what}");
+            Frames();
+        }
+
+        return this;
+    }
+
+    /// <summary>Moves the clocks of server and game ahead without playing the time between.</summary>
+    public PlaySession Skip(double seconds)
+    {
+        var then = _clock.Now += seconds;
+        Game.RequestManager.ServerTimeRequester?.ScheduleUpdateNow();
+        return UntilDone(() => Game.TsNow.Now >= then).Frames();
+    }
+
+    /// <summary>Closes the game as its window does, and starts it again. Whatever was taken from the old one must not be used any more.</summary>
+    public PlaySession Restart(double secondsAway = 0)
+    {
+        Close();
+        _clock.Now += secondsAway + 1;
+        Launch(save: null);
+        return this;
+    }
+
+    public void Dispose()
+    {
+        Close();
+        Task.Run(async () => await _server.DisposeAsync()).GetAwaiter().GetResult();
+        Directory.Delete(_folder, recursive: true);
+        ThrowErrors();
+    }
+
+    private static PlaySession From(TestWorld world, Action<TestWorld>? prepare, PlayOptions? options)
+    {
+        prepare?.Invoke(world);
+        return new PlaySession((options ?? new PlayOptions()) with { From = world });
+    }
+
+    private void Launch(string? save)
+    {
+        Stage = new Stage(new Content(TestContent.Folder, typeof(GameManager).Assembly), new Folders(Path.Combine(_folder, "data")));
+        Stage.Log.Written += Note;
+        Stage.Preferences.Set(LicenseDialog.License, 1);
+        if (_options.Draws)
+            _display = new PlayDisplay(Stage, _options.Width, _options.Height);
+        Stage.Screen.Resize(_options.Width, _options.Height);
+        (Network, HasQuit) = (new PlayNetwork(), false);
+        var settings = new GameSettings
+        {
+            Servers = MasterServerConfig.ForServer(_server.Address),
+            ContentFolder = TestContent.Folder,
+            Language = _options.Language,
+            Network = Network,
+            Design = _design,
+            Development = new DevelopmentSettings { SkipTutorial = !_options.Tutorial },
+            Quit = () => HasQuit = true,
+        };
+        Game = GameManager.Create(Stage, _options.Settings?.Invoke(settings) ?? settings);
+        if (save is not null)
+            Game.Lobby.ReloadData = JSONUtil.ReadJsonUnwrap(save);
+        UntilDone(() => Game.LoadCompleted && !Game.InitialLoadingScreen.IsShow).Frames();
+    }
+
+    private void Close()
+    {
+        if (Game.Alive())
+        {
+            Game.Scope.Enter();
+            if (Game.Player is not null && !Game.IsSessionExpired)
+                Game.CryptoManager.SaveWithinExit();
+            Stage.Notify(ApplicationEvent.Quit);
+            Game.Owner.DestroyNow();
+        }
+
+        Stage.Log.Written -= Note;
+        _display?.Dispose();
+        _display = null;
+    }
+
+    private void Note(LogLevel level, string text, Exception? error)
+    {
+        var line = $"{level}: {text} {error}";
+        Log.Enqueue(line);
+        if (level == LogLevel.Error && !_expectedErrors.Any(line.Contains))
+            _errors.Enqueue(line);
+    }
+
+    private void ThrowErrors()
+    {
+        if (_errors.IsEmpty)
+            return;
+
+        var errors = string.Join('\n', _errors.Distinct().Take(5));
+        _errors.Clear();
+        throw new PlayException(errors);
+    }
+
+    private PlayException Failure(string text) => new($"{text}\nThe log ends:\n{string.Join('\n', Log.TakeLast(12))}");
+}
