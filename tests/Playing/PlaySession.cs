@@ -62,6 +62,8 @@ public sealed partial class PlaySession : IDisposable
 
     public bool HasQuit { get; private set; }
 
+    public BattleController Battle => Game.BattleController!;
+
     public World World => Game.World!;
 
     public Player Player => Game.Player!;
@@ -130,6 +132,11 @@ public sealed partial class PlaySession : IDisposable
         return this;
     }
 
+    /// <summary>Waits until a location is loaded and runs, as after a journey.</summary>
+    public PlaySession UntilPlaying() => UntilDone(
+        () => Game is { LoadCompleted: true, BattleController.IsPlaying: true, InitialLoadingScreen.IsShow: false, LocationScreen.IsShow: false })
+        .Frames();
+
     /// <summary>Moves the clocks of server and game ahead without playing the time between.</summary>
     public PlaySession Skip(double seconds)
     {
@@ -183,7 +190,7 @@ public sealed partial class PlaySession : IDisposable
         Game = GameManager.Create(Stage, _options.Settings?.Invoke(settings) ?? settings);
         if (save is not null)
             Game.Lobby.ReloadData = JSONUtil.ReadJsonUnwrap(save);
-        UntilDone(() => Game.LoadCompleted && !Game.InitialLoadingScreen.IsShow).Frames();
+        UntilPlaying();
     }
 
     private void Close()
