@@ -36,7 +36,7 @@ public sealed class PlayerControl : Component
             TakeOver();
             _stroller.GoTo(place);
         }
-        if (input.Pressed(Key.Space) || input.Pressed(MouseButton.Right) || input.Gamepads[0].Pressed(GamepadButton.West))
+        if (input.Pressed(Key.Space) || input.Pressed(MouseButton.Right) || input.Gamepads[0].Pressed(PadButton.West))
         {
             TakeOver();
             var ahead = Transform.Position + Transform.Forward * 7 + Vector3.UnitY * 0.7f;

@@ -22,6 +22,15 @@ public sealed partial class GameManager
             CryptoManager.SaveWithinExit();
     }
 
+    /// <summary>The back key or the gamepad's back button was used. While the game loads or is offline only windows hear it.</summary>
+    public void GoBack()
+    {
+        if (!IsSessionExpired && LoadCompleted && RequestManager.ServerTimeRequester is { HasNetwork: true })
+            HandleBackKey();
+        else
+            DialogsManager.HandleNativeReturn();
+    }
+
     protected override void OnUpdate()
     {
         _mainThread.Drain();
@@ -36,8 +45,6 @@ public sealed partial class GameManager
             if (Player is not null)
                 LadderManager.Update();
             AdvanceClocks();
-            if (Stage.Input.Released(Key.Escape))
-                HandleBackKey();
         }
     }
 

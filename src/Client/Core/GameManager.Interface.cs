@@ -13,6 +13,8 @@ public sealed partial class GameManager
 {
     public DialogsManager DialogsManager { get; private set; } = null!;
 
+    public GamepadManager GamepadManager { get; private set; } = null!;
+
     public UiManager UiManager { get; private set; } = null!;
 
     public SoundManager SoundManager { get; private set; } = null!;
@@ -44,9 +46,11 @@ public sealed partial class GameManager
     private void CreateInterface()
     {
         AssetManager = new AssetManager(Stage);
+        GamepadManager = Owner.Add<GamepadManager>();
         var root = Stage.Assets.Load<SceneObject>("GameInterface")!.Copy();
         Stage.Scenes.Keep(root);
         DialogsManager = root.Down<DialogsManager>(inactive: true)[0];
+        root.Get<GamepadInputModule>()!.Init(this);
         UiManager = root.Down<UiManager>(inactive: true)[0];
         SoundManager = new SceneObject(Stage, "Sound", Owner).Add<SoundManager>();
         DialogsManager.SoundWanted += id => SoundManager.PlaySound(id);

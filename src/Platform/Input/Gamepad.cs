@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Murvel.Platform.Input;
 
 /// <summary>Buttons by their place, whatever is printed on them.</summary>
-public enum GamepadButton
+public enum PadButton
 {
     Up,
     Right,
@@ -32,7 +32,7 @@ public enum GamepadStick
 
 public sealed class Gamepad
 {
-    private readonly Switches _buttons = new((int)GamepadButton.RightStick + 1);
+    private readonly Switches _buttons = new((int)PadButton.RightStick + 1);
     private readonly Vector2[] _sticks = new Vector2[2];
 
     internal Gamepad()
@@ -41,18 +41,18 @@ public sealed class Gamepad
 
     public bool IsConnected { get; internal set; }
 
-    public bool Pressed(GamepadButton button) => _buttons.Pressed((int)button);
+    public bool Pressed(PadButton button) => _buttons.Pressed((int)button);
 
-    public bool Held(GamepadButton button) => _buttons.Held((int)button);
+    public bool Held(PadButton button) => _buttons.Held((int)button);
 
-    public bool Released(GamepadButton button) => _buttons.Released((int)button);
+    public bool Released(PadButton button) => _buttons.Released((int)button);
 
     /// <summary>Right and up are positive, -1 to 1.</summary>
     public Vector2 Stick(GamepadStick stick) => _sticks[(int)stick];
 
     internal void BeginFrame() => _buttons.BeginFrame();
 
-    internal void Set(GamepadButton button, bool down) => _buttons.Set((int)button, down);
+    internal void Set(PadButton button, bool down) => _buttons.Set((int)button, down);
 
     internal void Set(GamepadStick stick, Vector2 value) => _sticks[(int)stick] = value;
 

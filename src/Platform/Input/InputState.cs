@@ -82,7 +82,7 @@ public sealed class InputState
     /// <summary>A finger touches, moves or leaves the screen. Until it leaves, it counts as stationary in frames without news.</summary>
     public void Feed(int finger, TouchPhase phase, Vector2 position) => _fed.Add(() => SetFinger(finger, phase, position));
 
-    public void Feed(int gamepad, GamepadButton button, bool down) => _fed.Add(() => Connected(gamepad).Set(button, down));
+    public void Feed(int gamepad, PadButton button, bool down) => _fed.Add(() => Connected(gamepad).Set(button, down));
 
     public void Feed(int gamepad, GamepadStick stick, Vector2 value) => _fed.Add(() => Connected(gamepad).Set(stick, value));
 

@@ -8,7 +8,7 @@ public sealed class WindowInputReader : IInputReader
 {
     private static readonly Key[] Keys = Enum.GetValues<Key>()[1..];
     private static readonly MouseButton[] MouseButtons = Enum.GetValues<MouseButton>();
-    private static readonly GamepadButton[] GamepadButtons = Enum.GetValues<GamepadButton>();
+    private static readonly PadButton[] PadButtons = Enum.GetValues<PadButton>();
 
     public string Clipboard
     {
@@ -72,7 +72,7 @@ public sealed class WindowInputReader : IInputReader
                 input.FeedDisconnect(index);
             return;
         }
-        foreach (var button in GamepadButtons)
+        foreach (var button in PadButtons)
         {
             var down = Raylib.IsGamepadButtonDown(index, (Raylib_cs.GamepadButton)((int)button + 1));
             if (down != pad.Held(button) || !pad.IsConnected)

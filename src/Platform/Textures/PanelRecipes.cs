@@ -17,6 +17,27 @@ public static class PanelRecipes
     [Recipe("ui/panel")]
     public static Sprite Panel(float radius = 16) => Draw(radius, 0, distance => 0.5f - distance);
 
+    /// <summary>Such an area with a light rim above and a darker lip below, so that it stands out: for what can be pressed.</summary>
+    [Recipe("ui/plate")]
+    public static Sprite Plate(float radius = 14, float lip = 4)
+    {
+        var sprite = Panel(radius);
+        var texture = sprite.Texture;
+        var (lipPixels, rimPixels) = ((int)(lip * Density), 3 * Density / 2);
+        for (var y = 0; y < texture.Height; y++)
+        {
+            for (var x = 0; x < texture.Width; x++)
+            {
+                var face = y < lipPixels ? 0 : texture[x, y - lipPixels].A;
+                var belowRim = y + rimPixels < texture.Height ? texture[x, y + rimPixels].A : 0;
+                var light = float.Lerp(0.64f, float.Lerp(1, 0.92f, belowRim), face);
+                texture[x, y] = new Color(light, light, light, texture[x, y].A);
+            }
+        }
+
+        return sprite;
+    }
+
     /// <summary>Only the outline of such an area.</summary>
     [Recipe("ui/frame")]
     public static Sprite Frame(float radius = 16, float width = 2) =>

@@ -96,16 +96,16 @@ public sealed class TradingPostTests
     [Fact]
     public void AGamepadAloneMovesThings()
     {
-        Press(GamepadButton.Down);
-        Press(GamepadButton.Right);
-        Press(GamepadButton.South);
+        Press(PadButton.Down);
+        Press(PadButton.Right);
+        Press(PadButton.South);
         Assert.True(Toggles[1].IsOn);
-        Press(GamepadButton.Down);
+        Press(PadButton.Down);
         var from = _stage.Ui.Selected!.Get<BagCell>()!;
         var ware = from.Ware;
-        Press(GamepadButton.South);
-        Press(GamepadButton.Down);
-        Press(GamepadButton.South);
+        Press(PadButton.South);
+        Press(PadButton.Down);
+        Press(PadButton.South);
         Assert.NotNull(ware);
         Assert.Null(from.Ware);
         Assert.Same(ware, _stage.Ui.Selected!.Get<BagCell>()!.Ware);
@@ -149,7 +149,7 @@ public sealed class TradingPostTests
         Frames(1);
     }
 
-    private void Press(GamepadButton button)
+    private void Press(PadButton button)
     {
         _stage.Input.Feed(0, button, true);
         Frames(1);

@@ -131,7 +131,7 @@ public sealed class PointerTests
         _ui.Frame();
         _ui.Frame();
         _ui.Stage.Input.Feed(0, GamepadStick.Left, default);
-        _ui.Stage.Input.Feed(0, GamepadButton.South, true);
+        _ui.Stage.Input.Feed(0, PadButton.South, true);
         _ui.Frame();
         _ui.Press(Key.Escape);
         Assert.Equal(["2", "4", "back"], _calls);

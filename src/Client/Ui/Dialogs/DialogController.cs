@@ -100,6 +100,9 @@ public abstract class DialogController : ControllerBase
             Stage.Ui.Select(_lastSelection);
     }
 
+    /// <summary>Where keys and gamepads begin, unless the template has a <see cref="GamepadDefaultSelection"/>.</summary>
+    public virtual void SelectDefaultControl() => Stage.Ui.SelectFirst(Owner);
+
     public void PlayOnShowSound() => _manager.DialogsManager.PlaySound(OpenSound);
 
     public void PlayOnHideSound() => _manager.DialogsManager.PlaySound(HideSound);

@@ -8,14 +8,18 @@ public sealed partial class DialogsManager
 {
     public bool HasDialogs => FullscreenDialogHost?.Current is not null || _currentModalDialogs.Count > 0;
 
-    public ModalDialogController? GetTopmostModalDialog() => _currentModalDialogs.LastOrDefault();
+    public ModalDialogController? GetTopmostModalDialog() => _currentModalDialogs.Count > 0 ? _currentModalDialogs[^1] : null;
 
     public DialogPanelController? GetFullscreenDialog() => FullscreenDialogHost?.Current;
+
+    public DialogController? GetTopmostDialog() => (DialogController?)GetTopmostModalDialog() ?? GetFullscreenDialog();
 
     /// <summary>Called by the window that opened.</summary>
     public void OnDialogShown(DialogController? dialog)
     {
         GetTopmostModalDialog()?.SetInteractible(false);
+        // Awaits GameSceneManager: the scene's UI stops being interactible.
+        // Awaits TooltipsController: Hide.
         if (dialog is ModalDialogController modal)
         {
             _currentModalDialogs.Add(modal);
@@ -23,7 +27,10 @@ public sealed partial class DialogsManager
             modal.Owner.Index = _dialogsRoot.Children.Count;
         }
         RefreshHost();
-        Stage.Ui.Select(null);
+
+        // What a fullscreen window selected while it opened stays.
+        if (dialog is null || Stage.Ui.Selected?.IsWithin(dialog.Owner) != true)
+            Stage.Ui.Select(null);
     }
 
     /// <summary>Called by the window that closed; the fullscreen host names none.</summary>
@@ -33,8 +40,11 @@ public sealed partial class DialogsManager
             _currentModalDialogs.Remove(modal);
         GetTopmostModalDialog()?.SetInteractible(true);
         RefreshHost();
-        if (!HasDialogs)
-            Stage.Ui.NavigationRoot = null;
+        // Awaits TooltipsController: Hide.
+        if (HasDialogs)
+            return;
+        // Awaits GameSceneManager: the scene's UI becomes interactible.
+        _manager?.GamepadManager.GamepadNavigation.SetContext(null);
     }
 
     /// <summary>Gives the back key to the topmost window; false if none is open.</summary>

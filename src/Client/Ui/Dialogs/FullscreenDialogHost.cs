@@ -1,20 +1,25 @@
-using Murvel.Client.Core;
-
 namespace Murvel.Client.Ui.Dialogs;
 
 /// <summary>
-/// Where fullscreen windows open: one at a time, over a shared background. Opening another swaps them, without sounds and
-/// without forgetting where the player was.
+/// Where fullscreen windows open: one at a time, over a shared background and between the panels of buttons that lead to others.
+/// Opening another swaps them, without sounds and without forgetting where the player was.
 /// </summary>
-public sealed class FullscreenDialogHost : ControllerBase
+public sealed partial class FullscreenDialogHost : ControllerBase
 {
+    /// <summary>Seconds after a close in which a click in the same corner counts as a slip.</summary>
+    private const double DoubleTapTime = 1;
+
     [Authored] private CanvasGroup _canvasGroup;
     [Authored] private SceneObject _fullscreenRoot;
     [Authored] private SceneObject _panelsRoot;
     [Authored] private DialogBackgroundController _background;
+    [Authored] private RightPanelController _rightPanel;
+    [Authored] private RightPanelController _leftPanel;
+    [Authored] private GoToParentDialogButtonController _backButton;
 
-    private GameManager? _manager;
+    private GameManager _manager = null!;
     private SceneObject? _lastSelection;
+    private double _lastFullscreenDialogCloseTime = double.NegativeInfinity;
 
     /// <summary>The last window is about to close, not to be swapped.</summary>
     public event Action<DialogContext?>? OnBeforeHideLastFullscreenDialog;
@@ -29,30 +34,54 @@ public sealed class FullscreenDialogHost : ControllerBase
         if (_manager is not null)
             return;
         _manager = manager;
+        _canvasGroup.Interactable = false;
+        InitSidePanels();
+        _rightPanel.Init(manager, ContextManager, manager.References?.RightPanelButtons.Values ?? []);
+        _leftPanel.Init(manager, ContextManager, manager.References?.LeftPanelButtons.Values ?? []);
+        Listen(_rightPanel, nameof(_rightPanel.OnClose), OnCloseClick);
+        Listen(_rightPanel, nameof(_rightPanel.OnBack), () => Current?.Back());
         _background.Init();
+        _backButton.Init(manager);
     }
 
-    public void Dispose() => _manager = null;
+    public void Dispose()
+    {
+        DisposeSidePanels();
+        _rightPanel.Dispose();
+        _leftPanel.Dispose();
+        _backButton.Dispose();
+        EndListening();
+    }
 
     public void Show(DialogContext context)
     {
-        if (_manager!.DialogsManager.GetById(context.DialogId, _fullscreenRoot, _panelsRoot) is not DialogPanelController next)
+        if (_manager.DialogsManager.GetById(context.DialogId, _fullscreenRoot, _panelsRoot) is not DialogPanelController next)
             return;
         var wasOpen = Current is not null;
         if (wasOpen)
             Hide(isSwappingFullscreenDialog: true);
         else
-            ContextManager.Reset();
+            CoverScene(true);
+
         Current = next;
         ContextManager.Set(context);
         _lastSelection = null;
+        ShowSidePanels(next);
         _background.Show();
         next.SetHostDependencies(context, _background);
         next.OnClose += OnCloseClick;
         next.Show();
+
+        // A window may close itself, or open another, while it opens.
+        if (Current != next)
+            return;
         if (context.PlayOpenSound && !wasOpen)
             next.PlayOnShowSound();
-        next.SetLeftPanelOffset(false);
+        _rightPanel.Show(next.ShowRightPanel);
+        _rightPanel.UseBackButton(false);
+        _leftPanel.Show(next.ShowLeftPanel);
+        _backButton.Show();
+        next.SetLeftPanelOffset(_leftPanel.IsVisible);
         _manager.DialogsManager.OnDialogShown(next);
     }
 
@@ -62,18 +91,25 @@ public sealed class FullscreenDialogHost : ControllerBase
     {
         if (Current is not { } closing)
             return;
+        _manager.DialogsManager.Find<ShowMessageNotifyDialog>()?.Hide();
         if (!isSwappingFullscreenDialog)
         {
             OnBeforeHideLastFullscreenDialog?.Invoke(ContextManager.Current);
-            ContextManager.Reset();
+            CoverScene(false);
         }
+
+        _backButton.Hide();
         _background.Hide();
+        _rightPanel.Hide();
+        _leftPanel.Hide();
+        HideSidePanels(closing);
         closing.OnClose -= OnCloseClick;
         closing.Hide();
         if (!isSwappingFullscreenDialog)
             closing.PlayOnHideSound();
         Current = null;
-        _manager!.DialogsManager.OnDialogHidden(null);
+        _lastFullscreenDialogCloseTime = Stage.Time.RealNow;
+        _manager.DialogsManager.OnDialogHidden(null);
     }
 
     public void NativeReturn() => Current?.NativeReturn();
@@ -90,9 +126,25 @@ public sealed class FullscreenDialogHost : ControllerBase
         {
             if (_lastSelection.Alive())
                 Stage.Ui.Select(_lastSelection);
-            Stage.Ui.NavigationRoot = Owner;
+            _manager.GamepadManager.GamepadNavigation.SetContext(Owner);
         }
+
         Current?.SetInteractible(interactible);
+    }
+
+    public void SetRightPanelBlink(string buttonId) => _rightPanel.SetBlink(buttonId);
+
+    public void UseBackButton(bool value) => _rightPanel.UseBackButton(value);
+
+    /// <summary>For a button of the HUD that lies where the close button was a moment ago.</summary>
+    public bool LooksLikeDoubleTappedCloseButtonInCornerOfScreenByMistake() =>
+        Stage.Time.RealNow < _lastFullscreenDialogCloseTime + DoubleTapTime;
+
+    /// <summary>The first window opens, or the last one closes.</summary>
+    private void CoverScene(bool isCovered)
+    {
+        ContextManager.Reset();
+        // Awaits GameSceneManager: Enable3dRender(!isCovered) of the scene's controller; LockUi or unlock its UI with UiLock("dialog_host").
     }
 
     private void OnCloseClick() => Hide();

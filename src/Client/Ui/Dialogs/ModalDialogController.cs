@@ -80,7 +80,15 @@ public abstract class ModalDialogController : DialogController
     public override void SetInteractible(bool interactible)
     {
         if (interactible)
-            Stage.Ui.NavigationRoot = Owner;
+            _manager.GamepadManager.GamepadNavigation.SetContext(Owner);
+    }
+
+    public override void SelectDefaultControl()
+    {
+        if (_confirmButton is { IsInteractable: true, Navigation: NavigationMode.Automatic })
+            _confirmButton.Select();
+        else
+            base.SelectDefaultControl();
     }
 
     /// <summary>For every button that confirms. Clicks on a pop-up that is closing are ignored.</summary>

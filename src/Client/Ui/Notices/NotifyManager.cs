@@ -39,7 +39,10 @@ public sealed class NotifyManager : ManagerBase
             return;
         }
 
-        label.Transform.Position = position with { Z = label.Transform.Position.Z };
         label.Show(message);
+        Stage.Ui.RebuildAll();
+        var half = Vector2.Min(((Rect)label.Transform).ScreenArea().Size, Stage.Screen.Size) / 2;
+        var onScreen = Vector2.Clamp(new Vector2(position.X, position.Y), half, Stage.Screen.Size - half);
+        label.Transform.Position = new Vector3(onScreen, label.Transform.Position.Z);
     }
 }

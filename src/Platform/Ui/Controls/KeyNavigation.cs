@@ -35,9 +35,9 @@ public sealed class KeyNavigation : Component
             Move(pressed);
         RepeatStick(input);
         if (input.Pressed(Key.Enter) || input.Pressed(Key.NumPadEnter) || (!isTyping && input.Pressed(Key.Space))
-            || AnyPad(input, static pad => pad.Pressed(GamepadButton.South)))
+            || AnyPad(input, static pad => pad.Pressed(PadButton.South)))
             Stage.Ui.Submit(Stage.Ui.Selected);
-        if (input.Released(Key.Escape) || AnyPad(input, static pad => pad.Released(GamepadButton.East)))
+        if (input.Released(Key.Escape) || AnyPad(input, static pad => pad.Released(PadButton.East)))
             Cancelled?.Invoke();
     }
 
@@ -85,13 +85,13 @@ public sealed class KeyNavigation : Component
         {
             var pad = input.Gamepads[i];
             var stick = pad.Stick(GamepadStick.Left);
-            if (pad.Held(GamepadButton.Left) || stick.X < -DeadZone)
+            if (pad.Held(PadButton.Left) || stick.X < -DeadZone)
                 return MoveDirection.Left;
-            if (pad.Held(GamepadButton.Right) || stick.X > DeadZone)
+            if (pad.Held(PadButton.Right) || stick.X > DeadZone)
                 return MoveDirection.Right;
-            if (pad.Held(GamepadButton.Up) || stick.Y > DeadZone)
+            if (pad.Held(PadButton.Up) || stick.Y > DeadZone)
                 return MoveDirection.Up;
-            if (pad.Held(GamepadButton.Down) || stick.Y < -DeadZone)
+            if (pad.Held(PadButton.Down) || stick.Y < -DeadZone)
                 return MoveDirection.Down;
         }
         return null;

@@ -46,7 +46,7 @@ internal static class Neighbours
 
     private static bool CanReach(Selectable control)
     {
-        if (control.Navigation == NavigationMode.None || !control.IsInteractable)
+        if (control.Navigation == NavigationMode.None || !(control.IsInteractable || (control.SelectableWhileOff && control.IsRunning)))
             return false;
         var root = control.Stage.Ui.NavigationRoot;
         return !root.Alive() || control.Owner.IsWithin(root);

@@ -24,13 +24,16 @@ public abstract class Selectable : Component, ISelectHandler, IMoveHandler, IPoi
             if (_interactable == value)
                 return;
             _interactable = value;
-            if (!value && IsRunning && Stage.Ui.Selected == Owner)
+            if (!value && !SelectableWhileOff && IsRunning && Stage.Ui.Selected == Owner)
                 Stage.Ui.Select(null);
             ShowState();
         }
     }
 
     public NavigationMode Navigation { get; set; } = NavigationMode.Automatic;
+
+    /// <summary>Keys reach it while it is switched off too, so that it can say why.</summary>
+    public bool SelectableWhileOff { get; set; }
 
     /// <summary>Turns lighter under the mouse and darker while pressed; by default the graphic on the same object.</summary>
     public Graphic? Target { get; set; }

@@ -1,0 +1,21 @@
+namespace Murvel.Client.Input;
+
+/// <summary>The buttons of the virtual gamepad that keyboard and real gamepads drive together.</summary>
+public enum ButtonName
+{
+    North,
+    South,
+    East,
+    West,
+    R1,
+    R2,
+    R3,
+    L1,
+    L2,
+    L3,
+    Up,
+    Down,
+    Left,
+    Right,
+    Start,
+}

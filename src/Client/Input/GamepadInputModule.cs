@@ -1,0 +1,136 @@
+namespace Murvel.Client.Input;
+
+/// <summary>Lets the virtual gamepad move the selection, press it, ask for its tooltip and go back; a ring shows where it is.</summary>
+public sealed class GamepadInputModule : ControllerBase
+{
+    private const float RingMargin = 5;
+
+    [Authored] private Rect _ring;
+
+    private GameManager _manager = null!;
+    private GamepadManager? _gamepad;
+    private SceneObject? _lastSelection;
+    private IGamepadTooltipTarget? _tooltipTarget;
+    private bool _wantsSelection;
+    private Key _openingKey;
+
+    private SceneObject? Context => _gamepad?.GamepadNavigation.ContextRoot;
+
+    private SceneObject? Selected => Stage.Ui.Selected is { } selected && IsUsable(selected) ? selected : null;
+
+    public void Init(GameManager manager)
+    {
+        _manager = manager;
+        var gamepad = _gamepad = manager.GamepadManager;
+        Listen(gamepad.GamepadNavigation, nameof(GamepadNavigation.OnMove), OnGamepadNavigation);
+        Listen(gamepad.GamepadNavigation, nameof(GamepadNavigation.OnContextChanged), OnContextChanged);
+        Listen(gamepad, nameof(gamepad.OnGamepadChanged), () => { _wantsSelection = true; });
+        gamepad.GetButton(ButtonName.South).OnPress += OnPressAccept;
+        gamepad.GetButton(ButtonName.North).OnPress += OnPressTooltip;
+        gamepad.GetButton(ButtonName.North).OnRelease += OnReleaseTooltip;
+        gamepad.GetButton(ButtonName.East).OnRelease += OnBackRelease;
+        foreach (var name in Enum.GetValues<ButtonName>())
+        {
+            var button = gamepad.GetButton(name);
+            button.OnPress += (ref bool handled) => ToggleWindow(button, ref handled);
+        }
+    }
+
+    protected override void OnLateUpdate()
+    {
+        var isInUse = _gamepad is { IsGamepadConnected: true } && Context is not null;
+        if (isInUse && _wantsSelection && Selected is null)
+        {
+            Stage.Ui.RebuildAll();
+            SelectDefault();
+        }
+
+        // A control that vanishes under the selection hands it on.
+        _wantsSelection = Selected is not null;
+        _lastSelection = Selected ?? _lastSelection;
+        ShowRing(isInUse ? Selected : null);
+    }
+
+    private bool IsUsable(SceneObject node) => node.Alive() && node.ActiveInTree && Context is { } root && node.IsWithin(root);
+
+    private void OnContextChanged()
+    {
+        _wantsSelection = true;
+        OnReleaseTooltip();
+    }
+
+    private void SelectDefault()
+    {
+        if (Context is not { } root)
+            return;
+        if (_lastSelection is not null && IsUsable(_lastSelection) && _lastSelection.Get<Selectable>() is { IsInteractable: true })
+            Stage.Ui.Select(_lastSelection);
+        else if (root.Down<GamepadDefaultSelection>().Find(static mark => mark.Selectable is { IsInteractable: true }) is { } marked)
+            marked.Selectable?.Select();
+        else if (_manager.DialogsManager.GetTopmostDialog() is { } window && window.Owner.IsWithin(root))
+            window.SelectDefaultControl();
+        if (Selected is null)
+            Stage.Ui.SelectFirst(root);
+    }
+
+    private void OnGamepadNavigation(int x, int y)
+    {
+        if (Selected is null)
+        {
+            SelectDefault();
+            return;
+        }
+
+        if (x != 0)
+            Stage.Ui.Move(Selected, x < 0 ? MoveDirection.Left : MoveDirection.Right);
+        if (y != 0)
+            Stage.Ui.Move(Selected, y < 0 ? MoveDirection.Down : MoveDirection.Up);
+    }
+
+    // Only within a window: on the HUD the same key attacks, and must not press the button that was clicked last.
+    private void OnPressAccept(ref bool handled)
+    {
+        if (Selected is { } selected)
+            handled = Stage.Ui.Submit(selected);
+    }
+
+    private void OnPressTooltip(ref bool handled)
+    {
+        _tooltipTarget = Selected?.Get<IGamepadTooltipTarget>();
+        _tooltipTarget?.HandleGamepadDown();
+    }
+
+    private void OnReleaseTooltip()
+    {
+        _tooltipTarget?.HandleGamepadUp();
+        _tooltipTarget = null;
+    }
+
+    private void OnBackRelease()
+    {
+        if (_gamepad is { IsEnabled: true } && !_gamepad.GetButton(ButtonName.East).WasHandled)
+            _manager.GoBack();
+    }
+
+    /// <summary>The key that opened a window closes it again, unless windows have a use of their own for it.</summary>
+    private void ToggleWindow(GamepadButton button, ref bool handled)
+    {
+        var key = button.LastKey;
+        if (Context is null)
+            _openingKey = key is Key.Tab or Key.I or Key.G or Key.K or Key.P or Key.M or Key.O ? key : Key.None;
+        else if (key != Key.None && key == _openingKey)
+            handled = _manager.DialogsManager.HandleNativeReturn();
+    }
+
+    private void ShowRing(SceneObject? selected)
+    {
+        _ring.Owner.SetActive(selected?.Transform is Rect);
+        if (selected?.Transform is not Rect rect)
+            return;
+        var area = rect.ScreenArea();
+        var scale = _ring.Scale.X;
+        _ring.AnchorMin = _ring.AnchorMax = _ring.Pivot = Vector2.Zero;
+        _ring.SizeDelta = area.Size / scale + new Vector2(2 * RingMargin);
+        _ring.Position = new Vector3(area.Min - new Vector2(RingMargin * scale), 0);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Murvel.Client.Input.Hints;
+
+/// <summary>Tells an animator whether the player works without the mouse. Controls that a hotkey presses need no highlight.</summary>
+public sealed class GamepadAnimatorHighlight : GamepadWatcher
+{
+    [Authored] private Animator _animator;
+    [Authored] private GamepadButtonHotkey? _hotkey;
+
+    protected override void Refresh()
+    {
+        if (_hotkey is not { Owner.ActiveSelf: true })
+            _animator.SetBool("HighlightEnabled", IsGamepadInUse);
+    }
+}

@@ -1,0 +1,65 @@
+namespace Murvel.Client.Ui.SidePanels;
+
+/// <summary>One button of a panel beside the fullscreen window.</summary>
+public sealed class RightPanelButtonController : ControllerBase, ISelectableUiElement<RightPanelButtonModel>
+{
+    [Authored] private Animator _animator;
+    [Authored] private Button _button;
+    [Authored] private Image _icon;
+    [Authored] private RightPanelNotifyController _notify;
+    [Authored] private Text _name;
+    [Authored] private Text _detail;
+    [Authored] private SceneObject _warningIcon;
+
+    private RightPanelButtonModel? _model;
+
+    public event Action<RightPanelButtonModel>? Selected;
+
+    public string? DialogId => _model?.GetDialogId();
+
+    public void Init(GameManager manager) => Listen(_button, nameof(Button.Clicked), OnClick);
+
+    public void Dispose() => EndListening();
+
+    public void Setup(RightPanelButtonModel model)
+    {
+        Hide();
+        _model = model;
+        ListenWhileShown(model, nameof(model.Changed), UpdateView);
+        _icon.Sprite = Stage.Assets.GetSprite(model.GetIcon());
+        _animator.SetBool("highlight", model.IsCurrent);
+        UpdateView();
+        _notify.Setup(model.Notify);
+    }
+
+    public void Hide()
+    {
+        EndListeningWhileShown();
+        _notify.Setup(null);
+        _model = null;
+    }
+
+    public void SetBlink(string buttonId)
+    {
+        if (buttonId == DialogId)
+            _animator.SetTrigger("blink");
+    }
+
+    private void UpdateView()
+    {
+        if (_model is null)
+            return;
+        var (detail, warns) = (_model.GetLocalizedName(), _model.HasWarning());
+        _name.Term = _model.GetName();
+        _detail.Owner.SetActive(detail.Length > 0);
+        _detail.Value = detail;
+        _detail.Color = Stage.Ui.Theme.Color(warns ? "warning" : "muted");
+        _warningIcon.SetActive(warns);
+    }
+
+    private void OnClick()
+    {
+        if (_model is not null)
+            Selected?.Invoke(_model);
+    }
+}

@@ -1,0 +1,13 @@
+namespace Murvel.Client.Ui.SidePanels;
+
+/// <summary>Makes the model of a panel's button; a record of no known kind gets a plain one.</summary>
+public static class RightPanelButtonFactory
+{
+    private static readonly FactoryBuilder Kinds = FactoryBuilder.From(
+        typeof(RightPanelButtonModel).Assembly.GetTypes().Where(static type => type.IsAssignableTo(typeof(RightPanelButtonModel))));
+
+    public static RightPanelButtonModel Create(RightPanelButtonDescription record) =>
+        Kinds.Has<RightPanelButtonModel>(record.ButtonType)
+            ? Kinds.Build<RightPanelButtonModel>(record.ButtonType, record)
+            : new RightPanelButtonModel(record);
+}
