@@ -108,7 +108,7 @@ public sealed partial class BattleController
         Player.RegularReward();
         // Awaits PlayerController: prepare the player's body.
         Listen(Player.Character, nameof(Player.Character.OnLevelChanged), HandleLevelChanged);
-        // Awaits GamepadManager: disable it.
+        Manager.GamepadManager.IsEnabled = false;
         Manager.SoundManager.SetListener(AudioListener);
         Manager.SoundManager.PlayMusic(Location.Description.MusicTheme, loop: true);
         // Awaits SunLightSystem: schedule the lightning.
@@ -205,7 +205,7 @@ public sealed partial class BattleController
         if (EngineController is null)
             return;
 
-        // Awaits GamepadManager: enable it.
+        Manager.GamepadManager.IsEnabled = true;
         EngineController.ReleasePause();
         if (Player.Afk.Simulation.HasSimulationState)
             Player.Afk.Simulation.FinishOfflineState();

@@ -18,4 +18,13 @@ public enum ButtonName
     Left,
     Right,
     Start,
+
+    /// <summary>Lets the selection walk over the HUD, so that a gamepad reaches the buttons that have no button of its own.</summary>
+    Select,
+
+    // Only on the keyboard.
+    Slot1,
+    Slot2,
+    Slot3,
+    Shop,
 }

@@ -31,8 +31,7 @@ public sealed class GamepadButton(ButtonName name)
                 (pressed, by) = (true, key);
         }
 
-        var padButton = KeyboardActions.PadButtonOf(name);
-        for (var i = 0; i < input.Gamepads.Count; i++)
+        for (var i = 0; i < input.Gamepads.Count && KeyboardActions.PadButtonOf(name) is { } padButton; i++)
         {
             held |= input.Gamepads[i].Held(padButton);
             pressed |= input.Gamepads[i].Pressed(padButton);

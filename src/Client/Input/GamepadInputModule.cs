@@ -18,6 +18,10 @@ public sealed class GamepadInputModule : ControllerBase
 
     private SceneObject? Selected => Stage.Ui.Selected is { } selected && IsUsable(selected) ? selected : null;
 
+    private SceneObject? Hud => _manager.SceneController?.UiController.MainCanvas.Owner;
+
+    private bool IsPickingFromHud => Context is not null && Context == Hud;
+
     public void Init(GameManager manager)
     {
         _manager = manager;
@@ -32,7 +36,7 @@ public sealed class GamepadInputModule : ControllerBase
         foreach (var name in Enum.GetValues<ButtonName>())
         {
             var button = gamepad.GetButton(name);
-            button.OnPress += (ref bool handled) => ToggleWindow(button, ref handled);
+            button.OnPress += (ref bool handled) => handled = handled || PickFromHud(name) || ToggleWindow(button);
         }
     }
 
@@ -90,8 +94,11 @@ public sealed class GamepadInputModule : ControllerBase
     // Only within a window: on the HUD the same key attacks, and must not press the button that was clicked last.
     private void OnPressAccept(ref bool handled)
     {
-        if (Selected is { } selected)
-            handled = Stage.Ui.Submit(selected);
+        if (Selected is not { } selected)
+            return;
+        if (IsPickingFromHud)
+            _gamepad?.GamepadNavigation.SetContext(null);
+        handled = Stage.Ui.Submit(selected);
     }
 
     private void OnPressTooltip(ref bool handled)
@@ -108,18 +115,35 @@ public sealed class GamepadInputModule : ControllerBase
 
     private void OnBackRelease()
     {
-        if (_gamepad is { IsEnabled: true } && !_gamepad.GetButton(ButtonName.East).WasHandled)
+        if (_gamepad?.GetButton(ButtonName.East).WasHandled == false)
             _manager.GoBack();
     }
 
     /// <summary>The key that opened a window closes it again, unless windows have a use of their own for it.</summary>
-    private void ToggleWindow(GamepadButton button, ref bool handled)
+    private bool ToggleWindow(GamepadButton button)
     {
         var key = button.LastKey;
         if (Context is null)
-            _openingKey = key is Key.Tab or Key.I or Key.G or Key.K or Key.P or Key.M or Key.O ? key : Key.None;
+            _openingKey = key is Key.Tab or Key.I or Key.G or Key.K or Key.P or Key.M or Key.N or Key.O ? key : Key.None;
         else if (key != Key.None && key == _openingKey)
-            handled = _manager.DialogsManager.HandleNativeReturn();
+            return _manager.DialogsManager.HandleNativeReturn();
+        return false;
+    }
+
+    /// <summary>While the selection walks over the HUD, its hotkeys rest.</summary>
+    private bool PickFromHud(ButtonName pressed)
+    {
+        if (IsPickingFromHud)
+        {
+            if (pressed is ButtonName.Select or ButtonName.East)
+                _gamepad?.GamepadNavigation.SetContext(null);
+            return true;
+        }
+
+        if (pressed != ButtonName.Select || Context is not null || Hud is not { } hud)
+            return false;
+        _gamepad?.GamepadNavigation.SetContext(hud);
+        return true;
     }
 
     private void ShowRing(SceneObject? selected)

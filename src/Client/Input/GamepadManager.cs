@@ -26,7 +26,7 @@ public sealed class GamepadManager : ManagerBase
     /// <summary>That of the running game; none in tools that only show content.</summary>
     public static GamepadManager? Instance => GameManager.Instance?.GamepadManager;
 
-    /// <summary>Switching it off releases whatever is held.</summary>
+    /// <summary>Switching it off releases whatever is held. An open window hears its keys all the same.</summary>
     public bool IsEnabled { get; set; } = true;
 
     /// <summary>Keys are letters while the player types.</summary>
@@ -54,7 +54,7 @@ public sealed class GamepadManager : ManagerBase
 
     protected override void OnUpdate()
     {
-        if (IsEnabled)
+        if (IsEnabled || GamepadNavigation.ContextRoot is not null)
             Poll();
         else
             ReleaseAll();
@@ -62,9 +62,9 @@ public sealed class GamepadManager : ManagerBase
 
     private static bool IsUsed(Gamepad pad)
     {
-        for (var name = ButtonName.North; name <= ButtonName.Start; name++)
+        for (var name = ButtonName.North; name <= ButtonName.Select; name++)
         {
-            if (pad.Pressed(KeyboardActions.PadButtonOf(name)))
+            if (KeyboardActions.PadButtonOf(name) is { } button && pad.Pressed(button))
                 return true;
         }
 

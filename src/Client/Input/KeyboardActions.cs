@@ -4,7 +4,7 @@ namespace Murvel.Client.Input;
 public static class KeyboardActions
 {
     // In the order of ButtonName. Hints show the first key.
-    private static readonly (PadButton Pad, string PadLabel, Key[] Keys)[] Bindings =
+    private static readonly (PadButton? Pad, string PadLabel, Key[] Keys)[] Bindings =
     [
         (PadButton.North, "Y", [Key.R]),
         (PadButton.South, "A", [Key.F, Key.Enter, Key.NumPadEnter]),
@@ -21,11 +21,16 @@ public static class KeyboardActions
         (PadButton.Left, "←", [Key.Tab, Key.I, Key.Left]),
         (PadButton.Right, "→", [Key.P, Key.Right]),
         (PadButton.Start, "Start", [Key.O]),
+        (PadButton.Select, "Back", [Key.H]),
+        (null, "", [Key.Digit1]),
+        (null, "", [Key.Digit2]),
+        (null, "", [Key.Digit3]),
+        (null, "", [Key.N]),
     ];
 
     public static ReadOnlySpan<Key> KeysOf(ButtonName button) => Bindings[(int)button].Keys;
 
-    public static PadButton PadButtonOf(ButtonName button) => Bindings[(int)button].Pad;
+    public static PadButton? PadButtonOf(ButtonName button) => Bindings[(int)button].Pad;
 
     /// <param name="alternative">Names the button's second key, if it has one.</param>
     public static string LabelOf(ButtonName button, GamepadType device, bool alternative = false)
@@ -34,7 +39,7 @@ public static class KeyboardActions
         if (device is GamepadType.Xbox or GamepadType.Dualshock)
             return padLabel;
         var key = keys[alternative && keys.Length > 1 ? 1 : 0];
-        return key == Key.Escape ? "Esc" : key.ToString();
+        return key == Key.Escape ? "Esc" : key.ToString().Replace("Digit", "");
     }
 
     /// <summary>Each component is -1, 0 or 1. Only arrows deflect the directional pad: its letters are shortcuts of the HUD.</summary>

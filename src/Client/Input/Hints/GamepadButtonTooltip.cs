@@ -4,11 +4,15 @@ namespace Murvel.Client.Input.Hints;
 public sealed class GamepadButtonTooltip : GamepadWatcher
 {
     [Authored] private Text _label;
+    [Authored] private CanvasGroup _group;
     [Authored] private ButtonName _buttonName;
 
     /// <summary>Names the button's second key.</summary>
     [Authored] private bool _alternative;
 
-    protected override void Refresh() =>
+    protected override void Refresh()
+    {
         _label.Value = KeyboardActions.LabelOf(_buttonName, GamepadManager.Instance?.GamepadType ?? GamepadType.Keyboard, _alternative);
+        _group.Alpha = _label.Value.Length > 0 ? 1 : 0;
+    }
 }

@@ -15,7 +15,7 @@ public sealed class CustomizableImageController : ControllerBase
         _backgroundLayer.Sprite = Stage.Assets.GetSprite(icon);
         var hasLayers = !string.IsNullOrEmpty(hairLayer) && !string.IsNullOrEmpty(skinLayer);
         _skinColorLayer.Enabled = _hairColorLayer.Enabled = hasLayers;
-        if (!hasLayers || manager.Player?.Customization is not { } look)
+        if (!hasLayers || manager.Player?.Character.Customization is not { } look)
             return;
         Paint(_skinColorLayer, skinLayer, _skinColors, look.SkinColor);
         Paint(_hairColorLayer, hairLayer, _hairColors, look.HairColor);

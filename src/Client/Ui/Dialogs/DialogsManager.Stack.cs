@@ -18,7 +18,7 @@ public sealed partial class DialogsManager
     public void OnDialogShown(DialogController? dialog)
     {
         GetTopmostModalDialog()?.SetInteractible(false);
-        // Awaits GameSceneManager: the scene's UI stops being interactible.
+        _manager?.SceneController?.UiController.SetInteractible(false);
         // Awaits TooltipsController: Hide.
         if (dialog is ModalDialogController modal)
         {
@@ -43,7 +43,7 @@ public sealed partial class DialogsManager
         // Awaits TooltipsController: Hide.
         if (HasDialogs)
             return;
-        // Awaits GameSceneManager: the scene's UI becomes interactible.
+        _manager?.SceneController?.UiController.SetInteractible(true);
         _manager?.GamepadManager.GamepadNavigation.SetContext(null);
     }
 

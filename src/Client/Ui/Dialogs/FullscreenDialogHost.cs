@@ -17,6 +17,7 @@ public sealed partial class FullscreenDialogHost : ControllerBase
     [Authored] private RightPanelController _leftPanel;
     [Authored] private GoToParentDialogButtonController _backButton;
 
+    private readonly UiLock _uiLock = new("dialog_host");
     private GameManager _manager = null!;
     private SceneObject? _lastSelection;
     private double _lastFullscreenDialogCloseTime = double.NegativeInfinity;
@@ -36,8 +37,8 @@ public sealed partial class FullscreenDialogHost : ControllerBase
         _manager = manager;
         _canvasGroup.Interactable = false;
         InitSidePanels();
-        _rightPanel.Init(manager, ContextManager, manager.References?.RightPanelButtons.Values ?? []);
-        _leftPanel.Init(manager, ContextManager, manager.References?.LeftPanelButtons.Values ?? []);
+        _rightPanel.Init(manager, ContextManager, manager.References?.RightPanelButtons.Values.AsEnumerable() ?? []);
+        _leftPanel.Init(manager, ContextManager, manager.References?.LeftPanelButtons.Values.AsEnumerable() ?? []);
         Listen(_rightPanel, nameof(_rightPanel.OnClose), OnCloseClick);
         Listen(_rightPanel, nameof(_rightPanel.OnBack), () => Current?.Back());
         _background.Init();
@@ -144,7 +145,13 @@ public sealed partial class FullscreenDialogHost : ControllerBase
     private void CoverScene(bool isCovered)
     {
         ContextManager.Reset();
-        // Awaits GameSceneManager: Enable3dRender(!isCovered) of the scene's controller; LockUi or unlock its UI with UiLock("dialog_host").
+        if (_manager.SceneController is not { } scene)
+            return;
+        scene.Enable3dRender(!isCovered);
+        if (isCovered)
+            scene.UiController.LockUi(_uiLock);
+        else
+            scene.UiController.UnlockUi(_uiLock);
     }
 
     private void OnCloseClick() => Hide();

@@ -10,8 +10,8 @@ public sealed class WorkbenchCraftDialogContext : WorkbenchBuildingDialogContext
             ["craft", "repair_workbench", "recycle_workbench", "collection_upgrade", "workbench_augmentation", "warehouse", "loot"]);
 
     public bool TryGetWarehouseForWorkbench([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out WarehouseBuildingModel? warehouse) =>
-        (warehouse = Building is null ? null : Location?.StorageInventories.Warehouses.GetWarehouseForWorkbench(Building)) is not null;
+        (warehouse = Building is null ? null : Location?.Builder?.StorageInventories.Warehouses.GetWarehouseForWorkbench(Building)) is not null;
 
     public bool TryGetContainerForWorkbench([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out ContainerBuildingModel? container) =>
-        (container = Building is null ? null : Location?.StorageInventories.Warehouses.GetContainerForWorkbench(Building)) is not null;
+        (container = Building is null ? null : Location?.Builder?.StorageInventories.Warehouses.GetContainerForWorkbench(Building)) is not null;
 }

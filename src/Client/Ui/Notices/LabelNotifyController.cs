@@ -8,10 +8,10 @@ public sealed class LabelNotifyController : Component
     [Authored] private Text _label;
     [Authored] private AlphaAnimation _alphaAnimation;
 
-    /// <summary>Ignored while the last one is still fading.</summary>
+    /// <summary>The same text is ignored while it is still fading.</summary>
     public void Show(string text)
     {
-        if (_alphaAnimation.IsPlaying)
+        if (_alphaAnimation.IsPlaying && text == _label.Value)
             return;
 
         _label.Value = text;
@@ -22,6 +22,7 @@ public sealed class LabelNotifyController : Component
     {
         if (_alphaAnimation.IsPlaying)
             _alphaAnimation.StopAndReset();
+        _alphaAnimation.SetAlpha(0);
         _label.Value = string.Empty;
     }
 }

@@ -7,7 +7,7 @@ public static class RightPanelButtonFactory
         typeof(RightPanelButtonModel).Assembly.GetTypes().Where(static type => type.IsAssignableTo(typeof(RightPanelButtonModel))));
 
     public static RightPanelButtonModel Create(RightPanelButtonDescription record) =>
-        Kinds.Has<RightPanelButtonModel>(record.ButtonType)
+        Kinds.ContainsKey<RightPanelButtonModel>(record.ButtonType)
             ? Kinds.Build<RightPanelButtonModel>(record.ButtonType, record)
             : new RightPanelButtonModel(record);
 }

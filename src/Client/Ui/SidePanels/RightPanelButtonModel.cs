@@ -83,7 +83,7 @@ public class RightPanelButtonModel(RightPanelButtonDescription description)
             return false;
         if (Description.OnlyOnHome && !World.GlobalMapMovement.IsNearHomeLocation)
             return false;
-        if (Player.Tutorial.Ui.DialogButtonsHidden && !CheckIsCurrent())
+        if (World.Tutorial.TutorialUi.DialogButtonsHidden && !CheckIsCurrent())
             return false;
         return (Description.IsLeft ? Contexts.Current : GetContext())?.AllowedDialogIds.Contains(GetDialogId()) ?? false;
     }

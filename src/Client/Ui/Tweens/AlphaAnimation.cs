@@ -30,8 +30,8 @@ public sealed class AlphaAnimation : TweenAnimation
             foreach (var image in ImageList)
                 image.SetAlpha(currentAlpha);
         }
-        else if (CanvasGroup is not null)
-            CanvasGroup.Alpha = currentAlpha;
+        else if ((CanvasGroup ?? Get<CanvasGroup>()) is { } group)
+            group.Alpha = Math.Clamp(currentAlpha, 0, 1);
     }
 
     protected override void OnProcessUpdate() => SetAlpha(_from + (_to - _from) * Eased);
