@@ -33,9 +33,9 @@ public sealed partial class PlaySession
         return Frames();
     }
 
-    public PlaySession Press(GamepadButton button) => Set(button, down: true).Set(button, down: false);
+    public PlaySession Press(PadButton button) => Set(button, down: true).Set(button, down: false);
 
-    public PlaySession Set(GamepadButton button, bool down)
+    public PlaySession Set(PadButton button, bool down)
     {
         Stage.Input.Feed(0, button, down);
         return Frames();
