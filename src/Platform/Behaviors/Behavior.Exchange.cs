@@ -17,10 +17,13 @@ public partial class Behavior
         return Source.Variables;
     }
 
+    /// <param name="value">A plain value, or a variable whose value is copied. Only a variable can create a missing one.</param>
     public void SetVariableValue(string name, object? value)
     {
         if (GetVariable(name) is { } variable)
             variable.SetValue(value);
+        else if (value is SharedVariable pattern)
+            Source.Variables.Add(pattern.Copy(name));
         else
             Stage.Log.Error($"Error: No variable exists with name {name}", this);
     }

@@ -28,6 +28,9 @@ public partial class Behavior : Component
     /// <summary>Seconds that the present tick stands for.</summary>
     public double UpdateDeltaTime { get; private set; }
 
+    /// <summary>Seconds that all its ticks stand for.</summary>
+    public double Time { get; private set; }
+
     public event Action<Behavior>? OnBehaviorStart;
 
     public event Action<Behavior>? OnBehaviorEnd;
@@ -49,6 +52,8 @@ public partial class Behavior : Component
     public void ClearRefExternalBehavior()
     {
         DisableBehavior();
+        if (Source.RootTask is { } root)
+            ForAll(root, static task => task.Owner = null);
         (ExternalBehavior, Source) = (null, new BehaviorSource());
         RuntimeContext?.Free();
         RuntimeContext = null;
@@ -70,8 +75,12 @@ public partial class Behavior : Component
             return;
         }
         ForAll(root, task => task.Owner = this);
-        ForAll(root, static task => task.Call(static woken => woken.OnAwake()));
-        OnBehaviorStart?.Invoke(this);
+        var awake = true;
+        ForAll(root, task => awake &= task.Call(static woken => woken.OnAwake()));
+        if (awake)
+            OnBehaviorStart?.Invoke(this);
+        else
+            Complete(BehaviorStatus.Failure);
     }
 
     /// <summary>Stops the tree, which then counts as a success, or lets it rest until it is enabled again.</summary>
@@ -94,6 +103,7 @@ public partial class Behavior : Component
         if (ExecutionStatus != BehaviorStatus.Running || _tasksLeft > 0)
             return;
         UpdateDeltaTime = seconds;
+        Time += seconds;
         _tasksLeft = MostTasks;
         var status = Source.RootTask!.Run();
         var ranOut = _tasksLeft == 0;

@@ -22,6 +22,9 @@ public sealed class BehaviorSource
 
     public List<SharedVariable> Variables { get; set; } = [];
 
+    /// <summary>The ids of the tasks whose exception was logged. Copies of one tree may share the set.</summary>
+    public HashSet<int> ReportedTasks { get; init; } = [];
+
     public void Load()
     {
         if (_isLoaded)

@@ -9,3 +9,8 @@ public enum BehaviorStatus
     Success,
     Running,
 }
+
+public static class BehaviorStatusExtension
+{
+    public static BehaviorStatus ToStatus(this bool succeeded) => succeeded ? BehaviorStatus.Success : BehaviorStatus.Failure;
+}

@@ -14,6 +14,7 @@ public abstract class BehaviorTask
     /// <summary>Unique within the tree.</summary>
     public int Id { get; set; }
 
+    /// <summary>How the log names it: the place where it is written.</summary>
     public string FriendlyName { get; set; } = "";
 
     /// <summary>The tree goes on in the same tick when this has ended; otherwise in the next one.</summary>
@@ -25,7 +26,7 @@ public abstract class BehaviorTask
     /// <summary>Running, or how it ended when it last ran.</summary>
     public BehaviorStatus Status { get; private set; }
 
-    /// <summary>The tree begins. All tasks are there, and the tree's variables.</summary>
+    /// <summary>The tree begins. All tasks are there, and the tree's variables. If this throws, the whole tree fails.</summary>
     public virtual void OnAwake()
     {
     }
@@ -62,13 +63,14 @@ public abstract class BehaviorTask
     {
         if (IsDisabled || !Owner.Alive() || !Owner.MayRunTask())
             return IsDisabled ? BehaviorStatus.Inactive : BehaviorStatus.Running;
+        var started = true;
         if (Status != BehaviorStatus.Running)
         {
             Status = BehaviorStatus.Running;
             Begin();
-            Call(static task => task.OnStart());
+            started = Call(static task => task.OnStart());
         }
-        var status = Status == BehaviorStatus.Running ? Advance() : BehaviorStatus.Inactive;
+        var status = started && Status == BehaviorStatus.Running ? Advance() : BehaviorStatus.Failure;
         if (Status != BehaviorStatus.Running)
             return BehaviorStatus.Inactive;
         if (status == BehaviorStatus.Running)
@@ -91,16 +93,28 @@ public abstract class BehaviorTask
 
     internal void Forget() => Status = BehaviorStatus.Inactive;
 
-    internal void Call(Action<BehaviorTask> callback)
+    /// <summary>False if it threw.</summary>
+    internal bool Call(Action<BehaviorTask> callback)
     {
         try
         {
             callback(this);
+            return true;
         }
         catch (Exception error)
         {
-            Owner?.Stage.Log.Exception(error, Owner);
+            Report(error);
+            return false;
         }
+    }
+
+    /// <summary>A broken task throws at every tick and in every copy of its tree, so only the first time is logged.</summary>
+    private protected void Report(Exception error)
+    {
+        if (Owner is not { } owner || !owner.Source.ReportedTasks.Add(Id))
+            return;
+        var task = $"{GetType().Name} at {(FriendlyName.Length > 0 ? FriendlyName : $"task {Id}")}";
+        owner.Stage.Log.Exception(error, $"{owner.Owner.Path}: tree '{owner.Source.ReferenceId}', {task}");
     }
 
     private protected virtual void Begin()
@@ -115,7 +129,7 @@ public abstract class BehaviorTask
         }
         catch (Exception error)
         {
-            Owner?.Stage.Log.Exception(error, Owner);
+            Report(error);
             return BehaviorStatus.Failure;
         }
     }

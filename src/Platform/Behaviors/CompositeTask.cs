@@ -12,7 +12,7 @@ public abstract class CompositeTask : ParentTask
             if (i == running)
                 continue;
             var child = Children[i];
-            if (Aborts.HasFlag(AbortMode.Self) && HasChanged(child) || child is CompositeTask composite && composite.InterruptsOthers())
+            if ((Aborts & AbortMode.Self) != 0 && HasChanged(child) || child is CompositeTask composite && composite.InterruptsOthers())
                 return i;
         }
         return -1;
@@ -20,7 +20,7 @@ public abstract class CompositeTask : ParentTask
 
     /// <summary>It has ended, and one of its conditions would now end it differently.</summary>
     private bool InterruptsOthers() =>
-        Aborts.HasFlag(AbortMode.LowerPriority) && HasEnded(this)
+        (Aborts & AbortMode.LowerPriority) != 0 && HasEnded(this)
         && Children.Exists(static child => HasChanged(child) || child is CompositeTask inner && inner.InterruptsOthers());
 
     private static bool HasChanged(BehaviorTask task) => HasEnded(task) && task.Recheck() is { } now && now != task.Status;

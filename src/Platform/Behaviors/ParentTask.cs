@@ -86,7 +86,7 @@ public abstract class ParentTask : BehaviorTask
         }
         catch (Exception error)
         {
-            Owner?.Stage.Log.Exception(error, Owner);
+            Report(error);
             StopChildren();
             return BehaviorStatus.Failure;
         }

@@ -17,6 +17,18 @@ public abstract class SharedVariable
 
     public abstract object? GetValue();
 
-    /// <summary>Numbers are converted; a value of another kind is an <see cref="InvalidCastException"/>.</summary>
+    /// <summary>
+    /// Takes a value, or that of another variable. Numbers and booleans are converted, towards zero; a value of another kind is an
+    /// <see cref="InvalidCastException"/>.
+    /// </summary>
     public abstract void SetValue(object? value);
+
+    /// <summary>A new variable of the same kind and value.</summary>
+    public SharedVariable Copy(string name)
+    {
+        var copy = (SharedVariable)Activator.CreateInstance(GetType())!;
+        (copy.Name, copy.IsShared) = (name, IsShared);
+        copy.SetValue(this);
+        return copy;
+    }
 }

@@ -10,9 +10,21 @@ public abstract class SharedVariable<T> : SharedVariable
 
     public override object? GetValue() => Value;
 
-    public override void SetValue(object? value) => Value = value is T or null
-        ? (T?)value
-        : (T)Convert.ChangeType(value, typeof(T), CultureInfo.InvariantCulture);
+    public override void SetValue(object? value) => Value = value switch
+    {
+        null => default,
+        T same => same,
+        SharedVariable<T> same => same.Value,
+        SharedVariable other => other.GetValue() is { } held ? Convert(held) : default,
+        _ => Convert(value),
+    };
 
     public override string ToString() => $"{Name}: {Value}";
+
+    private static T Convert(object value) => value switch
+    {
+        float number when typeof(T) == typeof(int) => (T)(object)(int)number,
+        double number when typeof(T) == typeof(int) => (T)(object)(int)number,
+        _ => (T)System.Convert.ChangeType(value, typeof(T), CultureInfo.InvariantCulture),
+    };
 }

@@ -12,21 +12,28 @@ public static class TaskFields
     private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     private static readonly ConcurrentDictionary<Type, FieldInfo[]> Known = [];
-    private static readonly HashSet<Type> Ends = [typeof(BehaviorTask), typeof(ParentTask), typeof(SharedVariable)];
+    private static readonly ConcurrentDictionary<Type, bool> Ends = new()
+    {
+        [typeof(BehaviorTask)] = true,
+        [typeof(ParentTask)] = true,
+        [typeof(SharedVariable)] = true,
+    };
 
     /// <summary>Leaves out the fields of these bases and of what they derive from. Call it before any data is read.</summary>
     public static void StopAt(params ReadOnlySpan<Type> bases)
     {
         foreach (var type in bases)
-            Ends.Add(type);
-        Known.Clear();
+        {
+            if (Ends.TryAdd(type, true))
+                Known.Clear();
+        }
     }
 
     public static IReadOnlyList<FieldInfo> Of(Type type) => Known.GetOrAdd(type, static of => [.. Find(of)]);
 
     private static IEnumerable<FieldInfo> Find(Type type)
     {
-        for (var at = type; at is not null && !Ends.Contains(at); at = at.BaseType)
+        for (var at = type; at is not null && !Ends.ContainsKey(at); at = at.BaseType)
         {
             foreach (var field in at.GetFields(Own))
                 yield return field;

@@ -88,7 +88,22 @@ public sealed class BehaviorTests
         behavior.Tick(0.1);
         Assert.Equal((BehaviorStatus.Running, 1, 1), (behavior.ExecutionStatus, _log.Count, _errors.Count));
         behavior.Tick(0.1);
-        Assert.Equal((BehaviorStatus.Success, 2), (behavior.ExecutionStatus, _log.Count));
+        Assert.Equal((BehaviorStatus.Success, 2, 1), (behavior.ExecutionStatus, _log.Count, _errors.Count));
+    }
+
+    [Fact]
+    public void VariablesTruncateNumbersAndCopyOtherVariables()
+    {
+        var (whole, real, flag) = (new SharedInt(), new SharedFloat(), new SharedBool { Value = true });
+        whole.SetValue(new SharedDouble { Value = -2.9 });
+        real.SetValue(new SharedInt { Value = 7 });
+        flag.SetValue(new SharedInt());
+        Assert.Equal((-2, 7f, false), (whole.Value, real.Value, flag.Value));
+
+        var behavior = Start(new Sequence());
+        behavior.SetVariableValue("new", whole);
+        whole.SetValue(3.99f);
+        Assert.Equal((-2, 3), (behavior.GetVariable("new")!.GetValue(), whole.Value));
     }
 
     [Fact]

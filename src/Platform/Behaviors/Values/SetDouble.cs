@@ -1,0 +1,10 @@
+namespace Murvel.Platform.Behaviors.Values;
+
+/// <summary>Stores a number of double precision.</summary>
+public sealed class SetDouble : Assignment
+{
+    public SharedDouble doubleValue = new();
+    public SharedDouble storeResult = new();
+
+    protected override void Assign() => storeResult.Value = doubleValue.Value;
+}
