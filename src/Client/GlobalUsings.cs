@@ -49,6 +49,7 @@ global using Murvel.Client.Server.Wallets;
 global using Murvel.Client.Server.Websocket;
 global using Murvel.Client.Sound;
 global using Murvel.Client.Time;
+global using Murvel.Client.Trees;
 global using Murvel.Client.Ui;
 global using Murvel.Client.Ui.Controls;
 global using Murvel.Client.Ui.Dialogs;

@@ -25,6 +25,8 @@ public sealed partial class GameManager
 
     public WorldManager WorldManager { get; private set; } = null!;
 
+    public BehaviorDesignerManager BehaviorDesignerManager { get; private set; } = null!;
+
     public GameSpeed GameSpeed { get; } = new();
 
     public DayNightTimeManager DayNightTimeManager { get; private set; } = null!;
@@ -64,6 +66,7 @@ public sealed partial class GameManager
         AnalyticsManager = Owner.Add<AnalyticsManager>();
         AnalyticsManager.Init(this);
         PaymentsManager = Owner.Add<PaymentsManager>();
+        BehaviorDesignerManager = Owner.Add<BehaviorDesignerManager>();
         DayNightTimeManager = Owner.Add<DayNightTimeManager>();
         AfkSimulationManager = Owner.Add<AfkSimulationManager>();
         OpenServerLine();
@@ -119,7 +122,7 @@ public sealed partial class GameManager
         DayNightTimeManager.Init(player.DayNightTime);
         NavigationMapManager.Init(this);
         WorldManager.InitLocationsManagerLegacy();
-        // Awaits BehaviourTreeManager: Init.
+        BehaviorDesignerManager.Init(this);
         AfkSimulationManager.Init(world, Settings.Development);
     }
 
@@ -139,7 +142,7 @@ public sealed partial class GameManager
         SaveFailureManager = new SaveFailureManager(this, world);
         AuthenticationManager.RegisterUid(PlayerUid, "lgoin");
         world.Player.SetAuth(PlayerUid, PlayerAuth, AuthenticationManager.GetUidHistory());
-        // Awaits BehaviourTreeManager: update the parameters of its pools.
+        BehaviorDesignerManager.UpdatePoolParameters();
         TransactionManager.ResetAndRequire();
         // Awaits ShopV2Manager: Init.
     }
@@ -194,6 +197,7 @@ public sealed partial class GameManager
         DisposePayments();
         VibrationManager.Dispose();
         AfkSimulationManager.Dispose();
+        BehaviorDesignerManager.Dispose();
         DayNightTimeManager.Dispose();
         GameSpeed.Dispose();
         OpenServerLine();

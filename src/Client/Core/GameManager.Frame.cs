@@ -44,6 +44,7 @@ public sealed partial class GameManager
         {
             if (Player is not null)
                 LadderManager.Update();
+            BehaviorDesignerManager.UpdateLoading();
             AdvanceClocks();
         }
     }

@@ -12,6 +12,9 @@ public sealed class AuthoredContent
     public const string DesignFolder = "design";
     public const string TextsFolder = "text/strings";
 
+    /// <summary>The table of the behaviour trees that are written as XML.</summary>
+    public const string TreesTable = "behavior_designer_trees";
+
     private const string DefaultLanguage = "English";
 
     private readonly string _folder;
@@ -47,6 +50,7 @@ public sealed class AuthoredContent
                 Join(tables.GetNode(key), entries);
         }
 
+        AddTreeIds(tables, folder);
         return tables;
     }
 
@@ -81,6 +85,22 @@ public sealed class AuthoredContent
             throw new InvalidDataException(string.Join('\n', Problems));
     }
 
+    /// <summary>The files of the behaviour trees, each named after its tree, and of their parts, whose names begin with "_".</summary>
+    public IEnumerable<string> TreeFiles(string folder = DesignFolder) => FilesIn(folder, "*.xml");
+
+    /// <summary>Only the client knows the tasks, and compiles them when the data is packed. The rules need just the ids.</summary>
+    private void AddTreeIds(RawNode tables, string folder)
+    {
+        foreach (var path in TreeFiles(folder).Where(path => !HoldsVariables(path)))
+        {
+            tables.TryAdd(TreesTable, new RawNode());
+            Join(tables.GetNode(TreesTable), new RawNode { [Path.GetFileNameWithoutExtension(path)] = new RawNode() });
+        }
+    }
+
+    /// <summary>A file as people know it: relative to the folder that the content is in.</summary>
+    public string NameOf(string path) => Path.GetRelativePath(Path.GetDirectoryName(_folder) ?? _folder, path).Replace('\\', '/');
+
     private RawNode? Expand(RawNode? written) => written is null ? null : _expander.Expand(written, Variables) as RawNode;
 
     /// <summary>Variables may use each other in any order, so each gets its value when it is first asked for.</summary>
@@ -107,7 +127,7 @@ public sealed class AuthoredContent
 
     private RawNode? Read(string path)
     {
-        var name = Path.GetRelativePath(Path.GetDirectoryName(_folder) ?? _folder, path).Replace('\\', '/');
+        var name = NameOf(path);
         if (File.Exists(path))
             return SourceReader.Read(new SourceFile(name, File.ReadAllText(path)), Origins, Problems);
 
@@ -115,10 +135,10 @@ public sealed class AuthoredContent
         return null;
     }
 
-    private IEnumerable<string> FilesIn(string folder)
+    private IEnumerable<string> FilesIn(string folder, string pattern = "*.json")
     {
         var path = Path.Combine(_folder, folder);
-        var files = Directory.Exists(path) ? Directory.GetFiles(path, "*.json", SearchOption.AllDirectories) : [];
+        var files = Directory.Exists(path) ? Directory.GetFiles(path, pattern, SearchOption.AllDirectories) : [];
         return files.OrderBy(Path.GetFileNameWithoutExtension, StringComparer.Ordinal).ThenBy(file => file, StringComparer.Ordinal);
     }
 

@@ -1,4 +1,5 @@
 using Murvel.Client.Core.Localization;
+using Murvel.Client.Trees.Authoring;
 using Murvel.Client.Ui.Dialogs;
 using Murvel.Client.Ui.Texts;
 using Murvel.Model.Checks;
@@ -22,6 +23,7 @@ public sealed class CheckCommand : ICommand
         var folder = Path.GetFullPath(args.FirstOrDefault() ?? ReferencesRepository.AssetsRootPath);
         var written = new AuthoredContent(folder);
         var (tables, terms) = (written.ReadTables(), written.ReadTexts());
+        AuthoredTrees.CompileInto(tables, written, written.Problems);
         written.ReadFile(PackCommand.PatchNotesFile);
         var content = GameContent.Open(folder);
         if (written.Problems.Count > 0)

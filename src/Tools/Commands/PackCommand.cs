@@ -1,3 +1,4 @@
+using Murvel.Client.Trees.Authoring;
 using Murvel.Model.Checks;
 using Murvel.Shared.Authoring;
 using Murvel.Shared.Packages;
@@ -19,7 +20,9 @@ public sealed class PackCommand : ICommand
         // Only the packages are checked: no mistake in a template shall keep the game from being built.
         var written = new AuthoredContent(ReferencesRepository.AssetsRootPath);
         written.ReadFile(PatchNotesFile);
-        if (CheckCommand.Tell(new DesignChecker(written, written.ReadTables(), written.ReadTexts()).Problems) is var failed and not 0)
+        var tables = written.ReadTables();
+        AuthoredTrees.CompileInto(tables, written, written.Problems);
+        if (CheckCommand.Tell(new DesignChecker(written, tables, written.ReadTexts()).Problems) is var failed and not 0)
             return failed;
 
         var options = new OptimizeOptions();

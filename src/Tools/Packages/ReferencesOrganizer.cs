@@ -1,5 +1,7 @@
 using System.Globalization;
 using System.Text;
+using Murvel.Client.Trees.Authoring;
+using Murvel.Shared.Authoring;
 using Murvel.Shared.Packages;
 using Murvel.Shared.Serialization;
 
@@ -57,6 +59,7 @@ public static partial class ReferencesOrganizer
         if (description.HasManyFiles)
         {
             node = ReferencesRepository.LoadFromLocal(description);
+            CompileTrees(node, description);
             Optimize(node, description, opts);
             text = onlyRawNode ? null : JSONUtil.ToJsonText(node, minify: true);
         }
@@ -67,6 +70,16 @@ public static partial class ReferencesOrganizer
 
         var compressed = text == null || description.NoBuiltin ? null : CompressToXorAlloc(text);
         return new Package(description, node, text, compressed);
+    }
+
+    private static void CompileTrees(RawNode tables, ReferencesPackageDescription description)
+    {
+        if (description.TablesFolder is not { } folder)
+            return;
+
+        var content = new AuthoredContent(Path.Combine(description.ResourcesRoot, ".."));
+        AuthoredTrees.CompileInto(tables, content, content.Problems, folder);
+        content.ThrowProblems();
     }
 
     private static void Optimize(RawNode node, ReferencesPackageDescription description, OptimizeOptions? opts)

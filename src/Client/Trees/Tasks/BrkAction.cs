@@ -1,0 +1,9 @@
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Trees.Tasks;
+
+/// <summary>Base of the game's tasks that do something.</summary>
+public abstract class BrkAction : ActionTask
+{
+    protected BrkTaskContext Context => this.SetupTaskContext();
+}
