@@ -72,11 +72,12 @@ public sealed partial class BattleController
         CameraSystemController.Dispose();
         // Awaits BuilderController: free its places in the location's grid.
 
-        // Awaits NewLocationController: Dispose.
+        LocationController.Dispose();
 
         // Awaits BattlePartialCharactersController: Dispose.
 
-        // Awaits LocationGrid: dispose the BattleSpatialPartitioningProvider, then free the grid.
+        // Awaits BattleSpatialPartitioningProvider: Dispose.
+        LocationGrid.Free();
 
         // Awaits MinimapOptimizedRenderingSystem: Dispose.
     }
@@ -85,7 +86,7 @@ public sealed partial class BattleController
     {
         // Awaits TutorialController: Dispose, with teleports, battle passes, the quest book, mastery and VIP.
 
-        // Awaits SunLightSystem: Dispose, with the weather and its lightning.
+        DisposeSky();
 
         // Awaits MobStealthVoiceSpeechController: Dispose.
 
@@ -116,6 +117,6 @@ public sealed partial class BattleController
 
         // Awaits PlayerController: Dispose.
 
-        // Awaits NavMeshGridIntegrator: Dispose.
+        NavMeshGridIntegrator.Dispose();
     }
 }

@@ -41,13 +41,13 @@ public sealed partial class BattleController
         BattleDialogsPresenter.Tick();
         // Awaits BehaviorDesignerManager: unfocused mode while a scene loads or HasDialogs.
 
-        // Awaits NewLocationController: Tick.
+        LocationController.Tick();
 
         // Awaits CullingController: update it.
 
         // Awaits BattleContextOffersController: update it.
 
-        // Awaits NavMeshGridIntegrator: update it.
+        NavMeshGridIntegrator.Update();
 
         // Awaits BattlepassesController: Tick.
 

@@ -20,9 +20,10 @@ public sealed partial class BattleController
         Location = World.GlobalMap.ReloadOrGenerateLocation(movement.GlobalMapLocationDescription.Id, movement.CurrentLevel);
         World.GlobalMap.SetAsCurrent(Location);
         IsHome = movement.IsInsideHomeLocation;
-        // Awaits LocationGrid: Setup; then create the BattleSpatialPartitioningProvider.
+        LocationGrid.Setup(Location, manager);
+        // Awaits BattleSpatialPartitioningProvider: create it.
 
-        // Awaits NavMeshGridIntegrator: Init.
+        NavMeshGridIntegrator.Init(Owner, LocationGrid.SpaceTransform);
         ReportLocation();
 
         // Awaits CharacterGenerator: create it.
@@ -39,7 +40,7 @@ public sealed partial class BattleController
     {
         // Awaits MinimapOptimizedRenderingSystem: Init.
 
-        // Awaits SunLightSystem: warm up the weather's assets; Init it, the WeatherController and the WeatherLightningController.
+        InitSky();
         FxManager.Init(Manager);
         // Awaits CullingController: Init.
 
@@ -76,7 +77,7 @@ public sealed partial class BattleController
 
         // Awaits InvasionController: Init.
 
-        // Awaits NewLocationController: snap the decor to the floor.
+        // Awaits BuilderController: LocationController.SnapDecorToFloor(its SnapToFloor).
 
         // Awaits ShopV2WebShopDelivery: create it.
         Run(Populate());
@@ -84,7 +85,8 @@ public sealed partial class BattleController
 
     private IEnumerator Populate()
     {
-        // Awaits LocationLivePoolController: run its PrePoolingProcessStage2 to its end.
+        if (LocationController.Live is { } live)
+            yield return live.PoolController.PrePoolingProcessStage2();
 
         // Awaits LocationDragboxController: create the views of the drag boxes.
 
@@ -100,7 +102,6 @@ public sealed partial class BattleController
         StartBattle();
         InitLateFeatures();
         CompleteInit();
-        yield break;
     }
 
     private void StartBattle()
@@ -111,10 +112,11 @@ public sealed partial class BattleController
         Manager.GamepadManager.IsEnabled = false;
         Manager.SoundManager.SetListener(AudioListener);
         Manager.SoundManager.PlayMusic(Location.Description.MusicTheme, loop: true);
-        // Awaits SunLightSystem: schedule the lightning.
+        SunLightSystem.InitLighting();
         BattlePhysics = new BattlePhysics(Stage.Physics, Manager.GameSpeed);
         World.GlobalMapMovement.SetCurrentLevelAsPrev();
-        // Awaits NewLocationController: create its behaviour-tree integration; its live controller enters the location.
+        LocationController.InitBehaviourTreeIntegration();
+        LocationController.Live?.EnterLocation();
 
         // Awaits ScenariosController: Init.
         SetBattle(true);
@@ -137,7 +139,7 @@ public sealed partial class BattleController
     {
         // Awaits NetController: Init, and launch it in a multiplayer location.
         Listen(Location.Buildings, nameof(Location.Buildings.Added), OfferWorkbenchUpgrade);
-        // Awaits WeatherController: update its effects.
+        WeatherController.UpdateWeatherEffects();
 
         // Awaits TrailmarksController: Init.
 
@@ -218,7 +220,7 @@ public sealed partial class BattleController
 
         // Awaits TutorialController: the loading screen has vanished; the same for battle passes and the player.
 
-        // Awaits NewLocationController: the loading screen has vanished.
+        LocationController.AfterLoadingScreenVanishes();
 
         // Awaits ShopV2WebShopDelivery: the loading screen has vanished.
 

@@ -68,7 +68,7 @@ public sealed partial class BattleController : ControllerBase, ISceneController
         CameraSystemController.LocationCamera.Enabled = enable;
         // Awaits MiniMapRenderer: enable it.
 
-        // Awaits SunLightSystem: set its 3D flag.
+        SunLightSystem.On3dRenderEnabled(enable);
 
         // Awaits FrametimeAnalyticsController: set its 3D flag.
         foreach (var camera in _cutsceneCameras)
@@ -85,14 +85,8 @@ public sealed partial class BattleController : ControllerBase, ISceneController
     }
 
     /// <summary>Something that blocks the way has come, gone or moved.</summary>
-    public void UpdateNavMesh()
-    {
-        // Awaits NavMeshGridIntegrator: ask for an update.
-    }
+    public void UpdateNavMesh() => NavMeshGridIntegrator.UpdateNavMesh();
 
     /// <summary>The same for changes that can wait.</summary>
-    public void TriggerSlowNavMesh()
-    {
-        // Awaits NavMeshGridIntegrator: ask for a slow update.
-    }
+    public void TriggerSlowNavMesh() => NavMeshGridIntegrator.UpdateSlowNavMesh();
 }

@@ -5,9 +5,12 @@ public sealed class NavMeshGridModifierMesh : NavMeshGridPart
 {
     public bool Walkable { get; set; }
 
+    /// <summary>Counts in place of the mesh that is shown.</summary>
+    public Mesh? Mesh { get; set; }
+
     public override void AddSources(List<NavMeshSource> sources)
     {
-        if (Get<MeshRenderer>()?.Mesh is { } mesh)
+        if ((Mesh ?? Get<MeshRenderer>()?.Mesh) is { } mesh)
             sources.Add(NavMeshSource.FromMesh(mesh, Transform.World, AreaOf(Walkable)));
     }
 }

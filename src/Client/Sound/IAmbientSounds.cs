@@ -3,7 +3,6 @@ namespace Murvel.Client.Sound;
 /// <summary>The ambient tracks of a place, by their ids; empty for silence.</summary>
 public interface IAmbientSounds
 {
-    // Awaits SunLightSystemData: implements this, and its light system calls WeatherAmbient.ApplyAmbient.
     string IndoorsAmbientSound { get; }
 
     string DayAmbientSound { get; }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Platform.Mathematics;
 
 namespace Murvel.Platform.Meshes;
@@ -28,6 +29,9 @@ public sealed class Mesh
     public int[] Parts { get; }
 
     public Skin? Skin { get; }
+
+    /// <summary>A second texture coordinate for each vertex, for the few shaders that read one.</summary>
+    public Vector2[]? SecondUvs { get; init; }
 
     public Bounds Bounds => _bounds;
 

@@ -72,7 +72,7 @@ public sealed class MeshRecipeTests
         var right = Chunk(8);
         Assert.Equal(Edge(left, 8), Edge(right, 8));
 
-        static Mesh Chunk(float x) => Terrain.Chunk(new Vector2(x, 0), 8, 4, static (x, z) => MathF.Sin(x) + z, static (_, _) => default);
+        static Mesh Chunk(float x) => GroundMesh.Chunk(new Vector2(x, 0), 8, 4, static (x, z) => MathF.Sin(x) + z, static (_, _) => default);
 
         static SortedSet<string> Edge(Mesh mesh, float x) => [.. mesh.Vertices.Where(v => v.Position.X == x).Select(static v => v.Position.ToString())];
     }

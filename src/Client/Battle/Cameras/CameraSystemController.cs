@@ -186,7 +186,7 @@ public sealed partial class CameraSystemController : ControllerBase
         CameraTransform.LocalPosition = _shakeShift - Vector3.UnitZ * depth;
 
         var lighting = Vector3.Distance(_character.Position, CurrentCamera.Transform.Position) / CameraDistanceForLighting;
-        // Awaits SunLightSystem: FogScale = Math.Max(1, lighting).
+        _battleController.SunLightSystem.FogScale = Math.Max(1, lighting);
         LocationCameraShadowComponent?.ShadowDistanceScale = lighting;
     }
 }

@@ -11,12 +11,14 @@ public enum EnvReflection { None, Terrain, Water }
 /// <summary>Draws the scene upside down at half the resolution, for water and wet ground to show.</summary>
 public sealed class ReflectionSystem : Component
 {
-    [Authored] private Camera _viewCamera;
     [Authored] private float _skyColorMul = 0.2f;
     [Authored] private Camera _reflectionCameraPrefab;
 
     private Camera? _reflectionCamera;
     private bool _3dRenderEnabled = true;
+
+    /// <summary>The camera whose picture is mirrored.</summary>
+    public Camera? ViewCamera { get; set; }
 
     public EnvReflection EnvReflection { get; set; }
 
@@ -69,21 +71,21 @@ public sealed class ReflectionSystem : Component
         var dim = SkyColor * new Color(_skyColorMul, _skyColorMul, _skyColorMul, _skyColorMul);
         Globals.Set(ShaderProperties.FallbackReflectionId, dim);
         Globals.Set(ShaderProperties.PureReflectionColorId, SkyColor);
-        if (_reflectionCamera is not { Target: { } texture } camera)
+        if (_reflectionCamera is not { Target: { } texture } camera || ViewCamera is null)
             return;
         camera.Background = dim;
-        texture.Resize(Math.Max(1, (int)_viewCamera.PixelSize.X / 2), Math.Max(1, (int)_viewCamera.PixelSize.Y / 2));
+        texture.Resize(Math.Max(1, (int)ViewCamera.PixelSize.X / 2), Math.Max(1, (int)ViewCamera.PixelSize.Y / 2));
         Place(camera);
     }
 
     // Also right before it draws: the view may have moved later in the frame.
     private void Place(Camera camera)
     {
-        if (camera != _reflectionCamera)
+        if (camera != _reflectionCamera || ViewCamera is null)
             return;
-        camera.Transform.SetWorld(_viewCamera.Transform.Position, _viewCamera.Transform.Rotation);
-        (camera.FieldOfView, camera.Near, camera.Far) = (_viewCamera.FieldOfView, _viewCamera.Near, _viewCamera.Far);
-        (camera.MirrorHeight, camera.ShadowReach) = (ClipPlaneOffset, _viewCamera.ShadowReach);
+        camera.Transform.SetWorld(ViewCamera.Transform.Position, ViewCamera.Transform.Rotation);
+        (camera.FieldOfView, camera.Near, camera.Far) = (ViewCamera.FieldOfView, ViewCamera.Near, ViewCamera.Far);
+        (camera.MirrorHeight, camera.ShadowReach) = (ClipPlaneOffset, ViewCamera.ShadowReach);
     }
 
     private void SetTexture(RenderTexture? texture)

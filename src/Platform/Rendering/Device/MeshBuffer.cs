@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Platform.Meshes;
 using Raylib_cs;
 using Mesh = Murvel.Platform.Meshes.Mesh;
@@ -10,6 +11,7 @@ internal sealed unsafe class MeshBuffer(GraphicsDevice device)
     private uint _array;
     private uint _vertices;
     private uint _skin;
+    private uint _secondUvs;
     private uint _indices;
     private int _version = -1;
 
@@ -59,6 +61,7 @@ internal sealed unsafe class MeshBuffer(GraphicsDevice device)
         if (mesh.Vertices.Length <= ushort.MaxValue + 1)
         {
             LoadVertices(mesh.Vertices, mesh.Skin?.Weights);
+            LoadSecondUvs(mesh.SecondUvs);
             var indices = Array.ConvertAll(mesh.Indices, static index => (ushort)index);
             fixed (ushort* data = indices)
                 _indices = Rlgl.LoadVertexBufferElement(data, indices.Length * sizeof(ushort), false);
@@ -69,6 +72,7 @@ internal sealed unsafe class MeshBuffer(GraphicsDevice device)
             LoadVertices(
                 Array.ConvertAll(mesh.Indices, index => mesh.Vertices[index]),
                 weights is null ? null : Array.ConvertAll(mesh.Indices, index => weights[index]));
+            LoadSecondUvs(mesh.SecondUvs is { } uvs ? Array.ConvertAll(mesh.Indices, index => uvs[index]) : null);
         }
         Rlgl.DisableVertexArray();
     }
@@ -86,16 +90,25 @@ internal sealed unsafe class MeshBuffer(GraphicsDevice device)
         Describe(7, 4, Rlgl.UNSIGNED_BYTE, true, sizeof(SkinWeights), 4);
     }
 
+    private void LoadSecondUvs(Vector2[]? uvs)
+    {
+        if (uvs is null)
+            return;
+        fixed (Vector2* data = uvs)
+            _secondUvs = Rlgl.LoadVertexBuffer(data, uvs.Length * sizeof(Vector2), false);
+        Describe(4, 2, Rlgl.FLOAT, false, sizeof(Vector2), 0);
+    }
+
     private void Free()
     {
         if (_array == 0 || device.IsClosed)
             return;
         device.FreeLater(Rlgl.UnloadVertexArray, _array);
-        foreach (var buffer in (ReadOnlySpan<uint>)[_vertices, _skin, _indices])
+        foreach (var buffer in (ReadOnlySpan<uint>)[_vertices, _skin, _secondUvs, _indices])
         {
             if (buffer != 0)
                 device.FreeLater(Rlgl.UnloadVertexBuffer, buffer);
         }
-        _array = _vertices = _skin = _indices = 0;
+        _array = _vertices = _skin = _secondUvs = _indices = 0;
     }
 }

@@ -16,7 +16,7 @@ public static class DawnValley
     private const float FarShore = 52;
 
     [Recipe("mesh/dawn_valley")]
-    public static Mesh Ground(float size = 150) => Terrain.Chunk(new Vector2(-size / 2, -14), size, (int)(size / 1.5f), HeightOf, (x, z) =>
+    public static Mesh Ground(float size = 150) => GroundMesh.Chunk(new Vector2(-size / 2, -14), size, (int)(size / 1.5f), HeightOf, (x, z) =>
     {
         var height = HeightOf(x, z);
         var worn = Math.Clamp(1.3f - new Vector2(x + 0.6f, z - 2).Length() / 3.4f + Noise.Layered(new Vector3(x * 0.3f, 1, z * 0.3f), 2), 0, 1);

@@ -4,7 +4,7 @@ using Murvel.Platform.Rendering;
 namespace Murvel.Platform.Meshes;
 
 /// <summary>Ground built from functions of x and z, for the material <c>mat/terrain</c>.</summary>
-public static class Terrain
+public static class GroundMesh
 {
     /// <summary>A square piece of ground.</summary>
     /// <param name="corner">Where its lowest x and z lie; the functions are asked for points from there on.</param>

@@ -1,0 +1,18 @@
+namespace Murvel.Client.Locations.Views;
+
+/// <summary>The parts of a piece of decor; it has only those that it needs.</summary>
+public class LocationDecorContainer : Component
+{
+    public EntryPointContainer? EntryPointContainer { get; set; }
+
+    /// <summary>Decor that has them makes way for buildings.</summary>
+    public ColliderBounds? ColliderBounds { get; set; }
+
+    // Awaits ZoneTriggerEventManager: an optional one, which the controller Inits with (manager, battle, view.Id) and disposes.
+
+    public WaterSoundElement? WaterSoundElement { get; set; }
+
+    public SceneObject? MiniMapIconLive { get; set; }
+
+    // Awaits LocationDoorController: the decor's doors, which its controller initialises and disposes.
+}

@@ -1,0 +1,10 @@
+namespace Murvel.Client.Locations.Views;
+
+/// <summary>The parts of something that can be carried.</summary>
+public sealed class LocationDragboxContainer : LocationDecorContainer
+{
+    /// <summary>In the way while it stands on the ground.</summary>
+    [Authored] public NavMeshObstacle Obstacle { get; private set; }
+
+    public Collider? DragCollider { get; set; }
+}

@@ -1,0 +1,34 @@
+namespace Murvel.Client.Sky;
+
+/// <summary>A flash that lights the whole scene, and the thunder after it.</summary>
+[Authored]
+public sealed class LightningFlash
+{
+    private double _flashTime = double.NegativeInfinity;
+    private double _nextTime = double.PositiveInfinity;
+
+    /// <summary>Least and most seconds between two flashes.</summary>
+    public Vector2 Interval { get; set; } = new(8, 20);
+
+    /// <summary>Added to the sun's intensity, over the seconds of a flash.</summary>
+    public Curve Intensity { get; set; } = new();
+
+    public string Sound { get; set; } = "";
+
+    public void Start(double now) => _nextTime = now + Interval.Y;
+
+    /// <summary>Returns the intensity of this frame.</summary>
+    public float Tick(Stage stage, SoundManager sounds, bool isStormy)
+    {
+        var now = stage.Time.Now;
+        if (now >= _nextTime)
+        {
+            _nextTime = now + stage.Random.Range(Interval.X, Interval.Y);
+            if (isStormy)
+                _flashTime = now;
+            if (isStormy && Sound.Length > 0)
+                sounds.PlaySound(Sound);
+        }
+        return Intensity.At((float)(now - _flashTime));
+    }
+}

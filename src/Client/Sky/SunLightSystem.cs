@@ -1,0 +1,178 @@
+namespace Murvel.Client.Sky;
+
+/// <summary>Lights a location by the hour and the weather, and blends from one weather's light to the next.</summary>
+public sealed partial class SunLightSystem : ControllerBase
+{
+    /// <summary>Metres above level ground at which wet terrain mirrors.</summary>
+    private const float ReflectionOffsetForTerrain = 0.07f;
+
+    /// <summary>Seconds after entering or leaving a closed volume before which the light doesn't blind.</summary>
+    private const float BlindFactorWaitTime = 7;
+
+    private const float MinimapHour = 9;
+
+    /// <summary>The sun stays where it was when the scene began.</summary>
+    [Authored] private bool _fixSunDir;
+    [Authored] private ShadowsSystem _shadowsSystem;
+    [Authored] private ForestAmbientShadowsSystem _forestAmbientShadowsSystem;
+    [Authored] private ReflectionSystem? _reflectionSystem;
+    [Authored] private Transform _dirLightTr;
+    [Authored] private LightningFlash? _lightingEffect;
+
+    /// <summary>Shapes the blinding over a transition, from 0 to 1.</summary>
+    [Authored] private Curve _blindEyeCurve = new(new CurveKey(0, 0), new CurveKey(0.3f, 1), new CurveKey(1, 0));
+
+    private GameManager? _manager;
+    private BattleController? _battle;
+    private SunLightSystemData? _uiData;
+    private float _initTimeHours;
+    private bool _xrayEnabled = true;
+
+    [Authored] public LightSystem LightSystem { get; private set; }
+
+    /// <summary>Pushes the fog back as the camera moves away.</summary>
+    [NotAuthored] public float FogScale { get; set; } = 1;
+
+    [NotAuthored] public Vector3 PlayerPosition { get; private set; }
+
+    public bool LocationHasShadows => _shadowsSystem.ShadowsEnabled;
+
+    public bool LocationHasReflection => _reflectionSystem is { EnvReflection: not EnvReflection.None };
+
+    private float Hour => _manager?.DayNightTimeManager.DayNightTime?.CurrentTime ?? MinimapHour;
+
+    public static float GetBrightness(Color direct, Color ambient) => Math.Max(direct.R + ambient.R, Math.Max(direct.G + ambient.G, direct.B + ambient.B));
+
+    public void Init(GameManager gameManager, BattleController battleController, bool locationSupportsShadows)
+    {
+        (_manager, _battle) = (gameManager, battleController);
+        _initTimeHours = Hour;
+        foreach (var effect in _cameraWeatherEffects)
+            AddWeatherEffect(effect);
+        LightSystem.MainCamera = battleController.CameraSystemController.LocationCamera;
+        _reflectionSystem?.ViewCamera = LightSystem.MainCamera;
+        LightSystem.Init();
+        _shadowsSystem.Init();
+        _shadowsSystem.SetShadowsEnabledFromLightSettings(locationSupportsShadows);
+        _forestAmbientShadowsSystem.Init();
+        InitReflection(battleController.Location);
+        var quality = gameManager.QualityManager;
+        UpdatePerSettingsChanged();
+        Listen(quality, nameof(quality.OnQualityChanged), UpdatePerSettingsChanged);
+        Listen(quality, nameof(quality.TargetFpsChanged), UpdatePerSettingsChanged);
+    }
+
+    /// <summary>From now on lightning may flash.</summary>
+    public void InitLighting() => _lightingEffect?.Start(Stage.Time.Now);
+
+    /// <summary>Previews in windows have a light of their own.</summary>
+    public void SetUiMode(SunLightSystemData? data, bool enable) => _uiData = enable ? data ?? _uiData : null;
+
+    public void SetShadowsEnabled(bool enable) => _shadowsSystem.SetShadowsEnabled(enable);
+
+    public void On3dRenderEnabled(bool enable)
+    {
+        _reflectionSystem?.On3dRenderEnabled(enable);
+        _xrayEnabled = enable;
+    }
+
+    public float GetCurrentLightBrightness() => GetBrightness(LightSystem.DirectLightColor, LightSystem.AmbientLightColor);
+
+    // Awaits DefenceSpotLight: AddSpotLight, RemoveSpotlight and SetSpotLightsActive switch those of clan buildings.
+
+    /// <summary>Plain daylight without weather, for a picture from above.</summary>
+    public void BeforeMinimapRender(float minimapCameraY)
+    {
+        ApplyLightData(MinimapHour);
+        (LightSystem.DirectLightColor, LightSystem.DirectLightIntensity, LightSystem.FogScale) = (Color.White, 1, 1);
+        LightSystem.FogDistance = new Vector2(minimapCameraY + 2, minimapCameraY + 7);
+        LightSystem.ApplyLight();
+        _weatherEffects.ForEach(static effect => effect.Stop());
+    }
+
+    public void AfterMinimapRender() => UpdateEffects();
+
+    public void Dispose()
+    {
+        if (_manager is null)
+            return;
+        EndListening();
+        _weatherEffects.Clear();
+        LightSystem.Dispose();
+        _shadowsSystem.Dispose();
+        _forestAmbientShadowsSystem.Dispose();
+        _reflectionSystem?.Dispose();
+        if (_currentVolume is not null)
+            _manager.PostEffectController.RemoveVolume(_currentVolume);
+        (_manager, _battle, _currentVolume, LightData, _nextLightData) = (null, null, null, null, null);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (_manager is null || LightData is null)
+            return;
+        if (_manager.Player is { } player)
+            LightSystem.PlayerPosition = PlayerPosition = player.Character.Position;
+        if (_xrayEnabled)
+            DrawXRay(_manager.XRayPass);
+        _weatherAnchor.Position = PlayerPosition;
+        if (_uiData is null)
+            AdvanceTransition();
+        LightSystem.LightingIntensity = _lightingEffect?.Tick(Stage, _manager.SoundManager, LightData.Lightings && _uiData is null) ?? 0;
+        ApplyLightData(Hour);
+        LightSystem.ApplyLight();
+    }
+
+    private static void DrawXRay(XRayRenderPass pass)
+    {
+        // Awaits CharacterSkeletonContainer: queue the renderers of the player's body, clothes and held equipment.
+    }
+
+    private void InitReflection(LocationModel location)
+    {
+        if (_reflectionSystem is null)
+            return;
+        var description = location.Description;
+        (_reflectionSystem.EnvReflection, _reflectionSystem.ClipPlaneOffset) = description switch
+        {
+            { HasReflection: true } when location.GenContext is { Result.Water: true } => (EnvReflection.Water, description.WaterPlaneY),
+            { HasReflection: true, TerrainDescription.TerrainHasSpecular: true } => (EnvReflection.Terrain, ReflectionOffsetForTerrain),
+            _ => (EnvReflection.None, 0),
+        };
+        _reflectionSystem.Init();
+    }
+
+    private void UpdatePerSettingsChanged()
+    {
+        if (_manager?.QualityManager is not { } quality)
+            return;
+        Stage.Time.TargetRate = quality.TargetFps;
+        LightSystem.QualityLevel = quality.CurrentQualityType;
+        LightSystem.UpdateEnvironmentOrQuality();
+        _reflectionSystem?.QualityAllowReflection = quality.CurrentQualityType > QualityType.High;
+        _reflectionSystem?.UpdateEnvironmentOrQuality();
+    }
+
+    private void ApplyLightData(float hour)
+    {
+        if ((_uiData ?? LightData) is not { } from)
+            return;
+        var (to, share) = _uiData is null && _nextLightData is not null ? (_nextLightData, Progress) : (from, 0);
+        var blinding = Stage.Time.Now - _partialSwitchTime >= BlindFactorWaitTime ? _blindEyeFactor * _blindEyeCurve.At(share) : 0;
+        var frame = TimeOfDayLightData.Lerp(from.LerpBetweenDayNight(hour), to.LerpBetweenDayNight(hour), share, blinding);
+        var light = LightSystem;
+        (light.DirectLightColor, light.DirectLightIntensity, light.SpecularLightColor) = (frame.LightColor, frame.SunIntensity, frame.LightColor);
+        (light.AmbientLightColor, light.ShadeColor, light.WaterEmissionColor) = (frame.AmbientColor, frame.ShadeColor, frame.WaterEmission);
+        (light.FogColor, light.FogDistance, light.FogScale) = (frame.FogColor, Vector2.Lerp(from.FogDistance, to.FogDistance, share), FogScale);
+        light.PlayerLightIntensity = frame.PlayerLightIntensity;
+        light.WindIntensity = float.Lerp(from.WindIntensity, to.WindIntensity, share);
+        light.SpecularLightMin = float.Lerp(from.SpecularLightMin, to.SpecularLightMin, share);
+        light.LightSourcesIntensity = float.Lerp(from.LightsIntensity24H.At(hour), to.LightsIntensity24H.At(hour), share);
+        (_shadowsSystem.ShadowOpacity, _shadowsSystem.ShadowColor) = (frame.ShadowOpacity, frame.ShadowColor);
+        _shadowsSystem.CloudShadowIntensity = float.Lerp(from.CloudShadowIntensity, to.CloudShadowIntensity, share);
+        _shadowsSystem.CloudShadowScrollSpeed = Vector2.Lerp(from.CloudShadowScrollSpeed, to.CloudShadowScrollSpeed, share);
+        from.ForestAmbientShadowsSettings.ApplyTo(_forestAmbientShadowsSystem);
+        _reflectionSystem?.SkyColor = frame.AmbientColor;
+        _dirLightTr.Rotation = (_uiData ?? _firstLightData ?? from).Rotation.At(_fixSunDir ? _initTimeHours : hour);
+    }
+}

@@ -1,0 +1,77 @@
+namespace Murvel.Client.Terrains;
+
+/// <summary>Builds the ground of one chunk, around the chunk's centre.</summary>
+public static class ChunkMeshes
+{
+    /// <summary>
+    /// One part for each biome. The vertex colours hold the blend, with stone along the seams of biomes, and an alpha of 0 on border
+    /// chunks; the texture coordinates hold the share of ice and a tone from -1 to 1.
+    /// </summary>
+    /// <param name="resolution">Squares along a side.</param>
+    public static Mesh Ground(Terrain terrain, Vector3 center, int resolution, bool isBorder)
+    {
+        var (side, step) = (resolution + 1, terrain.Grid.ChunkScale / resolution);
+        var vertices = new Vertex[side * side];
+        for (var i = 0; i < vertices.Length; i++)
+        {
+            var world = center + new Vector3(i % side - resolution / 2f, 0, i / side - resolution / 2f) * step;
+            var blend = IsSeam(terrain, world, step) ? Vector4.UnitX : terrain.GetVertexColor(world);
+            var tone = ToneAt(terrain, world);
+            var color = new Color(blend.X, blend.Y, blend.Z, isBorder ? 0 : 1);
+            vertices[i] = new Vertex(terrain.SampleTerrain3(world) - center, NormalAt(terrain, world, step), new Vector2(blend.W, tone), color.Packed);
+        }
+        var triangles = Triangles(resolution).ToLookup(
+            corners => terrain.SampleBiomTexture(center + (vertices[corners.A].Position + vertices[corners.B].Position + vertices[corners.C].Position) / 3));
+        var (indices, parts) = (new List<int>(resolution * resolution * 6), new int[Math.Max(1, terrain.Materials.Count)]);
+        for (var biom = 0; biom < parts.Length; biom++)
+        {
+            parts[biom] = indices.Count;
+            foreach (var (a, b, c) in triangles[biom])
+                indices.AddRange([a, b, c]);
+        }
+        return new Mesh(vertices, [.. indices], parts);
+    }
+
+    /// <summary>From -1 where the ground is lush to 1 where it is sunburnt.</summary>
+    public static float ToneAt(Terrain terrain, Vector3 world) => Noise.Layered(terrain.Noise.ShiftC + world with { Y = 0 } * 0.07f, 2);
+
+    /// <summary>The triangles of the ground that lie above a height: what is below is too deep to wade.</summary>
+    public static Mesh Above(Mesh ground, float height)
+    {
+        if (ground.Bounds.Min.Y >= height)
+            return ground;
+        var kept = ground.Indices.Chunk(3).Where(corners => corners.All(index => ground.Vertices[index].Position.Y >= height));
+        return new Mesh(ground.Vertices, [.. kept.SelectMany(static corners => corners)]);
+    }
+
+    private static IEnumerable<(int A, int B, int C)> Triangles(int resolution)
+    {
+        var side = resolution + 1;
+        for (var square = 0; square < resolution * resolution; square++)
+        {
+            var corner = square + square / resolution;
+            yield return (corner, corner + side, corner + 1);
+            yield return (corner + 1, corner + side, corner + side + 1);
+        }
+    }
+
+    /// <summary>From the heights on all sides, so that neighbouring chunks are shaded without a seam.</summary>
+    private static Vector3 NormalAt(Terrain terrain, Vector3 world, float step) => Vector3.Normalize(new Vector3(
+        terrain.SampleTerrain1(world - Vector3.UnitX * step) - terrain.SampleTerrain1(world + Vector3.UnitX * step),
+        2 * step,
+        terrain.SampleTerrain1(world - Vector3.UnitZ * step) - terrain.SampleTerrain1(world + Vector3.UnitZ * step)));
+
+    /// <summary>The six triangles around a vertex don't all have one biome, whichever chunks they belong to.</summary>
+    private static bool IsSeam(Terrain terrain, Vector3 world, float step)
+    {
+        if (terrain.Materials.Count < 2)
+            return false;
+        var biom = terrain.SampleBiomTexture(world + new Vector3(1, 0, 1) * step / 3);
+        foreach (var (x, z) in (ReadOnlySpan<(int, int)>)[(-1, 2), (-2, 1), (-1, -1), (1, -2), (2, -1)])
+        {
+            if (terrain.SampleBiomTexture(world + new Vector3(x, 0, z) * step / 3) != biom)
+                return true;
+        }
+        return false;
+    }
+}
