@@ -58,6 +58,22 @@ public static class PanelRecipes
         return new Sprite(sprite.Texture) { PixelsPerUnit = sprite.PixelsPerUnit };
     }
 
+    /// <summary>The outline of a circle, without borders, so that it can be filled like a clock.</summary>
+    [Recipe("ui/ring")]
+    public static Sprite Ring(float size = 64, float width = 4)
+    {
+        var sprite = Draw(size / 2, width, distance => Math.Min(0.5f - distance, distance + width * Density + 0.5f), middle: 0);
+        return new Sprite(sprite.Texture) { PixelsPerUnit = sprite.PixelsPerUnit };
+    }
+
+    /// <summary>Covers the edges of an area and fades out towards its middle.</summary>
+    [Recipe("ui/vignette")]
+    public static Sprite Vignette(float depth = 120) => Draw(depth, 0, distance =>
+    {
+        var outwards = Math.Clamp(1 + distance / (depth * Density), 0, 1);
+        return outwards * outwards;
+    });
+
     /// <summary>Fades out upwards: it gives texts on a picture a quiet ground.</summary>
     [Recipe("ui/fade")]
     public static Sprite Fade()

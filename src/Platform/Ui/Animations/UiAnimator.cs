@@ -36,7 +36,7 @@ public sealed class UiAnimator : Animator
 
     public override void Play(string state) => Start(Find(state), 1, rewind: true);
 
-    public override bool IsIn(string state) => _playing.Exists(playing => playing.Direction != 0 && playing.Clip.Name == state);
+    public override bool IsIn(string state) => Find(state) is { } clip && Known(clip) is { Direction: not 0 };
 
     public override float ClipLength(string clip) => Find(clip)?.Length ?? 0;
 
@@ -48,7 +48,7 @@ public sealed class UiAnimator : Animator
     {
         if (Find(clip) is not { } found)
             return;
-        var state = StateOf(found);
+        var state = Known(found) ?? Bind(found);
         (state.Time, state.Direction) = (time, 0);
         Apply(state);
     }
@@ -98,28 +98,56 @@ public sealed class UiAnimator : Animator
         var tracks = playing.Clip.Tracks;
         for (var i = 0; i < tracks.Count; i++)
         {
-            if (playing.Targets[i] is { IsDestroyed: false } target)
+            if (playing.Targets[i] is { IsDestroyed: false } target && !WaitsForEarlierTrack(playing, i))
                 tracks[i].Write(target, Vector4.Lerp(playing.Ends[i].From, playing.Ends[i].To, tracks[i].At(playing.Time)));
         }
     }
 
-    private UiClip? Find(string name) => Clips.Find(clip => clip.Name == name);
+    /// <summary>Tracks that change the same value take turns, as in a fade in that is followed by a fade out.</summary>
+    private static bool WaitsForEarlierTrack(Playing playing, int index)
+    {
+        var tracks = playing.Clip.Tracks;
+        for (var i = 0; i < index && playing.Time < tracks[index].Start; i++)
+        {
+            if (playing.Targets[i] == playing.Targets[index] && tracks[i].GetType() == tracks[index].GetType())
+                return true;
+        }
+        return false;
+    }
+
+    private UiClip? Find(string name)
+    {
+        foreach (var clip in Clips)
+        {
+            if (clip.Name == name)
+                return clip;
+        }
+        return null;
+    }
+
+    private Playing? Known(UiClip clip)
+    {
+        foreach (var playing in _playing)
+        {
+            if (playing.Clip == clip)
+                return playing;
+        }
+        return null;
+    }
 
     private void Start(UiClip? clip, int direction, bool rewind)
     {
         if (clip is null)
             return;
-        var state = StateOf(clip);
+        var state = Known(clip) ?? Bind(clip);
         if (rewind)
             state.Time = 0;
         state.Direction = direction;
         Apply(state);
     }
 
-    private Playing StateOf(UiClip clip)
+    private Playing Bind(UiClip clip)
     {
-        if (_playing.Find(playing => playing.Clip == clip) is { } known)
-            return known;
         var targets = clip.Tracks.Select(track => track.Part is null ? Owner : Owner.Find(track.Part)).ToArray();
         var ends = clip.Tracks.Zip(targets, static (track, target) => track.Ends(target is null ? default : track.Read(target)));
         var state = new Playing(clip, targets, ends.ToArray());

@@ -120,6 +120,8 @@ public sealed class Image : Graphic, ILayoutElement
             area = FitInto(area, _sprite.Width / _sprite.Height);
         if (_fillMethod == FillMethod.None && _sprite is not null && _sprite.Border != default)
             BuildSliced(mesh, area, _sprite, _borderScale, _fillCenter, Color.Packed);
+        else if (_fillMethod == FillMethod.Horizontal && _sprite is not null && _sprite.Border != default)
+            BuildSliced(mesh, FilledWidth(area), _sprite, _borderScale, _fillCenter, Color.Packed);
         else if (_fillMethod == FillMethod.Radial360)
             RadialFill.Build(mesh, area, uvMin, uvMax, Color.Packed, _fillAmount, _fillOrigin, _fillClockwise);
         else
@@ -147,6 +149,13 @@ public sealed class Image : Graphic, ILayoutElement
         if (_sprite.Border != default)
             return new LayoutSize(-1, axis == 0 ? border.X + border.Z : border.Y + border.W);
         return new LayoutSize(-1, (axis == 0 ? _sprite.Width : _sprite.Height) * unit);
+    }
+
+    /// <summary>A bar with round ends keeps both of them as it gets shorter.</summary>
+    private Area FilledWidth(Area area)
+    {
+        var size = area.Size with { X = area.Size.X * _fillAmount };
+        return new Area(_fillOrigin == FillOrigin.Right ? area.Max - size : area.Min, size);
     }
 
     private void BuildFilled(UiMesh mesh, Area area, Vector2 uvMin, Vector2 uvMax)

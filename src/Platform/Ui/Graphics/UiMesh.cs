@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Murvel.Platform.Mathematics;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Textures;
 
 namespace Murvel.Platform.Ui.Graphics;
@@ -62,6 +63,28 @@ public sealed class UiMesh
         Add(max, uvMax, color);
         Add(new Vector2(max.X, min.Y), new Vector2(uvMax.X, uvMin.Y), color);
         Add(min, uvMin, color);
+    }
+
+    /// <summary>Puts copies of all triangles behind them, in one colour, one copy at each offset.</summary>
+    internal void Underlay(ReadOnlySpan<Vector2> offsets, Color color)
+    {
+        var (count, parts) = (_vertices.Count, _parts.Count);
+        for (var copy = 1; copy <= offsets.Length; copy++)
+        {
+            for (var i = 0; i < parts; i++)
+            {
+                if (parts > 1)
+                    _parts.Add(_parts[i] with { First = _parts[i].First + copy * count });
+            }
+            for (var i = 0; i < count; i++)
+                _vertices.Add(_vertices[i]);
+        }
+        var behind = Vertices[..(offsets.Length * count)];
+        for (var i = 0; i < behind.Length; i++)
+        {
+            behind[i].Position += offsets[i / count];
+            behind[i].Color = color.WithAlpha(color.A * Color.FromPacked(behind[i].Color).A).Packed;
+        }
     }
 
     internal void Finish()
