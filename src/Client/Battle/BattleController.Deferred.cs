@@ -29,7 +29,7 @@ public sealed partial class BattleController
     protected override void OnPause(bool paused)
     {
         Stage.Log.Info(paused ? "Battle: pause" : "Battle: resume");
-        // Awaits BattleAnalytics: tell it of the pause.
+        BattleAnalytics?.OnPause(paused);
         if (paused || !Inited)
             return;
 

@@ -49,15 +49,13 @@ public sealed partial class BattleController
 
         // Awaits WaterSplashManager: Dispose.
 
-        // Awaits CatchSystemController: Dispose.
-
         // Awaits PetController: Dispose, with the IncubatorController.
 
         // Awaits SpriteRenderController: Dispose.
 
         // Awaits NetController: Dispose.
 
-        // Awaits BattleAnalytics: Dispose.
+        BattleAnalytics?.Dispose();
 
         // Awaits ShopV2WebShopDelivery: Dispose.
         UseTargetController.Dispose();
@@ -84,7 +82,7 @@ public sealed partial class BattleController
 
     private void DisposeFeatures()
     {
-        // Awaits TutorialController: Dispose, with teleports, battle passes, the quest book, mastery and VIP.
+        _features.ForEach(static feature => feature.Dispose());
 
         DisposeSky();
 

@@ -49,7 +49,7 @@ public sealed partial class BattleController
 
         NavMeshGridIntegrator.Update();
 
-        // Awaits BattlepassesController: Tick.
+        BattlepassesController.Tick();
 
         // Awaits AnimatedLightsManager: Tick.
     }

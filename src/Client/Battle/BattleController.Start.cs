@@ -53,17 +53,20 @@ public sealed partial class BattleController
 
     private void InitFeatures()
     {
-        // Awaits TutorialController: Init, with the TeleportController.
+        TutorialController = AddFeature(new TutorialController(this));
 
         // Awaits CursedNexusController: Init.
 
-        // Awaits BattlepassesController: Init, with the QuestBookController.
+        BattlepassesController = AddFeature(new BattlepassesController(this));
+        AddFeature(new QuestBookController(this));
 
         // Awaits AnimatedLightsManager: Init.
 
         // Awaits VulnerabilitySpreadController: Init, with the GainPlayerAttackSpeedPerkController.
 
-        // Awaits MasteringController: Init, with the VipController.
+        AddFeature(new MasteringController(this));
+        AddFeature(new VipController(this));
+        CanyonChallengeController = AddFeature(new CanyonChallengeController(this));
     }
 
     private void HandleLocationBuilt()
@@ -129,7 +132,7 @@ public sealed partial class BattleController
 
         // Awaits SpiritCaveController: Init.
 
-        // Awaits BattleAnalytics: create it.
+        BattleAnalytics = new BattleAnalytics(this, World.GlobalMapMovement.Entrance is { IsTeleport: true });
         World.SimulationExecution.EnterExecutionScope(IsHome);
         OnInited?.Invoke();
         Manager.GameSceneManager.OnCurrentSceneLoadComplete += AfterLoadingScreenVanishes;
@@ -153,7 +156,7 @@ public sealed partial class BattleController
 
         // Awaits PetController: Init, with the IncubatorController.
 
-        // Awaits CatchSystemController: Init.
+        AddFeature(new CatchSystemController(this));
         BattleDialogsPresenter.Init(Manager, this);
         // Awaits PetController: enter the location.
 
@@ -184,6 +187,7 @@ public sealed partial class BattleController
         // Awaits FullscreenVideoDialog: the intro of the first launch.
         AddStartPresenters();
         BattleDialogsPresenter.AddCompleteAction(ReleasePause);
+        FrametimeAnalytics.AfterLoadingScreenVanishes();
     }
 
     private void AddStartPresenters()
@@ -218,7 +222,7 @@ public sealed partial class BattleController
             Manager.ServerOfferManager?.TryShowPersonalOffer();
         // Awaits BattleContextOffersController: the loading screen has vanished.
 
-        // Awaits TutorialController: the loading screen has vanished; the same for battle passes and the player.
+        BattlepassesController.AfterLoadingScreenVanishes();
 
         LocationController.AfterLoadingScreenVanishes();
 
@@ -229,7 +233,7 @@ public sealed partial class BattleController
 
     private void SetBattle(bool isBattle)
     {
-        World.BattlepassSystem.SetBattle(isBattle);
+        BattlepassesController.SetBattle(isBattle);
         World.WorldEventBus.SetBattle(isBattle, Location);
     }
 

@@ -70,7 +70,7 @@ public sealed partial class BattleController : ControllerBase, ISceneController
 
         SunLightSystem.On3dRenderEnabled(enable);
 
-        // Awaits FrametimeAnalyticsController: set its 3D flag.
+        FrametimeAnalytics.On3dRenderEnabled(enable);
         foreach (var camera in _cutsceneCameras)
             camera.Enabled = enable;
     }

@@ -12,7 +12,9 @@ public abstract class FxComponent : ControllerBase
 
     protected FxObject FxObject => _fxObject ?? throw new InvalidOperationException("The effect is not spawned.");
 
-    // Awaits BattleController: hand it from FxManager.Init to the components.
+    /// <summary>None outside a location.</summary>
+    protected BattleController? BattleController => GameManager?.BattleController;
+
     public virtual void OnSpawn(GameManager? gameManager, FxObject fxObject) => (GameManager, _fxObject) = (gameManager, fxObject);
 
     public virtual void Tick()

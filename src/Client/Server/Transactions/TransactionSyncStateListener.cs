@@ -16,7 +16,8 @@ public sealed class TransactionSyncStateListener
         vips.OnFreeVipApplied += RequestVipGifts;
         _compensationRequester.OnFailure += () => line.Log.Info("OnPostTransactionsUseStateSynced HandleCompensationFailed");
 
-        // Awaits BattleDialogsPresenter: on the requester's success, present the server's gifts.
+        _compensationRequester.OnSuccess += _ =>
+            _manager.BattleController?.BattleDialogsPresenter.Add(new GiftsPresenter(_manager, server: true));
     }
 
     public event Action? OnPostTransactionsUseStateSynced;

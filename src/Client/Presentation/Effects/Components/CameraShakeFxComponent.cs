@@ -9,5 +9,9 @@ public sealed class CameraShakeFxComponent : FxComponent
 
     public float Frequency { get; set; }
 
-    // Awaits CameraSystemController: in OnSpawn, shake with Power, Amplitude, Frequency and duration 0.
+    public override void OnSpawn(GameManager? gameManager, FxObject fxObject)
+    {
+        base.OnSpawn(gameManager, fxObject);
+        BattleController?.CameraSystemController.Shake(Power, Amplitude, Frequency, time: 0);
+    }
 }

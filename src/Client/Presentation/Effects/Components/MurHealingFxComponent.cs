@@ -38,7 +38,7 @@ public sealed class MurHealingFxComponent : FxComponent
         FxSpawner.Spawn(Here(_onActivatedVfxPrefab));
         foreach (var pet in _healedPets.Where(static pet => !pet.InPocket))
         {
-            // Awaits BattleController: SendArrow to the position of the pet's character container, if it has a view.
+            // Awaits GameCharacterController: SendArrow to the position of the pet's character container, if it has a view.
         }
     }
 

@@ -1,0 +1,31 @@
+namespace Murvel.Client.Battle.Features;
+
+/// <summary>Hands the music of the intro over to that of the location.</summary>
+public sealed class TutorialController(BattleController battle) : BattleBehaviour(battle)
+{
+    private bool _introMusicHandled;
+
+    // Awaits AvatarFightClassInfoDialog: when a pet enters the pocket and CheckDialogDisplayRequirements holds, queue its presenter.
+
+    /// <summary>None without music of its own, and once that has been dealt with.</summary>
+    private VideoDescription? Intro =>
+        !_introMusicHandled && World.References.Videos.GetValueOrDefault("game_start") is { MusicSoundId.Length: > 0 } intro ? intro : null;
+
+    private SoundManager Sound => Manager.SoundManager;
+
+    public void TryStartHubMusicIfIntroFinished(AudioView? locationTheme)
+    {
+        if (Intro is not null && !Sound.IsMusicPlaying)
+            Sound.PlayMusic(locationTheme, loop: true);
+    }
+
+    public void FadeOutIntroMusicAndStartHub(AudioView? locationTheme)
+    {
+        if (Intro is not { } intro)
+            return;
+
+        _introMusicHandled = true;
+        if (Sound.CurrentMusicId == intro.MusicSoundId)
+            Sound.FadeOutCurrentMusic(intro.MusicFadeOutDuration, () => Sound.PlayMusic(locationTheme, loop: true));
+    }
+}

@@ -1,0 +1,77 @@
+namespace Murvel.Client.Battle.Passes;
+
+/// <summary>Keeps the pinned task on what the player should do next, and has the news of quests shown.</summary>
+public sealed class QuestBookController : BattleBehaviour
+{
+    public QuestBookController(BattleController battle) : base(battle)
+    {
+        var quests = World.QuestSystem;
+        Listen(quests, nameof(quests.OnQuestAdded), OnQuestAdded);
+        Listen(quests, nameof(quests.OnQuestCompleted), OnQuestEnded);
+        Listen(quests, nameof(quests.OnQuestCanceled), OnQuestEnded);
+        Listen(quests, nameof(quests.OnSubjectStarted), OnSubjectStarted);
+        Listen(quests, nameof(quests.OnSubjectCompleted), OnSubjectCompleted);
+        // Awaits QuestBookCompleteChapterHUDWidgetController: at OnQuestChapterCompleted, queue a QuestBookChapterCompletePresenter.
+        Listen(quests, nameof(quests.OnQuestNotified), OnQuestNotified);
+    }
+
+    private PinnedTaskModel Pinned => World.BattlepassSystem.PinnedTask;
+
+    private void OnQuestAdded(Quest quest)
+    {
+        if (quest is { IsActive: true, Description.TrackOnStart: true } && quest.GetCurrentSubject() is { } subject)
+            Pin(quest, subject);
+    }
+
+    private void OnQuestEnded(Quest quest)
+    {
+        if (Pinned.Quest != quest)
+            return;
+
+        Pinned.Unpin();
+        Pinned.SetPinAllowed(false);
+    }
+
+    private void OnSubjectStarted(Quest quest, QuestSubjectModel subject)
+    {
+        if (!subject.IsActive)
+            return;
+
+        // A story level is reached by its tasks, so they are what to point at.
+        if (subject.Description.Objective is BattlepassHasLevelObjective && !subject.PredictIsComplete())
+        {
+            Pinned.SetPinAllowed(true);
+            var open = World.BattlepassSystem.BattlepassStory.BattlepassModel.AllTasks.Where(static task => !task.IsCompleted);
+            if (open.MinBy(static task => task.Order) is { } next)
+            {
+                Pinned.Pin(next);
+                return;
+            }
+        }
+
+        if (Pinned.Quest == quest && Pinned.QuestSubject is { IsActive: false })
+            Pin(quest, subject);
+    }
+
+    private void OnSubjectCompleted(Quest quest, QuestSubjectModel subject)
+    {
+        // Awaits BattlepassDialog: for a subject with OpenDialogOnComplete, queue a QuestbookDialogPresenter.
+
+        // Awaits QuestBookHudWidget: animate the completion.
+        if (Pinned.Quest == quest && Pinned.QuestSubject == subject && quest.GetCurrentSubject() is { IsActive: true } next)
+            Pin(quest, next);
+    }
+
+    private void OnQuestNotified(Quest quest)
+    {
+        if (World.QuestSystem.IsQuestHidden(quest))
+            quest.Notification = QuestNotification.None;
+        // Awaits QuestBookHudWidget: else, if it accepts a notification for the quest, queue a QuestNotifyPresenter.
+    }
+
+    private void Pin(Quest quest, QuestSubjectModel subject)
+    {
+        Pinned.SetPinAllowed(true);
+        Pinned.Pin(quest, subject);
+    }
+}
