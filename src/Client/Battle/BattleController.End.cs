@@ -65,14 +65,14 @@ public sealed partial class BattleController
 
     private void DisposeLocation()
     {
-        // Awaits CharacterGenerator: Dispose.
+        CharacterGenerator.Dispose();
         BattleUiController.Dispose();
         CameraSystemController.Dispose();
         // Awaits BuilderController: free its places in the location's grid.
 
         LocationController.Dispose();
 
-        // Awaits BattlePartialCharactersController: Dispose.
+        PartialCharactersController.Dispose();
 
         // Awaits BattleSpatialPartitioningProvider: Dispose.
         LocationGrid.Free();
@@ -100,7 +100,7 @@ public sealed partial class BattleController
 
         // Awaits AnimatedLightsManager: Dispose.
         TouchZoomController.Dispose();
-        // Awaits Undertaker: Dispose.
+        Undertaker.Dispose();
 
         // Awaits ScenariosController: Dispose.
 
@@ -111,7 +111,6 @@ public sealed partial class BattleController
         BattleDialogsPresenter.Dispose();
         // Awaits CodexBookController: Dispose.
 
-        // Awaits VulnerabilitySpreadController: Dispose, with the GainPlayerAttackSpeedPerkController.
 
         // Awaits PlayerController: Dispose.
 

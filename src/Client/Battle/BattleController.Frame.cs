@@ -6,7 +6,7 @@ public sealed partial class BattleController
     /// <param name="dt">Seconds of the simulation.</param>
     internal void EngineBasedUpdate(double dt)
     {
-        // Awaits BattlePartialCharactersController: EngineBasedUpdate.
+        PartialCharactersController.EngineBasedUpdate(dt);
 
         // Awaits PlayerController: EngineBasedUpdate.
 
@@ -26,7 +26,7 @@ public sealed partial class BattleController
 
         // Awaits PetController: EngineBasedUpdate.
 
-        // Awaits GainPlayerAttackSpeedPerkController: Tick.
+        GainPlayerAttackSpeedPerkController.Tick();
         Player.DayNightTime.AddTime(dt);
         World.GlobalMapMovement.Update();
         BattlePhysics?.Update(dt);

@@ -26,7 +26,6 @@ public sealed partial class BattleController
         NavMeshGridIntegrator.Init(Owner, LocationGrid.SpaceTransform);
         ReportLocation();
 
-        // Awaits CharacterGenerator: create it.
 
         // Awaits CodexBookController: Init.
         EngineController = new BattleEngineController(manager, this);
@@ -62,7 +61,6 @@ public sealed partial class BattleController
 
         // Awaits AnimatedLightsManager: Init.
 
-        // Awaits VulnerabilitySpreadController: Init, with the GainPlayerAttackSpeedPerkController.
 
         AddFeature(new MasteringController(this));
         AddFeature(new VipController(this));
@@ -93,7 +91,7 @@ public sealed partial class BattleController
 
         // Awaits LocationDragboxController: create the views of the drag boxes.
 
-        // Awaits BattlePartialCharactersController: create it, and Init.
+        PartialCharactersController.Init(Manager, this);
 
         // Awaits GameCharacterController: put the player at the entrance.
         Location.Characters.SetBattle(true);
@@ -128,7 +126,6 @@ public sealed partial class BattleController
         Manager.DailyRewardsManager.OnInitBattleOrGlobalMap();
         // Awaits NewsManager: refresh.
 
-        // Awaits Undertaker: create it.
 
         // Awaits SpiritCaveController: Init.
 

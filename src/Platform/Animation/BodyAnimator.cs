@@ -88,6 +88,17 @@ public sealed class BodyAnimator : Animator
         return AllClips().Any(known => known.Name == clip);
     }
 
+    /// <summary>Puts the bones into one moment of a clip, for a body whose animator is off. It gets up from there.</summary>
+    public void Pose(AnimationClip clip, float seconds)
+    {
+        if (Parts is not { } body)
+            return;
+
+        body.Pose.Rest();
+        Bind(clip).Apply(body.Pose, seconds);
+        body.Writer.Write(body.Pose);
+    }
+
     /// <summary>Draws a hand towards a place in the world for this frame; call it in <see cref="IPoseListener.OnAnimatorIK"/>.</summary>
     public void SetHand(Hand hand, Vector3 position, Quaternion rotation, float positionWeight = 1, float rotationWeight = 1)
     {

@@ -5,7 +5,6 @@ public sealed class LocationDragboxController : LocationDecorController, IUseTar
 {
     [NotAuthored] public DragboxObjectModel? DragboxModel { get; private set; }
 
-    // Awaits HoldableDragbox: Holdable, the form in which it is carried.
     public string ControllerTag => "dragbox";
 
     public EntryPointContainer? EntryPointContainer => Container.EntryPointContainer;

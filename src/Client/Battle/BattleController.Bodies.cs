@@ -1,0 +1,22 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Murvel.Client.Battle;
+
+/// <content>What the bodies of the scene's characters share.</content>
+public sealed partial class BattleController
+{
+    private readonly Dictionary<CharacterModel, GameCharacterController> _characters = [];
+
+    public CharacterGenerator CharacterGenerator => field ??= new(Manager.AssetManager);
+
+    public BattlePartialCharactersController PartialCharactersController { get; } = new();
+
+    public Undertaker Undertaker => field ??= new(this);
+
+    public VulnerabilitySpreadController VulnerabilitySpreadController => field ??= new(this);
+
+    public GainPlayerAttackSpeedPerkController GainPlayerAttackSpeedPerkController => field ??= new(Player.Character);
+
+    public bool TryGetCharacterController(CharacterModel character, [NotNullWhen(true)] out GameCharacterController? controller) =>
+        _characters.TryGetValue(character, out controller);
+}

@@ -1,0 +1,85 @@
+namespace Murvel.Client.Characters.Animators;
+
+/// <summary>A prop that clips show and hide, such as a hammer or a cloud of breath.</summary>
+[Authored]
+public sealed class AnimatedObject
+{
+    private SceneObject? _gameObject;
+    private Transform? _parent;
+    private bool _active;
+    private bool _locked;
+
+    /// <summary>What clips call it.</summary>
+    public string AnimationId { get; set; } = "";
+
+    /// <summary>The address of its template.</summary>
+    public string PoolId { get; set; } = "";
+
+    /// <summary>The bone or socket that it follows.</summary>
+    public string Bone { get; set; } = "grip_r";
+
+    public Vector3 PositionOffset { get; set; }
+
+    public Quaternion RotationOffset { get; set; } = Quaternion.Identity;
+
+    public Vector3 Scale { get; set; } = Vector3.One;
+
+    public bool AlwaysEnabled { get; set; }
+
+    /// <summary>It keeps its layer in a window's preview.</summary>
+    public bool DisableInUI { get; set; }
+
+    public bool Spawned => _gameObject is not null;
+
+    internal bool HoldTransforms { get; set; }
+
+    internal bool HoldRotation { get; set; }
+
+    public void SetActive(bool active)
+    {
+        if (_gameObject is null || _locked)
+            return;
+
+        _gameObject.SetActive(_active = active);
+        if (active)
+            UpdateTransforms();
+    }
+
+    public void Lock(bool value) => _locked = value && Spawned;
+
+    public void Animate(int actionId)
+    {
+        if (_active)
+            _gameObject?.Get<AnimatedObjectContainer>()?.Animate(actionId);
+    }
+
+    public void SetLayer(int layer) => _gameObject?.Down<Renderer>(inactive: true).ForEach(renderer => renderer.Owner.Layer = layer);
+
+    public void UpdateTransforms()
+    {
+        if (!_active || HoldTransforms || _gameObject is null || _parent is null)
+            return;
+
+        _gameObject.Transform.Position = _parent.ToWorld(PositionOffset);
+        if (!HoldRotation)
+            _gameObject.Transform.Rotation = _parent.Rotation * RotationOffset;
+    }
+
+    internal void Spawn(ObjectsCacheManager cache, CharacterSkeletonContainer skeleton)
+    {
+        if (Spawned || cache.TakeObjectByPath(PoolId, skeleton.Owner) is not { } taken)
+            return;
+
+        (_gameObject, _parent, _active) = (taken, skeleton.FirstBone(Bone), false);
+        taken.Transform.LocalScale = Scale;
+        taken.SetActive(false);
+    }
+
+    internal void Release(ObjectsCacheManager cache)
+    {
+        if (_gameObject.Alive())
+            cache.Release(_gameObject, delay: 0);
+
+        (_gameObject, _active, _locked) = (null, false, false);
+    }
+}

@@ -1,0 +1,9 @@
+namespace Murvel.Client.Characters.Animators;
+
+/// <summary>How the temperature changes the way that the player walks.</summary>
+public enum AnimationEffectType
+{
+    None,
+    Freezing,
+    Boiling,
+}

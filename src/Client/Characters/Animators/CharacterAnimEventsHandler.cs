@@ -1,0 +1,29 @@
+namespace Murvel.Client.Characters.Animators;
+
+/// <summary>The methods that the events of a character's clips call by name.</summary>
+public sealed class CharacterAnimEventsHandler : Component
+{
+    private GameCharacterController? _character;
+
+    private CharacterAnimatorController? Animation => _character?.Animation;
+
+    public void Init(GameCharacterController character) => _character = character;
+
+    public void OnAnimationEventFired(string eventName) => _character?.OnAnimationEventFired(eventName);
+
+    public void ShakeCamera(float power) => _character?.ShakeCamera(power, 0);
+
+    // Awaits LowLevelAnimatorController: public void InvokeDecorAction() => Animation?.LowLevel.AnimCb_InvokeDecorAction();
+
+    // Awaits GatherAnimationController: public void PlayToolSfx() => Animation?.GatherAnimationController.AnimCb_PlayToolSfx();
+
+    // Awaits GatherAnimationController: public void PlayToolFx() => Animation?.GatherAnimationController.AnimCb_PlayToolFx();
+
+    // Awaits AttackAnimationController: public void PlayAttackSound() => Animation?.AttackAnimationController.AnimCb_PlayAttackSound();
+
+    // Awaits AttackAnimationController: public void WeaponTrailsOn() => Animation?.AttackAnimationController.AnimCb_WeaponTrailsOn();
+
+    // Awaits AttackAnimationController: public void WeaponTrailsOff(float fadeTime) => Animation?.AttackAnimationController.AnimCb_WeaponTrailsOff(fadeTime);
+
+    public void UpdateAnimItem(ClipEvent happening) => Animation?.SetAnimatedObjectState(happening.Text, happening.Number);
+}

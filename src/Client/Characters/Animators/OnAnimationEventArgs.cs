@@ -1,0 +1,4 @@
+namespace Murvel.Client.Characters.Animators;
+
+/// <summary>A named moment of a clip.</summary>
+public readonly record struct OnAnimationEventArgs(string AnimationName);

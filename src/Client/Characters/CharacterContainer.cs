@@ -1,0 +1,46 @@
+namespace Murvel.Client.Characters;
+
+/// <summary>The parts of a character's scene object that its template supplies.</summary>
+public sealed class CharacterContainer : ControllerBase
+{
+    public Transform Transfrom => Transform;
+
+    public NavMeshAgent? NavMeshAgent { get; set; }
+
+    public NavMeshObstacle? NavMeshObstacle { get; set; }
+
+    public bool NavMeshAgentEnabledByDefault { get; set; } = true;
+
+    /// <summary>By this, areas and the player's target detection notice the character.</summary>
+    public TriggerEntity? TriggerEntity { get; set; }
+
+    // Awaits ZoneTriggerEventManager: public ZoneTriggerEventManager? ZoneTriggerEventManager { get; set; }
+
+    public EntryPointContainer? EntryPointContainer { get; set; }
+
+    public bool InitAmbientSound { get; set; }
+
+    public SceneObject? AliveBodyCollider { get; set; }
+
+    public SceneObject? DeadBodyCollider { get; set; }
+
+    public SceneObject? DeadBodyColliderAfterRagdoll { get; set; }
+
+    public SceneObject? DoorTrigger { get; set; }
+
+    /// <summary>One for each gender, in that order. A shape shift puts another form's here.</summary>
+    [NotAuthored]
+    public List<CharacterSkeletonContainer> SkeletonContainers
+    {
+        get => field ??= Owner.Down<CharacterSkeletonContainer>(inactive: true);
+        set;
+    }
+
+    // Awaits WalkableSurfaceTracker: public WalkableSurfaceTracker? WalkableSurfaceTracker { get; set; }
+
+    // Awaits WaterSplashEmitter: public WaterSplashEmitter? WaterSplashEmitter { get; set; }
+
+    public SurfaceEffects? SurfaceEffectsOverride { get; set; }
+
+    // Awaits CharacterWalkEffects: public CharacterWalkEffects? CharacterWalkEffects { get; set; }
+}

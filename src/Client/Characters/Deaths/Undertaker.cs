@@ -1,0 +1,40 @@
+namespace Murvel.Client.Characters.Deaths;
+
+/// <summary>Removes the oldest empty corpses when there are too many, but never before the player's eyes.</summary>
+public sealed class Undertaker(BattleController battleController)
+{
+    private const int MaxBodyCount = 10;
+
+    private readonly List<GameCharacterController> _bodies = [];
+
+    /// <summary>Called when a dead character has made its drop.</summary>
+    public void Handle(CharacterModel body)
+    {
+        if (!battleController.TryGetCharacterController(body, out var controller)
+            || !body.AvatarDescription.UndertakerCanBeBurried || body.CheckInventory())
+            return;
+
+        _bodies.Remove(controller);
+        Bury(MaxBodyCount);
+        _bodies.Add(controller);
+    }
+
+    public void ForceBuryAll() => Bury(0);
+
+    public void Dispose() => _bodies.Clear();
+
+    private void Bury(int keep)
+    {
+        // A body from a pool may be alive again.
+        _bodies.RemoveAll(static body => !body.Alive() || body.IsDisposed || !body.Model.IsDead);
+        for (var i = 0; i < _bodies.Count && _bodies.Count > keep; i++)
+        {
+            var body = _bodies[i];
+            if (body.ActiveSkeleton.MeshRenderer.IsVisible)
+                continue;
+
+            _bodies.RemoveAt(i--);
+            battleController.Location.RemoveLocationObject(body.Model);
+        }
+    }
+}

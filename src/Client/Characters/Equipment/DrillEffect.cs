@@ -1,0 +1,9 @@
+namespace Murvel.Client.Characters.Equipment;
+
+/// <summary>The noise and the dust of a drill.</summary>
+public sealed class DrillEffect : ToolLoopEffect
+{
+    public void PlayDrillFx() => SetPlaying(true);
+
+    public void StopDrillFx() => SetPlaying(false);
+}

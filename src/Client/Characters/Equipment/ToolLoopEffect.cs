@@ -1,0 +1,40 @@
+namespace Murvel.Client.Characters.Equipment;
+
+/// <summary>The sound and the particles of a tool that runs for as long as it works.</summary>
+public abstract class ToolLoopEffect : Component
+{
+    [Authored] private string _audioViewId = "";
+
+    private GameManager? _gameManager;
+
+    public ParticleRenderer[] ParticleSystems { get; set; } = [];
+
+    public bool IsPlaying { get; private set; }
+
+    public void Init(GameManager gameManager) => _gameManager = gameManager;
+
+    public void Dispose() => SetPlaying(false);
+
+    protected void SetPlaying(bool playing)
+    {
+        if (playing == IsPlaying)
+            return;
+
+        IsPlaying = playing;
+        foreach (var particles in ParticleSystems)
+        {
+            if (playing)
+                particles.Play();
+            else
+                particles.Stop();
+        }
+
+        if (_audioViewId.Length == 0)
+            return;
+
+        if (playing)
+            _gameManager?.SoundManager.PlayLoopSound(_audioViewId, Transform, is3D: true);
+        else
+            _gameManager?.SoundManager.StopLoopSound(_audioViewId);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Murvel.Client.Characters.Equipment;
+
+/// <summary>The stream that a pump draws out of a resource.</summary>
+public sealed class VacuumCleanerEffect : ToolLoopEffect
+{
+    /// <summary>The far end of the stream, which looks at the tool.</summary>
+    [Authored] private Transform _streamFromResource;
+
+    private Vector3? _restPosition;
+    private Vector3 _resourcePosition;
+
+    /// <summary>The stream comes from half a metre above the resource's foot, in the resource's colour.</summary>
+    public void PlaySuctionVfx(Vector3 resourcePosition, Color color)
+    {
+        _restPosition ??= _streamFromResource.LocalPosition;
+        _resourcePosition = resourcePosition + new Vector3(0, 0.5f, 0);
+        foreach (var particles in ParticleSystems)
+            particles.StartColor = color;
+
+        SetPlaying(true);
+    }
+
+    public void StopSuctionVfx() => SetPlaying(false);
+
+    public void ManualLateUpdate()
+    {
+        if (_restPosition is not { } rest)
+            return;
+
+        if (IsPlaying)
+            _streamFromResource.Position = _resourcePosition;
+        else
+            _streamFromResource.LocalPosition = Vector3.Lerp(_streamFromResource.LocalPosition, rest, Math.Min(2 * Stage.Time.Delta, 1));
+
+        _streamFromResource.LookAt(Transform.Position);
+    }
+}

@@ -1,0 +1,153 @@
+namespace Murvel.Client.Characters;
+
+/// <content>The skeletons: which one shows, its size, and what it wears.</content>
+public sealed partial class GameCharacterController
+{
+    private const int SneakWithoutWeapon = (int)WeaponContainer.WeaponMovementAnimation.SneakFree;
+
+    private int _genderIdx;
+    private Vector3[] _baseSkeletonScales = [];
+    private AvatarViewDescription? _overrideAvatarView;
+
+    public CharacterSkeletonContainer ActiveSkeleton => CharacterContainer.SkeletonContainers[_genderIdx];
+
+    /// <summary>That of the active skeleton.</summary>
+    public CharacterAnimatorController Animation => ActiveSkeleton.AnimatorController;
+
+    private bool QualityIsLow => GameManager.QualityManager.CurrentQualityType == QualityType.Low;
+
+    public void SetOverrideView(AvatarViewDescription? description) => _overrideAvatarView = description;
+
+    public void RecacheBaseSkeletonScales() =>
+        _baseSkeletonScales = [.. CharacterContainer.SkeletonContainers.Select(skeleton => skeleton.Transform.LocalScale)];
+
+    public void OnModelScaleChanged(float scale)
+    {
+        var skeletons = CharacterContainer.SkeletonContainers;
+        for (var i = 0; i < Math.Min(skeletons.Count, _baseSkeletonScales.Length); i++)
+            skeletons[i].Transform.LocalScale = _baseSkeletonScales[i] * scale;
+    }
+
+    public void SetCurrentSkeletonActive()
+    {
+        foreach (var skeleton in CharacterContainer.SkeletonContainers)
+            skeleton.AnimatorController.ActivateSkeleton(skeleton == ActiveSkeleton);
+    }
+
+    public void ChangeGender(int genderIdx)
+    {
+        SwitchSkeleton(genderIdx);
+        LoadWeaponVisual();
+    }
+
+    /// <summary>Only picks the skeleton; the shape shift does the rest.</summary>
+    public void ChangeGenderShapeShifting(int genderIdx) => _genderIdx = genderIdx;
+
+    /// <summary>Builds the body anew from what the character wears and how it looks.</summary>
+    public void TODOHandleApplyCustomization(bool regenerateBody, bool changeGenderForCatchBall)
+    {
+        if (!regenerateBody)
+            return;
+
+        var looks = Model.UsePlayersCustomization ? World.Player.Character.Customization : Model.Customization;
+        if (changeGenderForCatchBall)
+            ChangeGender((int)looks.Gender);
+
+        ModelView.CalculateBodypartList(looks, ModelView.Bodyparts);
+        BattleController.CharacterGenerator.Generate(ModelView.Bodyparts, ActiveSkeleton, looks.HairColor, looks.SkinColor, ui: false);
+    }
+
+    public void TODOHandleCustomizationMaterialChanged()
+    {
+        var special = Model.Customization.IsShiny || Model.Customization.IsPremium;
+        foreach (var skeleton in CharacterContainer.SkeletonContainers)
+            CharacterGenerator.ChangeMaterial(special ? 1 : 0, skeleton);
+    }
+
+    public void SetupFootprintsAndCulling()
+    {
+        // Awaits FootEffectsController: foreach (var skeleton in CharacterContainer.SkeletonContainers) skeleton.InitFeet(this);
+        InitCulling();
+        EnableWalkableSurface(!Model.IsDead && !QualityIsLow);
+        if (Model.IsDead)
+            SetDoorTriggerActive(false);
+    }
+
+    public void OnCullingAction(bool visible, bool alwaysActive)
+    {
+        if (Model.IsDead)
+            return;
+
+        if (!QualityIsLow && !alwaysActive)
+            EnableWalkableSurface(visible);
+
+        SetDoorTriggerActive(visible);
+    }
+
+    public void EnableWalkableSurface(bool enable)
+    {
+        // Awaits WalkableSurfaceTracker: CharacterContainer.WalkableSurfaceTracker?.Owner.SetActive(enable);
+    }
+
+    public void SetDoorTriggerActive(bool active) => CharacterContainer.DoorTrigger?.SetActive(active);
+
+    /// <summary>Makes a skeleton this character's own, also one of another form.</summary>
+    internal void Adopt(CharacterSkeletonContainer skeleton)
+    {
+        skeleton.AnimatorController.Init(GameManager, PreviewMode, manualLateUpdate: !PreviewMode);
+        skeleton.AnimEventHandler?.Init(this);
+        var location = BattleController.LocationController;
+        skeleton.WaterController?.Init(location.Water ? location.WaterPlane : null);
+        if (!skeleton.TryGetRagdollController(out var ragdoll))
+            return;
+
+        Listen(ragdoll, nameof(ragdoll.OnRagdollPositionUpdate), OnRagdollPositionUpdate);
+        Listen(ragdoll, nameof(ragdoll.OnRagdollDeactivated), OnRagdollDeactivated);
+    }
+
+    private void InitSkeletons()
+    {
+        foreach (var skeleton in CharacterContainer.SkeletonContainers)
+            Adopt(skeleton);
+    }
+
+    private void InitMoveMode()
+    {
+        StartIdleSound();
+        if (AvatarView.MovementMode is not { Count: > 0 } modes)
+            return;
+
+        var mode = modes[Stage.Random.Next(modes.Count)];
+        foreach (var skeleton in CharacterContainer.SkeletonContainers)
+            skeleton.AnimatorController.SetDefaultMoveModes(mode, SneakWithoutWeapon);
+    }
+
+    private void InitCulling()
+    {
+        // Awaits CullingObject: while alive and outside a preview, initialise the active skeleton's with OnCullingAction.
+    }
+
+    private void OnQualityChanged() => EnableWalkableSurface(!Model.IsDead && !QualityIsLow);
+
+    private void SwitchSkeleton(int genderIdx)
+    {
+        if (genderIdx == _genderIdx)
+            return;
+
+        var count = CharacterContainer.SkeletonContainers.Count;
+        if (genderIdx < 0 || genderIdx >= count)
+        {
+            Stage.Log.Error($"GameCharacterController: failed attempt to change gender: genderIdx:{genderIdx} genderSkeletons:{count}", this);
+            return;
+        }
+
+        UnloadWeaponVisual();
+        // Awaits CullingObject: ActiveSkeleton.CullingObject?.Dispose();
+        ActiveSkeleton.TriggerForceEntity?.Dispose();
+        Animation.ActivateSkeleton(false);
+        _genderIdx = genderIdx;
+        ActiveSkeleton.TriggerForceEntity?.Init(this);
+        Animation.ActivateSkeleton(true);
+        InitCulling();
+    }
+}

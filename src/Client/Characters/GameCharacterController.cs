@@ -1,0 +1,210 @@
+namespace Murvel.Client.Characters;
+
+/// <summary>
+/// The body of one character in a scene. It binds a <see cref="CharacterModel"/> to skeletons, movement, commands and action
+/// views. This file has the order of set-up, frame and teardown; the other concerns stand in files of their own.
+/// </summary>
+public sealed partial class GameCharacterController : ControllerBase, IWaterListener
+{
+    private CharacterComponent[] _characterComponents = [];
+    private CharacterStatusController? _characterStatus;
+    private bool _inited;
+
+    public CharacterContainer CharacterContainer => field ??= Get<CharacterContainer>()!;
+
+    public CharacterModel Model { get; private set; } = null!;
+
+    public GameManager GameManager { get; private set; } = null!;
+
+    public BattleController BattleController { get; private set; } = null!;
+
+    public World World { get; private set; } = null!;
+
+    public References References => World.References;
+
+    public AvatarViewDescription AvatarView => Model.AvatarView;
+
+    public CharacterModelView ModelView { get; private set; } = null!;
+
+    // Awaits CharacterMovement: public CharacterMovement Movement { get; private set; } = null!;
+
+    // Awaits CharacterCommand: public CharacterCommand Command { get; private set; } = null!;
+
+    public CharacterVisibility Visibility { get; private set; } = null!;
+
+    public CharacterAmbientSound AmbientSound { get; private set; } = null!;
+
+    public DeathEffectController DeathEffectController { get; private set; } = null!;
+
+    public CharacterComponentMarkerController CharacterMarker { get; private set; } = null!;
+
+    // Awaits CharacterMinimapIconGroup: public CharacterMinimapIconGroup MinimapIconGroup { get; } = new();
+
+    // Awaits CharacterEmojiController: public CharacterEmojiController? EmojiController { get; private set; }
+
+    public float RotationSpeedModifier => 10;
+
+    /// <summary>Whether a behaviour tree, and not the player, steers it while it is drunk.</summary>
+    public bool IsDrunkBehaviourControl => !Model.IsPlayer;
+
+    /// <summary>It is shown in a window.</summary>
+    public bool PreviewMode { get; private set; }
+
+    public bool IsDisposed { get; private set; }
+
+    private bool IsRunningInScene => _inited && !IsDisposed && CurrentMetronome is not null;
+
+    public void SetPreviewMode() => PreviewMode = true;
+
+    /// <summary>Called once, right after the template was copied.</summary>
+    public void Init(GameManager manager, BattleController battleController, CharacterModel model)
+    {
+        (GameManager, BattleController, Model, World) = (manager, battleController, model, manager.World!);
+        _pooledInLivePool = model.CheckLivePoolDetached();
+        InitSkeletons();
+        CreateCompanions();
+        model.Drunk.SetDefaultState();
+        model.Stats.MoveSpeed.ResetWaterPressureLimit();
+        model.States.SetDefaultState();
+        FollowModel();
+        // Awaits CharacterMovement: Movement.Init(this);
+        // Awaits CharacterCommand: Command.Init();
+        InitTriggers();
+        foreach (var component in _characterComponents)
+            component.BotInit(this);
+
+        if (model.IsDead)
+            InitDeadState();
+        else
+            InitMoveMode();
+
+        if (CharacterContainer.InitAmbientSound)
+            AmbientSound.Init();
+
+        UpdateDragboxPose();
+        TODOHandleCustomizationMaterialChanged();
+        // Awaits CharacterMinimapIconGroup: MinimapIconGroup.Init(manager, this);
+        RecacheBaseSkeletonScales();
+        OnModelScaleChanged(model.ModelScale);
+        _characterStatus = new CharacterStatusController(manager, this);
+        _inited = true;
+        BindBehaviour();
+        SetCurrentSkeletonActive();
+        SetupFootprintsAndCulling();
+        // Awaits WaterSplashEmitter: CharacterContainer.WaterSplashEmitter?.Init(battleController, this);
+        // Awaits CharacterWalkEffects: CharacterContainer.CharacterWalkEffects?.Init(this);
+        InitGridPositions();
+        foreach (var component in _characterComponents)
+            component.Init(this);
+    }
+
+    /// <summary>Called once, before the object is destroyed.</summary>
+    public void Dispose()
+    {
+        if (!_inited || IsDisposed)
+            return;
+
+        ForceEndMurvelAbility();
+        EndListening();
+        DeathEffectController.Dispose();
+        PreviewMode = false;
+        Model.Worker?.SetEnabledForMasterMind(false);
+        LeaveGrid();
+        foreach (var component in _characterComponents)
+            component.Dispose();
+
+        StopAll();
+        UnbindBehaviour();
+        // Awaits CharacterActionViews: ActionViews.Dispose();
+        DisposeCompanions();
+        OnModelScaleChanged(1);
+        DisposeTriggers();
+        ResetFollowingParts(resetEntryPoint: true);
+        IsDisposed = true;
+        // Awaits WaterSplashEmitter: CharacterContainer.WaterSplashEmitter?.Dispose();
+        // Awaits CharacterWalkEffects: CharacterContainer.CharacterWalkEffects?.Dispose();
+        foreach (var skeleton in CharacterContainer.SkeletonContainers)
+            skeleton.Dispose();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsRunningInScene)
+            return;
+
+        foreach (var component in _characterComponents)
+            component.Update_();
+
+        TickMurvelAbility();
+        ActiveSkeleton.WaterController?.UpdateFloating();
+        if (Model.IsDead)
+            return;
+
+        // Awaits CharacterEmojiController: EmojiController?.Update();
+        // Awaits CharacterActionViews: ActionViews.Update();
+        ActiveSkeleton.WaterController?.UpdateAnimatorWaterLayer();
+        // Awaits CullingObject: ActiveSkeleton.CullingObject?.Update(BattleController.CameraSystemController);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (!IsRunningInScene)
+            return;
+
+        // Awaits CharacterMovement: Movement.LateUpdate();
+        // Awaits CharacterCommand: Command.LateUpdate();
+        foreach (var component in _characterComponents)
+            component.LateUpdate_();
+
+        Animation.ManualLateUpdate();
+        UpdateFollowObjectTransforms();
+    }
+
+    private void CreateCompanions()
+    {
+        DeathEffectController = new DeathEffectController(this);
+        // Awaits CharacterActionViews: ActionViews = new CharacterActionViews(GameManager, BattleController, this);
+        _actionUpdateListAttachmentObject = new CharacterActionUpdateListAttachmentObject(BattleController, Model);
+        ModelView = new CharacterModelView(Model);
+        // Awaits CharacterMovement: Movement = new CharacterMovement(GameManager);
+        // Awaits CharacterCommand: Command = new CharacterCommand(GameManager, this);
+        Visibility = new CharacterVisibility(Model);
+        AmbientSound = new CharacterAmbientSound(GameManager, Model);
+        // Awaits CharacterSpiritCaveAbilities: make them here, and dispose them with the other companions.
+        _characterComponents = Owner.GetAll<CharacterComponent>();
+        // Awaits CharacterEmojiController: EmojiController = Model.TryGetPetModel(out var pet) ? new CharacterEmojiController(this, pet) : null;
+        CharacterMarker = new CharacterComponentMarkerController(World, Model);
+    }
+
+    private void DisposeCompanions()
+    {
+        _characterStatus?.Dispose();
+        // Awaits CharacterMarkerAttachmentObject: _markerAttachmentObject?.Free();
+        _actionUpdateListAttachmentObject?.Reset();
+        // Awaits CharacterMovement: Movement.Dispose();
+        // Awaits CharacterCommand: Command.Dispose();
+        ModelView.Dispose();
+        CharacterMarker.Dispose();
+        // Awaits CharacterEmojiController: EmojiController?.Dispose();
+        // Awaits CharacterMinimapIconGroup: MinimapIconGroup.Dispose();
+        Visibility.Dispose();
+        AmbientSound.Dispose();
+        // Awaits VisionOfSightController: VisionOfSightController?.Dispose();
+    }
+
+    private void InitTriggers()
+    {
+        CharacterContainer.TriggerEntity?.Init(this);
+        CharacterContainer.EntryPointContainer?.EntryTrigger?.Init(this);
+        // Awaits ZoneTriggerEventManager: CharacterContainer.ZoneTriggerEventManager?.Init(GameManager, BattleController, Model);
+        ActiveSkeleton.TriggerForceEntity?.Init(this);
+    }
+
+    private void DisposeTriggers()
+    {
+        CharacterContainer.TriggerEntity?.Dispose();
+        CharacterContainer.EntryPointContainer?.EntryTrigger?.Dispose();
+        // Awaits ZoneTriggerEventManager: CharacterContainer.ZoneTriggerEventManager?.Dispose();
+        ActiveSkeleton.TriggerForceEntity?.Dispose();
+    }
+}

@@ -1,0 +1,80 @@
+using Murvel.Client.Art.People;
+
+namespace Murvel.Client.Characters.Generator;
+
+/// <summary>Builds people's bodies from their parts. People who look alike share one mesh.</summary>
+public sealed class CharacterGenerator(AssetManager assets)
+{
+    private const int MostCachedBodies = 32;
+
+    private readonly SettingsContainer _settings = assets.Load<SettingsContainer>(SettingsContainer.Address) ?? new SettingsContainer();
+    private readonly Dictionary<string, Mesh> _bodies = [];
+
+    public IReadOnlyList<Color> GetHairColors() => _settings.HairColors;
+
+    public IReadOnlyList<Color> GetSkinColors() => _settings.SkinColors;
+
+    /// <summary>Index 0 is the ordinary material and 1 the shiny one. A body that lacks it stays as it is.</summary>
+    public static void ChangeMaterial(int materialIndex, CharacterSkeletonContainer skeleton)
+    {
+        if (materialIndex < skeleton.Materials.Length)
+            skeleton.AnimatorController.MaterialController.ChangeOriginalBodyMaterial(skeleton.Materials[materialIndex]);
+    }
+
+    /// <summary>Replaces the skeleton's mesh and attachments. With <paramref name="ui"/>, attachments go on the windows' layer.</summary>
+    public void Generate(IReadOnlyList<CustomizationPartDescription> bodyparts, CharacterSkeletonContainer skeleton, int hair, int skin, bool ui)
+    {
+        if (!skeleton.SupportsBodyPartsGeneration)
+        {
+            skeleton.Stage.Log.Warning(
+                $"an attempt to generate bodyparts for a skeleteon `{skeleton.Owner.Name}` that doesn't support that", skeleton);
+            return;
+        }
+
+        skeleton.ReleaseBodyparts();
+        var paths = bodyparts.Select(part => part.Prefab).Where(path => path.Length > 0).ToList();
+        var meshes = new List<Mesh>();
+        foreach (var template in paths.Select(assets.Load<SceneObject>))
+        {
+            meshes.AddRange(template?.Get<BodypartContainer>()?.Meshes ?? []);
+            if (template?.Get<EquipmentContrainer>() is { } rigid)
+                Attach(skeleton, rigid, ui);
+        }
+
+        if (meshes.Count == 0)
+            return;
+
+        // Trying on looks in a window makes many that are never worn again.
+        if (_bodies.Count >= MostCachedBodies)
+            _bodies.Clear();
+
+        var key = $"{hair} {skin} {string.Join(' ', paths)}";
+        if (!_bodies.TryGetValue(key, out var body))
+            _bodies[key] = body = Humans.Assemble(meshes, Pick(_settings.SkinColors, skin), Pick(_settings.HairColors, hair));
+
+        skeleton.MeshRenderer.Mesh = body;
+        skeleton.MeshRenderer.Bind(skeleton.Owner);
+    }
+
+    public void Dispose() => _bodies.Clear();
+
+    /// <summary>A save may hold a number that the palette lacks.</summary>
+    private static Color Pick(Color[] palette, int index) => palette[index >= 0 && index < palette.Length ? index : 0];
+
+    private static void Attach(CharacterSkeletonContainer skeleton, EquipmentContrainer template, bool ui)
+    {
+        if (skeleton.Skeleton.Find(template.Bone) is not { } bone)
+        {
+            skeleton.Stage.Log.Error("Addition base prefab can't snap to null bone", template);
+            return;
+        }
+
+        var made = template.Owner.Copy(bone.Owner);
+        var attachment = new AdditionalSimpleContainer(made.Transform, made.Down<Renderer>(inactive: true));
+        if (ui)
+            attachment.Renderers.ForEach(renderer => renderer.Owner.Layer = Layers.Find("UI3d"));
+
+        skeleton.SimpleContainers.Add(attachment);
+        skeleton.AllRenderers.AddRange(attachment.Renderers);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Murvel.Client.Characters.Generator;
+
+/// <summary>The root of a body part that doesn't bend. It hangs on one bone or socket.</summary>
+public sealed class EquipmentContrainer : Component
+{
+    public string Bone { get; set; } = "head";
+}

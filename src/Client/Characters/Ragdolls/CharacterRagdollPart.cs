@@ -1,0 +1,17 @@
+namespace Murvel.Client.Characters.Ragdolls;
+
+/// <summary>The bodies of a ragdoll, in the order of the rigs.</summary>
+public enum CharacterRagdollPart
+{
+    Head,
+    Chest,
+    LeftUpperArm,
+    LeftLowerArm,
+    RightUpperArm,
+    RightLowerArm,
+    Spine,
+    LeftUpperLeg,
+    LeftLowerLeg,
+    RightUpperLeg,
+    RightLowerLeg,
+}

@@ -1,0 +1,41 @@
+namespace Murvel.Client.Characters.Simulation;
+
+/// <summary>Advances a character's status effects, whether it has a body or not. Death stops them, except a pet's.</summary>
+public sealed class PartialGameCharacterController : MetronomeItem
+{
+    private readonly CharacterModel _character;
+    private readonly CyclesMetronome _statusEffectMetronome;
+    private bool _statusEffectsEnabled;
+
+    public PartialGameCharacterController(CharacterModel character, CyclesMetronome statusEffectMetronome)
+    {
+        (_character, _statusEffectMetronome) = (character, statusEffectMetronome);
+        SetStatusEffectEnabled(!character.IsDead);
+        character.OnDeath += OnDeath;
+        character.OnRevive += OnRevive;
+    }
+
+    public void SetStatusEffectEnabled(bool enabled)
+    {
+        if (enabled == _statusEffectsEnabled)
+            return;
+
+        _statusEffectsEnabled = enabled;
+        SetMetronome(enabled ? _statusEffectMetronome : null);
+        if (enabled)
+            _character.StatusEffects.ClearNonPersistentStatusEffects();
+    }
+
+    public override void Tick(double period) => _character.StatusEffects.Update(period);
+
+    public void Dispose()
+    {
+        _character.OnDeath -= OnDeath;
+        _character.OnRevive -= OnRevive;
+        SetStatusEffectEnabled(false);
+    }
+
+    private void OnDeath() => SetStatusEffectEnabled(_character.IsPet);
+
+    private void OnRevive() => SetStatusEffectEnabled(true);
+}
