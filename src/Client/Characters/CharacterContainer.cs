@@ -43,4 +43,14 @@ public sealed class CharacterContainer : ControllerBase
     public SurfaceEffects? SurfaceEffectsOverride { get; set; }
 
     // Awaits CharacterWalkEffects: public CharacterWalkEffects? CharacterWalkEffects { get; set; }
+
+    /// <summary>One template serves creatures of all sizes; metres.</summary>
+    public void FitTo(float radius, float height)
+    {
+        if (TriggerEntity?.Get<CapsuleCollider>() is { } presence)
+            (presence.Radius, presence.Height, presence.Center) = (radius, height, new Vector3(0, height / 2, 0));
+
+        if (EntryPointContainer is { } entry)
+            (entry.EntryRadius, entry.SelectionDecalRadius) = (radius + 0.6f, radius + 0.35f);
+    }
 }

@@ -194,6 +194,7 @@ public sealed partial class GameCharacterController : ControllerBase, IWaterList
 
     private void InitTriggers()
     {
+        CharacterContainer.FitTo(Model.Radius, Model.Height);
         CharacterContainer.TriggerEntity?.Init(this);
         CharacterContainer.EntryPointContainer?.EntryTrigger?.Init(this);
         // Awaits ZoneTriggerEventManager: CharacterContainer.ZoneTriggerEventManager?.Init(GameManager, BattleController, Model);

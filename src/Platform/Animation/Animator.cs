@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Murvel.Platform.Objects;
 
 namespace Murvel.Platform.Animation;
@@ -8,6 +9,8 @@ namespace Murvel.Platform.Animation;
 /// </summary>
 public abstract class Animator : Component
 {
+    private static readonly ConcurrentDictionary<int, string> Names = [];
+
     private readonly Dictionary<int, float> _values = [];
 
     public float Speed { get; set; } = 1;
@@ -18,8 +21,12 @@ public abstract class Animator : Component
         var hash = 2166136261;
         foreach (var character in name)
             hash = (hash ^ character) * 16777619;
+        Names.TryAdd((int)hash, name);
         return (int)hash;
     }
+
+    /// <summary>The name behind a hash, for messages.</summary>
+    public static string NameOf(int parameter) => Names.GetValueOrDefault(parameter) ?? $"#{parameter}";
 
     public void SetTrigger(string parameter) => SetTrigger(Hash(parameter));
 

@@ -19,9 +19,34 @@ public sealed class AnimatorGraph
 
     public List<AnimatorOverlay> Layers { get; set; } = [];
 
+    /// <summary>The first that covers an action adds to its behaviours. Those of the base come last.</summary>
+    public List<BehaviourRule> Rules { get; set; } = [];
+
     public AnimatorAction? Find(string trigger) => Actions.Find(action => action.Trigger == trigger);
 
-    internal AnimatorAction? Find(int trigger) => Actions.Find(action => Animator.Hash(action.Trigger) == trigger);
+    internal AnimatorAction? Find(int trigger)
+    {
+        foreach (var action in Actions)
+        {
+            if (action.Hash == trigger)
+                return action;
+        }
+        return null;
+    }
+
+    /// <summary>It starts an action, or leads to a step of one.</summary>
+    internal bool Knows(int trigger)
+    {
+        foreach (var action in Actions)
+        {
+            if (action.Hash == trigger || action.FindStep(trigger) >= 0)
+                return true;
+        }
+        return false;
+    }
+
+    internal IEnumerable<AnimatorBehaviour> BehavioursOf(AnimatorAction action) =>
+        action.Behaviours.Concat(Rules.Find(rule => rule.Covers(action.Trigger))?.Behaviours ?? []);
 
     [AssetFile("animators", ".xml")]
     internal static AnimatorGraph Read(ContentFile file)
@@ -31,6 +56,7 @@ public sealed class AnimatorGraph
         if (TemplateReader.Read(text, file.Name, file.Problems) is { } root)
             new MemberWriter(file.Assets, new TemplateBinder(file.Problems), file.Problems).WriteAll(graph, root);
         graph.Actions.AddRange(graph.Base?.Actions.FindAll(action => graph.Find(action.Trigger) is null) ?? []);
+        graph.Rules.AddRange(graph.Base?.Rules ?? []);
         return graph;
     }
 }
@@ -75,6 +101,19 @@ public sealed class AnimatorAction
 
     /// <summary>Seconds in which the body changes over from what it did before.</summary>
     public float Fade { get; set; } = 0.15f;
+
+    internal int Hash => field != 0 ? field : field = Animator.Hash(Trigger);
+
+    /// <summary>-1 when the trigger leads to no step.</summary>
+    internal int FindStep(int trigger)
+    {
+        for (var i = 0; i < Steps.Count; i++)
+        {
+            if (Steps[i].On is { } on && Animator.Hash(on) == trigger)
+                return i;
+        }
+        return -1;
+    }
 }
 
 [Authored]

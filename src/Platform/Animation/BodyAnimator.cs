@@ -17,6 +17,7 @@ public sealed class BodyAnimator : Animator
     private readonly List<int> _waitingTriggers = [];
     private readonly Dictionary<AnimationClip, ClipBinding> _bindings = [];
     private readonly Dictionary<string, AnimationClip> _replacements = [];
+    private HashSet<int>? _reportedTriggers;
     private AnimatorGraph? _graph;
     private Body? _body;
     private float[] _weights = [];
@@ -169,6 +170,13 @@ public sealed class BodyAnimator : Animator
     {
         if (!isTrigger)
             return;
+        if (_graph is not null && parameter != StatePlayer.Stop && !_graph.Knows(parameter))
+        {
+            ResetTrigger(parameter);
+            if ((_reportedTriggers ??= []).Add(parameter))
+                Stage.Log.Warning($"the animator's graph has no trigger '{NameOf(parameter)}'", this);
+            return;
+        }
         _waitingTriggers.Remove(parameter);
         _waitingTriggers.Add(parameter);
     }

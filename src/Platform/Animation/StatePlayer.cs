@@ -5,7 +5,7 @@ namespace Murvel.Platform.Animation;
 /// <summary>Goes from state to state as the triggers say, and tells the behaviours and the clips' listeners about it.</summary>
 internal sealed class StatePlayer
 {
-    private static readonly int Stop = Animator.Hash("StopActionGently");
+    internal static readonly int Stop = Animator.Hash("StopActionGently");
     private static readonly int ActionSpeed = Animator.Hash("ActionAnimSpeed");
     private static readonly int ActionIndex = Animator.Hash("ActionAnimIdx");
 
@@ -26,7 +26,7 @@ internal sealed class StatePlayer
         _graph = graph;
         _gait = new Gait(animator, graph);
         foreach (var action in graph.Actions)
-            _behaviours[action] = action.Behaviours.Select(static behaviour => behaviour.Copy()).ToArray();
+            _behaviours[action] = graph.BehavioursOf(action).Select(static behaviour => behaviour.Copy()).ToArray();
         foreach (var mode in graph.Modes)
             _behaviours[mode] = mode.Behaviours.Select(static behaviour => behaviour.Copy()).ToArray();
     }
@@ -37,8 +37,8 @@ internal sealed class StatePlayer
     public IEnumerable<AnimatorBehaviour> Behaviours => _behaviours.Values.SelectMany(static group => group);
 
     public AnimatorState State => _clip is null
-        ? _gait.State with { Name = _action is null ? 0 : Animator.Hash(_action.Trigger) }
-        : new AnimatorState(Animator.Hash(_action!.Trigger), _time / _clip.Length, _clip.Length, _clip.Loop);
+        ? _gait.State with { Name = _action?.Hash ?? 0 }
+        : new AnimatorState(_action!.Hash, _time / _clip.Length, _clip.Length, _clip.Loop);
 
     public bool IsIn(string state) => _action?.Trigger == state || _clip?.Name == state;
 
@@ -108,7 +108,7 @@ internal sealed class StatePlayer
     {
         foreach (var trigger in _animator.WaitingTriggers)
         {
-            if (_action?.Steps.FindIndex(step => step.On is not null && Animator.Hash(step.On) == trigger) is >= 0 and var step)
+            if (_action?.FindStep(trigger) is >= 0 and var step)
             {
                 _animator.ResetTrigger(trigger);
                 GoTo(step);

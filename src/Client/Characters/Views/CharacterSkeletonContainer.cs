@@ -35,7 +35,7 @@ public sealed class CharacterSkeletonContainer : ControllerBase
 
     public AttackAnimationEffectContainer? AttackAnimationBlood { get; set; }
 
-    public FxSpawner? FxSpawnerHitBody { get; set; }
+    public FxSpawner? FxSpawnerHitBody => Get<FxSpawner>();
 
     public FxSpawner? FxSpawnerHitFloor { get; set; }
 
