@@ -160,6 +160,8 @@ global using Murvel.Model.Storage;
 global using Murvel.Model.Storage.Warehouses;
 global using Murvel.Model.Time;
 global using Murvel.Model.Tooltips;
+global using Murvel.Model.Tooltips.Builders;
+global using Murvel.Model.Tooltips.Kinds;
 global using Murvel.Model.Traders;
 global using Murvel.Model.Tutorials;
 global using Murvel.Model.Views;

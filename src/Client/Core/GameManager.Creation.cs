@@ -176,7 +176,6 @@ public sealed partial class GameManager
         player.ShopV2Model.Init();
         player.ChainOffersModel.Init();
         player.Cooking.Init();
-        // Awaits TooltipsController: the player exists.
         VibrationManager.Init(References!.VibrationSystem);
         PostEffectController.Init(this);
         player.RegularMigrations.Run(player, force: false);

@@ -7,15 +7,25 @@ namespace Murvel.Client.Ui;
 public sealed class UiManager : ManagerBase
 {
     [Authored] private NotifyManager _notifyManager;
+    [Authored] private TooltipsController _tooltipsController;
+    [Authored] private DragAndDropCellController _dragAndDropCell;
 
     public NotifyManager NotifyManager => _notifyManager;
 
-    public void Init()
+    public TooltipsController TooltipsController => _tooltipsController;
+
+    /// <summary>The picture that follows the pointer while a stack is dragged.</summary>
+    public DragAndDropCellController DragAndDropCellController => _dragAndDropCell;
+
+    public InventoryViewModel InventoryViewModel { get; } = new();
+
+    public WarehouseViewModel WarehouseViewModel { get; } = new();
+
+    public void Init(GameManager manager)
     {
         NotifyManager.Init();
-        // Awaits TooltipsController: give it a root here, and Init.
-        // Awaits InventoryViewModel: create the shared one, and the WarehouseViewModel.
-        // Awaits DragAndDropCellController: keep it here, with the one for pets.
+        TooltipsController.Init(manager);
+        // Awaits PetDragAndDropCellController: keep it here, and Init.
         // Awaits RuntimeCheatsHost: Init, with the displays of performance.
     }
 }

@@ -30,7 +30,12 @@ public sealed class RewardCalendarRewardDescription
 
     public bool HasCustomView => _icon.Length > 0 || TooltipTerm.Length > 0 || _previewStackId.Length > 0 || Rewards.Count > 1;
 
-    // Awaits TooltipModel: the client's tooltip of a cell: of PreviewStack, else TooltipTerm as title and text, else of the first reward.
+    public ITooltipModel? GetTooltip(World world) => this switch
+    {
+        { PreviewStack: { } item } => TooltipModel.BuildFromStackIdAndStats(item.Id, null, null, world),
+        { TooltipTerm.Length: > 0 } => TooltipModel.BuildFromTermText(TooltipTerm, TooltipTerm, world),
+        _ => Rewards.FirstOrDefault()?.GetTooltipModel(world),
+    };
 
     public RewardDescription? GetPetReward() => Rewards.FirstOrDefault(reward => reward.PetPreset is not null);
 

@@ -27,5 +27,16 @@ public sealed partial class RewardDescription
     /// <summary>Some items grow rarer with the player's level.</summary>
     public Rarity GetRarity(int bpLevel) => Item?.GetRarity(bpLevel) ?? GetRarity();
 
-    // Awaits TooltipModel: the client's tooltip of a reward, by the first of item, preset, pet, DNA, gold, VIP days, token and levels.
+    public ITooltipModel? GetTooltipModel(World world, bool petFromShop = false) => this switch
+    {
+        { Stack: { } item } => TooltipModel.BuildFromStackIdAndStats(item.Id, null, null, world),
+        { StackPreset: { } preset } => TooltipModel.BuildFromStackPreset(preset, world),
+        { PetPreset: { } pet } => PetShopTooltipModelBuilder.Build(world, pet, petFromShop),
+        { CodexPet: { } species } => new MurvelDnaTooltipModel(species),
+        { HasGold: true } => TooltipModel.BuildFromTermText("mur_wallet_header", "mur_wallet_desctiption", world),
+        { VipDays: > 0 } => ResourceTooltipModelBuilder.Build(world, world.References.BuiltInResourceViews.VipGlobal),
+        { MasteryToken: { } token } => RewardTooltipModelBuilder.Build(world, token),
+        { BattlepassLevelsAmount: > 0 } => RewardTooltipModelBuilder.BuildForLevels(world, BattlepassLevelsTarget, BattlepassLevelsAmount),
+        _ => null,
+    };
 }

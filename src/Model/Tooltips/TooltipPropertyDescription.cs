@@ -58,5 +58,5 @@ public sealed class TooltipPropertyDescription(string id, RawNode node, Referenc
     /// <summary>The kind that stands in for it while the item is broken.</summary>
     public string NameBroken { get; } = node.GetId<TooltipPropertyDescription>("name_broken");
 
-    // Awaits TooltipModel: GetTooltipModel.
+    public ITooltipModel GetTooltipModel(World world) => TooltipModel.BuildFromTermText(TooltipHeader, TooltipDescription, world);
 }

@@ -41,7 +41,7 @@ internal sealed class DeviceSteps(GameManager game)
         log.Info(
             $"build {settings.BuildVersion} ({settings.BuildNumber}), {RuntimeInformation.OSDescription}, " +
             $"{TypeSocialConfig.ConfiguredSocialType}, {DateTime.UtcNow:u}");
-        game.UiManager.Init();
+        game.UiManager.Init(game);
         game.SoundManager.Init(game);
         log.Info("init");
         step.Finish();

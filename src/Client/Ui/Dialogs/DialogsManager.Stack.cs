@@ -19,7 +19,7 @@ public sealed partial class DialogsManager
     {
         GetTopmostModalDialog()?.SetInteractible(false);
         _manager?.SceneController?.UiController.SetInteractible(false);
-        // Awaits TooltipsController: Hide.
+        _manager?.UiManager.TooltipsController.Hide();
         if (dialog is ModalDialogController modal)
         {
             _currentModalDialogs.Add(modal);
@@ -40,7 +40,7 @@ public sealed partial class DialogsManager
             _currentModalDialogs.Remove(modal);
         GetTopmostModalDialog()?.SetInteractible(true);
         RefreshHost();
-        // Awaits TooltipsController: Hide.
+        _manager?.UiManager.TooltipsController.Hide();
         if (HasDialogs)
             return;
         _manager?.SceneController?.UiController.SetInteractible(true);

@@ -72,5 +72,13 @@ public sealed class LootboxItemDescription
         ?? (Rarity?)Recipe?.Technology?.Rarity
         ?? Rarity.Common;
 
-    // Awaits TooltipModel: GetTooltipModel.
+    public ITooltipModel? GetTooltipModel(World world) => Content switch
+    {
+        InventoryStackDescription item => TooltipModel.BuildFromStackIdAndStats(item.Id, null, null, world),
+        InventoryStackPresetDescription preset => TooltipModel.BuildFromStackPreset(preset, world),
+        PetPresetDescription pet => PetShopTooltipModelBuilder.Build(world, pet, fromShop: false),
+        PetCodexRecordDescription species => new MurvelDnaTooltipModel(species),
+        RecipeDescription recipe => TooltipModel.BuildFromRecipe(recipe, recipeLevel: 1, workbench: null, world),
+        _ => null,
+    };
 }

@@ -18,6 +18,9 @@ public sealed class PetEggDescription(string id, RawNode node, References refere
     /// <summary>Terms of the names of places.</summary>
     public List<string> Habitats { get; } = [];
 
+    /// <summary>That of the first pet that may hatch.</summary>
+    public ElementDescription? GetElement() => Reward.Items.FirstOrDefault()?.PetPreset.PetSkin.AvatarDescription.Element;
+
     public void CacheDependencies(References references)
     {
         Habitats.AddRange(_globalMapLocationIds.Select(location => references.GlobalMapLocations[location].Name));

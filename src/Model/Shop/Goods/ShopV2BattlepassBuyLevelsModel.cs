@@ -36,6 +36,8 @@ public sealed class ShopV2BattlepassBuyLevelsModel(
 
     public override int GetAmount() => data.BattlepassLevels;
 
+    public override ITooltipModel? GetTooltip() => RewardTooltipModelBuilder.BuildForLevels(World, battlepass, data.BattlepassLevels);
+
     public override void Apply(ShopV2PackDescription? pack)
     {
         if (FindBattlepass() is not { } model)

@@ -80,6 +80,8 @@ public sealed class ShopV2BattlepassPremiumItemModel(
 
     public override string GetName() => line.View.RewardsName;
 
+    public override ITooltipModel? GetTooltip() => RewardTooltipModelBuilder.BuildForPremium(World, battlepass, line);
+
     public override void Apply(ShopV2PackDescription? pack)
     {
         int? tier = World.References.BattlepassStory.GetTierDescriptionByMinMax(MinLevel, data.BattlepassMaxLevel)?.Tier;

@@ -29,6 +29,8 @@ public sealed class ShopV2CoinItemModel(ShopV2CoinItemData data, CoinDefinitionD
 
     public override Rarity GetRarity() => coin.CoinType?.Rarity ?? Rarity.Common;
 
+    public override ITooltipModel? GetTooltip() => CoinTooltipModelBuilder.Build(World, coin);
+
     public override void Apply(ShopV2PackDescription? pack)
     {
         if (coin is LogicalCoinDefinitionDescription logical)

@@ -23,6 +23,11 @@ public abstract class ShopV2InventoryItemModel(
 
     public override InventoryStackRatingDescription? CalculateRating() => item.CalculateRating(flucts, World);
 
+    public float GetStat(string statId) => stats?.GetValueOrDefault(statId) ?? 0;
+
+    public override ITooltipModel? GetTooltip() =>
+        TooltipModel.BuildFromStackIdAndStats(item.Id, stats, flucts, World).SetFromShop();
+
     /// <summary>What cost nothing goes to the mailbox rather than the shop's own inbox.</summary>
     protected void AddToInbox(bool isFree) =>
         World.Player.ShopInbox.Add(StackId, GetAmount(), null, GetInboxItemType(isFree), stats, flucts, showInShop: !isFree);

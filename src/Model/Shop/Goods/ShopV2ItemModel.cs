@@ -39,7 +39,7 @@ public abstract class ShopV2ItemModel(ShopV2ItemData data, World world)
 
     public virtual PetCodexRecordDescription? GetCodexPet() => null;
 
-    // Awaits TooltipModel: GetTooltip, here and in the kinds that show one.
+    public virtual ITooltipModel? GetTooltip() => GetCodexPet() is { } species ? new MurvelDnaTooltipModel(species) : null;
 
     /// <param name="pack">The pack that gave it; null if the game no longer has that.</param>
     public abstract void Apply(ShopV2PackDescription? pack);

@@ -19,5 +19,7 @@ public sealed class ShopV2MasteryTokenItemModel(ShopV2MasteryTokenItemData data,
 
     public override bool IsAmountShown() => true;
 
+    public override ITooltipModel? GetTooltip() => RewardTooltipModelBuilder.Build(World, token);
+
     public override void Apply(ShopV2PackDescription? pack) => World.Player.MasteryTokens.Add(token, data.Amount);
 }

@@ -60,6 +60,8 @@ public sealed class ShopV2PetItemModel(ShopV2PetItemData data, PetPresetDescript
         ?? (IsCodexPurchase ? preset?.GetCodexPetPreset(data.PlayerLevel)?.RankOverride : null)
         ?? preset?.Rank ?? data.Pet?.Rank ?? 0;
 
+    public override ITooltipModel? GetTooltip() => PetShopTooltipModelBuilder.Build(data, World);
+
     public override void Apply(ShopV2PackDescription? pack)
     {
         var context = pack is null ? null : AnalyticsMurvelGainedContext.FromShop(pack.GetAnalyticsSource()).UpdateShopFields(pack);

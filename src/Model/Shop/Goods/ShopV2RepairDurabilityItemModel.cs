@@ -23,6 +23,9 @@ public abstract class ShopV2RepairDurabilityItemModel(ShopV2RepairDurabilityData
     public ShopV2ItemRepairResult CalculateRepairResult() =>
         FindItemInstance() is var (_, inventories, cell) ? OnCalculateRepairResult(inventories, cell) : ShopV2ItemRepairResult.NewToInbox;
 
+    public override ITooltipModel? GetTooltip() =>
+        TooltipModel.BuildFromStack(InventoryStackFactory.CreateInventoryStack(GetStackDescription(), data.ItemStack, World), World);
+
     public override void Apply(ShopV2PackDescription? pack)
     {
         if (FindItemInstance() is var (stack, inventories, cell))

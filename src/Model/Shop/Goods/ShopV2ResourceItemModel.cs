@@ -15,4 +15,6 @@ public abstract class ShopV2ResourceItemModel(ShopV2ItemData data, ResourceViewD
     public override string GetFormattedAmount() => view?.AmountFormatter is { Length: > 0 } formatter
         ? ModelFactoryManager.Build<IAmountFormatter>(formatter, (double)Amount, World).GetFormattedAmount()
         : base.GetFormattedAmount();
+
+    public override ITooltipModel? GetTooltip() => view is null ? null : ResourceTooltipModelBuilder.Build(World, view);
 }

@@ -1,0 +1,16 @@
+namespace Murvel.Client.Ui.Cells.Parts;
+
+/// <summary>The badge of an item's element. Counted items have their number in its place.</summary>
+public sealed class InventoryCellElementController : ControllerBase
+{
+    [Authored] private Image _icon;
+
+    public void SetStack(IInventoryStack? stack) => SetStackDescription(stack?.GetDescription(), stack is LimitedInventoryStack);
+
+    public void SetStackDescription(InventoryStackDescription? item, bool hasCounter)
+    {
+        var element = item?.ElementResistanceStatElement ?? item?.ElementEffectivenessStatElement ?? item?.WeaponDescription?.Element;
+        _icon.SetSprite(hasCounter ? null : element?.IconRhombus);
+        Owner.SetActive(_icon.Enabled);
+    }
+}

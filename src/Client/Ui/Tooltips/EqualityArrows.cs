@@ -1,0 +1,13 @@
+namespace Murvel.Client.Ui.Tooltips;
+
+/// <summary>An arrow up for a better value, and down for a worse one.</summary>
+public sealed class EqualityArrows : ControllerBase
+{
+    [Authored] private Image _arrow;
+
+    public void UpdateRelation(TooltipPropertyRelation relation)
+    {
+        Owner.SetActive(relation is TooltipPropertyRelation.Higher or TooltipPropertyRelation.Lower);
+        _arrow.SetSprite(relation == TooltipPropertyRelation.Higher ? "icon/mark_higher" : "icon/mark_lower");
+    }
+}

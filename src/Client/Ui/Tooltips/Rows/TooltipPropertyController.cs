@@ -1,0 +1,10 @@
+namespace Murvel.Client.Ui.Tooltips.Rows;
+
+/// <summary>The view of one row of a tooltip.</summary>
+public abstract class TooltipPropertyController : ControllerBase
+{
+    /// <summary>The <see cref="ITooltipProperty.Type"/> that it shows.</summary>
+    public abstract string PropertyType { get; }
+
+    public abstract void Setup(ITooltipProperty property);
+}

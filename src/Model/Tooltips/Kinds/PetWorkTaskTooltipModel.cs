@@ -1,0 +1,7 @@
+namespace Murvel.Model.Tooltips.Kinds;
+
+/// <summary>How well a pet does a kind of work.</summary>
+public sealed record PetWorkTaskTooltipModel(WorkTaskDescription WorkTask, WorkTaskLevelDescription WorkTaskLevel) : ITooltipModel
+{
+    public string Type => "pet_works";
+}
