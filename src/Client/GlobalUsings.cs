@@ -75,6 +75,7 @@ global using Murvel.Client.Ui.Controls;
 global using Murvel.Client.Ui.Dialogs;
 global using Murvel.Client.Ui.Effects;
 global using Murvel.Client.Ui.Extensions;
+global using Murvel.Client.Ui.Following;
 global using Murvel.Client.Ui.Layouts;
 global using Murvel.Client.Ui.Lists;
 global using Murvel.Client.Ui.Loading;
