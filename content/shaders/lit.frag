@@ -4,6 +4,11 @@ out vec4 result;
 
 uniform float _HueShift;                // radians about the axis of the greys
 
+#ifdef PLAIN
+in vec3 plainLight;
+
+void main() { result = vec4(plainLight, 1.0); }
+#else
 void main()
 {
     vec4 base = baseColor();
@@ -15,3 +20,4 @@ void main()
     vec3 light = marked(surfaceLight(base, normalize(worldNormal)));
     result = vec4(fogged(toScreen(light), worldPosition), base.a * _Fade);
 }
+#endif

@@ -13,7 +13,6 @@ uniform vec4 _Places[384];
 #endif
 
 uniform mat4 _WorldToClip;
-uniform vec4 _Eye;
 uniform vec4 _BaseMap_ST = vec4(1.0, 1.0, 0.0, 0.0);
 uniform float _DepthPull;               // metres by which it counts as nearer to the camera
 
@@ -22,8 +21,22 @@ out vec3 worldNormal;
 out vec2 uv;
 out vec4 tint;
 
+#ifdef PLAIN
+#include "plain.glsl"
+#else
+uniform vec4 _Eye;
+uniform float _BrkTime;
+#endif
+
 #ifdef SWAYS
+layout(location = 4) in vec2 inSecondUv;
+uniform float _Cards;                   // 1: one mesh holds many plants, and the second coordinates tell how high on its own a corner is
 #include "sway.glsl"
+#endif
+
+#ifdef FLAT_SHADOW
+uniform vec4 _SunDirection;
+#include "heights.glsl"
 #endif
 
 void main()
@@ -46,7 +59,15 @@ void main()
     worldPosition = vec3(dot(row0, local), dot(row1, local), dot(row2, local));
     worldNormal = vec3(dot(row0.xyz, inNormal), dot(row1.xyz, inNormal), dot(row2.xyz, inNormal));
 #ifdef SWAYS
-    worldPosition += sway(worldPosition, vec3(row0.w, row1.w, row2.w), max(inPosition.y, 0.0));
+    vec3 root = mix(vec3(row0.w, row1.w, row2.w), worldPosition, _Cards);
+    worldPosition += sway(worldPosition, root, mix(max(inPosition.y, 0.0), inSecondUv.y * 0.5, _Cards));
+#endif
+#ifdef PLAIN
+    lightPlainly(worldPosition, normalize(worldNormal), inColor);
+#endif
+#ifdef FLAT_SHADOW
+    worldPosition.xz += _SunDirection.xz * max(worldPosition.y - groundHeight(worldPosition.xz), 0.0) / max(-_SunDirection.y, 0.4);
+    worldPosition.y = groundHeight(worldPosition.xz);
 #endif
     uv = inUv * _BaseMap_ST.xy + _BaseMap_ST.zw;
     tint = inColor;

@@ -1,5 +1,4 @@
 // How plants move: in the wind, away from those who walk through them, and under the axe.
-uniform float _BrkTime;
 uniform float _Sway;                    // metres of movement for a metre of height
 uniform vec4 _WindSettings = vec4(1.0, 1.0, 1.0, 0.0);          // of one material: factors of strength, speed and flutter
 uniform vec4 _GlobalWindSettings = vec4(0.0, 0.0, 0.0, 1.0);    // y: how far the gusts have come, w: intensity

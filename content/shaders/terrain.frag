@@ -1,37 +1,50 @@
-// Ground: the vertex colours hold the mix of four kinds of ground, whose borders are broken up by noise.
+// Ground. Of the vertex colours, green is grass, which lies over red for stone, which lies over earth; blue is sand, over all of them.
+// The texture coordinates hold the share of ice, and a tone from -1 (lush) to 1 (sunburnt). Noise breaks up the borders.
 #include "light.glsl"
 #include "reflection.glsl"
 in vec3 worldPosition;
 in vec3 worldNormal;
 in vec2 uv;
 in vec4 tint;
+#ifdef PLAIN
+in vec3 plainLight;
+in vec3 plainFog;
+#endif
 uniform vec4 _GroundColor0 = vec4(0.525, 0.635, 0.275, 1.0);
 uniform vec4 _GroundColor1 = vec4(0.722, 0.565, 0.384, 1.0);
 uniform vec4 _GroundColor2 = vec4(0.604, 0.592, 0.561, 1.0);
 uniform vec4 _GroundColor3 = vec4(0.886, 0.788, 0.573, 1.0);
-uniform sampler2D _NoiseMap;
+uniform vec4 _IceColor = vec4(0.62, 0.82, 0.93, 1.0);
+uniform vec4 _Tone = vec4(0.15, 0.05, -0.05, 0.06);     // rgb: what a tone of 1 adds to the grass; a: the contrast of its patches
+uniform float _Tufts = 1.0;             // 0 where nothing grows
+uniform sampler2D _BaseMap;             // tex/ground
 uniform float _Shininess;               // above 0 for wet ground, whose puddles mirror
 uniform float REFLECTION_TERRAIN;
 out vec4 result;
 
+// 1 where a share has won against the noise.
+float covers(float share, float rough) { return clamp((share - 0.5 + rough * share * (1.0 - share)) * 14.0 + 0.5, 0.0, 1.0); }
+
 void main()
 {
-    vec4 fine = texture(_NoiseMap, worldPosition.xz * 0.085);
-    vec4 wide = texture(_NoiseMap, worldPosition.xz * 0.011);
-    float rough = (fine.r - 0.5) * 1.9 + 0.5;
-    vec4 share = vec4(tint.rgb, max(0.0, 1.0 - tint.r - tint.g - tint.b));
-    share = max(share + share * (1.0 - share) * (rough - 0.5) * vec4(-2.6, 2.6, 2.6, 1.4), 0.0);
-    vec4 best = smoothstep(vec4(0.40), vec4(0.52), share / dot(share, vec4(1.0))) + share * 0.12;
-    best /= dot(best, vec4(1.0));
-    vec3 albedo = toLight(_GroundColor0.rgb) * best.x + toLight(_GroundColor1.rgb) * best.y
-        + toLight(_GroundColor2.rgb) * best.z + toLight(_GroundColor3.rgb) * best.w;
-    // Sunburnt and lush spots, and a few flat tones like brush strokes.
-    albedo *= mix(vec3(0.80, 0.92, 0.86), vec3(1.20, 1.08, 0.86), smoothstep(0.32, 0.68, wide.g));
-    albedo *= 0.93 + 0.14 * smoothstep(0.50, 0.54, fine.b * 0.6 + wide.r * 0.4);
-    vec3 light = shade(albedo, worldPosition, normalize(worldNormal));
+    // Turned so that the tufts point up the screen, for a camera that looks north-east.
+    vec4 detail = texture(_BaseMap, vec2(worldPosition.x - worldPosition.z, worldPosition.x + worldPosition.z) * vec2(0.052, 0.044));
+    float rough = (detail.r - 0.48) * 5.0;
+    float spots = clamp((detail.g - 0.5 + uv.y * 0.12) * 50.0, -0.5, 0.5);
+
+    vec3 bare = mix(_GroundColor1.rgb, _GroundColor2.rgb, covers(tint.r / max(1.0 - tint.g * 0.5, 0.5), rough));
+    bare = mix(bare, _GroundColor3.rgb, covers(tint.b, rough)) * (0.88 + 0.24 * detail.a + 0.04 * spots - 0.14 * tint.g);
+    vec3 grass = _GroundColor0.rgb * (1.0 + _Tone.rgb * uv.y * 1.5 + _Tone.a * spots + _Tufts * 0.3 * (detail.b - 0.5));
+    vec3 color = mix(bare, grass, covers(tint.g, rough + _Tufts * abs(detail.b - 0.5) * 2.0));
+    color = mix(color, _IceColor.rgb * (1.0 + 0.08 * spots + step(abs(rough), 0.02) * 0.15), covers(uv.x, rough * 0.5));
+#ifdef PLAIN
+    result = vec4(color * plainLight + plainFog, 1.0);
+#else
+    vec3 light = shade(toLight(color), worldPosition, normalize(worldNormal));
 #ifdef MARKS
-    float puddle = smoothstep(0.50, 0.53, wide.b * 0.5 + fine.g * 0.5) * smoothstep(0.97, 0.99, normalize(worldNormal).y);
-    light = mix(light, light * 0.4 + mirrored((fine.rb - 0.5) * 0.01).rgb * 0.5, puddle * _Shininess * REFLECTION_TERRAIN);
+    float puddle = smoothstep(0.50, 0.53, detail.g) * smoothstep(0.97, 0.99, normalize(worldNormal).y);
+    light = mix(light, light * 0.4 + mirrored((detail.rg - 0.5) * 0.01).rgb * 0.5, puddle * _Shininess * REFLECTION_TERRAIN);
 #endif
     result = vec4(fogged(toScreen(light), worldPosition), 1.0);
+#endif
 }

@@ -1,5 +1,6 @@
 #include "light.glsl"
 #include "reflection.glsl"
+#include "heights.glsl"
 in vec3 worldPosition;
 in vec3 worldNormal;
 in vec2 uv;
@@ -20,12 +21,16 @@ void main()
     vec3 view = normalize(_Eye.xyz - worldPosition);
     float fresnel = 0.06 + 0.7 * pow(1.0 - max(dot(view, normal), 0.0), 3.0);
     vec4 mirror = mix(vec4(toLight(mix(_FogColor.rgb, _SkyColor.rgb, 0.5)), 0.0), mirrored(normal.xz * 0.12), REFLECTION_WATER);
-    vec3 light = shade(toLight(_BaseColor.rgb * tint.rgb), worldPosition, normal) + toLight(_WaterEmissionColor.rgb);
+    float depth = _HeightMapData.x > 0.0 ? worldPosition.y - groundHeight(p) : 1.0;
+    float deep = smoothstep(0.1, 1.0, depth);
+    float foam = step(depth + (ripple - 0.5) * 0.3 + 0.025 * sin(_BrkTime * 1.3), 0.07);
+    vec3 color = mix(mix(_BaseColor.rgb * 1.25 + 0.08, _BaseColor.rgb, deep) * tint.rgb, vec3(0.93, 0.97, 1.0), foam);
+    vec3 light = shade(toLight(color), worldPosition, normal) + toLight(_WaterEmissionColor.rgb);
     light = mix(light, mirror.rgb, max(fresnel, mirror.a * 0.55));
     float glint = pow(max(dot(reflect(_SunDirection.xyz, normal), view), 0.0), 60.0);
     light += _SunColor.rgb * smoothstep(0.3, 0.6, glint) * 0.35;
     // Short bright crests that come and go.
     float crest = smoothstep(0.030, 0.0, abs(ripple * 0.7 + wave * 0.3 - 0.5)) * smoothstep(0.48, 0.56, wave);
     light += (_SkyLight.rgb + _SunColor.rgb * 0.4) * crest * 0.35;
-    result = vec4(fogged(toScreen(light), worldPosition), _BaseColor.a * tint.a);
+    result = vec4(fogged(toScreen(light), worldPosition), _BaseColor.a * tint.a * max(0.62 + 0.38 * deep, foam));
 }

@@ -6,6 +6,7 @@ public sealed partial class BattleController
     private readonly Queue<CharacterModel> _characterKillList = new();
     private readonly Queue<(CharacterModel Character, HitParams Hit)> _characterHitList = new();
     private readonly Queue<LocationObjectModel> _locationObjectRemoveList = new();
+    private readonly Queue<LocationDecorController> _decorRemoveList = new();
     private bool _scheduleDeferredActionsAfterPause;
     private bool _reloadFromPause;
 
@@ -24,7 +25,7 @@ public sealed partial class BattleController
         _locationObjectRemoveList.Enqueue(item);
     }
 
-    // Awaits LocationDecorController: AddDecorObjectToRemoveList.
+    public void AddDecorObjectToRemoveList(LocationDecorController decor) => _decorRemoveList.Enqueue(decor);
 
     protected override void OnPause(bool paused)
     {
@@ -44,6 +45,8 @@ public sealed partial class BattleController
             character.Stats.Health.Kill();
         while (_characterHitList.TryDequeue(out var request))
             request.Character.Hit(request.Hit);
+        while (_decorRemoveList.TryDequeue(out var decor))
+            LocationController.RemoveLocationDecorObject(decor);
         while (_locationObjectRemoveList.TryDequeue(out var item))
         {
             if (Location.CheckObjectPlacedToLocation(item))

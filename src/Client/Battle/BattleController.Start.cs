@@ -31,8 +31,7 @@ public sealed partial class BattleController
         EngineController = new BattleEngineController(manager, this);
         InitScenery();
         InitFeatures();
-        // Awaits NewLocationController: InitAsync, with HandleLocationBuilt at its end in place of this call.
-        HandleLocationBuilt();
+        LocationController.InitAsync(manager, this, Location, HandleLocationBuilt);
     }
 
     private void InitScenery()

@@ -106,7 +106,7 @@ public sealed partial class GameCharacterController
             AddSyncPosition(grid.CreateSlowExecutionPosition());
         }
 
-        // Awaits CharacterGridPosition: AddSyncPosition(grid.CreateCharacterPosition(this));
+        AddSyncPosition(grid.CreateCharacterPosition(this));
         if (!_pooledInLivePool)
             PlaceOnGrid();
     }

@@ -86,7 +86,8 @@ public sealed partial class GameCharacterController
     /// <summary>A dead body stays with the piece of terrain that it lies on.</summary>
     public void SnapToChunk()
     {
-        // Awaits BaseTerrain: when dead, attach the transform to the chunk at its position.
+        if (Model.IsDead)
+            BattleController.LocationController.LocationTerrain.GetChunk(Transform.Position.xz())?.AttachDeadCharacter(Transform);
     }
 
     /// <summary>Makes what stands for the character follow its body as it falls.</summary>

@@ -7,7 +7,8 @@ public sealed partial class LocationGrid
 {
     private readonly Stack<QueryGridIterator> _iterators = new();
 
-    // Awaits GameCharacterController: QueryCharacters (land has it ready).
+    public void QueryCharacters(Vector3 center, float radius, List<GameCharacterController> result) =>
+        Query(center, radius, result, static cell => cell.Characters, static position => position.Character);
 
     public void QueryResourceObjects(Vector3 center, float radius, List<LocationResourceController> result) =>
         Query(center, radius, result, static cell => cell.ResourceObjects, static position => position.ResourceObject);

@@ -54,7 +54,7 @@ public sealed partial class LocationGrid
 
     public HeatMapGridPosition CreateLocationLiveHeatMapGridPosition(int radius) => new(LocationLiveHeatMap, radius);
 
-    // Awaits GameCharacterController: CreateCharacterPosition (land has it ready).
+    public CharacterSceneObjectGridPosition CreateCharacterPosition(GameCharacterController character) => new(this, character);
 
     public ResourceObjectCategorizedGridPosition CreateResourceObjectPosition(LocationResourceController resource) => new(this, resource);
 

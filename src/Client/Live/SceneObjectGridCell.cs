@@ -11,7 +11,7 @@ public sealed class SceneObjectGridCell(int tableIndex)
 
     public FixedIndexList<SceneObjectGridPosition> SceneObjects { get; } = new(8, Growth);
 
-    // Awaits GameCharacterController: Characters (land has it ready).
+    public FixedIndexList<CharacterSceneObjectGridPosition> Characters { get; } = new(4, Growth);
 
     public FixedIndexList<ResourceObjectCategorizedGridPosition> ResourceObjects { get; } = new(4, Growth);
 

@@ -19,6 +19,7 @@ public sealed partial class NewLocationController : ControllerBase
     private BaseTerrain? _terrain;
     private TerrainGenerator? _terrainGenerator;
     private LocationLiveOfflineCleanupController? _liveOfflineCleanup;
+    private BehaviorDesignerIntegrationObject? _behaviorTrees;
     private LocationDropController? _drop;
     private LocationLandmarksController? _landmarks;
 
@@ -90,7 +91,8 @@ public sealed partial class NewLocationController : ControllerBase
 
     public void InitBehaviourTreeIntegration()
     {
-        // Awaits BehaviourTreeManager: make the integration object of the description's Behaviour, and put it on the fast metronome.
+        _behaviorTrees = GameManager.BehaviorDesignerManager.CreateBehaviorDesignerIntegrationObject(this, Description.Behaviour);
+        _behaviorTrees?.SetMetronome(GameManager.Engine?.FastMetronome);
     }
 
     public void AfterLoadingScreenVanishes()
@@ -123,8 +125,8 @@ public sealed partial class NewLocationController : ControllerBase
         Roads?.Dispose();
         Live?.Dispose();
         LocationDecorVisibility.Dispose();
-        // Awaits BehaviourTreeManager: remove the location's integration object.
-        (_terrainGenerator, _drop, _landmarks, _liveOfflineCleanup) = (null, null, null, null);
+        _behaviorTrees?.RemoveIntegration();
+        (_terrainGenerator, _drop, _landmarks, _liveOfflineCleanup, _behaviorTrees) = (null, null, null, null, null);
         (Live, Roads, LeaveBorder, WaterMask) = (null, null, null, null);
     }
 

@@ -113,19 +113,14 @@ public sealed partial class SunLightSystem : ControllerBase
             return;
         if (_manager.Player is { } player)
             LightSystem.PlayerPosition = PlayerPosition = player.Character.Position;
-        if (_xrayEnabled)
-            DrawXRay(_manager.XRayPass);
+        if (_xrayEnabled && _battle?.TryGetCharacterController(_battle.Player.Character, out var character) == true)
+            _manager.XRayPass.MainCharacterRenderer = character.ActiveSkeleton.MeshRenderer;
         _weatherAnchor.Position = PlayerPosition;
         if (_uiData is null)
             AdvanceTransition();
         LightSystem.LightingIntensity = _lightingEffect?.Tick(Stage, _manager.SoundManager, LightData.Lightings && _uiData is null) ?? 0;
         ApplyLightData(Hour);
         LightSystem.ApplyLight();
-    }
-
-    private static void DrawXRay(XRayRenderPass pass)
-    {
-        // Awaits CharacterSkeletonContainer: queue the renderers of the player's body, clothes and held equipment.
     }
 
     private void InitReflection(LocationModel location)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Rendering;
 
 namespace Murvel.Platform.Meshes;
@@ -11,7 +12,7 @@ public static class GroundMesh
     /// <param name="size">Its side in metres.</param>
     /// <param name="cells">Squares along a side.</param>
     /// <param name="height">Metres at x and z.</param>
-    /// <param name="kinds">The mix of ground at x and z: parts of the first three kinds as red, green and blue, the rest is the fourth.</param>
+    /// <param name="kinds">The mix of ground at x and z: the parts of grass, earth and stone as red, green and blue; the rest is sand.</param>
     public static Mesh Chunk(Vector2 corner, float size, int cells, Func<float, float, float> height, Func<float, float, Color> kinds)
     {
         var step = size / cells;
@@ -22,7 +23,7 @@ public static class GroundMesh
         {
             var (x, z) = (corner.X + i % side * step, corner.Y + i / side * step);
             points[i] = new Vector3(x, height(x, z), z);
-            colors[i] = kinds(x, z).Packed;
+            colors[i] = Blend(kinds(x, z)).Packed;
         }
         var vertices = new List<Vertex>(cells * cells * 6);
         for (var z = 0; z < cells; z++)
@@ -49,7 +50,10 @@ public static class GroundMesh
         {
             var normal = Vector3.Normalize(Vector3.Cross(points[b] - points[a], points[c] - points[a]));
             foreach (var corner in (ReadOnlySpan<int>)[a, b, c])
-                vertices.Add(new Vertex(points[corner], normal, new Vector2(points[corner].X, points[corner].Z), colors[corner]));
+                vertices.Add(new Vertex(points[corner], normal, new Vector2(0, Noise.At(points[corner] * 0.07f)), colors[corner]));
         }
     }
+
+    /// <summary>As the shader reads it: stone, grass, sand.</summary>
+    private static Color Blend(Color parts) => new(parts.B, parts.R, 1 - parts.R - parts.G - parts.B);
 }

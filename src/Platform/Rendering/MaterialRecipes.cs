@@ -85,12 +85,13 @@ public static class MaterialRecipes
         return material;
     }
 
-    /// <summary>Ground whose vertex colours mix four kinds: red, green and blue for the first three, none for the last.</summary>
+    /// <summary>Ground of grass, earth, stone and sand, which its vertex colours mix.</summary>
     [Recipe("mat/terrain")]
-    public static Material Terrain(Color? first = null, Color? second = null, Color? third = null, Color? fourth = null, float wet = 0)
+    public static Material Terrain(
+        AssetStore assets, Color? first = null, Color? second = null, Color? third = null, Color? fourth = null, float wet = 0)
     {
         // Drawn late: what stands on the ground hides much of it.
-        var material = new Material("terrain") { Queue = 10 };
+        var material = new Material("terrain") { Queue = 10, Map = assets.Load<Texture>("tex/ground") };
         material.Set("_Shininess", wet);
         var kinds = (Color?[])[first, second, third, fourth];
         for (var i = 0; i < kinds.Length; i++)

@@ -22,6 +22,9 @@ public enum ShaderFeatures
 
     /// <summary>The shadows of sun, clouds and treetops.</summary>
     Shadows = 8,
+
+    /// <summary>Light and fog are worked out for the corners only: for matt, opaque things on the lowest level.</summary>
+    Plain = 16,
 }
 
 /// <summary>One compiled form of a shader.</summary>

@@ -3,7 +3,7 @@ namespace Murvel.Client.Locations.Views;
 /// <summary>The parts of a loot object's template; it has only those that it needs.</summary>
 public sealed class LocationChestContainer : Component
 {
-    public EntryPointContainer? EntryPointContainer { get; set; }
+    [Authored] public EntryPointContainer EntryPointContainer { get; private set; }
 
     /// <summary>Nothing can be built within them.</summary>
     [Authored] public ColliderBounds ColliderBounds { get; private set; }

@@ -31,6 +31,8 @@ public class LocationChestController : ControllerBase, IUseTargetController, ILo
 
     public bool IsUnlocked => LootModel.UnlockModel.State;
 
+    [NotAuthored] public BehaviorDesignerIntegrationObject? BehaviorTrees { get; private set; }
+
     private BattleController Battle => _battle ?? throw NotInited();
 
     /// <summary>Also puts it in its saved place.</summary>
@@ -44,7 +46,7 @@ public class LocationChestController : ControllerBase, IUseTargetController, ILo
         ShowLock();
         _navMeshGridObject = battleController.NavMeshGridIntegrator.IntegrateNavMeshGridComponents(Owner);
         EntryPointContainer?.EntryTrigger?.Init(this);
-        // Awaits BehaviourTreeManager: make the integration object of the model's Behaviour; this is an IUseTargetBehaviourTreeConsumer.
+        BehaviorTrees = manager.BehaviorDesignerManager.CreateBehaviorDesignerIntegrationObject(this, lootModel.Behaviour);
         _syncPos = battleController.LocationGrid.CreateFollowerPosition(this);
         MoveToModel();
     }
@@ -54,10 +56,7 @@ public class LocationChestController : ControllerBase, IUseTargetController, ILo
     /// <summary>Its behaviour can forbid the use.</summary>
     public void SetUseInteract(bool enable) => _useInteractEnabled = enable;
 
-    public void SetMetronome(CyclesMetronome? metronome)
-    {
-        // Awaits BehaviourTreeManager: pass it to the integration object, which Dispose removes.
-    }
+    public void SetMetronome(CyclesMetronome? metronome) => BehaviorTrees?.SetMetronome(metronome);
 
     public void SetPosition(Vector3 position, Quaternion rotation, Vector3 scale)
     {
@@ -91,7 +90,8 @@ public class LocationChestController : ControllerBase, IUseTargetController, ILo
         _syncPos?.Reset();
         _navMeshGridObject?.RemoveNavMeshGridComponentsIntegration();
         EntryPointContainer?.EntryTrigger?.Dispose();
-        (_syncPos, _navMeshGridObject) = (null, null);
+        BehaviorTrees?.RemoveIntegration();
+        (_syncPos, _navMeshGridObject, BehaviorTrees) = (null, null, null);
     }
 
     private InvalidOperationException NotInited() => new($"{Owner.Path} shows no loot object.");

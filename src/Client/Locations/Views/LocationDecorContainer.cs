@@ -3,6 +3,7 @@ namespace Murvel.Client.Locations.Views;
 /// <summary>The parts of a piece of decor; it has only those that it needs.</summary>
 public class LocationDecorContainer : Component
 {
+    /// <summary>Unless the template names another, that of its own object; so are the bounds.</summary>
     public EntryPointContainer? EntryPointContainer { get; set; }
 
     /// <summary>Decor that has them makes way for buildings.</summary>
@@ -15,4 +16,7 @@ public class LocationDecorContainer : Component
     public SceneObject? MiniMapIconLive { get; set; }
 
     // Awaits LocationDoorController: the decor's doors, which its controller initialises and disposes.
+
+    protected override void OnCreate() => (EntryPointContainer, ColliderBounds) =
+        (EntryPointContainer ?? Get<EntryPointContainer>(), ColliderBounds ?? Get<ColliderBounds>());
 }

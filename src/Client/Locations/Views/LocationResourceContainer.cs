@@ -9,7 +9,7 @@ public sealed class LocationResourceContainer : Component
     /// <summary>Nothing can be built within them.</summary>
     public ColliderBounds? ColliderBounds { get; set; }
 
-    public EntryPointContainer? EntryPointContainer { get; set; }
+    [Authored] public EntryPointContainer EntryPointContainer { get; private set; }
 
     /// <summary>Switched off when it is gathered.</summary>
     public NavMeshObstacle[] NavMeshObstacles { get; set; } = [];

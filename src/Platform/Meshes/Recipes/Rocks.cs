@@ -46,7 +46,7 @@ public static class Rocks
     }
 
     /// <summary>A ball cut flat by random planes, which gives broad faces and hard edges.</summary>
-    internal static Shape Boulder(int seed, float size, Color color, float moss)
+    public static Shape Boulder(int seed, float size, Color color, float moss)
     {
         var random = new Random(seed);
         var stone = Shape.Ball(1, size < 1 ? 1 : 2).Scale(1, 0.8f, 0.85f).Roughen(seed, 0.1f, 1.2f);

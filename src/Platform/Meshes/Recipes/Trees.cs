@@ -111,12 +111,12 @@ public static class Trees
     [Recipe("mesh/log")]
     public static Mesh Log(int seed = 0, float length = 1.6f, float width = 0.36f) => Trunklet(seed, length, width).ToMesh();
 
-    internal static Shape Trunklet(int seed, float length, float width) =>
+    public static Shape Trunklet(int seed, float length, float width) =>
         Shape.Cylinder(8, width / 2, length).Paint(Palette.Bark).Speckle(seed, 0.08f)
             .Paint(Palette.PaleWood, (_, normal) => MathF.Abs(normal.Y) > 0.8f)
             .Turn(90, 0, 0).Move(0, width * 0.46f, -length / 2).Ground(0.2f);
 
-    internal static Shape Blob(int seed, float radius) =>
+    public static Shape Blob(int seed, float radius) =>
         Shape.Ball(1, 1).Roughen(seed, 0.2f, 0.7f).Map(point => point with { Y = point.Y < -0.35f ? -0.35f + (point.Y + 0.35f) * 0.35f : point.Y })
             .Scale(radius);
 
@@ -149,7 +149,7 @@ public static class Trees
         Shape.Tube(5, (from, radius), (Vector3.Lerp(from, to, 0.5f) - new Vector3(0, radius, 0), radius * 0.8f), (to, radius * 0.4f)).Paint(Palette.Bark);
 
     /// <summary>A star-shaped skirt whose points hang down.</summary>
-    private static Shape Tier(float radius, float height, int points)
+    public static Shape Tier(float radius, float height, int points)
     {
         var skirt = Shape.Lathe(points * 2, (0, height * 0.12f), (radius, 0), (radius * 0.5f, height * 0.42f), (0, height));
         var step = MathF.Tau / (points * 2);

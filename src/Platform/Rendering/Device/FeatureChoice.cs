@@ -13,6 +13,19 @@ internal static class FeatureChoice
     private static readonly PropertyId Shininess = "_Shininess";
     private static readonly PropertyId Sway = "_Sway";
     private static readonly PropertyId ShadowKeyword = "_BRK_USE_ENGINE_SHADOW";
+    private static readonly PropertyId LowKeyword = "LOW";
+    private static readonly PropertyId Emission = "_EMISSION";
+    private static readonly PropertyId HueShift = "_HueShift";
+
+    /// <summary>Whether its pixels can do without light of their own, given the other features that it needs.</summary>
+    public static bool CanBePlain(Material material, PropertyTable? overrides, ShaderFeatures features, PropertyTable globals) =>
+        (features & ~ShaderFeatures.Sways) == 0 && material.Blending == Blending.Opaque && globals.HasKeyword(LowKeyword)
+        && Shaders.FamilyOf(material.Shader) switch
+        {
+            "terrain" => true,
+            "lit" => IsMatt(material) && (overrides is null || IsMatt(overrides)),
+            _ => false,
+        };
 
     /// <summary>Low quality does without shadows by switching a keyword off.</summary>
     public static bool UsesShadows(PropertyTable globals) => globals.GetFloat(ShadowKeyword, fallback: 1) != 0;
@@ -31,4 +44,7 @@ internal static class FeatureChoice
             features |= ShaderFeatures.Sways;
         return features;
     }
+
+    private static bool IsMatt(PropertyTable values) =>
+        values.GetTexture(Material.MapId) is null && !values.HasKeyword(Emission) && values.GetFloat(HueShift) == 0;
 }

@@ -2,12 +2,17 @@ using System.Runtime.InteropServices;
 
 namespace Murvel.Platform.Rendering.Device;
 
-/// <summary>The two calls of the system's OpenGL library that Raylib doesn't pass on. Both need an open window.</summary>
+/// <summary>The few calls of the system's OpenGL library that Raylib doesn't pass on. All need an open window.</summary>
 internal static unsafe class OpenGl
 {
     private const uint Renderer = 0x1F01;
     private const uint LessOrEqual = 0x0203;
     private const uint Greater = 0x0204;
+    private const uint Equal = 0x0202;
+    private const uint StencilTest = 0x0B90;
+    private const uint StencilBufferBit = 0x0400;
+    private const uint Keep = 0x1E00;
+    private const uint Increase = 0x1E02;
 
     private static readonly nint Library = NativeLibrary.Load(
         OperatingSystem.IsWindows() ? "opengl32.dll"
@@ -20,8 +25,33 @@ internal static unsafe class OpenGl
     private static readonly delegate* unmanaged<uint, void> DepthFunc =
         (delegate* unmanaged<uint, void>)NativeLibrary.GetExport(Library, "glDepthFunc");
 
+    private static readonly delegate* unmanaged<uint, void> Enable = (delegate* unmanaged<uint, void>)NativeLibrary.GetExport(Library, "glEnable");
+    private static readonly delegate* unmanaged<uint, void> Disable = (delegate* unmanaged<uint, void>)NativeLibrary.GetExport(Library, "glDisable");
+    private static readonly delegate* unmanaged<uint, void> Clear = (delegate* unmanaged<uint, void>)NativeLibrary.GetExport(Library, "glClear");
+
+    private static readonly delegate* unmanaged<uint, int, uint, void> StencilFunc =
+        (delegate* unmanaged<uint, int, uint, void>)NativeLibrary.GetExport(Library, "glStencilFunc");
+
+    private static readonly delegate* unmanaged<uint, uint, uint, void> StencilOp =
+        (delegate* unmanaged<uint, uint, uint, void>)NativeLibrary.GetExport(Library, "glStencilOp");
+
     public static string RendererName => Marshal.PtrToStringUTF8(GetString(Renderer)) ?? "";
 
     /// <summary>Turns the depth test round, or back.</summary>
     public static void DrawOnlyHidden(bool hidden) => DepthFunc(hidden ? Greater : LessOrEqual);
+
+    /// <summary>Lets each pixel be drawn only once between two calls of <see cref="ClearStencil"/>.</summary>
+    public static void DrawOnce(bool once)
+    {
+        if (!once)
+        {
+            Disable(StencilTest);
+            return;
+        }
+        Enable(StencilTest);
+        StencilFunc(Equal, 0, uint.MaxValue);
+        StencilOp(Keep, Keep, Increase);
+    }
+
+    public static void ClearStencil() => Clear(StencilBufferBit);
 }

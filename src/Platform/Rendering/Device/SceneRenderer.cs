@@ -17,6 +17,7 @@ internal sealed class SceneRenderer
     private readonly GraphicsDevice _device;
     private readonly FrameValues _values = new();
     private readonly ShadowMap _shadows = new();
+    private readonly FlatShadows _flatShadows = new();
     private readonly ScreenPass _screen;
     private readonly VertexStream<Vertex> _stream = new(MeshBuffer.DescribeVertex);
     private readonly RenderQueue _queue = new();
@@ -54,6 +55,9 @@ internal sealed class SceneRenderer
             if (renderer.Shadows != ShadowMode.Only)
                 world.Fill(_queue, renderer);
         }
+        // Only the screen has the stencil that keeps them from darkening a pixel twice.
+        if (picture is null)
+            _flatShadows.Fill(world, camera, _queue);
         world.Fill(_queue, camera);
         Submit(world, camera.Clear == CameraClear.Sky, camera.MirrorHeight is not null);
         if (_passes.Count > 0)
@@ -146,6 +150,7 @@ internal sealed class SceneRenderer
             world.DrawCalls++;
         }
         OpenGl.DrawOnlyHidden(false);
+        OpenGl.DrawOnce(false);
         if (skyPending)
             DrawSky(world);
         Rlgl.DisableVertexArray();
@@ -154,6 +159,8 @@ internal sealed class SceneRenderer
     private ShaderProgram Use(in RenderItem item, ShaderFeatures features, PropertyTable globals)
     {
         features |= FeatureChoice.Of(item.Material, globals) | FeatureChoice.Of(item.Overrides, globals);
+        if (_queue.Shader is null && item.Map is null && FeatureChoice.CanBePlain(item.Material, item.Overrides, features, globals))
+            features |= ShaderFeatures.Plain;
         var vertices = item.Skinned is null ? VertexKind.Placed : VertexKind.Skinned;
         var program = _device.Shaders.Get(_queue.Shader ?? item.Material.Shader, vertices, features);
         var overrides = item.Overrides;
@@ -251,6 +258,7 @@ internal sealed class SceneRenderer
             Rlgl.SetCullFace(mirrored ? 1 : 0);
         }
         OpenGl.DrawOnlyHidden(material.OnlyWhereHidden);
+        OpenGl.DrawOnce(material.Shader == FlatShadows.Shader);
         if (material.IgnoresDepth)
             Rlgl.DisableDepthTest();
         else

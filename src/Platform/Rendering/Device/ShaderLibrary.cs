@@ -21,6 +21,8 @@ internal sealed class ShaderLibrary
         var defines = string.Concat(Enum.GetValues<ShaderFeatures>()
             .Where(feature => (features & feature) != 0)
             .Select(static feature => $"#define {feature.ToString().ToUpperInvariant()}\n"));
+        // The vertex shader is shared, and does a little for some families.
+        defines += $"#define {family.ToUpperInvariant()}\n";
         var vertex = kind switch
         {
             VertexKind.Screen => Shaders.Read("screen.vert"),

@@ -1,0 +1,18 @@
+// Cards of grass, lit as the ground is. Red in the vertex colours is the height on the card, green the tone of the ground.
+#include "light.glsl"
+in vec3 worldPosition;
+in vec3 worldNormal;
+in vec2 uv;
+in vec4 tint;
+uniform sampler2D _BaseMap;
+uniform vec4 _BaseColor = vec4(0.5, 0.67, 0.28, 1.0);
+out vec4 result;
+
+void main()
+{
+    vec4 blade = texture(_BaseMap, uv);
+    if (blade.a < 0.45)
+        discard;
+    vec3 color = _BaseColor.rgb * (1.0 + vec3(0.45, 0.15, -0.15) * (tint.g - 0.5)) * (0.74 + 0.36 * tint.r + 0.2 * blade.r);
+    result = vec4(fogged(toScreen(shade(toLight(color), worldPosition, vec3(0.0, 1.0, 0.0))), worldPosition), 1.0);
+}

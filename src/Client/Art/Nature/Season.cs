@@ -1,0 +1,25 @@
+namespace Murvel.Client.Art.Nature;
+
+/// <summary>What a valley is pinned to; the last two lie underground.</summary>
+public enum Season { Thaw, Noon, Fall, Frost, Cave, Spirit }
+
+/// <summary>The colours of a season.</summary>
+/// <param name="Cap">What lies on top of stones: moss, lichen or snow.</param>
+public sealed record SeasonPalette(Color Grass, Color Earth, Color Scree, Color Sand, Color Leaf, Color Stone, Color Cap)
+{
+    public static SeasonPalette Of(Season season) => season switch
+    {
+        Season.Thaw => Parse("#7fab48 #bd9566 #9b9a90 #d8c48e #74ac42 #9b9893 #86a64c"),
+        Season.Noon => Parse("#93a03c #b88850 #9c9480 #dcc080 #5c9438 #a09684 #7c9838"),
+        Season.Fall => Parse("#a89448 #9c7050 #94807a #c4a47c #d8742c #a47c68 #b8a050"),
+        Season.Frost => Parse("#e4ecf4 #b4b4c0 #8892a4 #c8c0b0 #4c8478 #8490a8 #f4f8fc"),
+        Season.Cave => Parse("#786c6c #8c7460 #686470 #94846c #4c9c8c #706874 #7c7480"),
+        _ => Parse("#645c90 #8478ac #58547c #70a0b8 #58b8c0 #645890 #8c78c8"),
+    };
+
+    private static SeasonPalette Parse(string colors)
+    {
+        var all = Array.ConvertAll(colors.Split(' '), Color.Parse);
+        return new SeasonPalette(all[0], all[1], all[2], all[3], all[4], all[5], all[6]);
+    }
+}
