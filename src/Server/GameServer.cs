@@ -75,6 +75,7 @@ public sealed class GameServer : IAsyncDisposable
         var profiles = new ProfileStore(options.DataFolder, options.Time);
         var accounts = new AccountStore(database, profiles, options);
         var packages = new PackageFolder(options.PackagesFolder);
+        var news = new NewsFolder(options.PackagesFolder is { } folder ? Path.Combine(folder, "..", "News") : null);
         var design = new DesignData(options);
         var economy = new EconomyStore(database, profiles, design, options.Time);
         var catalogue = CommandCatalogue.Create(database, accounts, profiles, state, design, economy, options, new EventLog(options));
@@ -86,6 +87,8 @@ public sealed class GameServer : IAsyncDisposable
         application.MapGet("/static/client_config.json", (HttpRequest request) => ClientConfig.Create(request, state));
         application.MapGet("/revision/{package}/{build}", packages.GetRevision);
         application.MapGet("/static/{package}/{build}/{file}", packages.GetPackage);
+        application.MapGet("/revision/news-json-cdn/{build}", news.GetRevision);
+        application.MapGet("/news/{name}", news.GetFile);
         application.MapGet("/presence", presence.AcceptAsync);
         application.MapGet("/{role}/{command}", commands.RunOpenAsync);
         application.MapPost("/{role}/{uid}/{auth}/{command}", commands.RunAsync);

@@ -123,7 +123,7 @@ public sealed partial class BattleController
         World.Tutorial.UpdateOnEnterLocation();
         Player.SpiritCaveModel.UpdateOnEnterLocation(Location.Description);
         Manager.DailyRewardsManager.OnInitBattleOrGlobalMap();
-        // Awaits NewsManager: refresh.
+        Manager.NewsManager?.UpdateNews();
 
 
         // Awaits SpiritCaveController: Init.
@@ -198,7 +198,7 @@ public sealed partial class BattleController
 
         // Awaits RewardCalendarDialog: its presenter.
 
-        // Awaits QuestionnaireDialog: its presenter.
+        // Awaits QuestionnaireManager: the presenter of the QuestionnaireDialog.
         BattleDialogsPresenter.Add(new LocationWelcomeDialogPresenter(Manager, this));
     }
 
@@ -225,6 +225,7 @@ public sealed partial class BattleController
         // Awaits ShopV2WebShopDelivery: the loading screen has vanished.
 
         // Awaits BattleNotificationController: the loading screen has vanished.
+        Manager.NewsManager?.AfterLoadingScreenVanishes();
     }
 
     private void SetBattle(bool isBattle)

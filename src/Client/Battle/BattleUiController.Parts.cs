@@ -32,7 +32,7 @@ public sealed partial class BattleUiController
 
         // Awaits PlayerCharacterSpeechController: Init; then the invasion widget, repair and save notices, and conversations.
 
-        // Awaits BattleTutorialUiController: Init.
+        Container.TutorialUi.Init(manager, battle, Container);
 
         // Awaits SkipCutsceneController: Init; then the catch widget and the craft timers.
     }
@@ -43,7 +43,7 @@ public sealed partial class BattleUiController
 
         // Awaits MainUiController: Dispose, with the joystick and all other parts that InitParts names.
 
-        // Awaits BattleTutorialUiController: Dispose.
+        Container.TutorialUi.Dispose();
 
         // Awaits CharacterMarkersManager: Dispose.
     }
@@ -56,7 +56,7 @@ public sealed partial class BattleUiController
 
         // Awaits MainUiController: visible, with _tutorial.OtherUi; minimap, settings, connection, joystick and widgets by _tutorial.
 
-        // Awaits BattleTutorialUiController: visible.
+        Container.TutorialUi.SetVisible(visible);
     }
 
     private void SetPartsInteractible(bool interactible)

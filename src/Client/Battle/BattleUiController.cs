@@ -32,6 +32,8 @@ public sealed partial class BattleUiController : ControllerBase, IUiController
 
     public Canvas MainCanvas => Container.MainCanvas;
 
+    public TutorialUiController TutorialUiController => Container.TutorialUi;
+
     public Canvas HudCanvas => Container.HudCanvas;
 
     private CharacterModel Character => _battleController.Player.Character;

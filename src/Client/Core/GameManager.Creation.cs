@@ -181,7 +181,7 @@ public sealed partial class GameManager
         player.RegularMigrations.Run(player, force: false);
         // Awaits BenchmarkManager: finish its set-up.
         // Awaits LocalNotifications: Init.
-        // Awaits NewsManager: Init.
+        NewsManager = new NewsManager(this, World!);
         if (!_isLaunchReported)
             AnalyticsManager.SendAppLaunch();
         _isLaunchReported = true;
@@ -194,6 +194,7 @@ public sealed partial class GameManager
         GameSceneManager.Dispose();
         AnalyticsManager.CloseClientToEtl();
         DisposePayments();
+        NewsManager = null;
         VibrationManager.Dispose();
         AfkSimulationManager.Dispose();
         BehaviorDesignerManager.Dispose();

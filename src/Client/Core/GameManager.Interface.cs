@@ -36,6 +36,11 @@ public sealed partial class GameManager
     /// <summary>None until the start has read it.</summary>
     public SystemLoadingInfo? SystemLoadingInfo { get; private set; }
 
+    /// <summary>None between two games.</summary>
+    public NewsManager? NewsManager { get; private set; }
+
+    public Censor Censor => field ??= Censor.Load(Resources);
+
     public IngameMaintenance IngameMaintenance { get; } = new();
 
     public LicenseDialog LicenseDialog { get; } = new();

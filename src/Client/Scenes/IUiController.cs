@@ -7,7 +7,7 @@ public interface IUiController
 
     Canvas HudCanvas { get; }
 
-    // Awaits BattleTutorialUiController: TutorialUiController.
+    TutorialUiController TutorialUiController { get; }
 
     /// <summary>Hides the HUD until all locks are given back.</summary>
     void LockUi(UiLock uiLock);

@@ -10,6 +10,10 @@ public sealed class UiManager : ManagerBase
     [Authored] private TooltipsController _tooltipsController;
     [Authored] private DragAndDropCellController _dragAndDropCell;
 
+    /// <summary>Holds the tutorial's bubbles and its hand, over all windows.</summary>
+    [Authored]
+    public SceneObject TutorialHighlightRoot { get; private set; }
+
     public NotifyManager NotifyManager => _notifyManager;
 
     public TooltipsController TooltipsController => _tooltipsController;

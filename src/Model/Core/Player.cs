@@ -75,7 +75,7 @@ public sealed partial class Player : Entity
         Codex = new CodexBookModel(data.Codex, world);
         PlayerGifts = new PlayerGiftsModel(world);
         VersionGifts = new VersionGiftsModel(data.VersionGifts, world);
-        // Awaits NewsModel: News.
+        News = new NewsModel(data.News, world);
         MasteryTokens = new MasteryTokensModel(data.MasteryTokens, world);
         MasteryAbilities = new MasteryAbilitiesModel(data.MasteryAbilities, world);
         if (data.FirstLaunchTs == 0)

@@ -30,6 +30,9 @@ public sealed class UiSystem
         FindInlineSprite = name => stage.Assets.Load<Sprite>(name);
     }
 
+    /// <summary>A control is about to be used by a key or gamepad button.</summary>
+    public event Action<SceneObject>? Submitted;
+
     /// <summary>The control that keys and gamepads act on.</summary>
     public SceneObject? Selected { get; private set; }
 
@@ -80,7 +83,12 @@ public sealed class UiSystem
     }
 
     /// <summary>Uses a control as a click does. False if nothing there can be used.</summary>
-    public bool Submit(SceneObject? node) => Send<ISubmitHandler>(node, static handler => handler.OnSubmit());
+    public bool Submit(SceneObject? node)
+    {
+        if (node.Alive() && node.ActiveInTree)
+            Submitted?.Invoke(node);
+        return Send<ISubmitHandler>(node, static handler => handler.OnSubmit());
+    }
 
     /// <summary>Gives a direction to a control, which selects its neighbour there.</summary>
     public bool Move(SceneObject? node, MoveDirection direction) =>

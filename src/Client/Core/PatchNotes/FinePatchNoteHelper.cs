@@ -20,12 +20,6 @@ public sealed class FinePatchNoteHelper(GameManager manager)
         }
     }
 
-    /// <summary>
-    /// Shows the pages in a window that receives them with what to do once they are confirmed. Without a window they are kept for a
-    /// build that has one.
-    /// </summary>
-    public Action<IReadOnlyList<FinePatchNoteDescription>, Action>? Window { get; set; }
-
     public void ShowFinePatchNotes(IReadOnlyList<FinePatchNoteDescription> all, Action onComplete)
     {
         if (Confirmed == 0)
@@ -37,14 +31,14 @@ public sealed class FinePatchNoteHelper(GameManager manager)
         }
 
         var notes = Select(all, Confirmed, Build);
-        if (notes.Count == 0 || Window is null)
+        if (notes.Count == 0 || manager.DialogsManager.Get<FinePatchNoteDialogController>() is not { } window)
         {
             manager.LogInfo($"FinePatchNoteHelper: skip. no patch notes text for buildnumber {Confirmed}->{Build}");
             onComplete();
             return;
         }
 
-        Window(notes, () =>
+        window.Show(notes, () =>
         {
             Confirmed = notes[^1].BuildNumber;
             onComplete();

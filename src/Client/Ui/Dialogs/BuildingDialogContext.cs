@@ -6,4 +6,11 @@ public class BuildingDialogContext(string dialogId, BuildingModel? building, Loc
     public BuildingModel? Building => building;
 
     public LocationModel? Location => location;
+
+    /// <summary>With a building, its own window and its upgrade are tabs of each other.</summary>
+    protected void AllowTabsOfBuilding(string ownDialogId)
+    {
+        if (building is not null)
+            AllowedDialogIds.UnionWith([ownDialogId, "collection_upgrade"]);
+    }
 }

@@ -188,6 +188,7 @@ public sealed partial class DialogsManager : ManagerBase
         else
             Stage.Log.Warning($"Try to add existing dialog instance with type = {created.GetType().Name}", this);
         created.Init(_manager!);
+        _manager!.SceneController?.UiController.TutorialUiController.CacheUiHighlight(created.Owner);
         return created;
     }
 }

@@ -133,6 +133,10 @@ public sealed partial class FullscreenDialogHost : ControllerBase
         Current?.SetInteractible(interactible);
     }
 
+    /// <summary>Points at the tab that leads to a window; none points at nothing.</summary>
+    public void SetLeftPanelHighlight(string? buttonId, string? localizationId = null, string? speakerIcon = null) =>
+        _leftPanel.SetHighlight(buttonId, localizationId, speakerIcon);
+
     public void SetRightPanelBlink(string buttonId) => _rightPanel.SetBlink(buttonId);
 
     public void UseBackButton(bool value) => _rightPanel.UseBackButton(value);

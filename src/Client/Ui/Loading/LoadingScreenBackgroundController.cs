@@ -12,8 +12,6 @@ namespace Murvel.Client.Ui.Loading;
 /// </summary>
 public sealed class LoadingScreenBackgroundController : ControllerBase
 {
-    private static readonly PropertyId[] SkyValues = ["_SkyColor", "_CloudColor", "_CloudCover"];
-
     /// <summary>Seconds that a frame may take.</summary>
     private const float SlowFrame = 0.05f;
 
@@ -24,11 +22,7 @@ public sealed class LoadingScreenBackgroundController : ControllerBase
     private const float PhotographTime = 0.8f;
 
     [Authored] private Camera _camera;
-    [Authored] private Atmosphere _air;
 
-    private readonly PropertyTable _skyOutside = new();
-    private (Color Sky, Color Ground) _lightOutside;
-    private Fog _fogOutside;
     private Vector3 _view;
     private RawImage? _frame;
     private int _slowFrames;
@@ -38,12 +32,6 @@ public sealed class LoadingScreenBackgroundController : ControllerBase
     public void Init(RawImage frame) => _frame = frame;
 
     protected override void OnCreate() => _view = _camera.Transform.LocalEuler;
-
-    protected override void OnEnable()
-    {
-        ListenWhileShown(Stage.Rendering, nameof(Stage.Rendering.CameraBegins), TakeAir);
-        ListenWhileShown(Stage.Rendering, nameof(Stage.Rendering.CameraEnded), GiveAirBack);
-    }
 
     protected override void OnUpdate()
     {
@@ -74,35 +62,5 @@ public sealed class LoadingScreenBackgroundController : ControllerBase
         _nextPhotograph = Stage.Time.RealNow + PhotographTime;
         _camera.Target!.Resize(Stage.Screen.Width, Stage.Screen.Height);
         _camera.Render();
-    }
-
-    private void TakeAir(Camera camera)
-    {
-        if (camera != _camera)
-            return;
-        var world = Stage.Rendering;
-        (_lightOutside, _fogOutside) = (world.Ambient, world.Fog);
-        Copy(world.Globals, _skyOutside);
-        _air.Apply();
-    }
-
-    private void GiveAirBack(Camera camera)
-    {
-        if (camera != _camera)
-            return;
-        var world = Stage.Rendering;
-        (world.Ambient, world.Fog) = (_lightOutside, _fogOutside);
-        Copy(_skyOutside, world.Globals);
-    }
-
-    private static void Copy(PropertyTable from, PropertyTable to)
-    {
-        foreach (var id in SkyValues)
-        {
-            if (from.Has(id))
-                to.Set(id, from.GetVector(id));
-            else
-                to.Remove(id);
-        }
     }
 }

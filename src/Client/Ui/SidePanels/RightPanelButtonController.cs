@@ -10,6 +10,7 @@ public sealed class RightPanelButtonController : ControllerBase, ISelectableUiEl
     [Authored] private Text _name;
     [Authored] private Text _detail;
     [Authored] private SceneObject _warningIcon;
+    [Authored] private TutorialUiHighlight _tutorialHighlight;
 
     private RightPanelButtonModel? _model;
 
@@ -37,7 +38,12 @@ public sealed class RightPanelButtonController : ControllerBase, ISelectableUiEl
         EndListeningWhileShown();
         _notify.Setup(null);
         _model = null;
+        SetHighlight(null, null, null);
     }
+
+    /// <summary>On if it leads to that window, otherwise off.</summary>
+    public void SetHighlight(string? buttonId, string? localizationId, string? speakerIcon) =>
+        _tutorialHighlight.SetEnabledWithText(buttonId is not null && buttonId == DialogId, localizationId, TextPosition.Right, true, speakerIcon);
 
     public void SetBlink(string buttonId)
     {

@@ -92,5 +92,10 @@ public class RightPanelButtonModel(RightPanelButtonDescription description)
     /// <inheritdoc cref="Subscriptions.Add"/>
     protected void ListenWhileShown(object? source, string eventName, Delegate listener) => _whileShown.Add(source, eventName, listener);
 
+    /// <summary>The building's own icon for this panel, or else the record's.</summary>
+    protected string IconOf(BuildingModel? building) =>
+        (Description.IsLeft ? building?.Description.GetWorkbenchTypeLeftButtonIcon() : building?.Description.GetWorkbenchTypeRightButtonIcon())
+        is { Length: > 0 } icon ? icon : Description.Icon;
+
     protected void RaiseChanged() => Changed?.Invoke();
 }

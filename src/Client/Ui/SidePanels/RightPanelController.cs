@@ -78,6 +78,12 @@ public sealed class RightPanelController : ControllerBase
         _closeButton?.Owner.SetActive(!value);
     }
 
+    public void SetHighlight(string? buttonId, string? localizationId, string? speakerIcon)
+    {
+        foreach (var view in _controllers)
+            view.SetHighlight(buttonId, localizationId, speakerIcon);
+    }
+
     public void SetBlink(string buttonId)
     {
         foreach (var view in _controllers)

@@ -1,0 +1,10 @@
+namespace Murvel.Client.Ui.Dialogs.Contexts;
+
+/// <summary>Opens a generator.</summary>
+public sealed class ElectricityGeneratorDialogContext : WorkbenchBuildingDialogContext
+{
+    public ElectricityGeneratorDialogContext(string dialogId, WorkbenchBuildingModel? building, LocationModel? location)
+        : base(dialogId, building, location) => AllowTabsOfBuilding("electricity_generator");
+
+    public ElectricitySystem? ElectricitySystem => Location?.BuilderWriter.ElectricitySystem;
+}

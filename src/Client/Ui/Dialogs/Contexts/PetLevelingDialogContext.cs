@@ -1,0 +1,14 @@
+namespace Murvel.Client.Ui.Dialogs.Contexts;
+
+/// <summary>Opens the windows in which murvels grow, merge and leave.</summary>
+public sealed class PetLevelingDialogContext : BuildingDialogContext
+{
+    public PetLevelingDialogContext(string dialogId, BuildingModel? building, LocationModel? location, PetModel? selectedPet = null)
+        : base(dialogId, building, location)
+    {
+        SelectedPet = selectedPet;
+        AllowedDialogIds.UnionWith(["pet_leveling", "pet_merge", "pet_recycling"]);
+    }
+
+    public PetModel? SelectedPet { get; set; }
+}

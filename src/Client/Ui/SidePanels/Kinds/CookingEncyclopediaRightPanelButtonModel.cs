@@ -1,0 +1,14 @@
+namespace Murvel.Client.Ui.SidePanels.Kinds;
+
+/// <summary>Counts the dishes that are new in the cookbook.</summary>
+[TypeKey<RightPanelButtonModel>("cooking_encyclopedia")]
+public sealed class CookingEncyclopediaRightPanelButtonModel(RightPanelButtonDescription description) : RightPanelButtonModel(description)
+{
+    protected override void OnShow()
+    {
+        ListenWhileShown(Player.Cooking.FoodStatistic, nameof(FoodStatisticModel.Watched), Count);
+        Count();
+    }
+
+    private void Count() => Notify.Set(Player.Cooking.FoodStatistic.GetNewConsumedFoodItemsCount());
+}

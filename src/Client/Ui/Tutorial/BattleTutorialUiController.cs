@@ -1,0 +1,107 @@
+namespace Murvel.Client.Ui.Tutorial;
+
+/// <summary>The tutorial's pointers in a location: markers over things, the line on the ground, the hand that drags.</summary>
+public sealed partial class BattleTutorialUiController : TutorialUiController
+{
+    private readonly List<TutorialCompasHandler> _compasHandlers = [];
+    private BattleController _battle = null!;
+    private TutorialFollowHighlight _followHighlight = null!;
+    private TutorialFollowHighlight _builderHighlight = null!;
+    private TutorialCompasController _compas = null!;
+    private SceneObject _builderTarget = null!;
+    private Rect? _moveHint;
+
+    public void Init(GameManager manager, BattleController battleController, BattleUiContainer container)
+    {
+        Init(manager);
+        _battle = battleController;
+        CacheUiHighlight(container.MainCanvas.Owner);
+        _followHighlight = Make<TutorialFollowHighlight>("tutorial/Marker", container.HudCanvas.Owner);
+        _builderHighlight = Make<TutorialFollowHighlight>("tutorial/Marker", container.HudCanvas.Owner);
+        _followHighlight.Init(container.MainCamera);
+        _builderHighlight.Init(container.MainCamera);
+        _compas = Make<TutorialCompasController>("tutorial/Compass", Owner);
+        _compas.Init(manager.PathfindingManager);
+        _builderTarget = Make<MeshRenderer>("tutorial/BuildTarget", Owner).Owner;
+        _builderTarget.SetActive(false);
+        // Awaits InventoryViewModel: make the TutorialDragHighlight.
+    }
+
+    public override void Dispose()
+    {
+        _compasHandlers.Clear();
+        _compas.Dispose();
+        base.Dispose();
+    }
+
+    public void SetVisible(bool visible)
+    {
+        _followHighlight.Owner.SetActive(visible);
+        _compas.Owner.SetActive(visible);
+    }
+
+    /// <summary>Shows how to walk, at the foot of the screen.</summary>
+    public void HighlightMoveStick(bool enable, string? textId, string? alternativeLocalizationId = null, string? speakerIcon = null)
+    {
+        _moveHint ??= Make<TutorialGamepadMoveHint>("tutorial/MoveHint", _battle.BattleUiController.MainCanvas.Owner).Root;
+        _moveHint.Owner.SetActive(enable);
+        GetFollowText("move_stick")?.Show(
+            enable, TextPosition.Top, _moveHint, TermForDevice(textId, alternativeLocalizationId), speakerIcon: speakerIcon);
+    }
+
+    // Awaits BuilderUiController: HighlightBuilderRecipe (the bubble "builder_recipe" over the item of a tab) and HighlightBuilderTab.
+
+    /// <param name="target">None hides the marker.</param>
+    /// <param name="verticalOffset">Metres.</param>
+    public void FollowHighlightObject(Transform? target, string? textId = null, float verticalOffset = 0)
+    {
+        if (target is null)
+            _followHighlight.Hide();
+        else
+            _followHighlight.ShowOverVisual(target, textId, verticalOffset);
+    }
+
+    /// <summary>Marks the place where something is to be built.</summary>
+    public void SetBuilderTarget(bool enable, Vector3 position, string? textId = null, float verticalOffset = 0)
+    {
+        _builderTarget.Transform.Position = position;
+        _builderTarget.SetActive(enable);
+        if (enable)
+            _builderHighlight.ShowOverVisual(_builderTarget.Transform, textId, verticalOffset);
+        else
+            _builderHighlight.Hide();
+    }
+
+    /// <summary>The one with the highest priority gets the line; of equals the earliest.</summary>
+    public void RegisterCompasHandler(TutorialCompasHandler handler)
+    {
+        if (!_compasHandlers.Contains(handler))
+            _compasHandlers.Add(handler);
+        ChooseCompasHandler();
+    }
+
+    public void UnregisterCompasHandler(TutorialCompasHandler handler)
+    {
+        if (_compasHandlers.Remove(handler))
+            ChooseCompasHandler();
+    }
+
+    /// <summary>Leads the player to the target, or without one to the position; with neither it hides.</summary>
+    public void ShowCompas(Transform? target, Vector3 targetPosition = default)
+    {
+        // Awaits PlayerController: _compas.SetSrc(the transform of the player's character).
+        if (target is null)
+            _compas.SetDst(targetPosition);
+        else
+            _compas.SetDst(target);
+    }
+
+    private void ChooseCompasHandler()
+    {
+        var handler = _compasHandlers.MaxBy(static handler => handler.Priority);
+        ShowCompas(handler?.Target, handler?.TargetPosition ?? default);
+    }
+
+    private T Make<T>(string address, SceneObject parent) where T : Component =>
+        Manager.AssetManager.Instantiate<T>(address, parent) ?? throw new InvalidOperationException($"'{address}' is no {typeof(T).Name}.");
+}

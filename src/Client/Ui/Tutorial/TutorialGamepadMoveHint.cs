@@ -1,0 +1,17 @@
+namespace Murvel.Client.Ui.Tutorial;
+
+/// <summary>Shows what the player walks with: the keys, or a stick.</summary>
+public sealed class TutorialGamepadMoveHint : GamepadWatcher
+{
+    [Authored] private SceneObject _keys;
+    [Authored] private SceneObject _stick;
+
+    public Rect Root => (Rect)Transform;
+
+    protected override void Refresh()
+    {
+        var hasStick = GamepadManager.Instance is { GamepadType: not GamepadType.Keyboard };
+        _keys.SetActive(!hasStick);
+        _stick.SetActive(hasStick);
+    }
+}

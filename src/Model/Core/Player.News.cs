@@ -1,0 +1,6 @@
+namespace Murvel.Model.Core;
+
+public sealed partial class Player
+{
+    public NewsModel News { get; private set; } = null!;
+}
