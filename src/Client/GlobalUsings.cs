@@ -96,6 +96,7 @@ global using Murvel.Client.Ui.Texts;
 global using Murvel.Client.Ui.Timing;
 global using Murvel.Client.Ui.Tooltips;
 global using Murvel.Client.Ui.Tooltips.Rows;
+global using Murvel.Client.Ui.Tooltips.Triggers;
 global using Murvel.Client.Ui.Tutorial;
 global using Murvel.Client.Ui.Tweens;
 global using Murvel.Client.Ui.Videos;

@@ -25,10 +25,13 @@ public sealed class UiManager : ManagerBase
 
     public WarehouseViewModel WarehouseViewModel { get; } = new();
 
+    internal ClickTooltipSharedState OpenTooltip { get; } = new();
+
     public void Init(GameManager manager)
     {
         NotifyManager.Init();
         TooltipsController.Init(manager);
+        TooltipsController.TouchedOutside += OpenTooltip.HandleOutsideTouch;
         // Awaits PetDragAndDropCellController: keep it here, and Init.
         // Awaits RuntimeCheatsHost: Init, with the displays of performance.
     }

@@ -5,7 +5,7 @@ using Murvel.Platform.Ui.Events;
 namespace Murvel.Client.Ui.Controls;
 
 /// <summary>A button with a label and a price. Clicked while it can't be used, it says so.</summary>
-public sealed class ButtonController : ControllerBase, IPointerClickHandler
+public sealed class ButtonController : ControllerBase, IPointerClickHandler, ITooltipInfoProvider
 {
     internal const string InactiveSound = UiSounds.InactiveButtonClick;
 
@@ -13,6 +13,8 @@ public sealed class ButtonController : ControllerBase, IPointerClickHandler
     [Authored] private Text? _text;
     [Authored] private SceneObject? _priceRoot;
     [Authored] private Text? _priceCount;
+
+    private IButtonTooltipInfoProvider? _tooltipInfoProvider;
 
     public event Action? Clicked
     {
@@ -42,6 +44,13 @@ public sealed class ButtonController : ControllerBase, IPointerClickHandler
         _priceCount.Value = priceText ?? "";
         _priceRoot.SetActive(!string.IsNullOrEmpty(priceText));
     }
+
+    public void SetPrice(ShopV2WalletAmountDescription? price) => SetPrice(price?.Amount.ToStringLookup());
+
+    /// <summary>A <see cref="TooltipTarget"/> beside it shows that while the button can't be used.</summary>
+    public void SetInactiveTooltip(IButtonTooltipInfoProvider? provider) => _tooltipInfoProvider = provider;
+
+    public ITooltipModel? GetTooltipModel() => _button.Interactable ? null : _tooltipInfoProvider?.GetTooltipModel();
 
     public void OnPointerClick(PointerEvent pointer) => ClickInactiveButtonSound.PlayIfInactive(_button);
 }

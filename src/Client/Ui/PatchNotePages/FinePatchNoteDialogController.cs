@@ -83,7 +83,8 @@ public sealed class FinePatchNoteDialogController : ModalDialogController
         _items.PreparePrefabsCountIfNeeded(entries.Count, _itemPrefab, _itemsParent);
         foreach (var (cell, same) in _items.Zip(entries))
         {
-            cell.Init(same.First().SpriteId, isEnabled: true);
+            cell.Init(_manager, same.First().SpriteId);
+            cell.RewardInfo = same.First();
             cell.SetAmount(same.Sum(static entry => entry.Amount));
         }
     }

@@ -16,17 +16,33 @@ public sealed class UI3DSceneController : UI3DSceneBase
 
     public IReadOnlyList<SceneObject> Places => _places;
 
-    // Awaits CharacterContainer: UiCharacterContainer; SpawnCharacter initialises its animators, and Dispose ends them.
     [NotAuthored]
-    public SceneObject? Character { get; private set; }
+    public CharacterContainer? UiCharacterContainer { get; private set; }
 
     public static UI3DSceneController Create(GameManager manager, RenderTextureImage image) =>
         Create<UI3DSceneController>(manager, "previews/Character", image);
 
-    /// <summary>Takes the place of the character that was there.</summary>
-    public void SpawnCharacter(string address)
+    /// <summary>Takes the place of the character that was there. Call it after <see cref="UI3DSceneBase.Show"/>.</summary>
+    public CharacterContainer? SpawnCharacter(string address)
     {
-        Character?.DestroyNow();
-        Character = Spawn(address, _characterPlacer);
+        RemoveCharacter();
+        UiCharacterContainer = Spawn(address, _characterPlacer)?.Get<CharacterContainer>();
+        foreach (var skeleton in UiCharacterContainer?.SkeletonContainers ?? [])
+            skeleton.AnimatorController.Init(Manager, previewMode: true, manualLateUpdate: true);
+        return UiCharacterContainer;
+    }
+
+    public override void Dispose()
+    {
+        RemoveCharacter();
+        base.Dispose();
+    }
+
+    private void RemoveCharacter()
+    {
+        foreach (var skeleton in UiCharacterContainer?.SkeletonContainers ?? [])
+            skeleton.AnimatorController.Dispose();
+        UiCharacterContainer?.Owner.DestroyNow();
+        UiCharacterContainer = null;
     }
 }

@@ -1,7 +1,7 @@
 namespace Murvel.Client.Ui.Tutorial;
 
 /// <summary>The tutorial's pointers in a location: markers over things, the line on the ground, the hand that drags.</summary>
-public sealed partial class BattleTutorialUiController : TutorialUiController
+public sealed class BattleTutorialUiController : TutorialUiController
 {
     private readonly List<TutorialCompasHandler> _compasHandlers = [];
     private BattleController _battle = null!;
@@ -10,6 +10,9 @@ public sealed partial class BattleTutorialUiController : TutorialUiController
     private TutorialCompasController _compas = null!;
     private SceneObject _builderTarget = null!;
     private Rect? _moveHint;
+
+    [NotAuthored]
+    public TutorialDragHighlight DragHighlight { get; private set; } = null!;
 
     public void Init(GameManager manager, BattleController battleController, BattleUiContainer container)
     {
@@ -24,13 +27,15 @@ public sealed partial class BattleTutorialUiController : TutorialUiController
         _compas.Init(manager.PathfindingManager);
         _builderTarget = Make<MeshRenderer>("tutorial/BuildTarget", Owner).Owner;
         _builderTarget.SetActive(false);
-        // Awaits InventoryViewModel: make the TutorialDragHighlight.
+        DragHighlight = Make<TutorialDragHighlight>("tutorial/Hand", manager.UiManager.TutorialHighlightRoot);
+        DragHighlight.Init(manager);
     }
 
     public override void Dispose()
     {
         _compasHandlers.Clear();
         _compas.Dispose();
+        DragHighlight.Dispose();
         base.Dispose();
     }
 
@@ -38,6 +43,19 @@ public sealed partial class BattleTutorialUiController : TutorialUiController
     {
         _followHighlight.Owner.SetActive(visible);
         _compas.Owner.SetActive(visible);
+    }
+
+    /// <summary>Shows how to equip an item with one of the ids, or with the tag.</summary>
+    public void HighlightDrag(IReadOnlyList<string>? stackIds, string? includeTagId, string? excludeTagId) =>
+        DragHighlight.Show(stackIds, includeTagId, excludeTagId);
+
+    /// <returns>False, changing nothing, when there is no such item or no room for it.</returns>
+    public bool HighlightDragToContainer(IReadOnlyList<string>? stackIds, string? includeTagId, string? excludeTagId)
+    {
+        var canShow = DragHighlight.CanShowToContainer(stackIds, includeTagId, excludeTagId);
+        if (canShow)
+            DragHighlight.ShowToContainer(stackIds, includeTagId, excludeTagId);
+        return canShow;
     }
 
     /// <summary>Shows how to walk, at the foot of the screen.</summary>
