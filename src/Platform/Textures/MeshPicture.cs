@@ -28,6 +28,9 @@ public sealed class MeshPicture(Mesh mesh)
     /// <summary>Degrees from above.</summary>
     public float Pitch { get; init; } = 20;
 
+    /// <summary>Degrees by which the picture is turned to the right, so that a long thing lies on its diagonal.</summary>
+    public float Roll { get; init; }
+
     /// <summary>The ball that fills the picture; without one the whole mesh does.</summary>
     public (Vector3 Center, float Radius)? Focus { get; init; }
 
@@ -35,15 +38,15 @@ public sealed class MeshPicture(Mesh mesh)
     public float HueShift { get; init; }
 
     [Recipe("picture")]
-    public static Sprite Picture(Mesh mesh, int size = 128, float yaw = 30, float pitch = 20) =>
-        new MeshPicture(mesh) { Yaw = yaw, Pitch = pitch }.ToSprite(size);
+    public static Sprite Picture(Mesh mesh, int size = 128, float yaw = 30, float pitch = 20, float roll = 0) =>
+        new MeshPicture(mesh) { Yaw = yaw, Pitch = pitch, Roll = roll }.ToSprite(size);
 
     public Sprite ToSprite(int size) => new(new Texture(size, size) { Mipmaps = true, Painter = Paint });
 
     private void Paint(Texture texture)
     {
         var side = texture.Width * Samples;
-        var view = Angles.FromEuler(-Pitch, 0, 0) * Angles.FromEuler(0, 180 + Yaw, 0);
+        var view = Angles.FromEuler(0, 0, -Roll) * Angles.FromEuler(-Pitch, 0, 0) * Angles.FromEuler(0, 180 + Yaw, 0);
         var points = Project(view, side);
         var colors = new Vector3[side * side];
         var depths = new float[side * side];

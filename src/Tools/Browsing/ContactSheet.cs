@@ -1,3 +1,4 @@
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Textures;
 
 namespace Murvel.Tools.Browsing;
@@ -19,6 +20,18 @@ internal sealed class ContactSheet(int columns, int shrink)
             var (left, lower) = (i % columns * width, (rows - 1 - i / columns) * height);
             for (var y = 0; y < height; y++)
                 _tiles[i].Pixels.AsSpan(y * width * 4, width * 4).CopyTo(sheet.Pixels.AsSpan(((lower + y) * sheet.Width + left) * 4));
+        }
+        return sheet;
+    }
+
+    /// <summary>For pictures that are partly transparent.</summary>
+    public Texture ComposeOnPaper()
+    {
+        var (sheet, paper) = (Compose(), Color.Parse("#f3e9d2"));
+        for (var y = 0; y < sheet.Height; y++)
+        {
+            for (var x = 0; x < sheet.Width; x++)
+                sheet[x, y] = Color.Lerp(paper, sheet[x, y].WithAlpha(1), sheet[x, y].A);
         }
         return sheet;
     }

@@ -1,5 +1,4 @@
 using Murvel.Platform.Meshes.Figures;
-using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Textures;
 using Murvel.Tools.Browsing;
@@ -8,8 +7,6 @@ namespace Murvel.Tools.Commands;
 
 public sealed class FiguresCommand : ICommand
 {
-    private static readonly Color Paper = Color.Parse("#f3e9d2");
-
     public string Usage => "FILE.png COLUMNS SIZE FIGURE...: draws figures such as murvels/cat side by side, in all their stages";
 
     public int Run(string[] args)
@@ -29,17 +26,7 @@ public sealed class FiguresCommand : ICommand
                 sheet.Add(picture.Texture);
             }
         }
-        Png.Save(OnPaper(sheet.Compose()), file);
+        Png.Save(sheet.ComposeOnPaper(), file);
         return 0;
-    }
-
-    private static Texture OnPaper(Texture picture)
-    {
-        for (var y = 0; y < picture.Height; y++)
-        {
-            for (var x = 0; x < picture.Width; x++)
-                picture[x, y] = Color.Lerp(Paper, picture[x, y].WithAlpha(1), picture[x, y].A);
-        }
-        return picture;
     }
 }

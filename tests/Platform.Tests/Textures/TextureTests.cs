@@ -69,7 +69,7 @@ public sealed class TextureTests
     public void ANameFindsItsIcon(string name, string same) => Assert.Equal(PixelsOf(same), PixelsOf(name));
 
     [Fact]
-    public void UnknownNamesGetTilesOfTheirOwn() => Assert.NotEqual(PixelsOf("icon/zq_xv"), PixelsOf("icon/qz_vx"));
+    public void ANameWithoutAnIconIsNotLoaded() => Assert.Null(_stage.Assets.Load<Sprite>("icon/zq_xv"));
 
     [Fact]
     public void EveryIconCanBeDrawnAndStaysInItsField()

@@ -18,7 +18,7 @@ internal sealed class FigureBuilder(FigureSheet sheet, int stage)
     private readonly Shape _all = new();
     private readonly FigureBones _bones = new();
     private readonly Dictionary<string, FigureMass> _masses = [];
-    private readonly FigurePalette _palette = new(sheet, []);
+    private readonly FigurePalette _palette = new(sheet, stage, []);
 
     /// <param name="height">Metres from the ground to the top of head or body, without ears, horns and the like.</param>
     public Figure Build(float height)
@@ -44,6 +44,9 @@ internal sealed class FigureBuilder(FigureSheet sheet, int stage)
             return new RigSocket(name, bone, Fit(mass.SurfaceAt(0, pitch).Point) - bones[bone].Position, Quaternion.Identity);
         }
     }
+
+    /// <summary>One part by itself, without bones, in the sheet's units.</summary>
+    public Shape BuildPart(string name) => MakePart(FigureLine.Parse([name], default), _palette, 1, 0);
 
     private void ForCopies(FigureLine line, Action<FigureLine> add)
     {
@@ -139,7 +142,11 @@ internal sealed class FigureBuilder(FigureSheet sheet, int stage)
             ForCopies(inner, copy =>
             {
                 var piece = Make(copy, palette, scale, depth + 1).Move(copy.Vector("at"));
-                shape.Add(copy.Has("pair") ? piece.Mirrored() : piece);
+                if (copy.Has("pair"))
+                    piece.Mirrored();
+                if (copy.Has("twin"))
+                    piece.Add(piece.Copy().Scale(1, 1, -1));
+                shape.Add(copy["spin"] is { } degrees ? piece.Turn(0, copy.Number(degrees), 0) : piece);
             });
         }
         return shape;

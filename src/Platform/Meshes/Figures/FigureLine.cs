@@ -7,8 +7,8 @@ namespace Murvel.Platform.Meshes.Figures;
 /// <summary>One line of a figure's file, as it reads for one stage and one copy of its row.</summary>
 internal sealed record FigureLine(Place Place, int FirstStage, int LastStage, string Solid, IReadOnlyDictionary<string, string> Options)
 {
-    private static readonly string[] Flags = ["pair", "out", "flat", "sharp"];
-    private static readonly string[] Keys = ["on", "at", "size", "turn", "row", "as", "bone", "path", "sides", "under", "over", .. Flags];
+    private static readonly string[] Flags = ["pair", "out", "flat", "sharp", "twin"];
+    private static readonly string[] Keys = ["on", "at", "size", "turn", "spin", "row", "as", "bone", "path", "sides", "under", "over", .. Flags];
 
     public int Stage { get; init; } = 1;
 
@@ -61,10 +61,11 @@ internal sealed record FigureLine(Place Place, int FirstStage, int LastStage, st
 
     public float[] Numbers(string text) => Array.ConvertAll(text.Split(','), Number);
 
-    /// <summary>"1..3..2" runs from 1 over 3 to 2 along a row.</summary>
+    /// <summary>"1..3..2" runs from 1 over 3 to 2 along a row; "4|6" is 4 in the first stage and 6 from the second on.</summary>
     public float Number(string text)
     {
-        var stops = text.Split("..");
+        var byStage = text.Split('|');
+        var stops = byStage[Math.Min(Stage, byStage.Length) - 1].Split("..");
         var at = Along * (stops.Length - 1);
         return float.Lerp(Read(stops[(int)at]), Read(stops[Math.Min((int)at + 1, stops.Length - 1)]), at - (int)at);
 

@@ -4,7 +4,7 @@ using Murvel.Shared.Checks;
 namespace Murvel.Platform.Meshes.Figures;
 
 /// <summary>The colours that a line can name: the sheet's, and "a", "b" and "c", which a part is given by the line that uses it.</summary>
-internal sealed class FigurePalette(FigureSheet sheet, Color[] given)
+internal sealed class FigurePalette(FigureSheet sheet, int stage, Color[] given)
 {
     private const float ShadeStep = 0.16f;
 
@@ -26,12 +26,12 @@ internal sealed class FigurePalette(FigureSheet sheet, Color[] given)
     public FigurePalette Inside(FigureLine line)
     {
         var listed = ListedBy(line);
-        return new FigurePalette(sheet, [.. listed, .. given.Skip(listed.Length)]);
+        return new FigurePalette(sheet, stage, [.. listed, .. given.Skip(listed.Length)]);
     }
 
     private Color Given(int index) => index < given.Length ? given[index] : Named(Defaults[index]);
 
-    private Color Named(string name) => sheet.Colors.TryGetValue(name, out var color) || Color.TryParse(name, out color)
-        ? color
+    private Color Named(string name) => sheet.Colors.TryGetValue(name, out var byStage) ? byStage[Math.Min(stage, byStage.Length) - 1]
+        : Color.TryParse(name, out var color) ? color
         : throw new FormatException($"there is no colour '{name}'{Spelling.Suggest(name, sheet.Colors.Keys)}");
 }

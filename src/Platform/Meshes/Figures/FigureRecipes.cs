@@ -19,6 +19,20 @@ public static class FigureRecipes
     [Recipe("mesh/figure")]
     public static Mesh MeshOf(Figure figure) => figure.Mesh;
 
+    /// <summary>A part of a sheet as a thing that doesn't move, such as a building. The sheet's units are decimetres.</summary>
+    [Recipe("mesh/prop")]
+    public static Mesh Prop(FigureSheet sheet, string part, int stage = 0)
+    {
+        // Ids end in their tier: "primary_wood_2" is the part "primary_wood" in its second stage.
+        if (stage == 0)
+            (part, stage) = part is [.. var name, '_', >= '1' and <= '9' and var digit] ? (name, digit - '0') : (part, 1);
+        return new FigureBuilder(sheet, stage).BuildPart(part).Scale(0.1f).Speckle(stage, 0.035f).ToMesh();
+    }
+
+    [Recipe("picture/prop")]
+    public static Sprite PropPicture(FigureSheet sheet, string part, int stage = 0, int size = IconSize) =>
+        new MeshPicture(Prop(sheet, part, stage)) { Pitch = 26 }.ToSprite(size);
+
     [Recipe("rig/figure")]
     public static Rig RigOf(Figure figure) => figure.Rig;
 

@@ -8,7 +8,8 @@ namespace Murvel.Platform.Meshes.Figures;
 /// <summary>A file of <c>content/figures</c>: colours, parts, and the lines that put a figure together.</summary>
 public sealed class FigureSheet
 {
-    internal Dictionary<string, Color> Colors { get; } = [];
+    /// <summary>By name, then by stage; the last one holds for all later stages.</summary>
+    internal Dictionary<string, Color[]> Colors { get; } = [];
 
     internal Dictionary<string, List<FigureLine>> Parts { get; } = [];
 
@@ -62,7 +63,7 @@ public sealed class FigureSheet
                 break;
             case ["colors", .. var colors]:
                 foreach (var pair in colors.Select(static color => color.Split('=')))
-                    Colors[pair[0]] = Color.Parse(pair[^1]);
+                    Colors[pair[0]] = Array.ConvertAll(pair[^1].Split('/'), static text => Color.Parse(text));
                 break;
             case ["shiny", var degrees]:
                 ShinyHue = float.Parse(degrees, CultureInfo.InvariantCulture);

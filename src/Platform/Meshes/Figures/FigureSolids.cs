@@ -6,7 +6,7 @@ namespace Murvel.Platform.Meshes.Figures;
 /// <summary>The solids that all figures are made of. Small ones get fewer faces.</summary>
 internal static class FigureSolids
 {
-    public static readonly string[] Names = ["ball", "rock", "box", "spot", "ring", "tube", "plate"];
+    public static readonly string[] Names = ["ball", "rock", "box", "spot", "ring", "tube", "plate", "block", "drum", "cone", "gable", "lathe"];
 
     /// <summary>Null for a name that is no solid's.</summary>
     /// <param name="scale">How much the solid is going to be enlarged.</param>
@@ -20,8 +20,15 @@ internal static class FigureSolids
         "ring" => Ring(line, scale).Paint(colors[0]),
         "tube" => Tube(line, colors, scale),
         "plate" => Plate(line).Paint(colors[0]),
+        "block" => Shape.Box(1, 1, 1).Paint(colors[0]),
+        "drum" => Shape.Cylinder(Sides(line), 1, 1).Paint(colors[0]),
+        "cone" => Shape.Cone(Sides(line), 1, 1).Paint(colors[0]),
+        "gable" => Shape.Extrude([new(-0.5f, 0), new(0, 1), new(0.5f, 0)], 1).Paint(colors[0]),
+        "lathe" => Shape.Lathe(Sides(line), Array.ConvertAll(Path(line, 2, 2), static ring => (ring[0], ring[1]))).Paint(colors[0]),
         _ => null,
     };
+
+    private static int Sides(FigureLine line) => (int)line.Number(line["sides"] ?? "8");
 
     private static int Sides(FigureLine line, float radius) =>
         line["sides"] is { } sides ? (int)line.Number(sides) : radius switch { < 1.6f => 5, < 3.2f => 6, < 5.5f => 8, < 8 => 10, _ => 14 };

@@ -10,6 +10,8 @@ namespace Murvel.Platform.Textures.Icons;
 /// <summary>The icons of the files in <c>content/icons</c> by keyword.</summary>
 internal static partial class IconBook
 {
+    private const int DeepestUse = 4;
+
     private static readonly Dictionary<string, Color> Colors = new()
     {
         ["iron"] = Color.Parse("#a7b4bf"), ["wood"] = Color.Parse("#b57c48"), ["leather"] = Color.Parse("#8b5a3c"), ["gold"] = Color.Parse("#f1b737"),
@@ -26,11 +28,14 @@ internal static partial class IconBook
     public static void Check(ProblemList problems) => Read(problems);
 
     /// <summary>
-    /// The keyword that a name means: the last of its words that is one, for an iron axe is an axe; else the last that it contains.
+    /// The keyword that a name means: the name itself; else the last of its words that is one, for an iron axe is an axe; else the last that it contains.
     /// Null if there is none.
     /// </summary>
     public static string? FindKeyword(string name)
     {
+        if (Lines.Value.ContainsKey(name))
+            return name;
+
         var words = Word().Matches(name).Select(static match => match.Value.ToLowerInvariant()).ToArray();
         for (var i = words.Length - 1; i >= 0; i--)
         {
@@ -51,15 +56,31 @@ internal static partial class IconBook
         .FirstOrDefault(Lines.Value.ContainsKey);
 
     /// <summary>Draws the shapes of a keyword; a <see cref="FormatException"/> says which one can't be read.</summary>
-    public static void Draw(string keyword, Drawing drawing)
+    public static void Draw(string keyword, Drawing drawing) => Draw(keyword, drawing, Matrix3x2.Identity, depth: 0);
+
+    private static void Draw(string keyword, Drawing drawing, Matrix3x2 place, int depth)
     {
-        var turn = Matrix3x2.Identity;
-        foreach (var part in Lines.Value[keyword].Split(';', StringSplitOptions.TrimEntries))
+        if (depth > DeepestUse || !Lines.Value.TryGetValue(keyword, out var line))
+            throw new FormatException($"there is no icon '{keyword}' to use, or it uses itself");
+
+        var turn = place;
+        foreach (var part in line.Split(';', StringSplitOptions.TrimEntries))
         {
             var words = part.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (words[0] == "turn")
             {
-                turn = Matrix3x2.CreateRotation(-Number(words[1]) * MathF.PI / 180, new Vector2(50));
+                turn = Matrix3x2.CreateRotation(-Number(words[1]) * MathF.PI / 180, new Vector2(50)) * place;
+                continue;
+            }
+
+            if (words[0] is "use" or "inset" or "badge")
+            {
+                var (scale, center) = words[0] switch { "inset" => (0.6f, 50), "badge" => (0.42f, 76), _ => (1, 50) };
+                var at = new Vector2(center, 100 - center);
+                var within = Matrix3x2.CreateTranslation(new Vector2(-50)) * Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(at);
+                if (words[0] == "badge")
+                    Draw("badge_ground", drawing, turn, depth + 1);
+                Draw(words[1], drawing, within * turn, depth + 1);
                 continue;
             }
             var outlines = Outlines.Make(words[1], Array.ConvertAll(words[2..], Number)) ?? throw new FormatException($"icon '{keyword}': '{part}'");
