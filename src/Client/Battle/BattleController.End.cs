@@ -60,7 +60,8 @@ public sealed partial class BattleController
         // Awaits ShopV2WebShopDelivery: Dispose.
         UseTargetController.Dispose();
         EnemyTargetController.Dispose();
-        // Awaits ProjectileScenariosManager: Dispose.
+        ProjectileScenariosManager.Dispose();
+        LocationActions.Dispose();
     }
 
     private void DisposeLocation()

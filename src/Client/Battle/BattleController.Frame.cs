@@ -16,9 +16,9 @@ public sealed partial class BattleController
 
         // Awaits LocationDifficultiesController: Update.
 
-        // Awaits LocationActionsController: EngineBasedUpdate.
+        LocationActions.EngineBasedUpdate(dt);
 
-        // Awaits ProjectileScenariosManager: EngineBasedUpdate.
+        ProjectileScenariosManager.EngineBasedUpdate(dt);
 
         // Awaits MobStealthVoiceSpeechController: Update.
 

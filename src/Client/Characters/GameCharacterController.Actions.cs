@@ -5,7 +5,7 @@ public sealed partial class GameCharacterController
 {
     // Awaits MurvelAbility: private MurvelAbility? _activeMurvelAbility;
 
-    // Awaits CharacterActionViews: public CharacterActionViews ActionViews { get; private set; } = null!;
+    public CharacterActionViews ActionViews { get; private set; } = null!;
 
     public BehaviorDesignerIntegrationObject? BehaviorTrees { get; private set; }
 

@@ -48,7 +48,8 @@ public sealed partial class GameCharacterController
     public void DisableBody(bool isCinematic, bool blockImpulse)
     {
         DropDragbox();
-        // Awaits CharacterMovement: if (isCinematic) Movement.SetCinematicMode(agentActive: false);
+        if (isCinematic)
+            Movement.SetCinematicMotionMode(navMeshAgentActive: false);
         Animation.EnableAnimator(false);
         Ragdoll?.EnableRagdoll(true, blockImpulse);
     }
@@ -57,7 +58,7 @@ public sealed partial class GameCharacterController
     public void DisableBodyAfterCharacterRespawn()
     {
         DropDragbox();
-        // Awaits CharacterMovement: Movement.SetCinematicMode(agentActive: false);
+        Movement.SetCinematicMotionMode(navMeshAgentActive: false);
         SetDeathPose(respawnPose: true);
     }
 
@@ -66,7 +67,7 @@ public sealed partial class GameCharacterController
     {
         var hips = ActiveSkeleton.DeathTransfrom;
         var (place, onBack, headward) = (hips.Position, hips.Forward.Y > 0, hips.Up with { Y = 0 });
-        // Awaits CharacterCommand: Command.Stop();
+        Command.Stop();
         Model.Actions.Clear();
         place.Y = Model.Position.Y;
         place = GameManager.PathfindingManager.SnapOnNavMesh(place, onlyY: true);
@@ -74,13 +75,13 @@ public sealed partial class GameCharacterController
         hips.Position = place with { Y = hips.Position.Y };
         Animation.MakeAlive();
         CharacterContainer.AliveBodyCollider?.SetActive(true);
-        // Awaits CharacterMovement: Movement.FinishUnmovingMode();
+        Movement.FinishAnyUnmoveMotionMode();
         if (Ragdoll is null || _overrideAvatarView is { IsAnimal: true })
             return;
 
         // From its back it rises towards its feet, from its belly towards its head.
         var end = place + 0.05f * Directions.UnitOrZero(onBack ? -headward : headward);
-        // Awaits CharacterMovement: Movement.StartParkour(onBack ? "get_up_supine" : "get_up_prone", place, end, autoReleaseCinematicMode, true);
+        Movement.StartParkour(onBack ? "get_up_supine" : "get_up_prone", place, end, autoReleaseCinematicMode, true, null);
     }
 
     /// <summary>A dead body stays with the piece of terrain that it lies on.</summary>
@@ -188,9 +189,10 @@ public sealed partial class GameCharacterController
             World.Player.Character.Taming.RemoveDefender(Model);
 
         OnDead?.Invoke(this);
-        // Awaits CharacterMovement: Movement.Disable();
+        Command.Stop();
+        Movement.Disable();
         _idleSound?.Stop();
-        // Awaits CharacterActionViews: ActionViews.DropCurrent();
+        ActionViews.DropCurrent();
         // Awaits FireTrailController: Get<FireTrailController>()?.FadeTrail();
     }
 
@@ -259,8 +261,8 @@ public sealed partial class GameCharacterController
         CharacterContainer.DeadBodyCollider?.SetActive(false);
         CharacterContainer.DeadBodyColliderAfterRagdoll?.SetActive(false);
         Model.States.SetDefaultState();
-        // Awaits CharacterMovement: Movement.Enable();
-        // Awaits CharacterMovement: Movement.InterruptParkour();
+        Movement.InterruptParkourManually();
+        Movement.Enable();
         BindBehaviour();
         BehaviorTrees?.SetMetronome(CurrentMetronome);
         BehaviorTrees?.SetBehaviourEnabled(true);

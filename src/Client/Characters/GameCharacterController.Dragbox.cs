@@ -63,7 +63,7 @@ public sealed partial class GameCharacterController
         if (!HasDragbox || !CanDropDragbox())
             return;
 
-        // Awaits DragBoxAnimationController: Animation.DragBoxAnimationController.DropCarryingObject();
+        Animation.DragBoxAnimationController.DropCarryingObject();
         DropDragbox();
     }
 
@@ -75,7 +75,7 @@ public sealed partial class GameCharacterController
 
     private void UpdateDragboxPose()
     {
-        // Awaits DragBoxAnimationController: Animation.DragBoxAnimationController.SetDragBox(HandledDragbox);
+        Animation.DragBoxAnimationController.SetDragBox(HandledDragbox);
         Model.States.Dragbox.Set(HasDragbox);
     }
 }

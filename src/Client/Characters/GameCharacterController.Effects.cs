@@ -73,54 +73,36 @@ public sealed partial class GameCharacterController
 
     public void LoadWeaponVisual() => LoadWeaponVisual(Model.Weapon.Description);
 
-    public void LoadWeaponVisual(WeaponDescription weapon)
-    {
-        // Awaits AttackAnimationController: Animation.AttackAnimationController.LoadWeaponVisual(weapon.View.PrefabCommonId, this, isUi: false);
-    }
+    public void LoadWeaponVisual(WeaponDescription weapon) =>
+        Animation.AttackAnimationController.LoadWeaponVisual(weapon.View.PrefabCommonId, this, isUi: false);
 
-    public void UnloadWeaponVisual()
-    {
-        // Awaits AttackAnimationController: Animation.AttackAnimationController.UnloadWeaponVisual();
-    }
+    public void UnloadWeaponVisual() => Animation.AttackAnimationController.UnloadWeaponVisual();
 
-    public void BreakWeapon()
-    {
-        // Awaits AttackAnimationController: Animation.AttackAnimationController.BreakWeapon();
-    }
+    public void BreakWeapon() => Animation.AttackAnimationController.BreakWeapon();
 
     public bool CanUseWeaponSoundOnHit() => Animation.CurrentWeapon is { UseWeaponSoundOnHit: true };
 
-    public void SetToolHitOverrideSfx(IReadOnlyList<AudioView>? sounds)
-    {
-        // Awaits GatherAnimationController: Animation.GatherAnimationController.ToolHitSfxOverride = sounds;
-    }
+    public void SetToolHitOverrideSfx(IReadOnlyList<AudioView>? sounds) => Animation.GatherAnimationController.ToolHitSfxOverride = sounds;
 
     public void ClearToolHitOverrideSfx() => SetToolHitOverrideSfx(null);
 
-    public void SetTargetHitOverrideFx(string? path)
-    {
-        // Awaits GatherAnimationController: Animation.GatherAnimationController.TargetBuildingHitFxOverride = path;
-    }
+    public void SetTargetHitOverrideFx(string? path) => Animation.GatherAnimationController.TargetBuildingHitFxOverride = path;
 
     public void ResourceGather(bool toolIsBroken)
     {
         if (!toolIsBroken)
             return;
 
-        // Awaits GatherAnimationController: Animation.GatherAnimationController.BreakTool();
+        Animation.GatherAnimationController.BreakTool();
         OnToolSet(null);
-        // Awaits GatherAnimationController: Animation.GatherAnimationController.GatherFailed();
+        Animation.GatherAnimationController.GatherFailed();
     }
 
-    public void PlayWeaponShotFx(GameCharacterController? target, WeaponDescription weapon, bool fixedDirection)
-    {
-        // Awaits AttackAnimationController: Animation.AttackAnimationController.PlayWeaponShotFx(target, weapon, Model.IsPlayer, fixedDirection);
-    }
+    public void PlayWeaponShotFx(GameCharacterController? target, WeaponDescription weapon, bool fixedDirection) =>
+        Animation.AttackAnimationController.PlayWeaponShotFx(target, weapon, Model.IsPlayer, fixedDirection);
 
-    public void PlayProjectileFx(Vector3 from, GameCharacterController? target, string fxId)
-    {
-        // Awaits AttackAnimationController: Animation.AttackAnimationController.PlayProjectileFx(from, target, fxId);
-    }
+    public void PlayProjectileFx(Vector3 from, GameCharacterController? target, string fxId) =>
+        Animation.AttackAnimationController.PlayProjectileFx(from, target, fxId);
 
     public void PlayWeaponHitFx(GameCharacterController? attacker)
     {

@@ -66,14 +66,12 @@ public sealed partial class GameCharacterController
             PlayAnySound(AvatarView.Sounds.GetAggressionSounds(Model.Customization.Gender));
     }
 
-    private void OnStealthChanged(State stealth)
-    {
-        // Awaits MovementAnimationController: Animation.MovementAnimationController.SetSneakMode(stealth.Activated);
-    }
+    private void OnStealthChanged(State stealth) => Animation.MovementAnimationController.SetSneakMode(stealth.Activated);
 
     private void OnWeaponChanged()
     {
-        // Awaits CharacterActionViews: if (ActionViews.IsUnbreakable) return;
+        if (ActionViews.IsUnbreakable)
+            return;
         LoadWeaponVisual();
     }
 
@@ -91,7 +89,7 @@ public sealed partial class GameCharacterController
     {
         if (Model.States.Parkour.Activated)
         {
-            // Awaits CharacterMovement: Movement.InterruptParkour();
+            Movement.InterruptParkourManually();
             Stage.Log.Warning(
                 "GameCharacterController Warning: animation interrupt parkour. Detected multiple controllers over character who call "
                 + $"\"{animationId}\" animation. Primary controller may be unstable by some another controller. "
@@ -99,7 +97,7 @@ public sealed partial class GameCharacterController
                 this);
         }
 
-        // Awaits LowLevelAnimatorController: Animation.LowLevel.Animate(References.AnimationViews[animationId]);
+        Animation.LowLevel.Animate(References.AnimationViews[animationId]);
     }
 
     private void OnStopActionAnimation()
@@ -110,18 +108,16 @@ public sealed partial class GameCharacterController
             return;
         }
 
-        // Awaits LowLevelAnimatorController: Animation.LowLevel.StopCurrentActionGently();
+        Animation.LowLevel.StopCurrentActionGently();
     }
 
-    private void OnToolSet(string? toolId)
-    {
-        // Awaits GatherAnimationController: Animation.GatherAnimationController.PrepareTool(References.Tools.GetValueOrDefault(toolId ?? ""), this);
-    }
+    private void OnToolSet(string? toolId) =>
+        Animation.GatherAnimationController.PrepareTool(References.Tools.GetValueOrDefault(toolId ?? ""), this);
 
     private void HandleApplyNewSettings()
     {
         TODOHandleCustomizationMaterialChanged();
-        // Awaits CharacterMovement: Movement.Reinit();
+        Movement.Reinit();
         BindBehaviour();
     }
 

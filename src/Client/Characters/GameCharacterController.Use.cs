@@ -1,9 +1,8 @@
 namespace Murvel.Client.Characters;
 
 /// <content>The character as something that the player can use, loot or attack.</content>
-public sealed partial class GameCharacterController : IUseTargetController, ILootableController
+public sealed partial class GameCharacterController : IUseTargetBehaviorDesignerConsumer, IUseTargetController, ILootableController
 {
-    // Awaits IUseTargetBehaviorDesignerConsumer: implement it; its members are here.
     private bool _useInteractEnabled = true;
 
     /// <summary>Picks what happens when the player uses the character.</summary>

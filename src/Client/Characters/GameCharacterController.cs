@@ -26,9 +26,9 @@ public sealed partial class GameCharacterController : ControllerBase, IWaterList
 
     public CharacterModelView ModelView { get; private set; } = null!;
 
-    // Awaits CharacterMovement: public CharacterMovement Movement { get; private set; } = null!;
+    public CharacterMovement Movement { get; private set; } = null!;
 
-    // Awaits CharacterCommand: public CharacterCommand Command { get; private set; } = null!;
+    public CharacterCommand Command { get; private set; } = null!;
 
     public CharacterVisibility Visibility { get; private set; } = null!;
 
@@ -67,8 +67,8 @@ public sealed partial class GameCharacterController : ControllerBase, IWaterList
         model.Stats.MoveSpeed.ResetWaterPressureLimit();
         model.States.SetDefaultState();
         FollowModel();
-        // Awaits CharacterMovement: Movement.Init(this);
-        // Awaits CharacterCommand: Command.Init();
+        Movement.Init(this);
+        Command.Init();
         InitTriggers();
         foreach (var component in _characterComponents)
             component.BotInit(this);
@@ -115,7 +115,7 @@ public sealed partial class GameCharacterController : ControllerBase, IWaterList
 
         StopAll();
         UnbindBehaviour();
-        // Awaits CharacterActionViews: ActionViews.Dispose();
+        ActionViews.Dispose();
         DisposeCompanions();
         OnModelScaleChanged(1);
         DisposeTriggers();
@@ -141,7 +141,7 @@ public sealed partial class GameCharacterController : ControllerBase, IWaterList
             return;
 
         // Awaits CharacterEmojiController: EmojiController?.Update();
-        // Awaits CharacterActionViews: ActionViews.Update();
+        ActionViews.Update();
         ActiveSkeleton.WaterController?.UpdateAnimatorWaterLayer();
         // Awaits CullingObject: ActiveSkeleton.CullingObject?.Update(BattleController.CameraSystemController);
     }
@@ -151,8 +151,8 @@ public sealed partial class GameCharacterController : ControllerBase, IWaterList
         if (!IsRunningInScene)
             return;
 
-        // Awaits CharacterMovement: Movement.LateUpdate();
-        // Awaits CharacterCommand: Command.LateUpdate();
+        Movement.LateUpdate();
+        Command.LateUpdate();
         foreach (var component in _characterComponents)
             component.LateUpdate_();
 
@@ -163,11 +163,11 @@ public sealed partial class GameCharacterController : ControllerBase, IWaterList
     private void CreateCompanions()
     {
         DeathEffectController = new DeathEffectController(this);
-        // Awaits CharacterActionViews: ActionViews = new CharacterActionViews(GameManager, BattleController, this);
+        ActionViews = new CharacterActionViews(this);
         _actionUpdateListAttachmentObject = new CharacterActionUpdateListAttachmentObject(BattleController, Model);
         ModelView = new CharacterModelView(Model);
-        // Awaits CharacterMovement: Movement = new CharacterMovement(GameManager);
-        // Awaits CharacterCommand: Command = new CharacterCommand(GameManager, this);
+        Movement = new CharacterMovement(GameManager);
+        Command = new CharacterCommand(GameManager, this);
         Visibility = new CharacterVisibility(Model);
         AmbientSound = new CharacterAmbientSound(GameManager, Model);
         // Awaits CharacterSpiritCaveAbilities: make them here, and dispose them with the other companions.
@@ -181,8 +181,8 @@ public sealed partial class GameCharacterController : ControllerBase, IWaterList
         _characterStatus?.Dispose();
         // Awaits CharacterMarkerAttachmentObject: _markerAttachmentObject?.Free();
         _actionUpdateListAttachmentObject?.Reset();
-        // Awaits CharacterMovement: Movement.Dispose();
-        // Awaits CharacterCommand: Command.Dispose();
+        Command.Dispose();
+        Movement.Dispose();
         ModelView.Dispose();
         CharacterMarker.Dispose();
         // Awaits CharacterEmojiController: EmojiController?.Dispose();

@@ -72,7 +72,6 @@ public sealed partial class NewLocationController : ControllerBase
         // Awaits LocationAggressiveBotController: create and Init it when the model has an aggressive bot.
         // Awaits LocationDifficultiesController: create and Init it.
         _drop = new LocationDropController(Stage, battleController.LocationGrid, locationModel.Drop);
-        // Awaits LocationActionsController: create and Init it; AddLocationAction forwards to its Add.
         ListenToObjects(locationModel);
         Run(GenerateLocation(onComplete));
     }
@@ -119,7 +118,7 @@ public sealed partial class NewLocationController : ControllerBase
         _terrainGenerator?.Dispose();
         _terrain?.Dispose();
         Stage.Rendering.Globals.Remove(ShaderProperties.HeightMapId);
-        // Awaits LocationActionsController: dispose it, and the other controllers that InitAsync awaits.
+        // Awaits LocationMasterMindV2Controller: dispose it, and the other controllers that InitAsync awaits.
         _drop?.Dispose();
         _landmarks?.Dispose();
         Roads?.Dispose();

@@ -8,5 +8,12 @@ public sealed class GamePathfindingProvider(GameManager manager) : PathfindingPr
     public override bool TryGetPointOnNavMesh(Vector3 from, Vector3 point, out Vector3 result) =>
         manager.PathfindingManager.TryGetPointOnNavMesh(from, point, out result);
 
-    // Awaits NewLocationController: TryPlayerSpawnSlotPosition gives the position of the entrance that the player came through.
+    /// <summary>The entrance through which the player came.</summary>
+    public override bool TryPlayerSpawnSlotPosition(out Vector3 result)
+    {
+        LocationEntrance? entrance = null;
+        manager.BattleController?.LocationController.TryGetEntrance(manager.World?.GlobalMapMovement.Entrance, out entrance);
+        result = entrance?.Position ?? Vector3.Zero;
+        return entrance is not null;
+    }
 }

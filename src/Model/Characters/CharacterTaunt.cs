@@ -14,7 +14,7 @@ public sealed class CharacterTaunt(CharacterModel character, World world)
     /// <summary>Whole seconds.</summary>
     public int TauntCooldown => (int)Math.Max(0, _tauntCooldownEndTs - world.TsNow.Now);
 
-    private CharacterModel? CurrentTaunter =>
+    public CharacterModel? CurrentTaunter =>
         character.StatusEffects.GetByType<TauntStatusEffect>() is { RemainingTime: > 0 } effect ? effect.Settings.Attacker : null;
 
     private bool IsImmune => character.IsPlayer || character.AvatarDescription.TauntImmune;

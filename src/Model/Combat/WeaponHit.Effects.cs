@@ -5,6 +5,12 @@ public readonly partial record struct WeaponHit
 {
     private BuiltinStatusEffectTypesDescription Effects => World.References.BuiltinStatusEffectTypes;
 
+    public void ApplyStatusEffects(in DamageResolution result, CharacterModel target)
+    {
+        ApplyWeaponStatusEffects(result, target);
+        ApplyStatusEffectsFromPerks(result, target);
+    }
+
     private void ApplyWeaponStatusEffects(in DamageResolution result, CharacterModel target)
     {
         var (stats, elements) = (Weapon.Stats, World.References.BuiltinElements);

@@ -48,8 +48,7 @@ public readonly partial record struct WeaponHit(
             return;
 
         Attacker.SetLastAttackedCharacter(target);
-        ApplyWeaponStatusEffects(result, target);
-        ApplyStatusEffectsFromPerks(result, target);
+        ApplyStatusEffects(result, target);
         target.States.Stealth.Deactivate();
     }
 

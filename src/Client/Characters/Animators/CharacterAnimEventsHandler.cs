@@ -13,17 +13,17 @@ public sealed class CharacterAnimEventsHandler : Component
 
     public void ShakeCamera(float power) => _character?.ShakeCamera(power, 0);
 
-    // Awaits LowLevelAnimatorController: public void InvokeDecorAction() => Animation?.LowLevel.AnimCb_InvokeDecorAction();
+    public void InvokeDecorAction() => Animation?.LowLevel.AnimCb_InvokeDecorAction();
 
-    // Awaits GatherAnimationController: public void PlayToolSfx() => Animation?.GatherAnimationController.AnimCb_PlayToolSfx();
+    public void PlayToolSfx() => Animation?.GatherAnimationController.AnimCb_PlayToolSfx();
 
-    // Awaits GatherAnimationController: public void PlayToolFx() => Animation?.GatherAnimationController.AnimCb_PlayToolFx();
+    public void PlayToolFx() => Animation?.GatherAnimationController.AnimCb_PlayToolFx();
 
-    // Awaits AttackAnimationController: public void PlayAttackSound() => Animation?.AttackAnimationController.AnimCb_PlayAttackSound();
+    public void PlayAttackSound() => Animation?.AttackAnimationController.AnimCb_PlayAttackSound();
 
-    // Awaits AttackAnimationController: public void WeaponTrailsOn() => Animation?.AttackAnimationController.AnimCb_WeaponTrailsOn();
+    public void WeaponTrailsOn() => Animation?.AttackAnimationController.AnimCb_WeaponTrailsOn();
 
-    // Awaits AttackAnimationController: public void WeaponTrailsOff(float fadeTime) => Animation?.AttackAnimationController.AnimCb_WeaponTrailsOff(fadeTime);
+    public void WeaponTrailsOff(float fadeTime) => Animation?.AttackAnimationController.AnimCb_WeaponTrailsOff(fadeTime);
 
     public void UpdateAnimItem(ClipEvent happening) => Animation?.SetAnimatedObjectState(happening.Text, happening.Number);
 }

@@ -17,8 +17,6 @@ public sealed class CharacterAnimatorController : ControllerBase
     /// <summary>The graph for windows, if it differs.</summary>
     public AnimatorGraph? AnimatorUi { get; set; }
 
-    // Awaits AnimationsDurations: public AnimationsDurations? AnimationsDurations { get; set; }
-
     /// <summary>That of the character that the skeleton is on now: a shape shift moves skeletons.</summary>
     public CharacterContainer CharacterContainer => Owner.Up<CharacterContainer>()!;
 
@@ -36,15 +34,15 @@ public sealed class CharacterAnimatorController : ControllerBase
 
     public AnimatedObjectsController? AnimatedObjectsController => field ??= Get<AnimatedObjectsController>();
 
-    // Awaits LowLevelAnimatorController: public LowLevelAnimatorController LowLevel => field ??= Get<LowLevelAnimatorController>()!;
+    public LowLevelAnimatorController LowLevel => field ??= Get<LowLevelAnimatorController>()!;
 
-    // Awaits MovementAnimationController: public MovementAnimationController MovementAnimationController => field ??= Get<MovementAnimationController>()!;
+    public MovementAnimationController MovementAnimationController => field ??= Get<MovementAnimationController>()!;
 
-    // Awaits AttackAnimationController: public AttackAnimationController AttackAnimationController => field ??= Get<AttackAnimationController>()!;
+    public AttackAnimationController AttackAnimationController => field ??= Get<AttackAnimationController>()!;
 
-    // Awaits GatherAnimationController: public GatherAnimationController GatherAnimationController => field ??= Get<GatherAnimationController>()!;
+    public GatherAnimationController GatherAnimationController => field ??= Get<GatherAnimationController>()!;
 
-    // Awaits DragBoxAnimationController: public DragBoxAnimationController DragBoxAnimationController => field ??= Get<DragBoxAnimationController>()!;
+    public DragBoxAnimationController DragBoxAnimationController => field ??= Get<DragBoxAnimationController>()!;
 
     /// <summary>Null before <see cref="Init"/> and after <see cref="Dispose"/>.</summary>
     public GameManager? Manager => _manager;
@@ -65,13 +63,12 @@ public sealed class CharacterAnimatorController : ControllerBase
         (_manager, _previewMode, _manualLateUpdate) = (manager, previewMode, manualLateUpdate);
         var skeleton = SkeletonContainer;
         MaterialController = new CharacterMaterialController(manager.MaterialEffectsManager, skeleton.MeshRenderer, skeleton.AllRenderers, Transform);
-        // Awaits LowLevelAnimatorController: LowLevel.Link(skeleton);
-        // Awaits LowLevelAnimatorController: LowLevel.Init();
-        // Awaits AnimationSubController: foreach (var controller in Owner.GetAll<AnimationSubController>()) controller.Link(skeleton);
+        LowLevel.Init();
         EnableAnimator(true);
         skeleton.RagdollController?.DisableRagdoll();
         AnimatedObjectsController?.Init(manager.CacheManager);
-        // Awaits AnimationSubController: foreach (var controller in Owner.GetAll<AnimationSubController>()) controller.Init(manager);
+        foreach (var controller in Owner.GetAll<AnimationSubController>())
+            controller.Init(manager);
     }
 
     public void Dispose()
@@ -85,12 +82,13 @@ public sealed class CharacterAnimatorController : ControllerBase
             behaviour.Dispose();
 
         // Held items belong to the pool, and must not be destroyed with the skeleton.
-        // Awaits AttackAnimationController: AttackAnimationController.UnloadWeaponVisual();
-        // Awaits GatherAnimationController: GatherAnimationController.PrepareTool(null, null);
+        AttackAnimationController.UnloadWeaponVisual();
+        GatherAnimationController.PrepareTool(null, null);
         EquipmentHolder?.Release();
         AnimatedObjectsController?.Dispose();
-        // Awaits AnimationSubController: foreach (var controller in Owner.GetAll<AnimationSubController>()) controller.Dispose();
-        // Awaits LowLevelAnimatorController: LowLevel.Dispose();
+        foreach (var controller in Owner.GetAll<AnimationSubController>())
+            controller.Dispose();
+        LowLevel.Dispose();
     }
 
     public void ActivateSkeleton(bool active)
@@ -100,15 +98,9 @@ public sealed class CharacterAnimatorController : ControllerBase
             StartIdle();
     }
 
-    public void StartIdle()
-    {
-        // Awaits MovementAnimationController: MovementAnimationController.StartIdleAction();
-    }
+    public void StartIdle() => MovementAnimationController.StartIdleAction();
 
-    public void SetDefaultMoveModes(int moveMode, int sneakMode)
-    {
-        // Awaits MovementAnimationController: MovementAnimationController.SetDefaultMoveModes(moveMode, sneakMode);
-    }
+    public void SetDefaultMoveModes(int moveMode, int sneakMode) => MovementAnimationController.SetDefaultMoveModes(moveMode, sneakMode);
 
     public void EnableAnimator(bool enable) => SkeletonContainer.Animator.Enabled = enable;
 
@@ -118,7 +110,8 @@ public sealed class CharacterAnimatorController : ControllerBase
 
     public void LookBinoculars()
     {
-        // Awaits LowLevelAnimatorController: if (_manager?.References is { } data) LowLevel.Animate(data.AnimationViews["activity_use_binocular_show"]);
+        if (_manager?.References is { } data)
+            LowLevel.Animate(data.AnimationViews["activity_use_binocular_show"]);
     }
 
     public void PlayDeathAnimation() => StartAction(Death);
@@ -156,13 +149,16 @@ public sealed class CharacterAnimatorController : ControllerBase
         if (equipment == CurrentActiveEquipment)
             return;
 
-        // Awaits AttackAnimationController: if (CurrentWeapon is not null) AttackAnimationController.ActivateWeapon(equipment == ActiveEquipment.Weapon);
-        // Awaits GatherAnimationController: if (Loaded(ActiveEquipment.Tool) is not null) GatherAnimationController.ActivateTool(equipment == ActiveEquipment.Tool);
-        // Awaits DragBoxAnimationController: if (Loaded(ActiveEquipment.DragBox) is not null) DragBoxAnimationController.ActivateDragBox(equipment == ActiveEquipment.DragBox);
+        if (CurrentWeapon is not null)
+            AttackAnimationController.ActivateWeapon(equipment == ActiveEquipment.Weapon);
+        if (Loaded(ActiveEquipment.Tool) is not null)
+            GatherAnimationController.ActivateTool(equipment == ActiveEquipment.Tool);
+        if (Loaded(ActiveEquipment.DragBox) is not null)
+            DragBoxAnimationController.ActivateDragBox(equipment == ActiveEquipment.DragBox);
         var holdable = Loaded(equipment)?.Holdable;
         EquipmentHolder?.UpdateEquipment(holdable);
         CurrentActiveEquipment = holdable is null ? ActiveEquipment.Nothing : equipment;
-        // Awaits MovementAnimationController: MovementAnimationController.UpdateMoveMode_AfterEquipmentChanged();
+        MovementAnimationController.UpdateMoveMode_AfterEquipmentChanged();
     }
 
     /// <summary>A new item stays hidden until an action state asks for it.</summary>
@@ -172,10 +168,7 @@ public sealed class CharacterAnimatorController : ControllerBase
             EquipmentHolder?.PlaceEquipment(holdableEquipment);
     }
 
-    public void SwitchEquipmentIfAnimationNeeds()
-    {
-        // Awaits ActionStateBehaviour: LowLevel.CurrentActionState?.UpdateEquipment();
-    }
+    public void SwitchEquipmentIfAnimationNeeds() => LowLevel.CurrentActionState?.UpdateEquipment();
 
     public void ManualLateUpdate()
     {
@@ -201,9 +194,9 @@ public sealed class CharacterAnimatorController : ControllerBase
 
         UpdateHitReaction(Stage.Time.Delta);
         AnimatedObjectsController?.UpdateTransforms();
-        // Awaits AttackAnimationController: AttackAnimationController.UpdateEquipmentController();
-        // Awaits MovementAnimationController: MovementAnimationController.StartIdleAction_IfItDoesNothing();
-        // Awaits GatherAnimationController: GatherAnimationController.UpdateToolControllers();
+        AttackAnimationController.UpdateEquipmentController();
+        MovementAnimationController.StartIdleAction_IfItDoesNothing();
+        GatherAnimationController.UpdateToolControllers();
     }
 
     private void UpdateHitReaction(float delta)
@@ -218,14 +211,11 @@ public sealed class CharacterAnimatorController : ControllerBase
 
     private EquipmentController? Loaded(ActiveEquipment equipment) => equipment switch
     {
-        // Awaits AttackAnimationController: ActiveEquipment.Weapon => AttackAnimationController.CurrentWeapon,
-        // Awaits GatherAnimationController: ActiveEquipment.Tool => GatherAnimationController.CurrentTool,
-        // Awaits DragBoxAnimationController: ActiveEquipment.DragBox => DragBoxAnimationController.CurrentDragBox,
+        ActiveEquipment.Weapon => AttackAnimationController.CurrentWeapon,
+        ActiveEquipment.Tool => GatherAnimationController.CurrentTool,
+        ActiveEquipment.DragBox => DragBoxAnimationController.CurrentDragBox,
         _ => null,
     };
 
-    private void StartAction(string trigger)
-    {
-        // Awaits LowLevelAnimatorController: LowLevel.StartBuiltInAction(Animator.Hash(trigger), index: 0, speed: 1);
-    }
+    private void StartAction(string trigger) => LowLevel.StartBuiltInAction(Animator.Hash(trigger), index: 0, speed: 1);
 }

@@ -43,7 +43,8 @@ public sealed class CharacterStatusController
         var effect = temperature.IsFreezing ? AnimationEffectType.Freezing
             : temperature.IsBoiling ? AnimationEffectType.Boiling
             : AnimationEffectType.None;
-        // Awaits MovementAnimationController: foreach (var skeleton in _character.CharacterContainer.SkeletonContainers) skeleton.AnimatorController.MovementAnimationController.SetStatusEffect(effect);
+        foreach (var skeleton in _character.CharacterContainer.SkeletonContainers)
+            skeleton.AnimatorController.MovementAnimationController.SetStatusEffect(effect);
     }
 
     private void UpdateMobStealth()

@@ -11,7 +11,6 @@ public sealed class FlyingAnimStateBeh : AnimatorBehaviour
 
     public EType Type { get; set; }
 
-    // Awaits CharacterAnimatorController: call this with whether move mode 0 of its speed settings is a flying one.
     public void Init(bool supportFlying) => _supportFlying = supportFlying;
 
     public override void OnStateExit(BodyAnimator animator, AnimatorState state, int layer)

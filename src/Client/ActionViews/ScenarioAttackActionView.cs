@@ -1,0 +1,48 @@
+namespace Murvel.Client.ActionViews;
+
+/// <summary>An attack whose shot is a projectile scenario.</summary>
+[TypeKey<IActionView>("scenario_attack")]
+public sealed class ScenarioAttackActionView(GameCharacterController character) : AttackActionView(character)
+{
+    private bool _isDrawn;
+
+    private List<AudioView> Sounds => Action.Weapon.View.OnAttackStartSounds;
+
+    protected override void OnInit()
+    {
+        base.OnInit();
+        Listen((ScenarioAttackAction)Action, nameof(ScenarioAttackAction.OnScenarioStarted), OnScenarioStarted);
+    }
+
+    protected override void OnStart()
+    {
+        Swing();
+        TakeHandArrow();
+        _isDrawn = true;
+        if (Sounds is [var first, ..])
+            Character.PlaySound(first);
+    }
+
+    protected override void OnDispose()
+    {
+        Release(miss: false);
+        base.OnDispose();
+    }
+
+    private void OnScenarioStarted(ScenarioAttackActionEventParams attack)
+    {
+        ReleaseHandArrow();
+        PlayAttackScenarios(attack);
+        if (Sounds is [_, .., var last])
+            Character.PlaySound(last);
+        Release(attack.Miss);
+    }
+
+    /// <summary>Lets go of a bow's string; other clips take no notice.</summary>
+    private void Release(bool miss)
+    {
+        if (_isDrawn)
+            Weapon.Bow_Fire(miss);
+        _isDrawn = false;
+    }
+}
