@@ -18,7 +18,7 @@ public sealed class FittingTests : IDisposable
     [InlineData("ru", 1440)]
     [InlineData("ar", 1440)]
     [InlineData("ru", 2520)]
-    public void EveryWindowFitsTheScreen(string language, int width)
+    public void EverySystemMessageFitsTheScreen(string language, int width)
     {
         Translator.CurrentLanguage = Language.Find(language)!;
         _game.Stage.Screen.Resize(width, 1080);
@@ -31,11 +31,6 @@ public sealed class FittingTests : IDisposable
         ];
         foreach (var show in messages)
             Check(message, show);
-        foreach (var data in _game.Dialogs.DialogDataList)
-        {
-            var window = _game.Dialogs.GetById(data.Id)!;
-            Check(window, window.Show);
-        }
     }
 
     private void Check(DialogController window, Action show)

@@ -96,7 +96,8 @@ public partial class ShowMessageNotifyDialog : OkNotifyDialog
         if (_priceCount is not null)
             _priceCount.Value = price.ToStringLookup();
         if (price > 0 && _priceIcon is not null)
-            _priceIcon.Sprite = Stage.Assets.GetSprite(isGold ? "icon/coin" : "icon/gem");
+            _priceIcon.Sprite =
+                Stage.Assets.GetSprite(_manager.References?.ResourceViewDescriptions[isGold ? "gold" : "donut"].IconSmall);
     }
 
     /// <summary>Shows a time, which doesn't run.</summary>

@@ -111,7 +111,7 @@ public sealed partial class SystemMessageDialog : ModalDialogController
     private void ShowAsMain(Button button, bool isMain)
     {
         var theme = Stage.Ui.Theme;
-        button.Get<Image>()!.Color = theme.Color(isMain ? "accent" : "raised");
+        button.Get<Image>()!.Color = theme.Color(isMain ? "accent" : "button");
         _secondButtonText.Color = theme.Color(isMain ? "onAccent" : "ink");
     }
 

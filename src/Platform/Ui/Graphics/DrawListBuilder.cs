@@ -23,10 +23,11 @@ internal sealed class DrawListBuilder(GlyphAtlas atlas)
     {
         _list.Clear();
         foreach (var canvas in canvases)
-            Visit(canvas.Owner, canvas.Scale, 1, null);
+            Visit(canvas.Owner, canvas.Scale, 1, 1, null);
     }
 
-    private void Visit(SceneObject node, float scale, float alpha, Area? clip)
+    // Dark letters keep their strength on a control that is switched off: they would vanish into its faded ground.
+    private void Visit(SceneObject node, float scale, float alpha, float dim, Area? clip)
     {
         if (!node.ActiveSelf || node.Transform is not Rect rect)
             return;
@@ -34,11 +35,11 @@ internal sealed class DrawListBuilder(GlyphAtlas atlas)
         if (parts.CanvasGroup is { Enabled: true } group)
             alpha *= group.Alpha;
         if (parts.Control is { Interactable: false } control)
-            alpha *= control.DisabledAlpha;
-        if (alpha <= 0)
+            dim *= control.DisabledAlpha;
+        if (alpha * dim <= 0)
             return;
         if (parts.Graphic is { Enabled: true } graphic)
-            Draw(graphic, rect, scale, alpha, clip);
+            Draw(graphic, rect, scale, graphic is Texts.Text { Color: { R: < 0.25f, G: < 0.25f } } ? alpha : alpha * dim, clip);
         if (parts.Mask is { Enabled: true })
         {
             var area = rect.ScreenArea();
@@ -47,7 +48,7 @@ internal sealed class DrawListBuilder(GlyphAtlas atlas)
                 return;
         }
         for (var i = 0; i < node.Children.Count; i++)
-            Visit(node.Children[i], scale, alpha, clip);
+            Visit(node.Children[i], scale, alpha, dim, clip);
     }
 
     private void Draw(Graphic graphic, Rect rect, float scale, float alpha, Area? clip)
