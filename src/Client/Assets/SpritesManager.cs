@@ -10,15 +10,15 @@ namespace Murvel.Client.Assets;
 public static class SpritesManager
 {
     private const string Icons = "icon/";
-    private const string InterfaceShapes = "ui/";
 
-    private static readonly Dictionary<string, string> Addresses = [];
+    private static readonly string[] SpriteRecipes = [Icons, "ui/", "picture/", "picture("];
+    private static readonly System.Collections.Concurrent.ConcurrentDictionary<string, string> Addresses = [];
 
     public static string GetSpriteAddress(string path)
     {
         if (Addresses.TryGetValue(path, out var address))
             return address;
-        var isAddress = path.StartsWith(Icons, StringComparison.Ordinal) || path.StartsWith(InterfaceShapes, StringComparison.Ordinal);
+        var isAddress = IsAddress(path);
         return Addresses[path] = isAddress ? path : Icons + AssetManager.CleanupPath(path).TrimStart('@');
     }
 
@@ -35,4 +35,6 @@ public static class SpritesManager
         image.Sprite = handle.GetResultOrDefault();
         return handle;
     }
+
+    private static bool IsAddress(string path) => Array.Exists(SpriteRecipes, start => path.StartsWith(start, StringComparison.Ordinal));
 }

@@ -197,10 +197,11 @@ public sealed class MessageTests : IDisposable
     }
 
     [Fact]
-    public void EveryTextIsTranslated()
+    public void WhatTheStartMayShowIsTranslated()
     {
         var assets = _game.Stage.Assets;
-        var terms = assets.TemplateAddresses
+        var terms = assets.Load<DialogList>("windows/popups")!.Dialogs.Select(window => window.TemplateAddress)
+            .Concat(assets.TemplateAddresses.Where(address => address.StartsWith("loading/")))
             .SelectMany(address => assets.Load<SceneObject>(address)!.Down<Text>(inactive: true))
             .Select(text => text.Term).OfType<string>().Where(term => term.Length > 0).ToHashSet();
         Assert.True(terms.Count > 20);

@@ -12,6 +12,8 @@ public sealed class NewsArticlesScrollListAdapter : RecyclingList<NewsArticleIte
     [NotAuthored]
     public NewsArticleDescription? SelectedArticle { get; private set; }
 
+    public SceneObject? SelectedRow => SelectedArticle is { } article ? HolderOf(_items.IndexOf(article))?.Root.Owner : null;
+
     public void SetItems(GameManager manager, NewsModel model, IEnumerable<NewsArticleDescription> articles)
     {
         (_model, _settings, SelectedArticle) = (model, manager.References!.NewsCommon, null);

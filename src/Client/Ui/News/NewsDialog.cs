@@ -25,6 +25,8 @@ public sealed class NewsDialog : DialogPanelController
 
     public override string DialogId => Id;
 
+    public override void SelectDefaultControl() => Stage.Ui.Select(_scrollListAdapter.SelectedRow);
+
     protected override bool TrySetContext(DialogContext context)
     {
         _articleId = (context as NewsDialogContext)?.ArticleId;

@@ -61,8 +61,13 @@ public class InputField : Selectable, IDragHandler, ISubmitHandler
 
     public bool IsFocused => _isFocused;
 
-    /// <summary>Gives it the keyboard.</summary>
-    public void ActivateInputField() => Select();
+    /// <summary>Gives it the keyboard, with all its text selected.</summary>
+    public void ActivateInputField()
+    {
+        Select();
+        _editor.SelectAll();
+        Show();
+    }
 
     public override void OnSelect()
     {
