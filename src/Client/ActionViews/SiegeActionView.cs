@@ -20,7 +20,8 @@ public sealed class SiegeActionView(GameCharacterController character) : ToolWor
             TellToolBroke();
             Character.PlaySound(ToolBreakSound);
         }
-        // Awaits PlayerTargetDetection: if destroyed and Model.IsPlayer, ResetUseTarget.
+        if (destroyed && Model.IsPlayer)
+            Battle.PlayerController.TargetDetection.ResetUseTarget();
         // Awaits BuilderController: if destroyed, SetBuildingBroken(Action.Building, broken, no blast, with effects).
         // Awaits BattleContextOffersController: if destroyed, BuildingDestroyed(null, Action.Building).
         Character.ResourceGather(tool.IsBroken);

@@ -14,23 +14,25 @@ public sealed partial class BattleController
         // Awaits BattleContextOffersController: Dispose.
         Player.Character.Digestion.ResetLocation();
         Player.Character.Temperature.ResetLocation();
-        // Awaits LocationDragboxController: release the views of the drag boxes.
         DisposeLateFeatures();
         Manager.SoundManager.StopAllSound();
         Manager.SoundManager.SetListener(null);
         SetBattle(false);
-        // Awaits BehaviorDesignerManager: leave unfocused mode and runtime mode.
+        Manager.BehaviorDesignerManager.SetRuntimeUnfocusedMode(false);
+        Manager.BehaviorDesignerManager.SetRuntimeMode(false);
         DetachBattleSystems();
         EndListening();
         Location.Characters.SetBattle(false);
-        // Awaits GameCharacterController: dispose all views.
+        PlayerController.Dispose();
+        DisposeCharacters();
         DisposeLocation();
         DisposeFeatures();
         World.GlobalMap.SetAsCurrent(null);
         Manager.AssetManager.ReleaseOnSceneUnloadHandles();
         Manager.CacheManager.ReleaseHandles();
         Manager.AssetManager.CrossSceneResourcesCache.ValidateAfterDispose();
-        // Awaits BehaviorDesignerManager: validate that nothing is left, and have the hot cache recalculated.
+        Manager.BehaviorDesignerManager.ValidateAfterDispose();
+        Manager.BehaviorDesignerManager.UpdateBehavioursUnloaded();
     }
 
     /// <summary>Stops the simulation of this scene for good.</summary>
@@ -38,7 +40,7 @@ public sealed partial class BattleController
     {
         EngineController?.Dispose();
         EngineController = null;
-        // Awaits GameCharacterController: stop every character.
+        StopCharacters();
     }
 
     private void DisposeLateFeatures()
@@ -75,7 +77,7 @@ public sealed partial class BattleController
 
         PartialCharactersController.Dispose();
 
-        // Awaits BattleSpatialPartitioningProvider: Dispose.
+        World.Providers.SpatialPartitioning.SetRuntimeSpatialPartitioningProvider(null);
         LocationGrid.Free();
 
         // Awaits MinimapOptimizedRenderingSystem: Dispose.
@@ -112,8 +114,6 @@ public sealed partial class BattleController
         BattleDialogsPresenter.Dispose();
         // Awaits CodexBookController: Dispose.
 
-
-        // Awaits PlayerController: Dispose.
 
         NavMeshGridIntegrator.Dispose();
     }

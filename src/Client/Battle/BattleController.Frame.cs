@@ -8,7 +8,7 @@ public sealed partial class BattleController
     {
         PartialCharactersController.EngineBasedUpdate(dt);
 
-        // Awaits PlayerController: EngineBasedUpdate.
+        PlayerController.EngineBasedUpdate(dt);
 
         // Awaits LocationMasterMindV2Controller: Update.
 
@@ -39,7 +39,7 @@ public sealed partial class BattleController
 
         ProcessDeferredActions();
         BattleDialogsPresenter.Tick();
-        // Awaits BehaviorDesignerManager: unfocused mode while a scene loads or HasDialogs.
+        Manager.BehaviorDesignerManager.SetRuntimeUnfocusedMode(Manager.GameSceneManager.IsLoading || HasDialogs());
 
         LocationController.Tick();
 

@@ -15,13 +15,14 @@ public sealed partial class BattleController
         _momentPayload = new() { ["location_id"] = movement.GlobalMapLocationDescription.Id };
         manager.PerformanceTracker.StartMoment(InitMoment, "", _momentPayload);
 
-        // Awaits PlayerController: Init, TryReviveDeadPlayer.
+        PlayerController = new PlayerController(this);
+        PlayerController.TryReviveDeadPlayer();
         BattleUiController.InitManagers(manager, this);
         Location = World.GlobalMap.ReloadOrGenerateLocation(movement.GlobalMapLocationDescription.Id, movement.CurrentLevel);
         World.GlobalMap.SetAsCurrent(Location);
         IsHome = movement.IsInsideHomeLocation;
         LocationGrid.Setup(Location, manager);
-        // Awaits BattleSpatialPartitioningProvider: create it.
+        World.Providers.SpatialPartitioning.SetRuntimeSpatialPartitioningProvider(new BattleSpatialPartitioningProvider(LocationGrid));
 
         NavMeshGridIntegrator.Init(Owner, LocationGrid.SpaceTransform);
         ReportLocation();
@@ -51,6 +52,7 @@ public sealed partial class BattleController
 
     private void InitFeatures()
     {
+        TeleportController = AddFeature(new TeleportController(this));
         TutorialController = AddFeature(new TutorialController(this));
 
         // Awaits CursedNexusController: Init.
@@ -88,26 +90,36 @@ public sealed partial class BattleController
         if (LocationController.Live is { } live)
             yield return live.PoolController.PrePoolingProcessStage2();
 
-        // Awaits LocationDragboxController: create the views of the drag boxes.
-
+        CreateDragboxViews();
         PartialCharactersController.Init(Manager, this);
-
-        // Awaits GameCharacterController: put the player at the entrance.
+        PlacePlayer();
         Location.Characters.SetBattle(true);
-        CameraSystemController.Init(Manager, this, Transform);
+        CameraSystemController.Init(Manager, this, PlayerCharacter.Transform);
         BattleUiController.Init(Manager, this);
-        // Awaits GameCharacterController: spawn the location's characters.
-
-        // Awaits BehaviorDesignerManager: UpdateLoading while it has loading tasks.
+        yield return SpawnCharacters();
+        yield return LoadTrees();
         StartBattle();
         InitLateFeatures();
         CompleteInit();
     }
 
+    private IEnumerator LoadTrees()
+    {
+        var sample = TimeSample.Get("BehaviorDesignerWorkingSet loading time ", 10);
+        while (Manager.BehaviorDesignerManager.HasLoadingTasks)
+        {
+            if (LocationController.AcquireExecutionYield())
+                yield return null;
+            Manager.BehaviorDesignerManager.UpdateLoading();
+        }
+
+        sample.Finish();
+    }
+
     private void StartBattle()
     {
         Player.RegularReward();
-        // Awaits PlayerController: prepare the player's body.
+        PlayerController.PrepareBody();
         Listen(Player.Character, nameof(Player.Character.OnLevelChanged), HandleLevelChanged);
         Manager.GamepadManager.IsEnabled = false;
         Manager.SoundManager.SetListener(AudioListener);
@@ -128,7 +140,7 @@ public sealed partial class BattleController
 
         // Awaits SpiritCaveController: Init.
 
-        BattleAnalytics = new BattleAnalytics(this, World.GlobalMapMovement.Entrance is { IsTeleport: true });
+        BattleAnalytics = new BattleAnalytics(this, PlayerLocationEntrance.Entrance.IsTeleport);
         World.SimulationExecution.EnterExecutionScope(IsHome);
         OnInited?.Invoke();
         Manager.GameSceneManager.OnCurrentSceneLoadComplete += AfterLoadingScreenVanishes;
@@ -166,7 +178,8 @@ public sealed partial class BattleController
     private void CompleteInit()
     {
         BattlePhysics?.PrewarmColliderIslands();
-        // Awaits GameCharacterController: every view creates its marker.
+        foreach (var view in _characters.Values)
+            view.InitMarkerDeferred();
         Inited = true;
         // Awaits ChatManager: Init, where the location has chat.
         Manager.PerformanceTracker.CompleteMoment(InitMoment, "", _momentPayload);
@@ -174,11 +187,12 @@ public sealed partial class BattleController
 
     private void AfterLoadingScreenVanishes()
     {
-        // Awaits BehaviorDesignerManager: switch to runtime mode.
+        Manager.BehaviorDesignerManager.SetRuntimeMode(true);
 
         // Awaits ReplayManager: write the start record.
 
-        // Awaits PlayerController: wake a revived player.
+        if (PlayerController.CheckReviveRequirements())
+            Run(PlayerController.WakeUpBehavior());
 
         // Awaits FullscreenVideoDialog: the intro of the first launch.
         AddStartPresenters();
@@ -211,7 +225,7 @@ public sealed partial class BattleController
         EngineController.ReleasePause();
         if (Player.Afk.Simulation.HasSimulationState)
             Player.Afk.Simulation.FinishOfflineState();
-        // Awaits LocationEntrance: the navigation map processes the player's entrance.
+        Player.NavigationMap.ProcessPlayerEntranceEntered(PlayerLocationEntrance.Entrance);
 
         // Awaits InvasionController: the loading screen has vanished.
         if (!Location.Description.PersonalOfferSuppressed)
@@ -219,6 +233,7 @@ public sealed partial class BattleController
         // Awaits BattleContextOffersController: the loading screen has vanished.
 
         BattlepassesController.AfterLoadingScreenVanishes();
+        PlayerController.AfterLoadingScreenVanishes();
 
         LocationController.AfterLoadingScreenVanishes();
 

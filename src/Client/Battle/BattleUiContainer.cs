@@ -9,4 +9,6 @@ public sealed partial class BattleUiContainer : Component
     [Authored] public Canvas HudCanvas { get; private set; }
 
     [Authored] public Canvas MainCanvas { get; private set; }
+
+    [Authored] public BattlepassTaskTrackingFollowPointersController TaskPointers { get; private set; }
 }

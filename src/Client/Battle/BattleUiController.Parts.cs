@@ -28,7 +28,7 @@ public sealed partial class BattleUiController
 
         // Awaits DpadController: Init; then the notifications, the minimap's renderer and the death screen.
 
-        // Awaits FollowPointer: Init both, and the battle pass's pointers.
+        // Awaits FollowPointer: Init both.
 
         // Awaits PlayerCharacterSpeechController: Init; then the invasion widget, repair and save notices, and conversations.
 

@@ -74,7 +74,7 @@ public sealed partial class BattleUiController : ControllerBase, IUiController
         ShowMode(state, true);
         // Awaits MiniMapRenderer: enabled unless the state is Builder.
 
-        // Awaits PlayerTargetDetection: show the use marker only in Default.
+        _battleController.PlayerController.TargetDetection.SetActiveVisualForUseTargetDecalController(state == BattleUiState.Default);
         if (state is BattleUiState.Default or BattleUiState.Binoculars)
             UnlockUi(_stateUiLock);
         else
@@ -115,6 +115,8 @@ public sealed partial class BattleUiController : ControllerBase, IUiController
 
         HudCanvas.Enabled = IsVisible;
         ShowParts(IsVisible);
+        var isInvaded = _battleController.Player.Invasion is { IsUnderAttack: true } or { IsPreparation: true };
+        Container.TaskPointers.SetVisible(IsVisible && _tutorial.BattlepassWidget && !isInvaded);
         SetInteractible(!_manager.DialogsManager.HasDialogs);
         _battleController.UseTargetController.SetVisible(IsVisible);
         _battleController.EnemyTargetController.SetVisible(IsVisible);

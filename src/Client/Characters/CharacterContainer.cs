@@ -14,7 +14,7 @@ public sealed class CharacterContainer : ControllerBase
     /// <summary>By this, areas and the player's target detection notice the character.</summary>
     public TriggerEntity? TriggerEntity { get; set; }
 
-    // Awaits ZoneTriggerEventManager: public ZoneTriggerEventManager? ZoneTriggerEventManager { get; set; }
+    public ZoneTriggerEventManager? ZoneTriggerEventManager { get; set; }
 
     public EntryPointContainer? EntryPointContainer { get; set; }
 

@@ -97,7 +97,8 @@ public sealed partial class GameCharacterController
         if (EntryPointContainer is { } entry)
         {
             entry.Origin = ActiveSkeleton.DeathTransfrom;
-            // Awaits PlayerController: reset the player's use target if it is this character.
+            if (BattleController.PlayerController.TargetDetection is var targets && ReferenceEquals(targets.UseTarget, this))
+                targets.ResetUseTarget();
             CreateFollowingToDeathPosition(entry.Transform);
         }
 

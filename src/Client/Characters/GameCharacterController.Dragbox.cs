@@ -15,7 +15,8 @@ public sealed partial class GameCharacterController
     public void TakeDragbox(string id)
     {
         var box = BattleController.Location.DragboxObjects.CreateDragboxObject(References.DragboxObjects[id], Model.Position, Model.Rotation);
-        // Awaits BattleController.Dragboxes: TakeDragbox with the view of this box.
+        if (BattleController.Dragboxes.TryGetValue(box, out var view))
+            TakeDragbox(view);
     }
 
     public void TakeDragbox(LocationDragboxController box)

@@ -197,7 +197,7 @@ public sealed partial class GameCharacterController : ControllerBase, IWaterList
         CharacterContainer.FitTo(Model.Radius, Model.Height);
         CharacterContainer.TriggerEntity?.Init(this);
         CharacterContainer.EntryPointContainer?.EntryTrigger?.Init(this);
-        // Awaits ZoneTriggerEventManager: CharacterContainer.ZoneTriggerEventManager?.Init(GameManager, BattleController, Model);
+        CharacterContainer.ZoneTriggerEventManager?.Init(BattleController, Model);
         ActiveSkeleton.TriggerForceEntity?.Init(this);
     }
 
@@ -205,7 +205,7 @@ public sealed partial class GameCharacterController : ControllerBase, IWaterList
     {
         CharacterContainer.TriggerEntity?.Dispose();
         CharacterContainer.EntryPointContainer?.EntryTrigger?.Dispose();
-        // Awaits ZoneTriggerEventManager: CharacterContainer.ZoneTriggerEventManager?.Dispose();
+        CharacterContainer.ZoneTriggerEventManager?.Dispose();
         ActiveSkeleton.TriggerForceEntity?.Dispose();
     }
 }

@@ -61,7 +61,7 @@ public sealed class PickupDragboxCharacterCommandTarget : DragboxCommandTarget
     }
 
     private LocationDragboxController? FindBox(GameCharacterController owner) => Target is IDragboxSlotHandler slot
-        ? null // Awaits BattleController.Dragboxes: slot.Pickup() is { } model ? owner.BattleController.Dragboxes.GetValueOrDefault(model) : null
+        ? slot.Pickup() is { } model ? owner.BattleController.Dragboxes.GetValueOrDefault(model) : null
         : Target as LocationDragboxController;
 }
 

@@ -18,9 +18,9 @@ public sealed class LocationLeaveBorderController
     /// <summary>Metres by which the portals reach above and below the terrain's heights.</summary>
     private const float HeightMargin = 5;
 
-    private readonly List<LocationDecorController> _routeSegments = [];
+    private readonly List<LocationRouteDecorController> _routeSegments = [];
 
-    public IReadOnlyList<LocationDecorController> RouteSegments => _routeSegments;
+    public IReadOnlyList<LocationRouteDecorController> RouteSegments => _routeSegments;
 
     /// <summary>Null for a location without such a border.</summary>
     public static LocationLeaveBorderController? Create(NewLocationController location)
@@ -55,9 +55,12 @@ public sealed class LocationLeaveBorderController
         var middle = bounds.Center - Vector3.Round(Vector3.Transform(Vector3.UnitZ, facing)) * bounds.Size / 2;
         var along = Vector3.Round(Vector3.Transform(-Vector3.UnitX, facing));
         var length = (along * bounds.Size).Length();
-        if (border.LeaveBorderSegmentView is { } view && location.CreateLocationDecorObject(view.Id, middle, facing) is { } segment)
+        if (border.LeaveBorderSegmentView is { } view
+            && location.CreateLocationDecorObject(view.Id, middle, facing) is LocationRouteDecorController segment)
         {
-            // Awaits LocationRouteDecorController: size its portal to length by bounds.Size.Y, SetupRoute(border.Route, false), untrack it.
+            segment.SetAcrossPortalSize(length, bounds.Size.Y);
+            segment.SetupRoute(border.Route, setupHud: false);
+            segment.IsNotUsedForPlayerTracking = true;
             _routeSegments.Add(segment);
         }
         if (location.LocationContainer.LocationLeaveBorderSettings is not { BorderVfx: { } effect, BorderVfxSize: > 0 and var size })

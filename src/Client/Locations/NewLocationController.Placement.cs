@@ -29,7 +29,7 @@ public sealed partial class NewLocationController
     public bool TryGetEntrance(NavigationMapEntranceDescription? entranceDescription, [NotNullWhen(true)] out LocationEntrance? result)
     {
         result = _entrances.Find(entrance => entrance.Entrance == entranceDescription);
-        // Awaits TeleportTargetController: failing that, the entrance of the first registered one that has the description.
+        result ??= Teleports.Find(teleport => teleport.Entrance == entranceDescription)?.GetLocationEntrance();
         return result is not null;
     }
 

@@ -14,6 +14,14 @@ public sealed partial class NewLocationController
 
     [NotAuthored] public List<IUseTargetController> UseTargets { get; } = [];
 
+    /// <summary>The exits, which enter and remove themselves.</summary>
+    [NotAuthored]
+    public List<LocationRouteDecorController> Routes { get; } = [];
+
+    /// <summary>Where teleports arrive; they enter and remove themselves.</summary>
+    [NotAuthored]
+    public List<TeleportTargetController> Teleports { get; } = [];
+
     public void RegisterController(ControllerBase controller, GenItem? genItem = null)
     {
         _controllers.Add(controller, genItem);

@@ -96,7 +96,7 @@ public sealed partial class NewLocationController : ControllerBase
 
     public void AfterLoadingScreenVanishes()
     {
-        // Awaits TeleportTargetController: tell each registered one.
+        Teleports.ForEach(static teleport => teleport.AfterLoadingScreenVanishes());
     }
 
     public void FlexGrass(Area flexZone, bool flex) => LocationTerrain.FlexGrass(flexZone, flex);
@@ -147,7 +147,6 @@ public sealed partial class NewLocationController : ControllerBase
         if (Description.Global)
             yield return PlaceResourcesAndLoots();
         FindEntrances();
-        // Awaits ZoneTriggerHandler: LocationZoneTrigger, which runs the zones of the location and of its difficulty.
         _landmarks = new LocationLandmarksController(BattleController.LocationGrid, Location.Landmarks);
         LeaveBorder = LocationLeaveBorderController.Create(this);
         if (Live is not null)

@@ -78,7 +78,7 @@ public sealed partial class CharacterMovement
 
     private Vector3 SnapToTerrain(Vector3 position) => _character.BattleController.LocationController.SnapTo(SnapMode.SnapToTerrain, position, 0);
 
-    private bool IsWakingUp() => false; // Awaits PlayerController: _model.IsPlayer && _character.BattleController.PlayerController.CheckReviveRequirements();
+    private bool IsWakingUp() => _model.IsPlayer && _character.BattleController.PlayerController.CheckReviveRequirements();
 
     private void UpdateAvoidance(NavMeshAgent agent, bool isStanding)
     {

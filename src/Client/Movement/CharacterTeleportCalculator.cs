@@ -13,7 +13,7 @@ public sealed class CharacterTeleportCalculator(GameCharacterController characte
         Dispose();
         _target = end;
         _preparation = character.Model.ActionProgressAction(description.PreparingDuration, description.PreparingAnimation);
-        // Awaits TeleportController: character.BattleController.TeleportController.ApplyTeleportationPreparing(character);
+        character.BattleController.TeleportController.ApplyTeleportationPreparing(character);
     }
 
     public void OnLateUpdate()
@@ -22,7 +22,8 @@ public sealed class CharacterTeleportCalculator(GameCharacterController characte
             return;
         var succeeded = _preparation.IsSuccess;
         Dispose();
-        // Awaits TeleportController: if (succeeded) character.BattleController.TeleportController.ApplyTeleportation(character, _target);
+        if (succeeded)
+            character.BattleController.TeleportController.ApplyTeleportation(character, _target);
     }
 
     public void Dispose()

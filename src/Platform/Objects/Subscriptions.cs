@@ -21,7 +21,7 @@ public sealed class Subscriptions
 
         var found = Events.GetOrAdd((source as Type ?? source.GetType(), eventName), static key => Find(key.Item1, key.Item2));
         if (listener.GetType() != found.EventHandlerType)
-            listener = Delegate.CreateDelegate(found.EventHandlerType!, listener, nameof(Action.Invoke));
+            listener = Delegate.CreateDelegate(found.EventHandlerType!, listener, listener.GetType().GetMethod(nameof(Action.Invoke))!);
         found.AddEventHandler(source, listener);
         _all.Add((source, found, listener));
     }

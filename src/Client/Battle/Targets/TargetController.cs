@@ -11,6 +11,7 @@ public sealed class TargetController : ControllerBase
 
     private GameManager _manager = null!;
     private Transform? _targetTransform;
+    private TargetHud? _targetHud;
     private SceneObject? _lastOutline;
     private bool _rotationSyncEnabled;
     private bool _visible;
@@ -80,7 +81,12 @@ public sealed class TargetController : ControllerBase
     public void SetupHud(string text, string icon, Transform target, float yOffset)
     {
         DestroyHud();
-        // Awaits TargetHud: take one and set it up.
+        if (_manager.BattleController?.BattleUiController.Container is not { } ui)
+            return;
+
+        _targetHud = _manager.CacheManager.TakeByPath<TargetHud>("@TargetHud", ui.HudCanvas.Owner);
+        _targetHud?.Init(_manager, ui.MainCamera);
+        _targetHud?.Setup(text, icon, target, yOffset);
     }
 
     public void Hide()
@@ -106,7 +112,8 @@ public sealed class TargetController : ControllerBase
 
     private void DestroyHud()
     {
-        // Awaits TargetHud: give it back.
+        _targetHud?.Dispose();
+        _targetHud = null;
     }
 
     private void RemoveOutline()

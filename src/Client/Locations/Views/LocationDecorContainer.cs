@@ -9,7 +9,8 @@ public class LocationDecorContainer : Component
     /// <summary>Decor that has them makes way for buildings.</summary>
     public ColliderBounds? ColliderBounds { get; set; }
 
-    // Awaits ZoneTriggerEventManager: an optional one, which the controller Inits with (manager, battle, view.Id) and disposes.
+    public ZoneTriggerEventManager? ZoneTriggerEventManager { get; set; }
+
 
     public WaterSoundElement? WaterSoundElement { get; set; }
 

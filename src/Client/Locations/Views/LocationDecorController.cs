@@ -54,6 +54,7 @@ public class LocationDecorController : ControllerBase, IDisposableController
     {
         _binding = new Binding(manager, battleController, location, view);
         NavMeshGridObject = battleController.NavMeshGridIntegrator.IntegrateNavMeshGridComponents(Owner);
+        Container.ZoneTriggerEventManager?.Init(battleController, view.Id);
         Container.WaterSoundElement?.Init();
         Container.EntryPointContainer?.EntryTrigger?.Init(this);
         // Awaits EffectTrigger: Init the decor's with the quality manager, and dispose it.
@@ -91,6 +92,7 @@ public class LocationDecorController : ControllerBase, IDisposableController
         foreach (var logic in _isolatedLogic)
             logic.Dispose();
         NavMeshGridObject?.RemoveNavMeshGridComponentsIntegration();
+        Container.ZoneTriggerEventManager?.Dispose();
         Container.WaterSoundElement?.Dispose();
         Container.EntryPointContainer?.EntryTrigger?.Dispose();
         ReleaseOverridenMinimapIcon();

@@ -107,7 +107,7 @@ public sealed class BattleTutorialUiController : TutorialUiController
     /// <summary>Leads the player to the target, or without one to the position; with neither it hides.</summary>
     public void ShowCompas(Transform? target, Vector3 targetPosition = default)
     {
-        // Awaits PlayerController: _compas.SetSrc(the transform of the player's character).
+        _compas.SetSrc(_battle.PlayerCharacter.Transform);
         if (target is null)
             _compas.SetDst(targetPosition);
         else

@@ -1,0 +1,24 @@
+namespace Murvel.Client.Battle.Control;
+
+/// <summary>Holds what the scene hangs on the player, whatever the player looks like.</summary>
+public sealed class PlayerCharacterAttachmentController : ControllerBase
+{
+    [Authored] private TriggerEntity? _triggerPlayerEntity;
+
+    private SceneObject? _previousParent;
+
+    public void Init(GameCharacterController player)
+    {
+        _previousParent = Owner.Parent;
+        Owner.SetParent(player.Owner, keepWorld: false);
+        _triggerPlayerEntity?.Init(player);
+    }
+
+    public void Dispose()
+    {
+        _triggerPlayerEntity?.Dispose();
+        if (_previousParent is not null)
+            Owner.SetParent(_previousParent, keepWorld: false);
+        _previousParent = null;
+    }
+}

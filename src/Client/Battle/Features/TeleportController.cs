@@ -1,0 +1,52 @@
+namespace Murvel.Client.Battle.Features;
+
+/// <summary>Moves characters at once, with the effects that go with it.</summary>
+public sealed class TeleportController(BattleController battle) : BattleBehaviour(battle)
+{
+    private TeleportDescription Description => World.References.Teleport;
+
+    public void ApplyTeleportationPreparing(GameCharacterController character) => PlayTeleportFx(Description.PreparingFx, character.Transform);
+
+    /// <summary>The player's pet comes along.</summary>
+    public void ApplyTeleportation(GameCharacterController character, Vector3 target)
+    {
+        character.Model.Teleport(target);
+        PlayEndFx(character.Transform);
+        if (!character.Model.IsPlayer || Player.Pets.Pets.SpawnedPet is not { CharacterModel: var pet })
+            return;
+
+        // Awaits PetController: teleport the pet to GetSpawnPosNear the target, 2 in front of the player, in place of this line.
+        pet.Teleport(target);
+        if (Battle.TryGetActiveCharacterController(pet, out var view))
+            PlayEndFx(view.Transform);
+    }
+
+    public void PlayEndFx(Transform owner) => PlayTeleportFx(Description.EndFx, owner);
+
+    /// <summary>Without effects, and without the pet; for scripted scenes.</summary>
+    /// <param name="character">Who moves.</param>
+    /// <param name="position">Where to.</param>
+    /// <param name="lookAt">What it faces afterwards.</param>
+    /// <param name="lookToTeleportDirection">It faces the way it jumped.</param>
+    public void InstantTeleport(GameCharacterController character, Vector3 position, Vector3? lookAt, bool lookToTeleportDirection)
+    {
+        var jump = position - character.Model.Position;
+        character.Model.SetPosition(position);
+        if ((lookToTeleportDirection ? position + jump : lookAt) is { } facing)
+            character.Model.SetDirectionTo(facing);
+        if (character.Model.IsPlayer)
+            Battle.CameraSystemController.InstantSetToFollowPosition();
+    }
+
+    private void PlayTeleportFx(FxView? effect, Transform owner)
+    {
+        if (effect is null)
+            return;
+
+        Battle.FxManager.Spawn(new FxSpawnArgs
+        {
+            PrefabPath = effect.Prefab, Parent = owner, Position = owner.Position, Rotation = owner.Rotation, Scale = owner.LocalScale,
+            SpawnIfOutOfCamera = true,
+        });
+    }
+}

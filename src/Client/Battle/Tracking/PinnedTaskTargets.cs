@@ -1,0 +1,73 @@
+namespace Murvel.Client.Battle.Tracking;
+
+/// <summary>Finds what, in a location, serves a task.</summary>
+public sealed class PinnedTaskTargets(BattleController battle)
+{
+    private readonly List<GameCharacterController> _characters = [];
+    private readonly List<IBuildingUseTarget> _buildings = [];
+
+    /// <summary>Adds the candidates within the tracking range, and those that count at any distance; some may come twice.</summary>
+    public void Query(List<IUseTargetController> result, in PinnedTaskTrackingListeners listeners, PinnedTaskBehaviourDescription settings)
+    {
+        var (grid, center, range) = (battle.LocationGrid, battle.Player.Character.Position, settings.TrackingRange);
+        _characters.Clear();
+        _buildings.Clear();
+        grid.QueryUseTargets(center, range, result);
+        grid.QueryCharacters(center, range, _characters);
+        if (listeners.BuildingListener is { } buildings)
+            grid.QueryFollowers(center, buildings.EnumerateAllLocation ? grid.SpaceTransform.SpaceSize.Length() : range, _buildings);
+        foreach (var character in _characters)
+            result.Add(character);
+        foreach (var building in _buildings)
+            result.Add(building);
+        if (listeners.RouteListener is null)
+            return;
+
+        result.AddRange(battle.LocationController.Routes);
+        if (!settings.IgnoreRoutesToTeleport && HasTeleportRoute(listeners.RouteListener))
+            result.AddRange(battle.LocationController.Teleports);
+    }
+
+    /// <summary>What is pointed at stays so a little beyond the range, or the arrow would flicker at its edge.</summary>
+    public bool Serves(IUseTargetController target, in PinnedTaskTrackingListeners listeners, PinnedTaskBehaviourDescription settings)
+    {
+        if (!target.IsPresent())
+            return false;
+
+        var reach = settings.TrackingRange + 2 * battle.Location.Description.ChunksGrid.CellSize;
+        var inRange = target.GetOrigin().Position.IsInRangeXZ(battle.Player.Character.Position, reach);
+        var model = target.GetLocationObject();
+        if (model is not null && (!inRange || !battle.Location.CheckObjectPlacedToLocation(model)))
+            return false;
+
+        var isRelated = (model, target) switch
+        {
+            (CharacterModel character, _) => listeners.CharacterListener?.CheckRelationTo(character),
+            (ResourceObjectModel resource, _) => listeners.ResourceObjectListener?.CheckRelationTo(resource),
+            (LootObjectModel loot, _) => listeners.LootObjectListener?.CheckRelationTo(loot),
+            (_, IBuildingUseTarget { Building: var building }) when listeners.BuildingListener is { } listener =>
+                (inRange || listener.EnumerateAllLocation) && listener.CheckRelationTo(building),
+            (_, LocationRouteDecorController { IsNotUsedForPlayerTracking: false, Route: { } route }) =>
+                listeners.RouteListener?.CheckRelationTo(route),
+            (_, TeleportTargetController { UseTeleportEntry: true }) when listeners.RouteListener is { } listener =>
+                !settings.IgnoreRoutesToTeleport && HasTeleportRoute(listener),
+            _ => false,
+        };
+        return isRelated == true
+            || (inRange && target.UseTargetId is { } id && listeners.UseTargetListener?.CheckRelationTo(id) == true && target.CheckUse());
+    }
+
+    public bool IsReachable(IUseTargetController target)
+    {
+        var from = battle.Player.Character.Position;
+        return target.EntryPointContainer is { } entry
+            && battle.Manager.PathfindingManager.CorrectCandidatePosition(from, entry.GetInteractionPoint(from), 1, out _);
+    }
+
+    private bool HasTeleportRoute(IPinnedTaskRouteListener listener)
+    {
+        var map = battle.Player.NavigationMap;
+        return battle.World.References.NavigationMapRoutes.Values.Any(route => route.UsedByNavigationMapTeleportation
+            && map.IsTeleportationUnlocked(route.Location) && map.IsTeleportationUnlocked(route.Entrance) && listener.CheckRelationTo(route));
+    }
+}

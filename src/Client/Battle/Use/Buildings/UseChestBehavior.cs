@@ -1,0 +1,27 @@
+namespace Murvel.Client.Battle.Use.Buildings;
+
+/// <summary>Opens a chest or a warehouse of the base.</summary>
+[TypeKey<UseBehaviorBase>("chest", "barn")]
+public sealed class UseChestBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
+{
+    public static string GetBuildingTitle(BuildingModel building)
+    {
+        var name = building.Description.View.Name.ToLocalized();
+        return building.Description.View.ShowTier ? "ui_header_workbench_lvl".ToLocalized(name, building.Description.Tier + 1) : name;
+    }
+
+    protected override void Open(IBuildingUseTarget target)
+    {
+        if (TryConstructByHand(target))
+            return;
+
+        if (target.Building.IsUnderConstruction())
+        {
+            // Awaits UpgradeBuildingInfoDialogController: show it for the building.
+            return;
+        }
+
+        // Awaits WarehouseDialogContext: open it for a warehouse; else the loot window, which stays open after "take all".
+        Manager.SoundManager.PlaySound(target.Building.Description.View.Sounds.LootSound);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Murvel.Client.Battle.Use.Buildings;
+
+/// <summary>Shows what a building still needs to be finished.</summary>
+[TypeKey<UseBehaviorBase>("collection", "nexus")]
+public class UseCollectionBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
+{
+    protected override void Open(IBuildingUseTarget target)
+    {
+        var collection = target.Building.Collection;
+        if (collection?.Description.Recipe is { } recipe && Player.BattlepassLevel < recipe.RequiredMinBpLevel)
+        {
+            target.ShowNotice(LevelHint(target.Building, recipe.RequiredMinBpLevel));
+            return;
+        }
+
+        if (collection is { IsCompleted: true, Description.View: { PostFinalizeDialogText.Length: > 0 } view })
+        {
+            ShowMessage(view.PostFinalizeDialogHeader, view.PostFinalizeDialogText);
+            return;
+        }
+
+        // Awaits CollectionDialog: open it, the NexusTreeDialog or the RewardBuildingCollectionDialog, by the building's kind.
+    }
+
+    private static string LevelHint(BuildingModel building, int level) => building.Description.SubType switch
+    {
+        "mur_building_idle_wood" => "ui_hud_hint_collection_required_player_level_wood".ToLocalized(level),
+        "mur_building_idle_stone" => "ui_hud_hint_collection_required_player_level_stone".ToLocalized(level),
+        _ => "ui_hud_hint_collection_required_player_level".ToLocalized(level),
+    };
+}

@@ -1,0 +1,10 @@
+namespace Murvel.Client.Battle.Use.Buildings;
+
+/// <summary>For buildings that can only be repaired or attacked.</summary>
+[TypeKey<UseBehaviorBase>("decoration", "repair")]
+public sealed class UseDecorationBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
+{
+    protected override void Open(IBuildingUseTarget target)
+    {
+    }
+}

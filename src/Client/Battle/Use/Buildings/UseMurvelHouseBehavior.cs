@@ -1,0 +1,11 @@
+namespace Murvel.Client.Battle.Use.Buildings;
+
+/// <summary>Shows who lives in a house.</summary>
+[TypeKey<UseBehaviorBase>("murvel_house")]
+public sealed class UseMurvelHouseBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
+{
+    protected override void Open(IBuildingUseTarget target)
+    {
+        // Awaits MurvelHouseDialog: open it with a MurvelHouseDialogContext.
+    }
+}

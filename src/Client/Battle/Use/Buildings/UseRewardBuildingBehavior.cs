@@ -1,0 +1,11 @@
+namespace Murvel.Client.Battle.Use.Buildings;
+
+/// <summary>Shows what a building gives.</summary>
+[TypeKey<UseBehaviorBase>("reward_building")]
+public sealed class UseRewardBuildingBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
+{
+    protected override void Open(IBuildingUseTarget target)
+    {
+        // Awaits RewardBuildingDialog: open "reward_building" for the building.
+    }
+}

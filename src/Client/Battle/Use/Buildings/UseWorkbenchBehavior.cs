@@ -1,0 +1,15 @@
+namespace Murvel.Client.Battle.Use.Buildings;
+
+/// <summary>Opens the window of a workbench, or helps to build it.</summary>
+[TypeKey<UseBehaviorBase>("workbench")]
+public sealed class UseWorkbenchBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
+{
+    protected override void Open(IBuildingUseTarget target)
+    {
+        if (TryConstructByHand(target) || target.Building.IsUnderConstruction())
+            return;
+
+        Manager.SoundManager.PlaySound("sounds_character_workbench_interact");
+        // Awaits CraftDialog: open the workbench's DialogId without a sound, by a feeder's, a generator's or the plain craft context.
+    }
+}

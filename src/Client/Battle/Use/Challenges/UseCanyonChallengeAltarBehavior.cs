@@ -1,0 +1,60 @@
+namespace Murvel.Client.Battle.Use.Challenges;
+
+/// <summary>Starts a run in the canyon, ends a stale one, or tells why neither is possible.</summary>
+[TypeKey<UseBehaviorBase>("canyon_challenge_altar")]
+public sealed class UseCanyonChallengeAltarBehavior(BattleController battle) : UseBehaviorBase(battle)
+{
+    private CanyonChallengeDescription Description => World.References.CanyonChallengeDescription;
+
+    private CanyonLadderManager Ladder => Manager.LadderManager.CanyonLadderManager;
+
+    private ShowMessageNotifyDialog? Message => Dialogs.Get<ShowMessageNotifyDialog>();
+
+    /// <summary>From now on the player enters the canyon at the altar.</summary>
+    public void ActivateCheckPoint()
+    {
+        if (Player.CanyonChallengeModel.IsPlayerAtLocation)
+            World.GlobalMapMovement.SetCustomEntranceId(Description.AltarEntrance);
+    }
+
+    protected override void Action(IUseTargetController target)
+    {
+        ActivateCheckPoint();
+        if (!Description.FeatureActiveRequirement.Check(Player, World))
+        {
+            if (Description.FeatureActiveRequirement is PlayerLevelRequirement { Level: var level })
+                Notify("ui_arena_lvl_locked".ToLocalized(level), BattleUiNotifyHudType.Info);
+            return;
+        }
+
+        var challenge = Player.CanyonChallengeModel;
+        if (challenge.IsWaveActiveOrReserved || World.Ladders.GetLadderModelByViewId(World.References.LadderSystem.CanyonLadderViewId) is not { } ladder)
+            return;
+
+        var isUnlocked = Ladder.IsUnlockedByLadder(out var cooldown);
+        var isOfOtherLadder = Ladder.Model.ParticipateLadderId is { Length: > 0 } id && id != ladder.Id;
+        if (ladder.State.StateType is LadderStateType.Qualification or LadderStateType.Participation && !isOfOtherLadder)
+            Ladder.SendGetConfig(success => ShowChallenge(success, cooldown), silent: false);
+        else if (Ladder.Model.IsChallengeStarted || challenge.IsChallengeActive(Player.Vips.Global.IsActive) || isUnlocked)
+            Message?.ShowCanyonInactiveFinish(() => Ladder.FinishChallengeWithLadder(ReportFinish));
+        else
+            Message?.ShowCanyonStartFail(cooldown);
+    }
+
+    private void ShowChallenge(bool hasConfig, int cooldown)
+    {
+        if (!hasConfig)
+        {
+            Message?.ShowCanyonStartFail(cooldown);
+            return;
+        }
+
+        // Awaits CanyonChallengeDialog: show it with the context of its factory; without one, the failure as above.
+    }
+
+    private void ReportFinish(bool success)
+    {
+        if (!success)
+            Message?.ShowCanyonFinishFail();
+    }
+}

@@ -1,0 +1,33 @@
+namespace Murvel.Client.Battle.Use.Challenges;
+
+/// <summary>Starts a room of the spirit cave, if the run still counts.</summary>
+[TypeKey<UseBehaviorBase>("spirit_cave_altar")]
+public sealed class UseSpiritCaveAltarBehavior(BattleController battle) : UseBehaviorBase(battle)
+{
+    private SpiritCaveLadderManager Ladder => Manager.LadderManager.SpiritCaveLadderManager;
+
+    public void UseAltar(int roomNumber) => Ladder.StartChallenge(success =>
+    {
+        if (success && Ladder.GetSpiritCaveLadderModel() is { } ladder)
+            StartRoom(ladder, roomNumber);
+        else
+            Dialogs.Get<ShowMessageNotifyDialog>()?.ShowCanyonStartFail(0);
+    });
+
+    protected override void Action(IUseTargetController target)
+    {
+        // Awaits SpiritCaveAltarController: if the cave's CheckAltarActive holds for its room, UseAltar with that.
+    }
+
+    private void StartRoom(LadderModel ladder, int roomNumber)
+    {
+        var counts = Ladder.Model.ParticipateLadderId == ladder.Id && ladder.State.StateType switch
+        {
+            LadderStateType.Qualification or LadderStateType.Participation => Ladder.Model.LadderWasActive,
+            var state => state != LadderStateType.Preview,
+        };
+        if (counts)
+            Player.SpiritCaveModel.ActivateAltar();
+        // Awaits SpiritCaveLadderNotifyDialog: else tell, for the room, that the ladder has finished, not started, or started meanwhile.
+    }
+}

@@ -1,0 +1,16 @@
+namespace Murvel.Client.Battle.Use.Challenges;
+
+/// <summary>Starts a run through the spirit cave.</summary>
+[TypeKey<UseBehaviorBase>("spirit_cave_hub_altar")]
+public sealed class UseSpiritCaveHubAltarBehavior(BattleController battle) : UseBehaviorBase(battle)
+{
+    protected override void Action(IUseTargetController target)
+    {
+        if (Player.SpiritCaveModel.IsActive)
+            return;
+
+        if (Player.SpiritCaveModel.GetCooldown() < 1)
+            Manager.LadderManager.SpiritCaveLadderManager.TryStartSpiritCave();
+        // Awaits SpiritCaveCooldownDialog: else show it.
+    }
+}

@@ -1,0 +1,11 @@
+namespace Murvel.Client.Battle.Use.People;
+
+/// <summary>Visits the maker of amulets.</summary>
+[TypeKey<UseBehaviorBase>("amulets_jeweler")]
+public sealed class UseAmuletsJewelerBehavior(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
+{
+    protected override void Action(GameCharacterController target)
+    {
+        // Awaits JewelerDialog: open it for amulets, with the target's name as the owner's.
+    }
+}

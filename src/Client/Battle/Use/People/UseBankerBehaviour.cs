@@ -1,0 +1,11 @@
+namespace Murvel.Client.Battle.Use.People;
+
+/// <summary>Visits the banker.</summary>
+[TypeKey<UseBehaviorBase>("banker")]
+public sealed class UseBankerBehaviour(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
+{
+    protected override void Action(GameCharacterController target)
+    {
+        // Awaits ShopV2Dialog: Dialogs.RedirectToShop("interaction", "banker_interaction", "bank").
+    }
+}

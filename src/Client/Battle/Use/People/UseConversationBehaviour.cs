@@ -1,0 +1,19 @@
+namespace Murvel.Client.Battle.Use.People;
+
+/// <summary>Talks to somebody.</summary>
+[TypeKey<UseBehaviorBase>("conversation")]
+public sealed class UseConversationBehaviour(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
+{
+    protected override bool Check(GameCharacterController target) => !Battle.HasDialogs();
+
+    protected override void Action(GameCharacterController target)
+    {
+        if (World.Conversations.GetAvailableForAvatarView(target.AvatarView, Player) is not { } conversation)
+        {
+            target.Model.SayOneOf(target.AvatarView.Phrases, World.Random);
+            return;
+        }
+
+        // Awaits ConversationController: Show(conversation.Id).
+    }
+}

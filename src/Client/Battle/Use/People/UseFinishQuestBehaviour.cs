@@ -1,0 +1,17 @@
+namespace Murvel.Client.Battle.Use.People;
+
+/// <summary>Hands in a quest.</summary>
+[TypeKey<UseBehaviorBase>("finish_quest")]
+public sealed class UseFinishQuestBehaviour(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
+{
+    protected override void Action(GameCharacterController target)
+    {
+        if (!World.QuestSystem.HasQuestToFinishForAvatarView(target.AvatarView.Id))
+        {
+            target.Model.SayOneOf(target.AvatarView.UseControllerPhrases, World.Random);
+            return;
+        }
+
+        // Awaits BattlepassDialog: open it with a QuestBookDialogContext.
+    }
+}

@@ -1,0 +1,11 @@
+namespace Murvel.Client.Battle.Use.People;
+
+/// <summary>Visits the maker of rings.</summary>
+[TypeKey<UseBehaviorBase>("rings_jeweler")]
+public sealed class UseRingsJewelerBehavior(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
+{
+    protected override void Action(GameCharacterController target)
+    {
+        // Awaits JewelerDialog: open it for rings, with the target's name as the owner's.
+    }
+}

@@ -1,0 +1,19 @@
+namespace Murvel.Client.Battle.Use.People;
+
+/// <summary>Has a safe cracked.</summary>
+[TypeKey<UseBehaviorBase>("safecracker")]
+public sealed class UseSafecrackerBehaviour(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
+{
+    protected override void Action(GameCharacterController target)
+    {
+        var safecracker = World.Safecracker;
+        if (safecracker is not { HasSafe: true, IsSafeOpen: false })
+        {
+            var lines = safecracker.Description;
+            target.Model.SpeechModel.Say(safecracker.HasSafe ? lines.SafeIsAlreadyOpenNpcSpeech : lines.NoSafeNpcSpeech);
+            return;
+        }
+
+        // Awaits SafecrackerDialog: open it.
+    }
+}

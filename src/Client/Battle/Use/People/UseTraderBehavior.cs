@@ -1,0 +1,27 @@
+namespace Murvel.Client.Battle.Use.People;
+
+/// <summary>Trades, or hears when there will be goods again.</summary>
+[TypeKey<UseBehaviorBase>("trader")]
+public sealed class UseTraderBehavior(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
+{
+    protected override void Action(GameCharacterController target)
+    {
+        if (World.Traders.GetOrCreateTrader(target.AvatarView.TraderId) is not { } trader)
+            return;
+
+        TurnTo(target);
+        var server = Manager.ServerTraderManager.GetServerTraderModel(trader.Description.ServerTraderId);
+        var isSoldOut = server is null
+            ? trader.CheckSoldOut()
+            : (trader.CheckSoldOut() && server.CheckSoldOut()) || Manager.ServerTraderManager.HasUnfinishedTransactions();
+        if (!isSoldOut)
+        {
+            // Awaits TraderDialog: open it for the target's avatar view.
+        }
+        else if (trader.Description.NoTradeSpeeches is { Count: > 0 } speeches)
+        {
+            var wait = TextHelper.ParsTime(server?.GetTimeToNextUpdate() ?? trader.GetTimeToNextUpdate(), isShort: false);
+            target.Model.SayLocalized(speeches[World.Random.Next(speeches.Count)].ToLocalized(wait));
+        }
+    }
+}

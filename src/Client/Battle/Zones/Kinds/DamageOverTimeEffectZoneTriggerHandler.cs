@@ -1,0 +1,13 @@
+namespace Murvel.Client.Battle.Zones.Kinds;
+
+/// <summary>Hurts once a period.</summary>
+[TypeKey<ZoneTriggerHandler>("damage_over_time")]
+public sealed class DamageOverTimeEffectZoneTriggerHandler(BattleController battle, DamageOverTimeEffectZoneTriggerDescription zone)
+    : EffectZoneTriggerHandler(battle, zone)
+{
+    protected override StatusEffectSettings CreateSettings(CharacterModel target) => new()
+    {
+        TypeDescription = EffectTypes.DamageOverTime, Character = target, Attacker = Owner,
+        Duration = zone.Time, TickPeriod = zone.Period, Amount = zone.Damage,
+    };
+}

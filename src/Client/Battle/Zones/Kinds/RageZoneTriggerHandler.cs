@@ -1,0 +1,13 @@
+namespace Murvel.Client.Battle.Zones.Kinds;
+
+/// <summary>Enrages.</summary>
+[TypeKey<ZoneTriggerHandler>("rage")]
+public sealed class RageZoneTriggerHandler(BattleController battle, RageZoneTriggerDescription zone)
+    : EffectZoneTriggerHandler(battle, zone)
+{
+    protected override StatusEffectSettings CreateSettings(CharacterModel target) => new()
+    {
+        TypeDescription = EffectTypes.Rage, Duration = zone.Duration,
+        Modifier = (float)zone.DmgModifier, SecondaryModifier = (float)zone.DefModifier, ThirdModifier = (float)zone.SpeedupModifier,
+    };
+}

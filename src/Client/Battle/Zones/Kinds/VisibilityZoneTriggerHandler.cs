@@ -1,0 +1,14 @@
+namespace Murvel.Client.Battle.Zones.Kinds;
+
+/// <summary>Hides those in it.</summary>
+[TypeKey<ZoneTriggerHandler>("visibility")]
+public sealed class VisibilityZoneTriggerHandler(BattleController battle, ZoneTriggerDescription zone) : ZoneTriggerHandler(battle, zone)
+{
+    public override void Process(GameCharacterController target, bool enter, TriggerEventManager trigger)
+    {
+        if (enter)
+            target.Visibility.AddHideZone(trigger);
+        else
+            target.Visibility.RemoveHideZone(trigger);
+    }
+}

@@ -1,0 +1,90 @@
+namespace Murvel.Playing;
+
+/// <content>Moves in a location.</content>
+public sealed partial class PlaySession
+{
+    private static readonly (Key Key, Vector2 OnScreen)[] WalkKeys =
+        [(Key.W, Vector2.UnitY), (Key.S, -Vector2.UnitY), (Key.D, Vector2.UnitX), (Key.A, -Vector2.UnitX)];
+
+    public PlayerTargetDetection Targets => Battle.PlayerController.TargetDetection;
+
+    /// <summary>Walks there with the four keys, along the way that a person would see.</summary>
+    public PlaySession WalkTo(Vector3 goal, float within = 1, double seconds = 60)
+    {
+        for (var left = seconds; !Character.Position.IsInRangeXZ(goal, within); left -= FrameTime)
+        {
+            if (left <= 0)
+                throw Failure($"The player is at {Character.Position} and doesn't reach {goal}.");
+            var corners = Game.PathfindingManager.CalculatePathNoAllocExpensive(Character.Position, Game.PathfindingManager.SnapOnNavMesh(goal));
+            Steer(corners.Where(corner => !corner.IsInRangeXZ(Character.Position, 0.4f)).Append(goal).First() - Character.Position).Frames();
+        }
+
+        return Steer(Vector3.Zero).Frames(2);
+    }
+
+    /// <summary>Holds those of the four keys that lead most nearly in a direction of the world; zero lets go of all.</summary>
+    public PlaySession Steer(Vector3 direction)
+    {
+        var camera = Battle.CameraSystemController.Transform;
+        var onScreen = new Vector2(
+            Vector2.Dot(direction.xz(), Vector2.Normalize(camera.Right.xz())), Vector2.Dot(direction.xz(), Vector2.Normalize(camera.Forward.xz())));
+        foreach (var (key, way) in WalkKeys)
+        {
+            var down = Vector2.Dot(way, onScreen) > 0.38f * onScreen.Length();
+            if (down != Stage.Input.Held(key))
+                Stage.Input.Feed(key, down);
+        }
+
+        return this;
+    }
+
+    /// <summary>Saves the walk: puts the player on the nearest walkable ground.</summary>
+    public PlaySession PutAt(Vector3 place)
+    {
+        Character.Teleport(Game.PathfindingManager.SnapOnNavMesh(place));
+        return Frames(3);
+    }
+
+    /// <summary>Puts the player beside something, so that it is what the use button acts on.</summary>
+    public PlaySession StandAt(IUseTargetController target)
+    {
+        for (var yaw = 0; yaw < 360 && Targets.UseTarget != target; yaw += 45)
+        {
+            var from = target.GetOrigin().Position + Vector3.Transform(3 * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0));
+            PutAt(target.EntryPointContainer!.GetInteractionPoint(from));
+        }
+
+        return Targets.UseTarget == target ? this : throw Failure($"{target.UseTargetId} is never the target; {Targets.UseTarget?.UseTargetId} is.");
+    }
+
+    /// <summary>The nearest thing of a class that can be used.</summary>
+    public T Nearest<T>(Func<T, bool>? fits = null) where T : class, IUseTargetController =>
+        All<T>().Where(thing => thing.CheckUse() && fits?.Invoke(thing) != false)
+            .MinBy(thing => Vector3.Distance(thing.GetOrigin().Position, Character.Position))
+        ?? throw Failure($"There is no such {typeof(T).Name}.");
+
+    /// <summary>Puts a new creature on the ground, at an offset from the player.</summary>
+    public GameCharacterController Spawn(string avatarId, Vector3 offset, int level = 1)
+    {
+        Game.Scope.Enter();
+        var creature = Battle.Location.Characters.CreateAvatar(new CharacterSettings
+        {
+            Description = References.Avatars[avatarId],
+            InitialPlaceToLocation = true,
+            TsNow = Game.TsNow.Now,
+            Position = Game.PathfindingManager.SnapOnNavMesh(Character.Position + offset),
+            InitialLevel = level,
+            InitialRank = 1,
+        })!;
+        Frames();
+        return Battle.Characters[creature];
+    }
+
+    /// <summary>Takes a route, such as "home_to_field", from anywhere and whether it is open or not.</summary>
+    public PlaySession Travel(string routeId)
+    {
+        Game.Scope.Enter();
+        Battle.ChangeLocation(References.NavigationMapRoutes[routeId]);
+        return UntilPlaying();
+    }
+}
