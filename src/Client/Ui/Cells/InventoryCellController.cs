@@ -8,7 +8,7 @@ public sealed class InventoryCellController : CellView<IInventoryCell>, ITooltip
     [Authored] private InventoryCellDurabilityController _durability;
     [Authored] private InventoryCellRateController _rate;
     [Authored] private InventoryCellAmountController _amount;
-    [Authored] private InventoryCellIconController _icon;
+    [Authored] private InventoryCellIconController _picture;
     [Authored] private InventoryCellElementController _element;
     [Authored] private CellCommonController _cellCommon;
     [Authored] private Button _button;
@@ -127,7 +127,7 @@ public sealed class InventoryCellController : CellView<IInventoryCell>, ITooltip
         _amount.SetStack(stack, isValid);
         _element.SetStack(stack);
         _cellCommon.Setup(Manager, stack);
-        _icon.UpdateVisual(stack, isValid, cell is null ? null : _emptyCellSprite);
+        _picture.UpdateVisual(stack, isValid, cell is null ? null : _emptyCellSprite);
         _background.UpdateVisual(cell, IsBackpack, isValid);
         _button.Interactable = stack is not null && isValid;
     }

@@ -103,6 +103,11 @@ public abstract class DialogController : ControllerBase
     /// <summary>Where keys and gamepads begin, unless the template has a <see cref="GamepadDefaultSelection"/>.</summary>
     public virtual void SelectDefaultControl() => Stage.Ui.SelectFirst(Owner);
 
+    /// <summary>The window was opened again after a visit to the shop, with what it left with its request to spend.</summary>
+    public virtual void RestoreDonutStash(ShopV2DonutContextStash? stash)
+    {
+    }
+
     public void PlayOnShowSound() => _manager.DialogsManager.PlaySound(OpenSound);
 
     public void PlayOnHideSound() => _manager.DialogsManager.PlaySound(HideSound);

@@ -40,11 +40,14 @@ public sealed partial class DialogsManager : ManagerBase
     [NotAuthored]
     public FullscreenDialogHost? FullscreenDialogHost { get; private set; }
 
+    [NotAuthored] public ShopV2DonutDealer DonutDealer { get; private set; } = null!;
+
     protected override void OnAwake() => DialogDataList = DialogList.ReadAll(Stage.Assets, (place, text) => Stage.Log.Error(text, place));
 
     public void Init(GameManager manager)
     {
         _manager = manager;
+        DonutDealer = new ShopV2DonutDealer(manager);
         _dialogDataById = DialogDataList.ToDictionary(static data => data.Id);
         _dialogDataByType = DialogDataList.ToDictionary(static data => data.Type);
     }

@@ -4,9 +4,13 @@ namespace Murvel.Client.Ui.Lists;
 public interface IInstantiableUiElement
 {
     /// <summary>Called once, when the list adopts or creates it.</summary>
-    void Init(GameManager manager);
+    void Init(GameManager manager)
+    {
+    }
 
-    void Dispose();
+    void Dispose()
+    {
+    }
 }
 
 /// <summary>An item that the player can choose.</summary>

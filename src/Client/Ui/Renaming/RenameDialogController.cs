@@ -25,6 +25,12 @@ public sealed class RenameDialogController : ModalDialogController
 
     public override void SelectDefaultControl() => _inputText.Select();
 
+    public override void RestoreDonutStash(ShopV2DonutContextStash? stash)
+    {
+        if (stash is NameStash typed)
+            _inputText.Value = typed.Name;
+    }
+
     protected override void OnInit()
     {
         // Without angle brackets no name can smuggle a tag into the texts that show it.
@@ -68,7 +74,14 @@ public sealed class RenameDialogController : ModalDialogController
         }
         else
         {
-            // Awaits ShopV2DonutDealer: charge the strategy's Cost (context "rename", the name in a stash), then Accept.
+            _manager.DialogsManager.DonutDealer.Handle("rename", strategy.Cost, Accept, new()
+            {
+                ModalDialogId = DialogId,
+                Stash = new NameStash(name),
+                LocalizedText = strategy.RenameConfirmPaidDescriptionOverride?.ToLocalized(name),
+                AnalyticsVia = strategy.AnalyticsSource,
+                AnalyticsSubVia = strategy.AnalyticsSubSource,
+            });
         }
 
         void Accept()
@@ -86,4 +99,6 @@ public sealed class RenameDialogController : ModalDialogController
         _nameLength.Value = $"{name.Length}/{_inputText.CharacterLimit}";
         _confirmButton?.SetBlocked((error ?? (name == _currentStrategy?.CurrentName ? "ui_rename_error_same" : null))?.ToLocalized());
     }
+
+    private sealed record NameStash(string Name) : ShopV2DonutContextStash;
 }

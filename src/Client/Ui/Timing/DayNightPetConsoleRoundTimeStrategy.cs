@@ -17,6 +17,5 @@ public sealed class DayNightPetConsoleRoundTimeStrategy(World world) : IRoundTim
         return $"{minutes / 60:00}:{minutes % 60:00}";
     }
 
-    // Awaits DayNightTimerTooltipModel: a new one.
-    public ITooltipModel? GetTooltipModel() => null;
+    public ITooltipModel GetTooltipModel() => new DayNightTimerTooltipModel();
 }

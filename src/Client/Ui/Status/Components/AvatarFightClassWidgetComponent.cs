@@ -1,0 +1,14 @@
+namespace Murvel.Client.Ui.Status.Components;
+
+/// <summary>The way in which a pet fights.</summary>
+public sealed class AvatarFightClassWidgetComponent(Text? title, Image icon) : StatusWidgetComponent
+{
+    public override void OnSetAvatarOrNull(AvatarDescription? avatar)
+    {
+        title?.Owner.SetActive(avatar?.FightClass is not null);
+        title?.SetTerm(avatar?.FightClass?.Name);
+        icon.ShowSprite(avatar?.FightClass?.Sprite);
+    }
+
+    public override void OnSetCodexPet(PetCodexRecordDescription codexPet) => OnSetAvatarOrNull(codexPet.PetSkin.AvatarDescription);
+}

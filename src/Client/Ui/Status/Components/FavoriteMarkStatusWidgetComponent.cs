@@ -1,0 +1,11 @@
+namespace Murvel.Client.Ui.Status.Components;
+
+/// <summary>Marks a favourite pet.</summary>
+public sealed class FavoriteMarkStatusWidgetComponent(SceneObject favoriteIcon, SceneObject? unfavoriteIcon) : StatusWidgetComponent
+{
+    public override void OnPetFavoriteChanged(PetModel? pet)
+    {
+        favoriteIcon.SetActive(pet is { Favorite: true });
+        unfavoriteIcon?.SetActive(pet is { Favorite: false });
+    }
+}

@@ -1,0 +1,11 @@
+namespace Murvel.Client.Ui.Status.Components;
+
+/// <summary>A pet's gender, unless chance will decide it.</summary>
+public sealed class PetGenderWidgetComponent(Image genderIcon) : StatusWidgetComponent
+{
+    public override void OnSetPetModelOrNull(PetModel? pet) => SetGender(pet?.Gender);
+
+    public override void OnSetPetPreset(PetPresetSetupContext context) => SetGender(context.Gender);
+
+    public void SetGender(Gender? gender) => genderIcon.ShowSprite(gender is { } known ? PetSkinDescription.GetGenderIcon(known) : null);
+}

@@ -1,0 +1,13 @@
+namespace Murvel.Client.Ui.Status.Components;
+
+/// <summary>A pet's level, within a ready text if there is one.</summary>
+public sealed class PetLevelWidgetComponent(Text levelLabel, string? format) : StatusWidgetComponent
+{
+    public override void OnPetExpChanged(PetModel? pet)
+    {
+        if (pet is null || string.IsNullOrEmpty(format))
+            levelLabel.Value = pet?.Level.ToStringLookup() ?? "";
+        else
+            levelLabel.SetLocalizedText(format.SafeFormat(pet.Level));
+    }
+}

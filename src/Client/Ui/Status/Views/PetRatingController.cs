@@ -1,0 +1,14 @@
+namespace Murvel.Client.Ui.Status.Views;
+
+/// <summary>The badge that tells how well a pet was born.</summary>
+public sealed class PetRatingController : ControllerBase
+{
+    [Authored] private Image _icon;
+
+    /// <summary>Null hides it.</summary>
+    public void Setup(PetRatingDescription? rating)
+    {
+        Owner.SetActive(rating is not null);
+        _icon.SetSprite(rating?.Icon);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Murvel.Client.Ui.Status.Views;
+
+/// <summary>The icon of a kind of work, with a level.</summary>
+public sealed class PetSkillController : ControllerBase, IInstantiableUiElement, ITooltipInfoProvider
+{
+    [Authored] private Image _icon;
+    [Authored] private Text _counter;
+    [Authored] private SceneObject _raisedMark;
+
+    private PetWorkTaskTooltipModel? _tooltip;
+
+    public void Setup(WorkTaskDescription work, WorkTaskLevelDescription level, bool isRaised = false)
+    {
+        _icon.SetSprite(work.View.Icon);
+        _counter.SetNumber(level.Level);
+        _raisedMark.SetActive(isRaised);
+        _tooltip = new PetWorkTaskTooltipModel(work, level);
+    }
+
+    public ITooltipModel? GetTooltipModel() => _tooltip;
+}

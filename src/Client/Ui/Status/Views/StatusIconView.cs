@@ -1,0 +1,17 @@
+namespace Murvel.Client.Ui.Status.Views;
+
+/// <summary>A small icon on a coloured ground.</summary>
+public sealed class StatusIconView : ControllerBase, IStatusView
+{
+    [Authored] private Image _icon;
+    [Authored] private Image _background;
+
+    public void Setup(StatDescription stat, float value)
+    {
+        _icon.SetSprite(stat.Sprite);
+        _icon.Color = stat.Color.AsColor();
+        _background.Color = stat.BgColor.AsColor();
+    }
+
+    public void SetActive(bool isActive) => Owner.SetActive(isActive);
+}

@@ -1,0 +1,10 @@
+namespace Murvel.Client.Ui.Tooltips.Views;
+
+/// <summary>Base of the tooltips that are a grid of cells.</summary>
+public abstract class CellsTooltipView<TModel> : TooltipView<TModel> where TModel : ITooltipModel
+{
+    [Authored] private SceneObject _itemsRoot;
+    [Authored] private TooltipItemCell _itemTemplate;
+
+    protected InstantiableUiList<TooltipItemCell> Items => field ??= new(_itemTemplate, _itemsRoot, Manager);
+}

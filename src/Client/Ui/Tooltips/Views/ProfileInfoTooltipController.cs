@@ -1,0 +1,19 @@
+namespace Murvel.Client.Ui.Tooltips.Views;
+
+/// <summary>A player's card.</summary>
+public sealed class ProfileInfoTooltipController : TooltipView<ProfileInfoTooltipModel>
+{
+    [Authored] private Text _header;
+    [Authored] private Text _playerName;
+    [Authored] private Text _text;
+
+    public override bool Interactable => true;
+
+    protected override void Build(ProfileInfoTooltipModel model)
+    {
+        _header.SetTerm(model.Header);
+        _playerName.SetLocalizedText(TextHelper.NoParse(model.PlayerName));
+        _text.SetTerm(model.Body);
+        // Awaits AchievementIconsController: an authored field; Init, and Setup with the model's achievements.
+    }
+}

@@ -1,0 +1,8 @@
+namespace Murvel.Client.Ui.Tooltips.Views;
+
+/// <summary>What the weather does.</summary>
+public sealed class WeatherTooltipController : CardTooltipView<WeatherTooltipModel>
+{
+    protected override void Build(WeatherTooltipModel model) =>
+        ShowCard(model.Weather.Icon, model.Weather.Name.ToLocalized(), model.Weather.Description.ToLocalized());
+}
