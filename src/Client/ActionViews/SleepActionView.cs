@@ -46,7 +46,8 @@ public sealed class SleepActionView(GameCharacterController character) : Interru
             return;
         if (stashed)
             Character.Movement.SetCinematicMotionMode(false);
-        // Awaits CharacterEmojiController: if (stashed) Character.EmojiController?.HideCurrentEmoji();
+        if (stashed)
+            Character.EmojiController?.HideCurrentEmoji();
         Character.SetMarkerVisible(!stashed);
         Character.SetGameObjectActive(!stashed);
         if (stashed)

@@ -11,6 +11,10 @@ public sealed partial class BattleController
 
     public BattlePartialCharactersController PartialCharactersController { get; } = new();
 
+    [Authored] public FootEffectsManager FootEffectsManager { get; private set; }
+
+    public MobStealthVoiceSpeechController MobStealthVoiceSpeechController => field ??= new(this);
+
     public Undertaker Undertaker => field ??= new(this);
 
     public VulnerabilitySpreadController VulnerabilitySpreadController => field ??= new(this);

@@ -45,9 +45,10 @@ public sealed partial class BattleController
 
     private void DisposeLateFeatures()
     {
+        Get<PlayerCharacterSpeechController>()?.Dispose();
         // Awaits CrittersManager: Dispose.
 
-        // Awaits FootEffectsManager: Dispose.
+        FootEffectsManager.Dispose();
 
         // Awaits WaterSplashManager: Dispose.
 
@@ -89,7 +90,7 @@ public sealed partial class BattleController
 
         DisposeSky();
 
-        // Awaits MobStealthVoiceSpeechController: Dispose.
+        MobStealthVoiceSpeechController.Dispose();
 
         // Awaits CullingController: Dispose.
 

@@ -20,7 +20,7 @@ public sealed partial class BattleController
 
         ProjectileScenariosManager.EngineBasedUpdate(dt);
 
-        // Awaits MobStealthVoiceSpeechController: Update.
+        MobStealthVoiceSpeechController.Update();
 
         // Awaits InvasionController: Tick.
 

@@ -45,7 +45,6 @@ public sealed partial class BattleController
 
         // Awaits SpriteRenderController: Init.
 
-        // Awaits MobStealthVoiceSpeechController: Init.
         UseTargetController.Init(Manager, rotationSyncEnabled: false);
         EnemyTargetController.Init(Manager, rotationSyncEnabled: false);
     }
@@ -156,7 +155,8 @@ public sealed partial class BattleController
 
         // Awaits CrittersManager: Init.
 
-        // Awaits FootEffectsManager: Init.
+        FootEffectsManager.Init(this);
+        Get<PlayerCharacterSpeechController>()?.Init(World);
 
         // Awaits WaterSplashManager: Init.
 

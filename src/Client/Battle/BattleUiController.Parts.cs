@@ -30,7 +30,7 @@ public sealed partial class BattleUiController
 
         // Awaits FollowPointer: Init both.
 
-        // Awaits PlayerCharacterSpeechController: Init; then the invasion widget, repair and save notices, and conversations.
+        // Awaits MainUiController: Init the invasion widget, repair and save notices, and conversations.
 
         Container.TutorialUi.Init(manager, battle, Container);
 

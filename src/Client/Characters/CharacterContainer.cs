@@ -36,13 +36,9 @@ public sealed class CharacterContainer : ControllerBase
         set;
     }
 
-    // Awaits WalkableSurfaceTracker: public WalkableSurfaceTracker? WalkableSurfaceTracker { get; set; }
-
     // Awaits WaterSplashEmitter: public WaterSplashEmitter? WaterSplashEmitter { get; set; }
 
     public SurfaceEffects? SurfaceEffectsOverride { get; set; }
-
-    // Awaits CharacterWalkEffects: public CharacterWalkEffects? CharacterWalkEffects { get; set; }
 
     /// <summary>One template serves creatures of all sizes; metres.</summary>
     public void FitTo(float radius, float height)

@@ -9,7 +9,9 @@ public sealed partial class GameCharacterController
 
     public BehaviorDesignerIntegrationObject? BehaviorTrees { get; private set; }
 
-    // Awaits VisionOfSightController: public VisionOfSightController? VisionOfSightController { get; private set; }
+    public VisionOfSightController? VisionOfSightController { get; private set; }
+
+    public VisionOfSightController InitVisionOfSight() => VisionOfSightController ??= VisionOfSightController.Create(this);
 
     // Awaits MurvelAbility: StartMurvelAbility force-ends the active one and keeps the new one; EndActiveMurvelAbility asks it to end.
 

@@ -87,7 +87,6 @@ public sealed partial class GameCharacterController
         CurrentMetronome = metronome;
         BehaviorTrees?.SetMetronome(MetronomeOfLiving);
         _actionUpdateListAttachmentObject?.SetMetronome(MetronomeOfLiving);
-        // Awaits FootEffectsController: foreach (var skeleton in CharacterContainer.SkeletonContainers) skeleton.SetFeetMetronome(metronome);
         // Awaits WaterSplashEmitter: CharacterContainer.WaterSplashEmitter?.SetMetronome(metronome);
         // Awaits CharacterMarkerAttachmentObject: _markerAttachmentObject?.SetMetronome(metronome);
     }

@@ -14,8 +14,6 @@ public sealed partial class GameCharacterController
     /// <summary>That of the active skeleton.</summary>
     public CharacterAnimatorController Animation => ActiveSkeleton.AnimatorController;
 
-    private bool QualityIsLow => GameManager.QualityManager.CurrentQualityType == QualityType.Low;
-
     public void SetOverrideView(AvatarViewDescription? description) => _overrideAvatarView = description;
 
     public void RecacheBaseSkeletonScales() =>
@@ -40,8 +38,18 @@ public sealed partial class GameCharacterController
         LoadWeaponVisual();
     }
 
-    /// <summary>Only picks the skeleton; the shape shift does the rest.</summary>
-    public void ChangeGenderShapeShifting(int genderIdx) => _genderIdx = genderIdx;
+    /// <summary>Shows one of these skeletons in place of the present ones: those of another form, or its own again.</summary>
+    public void ReplaceSkeletons(List<CharacterSkeletonContainer> skeletons, int genderIdx)
+    {
+        OnModelScaleChanged(1);
+        LeaveSkeleton();
+        (CharacterContainer.SkeletonContainers, _genderIdx) = (skeletons, genderIdx);
+        RecacheBaseSkeletonScales();
+        OnModelScaleChanged(Model.ModelScale);
+        EnterSkeleton();
+        if (_overrideAvatarView is not { IsAnimal: true })
+            LoadWeaponVisual();
+    }
 
     /// <summary>Builds the body anew from what the character wears and how it looks.</summary>
     public void TODOHandleApplyCustomization(bool regenerateBody, bool changeGenderForCatchBall)
@@ -66,27 +74,14 @@ public sealed partial class GameCharacterController
 
     public void SetupFootprintsAndCulling()
     {
-        // Awaits FootEffectsController: foreach (var skeleton in CharacterContainer.SkeletonContainers) skeleton.InitFeet(this);
         InitCulling();
-        EnableWalkableSurface(!Model.IsDead && !QualityIsLow);
-        if (Model.IsDead)
-            SetDoorTriggerActive(false);
+        SetDoorTriggerActive(!Model.IsDead);
     }
 
     public void OnCullingAction(bool visible, bool alwaysActive)
     {
-        if (Model.IsDead)
-            return;
-
-        if (!QualityIsLow && !alwaysActive)
-            EnableWalkableSurface(visible);
-
-        SetDoorTriggerActive(visible);
-    }
-
-    public void EnableWalkableSurface(bool enable)
-    {
-        // Awaits WalkableSurfaceTracker: CharacterContainer.WalkableSurfaceTracker?.Owner.SetActive(enable);
+        if (!Model.IsDead)
+            SetDoorTriggerActive(visible);
     }
 
     public void SetDoorTriggerActive(bool active) => CharacterContainer.DoorTrigger?.SetActive(active);
@@ -127,8 +122,6 @@ public sealed partial class GameCharacterController
         // Awaits CullingObject: while alive and outside a preview, initialise the active skeleton's with OnCullingAction.
     }
 
-    private void OnQualityChanged() => EnableWalkableSurface(!Model.IsDead && !QualityIsLow);
-
     private void SwitchSkeleton(int genderIdx)
     {
         if (genderIdx == _genderIdx)
@@ -141,11 +134,21 @@ public sealed partial class GameCharacterController
             return;
         }
 
+        LeaveSkeleton();
+        _genderIdx = genderIdx;
+        EnterSkeleton();
+    }
+
+    private void LeaveSkeleton()
+    {
         UnloadWeaponVisual();
         // Awaits CullingObject: ActiveSkeleton.CullingObject?.Dispose();
         ActiveSkeleton.TriggerForceEntity?.Dispose();
         Animation.ActivateSkeleton(false);
-        _genderIdx = genderIdx;
+    }
+
+    private void EnterSkeleton()
+    {
         ActiveSkeleton.TriggerForceEntity?.Init(this);
         Animation.ActivateSkeleton(true);
         InitCulling();

@@ -103,7 +103,6 @@ public sealed partial class GameCharacterController
         }
 
         CreateFollowingToDeathPosition(CharacterContainer.TriggerEntity?.Transform);
-        // Awaits CharacterMinimapIconGroup: foreach (var icon in MinimapIconGroup.GetObjectToFollowOnDeath()) CreateFollowingToDeathPosition(icon);
     }
 
     public void CreateFollowingToDeathPosition(Transform? follower)
@@ -143,7 +142,6 @@ public sealed partial class GameCharacterController
         DropDragbox(Model.Position, Model.Rotation);
         World.WorldEventBus.SendKill(Model, hit.WeaponDescription, hit.Attacker?.AvatarId);
         BattleController.BattleAnalytics?.AddFrag(Model.AvatarId);
-        EnableWalkableSurface(false);
         SetDoorTriggerActive(false);
     }
 
@@ -194,7 +192,6 @@ public sealed partial class GameCharacterController
         Movement.Disable();
         _idleSound?.Stop();
         ActionViews.DropCurrent();
-        // Awaits FireTrailController: Get<FireTrailController>()?.FadeTrail();
     }
 
     private void PlayGhostEffects()
@@ -270,7 +267,6 @@ public sealed partial class GameCharacterController
         ReviveActionUpdates();
         ResetFollowingParts(resetEntryPoint: true);
         SetupFootprintsAndCulling();
-        SetDoorTriggerActive(true);
         StartIdleSound();
         OnRevived?.Invoke(this);
     }

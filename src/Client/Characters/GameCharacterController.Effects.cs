@@ -160,7 +160,9 @@ public sealed partial class GameCharacterController
 
     private void OnMobStealthChanged(State mobStealth)
     {
-        // Awaits MobStealthVoiceController: if (!mobStealth.Activated) BattleController.MobStealthVoiceController.ProcessCharacterAppeared(Model);
+        if (!mobStealth.Activated)
+            BattleController.MobStealthVoiceSpeechController.ProcessShowVisibility(Model);
+
         UpdateVisibility(!mobStealth.Activated);
     }
 

@@ -11,7 +11,6 @@ public sealed partial class GameCharacterController
     private void FollowModel()
     {
         var (model, states) = (Model, Model.States);
-        Listen(GameManager.QualityManager, nameof(QualityManager.OnQualityChanged), OnQualityChanged);
         Listen(model, nameof(model.OnChangePosition), OnChangePosition);
         Listen(model, nameof(model.OnHit), OnHit);
         Listen(model, nameof(model.OnHealthChange), OnHealthChanged);
@@ -124,6 +123,6 @@ public sealed partial class GameCharacterController
     private void OnLevelChanged(int oldLevel, int newLevel)
     {
         FxSpawner.Spawn(new FxSpawnArgs { PrefabPath = LevelUpFx, Position = Model.Position, Rotation = Angles.FromEuler(Model.Rotation) });
-        // Awaits LevelUpPanel: LevelUpPanel.Show(this, newLevel);
+        LevelUpPanelController.Create(GameManager, BattleController.BattleUiController.MainCanvas.Owner);
     }
 }

@@ -38,9 +38,9 @@ public sealed partial class GameCharacterController : ControllerBase, IWaterList
 
     public CharacterComponentMarkerController CharacterMarker { get; private set; } = null!;
 
-    // Awaits CharacterMinimapIconGroup: public CharacterMinimapIconGroup MinimapIconGroup { get; } = new();
+    public CharacterMinimapIconGroup MinimapIconGroup { get; } = new();
 
-    // Awaits CharacterEmojiController: public CharacterEmojiController? EmojiController { get; private set; }
+    public CharacterEmojiController? EmojiController { get; private set; }
 
     public float RotationSpeedModifier => 10;
 
@@ -83,7 +83,7 @@ public sealed partial class GameCharacterController : ControllerBase, IWaterList
 
         UpdateDragboxPose();
         TODOHandleCustomizationMaterialChanged();
-        // Awaits CharacterMinimapIconGroup: MinimapIconGroup.Init(manager, this);
+        MinimapIconGroup.Init(this);
         RecacheBaseSkeletonScales();
         OnModelScaleChanged(model.ModelScale);
         _characterStatus = new CharacterStatusController(manager, this);
@@ -92,7 +92,6 @@ public sealed partial class GameCharacterController : ControllerBase, IWaterList
         SetCurrentSkeletonActive();
         SetupFootprintsAndCulling();
         // Awaits WaterSplashEmitter: CharacterContainer.WaterSplashEmitter?.Init(battleController, this);
-        // Awaits CharacterWalkEffects: CharacterContainer.CharacterWalkEffects?.Init(this);
         InitGridPositions();
         foreach (var component in _characterComponents)
             component.Init(this);
@@ -122,7 +121,6 @@ public sealed partial class GameCharacterController : ControllerBase, IWaterList
         ResetFollowingParts(resetEntryPoint: true);
         IsDisposed = true;
         // Awaits WaterSplashEmitter: CharacterContainer.WaterSplashEmitter?.Dispose();
-        // Awaits CharacterWalkEffects: CharacterContainer.CharacterWalkEffects?.Dispose();
         foreach (var skeleton in CharacterContainer.SkeletonContainers)
             skeleton.Dispose();
     }
@@ -140,7 +138,7 @@ public sealed partial class GameCharacterController : ControllerBase, IWaterList
         if (Model.IsDead)
             return;
 
-        // Awaits CharacterEmojiController: EmojiController?.Update();
+        EmojiController?.Update();
         ActionViews.Update();
         ActiveSkeleton.WaterController?.UpdateAnimatorWaterLayer();
         // Awaits CullingObject: ActiveSkeleton.CullingObject?.Update(BattleController.CameraSystemController);
@@ -172,7 +170,7 @@ public sealed partial class GameCharacterController : ControllerBase, IWaterList
         AmbientSound = new CharacterAmbientSound(GameManager, Model);
         // Awaits CharacterSpiritCaveAbilities: make them here, and dispose them with the other companions.
         _characterComponents = Owner.GetAll<CharacterComponent>();
-        // Awaits CharacterEmojiController: EmojiController = Model.TryGetPetModel(out var pet) ? new CharacterEmojiController(this, pet) : null;
+        EmojiController = Model.TryGetPetModel(out var pet) ? new CharacterEmojiController(this, pet) : null;
         CharacterMarker = new CharacterComponentMarkerController(World, Model);
     }
 
@@ -185,11 +183,11 @@ public sealed partial class GameCharacterController : ControllerBase, IWaterList
         Movement.Dispose();
         ModelView.Dispose();
         CharacterMarker.Dispose();
-        // Awaits CharacterEmojiController: EmojiController?.Dispose();
-        // Awaits CharacterMinimapIconGroup: MinimapIconGroup.Dispose();
+        EmojiController?.Dispose();
+        MinimapIconGroup.Dispose();
         Visibility.Dispose();
         AmbientSound.Dispose();
-        // Awaits VisionOfSightController: VisionOfSightController?.Dispose();
+        VisionOfSightController?.Dispose();
     }
 
     private void InitTriggers()

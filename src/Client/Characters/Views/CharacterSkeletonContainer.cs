@@ -94,7 +94,6 @@ public sealed class CharacterSkeletonContainer : ControllerBase
     public void Dispose()
     {
         // Awaits CullingObject: CullingObject?.Dispose();
-        // Awaits FootEffectsController: SetFeetMetronome(null);
         AnimatorController.Dispose();
     }
 }

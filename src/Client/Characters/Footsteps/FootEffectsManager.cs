@@ -1,0 +1,124 @@
+namespace Murvel.Client.Characters.Footsteps;
+
+/// <summary>Gives the steps near the player their sounds, dust and prints, by the ground under them.</summary>
+public sealed class FootEffectsManager : ControllerBase
+{
+    /// <summary>Of a character's full speed.</summary>
+    private const float MinMovementSpeedForSound = 0.1f;
+
+    /// <summary>Metres around a character's feet in which a floor is looked for.</summary>
+    private const float FloorReach = 0.4f;
+
+    private static readonly PropertyId[] SplatTypes = ["_Splat0StepFxType", "_Splat1StepFxType", "_Splat2StepFxType"];
+
+    /// <summary>Metres.</summary>
+    [Authored] private float _maxDistFromPlayerToFoot = 10;
+    [Authored] private float _maxDistFromFootToTerrain = 0.2f;
+
+    /// <summary>Seconds.</summary>
+    [Authored] private float _footPrintLifeTime = 10;
+    [Authored] private float _footPrintDisappAnimTime = 1;
+    [Authored] private SurfaceEffects _surfaceEffects;
+
+    /// <summary>The oldest is first.</summary>
+    private readonly List<FootPrint> _footPrints = [];
+    private BattleController? _battle;
+
+    public int FootPrintCount => _footPrints.Count;
+
+    public void Init(BattleController battleController) => _battle = battleController;
+
+    public void Dispose()
+    {
+        if (_battle is { } battle)
+            _footPrints.ForEach(battle.Manager.CacheManager.Release);
+
+        _footPrints.Clear();
+        _battle = null;
+    }
+
+    public void Step(GameCharacterController footer, FootEffectsController feet, bool isLeft)
+    {
+        var (model, body) = (footer.Model, footer.Transform);
+        if (_battle is not { LocationController: var location } battle
+            || Vector3.Distance(body.Position, battle.Player.Character.Position) > _maxDistFromPlayerToFoot
+            || footer.Movement.CurrentNormSpeed < MinMovementSpeedForSound)
+            return;
+
+        var place = body.Position + body.Right * (model.Radius * (isLeft ? -0.35f : 0.35f));
+        var floor = Stage.Physics.Cast(place + Vector3.UnitY * FloorReach, -Vector3.UnitY, 2 * FloorReach)?.Collider.Owner.Up<WalkableSurface>();
+        var type = location.Water && place.Y < location.WaterPlane ? WalkableSurfaceType.Water
+            : floor?.SurfaceType ?? SampleTerrain(location.LocationTerrain, place);
+        if (battle.SunLightSystem.IsRain())
+            type = WalkableSurfaceLayer.InRain(type);
+
+        if (feet.PlaySound)
+            PlayStep(footer, floor, type);
+
+        var table = (footer.CharacterContainer.SurfaceEffectsOverride ?? _surfaceEffects).SurfaceFxs;
+        if (battle.Manager.QualityManager.CurrentQualityType == QualityType.Low || (int)type >= table.Count)
+            return;
+
+        var effect = table[(int)type];
+        if (feet.PlayFx && effect.SurfaceEx is not null && footer.Movement.CurrentNormSpeed >= effect.MinMovementSpeedForFx
+            && !model.States.Stealth.Activated)
+            battle.FxManager.Spawn(new FxSpawnArgs { Prefab = effect.SurfaceEx, Position = place });
+
+        if (effect.FootPrintAlpha > 0.01f && feet.FootPrintPrefab.Length > 0)
+            PutFootprint(feet.FootPrintPrefab, place, body.Rotation, feet.FootPrintScale * model.Radius, effect.FootPrintAlpha);
+    }
+
+    /// <summary>Nothing is put under a foot that is off the terrain.</summary>
+    public void PutFootprint(string footPrintPrefab, Vector3 footPosition, Quaternion footRotation, float footScale, float alpha)
+    {
+        if (_battle?.LocationController.LocationTerrain?.SampleTerrain3(footPosition) is not { } ground
+            || Math.Abs(ground.Y - footPosition.Y) > _maxDistFromFootToTerrain
+            || _battle.Manager.CacheManager.TakeByPath<FootPrint>(footPrintPrefab, Owner) is not { } print)
+            return;
+
+        print.Transform.SetWorld(ground, footRotation, new Vector3(footScale));
+        (print.TargetAlpha, print.DisappTime) = (alpha, Stage.Time.Now + _footPrintLifeTime);
+        print.Show(1);
+        _footPrints.Add(print);
+    }
+
+    protected override void OnUpdate()
+    {
+        for (var i = 0; i < _footPrints.Count && _footPrints[i].DisappTime < Stage.Time.Now; i++)
+        {
+            var print = _footPrints[i];
+            var left = 1 - (float)(Stage.Time.Now - print.DisappTime) / _footPrintDisappAnimTime;
+            print.Show(Math.Max(left, 0));
+            if (left > 0)
+                continue;
+
+            _footPrints.RemoveAt(i--);
+            _battle?.Manager.CacheManager.Release(print);
+        }
+    }
+
+    /// <summary>The strongest of the biome's three layers counts.</summary>
+    private static WalkableSurfaceType SampleTerrain(BaseTerrain? ground, Vector3 place)
+    {
+        if (ground is not Terrains.Terrain { Materials.Count: > 0 } terrain)
+            return WalkableSurfaceType.Stone;
+
+        var mix = terrain.SampleMixMap(place);
+        var layer = mix.Z > Math.Max(mix.X, mix.Y) ? 2 : mix.X < mix.Y ? 1 : 0;
+        var material = terrain.Materials[Math.Min(terrain.SampleBiomTexture(place), terrain.Materials.Count - 1)];
+        return (WalkableSurfaceType)MathF.Round(material.GetFloat(SplatTypes[layer], (int)WalkableSurfaceType.GrassGreen));
+    }
+
+    private void PlayStep(GameCharacterController footer, WalkableSurface? floor, WalkableSurfaceType type)
+    {
+        if (!footer.AvatarView.Sounds.StepSounds.TryGetValue(WalkableSurfaceLayer.SurfType2LocationType(type), out var sounds))
+            return;
+
+        if (floor is { StepAudioNames: { Length: > 0 } own })
+            footer.PlaySound(own[Stage.Random.Next(own.Length)]);
+        else
+            footer.PlayAnySound(footer.Model.States.Stealth.Activated ? sounds.FrontLegStep : sounds.FrontLegRun);
+
+        footer.Get<CharacterWalkEffects>()?.TryPlayBackpackSound();
+    }
+}

@@ -1,0 +1,14 @@
+namespace Murvel.Client.Characters.Footsteps;
+
+/// <summary>A pooled mark on the ground.</summary>
+public sealed class FootPrint : PoolItemController
+{
+    [Authored] private SpriteRenderer _renderer;
+
+    /// <summary>The game time at which it begins to fade.</summary>
+    [NotAuthored] public double DisappTime { get; set; }
+
+    [NotAuthored] public float TargetAlpha { get; set; }
+
+    public void Show(float share) => _renderer.Color = _renderer.Color.WithAlpha(TargetAlpha * share);
+}

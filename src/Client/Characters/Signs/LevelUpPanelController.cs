@@ -1,0 +1,48 @@
+namespace Murvel.Client.Characters.Signs;
+
+/// <summary>Tells for a few seconds what a new level of the player or the nexus has brought.</summary>
+public sealed class LevelUpPanelController : ControllerBase
+{
+    private const float Seconds = 5;
+
+    [Authored] private Text _title;
+    [Authored] private Text[] _items = [];
+
+    public static LevelUpPanelController? Create(GameManager manager, SceneObject root)
+    {
+        var player = manager.Player!.Character;
+        var health = player.AvatarDescription.Stats.MaxHealthPerLevel
+            + BattleSystemFormulas.CalculatePartialSumHealthBonusNextLevelDelta(player.Level - 1);
+        string[] labels = health >= 1 ? [Translator.GetTranslation("ui_notification_hud_lvlup_description_1").SafeFormat(health)] : [];
+        var panel = Create(root, labels);
+        panel?._title.Value = Translator.GetTranslation("ui_level_up_reached").SafeFormat(player.Level);
+        return panel;
+    }
+
+    /// <summary>It replaces a panel that is still up. Labels for which it has no row are left out.</summary>
+    public static LevelUpPanelController? Create(SceneObject root, IReadOnlyList<string> labels)
+    {
+        root.Down<LevelUpPanelController>().ForEach(old => old.Owner.Destroy());
+        var panel = root.Stage.Assets.Load<LevelUpPanelController>("@LevelUpDialog")?.Owner.Copy(root).Get<LevelUpPanelController>();
+        panel?.Setup(labels);
+        return panel;
+    }
+
+    private void Setup(IReadOnlyList<string> labels)
+    {
+        _title.Value = Translator.GetTranslation("ui_level_up_title");
+        for (var i = 0; i < _items.Length; i++)
+        {
+            _items[i].Owner.SetActive(i < labels.Count);
+            _items[i].Value = i < labels.Count ? labels[i] : "";
+        }
+
+        Run(DestroyWithDelay());
+    }
+
+    private IEnumerator DestroyWithDelay()
+    {
+        yield return Wait.Seconds(Seconds);
+        Owner.Destroy();
+    }
+}
