@@ -102,6 +102,24 @@ public static class HeldTools
             Hoop(Tones.FrostLight, 0.29f, 0.018f, 12).Turn(20, 0, 14)),
     });
 
+    /// <summary>A hunter's trap that lies on the origin, its jaws flat or snapped upright.</summary>
+    [Recipe("mesh/held/trap")]
+    public static Mesh Trap(bool shut = false)
+    {
+        var jaw = new Shape();
+        for (var i = 0; i < 6; i++)
+        {
+            var (from, to) = (Rim(i), Rim(i + 1));
+            jaw.Add(Rod(Palette.Iron, from, to, 0.035f), Spike(Tones.Chrome, (from + to) / 2, (from + to) / 2 + new Vector3(0, 0.16f, 0), 0.045f));
+        }
+
+        jaw.Turn(shut ? -78 : 0, 0, 0).Move(0, 0.05f, 0);
+        return Finish(Group(jaw, jaw.Copy().Turn(0, 180, 0), Block(Palette.DarkIron, new(0, 0.03f, 0), 1.05f, 0.05f, 0.1f),
+            Band(Tones.Plum, 0.03f, 0.09f, 0.16f, 0.16f)));
+
+        static Vector3 Rim(int corner) => new Vector3(MathF.Cos(corner * MathF.PI / 6), 0, MathF.Sin(corner * MathF.PI / 6)) * 0.48f;
+    }
+
     /// <summary>Scrap, iron, chrome and frosted carbide.</summary>
     internal static Color Metal(int tier) => tier switch { 1 => Palette.DarkIron.Shade(0.2f), 2 => Palette.Iron, 3 => Tones.Chrome, _ =>
         Tones.Ice };

@@ -73,7 +73,6 @@ public static class HeldWeapons
             _ => Plate(Tones.AuroraLight, 0.025f, new(0, 0.1f), new(-0.06f, 0.4f), new(-0.21f, 0.72f), new(0.03f, 0.5f), new(0.04f, 0.38f),
                 new(0.13f, 0.3f)),
         });
-        limb.Add(Band(tier > 3 ? Tones.AuroraLight : Tones.Linen, 0, end, 0.006f, 0.006f, 3).Move(0, 0, -0.2f));
         return Finish(Group(limb, limb.Copy().Scale(1, -1, 1), Band(Fitting(tier), -0.08f, 0.08f, thick * 1.4f, thick * 1.4f, 6)));
     }
 

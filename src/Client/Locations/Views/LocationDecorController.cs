@@ -21,6 +21,7 @@ public class LocationDecorController : ControllerBase, IDisposableController
 
     private Binding? _binding;
     private List<IsolatedPropsLogic> _isolatedLogic = [];
+    private List<DecorationAnimalController> _herds = [];
     private ShadowMode[] _authoredShadows = [];
     private SceneObject? _overridenMinimapIcon;
     private GridPosition? _syncPos;
@@ -58,7 +59,12 @@ public class LocationDecorController : ControllerBase, IDisposableController
         Container.WaterSoundElement?.Init();
         Container.EntryPointContainer?.EntryTrigger?.Init(this);
         // Awaits EffectTrigger: Init the decor's with the quality manager, and dispose it.
-        // Awaits DecorationAnimalController: Init the decor's, SetAnimalsAmount(1 to 9, 10), and dispose it.
+        _herds = Owner.Down<DecorationAnimalController>();
+        foreach (var herd in _herds)
+        {
+            herd.Init(manager);
+            herd.SetAnimalsAmount(Stage.Random.Range(1, 10), 10);
+        }
         if (_qualitySettings is not null || _objectsForSetup.Length > 0)
         {
             _authoredShadows = Array.ConvertAll(_renderersForSetup, static renderer => renderer.Shadows);
@@ -91,6 +97,7 @@ public class LocationDecorController : ControllerBase, IDisposableController
         EndListening();
         foreach (var logic in _isolatedLogic)
             logic.Dispose();
+        _herds.ForEach(static herd => herd.Dispose());
         NavMeshGridObject?.RemoveNavMeshGridComponentsIntegration();
         Container.ZoneTriggerEventManager?.Dispose();
         Container.WaterSoundElement?.Dispose();

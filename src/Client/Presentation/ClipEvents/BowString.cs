@@ -11,8 +11,10 @@ public sealed class BowString : Component
 
     protected override void OnLateUpdate()
     {
-        // Awaits EquipmentController: hide the string with the weapon; the middle is the right palm while an unbroken bow is drawn.
-        var middle = (_posTop.Position + _posBottom.Position) / 2;
+        var animation = Owner.Up<EquipmentController>()?.CharacterController?.Animation;
+        var middle = animation is not null && animation.AttackAnimationController.IsBowStringPulled()
+            ? animation.RightPalmTransform.Position
+            : (_posTop.Position + _posBottom.Position) / 2;
         _lineRenderer.InWorld = true;
         _lineRenderer.Points.Clear();
         _lineRenderer.Points.AddRange(_posTop.Position, middle, _posBottom.Position);

@@ -5,8 +5,6 @@ namespace Murvel.Client.Presentation.ClipEvents;
 /// <summary>Tells the animator that a creature is in the air once it has taken off, and that it isn't once it has landed.</summary>
 public sealed class FlyingAnimStateBeh : AnimatorBehaviour
 {
-    private bool _supportFlying;
-
     public enum EType { TakeOff, Landing }
 
     public EType Type { get; set; }
@@ -15,7 +13,7 @@ public sealed class FlyingAnimStateBeh : AnimatorBehaviour
 
     public override void OnStateExit(BodyAnimator animator, AnimatorState state, int layer)
     {
-        if (_supportFlying)
+        if (animator.Get<MovementAnimationController>()?.Speeds?.IsFlying(0) == true)
             animator.SetBool("Flying", Type == EType.TakeOff);
     }
 }

@@ -13,7 +13,8 @@ public sealed class ReflectionSystemClipPlaneOffsetZone : Component, ITriggerLis
     {
         if (_reflectionSystem is null)
             Stage.Log.Error("Reference to reflection system is not provided!", this);
-        // Awaits CharacterContainer: when the collider's parent has one, set the system's ClipPlaneOffset to NewClipPlaneOffset.
+        else if (other.Owner.Parent?.Get<CharacterContainer>() is not null)
+            _reflectionSystem.ClipPlaneOffset = NewClipPlaneOffset;
     }
 
     public void OnTriggerExit(Collider other)

@@ -11,6 +11,28 @@ public sealed class AddForceZoneController : ControllerBase
 
     public bool AttachToChunk { get; set; } = true;
 
-    // Awaits CharacterController: listen to the TriggerEventManager while enabled. A character with a ragdoll that enters stops
-    // freezing, is attached to its chunk and, unless marked as in a force zone, is marked and pushed; one that leaves is unmarked.
+    protected override void OnEnable()
+    {
+        var trigger = Get<TriggerEventManager>();
+        trigger?.Init(this, releaseOnDisable: true);
+        ListenWhileShown(trigger, nameof(trigger.OnContactsChanged), OnContactsChanged);
+    }
+
+    private void OnContactsChanged(TriggerEventManager trigger, TriggerEntity entity, bool entered, bool destruction)
+    {
+        if (entity.EntityOwner is not GameCharacterController { ActiveSkeleton.RagdollController: { } ragdoll } character)
+            return;
+
+        var pushed = character.Animation.InForceZone;
+        character.Animation.InForceZone = entered;
+        if (!entered)
+            return;
+
+        ragdoll.EnableAutoFreeze(false);
+        if (AttachToChunk)
+            character.SnapToChunk();
+
+        for (var i = 0; !pushed && i < ragdoll.RagdollRigidbodies.Count; i++)
+            ragdoll.AddImpulse(i, Force, ImpulseType.Force);
+    }
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Murvel.Client.Presentation.SceneTools;
 
 /// <summary>Lets a thing jitter around its parent while it looks at a target.</summary>
-public sealed class TransformUpdater : Component
+public sealed class TransformUpdater : ControllerBase
 {
     /// <summary>Metres to either side, along x and z.</summary>
     [Authored] private Vector3 _offset;
@@ -14,18 +14,22 @@ public sealed class TransformUpdater : Component
     [Authored] private string _animEventEnabled = "transform_updater_enable";
     [Authored] private string _animEventDisabled = "transform_updater_disable";
 
+    [Authored] private GameCharacterController? _character;
+
     private float _timer;
     private Vector3 _fromPosition;
     private Vector3 _toPosition;
     private bool _attackInProgress;
 
-    // Awaits CharacterController: listen to the animation events of an authored one with this, and rest while its character is dead.
     public void OnAnimationEvent(string name) =>
         _attackInProgress = name == _animEventDisabled || (_attackInProgress && name != _animEventEnabled);
 
+    protected override void OnStart() => Listen(
+        _character, nameof(_character.OnAnimationEvent), (object? _, OnAnimationEventArgs happened) => OnAnimationEvent(happened.AnimationName));
+
     protected override void OnUpdate()
     {
-        if (_attackInProgress)
+        if (_attackInProgress || _character is { Model.IsDead: true })
             return;
         _timer += Stage.Time.Delta;
         Transform.LocalPosition = _timer < _time ? Vector3.Lerp(_fromPosition, _toPosition, _timer / _time) : _toPosition;

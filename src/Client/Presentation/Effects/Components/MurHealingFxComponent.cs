@@ -38,7 +38,8 @@ public sealed class MurHealingFxComponent : FxComponent
         FxSpawner.Spawn(Here(_onActivatedVfxPrefab));
         foreach (var pet in _healedPets.Where(static pet => !pet.InPocket))
         {
-            // Awaits GameCharacterController: SendArrow to the position of the pet's character container, if it has a view.
+            if (BattleController?.TryGetCharacterController(pet.CharacterModel, out var body) == true)
+                SendArrow(body.Transform.Position);
         }
     }
 
