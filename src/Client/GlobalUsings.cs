@@ -32,6 +32,7 @@ global using Murvel.Client.Characters.Deaths;
 global using Murvel.Client.Characters.Equipment;
 global using Murvel.Client.Characters.Footsteps;
 global using Murvel.Client.Characters.Generator;
+global using Murvel.Client.Characters.Hazards;
 global using Murvel.Client.Characters.Ragdolls;
 global using Murvel.Client.Characters.Shifting;
 global using Murvel.Client.Characters.Signs;

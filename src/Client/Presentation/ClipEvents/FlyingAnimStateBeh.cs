@@ -5,6 +5,8 @@ namespace Murvel.Client.Presentation.ClipEvents;
 /// <summary>Tells the animator that a creature is in the air once it has taken off, and that it isn't once it has landed.</summary>
 public sealed class FlyingAnimStateBeh : AnimatorBehaviour
 {
+    private bool _supportFlying;
+
     public enum EType { TakeOff, Landing }
 
     public EType Type { get; set; }
@@ -13,7 +15,7 @@ public sealed class FlyingAnimStateBeh : AnimatorBehaviour
 
     public override void OnStateExit(BodyAnimator animator, AnimatorState state, int layer)
     {
-        if (animator.Get<MovementAnimationController>()?.Speeds?.IsFlying(0) == true)
+        if (_supportFlying)
             animator.SetBool("Flying", Type == EType.TakeOff);
     }
 }

@@ -1,0 +1,56 @@
+namespace Murvel.Client.Characters.Hazards;
+
+/// <summary>One pooled piece of a trail: it harms for its life time, then dies down.</summary>
+public sealed class FireTrailSegment : PoolItemController
+{
+    [Authored] private ZoneTriggerEventManager _triggerEventManager;
+
+    /// <summary>Seconds.</summary>
+    [Authored] private float _fadeDuration = 2;
+    [Authored] private ParticleRenderer[] _activeParticleSystems = [];
+
+    private double _fadeTime;
+
+    /// <summary>Metres to the next one.</summary>
+    public float Length { get; set; } = 1.5f;
+
+    public float FireLightIntensityMul { get; set; } = 1;
+
+    public bool IsFading { get; private set; }
+
+    public void Init(GameCharacterController owner, TrailZoneTriggerDescription description)
+    {
+        InnerInit(owner.GameManager);
+        IsFading = false;
+        _fadeTime = description.SegmentLifeTime > 0 ? Stage.Time.Now + description.SegmentLifeTime : double.PositiveInfinity;
+        _triggerEventManager.Owner.SetActive(true);
+        _triggerEventManager.Init(owner.BattleController, owner.Model, description.Id);
+        Array.ForEach(_activeParticleSystems, static particles => particles.Play());
+    }
+
+    /// <summary>False once it has died down.</summary>
+    public bool Tick()
+    {
+        if (Stage.Time.Now > _fadeTime)
+            StartFade();
+
+        return Stage.Time.Now <= _fadeTime + _fadeDuration;
+    }
+
+    public void StartFade()
+    {
+        if (IsFading)
+            return;
+
+        (IsFading, _fadeTime) = (true, Stage.Time.Now);
+        _triggerEventManager.Dispose();
+        _triggerEventManager.Owner.SetActive(false);
+        Array.ForEach(_activeParticleSystems, static particles => particles.Stop());
+    }
+
+    public override void Dispose()
+    {
+        StartFade();
+        base.Dispose();
+    }
+}
