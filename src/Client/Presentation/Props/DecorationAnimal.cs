@@ -19,8 +19,7 @@ public sealed class DecorationAnimal : Component
 
     private Vector3 _defaultPosition;
 
-    [Authored]
-    public Transform Root { get; private set; }
+    public Transform Root => Transform;
 
     [Authored]
     public Animator Animator { get; private set; }

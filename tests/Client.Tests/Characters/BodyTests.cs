@@ -1,0 +1,171 @@
+namespace Murvel.Client.Tests.Characters;
+
+public class BodyTests
+{
+    [Fact]
+    public void EveryCreatureCanBeSpawnedHitKilledRevivedAndRemoved()
+    {
+        using var play = PlaySession.AtHome();
+        var player = play.Battle.PlayerCharacter;
+        play.Character.Immortal.SetImmortalBehavior(true);
+        var avatars = play.References.Avatars.Values.Where(avatar => avatar != play.Character.AvatarDescription).ToList();
+
+        foreach (var group in avatars.Chunk(15))
+        {
+            var bodies = group.Select((avatar, i) => play.Spawn(avatar.Id, new Vector3(i % 5 * 2.5f - 5, 0, i / 5 * 2.5f - 6))).ToList();
+            play.Pass(0.2).Picture($"creatures-{group[0].Id}");
+            foreach (var body in bodies)
+            {
+                body.Model.Immortal.SetImmortalBehavior(false);
+                body.Strike(player, 1);
+                body.Model.Stats.Health.Kill();
+            }
+
+            play.Pass(1.2);
+            bodies.ForEach(body => body.Model.Revive());
+            play.Pass(0.1);
+            Assert.All(bodies, body => Assert.True(body.ActiveSkeleton.MeshRenderer.Enabled && body.ActiveSkeleton.Animator.IsRunning));
+            bodies.ForEach(body => play.Battle.Location.RemoveLocationObject(body.Model));
+            play.Frames(2);
+            Assert.All(bodies, body => Assert.True(body.IsDisposed));
+        }
+
+        Assert.DoesNotContain(play.Log, line => line.Contains("has no trigger", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void WhatThePlayerWearsAndWieldsShows()
+    {
+        using var bare = PlaySession.AtHome();
+        var naked = bare.Close().Pass(1).Picture("bare").Battle.PlayerCharacter;
+        using var play = PlaySession.InMidGame();
+        var dressed = play.Close().Pass(1).Picture("dressed").Battle.PlayerCharacter;
+
+        Assert.Null(naked.Held());
+        Assert.Equal("Sword", dressed.Held());
+        Assert.True(dressed.ActiveSkeleton.MeshRenderer.Mesh!.Vertices.Length > naked.ActiveSkeleton.MeshRenderer.Mesh!.Vertices.Length);
+        Assert.Distinct(dressed.ModelView.Bodyparts.Select(part => part.Position));
+
+        Assert.True(play.Character.EquipItem("mur_weapon_range_bow_2_common"));
+        play.Pass(0.5).Picture("bow");
+
+        Assert.Equal("Bow", dressed.Held());
+    }
+
+    [Fact]
+    public void AChangeOfGenderTakesTheWeaponAlong()
+    {
+        using var play = PlaySession.AtHome(test => test.Wear(Bodies.Sword));
+        var body = play.Battle.PlayerCharacter;
+        var male = body.ActiveSkeleton;
+
+        body.ChangeGender(1);
+        play.Pass(0.3);
+
+        Assert.False(male.Owner.ActiveSelf);
+        Assert.Equal("Sword", body.Held());
+        play.ExpectError("failed attempt to change gender");
+        body.ChangeGender(2);
+        Assert.Equal("Female", body.ActiveSkeleton.Owner.Name);
+    }
+
+    [Fact]
+    public void AKilledMurvelLeavesItsLootAndVanishes()
+    {
+        using var play = PlaySession.AtHome();
+        var murvel = play.Close().Dummy();
+        var drops = 0;
+        murvel.Model.OnMakeDrop += _ => drops++;
+
+        murvel.Strike(play.Battle.PlayerCharacter, 100_000);
+        play.Pass(0.4).Picture("fainting").Pass(1).Picture("fainted");
+
+        Assert.Equal(1, drops);
+        Assert.False(murvel.CheckEnemyAttack());
+        Assert.False(murvel.ActiveSkeleton.MeshRenderer.Enabled);
+    }
+
+    [Fact]
+    public void ALimpBodyFallsOntoTheGroundAndGetsUpAgain()
+    {
+        using var play = PlaySession.AtHome();
+        var body = play.Close().Pass(0.5).Battle.PlayerCharacter;
+        float HipHeight() => body.ActiveSkeleton.DeathTransfrom.Position.Y - body.Model.Position.Y;
+
+        body.DisableBody(isCinematic: true, blockImpulse: false);
+        body.ActiveSkeleton.RagdollController!.AddWeaponImpulse(null, body.Model.Position + body.Transform.Forward, isGhost: false);
+        play.Pass(2.5).Picture("limp");
+        Assert.InRange(HipHeight(), -0.2f, 0.4f);
+
+        body.AliveBodyAnimation(autoReleaseCinematicMode: true);
+        play.Pass(0.3).Picture("rising").Pass(2);
+        Assert.InRange(HipHeight(), 0.6f, 1.1f);
+        var stood = body.Model.Position;
+        play.Hold(Key.S, 0.7);
+        Assert.True(Vector3.Distance(stood, body.Model.Position) > 1);
+    }
+
+    [Fact]
+    public void APooledCharacterStandsStillAndComesBackWhole()
+    {
+        using var play = PlaySession.AtHome();
+        var id = play.References.Avatars.Keys.First(avatar => avatar.Contains("machine", StringComparison.Ordinal));
+        var here = play.Character.Position;
+        var pool = new ReusableCharactersPool(play.Game, play.Battle, here + new Vector3(4, 0, 0));
+
+        pool.Preload(new Dictionary<string, int> { [id] = 42 });
+        var pooled = play.Frames().Battle.Characters.Values.Where(body => body.Model.AvatarId == id).ToList();
+        Assert.Equal(40, pooled.Count);
+        Assert.All(pooled, body => Assert.True(body.CurrentMetronome is null && !body.Owner.ActiveSelf && body.Model.Immortal.IsImmortal));
+
+        var first = play.Battle.Characters[pool.Spawn(id, 3, 1, here + Vector3.UnitX, 0)];
+        first.Strike(play.Battle.PlayerCharacter, 100_000);
+        play.Pass(1.2);
+        pool.Return(first.Model);
+        Assert.Same(first.Model, pool.Spawn(id, 5, 1, here + Vector3.UnitX, 0));
+        play.Frames(2);
+
+        Assert.True(first is { Model.IsDead: false, CurrentMetronome: not null, ActiveSkeleton.MeshRenderer.IsRunning: true });
+        pool.Clear();
+        Assert.Single(play.Frames().Battle.Characters.Keys, model => model.AvatarId == id);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ThePlayerWalksAsABearAndReturnsWithTheSword(bool animated)
+    {
+        using var play = PlaySession.AtHome(test => test.Wear(Bodies.Sword));
+        var body = play.Close().Battle.PlayerCharacter;
+        var own = body.ActiveSkeleton;
+        var shift = new CharacterShapeShift(body, "mur_avatar_murvel_102_bear_1");
+
+        if (animated)
+            shift.AnimatedReplaceAvatarViewByDst();
+        else
+            shift.DissolveReplaceAvatarViewByDst(0.5f, null);
+
+        play.Pass(animated ? 1.8 : 0.3).Picture($"shifting-{animated}").Pass(1);
+        var stood = body.Model.Position;
+        play.Hold(Key.S, 0.7).Picture("bear");
+        Assert.True(shift.ViewWasChanged && !own.Owner.ActiveSelf && Vector3.Distance(stood, body.Model.Position) > 1);
+
+        shift.Dispose();
+        play.Pass(0.3);
+        Assert.Same(own, Assert.Single(body.Owner.Down<CharacterSkeletonContainer>()));
+        Assert.Equal("Sword", body.Held());
+        Assert.All(own.Skeleton.Bones, bone => Assert.Equal(Vector3.One, bone.LocalScale));
+    }
+
+    [Fact]
+    public void EveryAnimationViewHasAGraphThatKnowsItsTrigger()
+    {
+        using var play = PlaySession.AtHome();
+        string[] kinds = ["biped", "murvels/actions"];
+        var graphs = kinds.Select(kind => play.Stage.Assets.Load<AnimatorGraph>(kind)!).ToList();
+
+        Assert.All(
+            play.References.AnimationViews.Values.Where(view => view.AnimationTrigger != "StopActionGently"),
+            view => Assert.Contains(graphs, graph => graph.Find(view.AnimationTrigger) is not null));
+    }
+}
