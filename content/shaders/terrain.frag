@@ -32,7 +32,7 @@ void main()
     float rough = (detail.r - 0.48) * 5.0;
     float spots = clamp((detail.g - 0.5 + uv.y * 0.12) * 50.0, -0.5, 0.5);
 
-    vec3 bare = mix(_GroundColor1.rgb, _GroundColor2.rgb, covers(tint.r / max(1.0 - tint.g * 0.5, 0.5), rough));
+    vec3 bare = mix(_GroundColor1.rgb, _GroundColor2.rgb, covers(min(tint.r * (1.0 + tint.g * 0.6), 1.0), rough));
     bare = mix(bare, _GroundColor3.rgb, covers(tint.b, rough)) * (0.88 + 0.24 * detail.a + 0.04 * spots - 0.14 * tint.g);
     vec3 grass = _GroundColor0.rgb * (1.0 + _Tone.rgb * uv.y * 1.5 + _Tone.a * spots + _Tufts * 0.3 * (detail.b - 0.5));
     vec3 color = mix(bare, grass, covers(tint.g, rough + _Tufts * abs(detail.b - 0.5) * 2.0));

@@ -37,6 +37,12 @@ public class BaseTerrain(Transform root, TerrainGrid grid)
     /// <summary>The point of the ground above or below a position.</summary>
     public Vector3 SampleTerrain3(Vector3 position) => position with { Y = SampleTerrain1(position) };
 
+    /// <summary>From the heights so many metres away on all sides, so that neighbouring chunks are shaded without a seam.</summary>
+    public Vector3 NormalAt(Vector3 position, float step = 1) => Vector3.Normalize(new Vector3(
+        SampleTerrain1(position - Vector3.UnitX * step) - SampleTerrain1(position + Vector3.UnitX * step),
+        2 * step,
+        SampleTerrain1(position - Vector3.UnitZ * step) - SampleTerrain1(position + Vector3.UnitZ * step)));
+
     /// <summary>The weights of the layers of ground: grass, earth, stone.</summary>
     public virtual Vector4 SampleMixMap(Vector3 position) => Vector4.UnitX;
 

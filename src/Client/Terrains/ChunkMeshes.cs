@@ -18,7 +18,7 @@ public static class ChunkMeshes
             var blend = IsSeam(terrain, world, step) ? Vector4.UnitX : terrain.GetVertexColor(world);
             var tone = ToneAt(terrain, world);
             var color = new Color(blend.X, blend.Y, blend.Z, isBorder ? 0 : 1);
-            vertices[i] = new Vertex(terrain.SampleTerrain3(world) - center, NormalAt(terrain, world, step), new Vector2(blend.W, tone), color.Packed);
+            vertices[i] = new Vertex(terrain.SampleTerrain3(world) - center, terrain.NormalAt(world, step), new Vector2(blend.W, tone), color.Packed);
         }
         var triangles = Triangles(resolution).ToLookup(
             corners => terrain.SampleBiomTexture(center + (vertices[corners.A].Position + vertices[corners.B].Position + vertices[corners.C].Position) / 3));
@@ -54,12 +54,6 @@ public static class ChunkMeshes
             yield return (corner + 1, corner + side, corner + side + 1);
         }
     }
-
-    /// <summary>From the heights on all sides, so that neighbouring chunks are shaded without a seam.</summary>
-    private static Vector3 NormalAt(Terrain terrain, Vector3 world, float step) => Vector3.Normalize(new Vector3(
-        terrain.SampleTerrain1(world - Vector3.UnitX * step) - terrain.SampleTerrain1(world + Vector3.UnitX * step),
-        2 * step,
-        terrain.SampleTerrain1(world - Vector3.UnitZ * step) - terrain.SampleTerrain1(world + Vector3.UnitZ * step)));
 
     /// <summary>The six triangles around a vertex don't all have one biome, whichever chunks they belong to.</summary>
     private static bool IsSeam(Terrain terrain, Vector3 world, float step)

@@ -76,21 +76,22 @@ internal sealed partial class NatureKit
 
     /// <summary>A metre wide and high; the layout stretches it.</summary>
     [NatureLook("wall_mesa")]
-    private Shape Mesa() => Cliff(0.5f, 0.62f, 5, 18, 0.26f);
+    private Shape Mesa() => Cliff(0.5f, 0.45f, 4, 18, 0.2f)
+        .Add(Strew(7, 0.3f, i => Cliff(0.17f - i * 0.015f, Any(0.12f, 0.3f), 2).Move(0, 0.45f, 0)));
 
     [NatureLook("wall_cave")]
     private Shape CaveWall() => Shape.Lathe(6, (1.5f, -0.1f), (1.3f, 0.9f), (1.42f, 1.7f), (1.1f, Any(2.1f, 2.5f))).Roughen(AnySeed(), 0.16f, 0.9f)
-        .Turn(0, Any(0, 60), 0).Paint(_colors.Stone).Speckle(seed, 0.08f).Paint(Hex("#2c2838"), (center, normal) => normal.Y > 0.8f && center.Y > 1.8f);
+        .Turn(0, Any(0, 60), 0).Paint(_colors.Stone).Speckle(seed, 0.08f).Paint(Hex("#484050"), (center, normal) => normal.Y > 0.8f && center.Y > 1.8f);
 
     [NatureLook("wall_spirit")]
     private Shape SpiritWall() => Strew(5, 1.7f, i => Shape.Lathe(5, (1.2f - i * 0.08f, -0.2f), (0.95f - i * 0.08f, 2.9f - i * 0.42f), (0.4f, 3.3f - i * 0.42f))
-            .Paint(Hex("#585080")).Speckle(i, 0.08f)).Ground(0.3f)
+            .Paint(Hex("#8078a8")).Speckle(i, 0.08f)).Ground(0.3f)
         .Add(Spun(Studs(3, 0, _ => Crystal(Any(0.8f, 1.3f), 0.36f, Hex("#a080f0")), 30).Shining().Move(0, 0.9f, 1.6f)));
 
     [NatureLook("wall_arena")]
     private Shape ArenaWall() => Many(3, row => Many(3 - row % 2, i => Block(1.55f, 0.62f, 2.2f - row * 0.3f, Hex("#c0b49c").Shade(Any(-0.12f, 0.06f)), 0.1f)
             .Move((i - 1 + row % 2 * 0.5f) * 1.58f, row * 0.6f, 0)).Scale(row == 2 && seed % 2 == 0 ? 0.33f : 1, 1, 1))
-        .Paint((center, normal, old) => normal.Y > 0.9f && Noise.At(center + At(seed, 0, 0.3f)) > 0.15f ? Palette.Moss : old);
+        .Paint((center, normal, old) => normal.Y > 0.9f && Noise.At(center * 0.4f + At(seed, 0, 0.3f)) > 0.1f ? Color.Lerp(old, Palette.Moss, 0.4f) : old);
 
     [NatureLook("prop_standing_stone")]
     private Shape StandingStone() => Shape.Box(0.85f, Any(2.2f, 2.8f), 1.3f, 0.2f).Taper(0.7f).Roughen(AnySeed(), 0.08f, 0.8f).Paint(_colors.Stone).Speckle(seed).Ground()

@@ -9,12 +9,12 @@ public sealed record SeasonPalette(Color Grass, Color Earth, Color Scree, Color 
 {
     public static SeasonPalette Of(Season season) => season switch
     {
-        Season.Thaw => Parse("#7fab48 #bd9566 #9b9a90 #d8c48e #74ac42 #9b9893 #86a64c"),
-        Season.Noon => Parse("#93a03c #b88850 #9c9480 #dcc080 #5c9438 #a09684 #7c9838"),
-        Season.Fall => Parse("#a89448 #9c7050 #94807a #c4a47c #d8742c #a47c68 #b8a050"),
+        Season.Thaw => Parse("#82a84a #bd9566 #9b9a90 #d8c48e #74ac42 #9b9893 #86a64c"),
+        Season.Noon => Parse("#7c9a44 #b08c64 #9c9480 #dcc080 #5c9438 #a09684 #7c9838"),
+        Season.Fall => Parse("#9c9454 #987458 #8c8484 #c4a47c #d8742c #a87460 #bc8c68"),
         Season.Frost => Parse("#e4ecf4 #b4b4c0 #8892a4 #c8c0b0 #4c8478 #8490a8 #f4f8fc"),
-        Season.Cave => Parse("#786c6c #8c7460 #686470 #94846c #4c9c8c #706874 #7c7480"),
-        _ => Parse("#645c90 #8478ac #58547c #70a0b8 #58b8c0 #645890 #8c78c8"),
+        Season.Cave => Parse("#988884 #a88c70 #847c84 #94846c #4c9c8c #948894 #7c7480"),
+        _ => Parse("#7c7ca0 #9c98b8 #58547c #70a0b8 #58b8c0 #645890 #8c78c8"),
     };
 
     private static SeasonPalette Parse(string colors)

@@ -24,7 +24,7 @@ public static class Grounds
 
     /// <summary>A level square of one metre around the origin.</summary>
     [Recipe("mesh/sheet")]
-    public static Mesh Sheet() => GroundMesh.Chunk(new Vector2(-0.5f), 1, 1, static (_, _) => 0, static (_, _) => Color.White);
+    public static Mesh Sheet() => Shape.Leaf((new Vector3(0, 0, -0.5f), 1), (new Vector3(0, 0, 0.5f), 1)).ToMesh();
 
     /// <summary>The height of such a clearing, for what is to stand on it.</summary>
     public static float HeightOf(int seed, float x, float z, float clearing = 14, float hills = 5)
