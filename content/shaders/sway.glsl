@@ -3,6 +3,8 @@ uniform float _Sway;                    // metres of movement for a metre of hei
 uniform vec4 _WindSettings = vec4(1.0, 1.0, 1.0, 0.0);          // of one material: factors of strength, speed and flutter
 uniform vec4 _GlobalWindSettings = vec4(0.0, 0.0, 0.0, 1.0);    // y: how far the gusts have come, w: intensity
 uniform sampler2D _Mur_GrassWindDir;    // gusts over the ground
+uniform vec4 _GrassWind;                // where the wind blows, as strong as its gust
+uniform vec4 _TimeFrequency = vec4(0.0, 0.0, 0.75, 0.0);        // x: a slow clock in radians, z: how much leaves flutter
 uniform float _BRK_WIND = 1.0;
 uniform float _BRK_BENDING_BY_PLAYER;
 uniform float _BendingTargetCount;
@@ -13,10 +15,11 @@ vec3 sway(vec3 position, vec3 root, float height)
 {
     float time = _BrkTime * _WindSettings.y;
     float phase = dot(root.xz, vec2(0.35, 0.27)) + time * 1.3;
-    float flutter = sin(time * 3.1 + dot(position, vec3(2.1, 1.3, 1.7))) * 0.3 * _WindSettings.z;
+    float flutter = sin(time * 3.1 + dot(position, vec3(2.1, 1.3, 1.7))) * 0.4 * _TimeFrequency.z * _WindSettings.z;
     float gust = 0.4 + 0.6 * textureLod(_Mur_GrassWindDir, root.xz * 0.02 - _GlobalWindSettings.y * 0.05, 0.0).r;
     float reach = _BRK_WIND * _Sway * _WindSettings.x * height * (0.4 + 0.6 * abs(_GlobalWindSettings.w) * gust);
     vec3 moved = vec3(sin(phase) + flutter, 0.0, cos(phase * 0.83) * 0.6 + flutter) * reach;
+    moved.xz += _GrassWind.xz * reach * 0.5 * (1.0 + sin(_TimeFrequency.x + root.x * 0.05));
 
     for (int i = 0; i < int(min(_BendingTargetCount, 8.0) * _BRK_BENDING_BY_PLAYER); i++)
     {

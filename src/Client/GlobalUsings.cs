@@ -54,6 +54,8 @@ global using Murvel.Client.Input.Hints;
 global using Murvel.Client.Live;
 global using Murvel.Client.Locations;
 global using Murvel.Client.Locations.Exits;
+global using Murvel.Client.Locations.Life;
+global using Murvel.Client.Locations.Trailmarks;
 global using Murvel.Client.Locations.Views;
 global using Murvel.Client.Movement;
 global using Murvel.Client.Paths;

@@ -46,11 +46,11 @@ public sealed partial class BattleController
     private void DisposeLateFeatures()
     {
         Get<PlayerCharacterSpeechController>()?.Dispose();
-        // Awaits CrittersManager: Dispose.
+        CrittersManager.Dispose();
 
         FootEffectsManager.Dispose();
 
-        // Awaits WaterSplashManager: Dispose.
+        WaterSplashManager.Dispose();
 
         // Awaits PetController: Dispose, with the IncubatorController.
 
@@ -92,7 +92,7 @@ public sealed partial class BattleController
 
         MobStealthVoiceSpeechController.Dispose();
 
-        // Awaits CullingController: Dispose.
+        CullingController.Dispose(Stage);
 
         // Awaits BuilderController: Dispose.
 
@@ -110,7 +110,6 @@ public sealed partial class BattleController
 
         // Awaits SpiritCaveController: Dispose.
 
-        // Awaits TrailmarksController: Dispose.
         FxManager.Dispose();
         BattleDialogsPresenter.Dispose();
         // Awaits CodexBookController: Dispose.

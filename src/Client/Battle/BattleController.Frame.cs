@@ -43,7 +43,7 @@ public sealed partial class BattleController
 
         LocationController.Tick();
 
-        // Awaits CullingController: update it.
+        _culling.Update(this);
 
         // Awaits BattleContextOffersController: update it.
 

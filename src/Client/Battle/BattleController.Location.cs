@@ -3,6 +3,8 @@ namespace Murvel.Client.Battle;
 /// <content>The ground, all that stands on it, and the sky above it.</content>
 public sealed partial class BattleController
 {
+    private readonly CullingController _culling = new();
+
     [Authored] public NewLocationController LocationController { get; private set; }
 
     [Authored] public SunLightSystem SunLightSystem { get; private set; }
@@ -10,6 +12,12 @@ public sealed partial class BattleController
     [Authored] public WeatherController WeatherController { get; private set; }
 
     [Authored] public WeatherLightningController WeatherLightningController { get; private set; }
+
+    [Authored] public CrittersManager CrittersManager { get; private set; }
+
+    [Authored] public WaterSplashManager WaterSplashManager { get; private set; }
+
+    public TrailmarksController TrailmarksController => field ??= new TrailmarksController(LocationController);
 
     public LocationGrid LocationGrid { get; } = new();
 

@@ -41,7 +41,6 @@ public sealed partial class BattleController
 
         InitSky();
         FxManager.Init(Manager);
-        // Awaits CullingController: Init.
 
         // Awaits SpriteRenderController: Init.
 
@@ -151,14 +150,13 @@ public sealed partial class BattleController
         Listen(Location.Buildings, nameof(Location.Buildings.Added), OfferWorkbenchUpgrade);
         WeatherController.UpdateWeatherEffects();
 
-        // Awaits TrailmarksController: Init.
 
-        // Awaits CrittersManager: Init.
+        CrittersManager.Init(this);
 
         FootEffectsManager.Init(this);
         Get<PlayerCharacterSpeechController>()?.Init(World);
 
-        // Awaits WaterSplashManager: Init.
+        WaterSplashManager.Init(this);
 
         // Awaits ClanPvPController: Init.
 

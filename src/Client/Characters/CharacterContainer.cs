@@ -36,7 +36,7 @@ public sealed class CharacterContainer : ControllerBase
         set;
     }
 
-    // Awaits WaterSplashEmitter: public WaterSplashEmitter? WaterSplashEmitter { get; set; }
+    public WaterSplashEmitter? WaterSplashEmitter { get; set; }
 
     public SurfaceEffects? SurfaceEffectsOverride { get; set; }
 

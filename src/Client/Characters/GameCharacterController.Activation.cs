@@ -87,7 +87,7 @@ public sealed partial class GameCharacterController
         CurrentMetronome = metronome;
         BehaviorTrees?.SetMetronome(MetronomeOfLiving);
         _actionUpdateListAttachmentObject?.SetMetronome(MetronomeOfLiving);
-        // Awaits WaterSplashEmitter: CharacterContainer.WaterSplashEmitter?.SetMetronome(metronome);
+        CharacterContainer.WaterSplashEmitter?.SetMetronome(metronome);
         // Awaits CharacterMarkerAttachmentObject: _markerAttachmentObject?.SetMetronome(metronome);
     }
 

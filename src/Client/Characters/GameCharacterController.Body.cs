@@ -74,7 +74,6 @@ public sealed partial class GameCharacterController
 
     public void SetupFootprintsAndCulling()
     {
-        InitCulling();
         SetDoorTriggerActive(!Model.IsDead);
     }
 
@@ -117,11 +116,6 @@ public sealed partial class GameCharacterController
             skeleton.AnimatorController.SetDefaultMoveModes(mode, SneakWithoutWeapon);
     }
 
-    private void InitCulling()
-    {
-        // Awaits CullingObject: while alive and outside a preview, initialise the active skeleton's with OnCullingAction.
-    }
-
     private void SwitchSkeleton(int genderIdx)
     {
         if (genderIdx == _genderIdx)
@@ -142,7 +136,6 @@ public sealed partial class GameCharacterController
     private void LeaveSkeleton()
     {
         UnloadWeaponVisual();
-        // Awaits CullingObject: ActiveSkeleton.CullingObject?.Dispose();
         ActiveSkeleton.TriggerForceEntity?.Dispose();
         Animation.ActivateSkeleton(false);
     }
@@ -151,6 +144,5 @@ public sealed partial class GameCharacterController
     {
         ActiveSkeleton.TriggerForceEntity?.Init(this);
         Animation.ActivateSkeleton(true);
-        InitCulling();
     }
 }

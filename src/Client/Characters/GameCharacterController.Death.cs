@@ -131,7 +131,6 @@ public sealed partial class GameCharacterController
     private void OnDeath()
     {
         var hit = Model.LastHit;
-        // Awaits CullingObject: ActiveSkeleton.CullingObject?.Dispose();
         World.Player.Replay.AssaultRecorder?.WriteCharacterDead(Model);
         MakeDead(hit.Attacker, hit.SourcePosition);
         ActiveSkeleton.WaterController?.ActivateFloating();

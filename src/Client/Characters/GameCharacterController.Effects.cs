@@ -128,10 +128,7 @@ public sealed partial class GameCharacterController
             FxSpawner.Spawn(new FxSpawnArgs { PrefabPath = fxPath, Position = Transform.Position });
     }
 
-    public void EmitWaterSplash()
-    {
-        // Awaits WaterSplashEmitter: if (CharacterContainer.WaterSplashEmitter is { } emitter) BattleController.WaterSplashManager.Emit(emitter);
-    }
+    public void EmitWaterSplash() => CharacterContainer.WaterSplashEmitter?.ForceEmit();
 
     public void PlayEmotion(string emotionId)
     {

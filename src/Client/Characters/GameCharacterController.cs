@@ -91,7 +91,7 @@ public sealed partial class GameCharacterController : ControllerBase, IWaterList
         BindBehaviour();
         SetCurrentSkeletonActive();
         SetupFootprintsAndCulling();
-        // Awaits WaterSplashEmitter: CharacterContainer.WaterSplashEmitter?.Init(battleController, this);
+        CharacterContainer.WaterSplashEmitter?.Init(battleController, isGhost: ActiveSkeleton.GhostMesh is not null);
         InitGridPositions();
         foreach (var component in _characterComponents)
             component.Init(this);
@@ -120,7 +120,7 @@ public sealed partial class GameCharacterController : ControllerBase, IWaterList
         DisposeTriggers();
         ResetFollowingParts(resetEntryPoint: true);
         IsDisposed = true;
-        // Awaits WaterSplashEmitter: CharacterContainer.WaterSplashEmitter?.Dispose();
+        CharacterContainer.WaterSplashEmitter?.Dispose();
         foreach (var skeleton in CharacterContainer.SkeletonContainers)
             skeleton.Dispose();
     }
@@ -141,7 +141,6 @@ public sealed partial class GameCharacterController : ControllerBase, IWaterList
         EmojiController?.Update();
         ActionViews.Update();
         ActiveSkeleton.WaterController?.UpdateAnimatorWaterLayer();
-        // Awaits CullingObject: ActiveSkeleton.CullingObject?.Update(BattleController.CameraSystemController);
     }
 
     protected override void OnLateUpdate()

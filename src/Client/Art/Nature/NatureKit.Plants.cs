@@ -128,8 +128,8 @@ internal sealed partial class NatureKit
     private Shape Pebbles() => Strew(6, 0.7f, i => Pebble(0.24f - i * 0.025f, _colors.Scree));
 
     [NatureLook("cover_snow_patch")]
-    private Shape SnowPatch() => Patch(1.05f, Snow, 0.07f).Add(Spun(Patch(0.35f, Snow).Move(0, 0, 1.6f)))
-        .Add(Strew(3, 1.5f, _ => Blossom(0.22f, 0.08f, Hex("#b89cf0")))).LitFromAbove();
+    private Shape SnowPatch() => Strew(4, 1, i => Shape.Ball(0.8f - i * 0.16f).Roughen(AnySeed(), 0.12f, 0.6f).Scale(1.2f, 0.2f, 0.8f).Paint(Hex("#d8e4f0")))
+        .Add(Strew(4, 1.6f, _ => Blossom(0.26f, 0.09f, Hex("#b89cf0"))));
 
     [NatureLook("cover_snowdrift")]
     private Shape Snowdrift() => Strew(2, 0.7f, i => Shape.Ball(1 - i * 0.35f).Roughen(AnySeed(), 0.14f, 0.8f).Scale(1.15f, 0.3f, 0.7f).Paint(Hex("#ecf2f8")));

@@ -31,8 +31,6 @@ public sealed class CharacterSkeletonContainer : ControllerBase
 
     public CharacterWaterController? WaterController => field ??= Get<CharacterWaterController>();
 
-    // Awaits CullingObject: public CullingObject? CullingObject => field ??= Get<CullingObject>();
-
     public AttackAnimationEffectContainer? AttackAnimationBlood { get; set; }
 
     public FxSpawner? FxSpawnerHitBody => Get<FxSpawner>();
@@ -93,7 +91,6 @@ public sealed class CharacterSkeletonContainer : ControllerBase
 
     public void Dispose()
     {
-        // Awaits CullingObject: CullingObject?.Dispose();
         AnimatorController.Dispose();
     }
 }

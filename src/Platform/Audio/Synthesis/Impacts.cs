@@ -110,6 +110,15 @@ public static partial class Impacts
             .BandPass(time => 320 + top * MathF.Sin(MathF.PI * Math.Clamp(time / length, 0, 1)), 2.2f).ToClip(0.5f);
     }
 
+    /// <summary>A crack a moment after the flash, and a long rumble.</summary>
+    [Recipe("snd/thunder")]
+    public static AudioClip Thunder(int seed = 0) => Wave.Soon(3.2f, 0.8f, () =>
+    {
+        var random = new Random(seed + 400);
+        var wave = new Wave(3.2f).AddNoise(random, Envelope.Strike(1, 0.02f, 0.25f, from: 0.3f));
+        return wave.AddNoise(random, Envelope.Swell(0.6f, 0.5f, 3.1f)).LowPass(170);
+    });
+
     /// <summary>A short noise around a pitch.</summary>
     private static Wave Knock(Wave wave, Random random, float from, float volume, float pitch, float half) =>
         wave.Add(new Wave(half * 12).AddNoise(random, Envelope.Strike(1, 0.0006f, half)).BandPass(pitch, 0.8f), from, volume * 1.6f);
