@@ -3,6 +3,7 @@ namespace Murvel.Client.Live;
 /// <summary>Keeps one view for each object of the live pool, and moves it between the pool and the scene as the model says.</summary>
 public sealed class LocationLivePoolController
 {
+    private readonly Dictionary<CharacterModel, GameCharacterController?> _characters = [];
     private readonly Dictionary<ResourceObjectModel, LocationResourceController?> _resources = [];
     private readonly Dictionary<LootObjectModel, LocationChestController?> _loots = [];
     private readonly BattleController _battle;
@@ -35,8 +36,9 @@ public sealed class LocationLivePoolController
     /// <summary>Makes the views of characters.</summary>
     public IEnumerator PrePoolingProcessStage2()
     {
-        // Awaits GameCharacterController: the views of characters (land has it ready).
-        yield return null;
+        yield return WarmUp("stage2", item => _ = item is CharacterModel character ? GetPooledView(character, loading: true) : null);
+        foreach (var view in Detached(_characters))
+            Park(view);
         Location.EnableLivePoolTransformForWarming(false);
     }
 
@@ -46,12 +48,17 @@ public sealed class LocationLivePoolController
     public LocationChestController? GetPooledView(LootObjectModel model, bool loading) =>
         _loots.TryGetValue(model, out var view) ? view : _loots[model] = Made(Location.CreateLootObjectView(model), model, loading);
 
+    public GameCharacterController? GetPooledView(CharacterModel model, bool loading) =>
+        _characters.TryGetValue(model, out var view) ? view : _characters[model] = Made(_battle.AddCharacterView(model), model, loading);
+
     /// <summary>The views that are in the scene are left to it.</summary>
     public void Dispose()
     {
         _pool.OnLivePoolItemAttachmentChanged -= HandleLivePoolItemAttachmentChanged;
+        Detached(_characters).ForEach(static view => view.Dispose());
         Detached(_resources).ForEach(static view => view.Dispose());
         Detached(_loots).ForEach(static view => view.Dispose());
+        _characters.Clear();
         _resources.Clear();
         _loots.Clear();
     }
@@ -64,6 +71,12 @@ public sealed class LocationLivePoolController
         if (!loading)
             DevelopmentBuild.Warning($"LivePool: Invalid pool preloading for live pool item {model.DebugName}");
         return view;
+    }
+
+    private static void Park(GameCharacterController view)
+    {
+        view.Movement.SetCinematicMotionMode(false);
+        view.SetGameObjectActive(false);
     }
 
     private IEnumerator WarmUp(string stage, Action<LocationObjectModel?> makeView)
@@ -91,6 +104,9 @@ public sealed class LocationLivePoolController
             case LootObjectModel model when GetPooledView(model, loading: false) is { } view:
                 Move(view, item.Attached);
                 break;
+            case CharacterModel model when GetPooledView(model, loading: false) is { } view:
+                Move(view, item.Attached);
+                break;
         }
     }
 
@@ -115,5 +131,24 @@ public sealed class LocationLivePoolController
             Location.RemoveLootObjectView(view);
         view.SetSceneObjectActive(toBattle);
         view.SetPooledInLivePool(!toBattle);
+    }
+
+    private void Move(GameCharacterController view, bool toBattle)
+    {
+        if (toBattle)
+        {
+            view.SetGameObjectActive(true);
+            view.SetPooledInLivePool(false);
+            view.Movement.FinishAnyUnmoveMotionMode();
+            view.Movement.ForceSyncModelRotation();
+            _battle.PlaceCharacterViewToBattle(view);
+            view.Animation.StartIdle();
+        }
+        else
+        {
+            _battle.CharacterLeaveBattle(view.Model);
+            view.SetPooledInLivePool(true);
+            Park(view);
+        }
     }
 }

@@ -9,7 +9,7 @@ public interface ISceneController
 
     // Awaits CharacterModelView: the player's.
 
-    // Awaits SunLightSystem: the scene's.
+    SunLightSystem SunLightSystem { get; }
 
     // Awaits ChatManager: the scene's.
 

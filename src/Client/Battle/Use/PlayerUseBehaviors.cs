@@ -7,7 +7,6 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
 {
     // Awaits LocationTargetTriggerController: the behaviours "target_trigger" and "target_receiver".
     // Awaits ParkourController: the behaviour "parkour".
-    // Awaits TrailmarkController: the behaviour "trailmark".
     // Awaits SpiritCaveEntranceController: the behaviour "spirit_cave_entrance".
     // Awaits InteractibleDecorationBuildingController: the behaviours "interact" and "decoration_with_state".
     // Awaits WagonDialog: the behaviour "wagon".
