@@ -34,6 +34,8 @@ public abstract class AreaAttackActionView(GameCharacterController character) : 
     {
         if (!Manager.ShowAttackAreaFields)
             return;
+        if (Model.IsPlayer || Model.IsPet)
+            address = CircleAreaFieldController.OwnAddress;
         Field = Manager.CacheManager.TakeByPath<CircleAreaFieldController>(address, null);
         Field?.Init(Manager, selfDestructible: false, position, Model.Rotation, Action.AttackDamagePeriod, radius, angle);
         Listen(Model, nameof(Model.OnDeath), HideField);

@@ -6,6 +6,9 @@ public sealed class CircleAreaFieldController : PoolItemController
     public const string Address = "@AreaField";
     public const string SpiritCaveAddress = "@SpiritCaveAreaField";
 
+    /// <summary>A pale one, for attacks that are no danger to the player.</summary>
+    public const string OwnAddress = "@OwnAreaField";
+
     private const float FadeSeconds = 0.2f;
 
     /// <summary>Show the whole area at once.</summary>
@@ -16,26 +19,6 @@ public sealed class CircleAreaFieldController : PoolItemController
     [Authored] private MeshRenderer _fill;
 
     private (Material Material, Color Color)[]? _looks;
-
-    /// <summary>A flat sector of radius 1 that opens towards +z.</summary>
-    /// <param name="angle">Degrees.</param>
-    /// <param name="inner">The radius of its hole.</param>
-    [Recipe("mesh/area_sector")]
-    public static Mesh Sector(int angle = 360, float inner = 0)
-    {
-        var steps = Math.Max(angle / 10, 2);
-        var vertices = new Vertex[2 * (steps + 1)];
-        var indices = new List<int>();
-        for (var i = 0; i <= steps; i++)
-        {
-            var outwards = CharacterMath.RotateY(Vector3.UnitZ, angle * ((float)i / steps - 0.5f));
-            vertices[2 * i] = new Vertex(outwards * inner, Vector3.UnitY, default, uint.MaxValue);
-            vertices[2 * i + 1] = new Vertex(outwards, Vector3.UnitY, default, uint.MaxValue);
-            if (i < steps)
-                indices.AddRange([2 * i, 2 * i + 1, 2 * i + 3, 2 * i, 2 * i + 3, 2 * i + 2]);
-        }
-        return new Mesh(vertices, [.. indices]);
-    }
 
     /// <param name="selfDestructible">It goes back to the cache by itself when it has faded.</param>
     /// <param name="rotation">Euler angles in degrees.</param>

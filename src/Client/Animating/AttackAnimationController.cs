@@ -7,6 +7,7 @@ public sealed class AttackAnimationController : AnimationSubController
 {
     // Metres; the flash of a shot turns only towards a target that is farther away.
     private const float ShotFxAimDistanceThreshold = 3;
+    private const float ProjectileFxSeconds = 0.12f;
     private const float ShortestSeconds = 0.01f;
     private const string BowFire = "BowFire";
     private const string BowOvercharged = "BowOvercharged";
@@ -136,6 +137,7 @@ public sealed class AttackAnimationController : AnimationSubController
         FxSpawner.Spawn(new FxSpawnArgs
         {
             PrefabPath = fx.Prefab, Position = fromPos, Target = target, DistanceThreshold = 0.01f, MoveToPosition = target.Position,
+            MoveTime = ProjectileFxSeconds,
         });
     }
 

@@ -20,6 +20,8 @@ public sealed class CrabFollowing(AdaptiveMovementDescription description)
     // Metres walked against the input, never above 0.
     private float _backwardWalk;
 
+    private bool IsBackFarEnough => _backwardWalk < 0 && _backwardWalk <= Tiny - description.CrabMaxBackwardWalk;
+
     public void Reset()
     {
         _directions.Clear();
@@ -29,7 +31,7 @@ public sealed class CrabFollowing(AdaptiveMovementDescription description)
     /// <param name="step">Metres.</param>
     public void CrabStep(NavMeshAgent agent, Vector3 input, float step)
     {
-        if (_directions is [var first, ..] && (Vector3.Dot(input, first) < SameInput || _backwardWalk < -description.CrabMaxBackwardWalk))
+        if (_directions is [var first, ..] && (Vector3.Dot(input, first) < SameInput || IsBackFarEnough))
             Reset();
         if (step < Tiny)
         {
@@ -44,8 +46,12 @@ public sealed class CrabFollowing(AdaptiveMovementDescription description)
             var current = _directions[^1];
             var along = Vector3.Dot(input, current);
             var pace = along < _sideWalkCosine ? description.CrabSlowDownSideSpeed : 1;
-            var wall = FindWall(agent, current, step * pace);
-            var walked = wall?.Distance ?? step * pace;
+
+            // Never farther back than allowed, or it would rock to and fro in a corner.
+            var allowed = along < -Tiny ? Math.Max(description.CrabMaxBackwardWalk + _backwardWalk, 0) / -along : float.MaxValue;
+            var length = Math.Min(step * pace, allowed);
+            var wall = FindWall(agent, current, length);
+            var walked = wall?.Distance ?? length;
             agent.Move(current * walked);
             _backwardWalk = Math.Min(0, _backwardWalk + along * walked);
             if (wall is not { Normal: var normal })

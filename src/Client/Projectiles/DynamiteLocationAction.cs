@@ -29,6 +29,7 @@ public sealed class DynamiteLocationAction(DynamiteLocationActionSetEventParams 
         if (charge.Weapon is { } weapon)
             ApplyExplosionDamage(weapon);
         _world.References.FxViews.GetValueOrDefault("explosion").SpawnAt(_center, Quaternion.Identity);
+        battle.Manager.SoundManager.PlaySound("sounds_dynamite_blast", null, is3D: true, soundPosition: _center);
         // Awaits BuilderController: with its health at 0, SetBuildingBroken(charge.Building) with a blast.
         // Awaits BattleContextOffersController: with its health at 0, BuildingDestroyed(charge.Character, charge.Building).
     }
