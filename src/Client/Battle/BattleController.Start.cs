@@ -237,7 +237,7 @@ public sealed partial class BattleController
 
         // Awaits ShopV2WebShopDelivery: the loading screen has vanished.
 
-        // Awaits BattleNotificationController: the loading screen has vanished.
+        BattleUiController.Container.BattleNotificationController.AfterLoadingScreenVanishes();
         Manager.NewsManager?.AfterLoadingScreenVanishes();
     }
 

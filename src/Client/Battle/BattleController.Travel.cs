@@ -21,7 +21,7 @@ public sealed partial class BattleController
             World.GlobalMapMovement.SetCustomEntranceId(route.Entrance);
             TeleportController.ApplyTeleportation(PlayerCharacter, Manager.PathfindingManager.SnapOnNavMesh(entrance.Position, onlyY: true));
             Player.Character.SetRotation(entrance.Rotation);
-            // Awaits DpadController: suppress it until it is released.
+            BattleUiController.Container.DpadController.Supress();
         }
         else
         {

@@ -54,9 +54,8 @@ public sealed partial class BattleController : ControllerBase, ISceneController
     /// <summary>Whether a window, or a mode that acts like one, has the player's attention.</summary>
     public bool HasDialogs()
     {
-        // Awaits DeathScreenController: true while it is up.
-
-        // Awaits ConversationController: true during a conversation.
+        if (BattleUiController.Container is { DeathScreenController.IsActive: true } or { ConversationController.IsActive: true })
+            return true;
 
         return Manager.DialogsManager.HasDialogs || Manager.LocationScreen.IsShow
             || BattleUiController.State is BattleUiState.Builder or BattleUiState.Replay or BattleUiState.DefenceOverview;

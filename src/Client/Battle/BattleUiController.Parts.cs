@@ -5,68 +5,78 @@ public sealed partial class BattleUiController
 {
     /// <param name="text">Translated already.</param>
     /// <param name="limited">It is left out while the same notice is still fresh.</param>
-    public void ShowHudNotify(string text, BattleUiNotifyHudType type, string sprite = "", bool limited = false)
-    {
-        // Awaits MainUiController: show it in the notification HUD.
-    }
+    public void ShowHudNotify(string text, BattleUiNotifyHudType type, string sprite = "", bool limited = false) =>
+        Container.MainUiController.Container.NotifyHud.Notify(text, type, sprite, limited);
 
-    public void ShowDamageVignette()
-    {
-        // Awaits MainUiController: show the damage vignette.
-    }
+    public void ShowDamageVignette() => Container.DamageVignet.Show();
 
-    public void ResetDpadState()
-    {
-        // Awaits DpadController: enabled as IsEnabled.
-    }
+    public void ResetDpadState() => Container.DpadController.SetEnabled(IsInteractible);
 
     private void InitParts(GameManager manager, BattleController battle)
     {
-        // Awaits MainUiController: Init; then the settings button, the connection indicator and the minimap.
+        Container.MainUiController.Init(manager, battle);
+
+        // Awaits MinimapController: Init, with the minimap's renderer; its place is "minimap" in the template hud/Corner.
 
         // Awaits BuilderUiController: Init, with the BuildButtonsController.
 
-        // Awaits DpadController: Init; then the notifications, the minimap's renderer and the death screen.
+        Container.DpadController.Init(manager, battle);
+        Container.BattleNotificationController.Init(manager, battle);
+        Container.DeathScreenController.Init(manager, battle);
 
         // Awaits FollowPointer: Init both.
 
-        // Awaits MainUiController: Init the invasion widget, repair and save notices, and conversations.
+        // Awaits InvasionSideWidget: Init.
+
+        // Awaits RepairNotifyController: Init.
 
         Container.TutorialUi.Init(manager, battle, Container);
 
-        // Awaits SkipCutsceneController: Init; then the catch widget and the craft timers.
+        Container.ConversationController.Init(manager, battle);
+        Container.SkipCutsceneController.Init(manager);
+
+        // Awaits CatchProcessWidgetController: Init.
+
+        // Awaits CraftTimersManager: Init.
     }
 
     private void DisposeParts()
     {
         // Awaits BuilderUiController: hide it if it is up, and Dispose, with the BuildButtonsController.
 
-        // Awaits MainUiController: Dispose, with the joystick and all other parts that InitParts names.
-
+        Container.DpadController.Dispose();
+        Container.MainUiController.Dispose();
+        Container.BattleNotificationController.Dispose();
+        Container.DeathScreenController.Dispose();
+        Container.ConversationController.Dispose();
+        Container.SkipCutsceneController.Dispose();
         Container.TutorialUi.Dispose();
-
-        // Awaits CharacterMarkersManager: Dispose.
+        Container.CharacterMarkers.Dispose();
     }
 
     private void ShowParts(bool visible)
     {
         // Awaits BuilderController: set its interface's visibility.
 
-        // Awaits CharacterMarkersManager: visible, and whether a cutscene hides them (!_cutsceneEnabledUi).
+        // Awaits MinimapController: visible, if _tutorial.MiniMap allows it.
 
-        // Awaits MainUiController: visible, with _tutorial.OtherUi; minimap, settings, connection, joystick and widgets by _tutorial.
-
+        Container.CharacterMarkers.SetVisible(visible, isCutscene: !_cutsceneEnabledUi);
+        Container.MainUiController.SetVisible(visible, _tutorial.OtherUi);
+        Container.DpadController.SetAllowed(visible && _tutorial.Dpad);
+        var isInvaded = _battleController.IsHome && _battleController.Player.Invasion is { IsUnderAttack: true } or { IsPreparation: true };
+        Container.MainUiController.Container.QuestBookHudWidget.SetVisible(visible && _tutorial.BattlepassWidget && !isInvaded);
         Container.TutorialUi.SetVisible(visible);
     }
 
     private void SetPartsInteractible(bool interactible)
     {
-        // Awaits MainUiController: it, the joystick and the settings button follow.
+        Container.MainUiController.SetInteractible(interactible);
+        Container.DpadController.SetEnabled(interactible && _tutorial.Dpad);
     }
 
     private void SwitchTutorialParts(TutorialUiSwitches allowed)
     {
-        // Awaits MainUiController: switch its buttons and bars.
+        Container.MainUiController.SetTutorialEnabledUi(allowed);
 
         // Awaits BuilderController: its interface follows allowed.Builder.
     }

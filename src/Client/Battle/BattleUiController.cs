@@ -41,8 +41,7 @@ public sealed partial class BattleUiController : ControllerBase, IUiController
     /// <summary>Comes before the location is built, whose objects may already want markers.</summary>
     public void InitManagers(GameManager manager, BattleController battleController)
     {
-        (_manager, _battleController) = (manager, battleController);
-        // Awaits CharacterMarkersManager: Init.
+        (_manager, _battleController) = (manager, battleController);        Container.CharacterMarkers.Init(manager, battleController);
     }
 
     public void Init(GameManager manager, BattleController battleController)

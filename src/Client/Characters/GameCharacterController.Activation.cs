@@ -4,7 +4,7 @@ namespace Murvel.Client.Characters;
 public sealed partial class GameCharacterController
 {
     private readonly List<GridPosition> _syncPositions = [];
-    // Awaits CharacterMarkerAttachmentObject: private CharacterMarkerAttachmentObject? _markerAttachmentObject;
+    private CharacterMarkerAttachmentObject? _markerAttachmentObject;
     private CharacterActionUpdateListAttachmentObject? _actionUpdateListAttachmentObject;
     private CyclesMetronome? _metronomeFromGrid;
     private bool _pooledInLivePool;
@@ -56,13 +56,13 @@ public sealed partial class GameCharacterController
 
     public void InitMarkerDeferred()
     {
-        // Awaits CharacterMarkerAttachmentObject: _markerAttachmentObject = new CharacterMarkerAttachmentObject(BattleController, this);
-        // Awaits CharacterMarkerAttachmentObject: _markerAttachmentObject.SetMetronome(CurrentMetronome);
+        _markerAttachmentObject = new CharacterMarkerAttachmentObject(BattleController, this);
+        _markerAttachmentObject.SetMetronome(CurrentMetronome);
     }
 
     public void SetMarkerVisible(bool visible)
     {
-        // Awaits CharacterMarkerAttachmentObject: _markerAttachmentObject?.SetVisible(visible);
+        _markerAttachmentObject?.SetVisible(visible);
     }
 
     /// <summary>Shows or hides the whole character. Areas forget a hidden one.</summary>
@@ -88,7 +88,7 @@ public sealed partial class GameCharacterController
         BehaviorTrees?.SetMetronome(MetronomeOfLiving);
         _actionUpdateListAttachmentObject?.SetMetronome(MetronomeOfLiving);
         CharacterContainer.WaterSplashEmitter?.SetMetronome(metronome);
-        // Awaits CharacterMarkerAttachmentObject: _markerAttachmentObject?.SetMetronome(metronome);
+        _markerAttachmentObject?.SetMetronome(metronome);
     }
 
     private void InitGridPositions()

@@ -176,7 +176,7 @@ public sealed partial class GameCharacterController : ControllerBase, IWaterList
     private void DisposeCompanions()
     {
         _characterStatus?.Dispose();
-        // Awaits CharacterMarkerAttachmentObject: _markerAttachmentObject?.Free();
+        _markerAttachmentObject?.Free();
         _actionUpdateListAttachmentObject?.Reset();
         Command.Dispose();
         Movement.Dispose();

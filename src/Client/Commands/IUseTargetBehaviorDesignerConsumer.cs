@@ -4,4 +4,10 @@ namespace Murvel.Client.Commands;
 public interface IUseTargetBehaviorDesignerConsumer
 {
     BehaviorDesignerIntegrationObject? BehaviorTrees { get; }
+
+    /// <summary>The use button's picture, one of <see cref="UseSprites"/>.</summary>
+    int UseSprite => 0;
+
+    /// <summary>A picture of its own in place of that.</summary>
+    string? UseSpritePath => null;
 }

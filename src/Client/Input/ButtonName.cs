@@ -27,4 +27,12 @@ public enum ButtonName
     Slot2,
     Slot3,
     Shop,
+    Workshop,
+    Codex,
+    Ladders,
+    Emotions,
+    PutAll,
+
+    /// <summary>Accepts what the HUD offers at the moment, such as the next wave.</summary>
+    Offer,
 }

@@ -26,6 +26,12 @@ public static class KeyboardActions
         (null, "", [Key.Digit2]),
         (null, "", [Key.Digit3]),
         (null, "", [Key.N]),
+        (null, "", [Key.U]),
+        (null, "", [Key.J]),
+        (null, "", [Key.L]),
+        (null, "", [Key.Digit4]),
+        (null, "", [Key.Digit5]),
+        (null, "", [Key.Y]),
     ];
 
     public static ReadOnlySpan<Key> KeysOf(ButtonName button) => Bindings[(int)button].Keys;

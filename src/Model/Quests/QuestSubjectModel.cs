@@ -70,6 +70,9 @@ public sealed class QuestSubjectModel : IObjectiveOwner, IConditionsProvider
     /// <summary>Whole seconds.</summary>
     public int GetRemainingTime() => _counter.RemainingTime;
 
+    /// <summary>Whether views show it as done.</summary>
+    public bool LooksComplete() => IsComplete;
+
     public bool PredictIsComplete() => IsComplete || _counter.IsMet;
 
     public int GetCurrentTrackingHash() => _counter.GetTrackingHash();

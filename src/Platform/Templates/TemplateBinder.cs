@@ -137,7 +137,9 @@ internal sealed class TemplateBinder(ProblemList problems)
         var candidates = new List<object>();
         if (member.IsReference && member.ItemType is null && member.Type.IsAssignableTo(typeof(Component)))
         {
-            Collect(component.Owner, component.Owner, member.Type, candidates);
+            candidates.AddRange(component.Owner.Components.Where(member.Type.IsInstanceOfType));
+            if (candidates.Count == 0)
+                Collect(component.Owner, component.Owner, member.Type, candidates);
             if (candidates.Count == 0 && !_views.Contains(component.Owner))
                 Collect(root, root, member.Type, candidates);
         }

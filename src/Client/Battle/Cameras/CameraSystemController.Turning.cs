@@ -23,7 +23,7 @@ public sealed partial class CameraSystemController
     /// <param name="angle">Degrees; from the usual view if the setting looks at a target.</param>
     public void SetCameraRotationType(CameraConversationSetting setting, float angle)
     {
-        var isRelative = (CameraConversationRotation)setting.Type == CameraConversationRotation.FocusOnTarget;
+        var isRelative = setting.Type == CameraConversationRotation.FocusOnTarget;
         StartRotation(isRelative ? angle + UsualYaw : angle, setting.Time);
         _isRotating = true;
         PitchAngle = setting.PitchAngle;

@@ -15,6 +15,8 @@ public sealed class QuestBookController : BattleBehaviour
         Listen(quests, nameof(quests.OnQuestNotified), OnQuestNotified);
     }
 
+    private QuestBookHudWidget QuestWidget => Battle.BattleUiController.Container.MainUiController.Container.QuestBookHudWidget;
+
     private PinnedTaskModel Pinned => World.BattlepassSystem.PinnedTask;
 
     private void OnQuestAdded(Quest quest)
@@ -57,7 +59,7 @@ public sealed class QuestBookController : BattleBehaviour
     {
         // Awaits BattlepassDialog: for a subject with OpenDialogOnComplete, queue a QuestbookDialogPresenter.
 
-        // Awaits QuestBookHudWidget: animate the completion.
+        QuestWidget.AnimateSubjectComplete(quest, subject);
         if (Pinned.Quest == quest && Pinned.QuestSubject == subject && quest.GetCurrentSubject() is { IsActive: true } next)
             Pin(quest, next);
     }
@@ -66,7 +68,8 @@ public sealed class QuestBookController : BattleBehaviour
     {
         if (World.QuestSystem.IsQuestHidden(quest))
             quest.Notification = QuestNotification.None;
-        // Awaits QuestBookHudWidget: else, if it accepts a notification for the quest, queue a QuestNotifyPresenter.
+        else if (quest.CheckQuestNotifyHud())
+            Battle.BattleDialogsPresenter.Add(new QuestNotifyPresenter(quest, QuestWidget));
     }
 
     private void Pin(Quest quest, QuestSubjectModel subject)

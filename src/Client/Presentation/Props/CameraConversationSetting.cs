@@ -7,7 +7,7 @@ public sealed class CameraConversationSetting
     public string Id { get; set; } = "";
 
     /// <summary>1: the angle follows from where the two stand.</summary>
-    public int Type { get; set; }
+    public CameraConversationRotation Type { get; set; }
 
     public float Angle { get; set; }
 

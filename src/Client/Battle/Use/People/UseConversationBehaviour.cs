@@ -14,6 +14,6 @@ public sealed class UseConversationBehaviour(BattleController battle) : UseBehav
             return;
         }
 
-        // Awaits ConversationController: Show(conversation.Id).
+        Battle.BattleUiController.Container.ConversationController.Show(conversation.Id);
     }
 }

@@ -5,5 +5,9 @@ namespace Murvel.Client.Battle.Zones.Kinds;
 public sealed class ConversationZoneTriggerHandler(BattleController battle, ConversationZoneTriggerDescription zone)
     : ZoneTriggerHandler(battle, zone)
 {
-    // Awaits ConversationController: in Process, when the player enters, Show(zone.ConversationId).
+    public override void Process(CharacterModel target, bool enter)
+    {
+        if (enter && target.IsPlayer)
+            Battle.BattleUiController.Container.ConversationController.Show(zone.ConversationId);
+    }
 }

@@ -1,0 +1,21 @@
+namespace Murvel.Client.Hud.Buttons;
+
+/// <summary>Opens the codex; it is marked while a species there can rise in rank.</summary>
+public sealed class CodexHudButtonController : HudButtonController
+{
+    protected override void Subscribe() =>
+        Listen(Player.Codex.Pets, nameof(CodexBookPetsModel.DnaAdded), (PetCodexRecordDescription _) => UpdateState());
+
+    protected override void UpdateState()
+    {
+        SetWanted(!IsUnderAttack);
+        SetNotification(Player.Codex.Pets.TryGetAnyToRankUp(out _), 0);
+    }
+
+    protected override void OnButtonClick()
+    {
+        Manager.SoundManager.PlayClickSound();
+        // Awaits CodexBookDialog: Show, and UpdateState when it closes.
+        UpdateState();
+    }
+}

@@ -1,0 +1,23 @@
+namespace Murvel.Client.Hud.Buttons;
+
+/// <summary>Opens the news; its badge counts what is unread.</summary>
+public sealed class NewsHudButtonController : HudButtonController
+{
+    protected override void Subscribe()
+    {
+        Listen(Player.News, nameof(NewsModel.OnActualNewsChanged), UpdateState);
+        Listen(Player.News, nameof(NewsModel.OnNoted), (NewsArticleDescription _) => UpdateState());
+        Listen(Hero, nameof(CharacterModel.OnLevelChanged), (int _, int _) => UpdateState());
+    }
+
+    protected override void UpdateState()
+    {
+        SetWanted(References.NewsCommon.IsEnabled && Player.Level >= References.NewsCommon.MinLevel);
+        SetCount(Player.News.GetUnreadCount());
+    }
+
+    protected override DialogContext? CreateDialogContext() =>
+        Manager.DialogsManager.FullscreenDialogHost?.LooksLikeDoubleTappedCloseButtonInCornerOfScreenByMistake() == true
+            ? null
+            : new NewsDialogContext(null);
+}

@@ -1,0 +1,9 @@
+namespace Murvel.Client.Hud.Buttons;
+
+/// <summary>Opens the settings.</summary>
+public sealed class SettingsController : HudPart
+{
+    [Authored] private Button _settingsButton;
+
+    protected override void OnInit() => Listen(_settingsButton, nameof(Button.Clicked), () => Manager.DialogsManager.Get<SettingsDialog>()?.Show());
+}

@@ -1,0 +1,47 @@
+namespace Murvel.Client.Hud.Buttons;
+
+/// <summary>At home, lets a VIP put all that can be stored into the base's storage at once.</summary>
+public sealed class VipPutAllButtonController : HudButtonController, ITooltipInfoProvider
+{
+    [Authored] private Image _icon;
+    [Authored] private SceneObject _lock;
+
+    private bool _isLookStale;
+
+    private bool IsUnlocked => Player.Vips.Bonuses.IsStackAutoDistributionEnabled();
+
+    public ITooltipModel? GetTooltipModel()
+    {
+        if (!IsInited || IsUnlocked)
+            return null;
+        var bonus = new TooltipPropertyList(World);
+        bonus.Add("vip_stacks_auto_distribution", "ui_distribution_tooltip_off".ToLocalized());
+        return new VipTooltipModel("stacks_auto_distribution", bonus, World);
+    }
+
+    protected override void Subscribe()
+    {
+        Listen(Hero.Inventories, nameof(IInventories.InventoryChanged), (IInventories _) => { _isLookStale = true; });
+        Listen(Player.Vips.Global, nameof(VipModel.OnActiveChanged), UpdateState);
+    }
+
+    protected override void UpdateState()
+    {
+        _isLookStale = false;
+        SetWanted(Battle.IsHome && !IsUnderAttack);
+        _lock.SetActive(!IsUnlocked);
+        _icon.SetAlpha(Battle.IsHome && IsUnlocked && Battle.Location.Builder.BuilderPutAllHelperCanPlaceAnything() ? 1 : 0.7f);
+    }
+
+    protected override void OnButtonClick()
+    {
+        Manager.SoundManager.PlayClickSound();
+        // Awaits BuilderPutAllHelper: if IsUnlocked, VipPutAll(Battle.Location.Builder, Manager, this button's rectangle).
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (IsInited && _isLookStale)
+            UpdateState();
+    }
+}

@@ -1,0 +1,20 @@
+namespace Murvel.Client.Hud.Buttons;
+
+/// <summary>The location's weather, with a tooltip about it.</summary>
+public sealed class WeatherHudButtonController : BattleHudPart, ITooltipInfoProvider
+{
+    [Authored] private WeatherIconController _iconController;
+
+    public void SetVisible(bool isVisible) => SetAllowed(isVisible);
+
+    public ITooltipModel? GetTooltipModel() => IsInited ? new WeatherTooltipModel(Battle.Location.Weather.CurrentWeather) : null;
+
+    protected override void OnInit()
+    {
+        _iconController.Init(Manager);
+        _iconController.Setup(Battle.Location.Weather.CurrentWeather);
+        Listen(Battle.Location.Weather, nameof(LocationWeather.OnWeatherChanged), _iconController.Setup);
+    }
+
+    protected override void OnDispose() => _iconController.Dispose();
+}

@@ -1,0 +1,23 @@
+namespace Murvel.Client.Hud.Events;
+
+/// <summary>Wakes the altar of the spirit cave's next room.</summary>
+public sealed class SpiritCaveNextWaveButtonController : NextWaveButtonController
+{
+    private SpiritCaveModel Cave => Player.SpiritCaveModel;
+
+    protected override bool IsAtItsLocation => Battle.Location.GlobalMapLocationId == References.SpiritCave.GlobalMapLocationId;
+
+    // Awaits SpiritCaveController: the button is there only while CheckPlayerInCurrentRoom, asked ten times a second.
+    protected override bool CanStartNextWave() => Cave.CheckAltarActive(Cave.RoomIndex + 1);
+
+    protected override void StartNextWave() => Battle.PlayerController.UseBehaviors.UseSpiritCaveAltarBehavior.UseAltar(Cave.RoomIndex + 1);
+
+    protected override void Subscribe()
+    {
+        Listen(Cave, nameof(Cave.OnStart), Refresh);
+        Listen(Cave, nameof(Cave.OnCancel), Refresh);
+        Listen(Cave, nameof(Cave.OnFinish), Refresh);
+        Listen(Cave, nameof(Cave.OnRoomStart), Refresh);
+        Listen(Cave, nameof(Cave.OnRoomComplete), Refresh);
+    }
+}

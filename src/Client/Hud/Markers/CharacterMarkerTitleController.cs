@@ -1,0 +1,27 @@
+namespace Murvel.Client.Hud.Markers;
+
+/// <summary>The title of another player, or the rarity of a creature that is shown by name.</summary>
+public sealed class CharacterMarkerTitleController : CharacterMarkerPart, ICharacterEventSpecTitle
+{
+    [Authored] private Text _titleText;
+
+    public void ReceiveUpdateState() => UpdateState();
+
+    protected override void OnInit()
+    {
+        Model.EventDispatcher.Register(this);
+        Listen(typeof(Translator), nameof(Translator.OnLocalize), UpdateState);
+    }
+
+    protected override void OnDispose() => Model.EventDispatcher.Unregister(this);
+
+    protected override void UpdateState()
+    {
+        var title = !IsVisible || !Model.AvatarView.ShowName || Model is { IsDead: true, IsClanPvP: false } ? ""
+            : Model.NetworkModel.Title is { Length: > 0 } own ? TextHelper.NoParse(own)
+            : AvatarTitleHelper.GetBaseTitleTerm(Model).ToLocalized();
+        Owner.SetActive(title.Length > 0);
+        _titleText.SetLocalizedText(title);
+        // Awaits LadderDivisionIconController: show the division of NetworkModel.ClanDivision beside the title.
+    }
+}

@@ -1,0 +1,9 @@
+namespace Murvel.Playing;
+
+/// <content>The HUD of the location.</content>
+public sealed partial class PlaySession
+{
+    public BattleUiContainer BattleUi => Battle.BattleUiController.Container;
+
+    public MainUiContainer Hud => BattleUi.MainUiController.Container;
+}
