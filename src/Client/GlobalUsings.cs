@@ -61,6 +61,7 @@ global using Murvel.Client.Hud.Events;
 global using Murvel.Client.Hud.Indicators;
 global using Murvel.Client.Hud.Markers;
 global using Murvel.Client.Hud.Notices;
+global using Murvel.Client.Hud.PetDetails;
 global using Murvel.Client.Hud.Pocket;
 global using Murvel.Client.Hud.Quests;
 global using Murvel.Client.Input;
