@@ -1,6 +1,6 @@
 using BenchmarkDotNet.Attributes;
-using Murvel.Client.Core;
 using Murvel.Client.Presentation.Quality;
+using Murvel.Fixtures;
 using Murvel.Model.Ports;
 using Murvel.Platform.Assets;
 using Murvel.Platform.Objects;
@@ -20,7 +20,7 @@ public class QualityBenchmarks
     [GlobalSetup]
     public void SetUp()
     {
-        var stage = new Stage(new Content(Content.FindFolder(), typeof(GameManager).Assembly));
+        var stage = new Stage(FixtureContent.Create());
         _window =
             new GameWindow(stage, new WindowOptions { SmoothEdges = false, WaitsForScreen = false, Sound = false, FixedFrame = 1.0 / 30 });
         stage.Time.TargetRate = 0;

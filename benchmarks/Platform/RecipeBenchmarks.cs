@@ -1,15 +1,15 @@
 using BenchmarkDotNet.Attributes;
-using Murvel.Client.Core;
+using Murvel.Fixtures;
 using Murvel.Platform.Assets;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 
 namespace Murvel.Benchmarks.Platform;
 
-/// <summary>The load of the first scene with its meshes and sounds built one by one, and on several cores.</summary>
+/// <summary>The load of the clearing with its meshes and sounds built one by one, and on several cores.</summary>
 public class RecipeBenchmarks
 {
-    private readonly Content _content = new(Content.FindFolder(), typeof(GameManager).Assembly);
+    private readonly Content _content = FixtureContent.Create();
     private string[] _addresses = [];
 
     [GlobalSetup]

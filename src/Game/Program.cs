@@ -36,7 +36,6 @@ try
             Servers = MasterServerConfig.ForServer(arguments.Server ?? ownServer!.GetAwaiter().GetResult().Address),
             ContentFolder = content,
             Language = arguments.Language,
-            FixtureScene = "clearing",
             Quit = window.Quit,
             StartTime = Process.GetCurrentProcess().StartTime,
         });

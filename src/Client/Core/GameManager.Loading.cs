@@ -59,17 +59,7 @@ public sealed partial class GameManager
     {
         _logger.LogMemoryProfilerDiagnostics("profile");
         LogInfo("step InitStartScene V2");
-        if (Settings.FixtureScene is { } fixture)
-            Run(OpenFixture(fixture));
-        else
-            Player!.NavigationMap.Populate();
-    }
-
-    private IEnumerator OpenFixture(string name)
-    {
-        yield return Stage.Scenes.Load(name, SceneMode.Single);
-        CompleteLoading();
-        InitialLoadingScreen.Hide();
+        Player!.NavigationMap.Populate();
     }
 
     private void CompleteLoading()

@@ -41,9 +41,6 @@ public sealed record GameSettings
     /// <summary>Design data that is loaded already; none: that of the package.</summary>
     public References? Design { get; init; }
 
-    /// <summary>For tests and benchmarks: a scene that opens in place of the player's location.</summary>
-    public string? FixtureScene { get; init; }
-
     public DevelopmentSettings Development { get; init; } = new();
 
     /// <summary>When the program was started: the start-up times are counted from there.</summary>

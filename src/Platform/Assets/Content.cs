@@ -18,6 +18,9 @@ public sealed class Content
 
     public string? Folder { get; }
 
+    /// <summary>A second folder of the same layout, for files that are asked for by address and that <see cref="Folder"/> lacks.</summary>
+    public string? ExtraFolder { get; init; }
+
     /// <summary>The component classes that templates can name.</summary>
     public IEnumerable<string> ComponentNames => Types.ComponentNames;
 
@@ -71,6 +74,8 @@ public sealed class Content
         if (Folder is null || address.Length == 0 || address.Split('/').Contains(".."))
             return null;
         var path = Path.Combine(Folder, folder, address + extension);
+        if (ExtraFolder is not null && !File.Exists(path))
+            path = Path.Combine(ExtraFolder, folder, address + extension);
         return File.Exists(path) ? path : null;
     }
 }

@@ -9,7 +9,7 @@ namespace Murvel.Client.Tests.Assets;
 
 public sealed class AssetTests : IDisposable
 {
-    private const string Thing = "Assets/Resources/showcase/Letter.prefab";
+    private const string Thing = "Assets/Resources/kit/Empty.prefab";
 
     private readonly WindowStage _game = new();
     private readonly List<string> _log = [];
@@ -73,7 +73,7 @@ public sealed class AssetTests : IDisposable
     public void WhatOutlivesItsSceneIsReported()
     {
         var cache = _game.Game.AssetManager.CrossSceneResourcesCache;
-        var things = Enumerable.Range(0, 3).Select(_ => cache.CreateInstanceUsingCache("showcase/Letter", null)!).ToArray();
+        var things = Enumerable.Range(0, 3).Select(_ => cache.CreateInstanceUsingCache("kit/Empty", null)!).ToArray();
         cache.DestroyInstanceUsingCache(things[0]);
         cache.FastForgetInstanceWithSceneUnloading(things[1]);
         cache.DestroyInstanceUsingCache(things[1]);
@@ -85,8 +85,8 @@ public sealed class AssetTests : IDisposable
         Assert.False(things[2].Alive());
         Assert.Equal(
             [
-                "Resource showcase/Letter has 1 instances still alive after dispose",
-                "Releasing resource showcase/Letter with 1 instances still alive",
+                "Resource kit/Empty has 1 instances still alive after dispose",
+                "Releasing resource kit/Empty with 1 instances still alive",
             ],
             _log);
     }

@@ -1,11 +1,4 @@
-using System.Numerics;
-using Murvel.Client.Clearing;
-using Murvel.Platform.Assets;
-using Murvel.Platform.Input;
-using Murvel.Platform.Objects;
-using Murvel.Platform.Stages;
-using Murvel.Shared.Diagnostics;
-using Xunit;
+using Murvel.Fixtures.Clearing;
 
 namespace Murvel.Client.Tests.Clearing;
 
@@ -64,7 +57,7 @@ public class ClearingTests
             _root = Stage.Assets.Load<SceneObject>("scenes/clearing")!.Copy();
         }
 
-        public Stage Stage { get; } = new(new Content(Content.FindFolder(), typeof(ClearingGame).Assembly));
+        public Stage Stage { get; } = new(FixtureContent.Create());
 
         public List<string> Errors { get; } = [];
 

@@ -214,7 +214,7 @@ public sealed class StartTests : IAsyncLifetime
         save.GetNode("player")["name"] = "Ann";
         game.Game.ReloadProgress(save);
         game.Game.ReloadProgress([]); // Comes too late.
-        game.Until(() => game.Game.Player is { Name: "Ann" } && game.Stage.Scenes.Find("clearing") is not null);
+        game.Until(() => game.Game.Player is { Name: "Ann" } && game.Game.BattleController is { IsPlaying: true });
 
         Assert.NotSame(player, game.Game.Player);
         Assert.Same(clock, game.Game.TsNow);

@@ -142,7 +142,7 @@ public sealed class WorldCreationTests : ServedGameTest
         var old = new WeakReference(game.Game.World);
         var save = DataUtil.DataToJsonStr(DataToJsonGen.SerializeProfileData, profile ?? game.Game.CryptoManager.InternalData!);
         game.Game.ReloadProgress(JSONUtil.ReadJsonUnwrap(save));
-        game.Until(() => game.Game.World is { } world && world != old.Target && game.Stage.Scenes.Find("clearing") is not null);
+        game.Until(() => game.Game.World is { } world && world != old.Target && game.Game.BattleController is { IsPlaying: true });
         return old;
     }
 }

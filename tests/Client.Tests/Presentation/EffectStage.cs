@@ -18,7 +18,7 @@ public sealed class EffectStage
         Effects.Init(null);
     }
 
-    public Stage Stage { get; } = new(new Content(Content.FindFolder(), typeof(GameManager).Assembly));
+    public Stage Stage { get; } = new(FixtureContent.Create());
 
     public SceneObject Set { get; }
 

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Murvel.Client.Showcase;
+using Murvel.Fixtures.Showcase;
 using Murvel.Platform.Assets;
 using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
@@ -13,7 +13,7 @@ namespace Murvel.Client.Tests.Showcase;
 /// <summary>Works a whole window without a screen: by fingers, by keys and by gamepad.</summary>
 public sealed class TradingPostTests
 {
-    private readonly Stage _stage = new(new Content(Content.FindFolder(), typeof(TradingPost).Assembly));
+    private readonly Stage _stage = new(FixtureContent.Create());
     private readonly List<string> _log = [];
     private readonly SceneObject _window;
 

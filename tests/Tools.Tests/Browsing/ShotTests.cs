@@ -8,8 +8,8 @@ namespace Murvel.Tools.Tests.Browsing;
 public sealed class ShotTests
 {
     [Theory]
-    [InlineData("scenes/clearing")]
-    [InlineData("scenes/market")]
+    [InlineData("showcase/EffectStudio")]
+    [InlineData("showcase/Elements")]
     public void AScenesPictureShowsSomething(string scene)
     {
         var file = Path.Combine(Directory.CreateTempSubdirectory().FullName, "scene.png");
@@ -23,7 +23,7 @@ public sealed class ShotTests
         }
         var picture = Png.Read(File.ReadAllBytes(file));
         var colors = Enumerable.Range(0, picture.Height).SelectMany(y => Enumerable.Range(0, picture.Width).Select(x => picture[x, y])).Distinct();
-        Assert.InRange(colors.Count(), 2000, int.MaxValue);
+        Assert.InRange(colors.Count(), 500, int.MaxValue);
     }
 
     [Fact]

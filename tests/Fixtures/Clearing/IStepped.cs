@@ -1,4 +1,4 @@
-namespace Murvel.Client.Clearing;
+namespace Murvel.Fixtures.Clearing;
 
 /// <summary>A component that moves on in the game's steps.</summary>
 public interface IStepped

@@ -1,13 +1,4 @@
-using System.Numerics;
-using Murvel.Client.Core;
-using Murvel.Client.Presentation.Effects;
-using Murvel.Client.Presentation.Lighting;
-using Murvel.Client.Presentation.Passes;
-using Murvel.Client.Presentation.Quality;
-using Murvel.Client.Presentation.Shading;
-using Murvel.Platform.Rendering;
-
-namespace Murvel.Client.Clearing;
+namespace Murvel.Fixtures.Clearing;
 
 /// <summary>Starts the light, the effects and the grading of the clearing, and keeps them on the quality level of the game.</summary>
 public sealed class ClearingLook : QualitySetter

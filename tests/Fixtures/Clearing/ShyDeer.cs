@@ -1,13 +1,4 @@
-using System.Numerics;
-using Murvel.Platform.Animation;
-using Murvel.Platform.Audio;
-using Murvel.Platform.Mathematics;
-using Murvel.Platform.Navigation;
-using Murvel.Platform.Objects;
-using Murvel.Platform.Physics;
-using Murvel.Platform.Templates;
-
-namespace Murvel.Client.Clearing;
+namespace Murvel.Fixtures.Clearing;
 
 /// <summary>Strolls about its place. What hits it hard knocks it over; after a while it gets up again.</summary>
 public sealed class ShyDeer : Component, IStepped, ITriggerListener

@@ -1,8 +1,4 @@
-using System.Numerics;
-using Murvel.Platform.Textures;
-using Murvel.Platform.Ui.Events;
-
-namespace Murvel.Client.Showcase;
+namespace Murvel.Fixtures.Showcase;
 
 /// <summary>The player's things, in cells between which they can be moved.</summary>
 public sealed class Bag : Component

@@ -1,4 +1,4 @@
-namespace Murvel.Client.Showcase;
+namespace Murvel.Fixtures.Showcase;
 
 /// <summary>Something that the trading post sells.</summary>
 public sealed record Ware(string Name, string Kind, string Icon, string Mesh, int Price)

@@ -1,4 +1,4 @@
-namespace Murvel.Client.Showcase;
+namespace Murvel.Fixtures.Showcase;
 
 /// <summary>A window with one of everything that the interface offers, to look at and to try out.</summary>
 public sealed class TradingPost : Component

@@ -1,7 +1,4 @@
-using Murvel.Platform.Textures;
-using Murvel.Platform.Ui.Events;
-
-namespace Murvel.Client.Showcase;
+namespace Murvel.Fixtures.Showcase;
 
 /// <summary>A place for one thing, which can be dragged to another. With keys, one press takes it and the next puts it down.</summary>
 public sealed class BagCell : Component, IDragHandler, IDropHandler

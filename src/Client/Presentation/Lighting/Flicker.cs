@@ -4,7 +4,7 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 
-namespace Murvel.Client.Clearing;
+namespace Murvel.Client.Presentation.Lighting;
 
 /// <summary>Makes a flame and its light restless.</summary>
 public sealed class Flicker : Component

@@ -1,8 +1,4 @@
-using System.Numerics;
-using Murvel.Platform.Objects;
-using Murvel.Platform.Templates;
-
-namespace Murvel.Client.Clearing;
+namespace Murvel.Fixtures.Clearing;
 
 /// <summary>Looks at somebody from behind and above, and takes its time to follow.</summary>
 public sealed class FollowCamera : Component

@@ -1,6 +1,4 @@
-using Murvel.Platform.Ui.Lists;
-
-namespace Murvel.Client.Showcase;
+namespace Murvel.Fixtures.Showcase;
 
 public sealed class WareList : RecyclingList<WareList.Row>
 {

@@ -1,10 +1,4 @@
-using System.Numerics;
-using Murvel.Platform.Audio;
-using Murvel.Platform.Objects;
-using Murvel.Platform.Physics;
-using Murvel.Platform.Templates;
-
-namespace Murvel.Client.Clearing;
+namespace Murvel.Fixtures.Clearing;
 
 /// <summary>Throws crates. They leave the hand when the clip says so.</summary>
 public sealed class CrateThrower : Component

@@ -1,8 +1,4 @@
-using System.Numerics;
-using Murvel.Platform.Objects;
-using Murvel.Platform.Templates;
-
-namespace Murvel.Client.Clearing;
+namespace Murvel.Fixtures.Clearing;
 
 /// <summary>Keeps near its master, and lies down when nothing happens.</summary>
 public sealed class LoyalPet : Component, IStepped

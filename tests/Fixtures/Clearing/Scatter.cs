@@ -1,11 +1,4 @@
-using System.Numerics;
-using Murvel.Platform.Mathematics;
-using Murvel.Platform.Meshes;
-using Murvel.Platform.Objects;
-using Murvel.Platform.Physics;
-using Murvel.Platform.Rendering;
-
-namespace Murvel.Client.Clearing;
+namespace Murvel.Fixtures.Clearing;
 
 /// <summary>Strews meshes over the ground in a ring around its object: woods, grass, stones.</summary>
 public sealed class Scatter : Component

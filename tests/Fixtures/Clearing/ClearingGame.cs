@@ -1,11 +1,7 @@
-using Murvel.Platform.Navigation;
-using Murvel.Platform.Objects;
-using Murvel.Platform.Physics;
-
-namespace Murvel.Client.Clearing;
+namespace Murvel.Fixtures.Clearing;
 
 /// <summary>
-/// A small living scene to begin with. It finds out where one can walk, and moves everything on in steps of the same length, so
+/// A small living scene. It finds out where one can walk, and moves everything on in steps of the same length, so
 /// that a run with the same frames ends the same way.
 /// </summary>
 public sealed class ClearingGame : Component

@@ -1,7 +1,4 @@
-using Murvel.Platform.Animation;
-using Murvel.Platform.Textures;
-
-namespace Murvel.Client.Showcase;
+namespace Murvel.Fixtures.Showcase;
 
 /// <summary>Asks whether a ware is to be bought.</summary>
 public sealed class BuyDialog : Component

@@ -1,9 +1,4 @@
-using System.Numerics;
-using Murvel.Platform.Meshes;
-using Murvel.Platform.Rendering;
-using Murvel.Platform.Textures;
-
-namespace Murvel.Client.Showcase;
+namespace Murvel.Fixtures.Showcase;
 
 /// <summary>Shows a turning model in an image, through a camera of its own that sees only the layer "UI3d".</summary>
 public sealed class ModelPreview : Component

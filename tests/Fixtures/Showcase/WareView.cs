@@ -1,6 +1,4 @@
-using Murvel.Platform.Textures;
-
-namespace Murvel.Client.Showcase;
+namespace Murvel.Fixtures.Showcase;
 
 /// <summary>A row of the trading post's list.</summary>
 public sealed class WareView : Component

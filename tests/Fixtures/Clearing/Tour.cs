@@ -1,10 +1,4 @@
-using System.Collections;
-using System.Numerics;
-using Murvel.Platform.Objects;
-using Murvel.Platform.Routines;
-using Murvel.Platform.Templates;
-
-namespace Murvel.Client.Clearing;
+namespace Murvel.Fixtures.Clearing;
 
 /// <summary>Shows what can be done here, until the player takes over: a walk to the chest, a throw, and a rest by the fire.</summary>
 public sealed class Tour : Component
