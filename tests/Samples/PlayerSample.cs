@@ -93,7 +93,7 @@ internal static class PlayerSample
                     Value = sample.Between(0.0, 500),
                     Counters = Sample.Map(["wood", "kills"], _ => (double)sample.Between(1, 400)),
                 }),
-                PeriodIndex = (int)(Sample.Now / 86400),
+                PeriodIndex = (int)(Sample.Now / 86400) - 365, // Long past, whatever the clock of a test says.
                 PeriodRange = days * 86400,
             });
         player.VersionGifts = Sample.Map(

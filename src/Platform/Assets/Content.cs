@@ -18,7 +18,7 @@ public sealed class Content
 
     public string? Folder { get; }
 
-    /// <summary>A second folder of the same layout, for files that are asked for by address and that <see cref="Folder"/> lacks.</summary>
+    /// <summary>A second folder of the same layout, with further files.</summary>
     public string? ExtraFolder { get; init; }
 
     /// <summary>The component classes that templates can name.</summary>
@@ -57,10 +57,13 @@ public sealed class Content
         }
     }
 
-    internal IEnumerable<(string Address, string Path)> FindFiles(string folder, string extension)
+    internal IEnumerable<(string Address, string Path)> FindFiles(string folder, string extension) =>
+        FindFilesIn(Folder, folder, extension).Concat(FindFilesIn(ExtraFolder, folder, extension));
+
+    private static IEnumerable<(string Address, string Path)> FindFilesIn(string? content, string folder, string extension)
     {
-        var root = Path.Combine(Folder ?? "", folder);
-        if (Folder is null || !Directory.Exists(root))
+        var root = Path.Combine(content ?? "", folder);
+        if (content is null || !Directory.Exists(root))
             yield break;
         // The content's own folder holds all others.
         var depth = folder == "" ? SearchOption.TopDirectoryOnly : SearchOption.AllDirectories;

@@ -54,7 +54,9 @@ public class ClearingTests
                 if (level != LogLevel.Info)
                     Errors.Add(text);
             };
-            _root = Stage.Assets.Load<SceneObject>("scenes/clearing")!.Copy();
+            var scene = Stage.Assets.Load<SceneObject>("scenes/clearing");
+            Assert.True(scene is not null, string.Join('\n', Errors));
+            _root = scene.Copy();
         }
 
         public Stage Stage { get; } = new(FixtureContent.Create());

@@ -246,10 +246,12 @@ public sealed class StartTests : IAsyncLifetime
     public void APausedGameIsSavedUnlessThatWasDoneJustNow(int secondsOfPlay, bool isSaved)
     {
         using var game = Start().UntilLoaded();
+        game.Until(() => game.Game.Player!.LastSaveRevision > 0); // The arrival is saved.
         Play(game, secondsOfPlay);
+        var revision = game.Game.Player!.LastSaveRevision;
         game.Stage.Notify(ApplicationEvent.Paused);
-        var playingTime = game.Game.Player!.PlayingTimeTs;
-        Assert.Equal(isSaved, game.Game.Player.LastSaveRevision > 0);
+        var playingTime = game.Game.Player.PlayingTimeTs;
+        Assert.Equal(isSaved, game.Game.Player.LastSaveRevision > revision);
         Play(game, seconds: 2);
         Assert.Equal(playingTime, game.Game.Player.PlayingTimeTs);
 

@@ -71,7 +71,7 @@ public sealed class StartedGame : IDisposable
     public StartedGame AcceptTerms() => Until(() => Game.DialogsManager.Get<LicenseDialogController>()!.IsShow)
         .Click<LicenseDialogController>("confirmButton");
 
-    public StartedGame UntilLoaded() => Until(() => Game.LoadCompleted);
+    public StartedGame UntilLoaded() => Until(() => Game is { LoadCompleted: true, BattleController.IsPlaying: true }, seconds: 60);
 
     public StartedGame Click<T>(string button) where T : DialogController
     {

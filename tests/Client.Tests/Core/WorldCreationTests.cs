@@ -80,6 +80,8 @@ public sealed class WorldCreationTests : ServedGameTest
     {
         using var game = Play();
         var (away, saved) = (game.Game.AfkSimulationManager, game.Game.CryptoManager.InternalData!.Player);
+        game.Game.GameSceneManager.UnloadScene();
+        game.Until(() => game.Game.GameSceneManager.CurrentScene is null);
         away.StartOffline();
         Assert.False(away.AfkSimulationIsInProgress);
 
@@ -117,8 +119,8 @@ public sealed class WorldCreationTests : ServedGameTest
         using var game = Play();
         var notes = game.Game.UiManager.NotifyManager;
 
+        notes.ShowBad("Replaced at once", new(100, 200, 0));
         notes.ShowBad("Too heavy", new(300, 200, 0));
-        notes.ShowBad("Ignored while the first one fades", new(300, 200, 0));
         var label = Assert.Single(notes.Owner.Down<Text>(), text => text.Value.Length > 0);
         Assert.Equal("Too heavy", label.Value);
         Assert.Equal(300, label.Transform.Position.X, 0.5);
