@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Murvel.Platform.Behaviors;
 
 namespace Murvel.Client.Trees.Tasks;
@@ -7,12 +8,13 @@ public sealed class BrkTaskContext : IBehaviorRuntimeContext
 {
     public BrkTaskContext(Behavior behavior, GameManager manager)
     {
-        (Behavior, GameManager) = (behavior, manager);
+        GameManager = manager;
         BehaviourId = (behavior as BehaviorTree)?.BehaviourId;
         BehaviorTreeId = behavior.Source.ReferenceId;
+        CharacterController = behavior.Get<GameCharacterController>();
+        LootObjectController = behavior.Get<LocationChestController>();
+        // Awaits BehaviourObjectController: keep the one on the tree's object.
     }
-
-    public Behavior Behavior { get; }
 
     public GameManager GameManager { get; }
 
@@ -20,13 +22,49 @@ public sealed class BrkTaskContext : IBehaviorRuntimeContext
 
     public string BehaviorTreeId { get; }
 
+    /// <summary>The character that the tree runs on, if it is one.</summary>
+    public GameCharacterController? CharacterController { get; private set; }
+
+    /// <summary>The chest that the tree runs on, if it is one.</summary>
+    public LocationChestController? LootObjectController { get; private set; }
+
+    public CharacterModel? Self => CharacterController?.Model;
+
+    public BattleController BattleController => GameManager.BattleController ?? throw new InvalidOperationException("No location is loaded.");
+
+    public NewLocationController LocationController => BattleController.LocationController;
+
+    public LocationModel Location => BattleController.Location;
+
     public World World => GameManager.World ?? throw new InvalidOperationException("The game has ended.");
 
     public References References => World.References;
 
     public Player Player => World.Player;
 
-    public void Free()
+    public PetsModel Pets => Player.Pets.Pets;
+
+    public PathfindingManager Paths => GameManager.PathfindingManager;
+
+    public bool IsInvaded => BattleController.IsHome && Player.Invasion.IsUnderAttack;
+
+    public UniformRandom Random => GameManager.Stage.Random;
+
+    public GameCharacterController? ControllerOf(CharacterModel? character) =>
+        character is null ? null : BattleController.Characters.GetValueOrDefault(character);
+
+    /// <summary>It is in the scene, and not parked there.</summary>
+    public bool IsInBattle([NotNullWhen(true)] CharacterModel? character) =>
+        character is not null && BattleController.CheckCharacterIsActiveInBattle(character);
+
+    /// <summary>What the tree runs on goes only after the tick, so that the tree isn't taken apart while it runs.</summary>
+    public void RemoveFromLocation(LocationObjectModel item)
     {
+        if (item == Self || item == LootObjectController?.LootModel)
+            BattleController.AddLocationObjectToRemoveList(item);
+        else
+            Location.RemoveLocationObject(item);
     }
+
+    public void Free() => (CharacterController, LootObjectController) = (null, null);
 }

@@ -51,6 +51,13 @@ public static class BrkTaskExtension
     public static T? Find<T>(this Descriptions<T> table, SharedString id) where T : class =>
         id.Value is { Length: > 0 } key && table.TryGetValue(key, out var record) ? record : null;
 
+    /// <summary>False, and the variable keeps its value, if there is nothing to store.</summary>
+    public static bool Store<T>(this SharedVariable<T> variable, T? value) where T : struct
+    {
+        variable.Value = value ?? variable.Value;
+        return value is not null;
+    }
+
     public static bool IsEmpty(this SharedString text) => string.IsNullOrEmpty(text.Value);
 
     public static string Text(this SharedString text) => text.Value ?? "";

@@ -50,4 +50,4 @@ public sealed class SharedBrkResourceObjectVariable : SharedBrkVariable<Resource
 
 public sealed class SharedBrkSessionStateVariable : SharedBrkVariable<SessionState>;
 
-// Awaits IUseTargetController: public sealed class SharedBrkUseTargetVariable : SharedBrkVariable<IUseTargetController>;
+public sealed class SharedBrkUseTargetVariable : SharedBrkVariable<IUseTargetController>;

@@ -6,7 +6,9 @@ public sealed class WeaponRequirement(RawNode node) : Requirement(node)
 {
     private readonly string _tag = node.GetString("tag");
 
+    public static bool Check(CharacterModel character, string tag) =>
+        character.Weapon.Stack is { } stack && (tag.Length == 0 || stack.GetDescription().Tags.Contains(tag));
+
     public override bool Check(IEntity entity, World world) =>
-        (entity is Player player ? player.Character : (CharacterModel)entity).Weapon.Stack is { } stack
-        && (_tag.Length == 0 || stack.GetDescription().Tags.Contains(_tag));
+        Check(entity is Player player ? player.Character : (CharacterModel)entity, _tag);
 }

@@ -9,23 +9,25 @@ public sealed class QuestStatusRequirement(RawNode node) : Requirement(node)
     private readonly QuestStatus _questStatus = node.GetEnum<QuestStatus>("quest_status");
     private readonly QuestSubjectStatus _questSubjectStatus = node.GetEnum<QuestSubjectStatus>("quest_subject_status");
 
-    public override bool Check(IEntity entity, World world) =>
-        world.QuestSystem.GetQuest(_questId) is { } quest
-        && (_questStatus == QuestStatus.None || _questStatus == quest.Status)
-        && (_questSubjectId.Length == 0 || CheckSubject(quest));
+    public override bool Check(IEntity entity, World world) => Check(_questId, _questStatus, _questSubjectId, _questSubjectStatus, world);
 
-    private bool CheckSubject(Quest quest)
+    public static bool Check(string questId, QuestStatus status, string subjectId, QuestSubjectStatus subjectStatus, World world) =>
+        world.QuestSystem.GetQuest(questId) is { } quest
+        && (status == QuestStatus.None || status == quest.Status)
+        && (subjectId.Length == 0 || CheckSubject(quest, subjectId, subjectStatus));
+
+    private static bool CheckSubject(Quest quest, string subjectId, QuestSubjectStatus subjectStatus)
     {
-        if (_questSubjectStatus == QuestSubjectStatus.Complete && quest.Status is QuestStatus.Complete or QuestStatus.RewardCollected)
+        if (subjectStatus == QuestSubjectStatus.Complete && quest.Status is QuestStatus.Complete or QuestStatus.RewardCollected)
             return true;
-        if (quest.GetSubject(_questSubjectId) is not { } subject)
+        if (quest.GetSubject(subjectId) is not { } subject)
             return false;
 
         // An objective whose turn has come counts as active before it has begun to listen.
-        if (_questSubjectStatus == QuestSubjectStatus.Active && quest.Status == QuestStatus.Active
+        if (subjectStatus == QuestSubjectStatus.Active && quest.Status == QuestStatus.Active
             && subject.Status == QuestSubjectStatus.None
             && quest.GetCurrentSubject()?.Description.Group == subject.Description.Group)
             return true;
-        return _questSubjectStatus == (subject.PredictIsComplete() ? QuestSubjectStatus.Complete : subject.Status);
+        return subjectStatus == (subject.PredictIsComplete() ? QuestSubjectStatus.Complete : subject.Status);
     }
 }

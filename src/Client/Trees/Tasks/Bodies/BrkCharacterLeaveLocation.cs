@@ -1,0 +1,11 @@
+namespace Murvel.Client.Trees.Tasks.Bodies;
+
+/// <summary>Removes a character from the location, and empties the variable.</summary>
+public sealed class BrkCharacterLeaveLocation : OwnerAction
+{
+    protected override void Apply(CharacterModel character)
+    {
+        Context.RemoveFromLocation(character);
+        owner.Unwrap = null;
+    }
+}

@@ -1,0 +1,19 @@
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Trees.Tasks.Buildings;
+
+/// <summary>Damages a building, and breaks it when no health is left.</summary>
+public sealed class BrkDamageBuilding : BuildingAttempt
+{
+    public SharedInt damage = new();
+
+    protected override bool Try(BuildingModel model)
+    {
+        if (model.IsBroken || Context.ControllerOf(model) is null)
+            return false;
+        model.DamageBuilding(damage.Value);
+        if (model.Health < 1)
+            Context.BattleController.BuilderController.SetBuildingBroken(model, true, false, true);
+        return true;
+    }
+}

@@ -1,0 +1,15 @@
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Trees.Tasks.Buildings;
+
+/// <summary>Stores a building's health.</summary>
+public sealed class BrkGetBuildingHealth : BuildingAttempt
+{
+    public SharedDouble outAmount = new();
+
+    protected override bool Try(BuildingModel model)
+    {
+        outAmount.Value = model.Health;
+        return true;
+    }
+}

@@ -1,0 +1,19 @@
+using Murvel.Client.Trees.Variables;
+
+namespace Murvel.Client.Trees.Tasks.Buildings;
+
+/// <summary>Stores the feeder at home.</summary>
+public sealed class BrkGetFeederBuilding : InstantAction
+{
+    public SharedBrkBuildingVariable storeResult = new();
+
+    protected override bool Try()
+    {
+        storeResult.Unwrap = null;
+        if (Context.BattleController.IsHome)
+            return storeResult.Store(Context.LocationController.MasterMind?.GetFeederBuilding());
+        return this.Reject(
+            "BehaviorDesigner: BrkGetFeederBuilding is not allowed for out of home call, because pet's feeder that contains feed amount " +
+            "is stored at global pets system only at home location at current moment");
+    }
+}

@@ -1,0 +1,11 @@
+using Murvel.Client.Trees.Variables;
+
+namespace Murvel.Client.Trees.Tasks.Buildings;
+
+/// <summary>The building is broken.</summary>
+public sealed class BrkIsBuildingBroken : BrkConditional
+{
+    public SharedBrkBuildingVariable building = new();
+
+    protected override bool Holds() => building.Unwrap is { IsBroken: true };
+}

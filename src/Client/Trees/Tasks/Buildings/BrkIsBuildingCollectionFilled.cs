@@ -1,0 +1,11 @@
+using Murvel.Client.Trees.Variables;
+
+namespace Murvel.Client.Trees.Tasks.Buildings;
+
+/// <summary>The building has been given all that it collects.</summary>
+public sealed class BrkIsBuildingCollectionFilled : BrkConditional
+{
+    public SharedBrkBuildingVariable building = new();
+
+    protected override bool Holds() => building.Unwrap?.Collection?.IsFilled() == true;
+}

@@ -1,0 +1,11 @@
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Trees.Tasks.Changes;
+
+/// <summary>Marks a character as fighting, or not.</summary>
+public sealed class BrkCharacterAgroStateEnable : OwnerAction
+{
+    public SharedBool enable = new();
+
+    protected override void Apply(CharacterModel character) => character.States.Agro.Set(enable.Value);
+}

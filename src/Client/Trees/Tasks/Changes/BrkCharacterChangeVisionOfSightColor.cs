@@ -1,0 +1,12 @@
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Trees.Tasks.Changes;
+
+/// <summary>Colours a character's field of view for a fight, or for peace.</summary>
+public sealed class BrkCharacterChangeVisionOfSightColor : ControllerAction
+{
+    public SharedBool agro = new();
+
+    protected override void Apply(GameCharacterController controller) =>
+        controller.VisionOfSightController?.IsAgroMaterialRequested = agro.Value;
+}

@@ -1,0 +1,22 @@
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Trees.Tasks.Changes;
+
+/// <summary>Switches the dust trail and the marked area of a creature that charges.</summary>
+public sealed class EnableBizonEffect : ControllerAttempt
+{
+    public SharedBool dust = new();
+    public SharedBool aoeZone = new();
+    public SharedBool enableEffect = new();
+
+    protected override bool Try(GameCharacterController controller)
+    {
+        if (controller.Owner.Down<BizonEffects>() is not [var effects, ..])
+            return false;
+        if (dust.Value)
+            effects.EnableDust(enableEffect.Value);
+        if (aoeZone.Value)
+            effects.EnableAoeZone(enableEffect.Value);
+        return true;
+    }
+}

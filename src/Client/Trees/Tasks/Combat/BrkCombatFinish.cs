@@ -1,0 +1,17 @@
+using Murvel.Client.Trees.Variables;
+
+namespace Murvel.Client.Trees.Tasks.Combat;
+
+/// <summary>Lets a character forget its fight.</summary>
+public sealed class BrkCombatFinish : OwnerAction
+{
+    public SharedBrkCharacterModelVariable currentTarget = new();
+
+    protected override void Apply(CharacterModel character)
+    {
+        currentTarget.Unwrap = null;
+        character.ResetLastHit();
+        character.States.Agro.Set(false);
+        character.DropActions();
+    }
+}

@@ -1,0 +1,11 @@
+using Murvel.Client.Trees.Variables;
+
+namespace Murvel.Client.Trees.Tasks.Conditions;
+
+/// <summary>The player aims at this character; for an empty variable, at nobody.</summary>
+public sealed class BrkHasAttackTarget : BrkConditional
+{
+    public SharedBrkCharacterModelVariable target = new();
+
+    protected override bool Holds() => Context.BattleController.PlayerController?.TargetDetection.EnemyTarget?.Model == target.Unwrap;
+}

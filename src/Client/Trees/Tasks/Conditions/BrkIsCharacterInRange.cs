@@ -1,0 +1,17 @@
+using Murvel.Client.Trees.Variables;
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Trees.Tasks.Conditions;
+
+/// <summary>The character is near what the tree runs on.</summary>
+public sealed class BrkIsCharacterInRange : BrkConditional
+{
+    public SharedBrkCharacterModelVariable character = new();
+    public SharedFloat radius = new();
+
+    // Awaits BehaviourObjectController: or else measure from the origin of its entry points.
+
+    protected override bool Holds() =>
+        (Context.Self?.Position ?? Context.LootObjectController?.LootModel.Position) is { } center
+        && character.Unwrap?.Position.IsInRange(center, radius.Value) == true;
+}

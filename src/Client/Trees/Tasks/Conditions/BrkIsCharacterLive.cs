@@ -1,0 +1,11 @@
+namespace Murvel.Client.Trees.Tasks.Conditions;
+
+/// <summary>The character is neither dead nor a wounded pet.</summary>
+public sealed class BrkIsCharacterLive : OwnerCondition
+{
+    public bool checkLocation = true;
+    public bool checkImmortal;
+
+    protected override bool Holds(CharacterModel character) =>
+        character.CheckBehaviourLive() && (!checkLocation || Context.IsInBattle(character)) && !(checkImmortal && character.Immortal.IsImmortal);
+}

@@ -1,0 +1,11 @@
+using Murvel.Client.Trees.Variables;
+
+namespace Murvel.Client.Trees.Tasks.Conditions;
+
+/// <summary>The variable holds nobody.</summary>
+public sealed class BrkIsCharacterNull : BrkConditional
+{
+    public SharedBrkCharacterModelVariable character = new();
+
+    protected override bool Holds() => character.Unwrap is null;
+}

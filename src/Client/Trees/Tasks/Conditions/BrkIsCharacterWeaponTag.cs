@@ -1,0 +1,11 @@
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Trees.Tasks.Conditions;
+
+/// <summary>The character's weapon has the tag; an empty tag always holds.</summary>
+public sealed class BrkIsCharacterWeaponTag : OwnerCondition
+{
+    public SharedString tag = new();
+
+    protected override bool Holds(CharacterModel character) => tag.IsEmpty() || character.Weapon.Description.Tags.Contains(tag.Text());
+}

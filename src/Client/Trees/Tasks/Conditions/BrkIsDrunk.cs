@@ -1,0 +1,7 @@
+namespace Murvel.Client.Trees.Tasks.Conditions;
+
+/// <summary>The character is drunk.</summary>
+public sealed class BrkIsDrunk : OwnerCondition
+{
+    protected override bool Holds(CharacterModel character) => character.Drunk.IsActive;
+}

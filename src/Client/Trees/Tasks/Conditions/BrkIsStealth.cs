@@ -1,0 +1,8 @@
+namespace Murvel.Client.Trees.Tasks.Conditions;
+
+/// <summary>The character sneaks.</summary>
+public sealed class BrkIsStealth : OwnerCondition
+{
+    protected override bool Holds(CharacterModel character) =>
+        (character.IsPlayer ? character.States.Stealth : character.States.MobStealth).Activated;
+}

@@ -1,0 +1,51 @@
+using Murvel.Client.Trees.Variables;
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Trees.Tasks.Enumerators;
+
+/// <summary>Goes through the use targets that pass the checks that are switched on.</summary>
+public sealed class BrkEnumerateLocationUseTargetsFilter : BrkEnumerateLocationUseTargets
+{
+    public bool checkType;
+    public UseTargetType[] type = [];
+    public bool checkBehaviourObjects;
+    public SharedStringList behaviourObjects = new();
+    public bool checkRange;
+    public SharedBrkCharacterModelVariable rangeSubject = new();
+    public SharedVector3 rangeSubjectPosition = new();
+    public SharedFloat range = new();
+    public bool checkTargetIds;
+    public SharedStringList targetIds = new();
+    public bool checkParkours;
+    public SharedStringList parkours = new();
+
+    public enum UseTargetType
+    {
+        ResourceObject,
+        LootObject,
+        LocationEntrance,
+        Parkour,
+        RigRope,
+        BehaviourObject,
+        DragBox,
+    }
+
+    protected override bool Matches(IUseTargetController item) =>
+        (!checkType || IsOfType(item))
+        && (!checkRange
+            || item.EntryPointContainer?.Origin.Position.IsInRangeXZ(rangeSubject.PositionOr(rangeSubjectPosition), range.Value) == true)
+        && (!checkTargetIds || targetIds.Contains(item.UseTargetId));
+
+    private bool IsOfType(IUseTargetController item) => item switch
+    {
+        LocationResourceController => IsListed(UseTargetType.ResourceObject),
+        LocationChestController => IsListed(UseTargetType.LootObject),
+        // Awaits LocationRouteDecorController: it is a LocationEntrance.
+        // Awaits ParkourController: it is a Parkour, and with checkParkours its profile must be listed.
+        // Awaits BehaviourObjectController: it is a BehaviourObject (a rope also a RigRope); checkBehaviourObjects asks for its view.
+        LocationDragboxController => IsListed(UseTargetType.DragBox),
+        _ => false,
+    };
+
+    private bool IsListed(UseTargetType kind) => Array.IndexOf(type, kind) >= 0;
+}

@@ -1,0 +1,8 @@
+namespace Murvel.Client.Trees.Tasks.Happenings;
+
+/// <summary>The invaders have all that they came for.</summary>
+public sealed class BrkIsBanditInvasionAllStacksStolen : BrkConditional
+{
+    protected override bool Holds() =>
+        Context.Player.Invasion is { IsUnderAttack: true } invasion && invasion.Statistics.IsAllTargetStacksStolen();
+}

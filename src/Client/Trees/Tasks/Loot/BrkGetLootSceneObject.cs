@@ -1,0 +1,13 @@
+using Murvel.Client.Trees.Variables;
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Trees.Tasks.Loot;
+
+/// <summary>Stores the object of a chest's view.</summary>
+public sealed class BrkGetLootSceneObject : InstantAction
+{
+    public SharedBrkLootObjectVariable owner = new();
+    public SharedSceneObject storeResult = new();
+
+    protected override bool Try() => (storeResult.Value = Context.LocationController.FindLootObject(owner.Unwrap)?.Owner) is not null;
+}

@@ -1,0 +1,11 @@
+using Murvel.Client.Trees.Variables;
+
+namespace Murvel.Client.Trees.Tasks.Loot;
+
+/// <summary>The chest has been unlocked.</summary>
+public sealed class BrkIsChestUnlocked : BrkConditional
+{
+    public SharedBrkLootObjectVariable lootObject = new();
+
+    protected override bool Holds() => lootObject.Unwrap is { Unlock.State: true };
+}

@@ -1,0 +1,12 @@
+using Murvel.Client.Trees.Variables;
+
+namespace Murvel.Client.Trees.Tasks.Loot;
+
+/// <summary>Somebody is unlocking the chest; the first of them is stored.</summary>
+public sealed class BrkIsChestUnlocking : BrkConditional
+{
+    public SharedBrkLootObjectVariable lootObject = new();
+    public SharedBrkCharacterModelVariable unlocker = new();
+
+    protected override bool Holds() => lootObject.Unwrap?.UnlockActionCharacters is [var first, ..] && unlocker.Store(first);
+}

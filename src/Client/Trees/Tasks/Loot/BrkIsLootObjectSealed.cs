@@ -1,0 +1,11 @@
+using Murvel.Client.Trees.Variables;
+
+namespace Murvel.Client.Trees.Tasks.Loot;
+
+/// <summary>The chest is sealed.</summary>
+public sealed class BrkIsLootObjectSealed : BrkConditional
+{
+    public SharedBrkLootObjectVariable lootObject = new();
+
+    protected override bool Holds() => lootObject.Unwrap is { Sealed: true };
+}

@@ -1,0 +1,11 @@
+using Murvel.Client.Trees.Variables;
+
+namespace Murvel.Client.Trees.Tasks.Loot;
+
+/// <summary>Removes a chest.</summary>
+public sealed class BrkRemoveLootObject : RemovalTask
+{
+    public SharedBrkLootObjectVariable lootObject = new();
+
+    protected override bool Try() => Remove(lootObject);
+}

@@ -1,0 +1,11 @@
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Trees.Tasks.Queries;
+
+/// <summary>Stores a character's type.</summary>
+public sealed class BrkGetCharacterAvatarId : OwnerAction
+{
+    public SharedString storeResult = new();
+
+    protected override void Apply(CharacterModel character) => storeResult.Value = character.AvatarId;
+}

@@ -1,0 +1,11 @@
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Trees.Tasks.Queries;
+
+/// <summary>Stores a character's defence range.</summary>
+public sealed class BrkGetCharacterDefenceRange : OwnerAction
+{
+    public SharedFloat defenceRange = new();
+
+    protected override void Apply(CharacterModel character) => defenceRange.Value = character.DefenceRange;
+}

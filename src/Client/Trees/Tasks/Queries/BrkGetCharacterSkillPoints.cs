@@ -1,0 +1,11 @@
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Trees.Tasks.Queries;
+
+/// <summary>Stores a character's skill points.</summary>
+public sealed class BrkGetCharacterSkillPoints : OwnerAction
+{
+    public SharedFloat skillPoints = new();
+
+    protected override void Apply(CharacterModel character) => skillPoints.Value = (float)character.Stats.SkillPoint.Amount;
+}

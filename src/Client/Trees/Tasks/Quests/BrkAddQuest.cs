@@ -1,0 +1,17 @@
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Trees.Tasks.Quests;
+
+/// <summary>Gives the player a quest.</summary>
+public sealed class BrkAddQuest : InstantAction
+{
+    public SharedString questId = new();
+    public SharedBool replaceExisting = new();
+
+    protected override bool Try()
+    {
+        var quest = Context.World.QuestSystem.TryCreateAndAddQuest(questId.Text(), replaceExisting.Value);
+        quest?.Notification = QuestNotification.Started;
+        return quest is not null;
+    }
+}

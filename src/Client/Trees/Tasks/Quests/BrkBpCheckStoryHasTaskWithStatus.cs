@@ -1,0 +1,10 @@
+namespace Murvel.Client.Trees.Tasks.Quests;
+
+/// <summary>A task of the story has this status.</summary>
+public sealed class BrkBpCheckStoryHasTaskWithStatus : BrkConditional
+{
+    public BattlepassTaskStatus battlepassTaskStatus;
+
+    protected override bool Holds() =>
+        Context.World.BattlepassSystem.BattlepassStory.BattlepassModel.AllTasks.Any(task => task.HasStatus(battlepassTaskStatus));
+}

@@ -1,0 +1,13 @@
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Trees.Tasks.Quests;
+
+/// <summary>Opens a pool of quests, by default the character's own.</summary>
+public sealed class BrkCharacterShowQuestPool : OwnerAction
+{
+    public SharedString questPoolId = new();
+
+    protected override void Apply(CharacterModel character) =>
+        Context.BattleController.PlayerController?.UseBehaviours.UseQuestPoolBehaviour.RequestQuestPool(
+            character, questPoolId.IsEmpty() ? null : questPoolId.Value);
+}

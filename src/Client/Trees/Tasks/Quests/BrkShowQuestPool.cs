@@ -1,0 +1,17 @@
+using Murvel.Client.Trees.Variables;
+
+namespace Murvel.Client.Trees.Tasks.Quests;
+
+/// <summary>Opens a character's own pool of quests.</summary>
+public sealed class BrkShowQuestPool : InstantAction
+{
+    public SharedBrkCharacterModelVariable character = new();
+
+    protected override bool Try()
+    {
+        if (character.Unwrap is not { } giver)
+            return false;
+        Context.BattleController.PlayerController?.UseBehaviours.UseQuestPoolBehaviour.RequestQuestPool(giver, null);
+        return true;
+    }
+}

@@ -1,0 +1,34 @@
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Trees.Tasks.Staging;
+
+/// <summary>Plays an effect of the design data at a point.</summary>
+public sealed class BrkInstantiateFx : InstantAction
+{
+    public SharedString fxId = new();
+    public SharedVector3 position = new();
+    public SharedVector3 rotation = new();
+    public SharedBool useLookAtTarget = new();
+    public SharedVector3 lookAtTarget = new();
+    public SharedBool spawnIfOutOfCamera = new();
+    public SharedVector3 moveToPosition = new();
+    public SharedFloat moveTime = new();
+    public SharedSceneObject storeResult = new();
+
+    protected override bool Try()
+    {
+        if (Context.References.FxViews.Find(fxId) is not { } view)
+            return false;
+
+        var effect = Context.BattleController.FxManager.Spawn(new FxSpawnArgs
+        {
+            PrefabPath = view.Prefab,
+            Position = position.Value,
+            Rotation = useLookAtTarget.Value ? Rotations.Look(lookAtTarget.Value - position.Value) : Euler.ToRotation(rotation.Value),
+            SpawnIfOutOfCamera = spawnIfOutOfCamera.Value,
+            MoveToPosition = moveToPosition.Value,
+            MoveTime = moveTime.Value,
+        });
+        return (storeResult.Value = effect?.Owner) is not null;
+    }
+}

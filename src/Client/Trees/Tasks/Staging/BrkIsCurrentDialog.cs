@@ -1,0 +1,24 @@
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Trees.Tasks.Staging;
+
+/// <summary>This window is on top; for an empty id, none is open.</summary>
+public sealed class BrkIsCurrentDialog : BrkConditional
+{
+    public SharedBool onlyFullscreen = new();
+    public SharedString dialogId = new();
+    public SharedString messageNotifyId = new();
+    public SharedString questsCategoryId = new();
+    public SharedString shopV2TabId = new();
+
+    protected override bool Holds()
+    {
+        var dialogs = Context.GameManager.DialogsManager;
+        var dialog = onlyFullscreen.Value ? dialogs.GetFullscreenDialog() : dialogs.GetTopmostDialog();
+        if ((dialog?.DialogId ?? "") != dialogId.Text())
+            return false;
+        // Awaits BattlepassDialog: with questsCategoryId, compare the category of its quest book.
+        // Awaits ShopV2Dialog: with shopV2TabId, compare its tab.
+        return dialog is null || messageNotifyId.IsEmpty() || (dialog as ShowMessageNotifyDialog)?.PanelId == messageNotifyId.Value;
+    }
+}

@@ -1,0 +1,16 @@
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Trees.Tasks.Staging;
+
+/// <summary>Shows a term as a notice.</summary>
+public sealed class BrkNotifyHud : SimpleAction
+{
+    public BattleUiNotifyHudType notifyType;
+    public SharedString localizationId = new();
+    public SharedString spriteId = new();
+    public SharedBool limited = new();
+
+    protected override void Apply() =>
+        Context.BattleController.BattleUiController.ShowHudNotify(
+            Translator.Get(localizationId.Text()), notifyType, spriteId.Text(), limited.Value);
+}

@@ -1,0 +1,33 @@
+using Murvel.Client.Trees.Variables;
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Trees.Tasks.Steering;
+
+/// <summary>Walks straight at a character or a point, without looking for a way.</summary>
+public sealed class BrkMoveToDirection : BrkAction
+{
+    public SharedBrkCharacterModelVariable owner = new();
+    public SharedBrkCharacterModelVariable characterTarget = new();
+    public SharedVector3 positionTarget = new();
+    public SharedFloat indent = new() { Value = 0.5f };
+    public SharedFloat speedModifier = new() { Value = 1 };
+    public SharedBool useDrunkDisorientation = new();
+
+    public override BehaviorStatus OnUpdate()
+    {
+        if (Context.ControllerOf(owner.Unwrap) is not { Model: var walker } controller)
+            return BehaviorStatus.Failure;
+        var goal = characterTarget.PositionOr(positionTarget);
+        if (walker.Position.IsInRangeXZ(goal, indent.Value))
+            return BehaviorStatus.Success;
+
+        var offset = goal - walker.Position;
+        var (direction, speed) = (offset.Length() > 0.00001f ? Vector3.Normalize(offset) : Vector3.UnitX, speedModifier.Value);
+        if (useDrunkDisorientation.Value && controller.Movement.IsDrunk(out var angle, out var speedFactor))
+            (direction, speed) = (Vector3.Transform(direction, Euler.Yaw(angle)), speed * speedFactor);
+        walker.Movement.SetDirection(direction, speed);
+        return BehaviorStatus.Running;
+    }
+
+    public override void OnEnd() => owner.Unwrap?.Movement.Reset();
+}

@@ -1,0 +1,17 @@
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Trees.Tasks.Tutorial;
+
+/// <summary>Gives the player a pet.</summary>
+public sealed class BrkTutorialAddPetPreset : InstantAction
+{
+    public SharedString petPresetId = new();
+
+    protected override bool Try()
+    {
+        if (Context.References.PetsPresets.Find(petPresetId) is not { } preset)
+            return false;
+        Context.Pets.AddPetFromTutorialInitial(preset, null);
+        return true;
+    }
+}

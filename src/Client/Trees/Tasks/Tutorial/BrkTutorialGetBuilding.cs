@@ -1,0 +1,14 @@
+using Murvel.Client.Trees.Variables;
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Trees.Tasks.Tutorial;
+
+/// <summary>The location has a building of this id; the first is stored.</summary>
+public sealed class BrkTutorialGetBuilding : BrkConditional
+{
+    public SharedString buildingId = new();
+    public SharedBrkBuildingVariable storeResult = new();
+
+    protected override bool Holds() =>
+        storeResult.Store(Context.Location.LocationBuildings.Values.FirstOrDefault(building => building.Description.Id == buildingId.Value));
+}

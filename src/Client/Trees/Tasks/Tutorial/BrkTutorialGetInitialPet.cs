@@ -1,0 +1,11 @@
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Trees.Tasks.Tutorial;
+
+/// <summary>Stores the type of the first pet.</summary>
+public sealed class BrkTutorialGetInitialPet : InitialPetTask
+{
+    public SharedString avatarId = new();
+
+    protected override void Apply(PetPresetDescription preset) => avatarId.Value = preset.PetSkin.Avatar.Id;
+}

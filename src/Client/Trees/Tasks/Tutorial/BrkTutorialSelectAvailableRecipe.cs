@@ -1,0 +1,20 @@
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Trees.Tasks.Tutorial;
+
+/// <summary>Stores the recipe of the building that an objective wants, if the player can afford it.</summary>
+public sealed class BrkTutorialSelectAvailableRecipe : InstantAction
+{
+    public SharedString questId = new();
+    public SharedString recipeId = new();
+
+    protected override bool Try()
+    {
+        if (Context.References.QuestSubjectDescriptions.Find(questId)?.Objective is not BuildObjective objective
+            || !Context.References.Recipes.TryGetValue(objective.BuildingId, out var recipe)
+            || Context.World.GlobalMap.HomeBuilder is not { } home || !recipe.CheckRecipe(home.StorageInventories))
+            return false;
+        recipeId.Value = recipe.Id;
+        return true;
+    }
+}

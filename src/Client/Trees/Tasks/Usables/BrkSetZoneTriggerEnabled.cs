@@ -1,0 +1,18 @@
+using Murvel.Client.Trees.Variables;
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Trees.Tasks.Usables;
+
+/// <summary>Lets zones notice a character, or not.</summary>
+public sealed class BrkSetZoneTriggerEnabled : InstantAction
+{
+    public SharedBrkCharacterModelVariable target = new();
+    public SharedBool enable = new();
+
+    protected override bool Try()
+    {
+        var zones = Context.ControllerOf(target.Unwrap)?.Get<ZoneTriggerEventManager>();
+        zones?.SetEnabled(enable.Value);
+        return zones is not null;
+    }
+}

@@ -1,0 +1,14 @@
+namespace Murvel.Client.Trees.Tasks.Work;
+
+/// <summary>Eats at the feeder.</summary>
+public sealed class BrkEatAction : BuildingCommandTask
+{
+    protected override bool IsPossible(CharacterModel character, BuildingModel model) =>
+        model is FeederBuildingModel { IsBroken: false } && !model.IsUnderConstruction();
+
+    protected override void Issue(CharacterCommand command, BuildingController view)
+    {
+        if (view is FeederBuildingController feeder)
+            command.Eat(feeder, false, this);
+    }
+}

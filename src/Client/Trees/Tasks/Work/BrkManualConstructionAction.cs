@@ -1,0 +1,17 @@
+namespace Murvel.Client.Trees.Tasks.Work;
+
+/// <summary>Builds at a building site until it is finished.</summary>
+public sealed class BrkManualConstructionAction : BuildingCommandTask
+{
+    protected override bool IsPossible(CharacterModel character, BuildingModel model) =>
+        model is { IsBroken: false, Description.Construction.ManualConstruction: true }
+        && !character.AvatarDescription.Immobile && !Context.IsInvaded;
+
+    protected override bool IsDone(BuildingModel model) => !model.IsUnderConstruction();
+
+    protected override void Issue(CharacterCommand command, BuildingController view)
+    {
+        if (view is IUseTargetController site)
+            command.ManualConstruction(view, false, this);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Murvel.Client.Trees.Tasks.Work;
+
+/// <summary>Works at a workbench at home while it has something to make.</summary>
+public sealed class BrkManualCraftAction : BuildingCommandTask
+{
+    protected override bool IsPossible(CharacterModel character, BuildingModel model) =>
+        model is WorkbenchBuildingModel { IsBroken: false, Workbench: { Description.ManualCraft: true } workbench }
+        && Context.BattleController.IsHome && !Context.IsInvaded
+        && !(character.IsPlayer && workbench.Description.DisablePlayerWork)
+        && (IsDone(model) || (workbench.StopReason != WorkbenchStopReason.NoElectricity && !model.IsUnderConstruction()));
+
+    protected override bool IsDone(BuildingModel model) => !((WorkbenchBuildingModel)model).Workbench.IsProducing();
+
+    protected override void Issue(CharacterCommand command, BuildingController view)
+    {
+        if (view is WorkbenchBuildingController workbench)
+            command.ManualCraft(workbench, false, this);
+    }
+}

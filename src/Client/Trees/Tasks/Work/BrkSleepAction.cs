@@ -1,0 +1,14 @@
+namespace Murvel.Client.Trees.Tasks.Work;
+
+/// <summary>Sleeps in a pet house.</summary>
+public sealed class BrkSleepAction : BuildingCommandTask
+{
+    protected override bool IsPossible(CharacterModel character, BuildingModel model) =>
+        model is MurvelHouseBuildingModel { IsBroken: false } && !model.IsUnderConstruction();
+
+    protected override void Issue(CharacterCommand command, BuildingController view)
+    {
+        if (view is MurvelHouseBuildingController house)
+            command.Sleep(house, false, this);
+    }
+}
