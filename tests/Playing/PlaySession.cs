@@ -30,6 +30,7 @@ public sealed partial class PlaySession : IDisposable
     public PlaySession(PlayOptions? options = null)
     {
         _options = options ??= new PlayOptions();
+        PlayTrees.Require();
         _design = options.Packed ? null : options.From?.References ?? TestContent.Load(options.Design);
         _clock = new PlayClock(options.From?.Clock.Now ?? TestClock.DefaultStart);
         _server = Task.Run(() => GameServer.StartAsync(new GameServerOptions

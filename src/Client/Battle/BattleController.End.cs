@@ -52,7 +52,7 @@ public sealed partial class BattleController
 
         WaterSplashManager.Dispose();
 
-        // Awaits PetController: Dispose, with the IncubatorController.
+        PetController?.Dispose();
 
         // Awaits SpriteRenderController: Dispose.
 
@@ -100,13 +100,11 @@ public sealed partial class BattleController
 
         // Awaits InvasionController: Dispose.
 
-        // Awaits CursedNexusController: Dispose.
+        _cursedNexusController?.Dispose();
 
         // Awaits AnimatedLightsManager: Dispose.
         TouchZoomController.Dispose();
         Undertaker.Dispose();
-
-        // Awaits ScenariosController: Dispose.
 
         // Awaits SpiritCaveController: Dispose.
 

@@ -24,8 +24,7 @@ public sealed partial class BattleController
 
         // Awaits InvasionController: Tick.
 
-        // Awaits PetController: EngineBasedUpdate.
-
+        PetController.EngineBasedUpdate(dt);
         GainPlayerAttackSpeedPerkController.Tick();
         Player.DayNightTime.AddTime(dt);
         World.GlobalMapMovement.Update();

@@ -52,9 +52,7 @@ public sealed partial class BattleController
     {
         TeleportController = AddFeature(new TeleportController(this));
         TutorialController = AddFeature(new TutorialController(this));
-
-        // Awaits CursedNexusController: Init.
-
+        _cursedNexusController = new CursedNexusController(this);
         BattlepassesController = AddFeature(new BattlepassesController(this));
         AddFeature(new QuestBookController(this));
 
@@ -128,7 +126,7 @@ public sealed partial class BattleController
         LocationController.InitBehaviourTreeIntegration();
         LocationController.Live?.EnterLocation();
 
-        // Awaits ScenariosController: Init.
+        AddFeature(new ScenariosController(this)).Init();
         SetBattle(true);
         World.Tutorial.UpdateOnEnterLocation();
         Player.SpiritCaveModel.UpdateOnEnterLocation(Location.Description);
@@ -160,13 +158,12 @@ public sealed partial class BattleController
 
         // Awaits ClanPvPController: Init.
 
-        // Awaits PetController: Init, with the IncubatorController.
-
+        PetController = new PetController(this);
+        AddFeature(new IncubatorController(this));
         AddFeature(new CatchSystemController(this));
         BattleDialogsPresenter.Init(Manager, this);
-        // Awaits PetController: enter the location.
-
-        // Awaits CursedNexusController: preload its creatures.
+        PetController.OnLocationEnter();
+        _cursedNexusController?.PreloadMobs();
 
         // Awaits BattleContextOffersController: create it.
 

@@ -67,7 +67,7 @@ public sealed partial class BattleController
         PlayerCharacter.DropDragbox();
         Manager.BehaviorDesignerManager.UpdatePoolParameters();
 
-        // Awaits PetController: leave the location.
+        PetController.LeaveLocation();
         Player.Character.LeaveLocation();
         // Awaits ClanPvPManager: finish the player's assault.
         DetachBattleSystems();

@@ -3,7 +3,7 @@ namespace Murvel.Client.Characters;
 /// <content>What drives and shows the character's actions: its behaviour tree, action views and a pet's ability.</content>
 public sealed partial class GameCharacterController
 {
-    // Awaits MurvelAbility: private MurvelAbility? _activeMurvelAbility;
+    private MurvelAbility? _activeMurvelAbility;
 
     public CharacterActionViews ActionViews { get; private set; } = null!;
 
@@ -13,7 +13,13 @@ public sealed partial class GameCharacterController
 
     public VisionOfSightController InitVisionOfSight() => VisionOfSightController ??= VisionOfSightController.Create(this);
 
-    // Awaits MurvelAbility: StartMurvelAbility force-ends the active one and keeps the new one; EndActiveMurvelAbility asks it to end.
+    public void StartMurvelAbility(MurvelAbility ability)
+    {
+        ForceEndMurvelAbility();
+        _activeMurvelAbility = ability;
+    }
+
+    public void EndActiveMurvelAbility() => _activeMurvelAbility?.RequestEnd();
 
     private void BindBehaviour()
     {
@@ -37,11 +43,24 @@ public sealed partial class GameCharacterController
 
     private void TickMurvelAbility()
     {
-        // Awaits MurvelAbility: tick the active one; force-end it when the character is dead or has left the battle.
+        if (_activeMurvelAbility is not { } ability)
+            return;
+        if (Model.IsDead || !BattleController.TryGetCharacterController(Model, out _))
+        {
+            ForceEndMurvelAbility();
+            return;
+        }
+
+        ability.Tick(Stage.Time.Delta * GameManager.GameSpeed.GetSpeedModifier());
+        if (ability is { IsBusy: true, IsActive: false } && ability.CanEnd())
+            ability.End();
+        if (!ability.IsBusy)
+            _activeMurvelAbility = null;
     }
 
     private void ForceEndMurvelAbility()
     {
-        // Awaits MurvelAbility: force-end and forget the active one.
+        _activeMurvelAbility?.ForceEnd();
+        _activeMurvelAbility = null;
     }
 }

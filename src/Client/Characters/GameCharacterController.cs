@@ -45,7 +45,7 @@ public sealed partial class GameCharacterController : ControllerBase, IWaterList
     public float RotationSpeedModifier => 10;
 
     /// <summary>Whether a behaviour tree, and not the player, steers it while it is drunk.</summary>
-    public bool IsDrunkBehaviourControl => !Model.IsPlayer;
+    public bool IsDrunkBehaviourControl { get; set; }
 
     /// <summary>It is shown in a window.</summary>
     public bool PreviewMode { get; private set; }
@@ -64,6 +64,7 @@ public sealed partial class GameCharacterController : ControllerBase, IWaterList
         InitSkeletons();
         CreateCompanions();
         model.Drunk.SetDefaultState();
+        IsDrunkBehaviourControl = !model.IsPlayer;
         model.Stats.MoveSpeed.ResetWaterPressureLimit();
         model.States.SetDefaultState();
         FollowModel();

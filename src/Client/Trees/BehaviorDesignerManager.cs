@@ -41,7 +41,8 @@ public sealed class BehaviorDesignerManager : ControllerBase
     }
 
     /// <summary>Null unless the behaviour is made of trees. They run once they are loaded and have a metronome.</summary>
-    public BehaviorDesignerIntegrationObject? CreateBehaviorDesignerIntegrationObject(Component controller, BehaviourDescription? description)
+    public BehaviorDesignerIntegrationObject? CreateBehaviorDesignerIntegrationObject(
+        Component controller, BehaviourDescription? description)
     {
         if (description is not BehaviorDesignerBehaviourDescription behaviour)
             return null;

@@ -15,8 +15,7 @@ public sealed class TeleportController(BattleController battle) : BattleBehaviou
         if (!character.Model.IsPlayer || Player.Pets.Pets.SpawnedPet is not { CharacterModel: var pet })
             return;
 
-        // Awaits PetController: teleport the pet to GetSpawnPosNear the target, 2 in front of the player, in place of this line.
-        pet.Teleport(target);
+        pet.Teleport(Battle.PetController.GetSpawnPosNear(rand: false, target, PlayerModel.Rotation));
         if (Battle.TryGetActiveCharacterController(pet, out var view))
             PlayEndFx(view.Transform);
     }

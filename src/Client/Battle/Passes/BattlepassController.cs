@@ -4,6 +4,7 @@ namespace Murvel.Client.Battle.Passes;
 public sealed class BattlepassController : BattleBehaviour
 {
     private BattlepassCollectRewardsProcess? _collectRewardsProcess;
+    private ScenarioController? _scenario;
 
     public BattlepassController(BattleController battle, BattlepassModel battlepass) : base(battle)
     {
@@ -15,7 +16,10 @@ public sealed class BattlepassController : BattleBehaviour
 
     public void InitBehaviorDesignerIntegration()
     {
-        // Awaits BehaviorDesignerManager: run the tree of the pass's description on the fast metronome, until Dispose.
+        if (_scenario is not null || Battlepass.Description.Behaviour is not { } behaviour)
+            return;
+        _scenario = ScenarioController.Create(Manager, Battle.Owner, behaviour);
+        _scenario.Battlepass = Battlepass;
     }
 
     /// <summary>Ignored while an earlier call is still waiting for the server.</summary>
@@ -40,6 +44,7 @@ public sealed class BattlepassController : BattleBehaviour
     {
         base.Dispose();
         _collectRewardsProcess?.Cancel();
+        _scenario?.Dispose();
     }
 
     private void OnBattlepassLevelRewardGranted(BattlepassLevelRewardDescription granted, BattlepassModel battlepass)

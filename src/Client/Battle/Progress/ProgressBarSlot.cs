@@ -10,6 +10,8 @@ public sealed class ProgressBarSlot(BattleController battle, string address)
 
     private LootChestProgressBarController? _bar;
 
+    public bool IsShown => _bar is not null;
+
     /// <inheritdoc cref="LootChestProgressBarController.Show"/>
     public void Show(Transform target, double duration, float scale = 1, Vector3? offset = null, double elapsed = 0, bool inverted = false)
     {

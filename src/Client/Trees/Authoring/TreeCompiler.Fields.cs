@@ -19,7 +19,8 @@ public sealed partial class TreeCompiler
 
     private static Type ValueTypeOf(Type variable) => ((SharedVariable)Activator.CreateInstance(variable)!).ValueType;
 
-    private static RawNode Bound(string name, Type type) => new() { ["Type"] = TreeTypes.NameOf(type), ["Name"] = name, ["IsShared"] = true };
+    private static RawNode Bound(string name, Type type) =>
+        new() { ["Type"] = TreeTypes.NameOf(type), ["Name"] = name, ["IsShared"] = true };
 
     private RawNode CompileFields(Type type, XElement element, RawNode node)
     {

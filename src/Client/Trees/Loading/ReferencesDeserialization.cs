@@ -12,7 +12,8 @@ public sealed class ReferencesDeserialization
     private readonly Dictionary<int, BehaviorTask> _tasks = [];
     private readonly List<(object Holder, FieldInfo Field, int[] Ids)> _taskIDs = [];
 
-    private ReferencesDeserialization(IReadOnlyList<string>? typeTable, BehaviorSource source) => (_typeTable, _source) = (typeTable, source);
+    private ReferencesDeserialization(IReadOnlyList<string>? typeTable, BehaviorSource source) =>
+        (_typeTable, _source) = (typeTable, source);
 
     /// <summary>Bad data is logged and leaves the tree without a root, so its users stand still.</summary>
     /// <param name="typeTable">The names of the types that the data gives as numbers.</param>
@@ -77,7 +78,8 @@ public sealed class ReferencesDeserialization
             return Activator.CreateInstance(type);
 
         var text = JSONUtil.ToJsonText(node, minify: true);
-        return node.ContainsKey("Children") ? new UnknownParentTask { JSONSerialization = text } : new UnknownTask { JSONSerialization = text };
+        return node.ContainsKey(
+            "Children") ? new UnknownParentTask { JSONSerialization = text } : new UnknownTask { JSONSerialization = text };
     }
 
     /// <summary>Fields that the node doesn't name, or whose value doesn't fit, keep their initial values.</summary>
@@ -101,10 +103,12 @@ public sealed class ReferencesDeserialization
         if (value is null || type.IsAssignableTo(typeof(ILive)))
             return null;
         if (TreeTypes.IsVariable(type))
-            return DeserializeSharedVariable(value as RawNode, fromSource: false) is { } found && type.IsInstanceOfType(found) ? found : null;
+            return DeserializeSharedVariable(value as RawNode, fromSource: false) is { } found
+                && type.IsInstanceOfType(found) ? found : null;
         if (TreeTypes.ItemTypeOf(type) is { } itemType)
             return value is RawList items ? ToList(type, itemType, items) : null;
-        return TreeValues.IsPlain(type) ? TreeValues.Convert(value, type) : DeserializeObject(Activator.CreateInstance(type)!, value as RawNode);
+        return TreeValues.IsPlain(
+            type) ? TreeValues.Convert(value, type) : DeserializeObject(Activator.CreateInstance(type)!, value as RawNode);
     }
 
     private object? ToList(Type type, Type itemType, RawList items)

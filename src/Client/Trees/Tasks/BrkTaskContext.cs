@@ -30,7 +30,8 @@ public sealed class BrkTaskContext : IBehaviorRuntimeContext
 
     public CharacterModel? Self => CharacterController?.Model;
 
-    public BattleController BattleController => GameManager.BattleController ?? throw new InvalidOperationException("No location is loaded.");
+    public BattleController BattleController =>
+        GameManager.BattleController ?? throw new InvalidOperationException("No location is loaded.");
 
     public NewLocationController LocationController => BattleController.LocationController;
 
@@ -48,10 +49,12 @@ public sealed class BrkTaskContext : IBehaviorRuntimeContext
 
     public bool IsInvaded => BattleController.IsHome && Player.Invasion.IsUnderAttack;
 
+    public BattleTutorialUiController TutorialUi => BattleController.BattleUiController.Container.TutorialUi;
+
     public UniformRandom Random => GameManager.Stage.Random;
 
     public GameCharacterController? ControllerOf(CharacterModel? character) =>
-        character is null ? null : BattleController.Characters.GetValueOrDefault(character);
+        character is not null && BattleController.TryGetCharacterController(character, out var controller) ? controller : null;
 
     /// <summary>It is in the scene, and not parked there.</summary>
     public bool IsInBattle([NotNullWhen(true)] CharacterModel? character) =>

@@ -8,10 +8,10 @@ public static class BuildingPlaces
 
     /// <summary>Null for a building that has no view, or can't be used.</summary>
     public static EntryPointContainer? EntriesOf(this BrkTaskContext context, BuildingModel? building) =>
-        (context.ControllerOf(building) as IUseTargetController)?.EntryPointContainer;
+        context.ControllerOf(building)?.EntryPointContainer;
 
-    public static BuildingController? ControllerOf(this BrkTaskContext context, BuildingModel? building) =>
-        context.BattleController.BuilderController.GetBuildingController(building);
+    public static IBuildingUseTarget? ControllerOf(this BrkTaskContext context, BuildingModel? building) =>
+        context.BattleController.FindBuildingView(building);
 
     /// <summary>On the ground, from the building's middle or from where one stands to use it.</summary>
     public static bool IsInRange(this BrkTaskContext context, BuildingModel building, Vector3 point, float range, bool toInteraction)

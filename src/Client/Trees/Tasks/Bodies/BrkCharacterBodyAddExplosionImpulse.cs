@@ -12,9 +12,10 @@ public sealed class BrkCharacterBodyAddExplosionImpulse : ControllerAttempt
 
     protected override bool Try(GameCharacterController controller)
     {
-        if (controller.ActiveSkeleton?.RagdollController is not { } ragdoll)
+        if (controller.ActiveSkeleton.RagdollController is not { } ragdoll)
             return false;
-        ragdoll.AddExplosionImpulse(impulse.Value, position.Value, radius.Value, upwards.Value);
+        foreach (var body in ragdoll.RagdollRigidbodies)
+            body.AddExplosion(impulse.Value * body.Mass / ragdoll.TotalWeight, position.Value, radius.Value, upwards.Value);
         return true;
     }
 }

@@ -1,4 +1,5 @@
 using Murvel.Platform.Behaviors;
+using static Murvel.Model.Creatures.HitImpulseDescription;
 
 namespace Murvel.Client.Trees.Tasks.Bodies;
 
@@ -7,19 +8,13 @@ public sealed class BrkCharacterBodyAddImpulse : ControllerAttempt
 {
     public ImpulseRecord[] impulses = [];
 
-    public enum ImpulseType
-    {
-        Force,
-        Torque,
-    }
-
     protected override bool Try(GameCharacterController controller)
     {
-        if (controller.ActiveSkeleton?.RagdollController is not { } ragdoll
-            || !Array.TrueForAll(impulses, impulse => ragdoll.RigidbodyExists(impulse.ragdollPart)))
+        if (controller.ActiveSkeleton.RagdollController is not { } ragdoll
+            || !Array.TrueForAll(impulses, impulse => ragdoll.RigidbodyExists((int)impulse.ragdollPart)))
             return false;
         foreach (var impulse in impulses)
-            ragdoll.AddImpulse(impulse.ragdollPart, impulse.InWorld(controller.Model), impulse.impulseType == ImpulseType.Torque);
+            ragdoll.AddImpulse((int)impulse.ragdollPart, impulse.InWorld(controller.Model), impulse.impulseType);
         return true;
     }
 
@@ -33,8 +28,8 @@ public sealed class BrkCharacterBodyAddImpulse : ControllerAttempt
 
         public Vector3 InWorld(CharacterModel character) => (impulseType, relativity) switch
         {
-            (ImpulseType.Force, Relativity.Local) => Vector3.Transform(vector.Value, Euler.ToRotation(character.Rotation)),
-            (ImpulseType.Force, Relativity.Attacker) =>
+            (ImpulseType.Force, Relativity.local) => Vector3.Transform(vector.Value, Euler.ToRotation(character.Rotation)),
+            (ImpulseType.Force, Relativity.attacker) =>
                 Vector3.Transform(vector.Value, Euler.ToRotation(relativePosition.Value.LookAtHelper(character.Position))),
             _ => vector.Value,
         };

@@ -12,8 +12,9 @@ public sealed class BrkDamageBuilding : BuildingAttempt
         if (model.IsBroken || Context.ControllerOf(model) is null)
             return false;
         model.DamageBuilding(damage.Value);
+        // Awaits BuilderController: break it through SetBuildingBroken, with effects and without a blast.
         if (model.Health < 1)
-            Context.BattleController.BuilderController.SetBuildingBroken(model, true, false, true);
+            model.SetBroken(true);
         return true;
     }
 }

@@ -19,7 +19,7 @@ public sealed class BrkFindBuilding : InstantAction
 
     protected override bool Try()
     {
-        var buildings = Context.Location.LocationBuildings.Values;
+        var buildings = Context.Location.Buildings.Values;
         for (var i = 0; i < buildings.Count; i++)
         {
             if (Matches(buildings[i]))

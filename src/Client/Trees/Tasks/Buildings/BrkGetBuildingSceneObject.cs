@@ -10,7 +10,7 @@ public sealed class BrkGetBuildingSceneObject : BuildingAttempt
 
     protected override bool Try(BuildingModel model)
     {
-        var found = Context.ControllerOf(model)?.Owner;
+        var found = (Context.ControllerOf(model) as Component)?.Owner;
         foreach (var name in childPath.Text().Split('/', StringSplitOptions.RemoveEmptyEntries))
             found = found?.Find(name);
         return (storeResult.Value = found) is not null;

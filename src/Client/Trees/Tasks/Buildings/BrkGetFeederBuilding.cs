@@ -11,7 +11,11 @@ public sealed class BrkGetFeederBuilding : InstantAction
     {
         storeResult.Unwrap = null;
         if (Context.BattleController.IsHome)
-            return storeResult.Store(Context.LocationController.MasterMind?.GetFeederBuilding());
+        {
+            var feeder = Context.Location.Buildings.Get<FeederBuildingModel>().FirstOrDefault();
+            return storeResult.Store(Context.ControllerOf(feeder)?.Building);
+        }
+
         return this.Reject(
             "BehaviorDesigner: BrkGetFeederBuilding is not allowed for out of home call, because pet's feeder that contains feed amount " +
             "is stored at global pets system only at home location at current moment");

@@ -7,7 +7,7 @@ public sealed class BrkGetRandomNearestBuilding : NearestChoiceTask<BuildingMode
 {
     protected override void OfferCandidates()
     {
-        var buildings = Context.Location.LocationBuildings.Values;
+        var buildings = Context.Location.Buildings.Values;
         for (var i = 0; i < buildings.Count && Context.Self is { } self; i++)
             Offer(buildings[i], Context.CenterOf(buildings[i]), self.Position);
     }

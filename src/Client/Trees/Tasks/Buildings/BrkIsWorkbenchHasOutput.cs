@@ -8,5 +8,6 @@ public sealed class BrkIsWorkbenchHasOutput : BrkConditional
     public SharedBrkBuildingVariable building = new();
 
     protected override bool Holds() =>
-        building.Unwrap is WorkbenchBuildingModel { Workbench: RegularWorkbench workbench } && workbench.GetAvailableToTakeStacks().Length > 0;
+        building.Unwrap is WorkbenchBuildingModel { Workbench: RegularWorkbench workbench }
+            && workbench.GetAvailableToTakeStacks().Length > 0;
 }

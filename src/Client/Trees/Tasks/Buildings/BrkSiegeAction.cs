@@ -45,7 +45,9 @@ public sealed class BrkSiegeAction : BrkAction
 
     private static float RadiusOf(EntryPointContainer? entries)
     {
-        var bounds = entries?.EntryBoundingTouchCollider?.WorldBounds ?? entries?.EntryBoundingTouchColliderBounds?.GetWorldBounds();
+        var bounds = entries?.EntryBoundingTouchCollider is { } collider
+            ? ColliderBounds.CalculateWorldBoundsForOfflineCollider(collider)
+            : entries?.EntryBoundingTouchColliderBounds?.GetWorldBounds();
         return RadiusShare * (bounds?.Size.xz().Length() ?? 0);
     }
 }

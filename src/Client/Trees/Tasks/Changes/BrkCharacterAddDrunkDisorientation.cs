@@ -2,10 +2,10 @@ using Murvel.Platform.Behaviors;
 
 namespace Murvel.Client.Trees.Tasks.Changes;
 
-/// <summary>Lets a character stagger more.</summary>
-public sealed class BrkCharacterAddDrunkDisorientation : ControllerAction
+/// <summary>Nobody staggers in this game; trees that ask for it go on.</summary>
+public sealed class BrkCharacterAddDrunkDisorientation : ControllerAttempt
 {
     public SharedFloat power = new();
 
-    protected override void Apply(GameCharacterController controller) => controller.Movement.AddDrunkDisorientation(power.Value);
+    protected override bool Try(GameCharacterController controller) => true;
 }

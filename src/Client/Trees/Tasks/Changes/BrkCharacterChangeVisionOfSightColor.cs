@@ -8,5 +8,5 @@ public sealed class BrkCharacterChangeVisionOfSightColor : ControllerAction
     public SharedBool agro = new();
 
     protected override void Apply(GameCharacterController controller) =>
-        controller.VisionOfSightController?.IsAgroMaterialRequested = agro.Value;
+        controller.VisionOfSightController?.ChangeColor(agro.Value);
 }

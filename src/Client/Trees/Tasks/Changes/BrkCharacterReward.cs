@@ -13,7 +13,7 @@ public sealed class BrkCharacterReward : InstantAction
     {
         if (character.Unwrap is not { } receiver)
             return false;
-        Context.References.Rewards[rewardId.Value].Award(receiver, Context.World);
+        Context.References.Rewards[rewardId.Value].Reward.Award(receiver, Context.World);
         return true;
     }
 }

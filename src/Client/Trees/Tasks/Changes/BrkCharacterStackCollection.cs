@@ -14,7 +14,7 @@ public sealed class BrkCharacterStackCollection : InstantAction
         if (character.Unwrap is not { } receiver)
             return false;
         var reward = new StackCollectionReward(Context.References.StackCollections[stackCollectionId.Value]);
-        Context.World.EventBus.SendGather(receiver, "", reward.Award(receiver, Context.World));
+        Context.World.WorldEventBus.SendGather(receiver, "", reward.Award(receiver, Context.World));
         return true;
     }
 }

@@ -10,7 +10,7 @@ public sealed class BrkClearLocationCharacters : SimpleAction
 
     protected override void Apply()
     {
-        foreach (var character in Context.Location.LocationCharacters.GetValues().ToArray())
+        foreach (var character in Context.Location.Characters.GetValues().ToArray())
         {
             if (avatars.Contains(character.AvatarId) || behaviours.Contains(character.GetBehaviourImmutable()?.Id))
                 Context.RemoveFromLocation(character);

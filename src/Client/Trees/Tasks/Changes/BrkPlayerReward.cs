@@ -7,5 +7,5 @@ public sealed class BrkPlayerReward : SimpleAction
 {
     public SharedString rewardId = new();
 
-    protected override void Apply() => Context.References.Rewards[rewardId.Value].Award(Context.Player, Context.World);
+    protected override void Apply() => Context.References.Rewards[rewardId.Value].Reward.Award(Context.Player, Context.World);
 }

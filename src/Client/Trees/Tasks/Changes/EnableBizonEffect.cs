@@ -14,9 +14,9 @@ public sealed class EnableBizonEffect : ControllerAttempt
         if (controller.Owner.Down<BizonEffects>() is not [var effects, ..])
             return false;
         if (dust.Value)
-            effects.EnableDust(enableEffect.Value);
+            (enableEffect.Value ? effects.EnableDustTrail : (Action)effects.DisableDustTrail)();
         if (aoeZone.Value)
-            effects.EnableAoeZone(enableEffect.Value);
+            (enableEffect.Value ? effects.ShowAoeZone : (Action)effects.HideAoeZone)();
         return true;
     }
 }

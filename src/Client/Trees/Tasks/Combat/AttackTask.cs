@@ -18,7 +18,7 @@ public abstract class AttackTask : BrkAction
         if (self.Command.IsCurrentOwner(this))
             self.Command.Stop();
         if (!attackId.IsEmpty())
-            self.Model.Weapon.CurrentAttack = null;
+            self.Model.Weapon.SetAttackDescription(null);
     }
 
     /// <summary>Gives the command; false if that is not possible.</summary>
@@ -34,7 +34,7 @@ public abstract class AttackTask : BrkAction
             return BehaviorStatus.Success;
 
         if (!attackId.IsEmpty())
-            self.Model.Weapon.CurrentAttack = Context.References.Attacks[attackId.Value];
+            self.Model.Weapon.SetAttackDescription(Context.References.Attacks[attackId.Value]);
         SingleHitDone = Attack(self);
         return SingleHitDone ? BehaviorStatus.Running : BehaviorStatus.Failure;
     }

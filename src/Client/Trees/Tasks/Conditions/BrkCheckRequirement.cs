@@ -8,6 +8,6 @@ public sealed class BrkCheckRequirement : BrkConditional
     public SharedString requirementId = new();
 
     protected override bool Holds() =>
-        Context.References.Requirements.Find(requirementId)?.Check(Context.Player, Context.World)
+        Context.References.Requirements.Find(requirementId)?.Requirement.Check(Context.Player, Context.World)
         ?? this.Reject($"BehaviorDesigner: BrkCheckRequirement invalid requirement_id '{requirementId.Value}' is not exists.");
 }

@@ -7,5 +7,5 @@ public sealed class BrkHasAttackTarget : BrkConditional
 {
     public SharedBrkCharacterModelVariable target = new();
 
-    protected override bool Holds() => Context.BattleController.PlayerController?.TargetDetection.EnemyTarget?.Model == target.Unwrap;
+    protected override bool Holds() => Context.BattleController.PlayerController.TargetDetection.EnemyTarget?.Model == target.Unwrap;
 }

@@ -4,5 +4,5 @@ namespace Murvel.Client.Trees.Tasks.Conditions;
 public sealed class BrkIsCharacterAttacking : OwnerCondition
 {
     protected override bool Holds(CharacterModel character) =>
-        Context.IsInBattle(character) && Context.ControllerOf(character)?.Command.IsCurrentTarget<AttackCommandTarget>() == true;
+        Context.IsInBattle(character) && Context.ControllerOf(character)?.Command.IsCurrentTarget<AttackCharacterCommandTarget>() == true;
 }

@@ -4,5 +4,5 @@ namespace Murvel.Client.Trees.Tasks.Conditions;
 public sealed class BrkIsCharacterHumanoid : OwnerCondition
 {
     protected override bool Holds(CharacterModel character) =>
-        Context.ControllerOf(character)?.ActiveSkeleton?.AnimatorController.EquipmentHolder?.RigName is "generic_male" or "generic_female";
+        Context.ControllerOf(character)?.ActiveSkeleton.AnimatorController.EquipmentHolder?.RigName is "generic_male" or "generic_female";
 }

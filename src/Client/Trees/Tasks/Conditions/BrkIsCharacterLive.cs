@@ -7,5 +7,6 @@ public sealed class BrkIsCharacterLive : OwnerCondition
     public bool checkImmortal;
 
     protected override bool Holds(CharacterModel character) =>
-        character.CheckBehaviourLive() && (!checkLocation || Context.IsInBattle(character)) && !(checkImmortal && character.Immortal.IsImmortal);
+        character.CheckBehaviourLive() && (!checkLocation || Context.IsInBattle(character))
+            && !(checkImmortal && character.Immortal.IsImmortal);
 }

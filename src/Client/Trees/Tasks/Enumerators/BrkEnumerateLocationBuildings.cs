@@ -5,5 +5,5 @@ namespace Murvel.Client.Trees.Tasks.Enumerators;
 /// <summary>Goes through the buildings of the location.</summary>
 public class BrkEnumerateLocationBuildings : LocationEnumerator<BuildingModel, SharedBrkBuildingVariable>
 {
-    protected override IReadOnlyList<BuildingModel> Source => Context.Location.LocationBuildings.Values;
+    protected override IReadOnlyList<BuildingModel> Source => Context.Location.Buildings.Values;
 }

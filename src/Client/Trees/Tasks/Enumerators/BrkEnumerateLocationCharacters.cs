@@ -17,7 +17,8 @@ public class BrkEnumerateLocationCharacters : LocationEnumerator<CharacterModel,
     public override void OnStart()
     {
         base.OnStart();
-        Context.World.Providers.SpatialPartitioning.QueryCharactersInRange(_near, rangeSubject.PositionOr(rangeSubjectPosition), range.Value);
+        Context.World.Providers.SpatialPartitioning.QueryCharactersInRange(
+            _near, rangeSubject.PositionOr(rangeSubjectPosition), range.Value);
     }
 
     public override void OnEnd() => _near.Clear();

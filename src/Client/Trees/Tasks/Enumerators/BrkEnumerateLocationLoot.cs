@@ -5,5 +5,5 @@ namespace Murvel.Client.Trees.Tasks.Enumerators;
 /// <summary>Goes through the chests of the location.</summary>
 public class BrkEnumerateLocationLoot : LocationEnumerator<LootObjectModel, SharedBrkLootObjectVariable>
 {
-    protected override IReadOnlyList<LootObjectModel> Source => Context.Location.LocationLootObjects.GetValues();
+    protected override IReadOnlyList<LootObjectModel> Source => Context.Location.LootObjects.GetValues();
 }

@@ -4,5 +4,5 @@ namespace Murvel.Client.Trees.Tasks.Happenings;
 public sealed class BrkIsBanditInvasionAllStacksStolen : BrkConditional
 {
     protected override bool Holds() =>
-        Context.Player.Invasion is { IsUnderAttack: true } invasion && invasion.Statistics.IsAllTargetStacksStolen();
+        Context.Player.Invasion is { IsUnderAttack: true } invasion && invasion.StatisticsModel.IsAllTargetStacksStolen();
 }

@@ -3,5 +3,5 @@ namespace Murvel.Client.Trees.Tasks.Happenings;
 /// <summary>The player is getting up after a death.</summary>
 public sealed class BrkIsPlayerCurrentlyWakingUp : BrkConditional
 {
-    protected override bool Holds() => Context.BattleController.PlayerController?.IsWakingUp == true;
+    protected override bool Holds() => Context.BattleController.PlayerController.IsCurrentlyWakingUp;
 }

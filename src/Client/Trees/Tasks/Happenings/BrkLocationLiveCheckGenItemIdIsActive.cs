@@ -13,7 +13,7 @@ public sealed class BrkLocationLiveCheckGenItemIdIsActive : InstantAction
             return false;
         if (Context.Location.Live is not { } live)
             return this.Reject($"BrkLocationLiveCheckGenItemIdIsActive: location {Context.Location.Id} is not live for this operation");
-        return live.Cells.LiveCellList.SelectMany(static cell => cell.LayerList).SelectMany(static layer => layer.LocationObjects)
+        return live.LiveCells.LiveCellList.SelectMany(static cell => cell.LayerList).SelectMany(static layer => layer.LocationObjects)
             .Any(item => item.LocationObjectLivePlacer?.GenItemId == id);
     }
 }

@@ -74,7 +74,7 @@ public sealed class BrkRequestNpc : BrkAction
         }
 
         var avatar = container.ExpandedVariantAvatars[0].Avatar;
-        var npc = Context.Location.LocationCharacters.GetValues().FirstOrDefault(character => character.AvatarDescription == avatar);
+        var npc = Context.Location.Characters.GetValues().FirstOrDefault(character => character.AvatarDescription == avatar);
         if (operation == Operation.Spawn)
             npc = Bring(npc, container);
         else if (npc is not null && !move)

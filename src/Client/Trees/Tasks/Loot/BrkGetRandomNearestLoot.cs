@@ -13,7 +13,7 @@ public sealed class BrkGetRandomNearestLoot : NearestChoiceTask<LootObjectModel,
 
     protected override void OfferCandidates()
     {
-        var chests = Context.Location.LocationLootObjects.GetValues();
+        var chests = Context.Location.LootObjects.GetValues();
         for (var i = 0; i < chests.Count && owner.Unwrap is { } character; i++)
         {
             var chest = chests[i];

@@ -7,5 +7,5 @@ public sealed class BrkIsChestUnlocked : BrkConditional
 {
     public SharedBrkLootObjectVariable lootObject = new();
 
-    protected override bool Holds() => lootObject.Unwrap is { Unlock.State: true };
+    protected override bool Holds() => lootObject.Unwrap is { UnlockModel.State: true };
 }

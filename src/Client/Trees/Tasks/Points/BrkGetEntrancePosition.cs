@@ -17,7 +17,8 @@ public sealed class BrkGetEntrancePosition : InstantAction
     protected override bool Try()
     {
         if (Context.References.NavigationMapEntrances.Find(entranceId) is not { } description)
-            return this.Reject($"BehaviorDesigner: BrkGetEntrancePosition invalid entrance id '{entranceId.Value}'/navigation_map_entrances.json");
+            return this.Reject(
+                $"BehaviorDesigner: BrkGetEntrancePosition invalid entrance id '{entranceId.Value}'/navigation_map_entrances.json");
         if (!Context.LocationController.TryGetEntrance(description, out var entrance))
         {
             return !failIfNotExists && this.Reject(
@@ -25,7 +26,8 @@ public sealed class BrkGetEntrancePosition : InstantAction
         }
 
         retOrigin.Value = Snap(entrance.Position);
-        retRelativePosition.Value = Snap(entrance.Position + Vector3.Transform(offsetRelativeDirection.Value, Euler.ToRotation(entrance.Rotation)));
+        retRelativePosition.Value =
+            Snap(entrance.Position + Vector3.Transform(offsetRelativeDirection.Value, Euler.ToRotation(entrance.Rotation)));
         return true;
     }
 

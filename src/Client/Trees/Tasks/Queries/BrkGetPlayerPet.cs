@@ -9,5 +9,5 @@ public sealed class BrkGetPlayerPet : SimpleAction
     public SharedString protoPetId = new();
 
     protected override void Apply() =>
-        (petId.Value, protoPetId.Value) = (Context.Pets.SpawnedPet?.PetPresetId, Context.Pets.SpawnedPet?.ProtoPet.Id);
+        (petId.Value, protoPetId.Value) = (Context.Pets.SpawnedPet?.PetPresetId, Context.Pets.SpawnedPet?.ProtoPetDescription.Id);
 }

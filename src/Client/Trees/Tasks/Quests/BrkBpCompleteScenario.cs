@@ -3,5 +3,5 @@ namespace Murvel.Client.Trees.Tasks.Quests;
 /// <summary>Announces that the tree's behaviour has done its part.</summary>
 public sealed class BrkBpCompleteScenario : SimpleAction
 {
-    protected override void Apply() => Context.World.EventBus.SendBehaviourScenarioCompleted(Context.BehaviourId ?? "");
+    protected override void Apply() => Context.World.WorldEventBus.SendBehaviourScenarioCompleted(Context.BehaviourId ?? "");
 }

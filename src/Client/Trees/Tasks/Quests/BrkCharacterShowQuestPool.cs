@@ -8,6 +8,6 @@ public sealed class BrkCharacterShowQuestPool : OwnerAction
     public SharedString questPoolId = new();
 
     protected override void Apply(CharacterModel character) =>
-        Context.BattleController.PlayerController?.UseBehaviours.UseQuestPoolBehaviour.RequestQuestPool(
+        Context.BattleController.PlayerController.UseBehaviors.UseQuestPoolBehaviour.RequestQuestPool(
             character, questPoolId.IsEmpty() ? null : questPoolId.Value);
 }

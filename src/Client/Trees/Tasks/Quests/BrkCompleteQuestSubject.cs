@@ -12,7 +12,8 @@ public sealed class BrkCompleteQuestSubject : InstantAction
     {
         var (quest, subject) = (questId.Text(), questSubjectId.Text());
         if (Context.World.QuestSystem.GetActiveQuest(quest) is not { } active)
-            return !Context.References.Quests.ContainsKey(quest) && this.Reject($"BehaviorDesigner: invalid parameter, quest '{quest}' is not exist");
+            return !Context.References.Quests.ContainsKey(quest)
+                && this.Reject($"BehaviorDesigner: invalid parameter, quest '{quest}' is not exist");
         if (active.GetSubject(subject) is not { } model)
         {
             return !Context.References.QuestSubjectDescriptions.ContainsKey(subject)
@@ -28,7 +29,7 @@ public sealed class BrkCompleteQuestSubject : InstantAction
                 "type is not 'behavior_designer', quest subject can't be completed by behaviors");
         }
 
-        Context.World.EventBus.SendBehaviorCompleteSubjectRequested(quest, subject);
+        Context.World.WorldEventBus.SendBehaviorCompleteSubjectRequested(quest, subject);
         return true;
     }
 }

@@ -11,7 +11,7 @@ public sealed class BrkShowQuestPool : InstantAction
     {
         if (character.Unwrap is not { } giver)
             return false;
-        Context.BattleController.PlayerController?.UseBehaviours.UseQuestPoolBehaviour.RequestQuestPool(giver, null);
+        Context.BattleController.PlayerController.UseBehaviors.UseQuestPoolBehaviour.RequestQuestPool(giver, null);
         return true;
     }
 }

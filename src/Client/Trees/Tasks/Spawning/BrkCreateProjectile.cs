@@ -22,15 +22,14 @@ public sealed class BrkCreateProjectile : InstantAction
             return this.Reject($"BehaviorDesigner: BrkCreateProjectile invalid weapon '{weaponId.Value}'.");
 
         var (from, to) = (spawnCharacter.PositionOr(spawnPosition), targetCharacter.PositionOr(targetPosition));
-        Context.BattleController.ProjectileScenariosManager.PlayScenario(scenario, new ProjectileScenarioContext
+        var battle = Context.BattleController;
+        battle.ProjectileScenariosManager.PlayScenario(
+            scenario, new(battle.Manager, battle, spawnCharacter.Unwrap ?? Context.Player.Character)
         {
-            BattleController = Context.BattleController,
-            SelfModel = spawnCharacter.Unwrap ?? Context.Player.Character,
             SelfPosition = from,
             SelfDirection = to - from,
             TargetModel = targetCharacter.Unwrap,
             TargetPosition = to,
-            ImpactDirection = Vector3.UnitY,
             MasterWeaponDescription = weapon,
         });
         return true;

@@ -28,7 +28,7 @@ public sealed class BrkCreateResourceObjectDrops : InstantAction
 
         var rotation = new Vector3(0, randomizeRotation ? Context.Random.Range(0, 360) : 0, 0);
         if (stacks.Count > 0)
-            Context.Location.LocationDrop.SpawnResourceObjectDrops(position.Value, rotation, bag, stacks, radius.Value);
+            Context.Location.Drop.SpawnResourceObjectDrops(position.Value, rotation, bag, stacks, radius.Value);
         return true;
     }
 }

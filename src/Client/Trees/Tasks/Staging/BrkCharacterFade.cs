@@ -9,7 +9,8 @@ public sealed class BrkCharacterFade : BrkAction
     public SharedBrkCharacterModelVariable owner = new();
     public SharedFloat duration = new() { Value = 3 };
 
-    public override void OnStart() => Context.ControllerOf(owner.Unwrap)?.DeathEffectController.FadeGhostMesh(duration.Value);
+    public override void OnStart() =>
+        Context.ControllerOf(owner.Unwrap)?.DeathEffectController.FadeGhostMesh(duration.Value, linear: true, onEnd: null);
 
     public override BehaviorStatus OnUpdate() => Context.ControllerOf(owner.Unwrap)?.DeathEffectController switch
     {

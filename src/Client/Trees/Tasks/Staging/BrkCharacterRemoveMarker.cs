@@ -7,5 +7,5 @@ public sealed class BrkCharacterRemoveMarker : ControllerAction
 {
     public SharedString markerKey = new();
 
-    protected override void Apply(GameCharacterController controller) => controller.MarkerController.RemoveCustomMarker(markerKey.Text());
+    protected override void Apply(GameCharacterController controller) => controller.CharacterMarker.RemoveCustomMarker(markerKey.Text());
 }

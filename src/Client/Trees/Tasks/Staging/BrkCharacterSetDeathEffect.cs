@@ -12,6 +12,6 @@ public sealed class BrkCharacterSetDeathEffect : ControllerAction
     {
         if (!deathEffectId.IsEmpty())
             controller.DeathEffectController.SetDeathEffect(deathEffectId.Text());
-        controller.DeathEffectController.SoulTargetPos = targetPosition.Value;
+        controller.DeathEffectController.SetProjectilePosition(targetPosition.Value);
     }
 }

@@ -10,5 +10,5 @@ public sealed class BrkCharacterSetMarker : ControllerAction
     public SharedBool removeOnDead = new();
 
     protected override void Apply(GameCharacterController controller) =>
-        controller.MarkerController.SetCustomMarker(markerKey.Text(), markerViewId.Text(), removeOnDead.Value);
+        controller.CharacterMarker.SetCustomMarker(markerKey.Text(), markerViewId.Text(), removeOnDead.Value);
 }

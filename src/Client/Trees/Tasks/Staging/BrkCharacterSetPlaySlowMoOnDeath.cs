@@ -1,9 +1,9 @@
 namespace Murvel.Client.Trees.Tasks.Staging;
 
-/// <summary>Says whether time slows down when a character dies.</summary>
-public sealed class BrkCharacterSetPlaySlowMoOnDeath : ControllerAction
+/// <summary>Time no longer slows down at a death; trees that ask for it go on.</summary>
+public sealed class BrkCharacterSetPlaySlowMoOnDeath : ControllerAttempt
 {
     public bool playSlowMoOnDeath = true;
 
-    protected override void Apply(GameCharacterController controller) => controller.SetPlaySlowMoOnDeath(playSlowMoOnDeath);
+    protected override bool Try(GameCharacterController controller) => true;
 }

@@ -24,7 +24,9 @@ public sealed class BrkInstantiateFx : InstantAction
         {
             PrefabPath = view.Prefab,
             Position = position.Value,
-            Rotation = useLookAtTarget.Value ? Rotations.Look(lookAtTarget.Value - position.Value) : Euler.ToRotation(rotation.Value),
+            Rotation = useLookAtTarget.Value
+                ? Angles.LookRotation(lookAtTarget.Value - position.Value, Vector3.UnitY)
+                : Euler.ToRotation(rotation.Value),
             SpawnIfOutOfCamera = spawnIfOutOfCamera.Value,
             MoveToPosition = moveToPosition.Value,
             MoveTime = moveTime.Value,

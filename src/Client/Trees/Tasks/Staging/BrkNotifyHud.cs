@@ -12,5 +12,5 @@ public sealed class BrkNotifyHud : SimpleAction
 
     protected override void Apply() =>
         Context.BattleController.BattleUiController.ShowHudNotify(
-            Translator.Get(localizationId.Text()), notifyType, spriteId.Text(), limited.Value);
+            localizationId.Text().ToLocalized(), notifyType, spriteId.Text(), limited.Value);
 }

@@ -9,5 +9,12 @@ public sealed class BrkShowAttackRadius : InstantAction
     public SharedFloat period = new();
     public SharedFloat radius = new();
 
-    protected override bool Try() => CircleAreaFieldController.Show(Context.GameManager, position.Value, radius.Value, period.Value);
+    protected override bool Try()
+    {
+        if (position.IsNone)
+            return false;
+        var marker = Context.GameManager.CacheManager.TakeByPath<CircleAreaFieldController>(CircleAreaFieldController.Address, null);
+        marker?.Init(Context.GameManager, selfDestructible: true, position.Value, Vector3.Zero, period.Value, radius.Value, angle: 360);
+        return marker is not null;
+    }
 }

@@ -26,7 +26,7 @@ public sealed class BrkSystemDialog : BrkAction
         _taskStatus = BehaviorStatus.Running;
         Context.GameManager.SystemMessageDialog.Show(
             header.Text(), description.Text(), iconId, red.Value, firstButtonText.Text(), secondButtonText.Text(),
-            () => Answer(ButtonToSuccess.First), () => Answer(ButtonToSuccess.Second));
+            () => Answer(ButtonToSuccess.First), () => Answer(ButtonToSuccess.Second), canClose: false);
     }
 
     public override BehaviorStatus OnUpdate() => _taskStatus;

@@ -12,7 +12,8 @@ public sealed class BrkFollowAction : FollowTask
 
         var aim = leader.Position;
         if (speedPerfect && leader.Movement is { Direction: { } direction } movement)
-            aim = Context.Paths.Raycast(follower.Position, aim + (direction.GetDirection() * (movement.DesiredSpeed?.GetSpeed() ?? 0) * 1.2f));
+            aim = Context.Paths.Raycast(
+                follower.Position, aim + (direction.GetDirection() * (movement.DesiredSpeed?.GetSpeed() ?? 0) * 1.2f));
         var offset = DirectionOf(follower.Position - aim) * GoalDistance(tooClose, leaderRadius);
         follower.Movement.SetDestination(leader, speedModifier.Value, offset, leaderRadius + Arrival);
     }

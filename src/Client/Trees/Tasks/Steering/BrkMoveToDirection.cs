@@ -11,21 +11,17 @@ public sealed class BrkMoveToDirection : BrkAction
     public SharedVector3 positionTarget = new();
     public SharedFloat indent = new() { Value = 0.5f };
     public SharedFloat speedModifier = new() { Value = 1 };
-    public SharedBool useDrunkDisorientation = new();
 
     public override BehaviorStatus OnUpdate()
     {
-        if (Context.ControllerOf(owner.Unwrap) is not { Model: var walker } controller)
+        if (Context.ControllerOf(owner.Unwrap) is not { Model: var walker })
             return BehaviorStatus.Failure;
         var goal = characterTarget.PositionOr(positionTarget);
         if (walker.Position.IsInRangeXZ(goal, indent.Value))
             return BehaviorStatus.Success;
 
         var offset = goal - walker.Position;
-        var (direction, speed) = (offset.Length() > 0.00001f ? Vector3.Normalize(offset) : Vector3.UnitX, speedModifier.Value);
-        if (useDrunkDisorientation.Value && controller.Movement.IsDrunk(out var angle, out var speedFactor))
-            (direction, speed) = (Vector3.Transform(direction, Euler.Yaw(angle)), speed * speedFactor);
-        walker.Movement.SetDirection(direction, speed);
+        walker.Movement.SetDirection(offset.Length() > 0.00001f ? Vector3.Normalize(offset) : Vector3.UnitX, speedModifier.Value);
         return BehaviorStatus.Running;
     }
 

@@ -19,7 +19,7 @@ public sealed class BrkPatrolAction : BrkAction
     {
         var points = path.Value;
         if (Context.ControllerOf(owner.Unwrap) is not { Model: var walker } controller || points.Count == 0
-            || controller.Command.IsCurrentTarget<AttackCommandTarget>())
+            || controller.Command.IsCurrentTarget<AttackCharacterCommandTarget>())
             return BehaviorStatus.Failure;
 
         if (!points.IsInRange(_currentWaypoint))

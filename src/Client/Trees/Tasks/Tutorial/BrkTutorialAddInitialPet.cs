@@ -8,5 +8,6 @@ public sealed class BrkTutorialAddInitialPet : InitialPetTask
     public SharedBrkCharacterModelVariable storeResult = new();
 
     protected override void Apply(PetPresetDescription preset) =>
-        storeResult.Unwrap = (Context.Pets.GetPetByPresetId(preset.Id) ?? Context.Pets.AddPetFromTutorialInitial(preset, null)).Character;
+        storeResult.Unwrap =
+            (Context.Pets.GetPetByPresetId(preset.Id) ?? Context.Pets.AddPetFromTutorialInitial(preset, null)).CharacterModel;
 }

@@ -27,7 +27,7 @@ public sealed class BrkTutorialEnableMainUi : SimpleAction
     protected override void Apply() => Context.BattleController.BattleUiController.SetTutorialEnabledUi(new TutorialUiSwitches(
         UseButton: useButton.Value, AttackButton: attackButton.Value, QuickButtons: quickButtons.Value, EnemyHealth: enemyHealth.Value,
         PlayerHealth: playerHealth.Value, MiniMap: miniMap.Value, Dpad: dpad.Value, InventoryButton: inventoryButton.Value,
-        RestUi: restUi.Value, Shop: shop.Value, BuilderButton: builderButton.Value, MurdiceButton: murdiceButton.Value,
-        MurvelButton: murvelButton.Value, VaultButton: vaultButton.Value, CodexWidget: codexWidget.Value,
+        OtherUi: restUi.Value, Shop: shop.Value, Builder: builderButton.Value, Murdice: murdiceButton.Value,
+        Murvel: murvelButton.Value, Vault: vaultButton.Value, CodexWidget: codexWidget.Value,
         BattlepassWidget: battlepassWidget.Value, WorkshopWidget: workshopWidget.Value));
 }

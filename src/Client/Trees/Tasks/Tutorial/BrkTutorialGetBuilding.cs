@@ -10,5 +10,5 @@ public sealed class BrkTutorialGetBuilding : BrkConditional
     public SharedBrkBuildingVariable storeResult = new();
 
     protected override bool Holds() =>
-        storeResult.Store(Context.Location.LocationBuildings.Values.FirstOrDefault(building => building.Description.Id == buildingId.Value));
+        storeResult.Store(Context.Location.Buildings.Values.FirstOrDefault(building => building.Description.Id == buildingId.Value));
 }

@@ -16,7 +16,7 @@ public sealed class BrkTutorialGetClosestEnemy : InstantAction
 
     protected override bool Try()
     {
-        var characters = Context.Location.LocationCharacters.GetValues();
+        var characters = Context.Location.Characters.GetValues();
         if (characters.Count > SmallLocation)
         {
             this.Reject(

@@ -7,5 +7,5 @@ public sealed class BrkTutorialGetInitialPet : InitialPetTask
 {
     public SharedString avatarId = new();
 
-    protected override void Apply(PetPresetDescription preset) => avatarId.Value = preset.PetSkin.Avatar.Id;
+    protected override void Apply(PetPresetDescription preset) => avatarId.Value = preset.PetSkin.AvatarDescription.Id;
 }

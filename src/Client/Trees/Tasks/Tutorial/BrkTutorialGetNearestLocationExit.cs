@@ -9,7 +9,7 @@ public sealed class BrkTutorialGetNearestLocationExit : OwnerCondition
 
     protected override bool Holds(CharacterModel character)
     {
-        if (!Context.BattleController.TryGetClosestLocationExit(character.Position, out var exit)
+        if (!Context.BattleController.TryGetClosestLocationExit(out var exit)
             && !NearestLocationBorderPointOfInterest.TryGenerateAny(Context.World, Context.Location, character.Position, out exit))
             return false;
         storeResult.Value = exit;

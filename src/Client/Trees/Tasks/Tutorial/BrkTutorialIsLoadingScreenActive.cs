@@ -3,5 +3,5 @@ namespace Murvel.Client.Trees.Tasks.Tutorial;
 /// <summary>A location is being loaded.</summary>
 public sealed class BrkTutorialIsLoadingScreenActive : BrkConditional
 {
-    protected override bool Holds() => Context.GameManager.GameSceneManager.IsLevelLoading;
+    protected override bool Holds() => Context.GameManager.GameSceneManager.IsLevelLoading();
 }

@@ -11,7 +11,7 @@ public sealed class BrkTutorialSelectAvailableRecipe : InstantAction
     protected override bool Try()
     {
         if (Context.References.QuestSubjectDescriptions.Find(questId)?.Objective is not BuildObjective objective
-            || !Context.References.Recipes.TryGetValue(objective.BuildingId, out var recipe)
+            || !Context.References.Recipes.TryGetValue(objective.Building.Id, out var recipe)
             || Context.World.GlobalMap.HomeBuilder is not { } home || !recipe.CheckRecipe(home.StorageInventories))
             return false;
         recipeId.Value = recipe.Id;

@@ -9,7 +9,7 @@ public abstract class RecipeResultTask : InstantAction
 
     protected sealed override bool Try() =>
         Context.References.Recipes.Find(recipeId) is { } recipe && Context.World.GlobalMap.GetHomeLocation() is { } home
-        && Try(Context.References.InventoryStacks[recipe.ResultId], home.LocationBuildings);
+        && Try(Context.References.InventoryStacks[recipe.ResultId], home.Buildings);
 
     protected abstract bool Try(InventoryStackDescription item, LocationBuildings home);
 }

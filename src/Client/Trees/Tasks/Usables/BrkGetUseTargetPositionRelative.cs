@@ -11,5 +11,5 @@ public sealed class BrkGetUseTargetPositionRelative : InstantAction
     public SharedVector3 storeResult = new();
 
     protected override bool Try() =>
-        storeResult.Store(useTarget.Unwrap?.EntryPointContainer?.Origin.PointToWorld(offsetRelativeDirection.Value));
+        storeResult.Store(useTarget.Unwrap?.EntryPointContainer?.Origin.ToWorld(offsetRelativeDirection.Value));
 }

@@ -12,7 +12,7 @@ public sealed class BrkHasUseTarget : BrkConditional
 
     protected override bool Holds()
     {
-        if (Context.BattleController.PlayerController?.TargetDetection.UseTarget is not { } current)
+        if (Context.BattleController.PlayerController.TargetDetection.UseTarget is not { } current)
             return false;
         if (useTarget.Unwrap is { } target)
             return current == target;
@@ -20,6 +20,6 @@ public sealed class BrkHasUseTarget : BrkConditional
             return (current as GameCharacterController)?.Model == character;
         if (resourceTarget.Unwrap is { } resource)
             return (current as LocationResourceController)?.ResourceModel == resource;
-        return buildingTarget.Unwrap is not { } building || (current as BuildingController)?.Building == building;
+        return buildingTarget.Unwrap is not { } building || (current as IBuildingUseTarget)?.Building == building;
     }
 }

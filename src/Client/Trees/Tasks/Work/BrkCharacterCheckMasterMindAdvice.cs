@@ -10,7 +10,8 @@ public sealed class BrkCharacterCheckMasterMindAdvice : OwnerCondition
     {
         if (character.Worker is not { } worker)
             return WorkerTask.Reject(this, character);
-        var differs = worker.AdviceWorkDescription != worker.CurrentWorkDescription || worker.AdviceWorkBuilding != worker.CurrentWorkBuilding;
+        var differs = worker.AdviceWorkDescription != worker.CurrentWorkDescription
+            || worker.AdviceWorkBuilding != worker.CurrentWorkBuilding;
         return (differs || !checkAdviceIsDifferent) && (worker.IsCurrentWorkFromAdvice || !checkCurrentWorkIsFromAdvice);
     }
 }

@@ -6,9 +6,6 @@ public sealed class BrkEatAction : BuildingCommandTask
     protected override bool IsPossible(CharacterModel character, BuildingModel model) =>
         model is FeederBuildingModel { IsBroken: false } && !model.IsUnderConstruction();
 
-    protected override void Issue(CharacterCommand command, BuildingController view)
-    {
-        if (view is FeederBuildingController feeder)
-            command.Eat(feeder, false, this);
-    }
+    protected override void Issue(CharacterCommand command, IBuildingUseTarget view) =>
+        command.Eat(view, view.Building as FeederBuildingModel, isPlayer: false, this);
 }

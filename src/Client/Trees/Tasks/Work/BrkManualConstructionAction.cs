@@ -9,9 +9,6 @@ public sealed class BrkManualConstructionAction : BuildingCommandTask
 
     protected override bool IsDone(BuildingModel model) => !model.IsUnderConstruction();
 
-    protected override void Issue(CharacterCommand command, BuildingController view)
-    {
-        if (view is IUseTargetController site)
-            command.ManualConstruction(view, false, this);
-    }
+    protected override void Issue(CharacterCommand command, IBuildingUseTarget view) =>
+        command.ManualConstruction(view, view.Building, isPlayer: false, this);
 }

@@ -11,9 +11,6 @@ public sealed class BrkManualCraftAction : BuildingCommandTask
 
     protected override bool IsDone(BuildingModel model) => !((WorkbenchBuildingModel)model).Workbench.IsProducing();
 
-    protected override void Issue(CharacterCommand command, BuildingController view)
-    {
-        if (view is WorkbenchBuildingController workbench)
-            command.ManualCraft(workbench, false, this);
-    }
+    protected override void Issue(CharacterCommand command, IBuildingUseTarget view) =>
+        command.ManualCraft(view, view.Building as WorkbenchBuildingModel, isPlayer: false, this);
 }

@@ -6,9 +6,6 @@ public sealed class BrkSleepAction : BuildingCommandTask
     protected override bool IsPossible(CharacterModel character, BuildingModel model) =>
         model is MurvelHouseBuildingModel { IsBroken: false } && !model.IsUnderConstruction();
 
-    protected override void Issue(CharacterCommand command, BuildingController view)
-    {
-        if (view is MurvelHouseBuildingController house)
-            command.Sleep(house, false, this);
-    }
+    protected override void Issue(CharacterCommand command, IBuildingUseTarget view) =>
+        command.Sleep(view, view.Building as MurvelHouseBuildingModel, isPlayer: false, this);
 }

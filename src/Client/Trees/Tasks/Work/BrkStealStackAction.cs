@@ -4,8 +4,8 @@ namespace Murvel.Client.Trees.Tasks.Work;
 public sealed class BrkStealStackAction : BuildingCommandTask
 {
     protected override bool IsPossible(CharacterModel character, BuildingModel model) =>
-        Context.ControllerOf(model) is ContainerBuildingController;
+        model is ContainerBuildingModel;
 
-    protected override void Issue(CharacterCommand command, BuildingController view) =>
-        command.StealStack((ContainerBuildingController)view, false, this);
+    protected override void Issue(CharacterCommand command, IBuildingUseTarget view) =>
+        command.StealStack(view, view.Building, isPlayer: false, this);
 }

@@ -25,5 +25,5 @@ public abstract class BuildingCommandTask : CommandTask
 
     protected virtual bool IsDone(BuildingModel model) => false;
 
-    protected abstract void Issue(CharacterCommand command, BuildingController view);
+    protected abstract void Issue(CharacterCommand command, IBuildingUseTarget view);
 }

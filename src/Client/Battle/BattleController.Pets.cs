@@ -1,0 +1,16 @@
+namespace Murvel.Client.Battle;
+
+/// <content>The player's pets.</content>
+public sealed partial class BattleController
+{
+    [NotAuthored] public PetController PetController { get; private set; } = null!;
+
+    private CursedNexusController? _cursedNexusController;
+
+    /// <summary>Null for a building that has no view, or can't be used.</summary>
+    public IBuildingUseTarget? FindBuildingView(BuildingModel? building)
+    {
+        // Awaits BuilderController: ask its GetBuildingController instead of searching.
+        return LocationController.ControllersOfType<IBuildingUseTarget>().FirstOrDefault(view => view.Building == building);
+    }
+}

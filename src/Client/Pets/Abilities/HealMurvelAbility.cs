@@ -1,0 +1,9 @@
+namespace Murvel.Client.Pets.Abilities;
+
+/// <summary>Heals the player over some seconds, whoever casts it.</summary>
+public sealed class HealMurvelAbility(BattleController battle, MurvelAbilityModel model, HealMurvelAbilityDescription description)
+    : MurvelAbility(battle, model)
+{
+    public override void Cast(CharacterModel host, CharacterModel? companion) =>
+        Battle.Player.Character.HealRegen(description.HealAmount, (float)description.DurationSeconds);
+}

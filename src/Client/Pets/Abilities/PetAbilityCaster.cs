@@ -1,0 +1,44 @@
+namespace Murvel.Client.Pets.Abilities;
+
+/// <summary>The ability of the pet that is out: it charges while the pet fights, and the player lets it go.</summary>
+public sealed class PetAbilityCaster(BattleController battle)
+{
+    /// <summary>Seconds of fighting that fill an ability's energy.</summary>
+    private const double ChargeSeconds = 12;
+
+    /// <summary>Null while no pet with an ability is out.</summary>
+    public MurvelAbilityModel? Ability => Pet?.MurvelAbility;
+
+    public bool CanCast =>
+        Pet is { MurvelAbility: { } ability, CharacterModel: var pet } model && !battle.Player.Character.IsDead
+        && (MurvelChargeCaster.CanCastTransformSecondary(model)
+            || (ability.IsReady() && battle.CheckCharacterIsActiveInBattle(pet) && pet.CheckBehaviourLive()
+            && !pet.States.IsIncapacitated));
+
+    private PetModel? Pet => battle.Player.Pets.Pets.SpawnedPet;
+
+    /// <summary>Casts the ability; while the player has the pet's form, its strong attack.</summary>
+    public bool TryCast()
+    {
+        if (!CanCast || Pet is not { MurvelAbility: { } model } pet)
+            return false;
+        if (MurvelChargeCaster.IsTransformBusy(pet))
+            return MurvelChargeCaster.CastTransformSecondary(battle, pet);
+
+        var player = battle.Player.Character;
+        if (CharacterMurvelAbilitiesFactory.Create(battle, model) is not { } ability || !ability.CanCast(player, pet.CharacterModel))
+            return false;
+        ability.PlaySummonFx(player, pet.CharacterModel);
+        ability.Cast(player, pet.CharacterModel);
+        model.Use();
+        if (ability.IsBusy)
+            battle.PlayerCharacter.StartMurvelAbility(ability);
+        return true;
+    }
+
+    internal void Charge(double dt)
+    {
+        if (Pet is { CharacterModel.States.Agro.Activated: true, MurvelAbility: { } ability })
+            ability.AddEnergy(ability.MaxEnergy * dt / ChargeSeconds);
+    }
+}

@@ -1,0 +1,28 @@
+using Murvel.Client.Trees.Variables;
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Trees.Tasks.Bodies;
+
+/// <summary>Lets a character jump or climb to a point, and runs until it has arrived.</summary>
+public sealed class BrkCharacterParkour : CommandTask
+{
+    public SharedString parkourProfile = new();
+    public SharedVector3 end = new();
+    public SharedBool isLookAtEnd = new();
+    public SharedBrkUseTargetVariable useTarget = new();
+    public SharedBool autoReleaseCinematicMode = new() { Value = true };
+
+    protected override BehaviorStatus Update(GameCharacterController controller)
+    {
+        // Awaits ParkourController: if useTarget is one, command its route instead.
+        if (!useTarget.IsNone)
+            return BehaviorStatus.Failure;
+        if (IsFirstUpdate)
+        {
+            controller.Movement.StartParkour(
+                parkourProfile.Text(), controller.Model.Position, end.Value, autoReleaseCinematicMode.Value, isLookAtEnd.Value, null);
+        }
+
+        return controller.Model.States.Parkour.Activated ? BehaviorStatus.Running : BehaviorStatus.Success;
+    }
+}

@@ -1,0 +1,18 @@
+namespace Murvel.Client.Trees.Tasks.Tutorial;
+
+/// <summary>Turns the highlight off again when it ends.</summary>
+public sealed class BrkTutorialHighlightUiWithAutoTurnOff : BrkTutorialHighlightUi
+{
+    private TutorialUiHighlight? _lastUiHighlight;
+
+    public override void OnEnd() => Keep(null);
+
+    protected override void OnSwitched(TutorialUiHighlight highlight) => Keep(highlight);
+
+    private void Keep(TutorialUiHighlight? highlight)
+    {
+        if (_lastUiHighlight != highlight && _lastUiHighlight.Alive())
+            _lastUiHighlight.SetEnabled(false);
+        _lastUiHighlight = highlight;
+    }
+}

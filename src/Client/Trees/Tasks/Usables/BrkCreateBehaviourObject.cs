@@ -1,0 +1,25 @@
+using Murvel.Client.Trees.Variables;
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Trees.Tasks.Usables;
+
+/// <summary>Creates a decor object, and stores it if it can be used.</summary>
+public sealed class BrkCreateBehaviourObject : SimpleAction
+{
+    public SharedString objectId = new();
+    public SharedVector3 position = new();
+    public SharedVector3 rotation = new();
+    public bool useLookAt;
+    public SharedVector3 lookAt = new();
+    public SharedBrkUseTargetVariable storeResult = new();
+
+    protected override void Apply()
+    {
+        if (useLookAt)
+            rotation.Value = position.Value.LookAtHelper(lookAt.Value);
+        var turned = Euler.ToRotation(rotation.Value + new Vector3(0, 180, 0));
+        storeResult.Unwrap =
+            Context.LocationController.CreateLocationDecorObject(objectId.Text(), position.Value, turned) as IUseTargetController;
+        // Awaits BehaviourObjectController: warn if the object is not one.
+    }
+}

@@ -1,0 +1,118 @@
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Tests.Trees;
+
+/// <summary>The game's own trees, on creatures in the generated home.</summary>
+public sealed class CreatureTests
+{
+    private const string Tripod = "mur_avatar_machine_tripod";
+
+    [Fact]
+    public void AMachineOfThePackedDataWandersNoticesChasesAndGivesUp()
+    {
+        using var play = new PlaySession(new() { Packed = true }).InTheOpen();
+        var machine = play.Spawn(Tripod, new(15, 0, 0)).Model;
+        var home = machine.Position;
+        play.Until(() => !machine.Position.IsInRangeXZ(home, 1), 30);
+        Assert.False(machine.States.Agro.Activated);
+
+        play.PutAt(machine.Position + new Vector3(-6, 0, 0)).Until(() => machine.States.Agro.Activated, 2);
+        var health = play.Character.Stats.Health;
+        play.Until(() => health.Amount < health.Maximum, 8).Picture("creature-attacks");
+
+        for (var step = 0; step < 20 && machine.States.Agro.Activated; step++)
+            play.PutAt(play.Character.Position - new Vector3(2, 0, 0)).Pass(0.2);
+        Assert.False(machine.States.Agro.Activated || machine.Position.IsInRangeXZ(home, 8));
+        play.Until(() => machine.Position.IsInRangeXZ(home, 7));
+    }
+
+    [Fact]
+    public void AShyMurvelFleesUnlessThePlayerSneaks()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        play.Character.States.Stealth.Set(true);
+        var rabbit = play.Spawn("mur_avatar_murvel_10_rabbit_1", new(2, 0, 0)).Model;
+        play.Pass(1.5);
+        Assert.True(rabbit.Position.IsInRangeXZ(play.Character.Position, 3));
+
+        play.Character.States.Stealth.Set(false);
+        play.Until(() => !rabbit.Position.IsInRangeXZ(play.Character.Position, 7), 4);
+        Assert.False(rabbit.States.Agro.Activated);
+    }
+
+    [Fact]
+    public void EveryKindOfFighterHurtsThePlayerButMurvelsOnlyOnceTheyAreHit()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var kinds = play.References.Avatars.Values.Where(avatar => avatar.Id.Contains("_machine_") || avatar.Id.Contains("_murvel_"));
+        foreach (var avatar in kinds.DistinctBy(avatar => avatar.FightClass?.Id ?? avatar.Id))
+        {
+            var health = play.Character.Stats.Health;
+            health.FullHeal(notify: false);
+            var creature = play.Spawn(avatar.Id, new(4.5f, 0, 0)).Model;
+            if (avatar.FightClass is not null)
+            {
+                Assert.False(play.Pass(1).Character.Stats.Health.Percent < 1 || creature.States.Agro.Activated, avatar.Id);
+                creature.Hit(new HitParams { Damage = 1, Attacker = play.Character });
+            }
+
+            play.Until(() => health.Amount < health.Maximum, 8, avatar.Id);
+            play.Battle.Location.RemoveLocationObject(creature);
+            play.Pass(1.5);
+        }
+    }
+
+    [Fact]
+    public void ABossMarksTheGroundAndMissesWhoLeavesIt()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var boss = play.Spawn("mur_avatar_boss_1", new(8, 0, 0), level: 18).Model;
+        var (stood, health) = (play.Character.Position, play.Character.Stats.Health);
+        play.Until(() => play.All<CircleAreaFieldController>().Count > 0, 5).Pass(0.9).Picture("boss-warns");
+        Assert.True(play.All<CircleAreaFieldController>()[0].Transform.Position.IsInRangeXZ(stood, 0.5f));
+
+        play.PutAt(stood + new Vector3(0, 0, 5)).Until(() => boss.Actions.IsEmpty, 4);
+        Assert.Equal(health.Maximum, health.Amount);
+
+        play.Character.Immortal.SetImmortalBehavior(true);
+        boss.Stats.Health.Hit(100);
+        play.Until(() => boss.Stats.Health.Percent == 1);
+    }
+
+    [Fact]
+    public void AnAttackThatWasBrokenOffSwingsAgainAndEndsWhenItsTargetGoes()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var (attacker, victim) = (play.Spawn("mur_npc_odo", new(3, 0, 0)), play.Spawn("mur_npc_trader", new(9, 0, 0)));
+        attacker.BehaviorTrees!.RemoveIntegration();
+        var tree = attacker.Owner.Run("<Character name='foe'/>", "<AttackAction character='$foe' singleHit='true'/>");
+        tree.SetVariableValue("foe", victim.Model);
+        tree.Step();
+        tree.DisableBehavior();
+        Assert.False(attacker.Command.IsActive);
+
+        tree.EnableBehavior();
+        Assert.Equal((BehaviorStatus.Running, true), (tree.Step(), attacker.Command.IsActive));
+
+        play.Pass(0.5).Battle.Location.RemoveLocationObject(victim.Model);
+        Assert.Equal((BehaviorStatus.Failure, false), (tree.Step(), attacker.Command.IsActive));
+    }
+
+    [Fact]
+    public void ThinkingAllocatesNothing()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var creatures = new[] { play.Spawn(Tripod, new(16, 0, 0)), play.Spawn("mur_avatar_murvel_10_rabbit_1", new(6, 0, 0)) };
+        play.Pass(1);
+        long allocated = 0;
+        for (var round = 0; round < 2; round++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            for (var tick = 0; tick < 200; tick++)
+                creatures[tick % 2].BehaviorTrees!.ForceTick(0.2);
+            allocated = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+
+        Assert.Equal(0, allocated);
+    }
+}

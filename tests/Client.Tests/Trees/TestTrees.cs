@@ -1,0 +1,43 @@
+using Murvel.Client.Trees.Authoring;
+using Murvel.Client.Trees.Loading;
+using Murvel.Platform.Behaviors;
+using Murvel.Shared.Checks;
+
+namespace Murvel.Client.Tests.Trees;
+
+/// <summary>Trees that tests write for themselves.</summary>
+internal static class TestTrees
+{
+    public static RawNode Compile(string variables, string task)
+    {
+        var problems = new ProblemList();
+        var tree = Compile($"<Tree><Variables>{variables}</Variables>{task}</Tree>", problems);
+        Assert.Empty(problems.All);
+        return tree;
+    }
+
+    public static RawNode Compile(string xml, ProblemList problems)
+    {
+        var file = new TreeFile("test.xml", xml);
+        return TreeCompiler.Compile(file, new Dictionary<string, TreeFile> { ["test"] = file }, problems);
+    }
+
+    /// <summary>Puts a tree on an object. The test ticks it.</summary>
+    public static BehaviorTree Run(this SceneObject owner, string variables, string task, string id = "test")
+    {
+        var source = new BehaviorSource { ReferenceId = id };
+        ReferencesDeserialization.Load(Compile(variables, task), null, source);
+        var tree = owner.Add<BehaviorTree>();
+        tree.PatchReusableExternalTree(new ExternalBehaviorTree(source));
+        tree.EnableBehavior();
+        return tree;
+    }
+
+    public static BehaviorStatus Step(this BehaviorTree tree, double seconds = 0.2)
+    {
+        tree.Tick(seconds);
+        return tree.ExecutionStatus;
+    }
+
+    public static object? ValueOf(this Behavior tree, string name) => tree.GetVariable(name)!.GetValue();
+}
