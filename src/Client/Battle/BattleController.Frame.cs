@@ -10,7 +10,7 @@ public sealed partial class BattleController
 
         PlayerController.EngineBasedUpdate(dt);
 
-        // Awaits LocationMasterMindV2Controller: Update.
+        _masterMindController?.Update();
 
         // Awaits LocationAggressiveBotController: Tick.
 

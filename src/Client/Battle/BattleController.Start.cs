@@ -158,8 +158,7 @@ public sealed partial class BattleController
 
         // Awaits ClanPvPController: Init.
 
-        PetController = new PetController(this);
-        AddFeature(new IncubatorController(this));
+        InitPets();
         AddFeature(new CatchSystemController(this));
         BattleDialogsPresenter.Init(Manager, this);
         PetController.OnLocationEnter();

@@ -11,4 +11,6 @@ public sealed partial class BattleUiContainer : Component
     [Authored] public Canvas MainCanvas { get; private set; }
 
     [Authored] public BattlepassTaskTrackingFollowPointersController TaskPointers { get; private set; }
+
+    [Authored] public NpcFollowPointer NpcFollowPointer { get; private set; }
 }

@@ -24,7 +24,7 @@ public sealed partial class BattleUiController
         Container.BattleNotificationController.Init(manager, battle);
         Container.DeathScreenController.Init(manager, battle);
 
-        // Awaits FollowPointer: Init both.
+        Container.NpcFollowPointer.Init(battle);
 
         // Awaits InvasionSideWidget: Init.
 

@@ -10,4 +10,11 @@ public interface IUseTargetBehaviorDesignerConsumer
 
     /// <summary>A picture of its own in place of that.</summary>
     string? UseSpritePath => null;
+
+    /// <summary>Whether the player may use it.</summary>
+    void SetUseInteract(bool enabled);
+
+    void SetUseSprite(int sprite);
+
+    void SetUseSpritePath(string? path);
 }

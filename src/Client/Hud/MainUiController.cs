@@ -44,7 +44,7 @@ public sealed class MainUiController : BattleHudPart
         Allow(allowed.Shop, hud.ShopV2HudButton);
         Allow(allowed.Builder, hud.BuilderButtonContoller);
         Allow(allowed.Murdice, hud.CatchBallButtonController);
-        Allow(allowed.Murvel, hud.PocketPetGroupController);
+        Allow(allowed.Murvel, hud.PocketPetGroupController, hud.PetAbilityButton);
         Allow(allowed.Vault, hud.PetConsoleHudButton);
         Allow(allowed.CodexWidget, hud.CodexHudButtonController);
         Allow(allowed.WorkshopWidget, hud.WorkshopHudButton);
@@ -60,7 +60,7 @@ public sealed class MainUiController : BattleHudPart
         Bring(hud.UseController, hud.CatchBallButtonController, hud.AutoUseController, hud.SneakController);
         Bring(hud.ReseedController, hud.EmotionsController, hud.QuickLootController, hud.PocketPetGroupController);
         Bring(hud.HealthController, hud.EnemyHealthBarsController, hud.ExperienceController, hud.ExperiencePopupController);
-        Bring(hud.DurabilityController, hud.BuffsUiController, hud.StatusBarController);
+        Bring(hud.DurabilityController, hud.BuffsUiController, hud.StatusBarController, hud.PetAbilityButton);
         Bring(hud.BuilderButtonContoller, hud.StatsHudButton, hud.CraftHudButton, hud.PetConsoleHudButton, hud.WorkshopHudButton);
         Bring(hud.CodexHudButtonController, hud.ShopV2HudButton, hud.LeaderboardHudButton, hud.NewsHudButton, hud.VipPutAllButtonController);
         Bring(hud.WeatherHudButtonController, hud.InvasionHudIcon, hud.InvasionSkipPreparationButton);

@@ -35,4 +35,7 @@ public enum ButtonName
 
     /// <summary>Accepts what the HUD offers at the moment, such as the next wave.</summary>
     Offer,
+
+    /// <summary>Casts the ability of the pet that is out.</summary>
+    Ability,
 }

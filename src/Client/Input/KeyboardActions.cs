@@ -32,6 +32,7 @@ public static class KeyboardActions
         (null, "", [Key.Digit4]),
         (null, "", [Key.Digit5]),
         (null, "", [Key.Y]),
+        (null, "", [Key.LeftShift]),
     ];
 
     public static ReadOnlySpan<Key> KeysOf(ButtonName button) => Bindings[(int)button].Keys;
@@ -45,7 +46,7 @@ public static class KeyboardActions
         if (device is GamepadType.Xbox or GamepadType.Dualshock)
             return padLabel;
         var key = keys[alternative && keys.Length > 1 ? 1 : 0];
-        return key == Key.Escape ? "Esc" : key.ToString().Replace("Digit", "");
+        return key == Key.Escape ? "Esc" : key == Key.LeftShift ? "Shift" : key.ToString().Replace("Digit", "");
     }
 
     /// <summary>Each component is -1, 0 or 1. Only arrows deflect the directional pad: its letters are shortcuts of the HUD.</summary>

@@ -66,8 +66,6 @@ public sealed partial class NewLocationController : ControllerBase
         if (locationModel.Live is { } live)
             Live = new LocationLiveController(engine, battleController, live);
         _liveOfflineCleanup = new LocationLiveOfflineCleanupController(world, locationModel);
-        // Awaits LocationMasterMindV2Controller: create and Init it when the model has a master mind.
-        // Awaits MurvelHousesController: create and Init it at home.
         Roads = new LocationRoadsController(locationModel);
         // Awaits LocationAggressiveBotController: create and Init it when the model has an aggressive bot.
         // Awaits LocationDifficultiesController: create and Init it.
@@ -118,7 +116,7 @@ public sealed partial class NewLocationController : ControllerBase
         _terrainGenerator?.Dispose();
         _terrain?.Dispose();
         Stage.Rendering.Globals.Remove(ShaderProperties.HeightMapId);
-        // Awaits LocationMasterMindV2Controller: dispose it, and the other controllers that InitAsync awaits.
+        // Awaits LocationAggressiveBotController: dispose it, and the other controllers that InitAsync awaits.
         _drop?.Dispose();
         _landmarks?.Dispose();
         Roads?.Dispose();

@@ -1,7 +1,9 @@
 namespace Murvel.Client.Locations.Views;
 
 /// <summary>Shows a chest, crate or nest: closed or open, full or empty.</summary>
-public class LocationChestController : ControllerBase, IUseTargetController, ILootableController, IDisposableController, IMetronomeFollower
+public class LocationChestController
+    : ControllerBase, IUseTargetController, IUseTargetBehaviorDesignerConsumer, ILootableController, IDisposableController,
+        IMetronomeFollower
 {
     /// <summary>Seconds in which the lid swings open.</summary>
     private const float LidTime = 0.3f;
@@ -51,10 +53,18 @@ public class LocationChestController : ControllerBase, IUseTargetController, ILo
         MoveToModel();
     }
 
+    [NotAuthored] public int UseSprite { get; private set; }
+
+    [NotAuthored] public string? UseSpritePath { get; private set; }
+
     public bool CheckUse() => _model is { CanUse: true } && _useInteractEnabled;
 
     /// <summary>Its behaviour can forbid the use.</summary>
     public void SetUseInteract(bool enable) => _useInteractEnabled = enable;
+
+    public void SetUseSprite(int sprite) => UseSprite = sprite;
+
+    public void SetUseSpritePath(string? path) => UseSpritePath = path;
 
     public void SetMetronome(CyclesMetronome? metronome) => BehaviorTrees?.SetMetronome(metronome);
 

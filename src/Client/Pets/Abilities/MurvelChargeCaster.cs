@@ -44,7 +44,8 @@ public static class MurvelChargeCaster
     }
 
     public static bool CanCastTransformSecondary(PetModel pet) =>
-        pet.MurvelAbility is { IsActive: true, IsTransitioning: false, Description: TransformMurvelAbilityDescription { ChargeAttackId.Length: > 0 } };
+        pet.MurvelAbility is { IsActive: true, IsTransitioning: false } ability
+        && ability.Description is TransformMurvelAbilityDescription { ChargeAttackId.Length: > 0 };
 
     public static bool IsTransformBusy(PetModel pet) =>
         pet.MurvelAbility is { IsBusy: true, Description: TransformMurvelAbilityDescription };

@@ -40,7 +40,7 @@ public sealed class BrkEnumerateLocationUseTargetsFilter : BrkEnumerateLocationU
     {
         LocationResourceController => IsListed(UseTargetType.ResourceObject),
         LocationChestController => IsListed(UseTargetType.LootObject),
-        // Awaits LocationRouteDecorController: it is a LocationEntrance.
+        LocationRouteDecorController => IsListed(UseTargetType.LocationEntrance),
         // Awaits ParkourController: it is a Parkour, and with checkParkours its profile must be listed.
         // Awaits BehaviourObjectController: it is a BehaviourObject (a rope also a RigRope); checkBehaviourObjects asks for its view.
         LocationDragboxController => IsListed(UseTargetType.DragBox),

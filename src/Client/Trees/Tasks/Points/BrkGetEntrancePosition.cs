@@ -22,7 +22,8 @@ public sealed class BrkGetEntrancePosition : InstantAction
         if (!Context.LocationController.TryGetEntrance(description, out var entrance))
         {
             return !failIfNotExists && this.Reject(
-                $"BehaviorDesigner: BrkGetEntrancePosition wrong entrance id '{description.Id}' at location '{Context.Location.Id}' is not present");
+                $"BehaviorDesigner: BrkGetEntrancePosition wrong entrance id '{description.Id}' " +
+                $"at location '{Context.Location.Id}' is not present");
         }
 
         retOrigin.Value = Snap(entrance.Position);

@@ -1,0 +1,19 @@
+using Murvel.Client.Trees.Variables;
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Trees.Tasks.Usables;
+
+/// <summary>Lets the player use a target, or else a character, or not.</summary>
+public sealed class BrkSetUseInteract : InstantAction
+{
+    public SharedBool enabled = new();
+    public SharedBrkUseTargetVariable useTarget = new();
+    public SharedBrkCharacterModelVariable characterTarget = new();
+
+    protected override bool Try()
+    {
+        var consumer = (useTarget.Unwrap ?? Context.ControllerOf(characterTarget.Unwrap)) as IUseTargetBehaviorDesignerConsumer;
+        consumer?.SetUseInteract(enabled.Value);
+        return consumer is not null;
+    }
+}

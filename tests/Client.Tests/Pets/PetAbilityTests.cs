@@ -1,0 +1,44 @@
+namespace Murvel.Client.Tests.Pets;
+
+public sealed class PetAbilityTests
+{
+    [Fact]
+    public void EveryAbilityCanBeCastAndLeavesThePlayerAsBefore()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var (pets, player, abilities) = (play.Player.Pets, play.Character, play.Battle.PetController.Abilities);
+        var presets =
+            play.References.PetsPresets.Keys.Select(id => pets.Pets.AddPetFromTutorialInitial(play.References.PetsPresets[id], null));
+        foreach (var pet in presets.Where(pet => pet.HasMurvelAbility).DistinctBy(pet => pet.MurvelAbility!.Description).ToList())
+        {
+            var (ability, id) = (pet.MurvelAbility!, pet.MurvelAbility!.Description.Id);
+            pets.PetPocket.Pocket.ToList().ForEach(pets.PetPocket.TryRemoveFromPocket);
+            pets.PetPocket.TrySetInPocketAndCurrentPet(pet);
+            pets.Pets.SpawnPet(pet);
+            var enemy = play.Spawn("mur_avatar_machine_crawler", 1.8f * (pet.CharacterModel.Position - player.Position));
+            enemy.BehaviorTrees!.RemoveIntegration();
+            player.Stats.Health.Set(10);
+            Assert.False(abilities.TryCast(), id);
+
+            ability.AddEnergy(ability.MaxEnergy);
+            play.Frames(2).Press(Key.LeftShift);
+            if (ability.Description is HealMurvelAbilityDescription)
+                play.Until(() => player.Stats.Health.Amount > 25, 3, id);
+            else if (ability.Description is ChargeAttackMurvelAbilityDescription)
+                play.Until(() => enemy.Model.Stats.Health.Percent < 1, 3, id);
+            else
+            {
+                play.Until(() => player.FormCombatStats is not null, 2, id).Pass(1).Picture(id);
+                Assert.False(play.Battle.CheckCharacterIsActiveInBattle(pet.CharacterModel), id);
+                ability.DrainEnergy(ability.MaxEnergy);
+                play.Until(() => !ability.IsBusy, 3, id);
+            }
+
+            play.Pass(1);
+            Assert.True(player.FormCombatStats is null && play.Battle.CheckCharacterIsActiveInBattle(pet.CharacterModel), id);
+            Assert.False(abilities.CanCast, id);
+            player.StatusEffects.ClearStatusEffects();
+            play.Battle.Location.RemoveLocationObject(enemy.Model);
+        }
+    }
+}
