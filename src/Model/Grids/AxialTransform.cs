@@ -8,14 +8,17 @@ public static class AxialTransform
     private const int ToSpace = 0;
     private const int ToAxial = 1;
 
-    /// <summary>Two matrices (to space, to axial), each for the two axes, each as two rows of two.</summary>
-    public static ReadOnlySpan<float> AxialMatrix =>
+    // An array, since a span of constants is allocated anew at each use in a debug build.
+    private static readonly float[] Matrices =
     [
         1, 0.5f, 0, 0.8660254f,
         0.8660254f, 0, 0.5f, 1,
         1, -0.57735026f, 0, 1.1547005f,
         1.1547005f, 0, -0.57735026f, 1,
     ];
+
+    /// <summary>Two matrices (to space, to axial), each for the two axes, each as two rows of two.</summary>
+    public static ReadOnlySpan<float> AxialMatrix => Matrices;
 
     /// <summary>The step to one of the six neighbours.</summary>
     public static (int Q, int R) GetAxialDirection(int directionIndex) =>

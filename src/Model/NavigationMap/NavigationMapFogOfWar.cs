@@ -3,6 +3,9 @@ namespace Murvel.Model.NavigationMap;
 /// <summary>What the player has seen of the map. Nothing is ever hidden again.</summary>
 public sealed class NavigationMapFogOfWar(Dictionary<string, NavigationMapFogOfWarData> data, World world)
 {
+    // Kept, so that walking allocates nothing.
+    private (GlobalMapLocationDescription? Location, OnPoint Reveal) _revealer;
+
     /// <summary>Once for each cell.</summary>
     public event Action<GlobalMapLocationDescription, AxialCoord>? OnRevealed;
 
@@ -11,15 +14,9 @@ public sealed class NavigationMapFogOfWar(Dictionary<string, NavigationMapFogOfW
     /// <summary>Reveals the cells that are seen from one.</summary>
     public void RevealAt(GlobalMapLocationDescription location, AxialCoord center)
     {
-        var map = GetOrCreateFogOfWarData(location).RevealedMap;
-        PathTools.RasterizeAxialHexFill(center.Q, center.R, Description.LocationRevealVisibleCells, (q, r) =>
-        {
-            if (!Description.IsAxialInBitmap(q, r, out var bit) || map.TestBit(bit))
-                return;
-
-            map.MarkBit(bit);
-            OnRevealed?.Invoke(location, new AxialCoord(q, r));
-        });
+        if (_revealer.Location != location)
+            _revealer = (location, MakeRevealer(location));
+        PathTools.RasterizeAxialHexFill(center.Q, center.R, Description.LocationRevealVisibleCells, _revealer.Reveal);
     }
 
     /// <summary>Its bitmap has room for all cells, also if it was saved under smaller settings.</summary>
@@ -66,4 +63,14 @@ public sealed class NavigationMapFogOfWar(Dictionary<string, NavigationMapFogOfW
     public bool CheckCurrentLocationWithLocationFogOfWar() =>
         Description is { Enabled: true, UseLocationReveal: true }
         && world.GlobalMapMovement is { CurrentLevel: 0, GlobalMapLocationDescription.Coords: not null };
+
+    private OnPoint MakeRevealer(GlobalMapLocationDescription location) => (q, r) =>
+    {
+        var map = GetOrCreateFogOfWarData(location).RevealedMap;
+        if (!Description.IsAxialInBitmap(q, r, out var bit) || map.TestBit(bit))
+            return;
+
+        map.MarkBit(bit);
+        OnRevealed?.Invoke(location, new AxialCoord(q, r));
+    };
 }
