@@ -5,6 +5,10 @@ public sealed class DragBoxAnimationController : AnimationSubController
 {
     private const string DropObject = "ActionDropObject";
 
+    // Metres from the body to the box's middle, and from the hands down to its bottom.
+    private const float Reach = 0.58f;
+    private const float GripHeight = 0.25f;
+
     [NotAuthored]
     public EquipmentController? CurrentDragBox { get; private set; }
 
@@ -27,6 +31,16 @@ public sealed class DragBoxAnimationController : AnimationSubController
     }
 
     public void ActivateDragBox(bool isActive) => CurrentDragBox?.Owner.SetActive(isActive);
+
+    /// <summary>Keeps the box upright between both hands, however the one that it hangs on is turned.</summary>
+    public void HoldLevel()
+    {
+        if (!CurrentDragBox.Alive())
+            return;
+        var height = Math.Max(Hub.RightPalmTransform.Position.Y - GripHeight, Transform.Position.Y);
+        var place = (Transform.Position + Transform.Forward * Reach) with { Y = height };
+        CurrentDragBox.Transform.SetWorld(place, Angles.LookRotation(-Transform.Forward, Vector3.UnitY));
+    }
 
     public void DropCarryingObject() => Body.SetTrigger(DropObject);
 

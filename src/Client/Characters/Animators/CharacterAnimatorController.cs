@@ -197,6 +197,7 @@ public sealed class CharacterAnimatorController : ControllerBase
         AttackAnimationController.UpdateEquipmentController();
         MovementAnimationController.StartIdleAction_IfItDoesNothing();
         GatherAnimationController.UpdateToolControllers();
+        DragBoxAnimationController.HoldLevel();
     }
 
     private void UpdateHitReaction(float delta)
