@@ -25,7 +25,8 @@ public sealed class BowAttackActionView(GameCharacterController character) : Att
     {
         Swing();
         var modifiers = Model.SpiritCaveModifiers;
-        _shot.Draw(1 + (modifiers?.GetAdditionalArrowsCount() ?? 0), modifiers?.TryGetArrowOverride(out var address) == true ? address : null);
+        _shot.Draw(
+            1 + (modifiers?.GetAdditionalArrowsCount() ?? 0), modifiers?.TryGetArrowOverride(out var address) == true ? address : null);
         if (Action.Weapon.View.OnAttackStartSounds is [var first, ..])
             Character.PlaySound(first);
     }
@@ -47,6 +48,7 @@ public sealed class BowAttackActionView(GameCharacterController character) : Att
         var isLethal = shot.Damage >= shot.TargetModel?.Stats.Health.Amount;
         var part = target?.ActiveSkeleton.PickAimPoint(anyPart: !isLethal || Manager.Stage.Random.Value < Bow.HeadshotProbability);
         Battle.LocationActions.Add(
-            new ArrowLocationAction(new Flight(arrow, shot.Speed, shot.TargetPosition, target, part), Bow, shot.StartedFromCanyonChallenge, Battle));
+            new ArrowLocationAction(
+                new Flight(arrow, shot.Speed, shot.TargetPosition, target, part), Bow, shot.StartedFromCanyonChallenge, Battle));
     }
 }

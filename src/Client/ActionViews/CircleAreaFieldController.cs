@@ -24,7 +24,8 @@ public sealed class CircleAreaFieldController : PoolItemController
     /// <param name="rotation">Euler angles in degrees.</param>
     /// <param name="duration">Seconds until it is full.</param>
     /// <param name="angle">The sector's width in degrees; 360 for a circle.</param>
-    public void Init(GameManager manager, bool selfDestructible, Vector3 position, Vector3 rotation, float duration, float radius, float angle)
+    public void Init(
+        GameManager manager, bool selfDestructible, Vector3 position, Vector3 rotation, float duration, float radius, float angle)
     {
         InnerInit(manager);
         _looks ??= Array.ConvertAll([_area, _rim, _fill], static part => (part.OwnMaterial(), part.OwnMaterial().Color));

@@ -44,7 +44,8 @@ public sealed class EatActionView(GameCharacterController character) : Interrupt
 
 /// <summary>Building by hand.</summary>
 [TypeKey<IActionView>("manual_construction")]
-public sealed class ManualConstructionActionView(GameCharacterController character) : InterruptibleActionView<ManualConstructionAction>(character)
+public sealed class ManualConstructionActionView(GameCharacterController character)
+    : InterruptibleActionView<ManualConstructionAction>(character)
 {
     protected override string AnimationId => Handiwork;
 }
@@ -58,7 +59,8 @@ public sealed class ManualCraftActionView(GameCharacterController character) : I
 
 /// <summary>Opening a locked chest.</summary>
 [TypeKey<IActionView>("unlock_loot")]
-public sealed class UnlockLootObjectActionView(GameCharacterController character) : InterruptibleActionView<UnlockLootObjectAction>(character)
+public sealed class UnlockLootObjectActionView(GameCharacterController character)
+    : InterruptibleActionView<UnlockLootObjectAction>(character)
 {
     protected override string? AnimationId =>
         !Action.UnlockModel.State && Action.UnlockModel.CanBeUnlocked(Action.LocationEntity) ? "player_loot" : null;

@@ -14,7 +14,8 @@ public abstract class SectorAttackActionView(GameCharacterController character) 
     {
         base.OnStart();
         var isInCave = Manager.Player is { SpiritCaveModel.IsActive: true };
-        ShowField(isInCave ? CircleAreaFieldController.SpiritCaveAddress : CircleAreaFieldController.Address, Model.Position, Sector.Radius, Sector.Angle);
+        var address = isInCave ? CircleAreaFieldController.SpiritCaveAddress : CircleAreaFieldController.Address;
+        ShowField(address, Model.Position, Sector.Radius, Sector.Angle);
         SpawnAhead(Effects?.FxViewOnStart);
     }
 

@@ -121,7 +121,8 @@ public sealed class AttackAnimationController : AnimationSubController
     {
         var modifiers = isPlayer ? Manager?.Player?.Character.SpiritCaveModifiers : null;
         if (modifiers?.TryGetShotAdditionalEffect(weapon) is { } additional)
-            FxSpawner.Spawn(new FxSpawnArgs { PrefabPath = additional.Prefab, Position = Transform.Position, Rotation = Transform.Rotation });
+            FxSpawner.Spawn(
+                new FxSpawnArgs { PrefabPath = additional.Prefab, Position = Transform.Position, Rotation = Transform.Rotation });
         Weapon?.WeaponAttackFx?.SpawnWithTargetOverride(
             fixedDirection ? null : targetController?.ActiveSkeleton.NeckTransform,
             fixedDirection ? 0 : ShotFxAimDistanceThreshold,
@@ -132,7 +133,8 @@ public sealed class AttackAnimationController : AnimationSubController
 
     public void PlayProjectileFx(Vector3 fromPos, GameCharacterController? targetController, string fxId)
     {
-        if (targetController?.ActiveSkeleton.HitTransfrom is not { } target || Manager?.References?.FxViews.GetValueOrDefault(fxId) is not { } fx)
+        if (targetController?.ActiveSkeleton.HitTransfrom is not { } target
+            || Manager?.References?.FxViews.GetValueOrDefault(fxId) is not { } fx)
             return;
         FxSpawner.Spawn(new FxSpawnArgs
         {

@@ -53,7 +53,8 @@ public sealed class GatherAnimationController : AnimationSubController
         Body.ResetTrigger(StopContinuous);
         LowLevel.StartBuiltInAction(trigger, 0, speed);
         if (resource is not null)
-            Tool?.VacuumCleanerEffect?.PlaySuctionVfx(resource.Transform.Position, resource.Container.VacuumCleanerEffectColor ?? Color.Black);
+            Tool?.VacuumCleanerEffect?.PlaySuctionVfx(
+                resource.Transform.Position, resource.Container.VacuumCleanerEffectColor ?? Color.Black);
         Tool?.DrillEffect?.PlayDrillFx();
     }
 

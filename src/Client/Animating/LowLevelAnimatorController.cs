@@ -60,7 +60,8 @@ public sealed class LowLevelAnimatorController : ControllerBase
         }
     }
 
-    public void StartBuiltInAction(string trigger, int index = 0, float speed = 1) => StartBuiltInAction(Animator.Hash(trigger), index, speed);
+    public void StartBuiltInAction(string trigger, int index = 0, float speed = 1) =>
+        StartBuiltInAction(Animator.Hash(trigger), index, speed);
 
     /// <summary>Replaces the running action, and takes back a stop that hasn't happened yet.</summary>
     public void StartBuiltInAction(int actionParam, int index, float speed)

@@ -135,7 +135,9 @@ public sealed class MovementAnimationController : AnimationSubController
     {
         if (Hub.CurrentActiveEquipment == ActiveEquipment.DragBox)
             return DraggingBox;
-        var weapon = Hub.CurrentActiveEquipment == ActiveEquipment.Weapon ? Hub.AttackAnimationController.CurrentWeapon?.WeaponContainer : null;
+        var weapon = Hub.CurrentActiveEquipment == ActiveEquipment.Weapon
+            ? Hub.AttackAnimationController.CurrentWeapon?.WeaponContainer
+            : null;
         if (weapon is not null && _sneakMode)
             return (int)weapon.SneakAnimation;
         return _statusEffect switch

@@ -31,7 +31,8 @@ public sealed partial class CharacterCommand
     public void Harvest(LocationResourceController target, bool oneHit, bool isPlayer, object? ownerLock) =>
         Issue<HarvestCharacterCommandTarget>(target, isPlayer, ownerLock).OneHit = oneHit;
 
-    public void QuickLoot(IUseTargetController useTarget, IReadOnlyList<IInventoryCell> cells, bool isPlayer, object? ownerLock, bool animate) =>
+    public void QuickLoot(
+        IUseTargetController useTarget, IReadOnlyList<IInventoryCell> cells, bool isPlayer, object? ownerLock, bool animate) =>
         Issue<QuickLootActionCommandTarget>(useTarget, isPlayer, ownerLock).Take(cells, animate);
 
     public void Parkour(IUseTargetController target, ParkourRoute route, bool autoReleaseCinematicMode, object? ownerLock) =>

@@ -30,7 +30,8 @@ public abstract class CombatCommandTarget : CharacterCommandTarget
 
     public override bool IsInRangeToApply(GameCharacterController owner, bool isMovingCompleted) =>
         _targetModel is null
-        || (!IsBehindWall(owner, _targetModel.Position) && (isMovingCompleted || IsInReach(owner.Model, FindVictim(owner) ?? _targetModel)));
+        || (!IsBehindWall(owner, _targetModel.Position)
+            && (isMovingCompleted || IsInReach(owner.Model, FindVictim(owner) ?? _targetModel)));
 
     public override void CreateMove(GameCharacterController owner, Action onComplete, Action onRollback)
     {

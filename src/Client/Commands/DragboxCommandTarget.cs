@@ -49,7 +49,8 @@ public sealed class PickupDragboxCharacterCommandTarget : DragboxCommandTarget
     protected override void Use(GameCharacterController owner)
     {
         owner.Animation.DragBoxAnimationController.ResetTrigger();
-        Play(owner, (Target as IDragboxSlotHandler)?.PickupAnimationProfile ?? (Target as LocationDragboxController)?.PickupAnimationProfile ?? "");
+        var ownProfile = (Target as LocationDragboxController)?.PickupAnimationProfile;
+        Play(owner, (Target as IDragboxSlotHandler)?.PickupAnimationProfile ?? ownProfile ?? "");
     }
 
     protected override void Handle(GameCharacterController owner, string moment)

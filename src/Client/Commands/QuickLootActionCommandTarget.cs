@@ -10,7 +10,8 @@ public sealed class QuickLootActionCommandTarget : UseEntryCharacterCommandTarge
 
     protected override void Use(GameCharacterController owner)
     {
-        var (corpse, origin) = ((Target as GameCharacterController)?.Model, Target.EntryPointContainer?.Origin.Position ?? owner.Model.Position);
+        var (corpse, origin) =
+            ((Target as GameCharacterController)?.Model, Target.EntryPointContainer?.Origin.Position ?? owner.Model.Position);
         StartedAction = owner.Model.Enqueue(new QuickLootAction(owner.Model, corpse, origin, _cells, _animate, owner.World));
     }
 }

@@ -17,7 +17,8 @@ public sealed class ThrowCatchBallCharacterCommandTarget : CombatCommandTarget
 
     protected override bool IsOver(CharacterModel target) => target.IsDead;
 
-    protected override bool IsInReach(CharacterModel attacker, CharacterModel victim) => attacker.Position.IsInRange(victim.Position, _range);
+    protected override bool IsInReach(CharacterModel attacker, CharacterModel victim) =>
+        attacker.Position.IsInRange(victim.Position, _range);
 
     protected override CharacterAction? Strike(GameCharacterController owner, CharacterModel? victim) =>
         owner.Model.ThrowCatchBallTargetAction(victim);

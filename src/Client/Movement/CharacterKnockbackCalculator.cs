@@ -23,7 +23,8 @@ public sealed class CharacterKnockbackCalculator(GameCharacterController charact
         if (distance < 0.001f)
             return;
         Stop();
-        (_skeleton, _landingFxPath, _displacement, _remaining) = (character.ActiveSkeleton.Transform, landingFxPath, displacement, Duration);
+        (_skeleton, _landingFxPath, _displacement, _remaining) =
+            (character.ActiveSkeleton.Transform, landingFxPath, displacement, Duration);
         _hopHeight = Math.Clamp(distance * HopHeightRatio, MinHopHeight, MaxHopHeight);
     }
 

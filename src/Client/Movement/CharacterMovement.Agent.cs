@@ -9,7 +9,8 @@ public sealed partial class CharacterMovement
 
     private bool WalksByDefault => _character.CharacterContainer.NavMeshAgentEnabledByDefault;
 
-    private NavMeshAgent? CompletePath => _agent is { IsRunning: true, HasPath: true, PathStatus: NavMeshPathStatus.Complete } ? _agent : null;
+    private NavMeshAgent? CompletePath =>
+        _agent is { IsRunning: true, HasPath: true, PathStatus: NavMeshPathStatus.Complete } ? _agent : null;
 
     /// <summary>After a revival.</summary>
     public void Enable()
@@ -76,7 +77,8 @@ public sealed partial class CharacterMovement
             : manager.PathfindingManager.SnapOnNavMesh(SnapToTerrain(position), onlyY: isCinematic);
     }
 
-    private Vector3 SnapToTerrain(Vector3 position) => _character.BattleController.LocationController.SnapTo(SnapMode.SnapToTerrain, position, 0);
+    private Vector3 SnapToTerrain(Vector3 position) =>
+        _character.BattleController.LocationController.SnapTo(SnapMode.SnapToTerrain, position, 0);
 
     private bool IsWakingUp() => _model.IsPlayer && _character.BattleController.PlayerController.CheckReviveRequirements();
 

@@ -144,8 +144,10 @@ public sealed partial class CharacterMovement(GameManager manager)
         _knockback?.Start(displacement, attackAction.KnockbackFx);
 
     /// <inheritdoc cref="CharacterParkourCalculator.StartAction"/>
-    public void StartParkour(string profile, Vector3 start, Vector3 end, bool autoReleaseCinematicMode, bool isLookAtEnd, Action? onComplete) =>
-        _parkour?.StartAction(manager.References!.ParkourMotionViews[profile], start, end, autoReleaseCinematicMode, isLookAtEnd, onComplete);
+    public void StartParkour(
+        string profile, Vector3 start, Vector3 end, bool autoReleaseCinematicMode, bool isLookAtEnd, Action? onComplete) =>
+        _parkour?.StartAction(
+            manager.References!.ParkourMotionViews[profile], start, end, autoReleaseCinematicMode, isLookAtEnd, onComplete);
 
     public void InterruptParkourManually() => _parkour?.Finish();
 
@@ -203,7 +205,8 @@ public sealed partial class CharacterMovement(GameManager manager)
         var stat = _model.Stats.MoveSpeed;
         CurrentSpeed = CharacterMath.LerpClamped(CurrentSpeed, IsHeld ? 0 : CurrentRealSpeed, delta * SpeedSmoothing);
         CurrentNormSpeed = stat.Amount > 0 ? CurrentSpeed / (float)stat.Amount : 0;
-        Gait.SetMoveSpeed(CurrentNormSpeed, (float)(stat.Amount * stat.GetModifierTotal() / stat.GetModifierBuiltInAnimation()), CurrentSpeed);
+        Gait.SetMoveSpeed(
+            CurrentNormSpeed, (float)(stat.Amount * stat.GetModifierTotal() / stat.GetModifierBuiltInAnimation()), CurrentSpeed);
 
         // An order that was withdrawn since the last tick must not cut short the action that took its place.
         Gait.UpdateMovementState(_walk is { IsMoving: true, IsNeedToMove: true });

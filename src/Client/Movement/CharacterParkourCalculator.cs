@@ -25,7 +25,8 @@ public sealed class CharacterParkourCalculator
     private Transform Root => _character.CharacterContainer.Transfrom;
 
     /// <summary>Starts a motion between two points of the world. One that still runs is finished first.</summary>
-    public void StartAction(ParkourMotionView view, Vector3 start, Vector3 end, bool autoReleaseCinematicMode, bool isLookAtEnd, Action? onComplete)
+    public void StartAction(
+        ParkourMotionView view, Vector3 start, Vector3 end, bool autoReleaseCinematicMode, bool isLookAtEnd, Action? onComplete)
     {
         Finish();
         var (model, skeleton) = (_character.Model, _character.ActiveSkeleton);

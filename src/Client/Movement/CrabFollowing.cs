@@ -72,7 +72,8 @@ public sealed class CrabFollowing(AdaptiveMovementDescription description)
 
     private NavMeshHit? FindWall(NavMeshAgent agent, Vector3 direction, float length)
     {
-        if (agent.Cast(agent.Transform.Position + direction * length) is not { } hit || Math.Abs(Vector3.Dot(hit.Normal, direction)) < 0.01f)
+        if (agent.Cast(agent.Transform.Position + direction * length) is not { } hit
+            || Math.Abs(Vector3.Dot(hit.Normal, direction)) < 0.01f)
             return null;
 
         // A wall that only curves a little is left to the agent's own sliding.

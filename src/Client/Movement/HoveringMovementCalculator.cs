@@ -49,7 +49,9 @@ public sealed class HoveringMovementCalculator(HoveringMovementDescription descr
         if (Ground.Cast(OnGround(from + direction * description.JumpRangeTarget), from) is not { } farEdge)
             return null;
         var landing = farEdge.Position + direction * description.JumpRangeOffset;
-        return Ground.Nearest(landing, description.MaxJumpHeight + Slack) is { } target && target.IsInRangeXZ(landing, Slack) ? target : null;
+        return Ground.Nearest(landing, description.MaxJumpHeight + Slack) is { } target && target.IsInRangeXZ(landing, Slack)
+            ? target
+            : null;
     }
 
     private ParkourMotionView? ClassifyMotionView(Vector3 from, Vector3 to)

@@ -23,7 +23,8 @@ public sealed class NavMeshGridIntegrationObject(List<NavMeshGridComposite> comp
     {
         if (!composites.Remove(navMeshComposite))
         {
-            GameLog.Error("NavMeshGridIntegrationObject: provided nav mesh object is not the part of integration object that can be removed");
+            GameLog.Error(
+                "NavMeshGridIntegrationObject: provided nav mesh object is not the part of integration object that can be removed");
             return false;
         }
         if (dispose)

@@ -9,7 +9,8 @@ public sealed class NavMeshGridIntegrator
     private NavMeshGrid Grid => _grid ?? throw new InvalidOperationException("The location has no walkable ground.");
 
     /// <summary>Makes a child with a box in which nobody may walk.</summary>
-    public static NavMeshGridComposite CreateNavMeshGridVolumeObjectRuntime(string objectName, SceneObject parent, Vector3 center, Vector3 size)
+    public static NavMeshGridComposite CreateNavMeshGridVolumeObjectRuntime(
+        string objectName, SceneObject parent, Vector3 center, Vector3 size)
     {
         var volume = new SceneObject(parent.Stage, objectName, parent);
         volume.Add<NavMeshGridModifierVolume>(box => (box.Center, box.Size) = (center, size));

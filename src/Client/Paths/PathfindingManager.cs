@@ -1,6 +1,8 @@
 namespace Murvel.Client.Paths;
 
-/// <summary>Answers questions about the walkable ground of the current location. Without an answer each gives a sensible fallback.</summary>
+/// <summary>
+/// Answers questions about the walkable ground of the current location. Without an answer each gives a sensible fallback.
+/// </summary>
 public sealed class PathfindingManager(NavigationWorld ground)
 {
     // Metres.
@@ -37,7 +39,8 @@ public sealed class PathfindingManager(NavigationWorld ground)
 
     /// <summary>Whether there is ground near a point that can be reached from the source.</summary>
     public bool CorrectCandidatePosition(
-        Vector3 source, Vector3 candidate, float maxSamplePointDistance, out Vector3 accessibleWayPoint, int navMeshAreas = NavMeshAreas.All)
+        Vector3 source, Vector3 candidate, float maxSamplePointDistance, out Vector3 accessibleWayPoint, int navMeshAreas =
+            NavMeshAreas.All)
     {
         accessibleWayPoint = Vector3.Zero;
         if (ground.Nearest(candidate, maxSamplePointDistance, navMeshAreas) is not { } point

@@ -29,7 +29,8 @@ public sealed class ArrowController : PoolItemController
 
     public static bool IsHeldWith(WeaponContainer weapon) => weapon.AttackAnimation switch
     {
-        WeaponAttackAnimation.ThrowKnife => weapon.CrossBowArraowAnchor is not null && !string.IsNullOrEmpty(weapon.ArrowControllerObjectPoolKey),
+        WeaponAttackAnimation.ThrowKnife =>
+            weapon.CrossBowArraowAnchor is not null && !string.IsNullOrEmpty(weapon.ArrowControllerObjectPoolKey),
         WeaponAttackAnimation.Bow or WeaponAttackAnimation.BowSimple => weapon.BowArrowLookAt is not null,
         _ => false,
     };

@@ -17,7 +17,8 @@ public sealed class DynamiteLocationAction(DynamiteLocationActionSetEventParams 
         if (charge.Weapon is null)
             return;
         _field = battle.Manager.CacheManager.TakeByPath<CircleAreaFieldController>(CircleAreaFieldController.Address, null);
-        _field?.Init(battle.Manager, selfDestructible: false, _center, Vector3.Zero, charge.Tool.EndingTime, charge.Weapon.AttackRange, 360);
+        _field?.Init(
+            battle.Manager, selfDestructible: false, _center, Vector3.Zero, charge.Tool.EndingTime, charge.Weapon.AttackRange, 360);
     }
 
     public override void Update(double deltaTime)

@@ -52,14 +52,16 @@ public static class InputRule
         result.Add(chosen);
     }
 
-    private static void FindAround(List<CharacterModel> result, ProjectileScenarioContext context, Vector3 origin, float range, bool enemies)
+    private static void FindAround(
+        List<CharacterModel> result, ProjectileScenarioContext context, Vector3 origin, float range, bool enemies)
     {
         context.World.Providers.SpatialPartitioning.QueryCharactersInRange(result, origin, range);
         var self = context.SelfModel;
         for (var i = result.Count - 1; i >= 0; i--)
         {
             var other = result[i];
-            if (other == self || other.IsDead || !CanBeHit(other, context, origin, range) || !(enemies ? IsEnemy(self, other) : IsAlly(self, other)))
+            if (other == self || other.IsDead || !CanBeHit(other, context, origin, range)
+                || !(enemies ? IsEnemy(self, other) : IsAlly(self, other)))
                 result.RemoveAt(i);
         }
     }

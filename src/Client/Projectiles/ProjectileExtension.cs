@@ -16,7 +16,8 @@ public static class ProjectileExtension
 
     public static FxObject? SpawnAt(this FxView? effect, Vector3 position, Quaternion rotation) => effect is null
         ? null
-        : FxManager.Instance?.Spawn(new FxSpawnArgs { PrefabPath = effect.Prefab, Position = position, Rotation = rotation, SpawnIfOutOfCamera = true });
+        : FxManager.Instance?.Spawn(
+            new FxSpawnArgs { PrefabPath = effect.Prefab, Position = position, Rotation = rotation, SpawnIfOutOfCamera = true });
 
     /// <summary>Moves an object and points it the way it went.</summary>
     public static void FlyTo(this Transform transform, Vector3 position)

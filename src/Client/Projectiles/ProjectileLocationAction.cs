@@ -1,7 +1,8 @@
 namespace Murvel.Client.Projectiles;
 
 /// <summary>The flying part of a scenario. It leaves in the scenario's context where it ended, and whether it missed.</summary>
-public sealed class ProjectileLocationAction(ProjectileScenarioDescription description, ProjectileScenarioContext context) : LocationActionBase
+public sealed class ProjectileLocationAction(ProjectileScenarioDescription description, ProjectileScenarioContext context)
+    : LocationActionBase
 {
     // Metres.
     private const float HitDistance = 1;
@@ -130,7 +131,8 @@ public sealed class ProjectileLocationAction(ProjectileScenarioDescription descr
         foreach (var other in _candidates)
         {
             if (SphereIntersectionHelper.Intersects(_testedUpTo, Position, Radius, other.Position, other.Radius, other.Height)
-                && (nearest is null || Vector3.DistanceSquared(other.Position, Position) < Vector3.DistanceSquared(nearest.Position, Position)))
+                && (nearest is null
+                    || Vector3.DistanceSquared(other.Position, Position) < Vector3.DistanceSquared(nearest.Position, Position)))
                 nearest = other;
         }
         _candidates.Clear();

@@ -8,7 +8,8 @@ public static class ScenarioEffectController
         switch (effect)
         {
             case HitScenarioEffectDescription nested:
-                context.BattleController.ProjectileScenariosManager.PlayScenario(nested.Scenario, context with { SelfPosition = context.TargetPosition });
+                context.BattleController.ProjectileScenariosManager.PlayScenario(
+                    nested.Scenario, context with { SelfPosition = context.TargetPosition });
                 break;
             case DamageScenarioEffectDescription damage when !target.IsDead:
                 Hit(damage, context, target);
@@ -20,7 +21,8 @@ public static class ScenarioEffectController
                 target.ProcessKillBehaviour(context.SelfModel);
                 break;
             case HealScenarioEffectDescription heal:
-                target.HealInstant((int)(heal.StrengthDamageMod * BattleSystemFormulas.GetAttackerStrength(context.SelfModel) + heal.Amount));
+                target.HealInstant(
+                    (int)(heal.StrengthDamageMod * BattleSystemFormulas.GetAttackerStrength(context.SelfModel) + heal.Amount));
                 break;
             default:
                 if (StatusOf(effect, context, target) is not { } status)
@@ -32,7 +34,8 @@ public static class ScenarioEffectController
         }
     }
 
-    private static StatusEffectSettings? StatusOf(ScenarioEffectDescription effect, ProjectileScenarioContext context, CharacterModel target)
+    private static StatusEffectSettings? StatusOf(
+        ScenarioEffectDescription effect, ProjectileScenarioContext context, CharacterModel target)
     {
         var types = target.References.BuiltinStatusEffectTypes;
         return effect switch
@@ -47,10 +50,12 @@ public static class ScenarioEffectController
             AttackSpeedScenarioEffectDescription speed => Modify(types.ScenarioAttackSpeedStatusEffect, speed.ModifierValue),
             MoveSpeedScenarioEffectDescription speed => Modify(types.ScenarioMoveSpeedStatusEffect, speed.ModifierValue),
             SilenceScenarioEffectDescription => new() { TypeDescription = types.Silence },
-            DamageOverTimeScenarioEffectDescription dot => new() { TypeDescription = types.DamageOverTime, TickPeriod = dot.Period, Amount = dot.Damage },
+            DamageOverTimeScenarioEffectDescription dot =>
+                new() { TypeDescription = types.DamageOverTime, TickPeriod = dot.Period, Amount = dot.Damage },
             HealthRegenerationScenarioEffectDescription heal =>
                 new() { TypeDescription = types.HealItemHealthRegeneration, TickPeriod = heal.TickPeriod, Amount = heal.Amount },
-            TauntScenarioEffectDescription taunt when target.Taunt.IsPossibleToTauntByProjectileScenario(context.SelfModel, taunt.MaxTargets) =>
+            TauntScenarioEffectDescription taunt
+                when target.Taunt.IsPossibleToTauntByProjectileScenario(context.SelfModel, taunt.MaxTargets) =>
                 new() { TypeDescription = types.Taunt, Cooldown = taunt.Cooldown },
             BurnScenarioEffectDescription burn => new()
             {

@@ -146,7 +146,8 @@ public sealed class NavMeshAgent : Component
     private void PassCorners(float step)
     {
         var position = Flat(Transform.Position);
-        while (_nextCorner < _path.Corners.Count - 1 && Vector2.Distance(position, Flat(_path.Corners[_nextCorner])) <= Math.Max(step, 0.05f))
+        while (_nextCorner < _path.Corners.Count - 1
+            && Vector2.Distance(position, Flat(_path.Corners[_nextCorner])) <= Math.Max(step, 0.05f))
             _nextCorner++;
         if (_nextCorner == _path.Corners.Count - 1 && Vector2.Distance(position, Flat(_path.Corners[^1])) < 0.01f)
             ResetPath();

@@ -201,7 +201,8 @@ internal sealed class TileBuilder(Vector2 origin, NavMeshSettings settings)
         }
         var count = start[^1] = _kept.Count;
 
-        var tile = new NavMeshTile(x, z) { Start = start, Height = new float[count], Room = new float[count], RegionOf = new ushort[count] };
+        var tile =
+            new NavMeshTile(x, z) { Start = start, Height = new float[count], Room = new float[count], RegionOf = new ushort[count] };
         _regions.Floors.Clear();
         for (var i = 0; i < count; i++)
         {
