@@ -188,7 +188,7 @@ public sealed partial class BattleController
         if (PlayerController.CheckReviveRequirements())
             Run(PlayerController.WakeUpBehavior());
 
-        // Awaits FullscreenVideoDialog: the intro of the first launch.
+        TryShowIntro();
         AddStartPresenters();
         BattleDialogsPresenter.AddCompleteAction(ReleasePause);
         FrametimeAnalytics.AfterLoadingScreenVanishes();

@@ -12,7 +12,12 @@ public sealed class UseDovecoteBehavior(BattleController battle) : UseCollection
             return;
         }
 
-        // Awaits DovecoteMessageDialog: if the dovecote pops a message, show it and return.
+        if (Player.DovecoteModel.PopMessage() is { } letter)
+        {
+            Manager.DialogsManager.Get<DovecoteMessageDialog>()?.Show(letter);
+            return;
+        }
+
         if (World.GlobalMapMovement.Events.GetTraderEvent() is { IsVisible: true } visit)
             Player.DovecoteModel.SetLastTraderTs(visit.StartTs);
         // Awaits TraderDialog: open it as the dovecote's; as the gold trader unless the trader's event is visible.

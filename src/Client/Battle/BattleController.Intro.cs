@@ -1,0 +1,18 @@
+namespace Murvel.Client.Battle;
+
+public sealed partial class BattleController
+{
+    private const string IntroQuestId = "mur_intro_first_video";
+
+    private void TryShowIntro()
+    {
+        // Awaits CustomizationDialog: it follows the video, and then FirstTimeCustomizationApplied alone decides, also near home.
+        if (Player.FirstTimeCustomizationApplied || !Player.FirstSession || !World.GlobalMapMovement.IsInsideTutorialLocation)
+            return;
+
+        var analytics = World.Providers.Analytics;
+        analytics.SendQuest("started", IntroQuestId, "", 0);
+        Manager.DialogsManager.ShowFullscreenDialog(
+            new VideoPlayerDialogContext("game_start", () => analytics.SendQuest("completed", IntroQuestId, "", 0)));
+    }
+}
