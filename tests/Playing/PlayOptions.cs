@@ -17,6 +17,9 @@ public sealed record PlayOptions
     /// <summary>A new player gets the tutorial and the story's first quest.</summary>
     public bool Tutorial { get; init; }
 
+    /// <summary>The video before the tutorial is played, not closed at once.</summary>
+    public bool Intro { get; init; }
+
     public int Width { get; init; } = 1280;
 
     public int Height { get; init; } = 720;

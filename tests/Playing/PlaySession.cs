@@ -191,6 +191,10 @@ public sealed partial class PlaySession : IDisposable
         Game = GameManager.Create(Stage, _options.Settings?.Invoke(settings) ?? settings);
         if (save is not null)
             Game.Lobby.ReloadData = JSONUtil.ReadJsonUnwrap(save);
+        UntilDone(() => Game is { LoadCompleted: true, BattleController.IsPlaying: true } || TopWindow is VideoPlayerDialog);
+        if (_options.Intro && TopWindow is VideoPlayerDialog)
+            return;
+        (TopWindow as VideoPlayerDialog)?.Hide();
         UntilPlaying();
     }
 

@@ -6,10 +6,11 @@ public sealed partial class BattleController
 
     private void TryShowIntro()
     {
-        // Awaits CustomizationDialog: it follows the video, and then FirstTimeCustomizationApplied alone decides, also near home.
-        if (Player.FirstTimeCustomizationApplied || !Player.FirstSession || !World.GlobalMapMovement.IsInsideTutorialLocation)
+        // Awaits CustomizationDialog: it follows the video and sets the flag; then FirstTimeCustomizationApplied decides, in any session.
+        if (!Player.FirstSession || World.Tutorial.InitialSelectedPetVideoWatched || !Manager.CheckTutorialEnabled(true))
             return;
 
+        World.Tutorial.InitialSelectedPetVideoWatched = true;
         var analytics = World.Providers.Analytics;
         analytics.SendQuest("started", IntroQuestId, "", 0);
         Manager.DialogsManager.ShowFullscreenDialog(

@@ -106,6 +106,31 @@ public sealed class ControlTests : IDisposable
         Assert.Equal((-1, -1, -1L), (preferences.GetInt("high"), preferences.GetInt("low"), preferences.GetLong("high", "low")));
     }
 
+    [Fact]
+    public void AGroupSwitchesTheLooksOfItsElementsByName()
+    {
+        var group = Build<StateGroup>("""
+            <Box>
+              <StateGroup elements="#tint #mark"/>
+              <Image name="tint">
+                <StateGraphic><states><StateGraphicInfo name="on"/><StateGraphicInfo name="off" color="#ff0000"/></states></StateGraphic>
+              </Image>
+              <Box name="mark">
+                <StateSceneObject>
+                  <states><StateSceneObjectInfo name="on"/><StateSceneObjectInfo name="off" active="false"/></states>
+                </StateSceneObject>
+              </Box>
+            </Box>
+            """);
+
+        group.SetState("off");
+        group.SetState("unknown");
+
+        Assert.Equal("off", group.StateName);
+        Assert.Equal(new Color(1, 0, 0), group.Owner.Find("tint")!.Get<Image>()!.Color);
+        Assert.False(group.Owner.Find("mark")!.ActiveSelf);
+    }
+
     private T Build<T>(string template) where T : class
     {
         Directory.CreateDirectory(Path.Combine(_folder, "templates"));
