@@ -80,6 +80,8 @@ public sealed class MainUiContainer : Component
 
     [Authored] public SaveFailController SaveFailController { get; private set; }
 
+    [Authored] public LaunchNotificationsController LaunchNotifications { get; private set; }
+
     [Authored] public NotifyHudController NotifyHud { get; private set; }
 
     [Authored] public QuestBookHudWidget QuestBookHudWidget { get; private set; }

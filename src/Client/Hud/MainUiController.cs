@@ -65,10 +65,9 @@ public sealed class MainUiController : BattleHudPart
         Bring(hud.CodexHudButtonController, hud.ShopV2HudButton, hud.LeaderboardHudButton, hud.NewsHudButton, hud.VipPutAllButtonController);
         Bring(hud.WeatherHudButtonController, hud.InvasionHudIcon, hud.InvasionSkipPreparationButton);
         Bring(hud.SpiritCaveNextWaveButton, hud.SpiritCaveCancelButton, hud.SpiritCaveScore, hud.NotifyHud, hud.QuestBookHudWidget);
-        Bring(hud.SettingsController, hud.ConnectionController, hud.SaveFailController);
+        Bring(hud.SettingsController, hud.ConnectionController, hud.SaveFailController, hud.LaunchNotifications);
         // Awaits MinimapTooltipButtonController: bring it up with the minimap; visible with the HUD and the tutorial's MiniMap.
         // Awaits ShopV2KioskController: Init, with "area_offers" if the offer system's ShowWidgetInBattleUi is set.
-        // Awaits LaunchNotificationsController: Init; it is stepped after the attack button, while the HUD is interactible.
         // Awaits VipStatusController: bring it up; the tutorial's OtherUi allows it.
         // Awaits ArenaHudLoader: bring it up; its HUD takes the template hud/CanyonChallenge.
         // Awaits QuestBookCompleteChapterHUDWidgetController: bring it up.

@@ -30,6 +30,13 @@ internal static class GeneralVisits
     private static void News(PlaySession play) =>
         play.UntilDone(() => play.Player.News.IsLoaded).Game.DialogsManager.ShowFullscreenDialog(new NewsDialogContext());
 
+    [Visit("safecracker")]
+    private static void Safe(PlaySession play)
+    {
+        play.World.Safecracker.SetSafe(play.World.Safecracker.Description.SafeDragObjectId);
+        play.Game.DialogsManager.ShowFullscreenDialog(new DialogContext(SafecrackerDialog.Id));
+    }
+
     [Visit("approve_leave_location")]
     private static void Leave(PlaySession play) => play.Get<ApproveLeaveLocationDialog>().Show("ui_panel_battlepass", null);
 

@@ -10,6 +10,7 @@ public sealed class RightPanelButtonController : ControllerBase, ISelectableUiEl
     [Authored] private Text _name;
     [Authored] private Text _detail;
     [Authored] private SceneObject _warningIcon;
+    [Authored] private Image? _producedIcon;
     [Authored] private TutorialUiHighlight _tutorialHighlight;
 
     private RightPanelButtonModel? _model;
@@ -55,7 +56,9 @@ public sealed class RightPanelButtonController : ControllerBase, ISelectableUiEl
     {
         if (_model is null)
             return;
-        var (detail, warns) = (_model.GetLocalizedName(), _model.HasWarning());
+        var produced = _model.GetProducedStack();
+        var (detail, warns) = (produced is null ? _model.GetLocalizedName() : $"×{produced.GetAmount()}", _model.HasWarning());
+        _producedIcon?.ShowSprite(produced?.GetDescription().Sprite);
         _name.Term = _model.GetName();
         _detail.Owner.SetActive(detail.Length > 0);
         _detail.Value = detail;

@@ -61,6 +61,9 @@ public class RightPanelButtonModel(RightPanelButtonDescription description)
 
     public virtual bool HasWarning() => false;
 
+    /// <summary>A product that waits to be taken.</summary>
+    public virtual IInventoryStack? GetProducedStack() => null;
+
     /// <summary>What a click opens; none hides the button.</summary>
     public virtual DialogContext? GetContext()
     {
@@ -96,6 +99,14 @@ public class RightPanelButtonModel(RightPanelButtonDescription description)
     protected string IconOf(BuildingModel? building) =>
         (Description.IsLeft ? building?.Description.GetWorkbenchTypeLeftButtonIcon() : building?.Description.GetWorkbenchTypeRightButtonIcon())
         is { Length: > 0 } icon ? icon : Description.Icon;
+
+    /// <summary>The icon of the kind of building that a context shows, or else the record's.</summary>
+    protected string TypeIconOf(DialogContext? context) =>
+        context is BuildingDialogContext { Building.Description.WorkbenchTypeIcon: { Length: > 0 } icon } ? icon : Description.Icon;
+
+    /// <summary>From a workbench only a tab leads to a store, and only to one that has been built.</summary>
+    protected bool CanReachStore() => Contexts.Current is not WorkbenchCraftDialogContext
+        || (Description.IsLeft && GetContext() is BuildingDialogContext { Building: { } store } && !store.IsUnderConstruction());
 
     protected void RaiseChanged() => Changed?.Invoke();
 }

@@ -14,6 +14,6 @@ public sealed class UseSafecrackerBehaviour(BattleController battle) : UseBehavi
             return;
         }
 
-        // Awaits SafecrackerDialog: open it.
+        Manager.DialogsManager.ShowFullscreenDialog(new DialogContext(SafecrackerDialog.Id));
     }
 }

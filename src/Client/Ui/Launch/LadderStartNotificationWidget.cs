@@ -1,0 +1,59 @@
+namespace Murvel.Client.Ui.Launch;
+
+/// <summary>Says that a ladder has begun, until it is clicked or has been on the screen for half a minute.</summary>
+public sealed class LadderStartNotificationWidget : HudPart
+{
+    private const float LifeTime = 30;
+
+    [Authored] private Image _ladderIcon;
+    [Authored] private Text _description;
+    [Authored] private TimerCoroutineController _timer;
+    [Authored] private Button _button;
+
+    private float _timeLeft;
+
+    /// <summary>None while the card is free.</summary>
+    public LadderModel? Ladder { get; private set; }
+
+    public void Show(LadderModel ladder)
+    {
+        (Ladder, _timeLeft) = (ladder, LifeTime);
+        SetWanted(true);
+        _ladderIcon.SetSprite(ladder.DivisionViewDescription?.DivisionSpriteSmallId ?? "icon/trophy");
+        _description.Term = ladder.ViewDescription.StartNotification.HeaderTerm;
+        _timer.ShowUntil(ladder.State.EndTs, null);
+    }
+
+    protected override void OnInit()
+    {
+        Listen(_button, nameof(Button.Clicked), OnClick);
+        Free();
+    }
+
+    protected override void OnDispose() => Free();
+
+    protected override void OnUpdate()
+    {
+        if (Ladder is null || Manager.DialogsManager.HasDialogs)
+            return;
+        if ((_timeLeft -= Stage.Time.Delta) <= 0)
+            Manager.LadderManager.SetStartLadderNotified(Ladder);
+        if (!Manager.LadderManager.NeedStartNotify(Ladder.Id))
+            Free();
+    }
+
+    private void OnClick()
+    {
+        if (Ladder is not { } ladder)
+            return;
+        Manager.LadderManager.SetStartLadderNotified(ladder);
+        Free();
+        Manager.OpenFromHud(new LeaderboardDialogContext(ladder.LadderViewId));
+    }
+
+    private void Free()
+    {
+        Ladder = null;
+        SetWanted(false);
+    }
+}

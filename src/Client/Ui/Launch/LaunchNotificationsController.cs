@@ -1,0 +1,50 @@
+namespace Murvel.Client.Ui.Launch;
+
+/// <summary>Cards on the HUD that announce the ladders which have begun, each once, and only while no window is open.</summary>
+public sealed class LaunchNotificationsController : HudPart
+{
+    private const float SecondsBetweenLooks = 5;
+
+    [Authored] private LadderStartNotificationWidget[] _cards;
+    [Authored] private float _betweenAppearDelay = 1;
+
+    private float _untilNextLook;
+
+    protected override void OnInit()
+    {
+        foreach (var card in _cards)
+            card.Init(Manager);
+        _untilNextLook = SecondsBetweenLooks;
+    }
+
+    protected override void OnDispose()
+    {
+        foreach (var card in _cards)
+            card.Dispose();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (IsInited && (_untilNextLook -= Stage.Time.Delta) <= 0)
+            _untilNextLook = ShowNext() ? _betweenAppearDelay : SecondsBetweenLooks;
+    }
+
+    private bool ShowNext()
+    {
+        if (Manager.DialogsManager.HasDialogs || !References.CanyonChallengeDescription.FeatureActiveRequirement.Check(Player, World))
+            return false;
+
+        foreach (var ladder in Manager.LadderManager.Ladders)
+        {
+            if (Manager.LadderManager.NeedStartNotify(ladder.Id) && CardOf(ladder) is null && CardOf(null) is { } free)
+            {
+                free.Show(ladder);
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    private LadderStartNotificationWidget? CardOf(LadderModel? ladder) => Array.Find(_cards, card => card.Ladder == ladder);
+}

@@ -1,0 +1,26 @@
+using Murvel.Playing.Visits;
+
+namespace Murvel.Client.Tests.Ui;
+
+public sealed class LaunchCardTests
+{
+    [Fact]
+    public void EveryLadderThatBeginsIsAnnouncedOnceAndNotUnderAWindow()
+    {
+        using var play = PlaySession.InMidGame();
+        var ladders = play.Game.LadderManager;
+        play.Game.DialogsManager.Get<SettingsDialog>()!.Show();
+        play.Until(() => ladders.GetLaddersToNotifyStart().Count > 0).Pass(6);
+        Assert.Empty(play.All<LadderStartNotificationWidget>());
+        var count = ladders.GetLaddersToNotifyStart().Count;
+
+        play.Press(Key.Escape).Pass(7).Picture("ladder-cards");
+        Assert.Equal(Math.Min(2, count), play.All<LadderStartNotificationWidget>().Count);
+        play.Click(play.All<LadderStartNotificationWidget>()[0]);
+        Assert.Equal(count - 1, ladders.GetLaddersToNotifyStart().Count);
+
+        WindowVisit.CloseAll(play);
+        play.Until(() => ladders.GetLaddersToNotifyStart().Count == 0, seconds: 36 * count).Frames();
+        Assert.Empty(play.All<LadderStartNotificationWidget>());
+    }
+}
