@@ -53,7 +53,7 @@ public static class KeyboardActions
     public static Vector2 Read(AxisName axis, InputState input) => axis switch
     {
         AxisName.LeftStick => new Vector2(Between(input, Key.A, Key.D), Between(input, Key.S, Key.W)),
-        AxisName.RightStick => new Vector2(Between(input, Key.J, Key.L), 0),
+        AxisName.RightStick => new Vector2(Between(input, Key.Comma, Key.Period), 0),
         _ => new Vector2(Between(input, Key.Left, Key.Right), Between(input, Key.Down, Key.Up)),
     };
 

@@ -77,6 +77,7 @@ public sealed class RequestManager : ManagerBase
     public void RequestGetToJsonServer(string url, string request, Action<bool, RawNode> callback, bool log) =>
         AddRequest(Request.GetJson(Log, url, request, CheckReply(request, callback), log));
 
+    /// <summary>Both callbacks always run, the second with an empty text if all went well.</summary>
     public void SendGetWWWTextRequest(string url, Action<string> callback, Action<string> onError) =>
         AddRequest(Request.GetText(Log, url, callback, onError));
 

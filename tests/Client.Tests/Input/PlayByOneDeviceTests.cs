@@ -56,7 +56,7 @@ public sealed class PlayByOneDeviceTests
 
         Assert.Null(play.TopWindow);
         Assert.Equal(place, play.Character.Position);
-        Assert.Null(play.Character.Actions.Peek());
+        Assert.Equal("idle", play.Character.Actions.Peek()?.Type);
     }
 
     private sealed class OneDevice(PlaySession play, Hands hands)
@@ -82,7 +82,7 @@ public sealed class PlayByOneDeviceTests
 
         /// <summary>Presses the HUD's control that hears this button.</summary>
         public PlaySession Use(ButtonName button) => hands == Hands.MouseAndWasd
-            ? play.Click(play.All<GamepadButtonHotkey>().First(hotkey => hotkey.ButtonName == button).Owner.Up<Selectable>()!)
+            ? play.Click(play.All<GamepadButtonHotkey>().First(hotkey => hotkey.ButtonName == button).Owner.Parent!)
             : Press(button);
 
         public PlaySession ChooseOnHud(SceneObject control)
@@ -115,7 +115,7 @@ public sealed class PlayByOneDeviceTests
 
         public void Close()
         {
-            (hands == Hands.MouseAndWasd ? play.Click("closeButton") : Press(ButtonName.East)).Pass(0.5);
+            (hands == Hands.MouseAndWasd ? play.Click(play.TopWindow is ModalDialogController ? "close" : "closeButton") : Press(ButtonName.East)).Pass(0.5);
             Assert.Null(play.TopWindow);
         }
 

@@ -10,6 +10,7 @@ public sealed class NewsTests
         using var play = PlaySession.AtHome();
         play.UntilDone(() => play.Player.News.IsLoaded);
         var all = play.Player.News.GetUnreadCount();
+        Assert.False(play.Game.NewsManager!.HasFailed);
 
         play.Game.DialogsManager.ShowFullscreenDialog(new NewsDialogContext("workers"));
         play.Frames(2).Press(PadButton.East).Restart().UntilDone(() => play.Player.News.IsLoaded);

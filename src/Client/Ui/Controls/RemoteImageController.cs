@@ -57,6 +57,8 @@ public sealed class RemoteImageController : ControllerBase
 
     private void Fail(int request, string error)
     {
+        if (error.Length == 0)
+            return;
         Stage.Log.Warning(error);
         if (request == _request && this.Alive())
             Hide();

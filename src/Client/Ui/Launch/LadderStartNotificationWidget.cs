@@ -19,7 +19,7 @@ public sealed class LadderStartNotificationWidget : HudPart
     {
         (Ladder, _timeLeft) = (ladder, LifeTime);
         SetWanted(true);
-        _ladderIcon.SetSprite(ladder.DivisionViewDescription?.DivisionSpriteSmallId ?? "icon/trophy");
+        _ladderIcon.SetSprite(ladder.DivisionViewDescription?.DivisionSpriteId is [_, ..] division ? division : "icon/trophy");
         _description.Term = ladder.ViewDescription.StartNotification.HeaderTerm;
         _timer.ShowUntil(ladder.State.EndTs, null);
     }

@@ -30,7 +30,7 @@ public sealed partial class NewsManager(GameManager manager, World world)
             return;
         (_lastRequestTime, HasFailed) = (manager.TsNow.Now, false);
         manager.RequestManager.SendGetWWWTextRequest(
-            manager.ServerConfig.RevisionUrl + "revision/news-json-cdn/0", OnRevision, error => Fail($"News revision request error: {error}"));
+            manager.ServerConfig.RevisionUrl + "revision/news-json-cdn/0", OnRevision, OnRequestEnded);
     }
 
     /// <summary>Opens the first unread article that asks for it, unless a window is open.</summary>
@@ -62,7 +62,7 @@ public sealed partial class NewsManager(GameManager manager, World world)
         manager.RequestManager.SendGetWWWTextRequest(
             $"{manager.ServerConfig.CdnUrl}/{_description.NewsCdnDir}/{FileName(language)}?revision={revision}",
             text => OnDocument(revision, language, text),
-            error => Fail($"News request error: {error}"));
+            OnRequestEnded);
     }
 
     private void OnDocument(string revision, string language, string text)
@@ -117,6 +117,12 @@ public sealed partial class NewsManager(GameManager manager, World world)
         if (news.Articles.Count > 0)
             _model.UpdateCurrentArticlesFromServer(news, Now);
         return news.Articles.Count > 0;
+    }
+
+    private void OnRequestEnded(string error)
+    {
+        if (error.Length > 0)
+            Fail($"News request error: {error}");
     }
 
     private void Fail(string reason)
