@@ -29,7 +29,7 @@ public class StatusViewTests
     {
         using var play = PlaySession.AtHome();
         var body = play.Dummy();
-        var effects = play.Battle.FxManager.Count;
+        var effects = play.Pass(3).Battle.FxManager.Count;
         body.Afflict("poison_damage_over_time", 30, play.Character);
         body.Afflict("catching_ball", 30);
 

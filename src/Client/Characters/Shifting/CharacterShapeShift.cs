@@ -39,7 +39,7 @@ public sealed class CharacterShapeShift(GameCharacterController character, strin
     public void AnimatedReplaceAvatarViewByDst()
     {
         _boneScaler ??= character.Owner.Add<CharacterBoneScaler>();
-        _boneScaler.Play(SwellingTime, character.ActiveSkeleton.Skeleton, "@CharacterBoneScaleCurve");
+        _boneScaler.Play(SwellingTime, character.ActiveSkeleton.Skeleton, "characters/bear_bones");
         PlayMaterialEffect("bear_shape_shift", SwellingTime + 0.15f);
         FxSpawner.Spawn(new FxSpawnArgs { PrefabPath = "@Bear_show_fx", Anchor = character.Transform, TakeAnchorRotation = true });
         var place = character.Model.Position;
