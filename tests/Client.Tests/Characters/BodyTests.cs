@@ -168,4 +168,23 @@ public class BodyTests
             play.References.AnimationViews.Values.Where(view => view.AnimationTrigger != "StopActionGently"),
             view => Assert.Contains(graphs, graph => graph.Find(view.AnimationTrigger) is not null));
     }
+
+    [Fact]
+    public void RestingBodiesAllocateNothing()
+    {
+        using var play = PlaySession.AtHome(options: new PlayOptions { Draws = false });
+        long Allocated()
+        {
+            play.Pass(3);
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            play.Frames(30);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+
+        var alone = Allocated();
+        for (var i = 0; i < 10; i++)
+            play.Dummy(i % 2 == 0 ? "machine" : "lynx_1", x: i - 5, z: -4).StopAll();
+
+        Assert.InRange(Allocated(), 0, alone + 1000);
+    }
 }

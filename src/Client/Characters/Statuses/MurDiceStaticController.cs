@@ -6,6 +6,9 @@ public sealed class MurDiceStaticController : PoolItemController
     /// <summary>Seconds in which the shell opens, and in which it closes.</summary>
     private const float Opening = 1;
 
+    /// <summary>Metres. The template is made for a creature of one metre.</summary>
+    private const float SmallestSize = 0.8f;
+
     [Authored] private Transform _soul;
     [Authored] private Renderer _shellRenderer;
 
@@ -34,7 +37,7 @@ public sealed class MurDiceStaticController : PoolItemController
         (_time, _timer, _isSuccess, _isBreaking, _onEnd, _shell) = (time, 0, successCatch, false, onEnd, [_shellRenderer]);
         caught.BattleController.TryGetCharacterController(caught.World.Player.Character, out var player);
         _playerTransform = player?.ActiveSkeleton.FirstBone("hand_l");
-        Transform.Position = caught.Transform.Position;
+        Transform.SetWorld(caught.Transform.Position, Quaternion.Identity, new Vector3(Math.Max(caught.Model.Height, SmallestSize)));
         _shellRenderer.Transform.LocalScale = Vector3.Zero;
         Dissolve.Set(_shell, 0);
         _fxSpawnerStart?.Spawn();
@@ -74,7 +77,7 @@ public sealed class MurDiceStaticController : PoolItemController
                 _fxSpawnerStart?.Spawn();
 
             _isBreaking = true;
-            Dissolve.Set(_shell, _startFxCurve.At(Opening - left));
+            Dissolve.Set(_shell, 1 - left / Opening);
         }
 
         if (left <= 0)

@@ -3,6 +3,9 @@ namespace Murvel.Client.Characters.Statuses;
 /// <summary>Plays the looks and sounds of a character's status effects.</summary>
 public sealed class StatusEffectsController
 {
+    /// <summary>Metres: effects are drawn for a person, and grow or shrink with their bearer down to a scale that can still be read.</summary>
+    private const float HeightOfEffects = 1.8f, SmallestScale = 0.55f;
+
     private readonly GameManager _manager;
     private readonly GameCharacterController _character;
     private readonly Dictionary<FxView, (FxObject Fx, double SpawnTime)> _fxViews = [];
@@ -39,7 +42,9 @@ public sealed class StatusEffectsController
 
         if (type.PlayFxView is { } view && Running(view) is null)
         {
-            var scale = type.FxViewCharacterRadiusScaleMul > 0 ? _character.Model.Radius * type.FxViewCharacterRadiusScaleMul : 1;
+            var scale = type.FxViewCharacterRadiusScaleMul > 0
+                ? _character.Model.Radius * type.FxViewCharacterRadiusScaleMul
+                : Math.Max(_character.Model.Height / HeightOfEffects, SmallestScale);
             if (SpawnEffect(view, effect, scale, anchorToCharacter: false) is { } fx && (fx.LifeTime <= 0 || type.FxViewSoftInterruptOnDisable))
                 _fxViews[view] = (fx, fx.SpawnTime);
         }
