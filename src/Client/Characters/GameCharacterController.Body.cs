@@ -75,6 +75,7 @@ public sealed partial class GameCharacterController
     public void SetupFootprintsAndCulling()
     {
         SetDoorTriggerActive(!Model.IsDead);
+        ShowBreath();
     }
 
     public void OnCullingAction(bool visible, bool alwaysActive)
@@ -103,6 +104,13 @@ public sealed partial class GameCharacterController
     {
         foreach (var skeleton in CharacterContainer.SkeletonContainers)
             Adopt(skeleton);
+    }
+
+    /// <summary>It can be seen in cold places.</summary>
+    private void ShowBreath()
+    {
+        if (AvatarView.Breath && BattleController.Location.Description.Breath && !Model.IsDead)
+            Animation.SetAnimatedObjectState("animated_fx_breath", AnimatedObjectsController.Shown);
     }
 
     private void InitMoveMode()
@@ -144,5 +152,6 @@ public sealed partial class GameCharacterController
     {
         ActiveSkeleton.TriggerForceEntity?.Init(this);
         Animation.ActivateSkeleton(true);
+        ShowBreath();
     }
 }

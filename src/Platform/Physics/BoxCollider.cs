@@ -1,5 +1,6 @@
 using System.Numerics;
 using Jitter2.Collision.Shapes;
+using Murvel.Platform.Mathematics;
 
 namespace Murvel.Platform.Physics;
 
@@ -12,6 +13,8 @@ public sealed class BoxCollider : Collider
         get => _size;
         set => Set(ref _size, value);
     }
+
+    public override Bounds LocalBounds => Bounds.Around(Center, _size);
 
     internal override IEnumerable<RigidBodyShape> CreateShapes(Placement place, Vector3 scale, bool solidBody)
     {

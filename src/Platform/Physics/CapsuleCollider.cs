@@ -30,6 +30,9 @@ public sealed class CapsuleCollider : Collider
         set => Set(ref _axis, value);
     }
 
+    public override Bounds LocalBounds =>
+        Bounds.Around(Center, new Vector3(2 * _radius) + Vector3.Abs(Vector3.Normalize(_axis)) * Math.Max(_height - 2 * _radius, 0));
+
     internal override IEnumerable<RigidBodyShape> CreateShapes(Placement place, Vector3 scale, bool solidBody)
     {
         var stretch = Vector3.Abs(scale);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Jitter2.Collision.Shapes;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 
@@ -31,6 +32,11 @@ public abstract class Collider : Component
     /// <summary>The body that it belongs to; it is known once the collider is switched on.</summary>
     [NotAuthored]
     public RigidBody? Body { get; internal set; }
+
+    /// <summary>The box around it in its object's space, known also while it is switched off.</summary>
+    public abstract Bounds LocalBounds { get; }
+
+    public Bounds WorldBounds => LocalBounds.Moved(Transform.World);
 
     /// <summary>The solver's side of it, null while it is switched off. That of a trigger is its own, whatever body it belongs to.</summary>
     internal Follower? Follower { get; set; }

@@ -1,6 +1,7 @@
+using System.Numerics;
 using Jitter2.Collision.Shapes;
 using Jitter2.LinearMath;
-using System.Numerics;
+using Murvel.Platform.Mathematics;
 
 namespace Murvel.Platform.Physics;
 
@@ -14,6 +15,8 @@ public sealed class HeightFieldCollider : Collider
         get => _field;
         set => Set(ref _field, value);
     }
+
+    public override Bounds LocalBounds => Bounds.Of(Array.ConvertAll(_field?.Triangulate().Corners ?? [default], corner => corner + Center));
 
     internal override IEnumerable<RigidBodyShape> CreateShapes(Placement place, Vector3 scale, bool solidBody)
     {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Jitter2.Collision.Shapes;
 using Jitter2.LinearMath;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Meshes;
 
 namespace Murvel.Platform.Physics;
@@ -26,6 +27,8 @@ public sealed class MeshCollider : Collider
         get => _convex;
         set => Set(ref _convex, value);
     }
+
+    public override Bounds LocalBounds => Bounds.Around(Center + (Mesh?.Bounds.Center ?? default), Mesh?.Bounds.Size ?? default);
 
     internal override IEnumerable<RigidBodyShape> CreateShapes(Placement place, Vector3 scale, bool solidBody)
     {

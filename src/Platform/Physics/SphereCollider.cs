@@ -1,5 +1,6 @@
 using System.Numerics;
 using Jitter2.Collision.Shapes;
+using Murvel.Platform.Mathematics;
 
 namespace Murvel.Platform.Physics;
 
@@ -13,6 +14,8 @@ public sealed class SphereCollider : Collider
         get => _radius;
         set => Set(ref _radius, value);
     }
+
+    public override Bounds LocalBounds => Bounds.Around(Center, new Vector3(2 * _radius));
 
     internal override IEnumerable<RigidBodyShape> CreateShapes(Placement place, Vector3 scale, bool solidBody)
     {

@@ -102,4 +102,31 @@ public class CompanionTests
         play.Pass(6.5);
         Assert.Equal(0, trail.SegmentCount);
     }
+
+    [Fact]
+    public void HensGrazeOnTheGroundOfTheField()
+    {
+        using var play = PlaySession.InMidGame().Travel("home_to_field");
+        play.Character.Immortal.SetImmortalBehavior(true);
+
+        play.PutAt(new Vector3(36, 0, 49)).Pass(4).Picture("pasture");
+
+        var animals = play.All<DecorationAnimal>();
+        Assert.NotEmpty(animals);
+        Assert.All(animals, animal => Assert.Equal(
+            play.Battle.LocationController.LocationTerrain.SampleTerrain1(animal.Root.Position), animal.Root.Position.Y, 0.3f));
+    }
+
+    [Fact]
+    public void ASummonedPetShowsItsMood()
+    {
+        using var play = PlaySession.InMidGame();
+        var pets = play.Player.Pets.Pets;
+
+        play.Close(14).Press(Key.Digit1).Until(() => pets.SpawnedPet is not null);
+        var emojis = play.Pass(1).Battle.Characters[pets.SpawnedPet!.CharacterModel].EmojiController!;
+        play.Until(() => emojis.CurrentEmoji is not null, seconds: 45).Pass(0.4).Picture("emoji");
+
+        Assert.Contains(play.All<CharacterEmojiView>(), view => view.Get<CanvasGroup>()!.Alpha == 1);
+    }
 }

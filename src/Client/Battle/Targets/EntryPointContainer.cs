@@ -95,7 +95,7 @@ public sealed class EntryPointContainer : Component
         best is null || Vector3.DistanceSquared(candidate.Position, from) < Vector3.DistanceSquared(best.Position, from);
 
     private static Vector3 GetPointOnBound(Vector3 from, Collider collider) =>
-        GetPointOnBound(from, ColliderBounds.CalculateWorldBoundsForOfflineCollider(collider));
+        GetPointOnBound(from, collider.WorldBounds);
 
     /// <summary>Just before the box, on the way to the middle of its bottom.</summary>
     private static Vector3 GetPointOnBound(Vector3 from, Bounds box)

@@ -28,19 +28,23 @@ public sealed class DecorationAnimalController : ControllerBase
     [Authored] private float _runWeight = 0.7f;
     [Authored] private AudioSource? _audioSource;
 
+    /// <summary>It grazes on open ground, and not on the floor of a building.</summary>
+    [Authored] private bool _walksOnTerrain;
+
     private readonly List<DecorationIdlePoint> _idlePoints = [];
     private readonly List<DecorationAnimal> _animals = [];
     private GameManager? _gameManager;
     private string _bunchSound = "";
     private float _secondsToDecision;
     private float _anxiousSecondsLeft;
+    private bool _isSettled;
 
     public bool IsAnxious => _anxiousSecondsLeft > 0;
 
     /// <summary>Nobody shows until <see cref="SetAnimalsAmount"/>.</summary>
     public void Init(GameManager gameManager)
     {
-        _gameManager = gameManager;
+        (_gameManager, _isSettled) = (gameManager, !_walksOnTerrain);
         if (_animals.Count == 0)
             CreateIdlePoints();
 
@@ -81,6 +85,10 @@ public sealed class DecorationAnimalController : ControllerBase
         if (_gameManager is null)
             return;
 
+        // Decor is still moved onto the ground after it was initialised.
+        if (!_isSettled && _gameManager.BattleController is { Inited: true } battle)
+            Settle(battle.LocationController.LocationTerrain);
+
         var delta = Stage.Time.Delta;
         if (IsAnxious && (_anxiousSecondsLeft -= delta) <= 0)
             _animals.ForEach(Animate);
@@ -106,6 +114,13 @@ public sealed class DecorationAnimalController : ControllerBase
             _idlePoints.Add(home);
             animal.SetIdlePoint(home);
         }
+    }
+
+    private void Settle(BaseTerrain terrain)
+    {
+        _isSettled = true;
+        foreach (var place in _idlePoints.Select(point => point.Transform).Concat(_animals.Select(animal => animal.Root)))
+            place.Position = terrain.SampleTerrain3(place.Position);
     }
 
     private void Decide(GameManager manager)

@@ -46,7 +46,7 @@ public sealed class BrkSiegeAction : BrkAction
     private static float RadiusOf(EntryPointContainer? entries)
     {
         var bounds = entries?.EntryBoundingTouchCollider is { } collider
-            ? ColliderBounds.CalculateWorldBoundsForOfflineCollider(collider)
+            ? collider.WorldBounds
             : entries?.EntryBoundingTouchColliderBounds?.GetWorldBounds();
         return RadiusShare * (bounds?.Size.xz().Length() ?? 0);
     }
