@@ -132,7 +132,8 @@ public sealed partial class GameCharacterController
         var count = CharacterContainer.SkeletonContainers.Count;
         if (genderIdx < 0 || genderIdx >= count)
         {
-            Stage.Log.Error($"GameCharacterController: failed attempt to change gender: genderIdx:{genderIdx} genderSkeletons:{count}", this);
+            Stage.Log.Error(
+                $"GameCharacterController: failed attempt to change gender: genderIdx:{genderIdx} genderSkeletons:{count}", this);
             return;
         }
 

@@ -14,7 +14,8 @@ public sealed partial class GameCharacterController
     /// <summary>Makes a box of this design id and takes it.</summary>
     public void TakeDragbox(string id)
     {
-        var box = BattleController.Location.DragboxObjects.CreateDragboxObject(References.DragboxObjects[id], Model.Position, Model.Rotation);
+        var box =
+            BattleController.Location.DragboxObjects.CreateDragboxObject(References.DragboxObjects[id], Model.Position, Model.Rotation);
         if (BattleController.Dragboxes.TryGetValue(box, out var view))
             TakeDragbox(view);
     }

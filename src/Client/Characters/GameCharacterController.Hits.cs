@@ -19,7 +19,8 @@ public sealed partial class GameCharacterController
         if (hit.Attacker is not { } attacker || hit.IsMiss)
             return;
 
-        Animation.StartHitReaction(Model.Position - hit.SourcePosition, Model.States.Knockdown.Activated ? LongestBendKnockedDown : LongestBend);
+        var longestBend = Model.States.Knockdown.Activated ? LongestBendKnockedDown : LongestBend;
+        Animation.StartHitReaction(Model.Position - hit.SourcePosition, longestBend);
         if (hit.Damage < 1)
             return;
 

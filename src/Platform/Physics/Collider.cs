@@ -38,7 +38,9 @@ public abstract class Collider : Component
 
     public Bounds WorldBounds => LocalBounds.Moved(Transform.World);
 
-    /// <summary>The solver's side of it, null while it is switched off. That of a trigger is its own, whatever body it belongs to.</summary>
+    /// <summary>
+    /// The solver's side of it, null while it is switched off. That of a trigger is its own, whatever body it belongs to.
+    /// </summary>
     internal Follower? Follower { get; set; }
 
     internal RigidBodyShape[] Shapes { get; set; } = [];

@@ -16,7 +16,8 @@ public sealed class HeightFieldCollider : Collider
         set => Set(ref _field, value);
     }
 
-    public override Bounds LocalBounds => Bounds.Of(Array.ConvertAll(_field?.Triangulate().Corners ?? [default], corner => corner + Center));
+    public override Bounds LocalBounds =>
+        Bounds.Of(Array.ConvertAll(_field?.Triangulate().Corners ?? [default], corner => corner + Center));
 
     internal override IEnumerable<RigidBodyShape> CreateShapes(Placement place, Vector3 scale, bool solidBody)
     {

@@ -8,12 +8,14 @@ internal static class Bodies
     /// <summary>A creature that does nothing by itself.</summary>
     public static GameCharacterController Dummy(this PlaySession play, string partOfId = "lynx_1", float x = 2.5f, float z = 0)
     {
-        var body = play.Spawn(play.References.Avatars.Keys.First(id => id.Contains(partOfId, StringComparison.Ordinal)), new Vector3(x, 0, z));
+        var body =
+            play.Spawn(play.References.Avatars.Keys.First(id => id.Contains(partOfId, StringComparison.Ordinal)), new Vector3(x, 0, z));
         body.BehaviorTrees?.SetBehaviourEnabled(false);
         return body;
     }
 
-    public static void Strike(this GameCharacterController victim, GameCharacterController attacker, int damage) => victim.Model.Hit(new HitParams
+    public static void Strike(this GameCharacterController victim, GameCharacterController attacker, int damage) =>
+        victim.Model.Hit(new HitParams
     {
         Damage = damage,
         Attacker = attacker.Model,

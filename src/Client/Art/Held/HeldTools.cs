@@ -110,7 +110,8 @@ public static class HeldTools
         for (var i = 0; i < 6; i++)
         {
             var (from, to) = (Rim(i), Rim(i + 1));
-            jaw.Add(Rod(Palette.Iron, from, to, 0.035f), Spike(Tones.Chrome, (from + to) / 2, (from + to) / 2 + new Vector3(0, 0.16f, 0), 0.045f));
+            jaw.Add(Rod(Palette.Iron, from, to, 0.035f),
+                Spike(Tones.Chrome, (from + to) / 2, (from + to) / 2 + new Vector3(0, 0.16f, 0), 0.045f));
         }
 
         jaw.Turn(shut ? -78 : 0, 0, 0).Move(0, 0.05f, 0);

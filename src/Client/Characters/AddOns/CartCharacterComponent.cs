@@ -106,7 +106,8 @@ public sealed class CartCharacterComponent : CharacterComponent
         for (var i = 0; i <= _additionalPointsForRope + 1; i++)
         {
             var share = i / (_additionalPointsForRope + 1f);
-            _rope.Points.Add(Vector3.Lerp(from, to, share) - Vector3.UnitY * ((0.5f - Math.Abs(share - 0.5f)) * _additionalPointsForRopeDy));
+            _rope.Points.Add(
+                Vector3.Lerp(from, to, share) - Vector3.UnitY * ((0.5f - Math.Abs(share - 0.5f)) * _additionalPointsForRopeDy));
         }
     }
 

@@ -21,7 +21,8 @@ public sealed class FishBallBubbleController : CharacterComponent
 
     private void OnStatusEffectAdded(StatusEffect effect)
     {
-        if (effect.TypeDescription.PlayMaterialView is { } view && (view.EnableFishBallBubbleComponent || view.DisableFishBallBubbleComponent))
+        if (effect.TypeDescription.PlayMaterialView is { } view
+            && (view.EnableFishBallBubbleComponent || view.DisableFishBallBubbleComponent))
             EnableRenderers(!view.DisableFishBallBubbleComponent);
     }
 

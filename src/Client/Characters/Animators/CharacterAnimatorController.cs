@@ -62,7 +62,8 @@ public sealed class CharacterAnimatorController : ControllerBase
     {
         (_manager, _previewMode, _manualLateUpdate) = (manager, previewMode, manualLateUpdate);
         var skeleton = SkeletonContainer;
-        MaterialController = new CharacterMaterialController(manager.MaterialEffectsManager, skeleton.MeshRenderer, skeleton.AllRenderers, Transform);
+        MaterialController =
+            new CharacterMaterialController(manager.MaterialEffectsManager, skeleton.MeshRenderer, skeleton.AllRenderers, Transform);
         LowLevel.Init();
         EnableAnimator(true);
         skeleton.RagdollController?.DisableRagdoll();

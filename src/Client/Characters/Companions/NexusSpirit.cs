@@ -40,7 +40,8 @@ public sealed class NexusSpirit : Component
         Dissolve.Set(Renderers, _fadesOut ? faded : 1 - faded);
         _body.LocalPosition = Vector3.UnitY * _baseMovement.At((float)(Stage.Time.Now / _seconds.Bobbing % 1));
         var facing = (_timer < _seconds.Moving ? Transform.Position - before : camera - before) with { Y = 0 };
-        _body.Rotation = Quaternion.Slerp(_body.Rotation, Angles.LookRotation(facing, Vector3.UnitY), Math.Min(Stage.Time.Delta * _rotationSpeed, 1));
+        _body.Rotation =
+            Quaternion.Slerp(_body.Rotation, Angles.LookRotation(facing, Vector3.UnitY), Math.Min(Stage.Time.Delta * _rotationSpeed, 1));
     }
 
     private void BeginMove()

@@ -55,8 +55,8 @@ public sealed class SatelliteController : ControllerBase
     public void Show(Transform target, Vector3 targetPosition, Vector3 targetRotationEuler)
     {
         _target = target;
-        var behind = new Vector3(
-            float.Lerp(LeftTargetOffset.X, RightTargetOffset.X, Stage.Random.Value), LeftTargetOffset.Y, _previewUi3d ? 0 : 0.01f - FarDistance);
+        var side = float.Lerp(LeftTargetOffset.X, RightTargetOffset.X, Stage.Random.Value);
+        var behind = new Vector3(side, LeftTargetOffset.Y, _previewUi3d ? 0 : 0.01f - FarDistance);
         Transform.Position = targetPosition + Vector3.Transform(behind, Angles.FromEuler(targetRotationEuler));
         _trail?.Clear();
         _destroy?.Stop();
@@ -102,10 +102,12 @@ public sealed class SatelliteController : ControllerBase
         var far = distance > FarDistance;
         _farRamp = Math.Clamp(_farRamp + (far ? delta : -delta) * _moveSpeedFarDamping, 0, 1);
         _nearBlend = far ? 0 : Math.Min(_nearBlend + delta * _moveSpeedNearLerpSpeed, 1);
-        Transform.Position = here.MoveTowards(spot, delta * (far ? _moveSpeedFar * _farRamp : float.Lerp(_moveSpeedFar, _moveSpeedNear, _nearBlend)));
+        Transform.Position =
+            here.MoveTowards(spot, delta * (far ? _moveSpeedFar * _farRamp : float.Lerp(_moveSpeedFar, _moveSpeedNear, _nearBlend)));
         _trail?.Emitting = far;
         if (distance > 0.01f)
-            Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angles.LookRotation(spot - here, Vector3.UnitY), Math.Min(_rotationSpeed * delta, 1));
+            Transform.Rotation =
+                Quaternion.Slerp(Transform.Rotation, Angles.LookRotation(spot - here, Vector3.UnitY), Math.Min(_rotationSpeed * delta, 1));
 
         var now = (float)(Stage.Time.Now % MathF.Tau);
         _shake = Math.Max(_shake - 2 * delta, 0);
@@ -130,7 +132,8 @@ public sealed class SatelliteController : ControllerBase
         _destroyFx?.Spawn();
         for (var passed = 0f; passed < 1; passed += Stage.Time.Delta)
         {
-            (_body.LocalPosition, _body.LocalEuler) = (new Vector3(0, -LeftTargetOffset.Y * passed * passed, 0), new Vector3(60, 720, 0) * passed);
+            (_body.LocalPosition, _body.LocalEuler) =
+                (new Vector3(0, -LeftTargetOffset.Y * passed * passed, 0), new Vector3(60, 720, 0) * passed);
             yield return null;
         }
 

@@ -39,7 +39,8 @@ public sealed class GlowEffectController
             _glow.Stage.Pools.Return(_glow);
 
         _glow = null;
-        if (_active && _view is not null && _weaponContainer is { } weapon && weapon.Stage.Assets.Load<SceneObject>(_view.Prefab) is { } glow)
+        if (_active && _view is not null && _weaponContainer is { } weapon
+            && weapon.Stage.Assets.Load<SceneObject>(_view.Prefab) is { } glow)
             _glow = weapon.Stage.Pools.Take(glow, weapon.WeaponAttackFx?.Owner ?? weapon.WeaponObject);
     }
 }

@@ -15,7 +15,8 @@ public sealed class FootEffectsController : ControllerBase
     /// <summary>Called by clips, with "left" or "right".</summary>
     public void OnFootstep(string side)
     {
-        if (Owner.Up<GameCharacterController>() is { CurrentMetronome: not null, Model.IsDead: false } footer && footer.ActiveSkeleton.GhostMesh is null)
+        if (Owner.Up<GameCharacterController>() is { CurrentMetronome: not null, Model.IsDead: false } footer
+            && footer.ActiveSkeleton.GhostMesh is null)
             footer.BattleController.FootEffectsManager.Step(footer, this, isLeft: side == "left");
     }
 }

@@ -46,7 +46,8 @@ public sealed class FootEffectsManager : ControllerBase
             return;
 
         var place = body.Position + body.Right * (model.Radius * (isLeft ? -0.35f : 0.35f));
-        var floor = Stage.Physics.Cast(place + Vector3.UnitY * FloorReach, -Vector3.UnitY, 2 * FloorReach)?.Collider.Owner.Up<WalkableSurface>();
+        var floor =
+            Stage.Physics.Cast(place + Vector3.UnitY * FloorReach, -Vector3.UnitY, 2 * FloorReach)?.Collider.Owner.Up<WalkableSurface>();
         var type = location.Water && place.Y < location.WaterPlane ? WalkableSurfaceType.Water
             : floor?.SurfaceType ?? SampleTerrain(location.LocationTerrain, place);
         if (battle.SunLightSystem.IsRain())

@@ -22,7 +22,8 @@ public sealed class CharacterGenerator(AssetManager assets)
     }
 
     /// <summary>Replaces the skeleton's mesh and attachments. With <paramref name="ui"/>, attachments go on the windows' layer.</summary>
-    public void Generate(IReadOnlyList<CustomizationPartDescription> bodyparts, CharacterSkeletonContainer skeleton, int hair, int skin, bool ui)
+    public void Generate(
+        IReadOnlyList<CustomizationPartDescription> bodyparts, CharacterSkeletonContainer skeleton, int hair, int skin, bool ui)
     {
         if (!skeleton.SupportsBodyPartsGeneration)
         {

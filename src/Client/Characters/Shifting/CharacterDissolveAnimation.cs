@@ -11,7 +11,8 @@ public static class CharacterDissolveAnimation
 
     public static void ResetMaterial(GameCharacterController controller) => controller.Animation.MaterialController.RemoveMaterialEffect();
 
-    private static IEnumerator Play(GameCharacterController controller, CharacterMaterialEffectSO effect, float seconds, Func<float, float> strength)
+    private static IEnumerator Play(
+        GameCharacterController controller, CharacterMaterialEffectSO effect, float seconds, Func<float, float> strength)
     {
         var materials = controller.Animation.MaterialController;
         materials.ApplyMaterialEffect(effect);

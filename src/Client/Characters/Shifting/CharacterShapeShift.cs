@@ -44,7 +44,8 @@ public sealed class CharacterShapeShift(GameCharacterController character, strin
         FxSpawner.Spawn(new FxSpawnArgs { PrefabPath = "@Bear_show_fx", Anchor = character.Transform, TakeAnchorRotation = true });
         var place = character.Model.Position;
         character.Movement.StartParkour(
-            "parkour_ability_transform_to_bear", place, place, autoReleaseCinematicMode: true, isLookAtEnd: false, InstantReplaceAvatarViewByDst);
+            "parkour_ability_transform_to_bear", place, place, autoReleaseCinematicMode: true, isLookAtEnd: false,
+            InstantReplaceAvatarViewByDst);
     }
 
     public void DissolveReplaceAvatarViewByDst(float transitionSeconds, Action? onSwapped) =>

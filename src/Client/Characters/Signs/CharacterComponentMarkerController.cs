@@ -133,7 +133,10 @@ public sealed class CharacterComponentMarkerController
             return QuestionOf(finished);
 
         if (GetUseTargetQuest() is { } errand)
-            return errand.GetCurrentSubject() is { IsActive: true, Description.Objective: GiveStacksObjective } ? "quest_give_stacks" : QuestionOf(errand);
+        {
+            var gives = errand.GetCurrentSubject() is { IsActive: true, Description.Objective: GiveStacksObjective };
+            return gives ? CharacterMarkerView.QuestGiveStacksMarkerId : QuestionOf(errand);
+        }
 
         if (GetExclamationQuest() is { } offered)
             return offered.Description.GetMarkerId(isQuestion: false, isTracking: false);
@@ -152,20 +155,25 @@ public sealed class CharacterComponentMarkerController
         !_world.Conversations.IsComplete(conversation.Id) || conversation is { Repeat: true, HideMarkerOnRepeat: false };
 
     private ConversationDescription? GetConversation() =>
-        _conversations.Count > 0 && _world.Conversations.GetAvailableForAvatarView(View, _world.Player) is { } offered && CanShowMarker(offered)
+        _conversations.Count > 0 && _world.Conversations.GetAvailableForAvatarView(View, _world.Player) is { } offered
+            && CanShowMarker(offered)
             ? offered
             : null;
 
     private Quest? GetConversationQuest(ConversationDescription? conversation) => conversation is null
         ? null
         : ActiveQuests.FirstOrDefault(quest => quest.Subjects.Any(subject =>
-            subject is { IsComplete: false, IsCanceled: false, Description.Objective: FinishConversationObjective talk } && talk.ConversationId == conversation.Id));
+            subject is { IsComplete: false, IsCanceled: false, Description.Objective: FinishConversationObjective talk }
+                && talk.ConversationId == conversation.Id));
 
     private Quest? GetUseTargetQuest() => ActiveQuests.FirstOrDefault(quest => quest is { IsComplete: false, IsCanceled: false }
-        && quest.GetCurrentSubject() is { IsComplete: false, Description.Objective: IUseTargetObjective use } && use.UseTargetId == Model.AvatarId);
+        && quest.GetCurrentSubject() is { IsComplete: false, Description.Objective: IUseTargetObjective use }
+        && use.UseTargetId == Model.AvatarId);
 
     private Quest? GetExclamationQuest() =>
-        _questPool is null || _questPool.CheckIsActive(_world.Player, out _) ? null : _questPool.QuestBoard.FirstOrDefault(quest => quest.CanStart());
+        _questPool is null || _questPool.CheckIsActive(_world.Player, out _)
+            ? null
+            : _questPool.QuestBoard.FirstOrDefault(quest => quest.CanStart());
 
     private readonly record struct CharacterCustomMarker(string Id, string MarkerViewId, bool RemoveOnDeath);
 }

@@ -25,7 +25,8 @@ public sealed class CharacterEmojiCooldownController(
         if (CurrentEmoji is not null || OnCooldown)
             return null;
 
-        (_durationTimer, _cooldownTimer) = (random.Range(view.DurationMin, view.DurationMax), random.Range(view.CooldownMin, view.CooldownMax));
+        (_durationTimer, _cooldownTimer) =
+            (random.Range(view.DurationMin, view.DurationMax), random.Range(view.CooldownMin, view.CooldownMax));
         show(CurrentEmoji = view);
         return view;
     }

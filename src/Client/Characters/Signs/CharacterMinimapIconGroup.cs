@@ -67,8 +67,12 @@ public sealed class CharacterMinimapIconGroup
             { MinimapIcon.Length: > 0 } marker)
             return marker.MinimapIcon;
 
-        return model.IsPet || model.Taming.IsDefendingCharacter(player) ? icons.Defender
-            : ByAttitude(model.States.Agro.Activated ? Attitude.Aggressive : attitude, icons.RelationEnemy, icons.RelationNeutral, icons.RelationAlly);
+        if (model.IsPet || model.Taming.IsDefendingCharacter(player))
+            return icons.Defender;
+
+        return model.States.Agro.Activated
+            ? icons.RelationEnemy
+            : ByAttitude(attitude, icons.RelationEnemy, icons.RelationNeutral, icons.RelationAlly);
     }
 
     private static string ByAttitude(Attitude attitude, string enemy, string neutral, string ally) =>

@@ -23,13 +23,15 @@ public sealed class VisionOfSightController : ControllerBase
         var corners = new Vertex[Sectors + 2];
         Array.Fill(corners, new Vertex(Apex, Vector3.UnitY, default, Color.White.Packed));
         int[] triangles = [.. Enumerable.Range(2, Sectors).SelectMany(static rim => (int[])[0, rim - 1, rim])];
-        var renderer = fan.Add<MeshRenderer>(made => (made.Mesh, made.Shadows, made.Enabled) = (new Mesh(corners, triangles), ShadowMode.Off, false));
+        var renderer =
+            fan.Add<MeshRenderer>(made => (made.Mesh, made.Shadows, made.Enabled) = (new Mesh(corners, triangles), ShadowMode.Off, false));
         var vision = fan.Add<VisionOfSightController>(made => (made._character, made._renderer) = (character.Model, renderer));
         vision.ChangeColor(agro: false);
         return vision;
     }
 
-    public void ChangeColor(bool agro) => _renderer.Material = Stage.Assets.Load<Material>(agro ? "mat/clear(#ff5a4860)" : "mat/clear(#fff3c448)");
+    public void ChangeColor(bool agro) =>
+        _renderer.Material = Stage.Assets.Load<Material>(agro ? "mat/clear(#ff5a4860)" : "mat/clear(#fff3c448)");
 
     public void SetActive(bool enable) => _renderer.Enabled = enable;
 
@@ -63,5 +65,6 @@ public sealed class VisionOfSightController : ControllerBase
         mesh.Changed();
     }
 
-    private float FreeWay(Vector3 origin, Vector3 direction) => Stage.Physics.Cast(origin, direction, ViewRange, Blockers)?.Distance ?? ViewRange;
+    private float FreeWay(Vector3 origin, Vector3 direction) =>
+        Stage.Physics.Cast(origin, direction, ViewRange, Blockers)?.Distance ?? ViewRange;
 }

@@ -21,11 +21,14 @@ public abstract class AnimStateEventBehaviour : CharacterAnimStateBehaviourBase
     public override void OnStateEnter(BodyAnimator animator, AnimatorState state, int layer) =>
         Raise(animator, CustomAnimStateEvent.StateEnter);
 
-    public override void OnStateExit(BodyAnimator animator, AnimatorState state, int layer) => Raise(animator, CustomAnimStateEvent.StateExit);
+    public override void OnStateExit(BodyAnimator animator, AnimatorState state, int layer) =>
+        Raise(animator, CustomAnimStateEvent.StateExit);
 
-    public override void OnStateMachineEnter(BodyAnimator animator, int stateMachine) => Raise(animator, CustomAnimStateEvent.StateMachineEnter);
+    public override void OnStateMachineEnter(BodyAnimator animator, int stateMachine) =>
+        Raise(animator, CustomAnimStateEvent.StateMachineEnter);
 
-    public override void OnStateMachineExit(BodyAnimator animator, int stateMachine) => Raise(animator, CustomAnimStateEvent.StateMachineExit);
+    public override void OnStateMachineExit(BodyAnimator animator, int stateMachine) =>
+        Raise(animator, CustomAnimStateEvent.StateMachineExit);
 
     public override void OnStateUpdate(BodyAnimator animator, AnimatorState state, int layer)
     {

@@ -55,5 +55,6 @@ public sealed class CharacterPlaySoundOnAudioSourceStateBehaviour : CharacterAni
             Controller?.SkeletonContainer.CustomAudioSource?.Stop();
     }
 
-    private void DrawPause(UniformRandom random) => _secondsLeft = random.Range(_randTime.X, _randTime.Y) is > 0.5f and var drawn ? drawn : 5;
+    private void DrawPause(UniformRandom random) =>
+        _secondsLeft = random.Range(_randTime.X, _randTime.Y) is > 0.5f and var drawn ? drawn : 5;
 }

@@ -3,7 +3,9 @@ namespace Murvel.Client.Characters.Statuses;
 /// <summary>Plays the looks and sounds of a character's status effects.</summary>
 public sealed class StatusEffectsController
 {
-    /// <summary>Metres: effects are drawn for a person, and grow or shrink with their bearer down to a scale that can still be read.</summary>
+    /// <summary>
+    /// Metres: effects are drawn for a person, and grow or shrink with their bearer down to a scale that can still be read.
+    /// </summary>
     private const float HeightOfEffects = 1.8f, SmallestScale = 0.55f;
 
     private readonly GameManager _manager;
@@ -45,7 +47,8 @@ public sealed class StatusEffectsController
             var scale = type.FxViewCharacterRadiusScaleMul > 0
                 ? _character.Model.Radius * type.FxViewCharacterRadiusScaleMul
                 : Math.Max(_character.Model.Height / HeightOfEffects, SmallestScale);
-            if (SpawnEffect(view, effect, scale, anchorToCharacter: false) is { } fx && (fx.LifeTime <= 0 || type.FxViewSoftInterruptOnDisable))
+            if (SpawnEffect(view, effect, scale, anchorToCharacter: false) is { } fx
+                && (fx.LifeTime <= 0 || type.FxViewSoftInterruptOnDisable))
                 _fxViews[view] = (fx, fx.SpawnTime);
         }
 
@@ -89,7 +92,8 @@ public sealed class StatusEffectsController
 
     /// <summary>An effect that has ended by itself may be playing for somebody else by now.</summary>
     private FxObject? Running(FxView view) =>
-        _fxViews.TryGetValue(view, out var known) && known.Fx is { IsDestroyed: false, IsSpawned: true } fx && fx.SpawnTime == known.SpawnTime
+        _fxViews.TryGetValue(view, out var known) && known.Fx is { IsDestroyed: false, IsSpawned: true } fx
+            && fx.SpawnTime == known.SpawnTime
             ? fx
             : null;
 

@@ -25,7 +25,8 @@ public sealed class TransformUpdater : ControllerBase
         _attackInProgress = name == _animEventDisabled || (_attackInProgress && name != _animEventEnabled);
 
     protected override void OnStart() => Listen(
-        _character, nameof(_character.OnAnimationEvent), (object? _, OnAnimationEventArgs happened) => OnAnimationEvent(happened.AnimationName));
+        _character, nameof(_character.OnAnimationEvent), (object? _, OnAnimationEventArgs happened) =>
+            OnAnimationEvent(happened.AnimationName));
 
     protected override void OnUpdate()
     {

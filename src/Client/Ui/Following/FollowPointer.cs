@@ -93,7 +93,8 @@ public class FollowPointer : ControllerBase
         if (outside)
             way *= share;
 
-        if (!_joinedToTarget && RangeFromCenter > 0 && camera.WorldToScreen(middle.MoveTowards(target, RangeFromCenter)) is { Z: > 0 } limit)
+        if (!_joinedToTarget && RangeFromCenter > 0
+            && camera.WorldToScreen(middle.MoveTowards(target, RangeFromCenter)) is { Z: > 0 } limit)
             way = Flat(limit) - border.Center is var shorter && shorter.LengthSquared() < way.LengthSquared() ? shorter : way;
 
         root.Position = new Vector3(border.Center + way, 0);

@@ -23,7 +23,9 @@ public sealed class FollowUi : ControllerBase
         Show(true);
     }
 
-    /// <summary>The root is hidden when the target is gone and, with <paramref name="checkTargetActivity"/>, while it is inactive.</summary>
+    /// <summary>
+    /// The root is hidden when the target is gone and, with <paramref name="checkTargetActivity"/>, while it is inactive.
+    /// </summary>
     public void Follow(Transform target, Vector3 offset, SceneObject? root = null, bool checkTargetActivity = false)
     {
         (_offset, _rootOwner, _checkTargetActivity) = (offset, root, checkTargetActivity);
