@@ -74,8 +74,18 @@ public sealed partial class QuestSystem
         _ => false,
     };
 
-    public bool HasQuestToFinishForAvatarView(string avatarViewId) =>
-        GetActiveQuests().Any(quest => quest.IsComplete && quest.Description.FinishAvatarViewId == avatarViewId);
+    public bool HasQuestToFinishForAvatarView(string avatarViewId)
+    {
+        // Asked at every tick for each character near the player, so it allocates nothing.
+        var quests = GetActiveQuests();
+        for (var i = 0; i < quests.Count; i++)
+        {
+            if (quests[i].IsComplete && quests[i].Description.FinishAvatarViewId == avatarViewId)
+                return true;
+        }
+
+        return false;
+    }
 
     public int CountReadyToClaimRewardQuests() => GetActiveQuests().Count(quest => quest.CanTakeRewards());
 
