@@ -3,10 +3,12 @@ namespace Murvel.Playing;
 /// <content>Setting the stage for a fight.</content>
 public sealed partial class PlaySession
 {
-    /// <summary>Puts the player on free ground at home, away from the base, and removes the creatures that live there.</summary>
+    /// <summary>Puts the player on free ground at home, without the shield of arriving, and removes the creatures that live there.</summary>
     public PlaySession InTheOpen()
     {
         PutAt(new Vector3(10, 0, -16));
+        Character.StatusEffects.ClearNonPersistentStatusEffects();
+        Character.Immortal.SetImmortalAfterTeleportation(false);
         foreach (var view in Battle.Characters.Values.Where(view => view.Model is { IsPlayer: false, IsPet: false }).ToList())
             Battle.Location.RemoveLocationObject(view.Model);
         return Frames();

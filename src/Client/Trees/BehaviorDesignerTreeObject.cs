@@ -60,12 +60,8 @@ public sealed class BehaviorDesignerTreeObject
             tree.SendEvent(name);
     }
 
-    /// <summary>Who is switched off, like a pet in the pocket, doesn't think.</summary>
-    internal void Tick(double dt)
-    {
-        if (_owner.ActiveInTree)
-            InternalBehaviorTree?.Tick(dt);
-    }
+    /// <summary>Also while the owner is hidden: a pet that sleeps in its house is woken by its tree.</summary>
+    internal void Tick(double dt) => InternalBehaviorTree?.Tick(dt);
 
     internal void ForceLoadForTests() => _program.ForceLoadForTests(this);
 

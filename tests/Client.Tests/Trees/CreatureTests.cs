@@ -80,6 +80,28 @@ public sealed class CreatureTests
     }
 
     [Fact]
+    public void ABossIsBeatenByKeysAndGivesItsBarBack()
+    {
+        using var play = PlaySession.InMidGame().InTheOpen();
+        var boss = play.Spawn("mur_avatar_boss_2", new(5, 0, 0), level: 25).Model;
+        var bar = play.Hud.EnemyHealthBarsController.BossHealthController;
+        play.Until(() => bar.Character == boss, 3).Down(Key.F).Until(() => boss.Stats.Health.Percent < 0.4f, 60).Picture("boss-fight");
+        play.Until(() => boss.IsDead, 60).Up(Key.F).Until(() => bar.Character is null, 5);
+        Assert.False(play.Character.IsDead);
+    }
+
+    [Fact]
+    public void APlayerWhoCannotBeReachedIsGivenUp()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var machine = play.Spawn(Tripod, new(6, 0, 0)).Model;
+        play.Until(() => machine.States.Agro.Activated, 2);
+        play.Battle.PlayerCharacter.Movement.SetCinematicMotionMode(navMeshAgentActive: false);
+        play.Character.SetPosition(play.Character.Position + new Vector3(0, 9, 0));
+        play.Until(() => !machine.States.Agro.Activated, 12);
+    }
+
+    [Fact]
     public void AnAttackThatWasBrokenOffSwingsAgainAndEndsWhenItsTargetGoes()
     {
         using var play = PlaySession.AtHome().InTheOpen();
