@@ -45,12 +45,20 @@ public sealed partial class PlaySession
     {
         var display = _display ?? throw new InvalidOperationException("This session has no window.");
         Texture? picture = null;
+        DrawFrame();
+        display.TakeScreenshot(taken => picture = taken);
+        DrawFrame();
+        return picture!;
+    }
+
+    /// <summary>Runs a frame and draws all of it, as the game does. Needs <see cref="PlayOptions.Draws"/>.</summary>
+    public PlaySession DrawFrame()
+    {
+        var display = _display ?? throw new InvalidOperationException("This session has no window.");
         display.DrawsFrames = true;
         Frames();
-        display.TakeScreenshot(taken => picture = taken);
-        Frames();
         display.DrawsFrames = false;
-        return picture!;
+        return this;
     }
 
     private static SceneObject? FindActive(SceneObject thing, string name)
