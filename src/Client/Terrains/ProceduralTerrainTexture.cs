@@ -60,7 +60,7 @@ public sealed class ProceduralTerrainTexture
         {
             var noise = _noise.Nearest(place.ToV3(0));
             var worn = Ease((noise.W - 0.3f) * 3);
-            return new Vector4(Ease(noise.Z * 4) * Ease(worn * 3), 1 - 0.56f * worn, 0, 0);
+            return new Vector4(Ease((noise.Z - 0.25f) * 4) * Ease(worn * 3), 1 - 0.56f * worn, 0, 0);
         });
         foreach (var shape in _stamps.Where(static shape => shape.Stamp.Paint != StampPaint.None).OrderBy(static shape => LayerOf(shape.Stamp)))
         {

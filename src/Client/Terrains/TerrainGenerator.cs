@@ -98,18 +98,18 @@ public sealed class TerrainGenerator(Stage stage, LocationModel location, Locati
             chunk.Renderer = chunk.Obj.Add<MeshRenderer>(renderer =>
                 (renderer.Mesh, renderer.Materials, renderer.Shadows) = (mesh, terrain.Materials, isLevel ? ShadowMode.Off : ShadowMode.On));
             if (TerrainHasOwnCollider && terrain.GetChunk(chunk.Transform.Position.xz()) == chunk)
-                AddChunkCollider(chunk, mesh, isLevel, terrain, navigation);
+                AddChunkCollider(chunk, mesh, isLevel, navigation);
         }
         if (container.LocationCollider is not { } floor)
             return;
         floor.Owner.SetActive(!TerrainHasOwnCollider);
         floor.Size = terrain.Grid.PlayableSize.ToV3(floor.Size.Y);
         if (!TerrainHasOwnCollider)
-            MakeWalkable(floor.Owner, null, terrain, navigation);
+            MakeWalkable(floor.Owner, null, navigation);
     }
 
     /// <summary>Most chunks are level, and a box costs the physics and the paths far less than 200 triangles.</summary>
-    private void AddChunkCollider(LocationChunk chunk, Mesh mesh, bool isLevel, Terrain terrain, NavMeshGridIntegrator navigation)
+    private void AddChunkCollider(LocationChunk chunk, Mesh mesh, bool isLevel, NavMeshGridIntegrator navigation)
     {
         var floor = new SceneObject(stage, "ch_col", chunk.Obj);
         var walkable = ChunkMeshes.Above(mesh, _description.ForcedWaterEnabled ? _description.WaterPlaneY - WadingDepth : float.MinValue);
@@ -118,13 +118,12 @@ public sealed class TerrainGenerator(Stage stage, LocationModel location, Locati
         else
             floor.Add<MeshCollider>(surface => surface.Mesh = mesh);
         if (walkable.Indices.Length > 0)
-            MakeWalkable(floor, walkable == mesh ? null : walkable, terrain, navigation);
+            MakeWalkable(floor, walkable == mesh ? null : walkable, navigation);
     }
 
     /// <param name="part">What can be walked on, where that is less than the object's collider.</param>
-    private void MakeWalkable(SceneObject floor, Mesh? part, Terrain terrain, NavMeshGridIntegrator navigation)
+    private void MakeWalkable(SceneObject floor, Mesh? part, NavMeshGridIntegrator navigation)
     {
-        // Awaits TerrainWalkableSurface: add one to the floor, for the terrain and its materials.
         if (part is null)
             floor.Add<NavMeshGridModifier>(modifier => modifier.Walkable = true);
         else
