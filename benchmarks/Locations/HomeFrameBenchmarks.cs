@@ -1,3 +1,8 @@
+using System.Numerics;
+using BenchmarkDotNet.Attributes;
+using Murvel.Model.Ports;
+using Murvel.Playing;
+
 namespace Murvel.Benchmarks.Locations;
 
 /// <summary>

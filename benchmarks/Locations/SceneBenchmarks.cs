@@ -1,3 +1,9 @@
+using System.Numerics;
+using BenchmarkDotNet.Attributes;
+using Murvel.Client.Core;
+using Murvel.Playing;
+using Murvel.Shared.Extensions;
+
 namespace Murvel.Benchmarks.Locations;
 
 /// <summary>The client's share of a location, without drawing. A tick may take an eighth of a frame, which is 4 ms.</summary>
@@ -17,9 +23,8 @@ public class SceneBenchmarks
         var random = _play.Stage.Random;
         for (var count = views.ControllersOfType<ControllerBase>().Count(); count < 3000; count++)
             views.CreateLocationDecorObject("cover_flowers", random.InCircle(70).ToV3(0), Quaternion.Identity);
-        var kind = _play.Battle.Location.Characters.GetValues().First(other => other != _play.Character && other.AvatarDescription.Id.Contains("AVATAR"));
         for (var i = 0; i < Creatures; i++)
-            _play.Spawn(kind.AvatarDescription.Id, random.InCircle(25).ToV3(0));
+            _play.Spawn("mur_avatar_murvel_10_rabbit_1", random.InCircle(25).ToV3(0));
         _play.Pass(3);
     }
 
