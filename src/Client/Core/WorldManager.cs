@@ -27,6 +27,8 @@ public sealed class WorldManager : ManagerBase
     /// <summary>Null between two games.</summary>
     public Player? Self { get; private set; }
 
+    public InventoryItemBehaviourInstances ItemBehaviours { get; private set; } = null!;
+
     private World Running => World ?? throw new InvalidOperationException("There is no world.");
 
     public void Init(GameManager manager, AbTestsModel abTests, ProfileData profileData)
@@ -41,7 +43,7 @@ public sealed class WorldManager : ManagerBase
         world.SetUserPersonalConfig(manager.UserPersonalConfig!);
         InstallPorts(world.Providers, manager);
         world.Create();
-        // Awaits InventoryItemBehaviourInstances: create them for the world, and add UseItem(character, itemId), which uses them.
+        ItemBehaviours = new InventoryItemBehaviourInstances(manager, world);
         var player = Self = world.Player;
 
         world.GlobalMapMovement.MoveStarted += player.DemandingSave.SetLogicSave;
@@ -50,6 +52,15 @@ public sealed class WorldManager : ManagerBase
         player.DemandingSave.SetStartSave();
 
         void SaveSoon() => manager.DeferredCall(WaveSaveDelay, player.DemandingSave.SetLogicSave);
+    }
+
+    /// <summary>Lets a character use an item that he wears or, failing that, carries.</summary>
+    public void UseItem(CharacterModel character, string itemId)
+    {
+        if (CharacterModel.FindCellWithStackId(character.Equip, itemId) is { } worn)
+            ItemBehaviours.UseNonInteractively(character, character.Equip, worn);
+        else if (CharacterModel.FindCellWithStackId(character.Inventories, itemId) is { } carried)
+            ItemBehaviours.UseNonInteractively(character, character.Inventories, carried);
     }
 
     /// <summary>Prepares the models of the location in which the player is, and of the home.</summary>

@@ -21,7 +21,10 @@ public sealed class GameDialogsProvider(GameManager manager) : DialogsProvider
 
     public override string IncubatorDialogId => "incubator";
 
-    // Awaits ResetEnergyDialog: ResetEnergyDialogShow shows it.
+    public override void ResetEnergyDialogShow(
+        string term, int energy, int energyNeeded, GlobalMapLocationDescription? target, Action<int>? onEnergyBought) =>
+        manager.DialogsManager.Get<ResetEnergyDialog>()?.Show(term, energy, energyNeeded, target, onEnergyBought);
+
     // Awaits ShopV2Dialog: ShowPackDialog opens its pack window.
     // Awaits ShopV2ResultDialogController: ShopV2ResultDialogControllerShow shows it.
     // Awaits ReviewManager: TryShowReview sets the prompt's id and asks for it.

@@ -11,6 +11,8 @@ public abstract class SwitchStatusEffect(StatusEffectSettings settings) : Single
 /// <summary>Makes the character drunk.</summary>
 public sealed class AlcoholStatusEffect(StatusEffectSettings settings) : SwitchStatusEffect(settings)
 {
+    public void Prolong(double seconds) => RemainingTime += seconds;
+
     protected override void Switch(CharacterModel character, bool on) => character.Drunk.Set(on);
 }
 

@@ -60,7 +60,7 @@ public sealed class QuickButtonController : BattleHudPart
             return;
         }
         World.WorldEventBus.SendItemUse(stack.Id);
-        // Awaits InventoryItemBehaviour: UseNonInteractively(Hero, Hero.Equip, no target, _cell, stack).
+        Manager.WorldManager.ItemBehaviours.UseNonInteractively(Hero, Hero.Equip, _cell);
         Manager.SoundManager.PlaySound(item.SoundUse);
     }
 }

@@ -8,10 +8,10 @@ public sealed class InventoryCellController : CellView<IInventoryCell>, ITooltip
     [Authored] private InventoryCellDurabilityController _durability;
     [Authored] private InventoryCellRateController _rate;
     [Authored] private InventoryCellAmountController _amount;
-    [Authored] private InventoryCellIconController _picture;
     [Authored] private InventoryCellElementController _element;
     [Authored] private CellCommonController _cellCommon;
     [Authored] private Button _button;
+    [Authored] private TutorialUiHighlight _tutorialUiHighlight;
 
     /// <summary>It lights up while something that it would take is dragged.</summary>
     [Authored] private bool _enableDragHighlight;
@@ -30,11 +30,16 @@ public sealed class InventoryCellController : CellView<IInventoryCell>, ITooltip
     /// <summary>The worn backpack gives the cell.</summary>
     [NotAuthored] public bool IsBackpack { get; set; }
 
+    public TutorialUiHighlight TutorialUiHighlight => _tutorialUiHighlight;
+
     protected override bool HasContent => IsOpen && Cell is { Stack: not null };
 
     protected override bool IsOpen => !_isBlocked;
 
     protected override bool IsLocked => Cell?.CheckLocked() ?? false;
+
+    /// <summary>It lies within the common cell, between its frame and its badges.</summary>
+    private InventoryCellIconController Picture => field ??= _cellCommon.Owner.Down<InventoryCellIconController>(inactive: true)[0];
 
     private bool IsValid => _stackValidator?.IsStackValid(Cell?.Stack) ?? true;
 
@@ -127,7 +132,7 @@ public sealed class InventoryCellController : CellView<IInventoryCell>, ITooltip
         _amount.SetStack(stack, isValid);
         _element.SetStack(stack);
         _cellCommon.Setup(Manager, stack);
-        _picture.UpdateVisual(stack, isValid, cell is null ? null : _emptyCellSprite);
+        Picture.UpdateVisual(stack, isValid, cell is null ? null : _emptyCellSprite);
         _background.UpdateVisual(cell, IsBackpack, isValid);
         _button.Interactable = stack is not null && isValid;
     }

@@ -36,7 +36,7 @@ public sealed class InventorySlotsController : ControllerBase
     {
         Dispose();
         (_manager, _inventories) = (manager, inventories);
-        _cells ??= Owner.Down<InventoryCellController>(inactive: true);
+        _cells ??= Owner.Down<InventoryCellController>(inactive: true).FindAll(view => view != _cellPrefab);
         _listeners.Add(inventories, nameof(IInventories.InventoryAdded), (IInventories _, IInventory _) => Bind(except: null));
         _listeners.Add(inventories, nameof(IInventories.InventoryRemoved), (IInventories _, IInventory part) => Bind(except: part));
         Bind(except: null);
@@ -85,6 +85,13 @@ public sealed class InventorySlotsController : ControllerBase
         var cells = inventories.InventoryParts.Where(part => part != except).SelectMany(part => part.Cells).ToList();
         while (_cellPrefab is not null && views.Count < Math.Max(cells.Count, _visibleOnScreenCellsCount))
             views.Add(_cellPrefab.Owner.Copy(Owner).Get<InventoryCellController>()!);
+
+        // A cell may pass from one view to another: all let go before any takes hold.
+        for (var i = 0; i < views.Count; i++)
+        {
+            if (views[i].Cell != cells.ElementAtOrDefault(i))
+                views[i].SetInventoryCell(null);
+        }
 
         for (var i = 0; i < views.Count; i++)
         {

@@ -12,6 +12,10 @@ public abstract class DialogPanelController : DialogController
     [NotAuthored]
     public DialogBackgroundController Background { get; private set; } = null!;
 
+    /// <summary>It is shown beside windows that ask for it.</summary>
+    [NotAuthored]
+    public BackpackPanelController Backpack { get; internal set; } = null!;
+
     public override string OpenSound => UiSounds.DialogOpen;
 
     public virtual bool ShowRightPanel => true;

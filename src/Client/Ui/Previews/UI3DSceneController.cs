@@ -32,6 +32,28 @@ public sealed class UI3DSceneController : UI3DSceneBase
         return UiCharacterContainer;
     }
 
+    /// <summary>Puts a pet beside the character. The caller removes it.</summary>
+    public CharacterContainer? SpawnPet(AvatarViewDescription view, bool isShiny, float scale)
+    {
+        var placer = Array.Find(_places, place => place.Name == view.PreviewPlace) ?? _petPlacer;
+        placer.Transform.LocalScale = new Vector3(scale);
+        var pet = Spawn(view.Prefabs[0], placer)?.Get<CharacterContainer>();
+        foreach (var skeleton in pet?.SkeletonContainers ?? [])
+        {
+            skeleton.AnimatorController.Init(Manager, previewMode: true, manualLateUpdate: true);
+            CharacterGenerator.ChangeMaterial(isShiny ? 1 : 0, skeleton);
+        }
+
+        return pet;
+    }
+
+    public static void Remove(CharacterContainer? character)
+    {
+        foreach (var skeleton in character?.SkeletonContainers ?? [])
+            skeleton.AnimatorController.Dispose();
+        character?.Owner.DestroyNow();
+    }
+
     public override void Dispose()
     {
         RemoveCharacter();
@@ -40,9 +62,7 @@ public sealed class UI3DSceneController : UI3DSceneBase
 
     private void RemoveCharacter()
     {
-        foreach (var skeleton in UiCharacterContainer?.SkeletonContainers ?? [])
-            skeleton.AnimatorController.Dispose();
-        UiCharacterContainer?.Owner.DestroyNow();
+        Remove(UiCharacterContainer);
         UiCharacterContainer = null;
     }
 }

@@ -40,7 +40,7 @@ public static class StatsPanelTooltipModelBuilder
         if (stat == Stamina)
         {
             float resistance = equip.GetStatAmount(Resistance) + equip.GetStatAmount(Stamina) + statAmount;
-            var defences = new DamageVolumeParameters { TargetResistance = resistance, TargetEquip = equip };
+            var defences = new DamageVolumeParameters { TargetResistance = resistance, TargetEquip = equip, DefModifier = 1 };
             text = text.SafeFormat(BattleSystemFormulas.CalculateDamageAbsorb(defences, world) * 100);
         }
 

@@ -21,7 +21,9 @@ public sealed class UseChestBehavior(BattleController battle) : UseStructureBeha
             return;
         }
 
-        // Awaits WarehouseDialogContext: open it for a warehouse; else the loot window, which stays open after "take all".
+        Manager.DialogsManager.ShowFullscreenDialog(target.Building is ContainerBuildingModel container
+            ? LootDialogContext.ForBuilding(LootDialog.Id, container, Location, target)
+            : new WarehouseDialogContext(WarehouseDialog.Id, target.Building, Location));
         Manager.SoundManager.PlaySound(target.Building.Description.View.Sounds.LootSound);
     }
 }

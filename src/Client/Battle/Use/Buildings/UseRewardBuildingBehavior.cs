@@ -4,8 +4,6 @@ namespace Murvel.Client.Battle.Use.Buildings;
 [TypeKey<UseBehaviorBase>("reward_building")]
 public sealed class UseRewardBuildingBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
 {
-    protected override void Open(IBuildingUseTarget target)
-    {
-        // Awaits RewardBuildingDialog: open "reward_building" for the building.
-    }
+    protected override void Open(IBuildingUseTarget target) =>
+        Manager.DialogsManager.ShowFullscreenDialog(new RewardBuildingDialogContext(target.Building, Location));
 }

@@ -67,7 +67,8 @@ public class UseLootObjectBehavior(BattleController battle) : UseBehaviorBase<Lo
 
         if (description.Drop is null || instant)
         {
-            // Awaits LootDialogContext: open it for the loot's inventories, closing after "take all", with Name and LootTitleSprite.
+            Manager.DialogsManager.ShowFullscreenDialog(
+                LootDialogContext.ForLoot(loot.Inventories, description.Name.ToLocalized(), description.LootTitleSprite));
             PlayVariant(description.LootSounds, loot);
         }
         else

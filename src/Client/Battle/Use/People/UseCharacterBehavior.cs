@@ -7,7 +7,9 @@ public sealed class UseCharacterBehavior(BattleController battle) : UseBehaviorB
     protected override void Action(GameCharacterController target)
     {
         TurnTo(target);
-        // Awaits LootDialogContext: open it for the character's inventories, closing after "take all", with its name and LootIcon.
+        var body = target.Model;
+        Manager.DialogsManager.ShowFullscreenDialog(
+            LootDialogContext.ForLoot(body.Inventories, body.LocalizedName, target.AvatarView.LootIcon, body));
         Manager.SoundManager.PlaySound(target.AvatarView.Sounds.LootSound);
     }
 }

@@ -14,7 +14,7 @@ public sealed class UseGunsmithBehaviour(BattleController battle) : UseBehaviorB
         var (gunsmith, now) = (World.Gunsmith, Manager.TsNow.Now);
         if (!gunsmith.IsCoodown(now) || gunsmith.HasResult() || gunsmith.GetCurrentPriceAmount() != 0)
         {
-            // Awaits GunsmithDialog: open it, with the target's name as the owner's.
+            Manager.DialogsManager.ShowFullscreenDialog(new GunsmithDialogContext(target.Model.Name));
         }
         else if (now - _lastSpeechTime > SpeechPause)
         {

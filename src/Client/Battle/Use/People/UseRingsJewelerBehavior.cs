@@ -4,8 +4,6 @@ namespace Murvel.Client.Battle.Use.People;
 [TypeKey<UseBehaviorBase>("rings_jeweler")]
 public sealed class UseRingsJewelerBehavior(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
 {
-    protected override void Action(GameCharacterController target)
-    {
-        // Awaits JewelerDialog: open it for rings, with the target's name as the owner's.
-    }
+    protected override void Action(GameCharacterController target) =>
+        Manager.DialogsManager.ShowFullscreenDialog(new JewelerDialogContext(target.Model.Name));
 }

@@ -3,7 +3,6 @@ namespace Murvel.Client.Ui.Cells.Parts;
 /// <summary>The ground of a cell, and the frames that mark it as selected or as a place to drop.</summary>
 public sealed class InventoryCellBackgroundController : ControllerBase
 {
-    [Authored] private Image _background;
     [Authored] private SceneObject _selectionHighlight;
     [Authored] private SceneObject _dropHighlight;
     [Authored] private SceneObject _blockedMark;
@@ -23,7 +22,7 @@ public sealed class InventoryCellBackgroundController : ControllerBase
     public void UpdateVisual(IInventoryCell? cell, bool isBackpack, bool isValid)
     {
         _blockedMark.SetActive(cell is null or { IsBroken: true, Stack: null });
-        _background.Color = cell switch
+        Get<Image>()?.Color = cell switch
         {
             null => _blockedColor,
             { IsBroken: true } => _brokenColor,

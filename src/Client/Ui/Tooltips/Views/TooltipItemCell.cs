@@ -17,11 +17,11 @@ public sealed class TooltipItemCell : ControllerBase, IInstantiableUiElement, IT
     public ITooltipModel? GetTooltipModel() => _buildTooltip?.Invoke();
 
     /// <summary>One thing that a loot box may hold.</summary>
-    public void Show(LootboxItemDescription entry)
+    public void Show(LootboxItemDescription entry, int? amount = null)
     {
         var world = _manager.RunningWorld;
         var icon = entry.CodexPet?.PetSkin.GetIcon(isShiny: false) ?? entry.GetIcon();
-        Show(icon, entry.GetRarity(world.Player.BattlepassLevel), entry.GetAmount(), () => entry.GetTooltipModel(world));
+        Show(icon, entry.GetRarity(world.Player.BattlepassLevel), amount ?? entry.GetAmount(), () => entry.GetTooltipModel(world));
         _technologyIcon.SetActive(entry.Recipe is not null);
         _learnedCheckmark.SetActive(entry.Recipe is not null && world.Player.Recipes.IsRecipeLearned(entry.Recipe));
     }

@@ -1,0 +1,30 @@
+namespace Murvel.Client.Battle.Use.Buildings;
+
+/// <summary>Loads the safe that the player carries onto the wagon, or opens the wagon.</summary>
+[TypeKey<UseBehaviorBase>("wagon")]
+public sealed class UseWagonBehaviour(BattleController battle) : UseStructureBehaviorBase(battle)
+{
+    private readonly object _commandLock = new();
+
+    protected override void Open(IBuildingUseTarget target)
+    {
+        var wagon = World.Player.Wagon;
+        if (wagon.GetWagonBuilding() is not { } building)
+            return;
+        if (building.IsUnderConstruction())
+        {
+            // Awaits UpgradeBuildingInfoDialogController: show it for the building.
+            return;
+        }
+
+        if (Owner.HandledDragbox?.DragboxModel?.Description.Id != World.References.SafecrackerDescription.SafeDragObjectId)
+        {
+            Manager.DialogsManager.ShowFullscreenDialog(
+                LootDialogContext.ForBuilding(WagonDialog.Id, building, World.GlobalMap.GetHomeLocation(), target));
+        }
+        else if (wagon.HasSafe || !building.Inventories.IsEmpty())
+            Notify("player_speech_bubble_no_space_in_wagon".ToLocalized());
+        else
+            Owner.Command.DropDragbox(target, _commandLock);
+    }
+}

@@ -1,0 +1,23 @@
+namespace Murvel.Client.ItemUses;
+
+/// <summary>Opens the builder for the building that the item stands for; building it uses the item up.</summary>
+[TypeKey<InventoryItemBehaviour>("build")]
+public sealed class BuildInventoryItemBehaviour(GameManager manager) : InventoryItemBehaviour<BuildInventoryItemBehaviourDescription>(manager)
+{
+    public override string? GetRefusal(ItemUse use) =>
+        Battle?.Location is { IsBuilderEnabled: true, IsMyClanBase: false } && !Player.Invasion.IsUnderAttack
+        && use.Inventories == Player.Character.Inventories
+            ? null
+            : "ui_use_blocked_build";
+
+    public override bool UseInteractively(ItemUse use)
+    {
+        if (Battle is not { } battle)
+            return false;
+
+        Manager.DialogsManager.CloseAllDialogs();
+        battle.BattleUiController.SetState(BattleUiState.Builder);
+        // Awaits BuilderUiController: SelectItem, with the building of ConstructionId under its BuilderTabId.
+        return World.References.Buildings.ContainsKey(Describe(use).ConstructionId);
+    }
+}

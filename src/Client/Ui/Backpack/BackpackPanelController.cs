@@ -1,0 +1,116 @@
+namespace Murvel.Client.Ui.Backpack;
+
+/// <summary>The player's own cells, beside every window that asks for them, with the buttons that act on the selected stack.</summary>
+public sealed class BackpackPanelController : ControllerBase
+{
+    private const string FullFormat = "<color=#FFDE33>{0}</color>";
+
+    [Authored] private Text _title;
+    [Authored] private InventorySlotsController _inventorySlots;
+    [Authored] private GamepadInventoryHintsCollection _gamepadHints;
+    [Authored] private Button _sortBackpackButton;
+    [Authored] private CurrencyController _currencyController;
+    [Authored] private StackButtonController[] _stackButtons;
+    [Authored] private InventoryBackpackOfferController _backpackInventoryOfferController;
+    [Authored] private InventoryBackpackRepairOfferController _backpackRepairOfferController;
+
+    // Awaits DefenceSlotEquipHelper: SetDefenceSlotMode hides the common buttons and shows the one that equips a clan's defender.
+
+    private GameManager _manager = null!;
+    private bool _isStale;
+
+    public InventorySlotsController InventorySlots => _inventorySlots;
+
+    public GamepadInventoryHintsCollection GamepadHints => _gamepadHints;
+
+    /// <summary>The other side of the open window: its stacks can be used and deleted too.</summary>
+    [NotAuthored] public IInventories? LootInventories { get; private set; }
+
+    private IInventories Own => _manager.RunningPlayer.Character.Inventories;
+
+    public void Init(GameManager manager)
+    {
+        _manager = manager;
+        Listen(_sortBackpackButton, nameof(Button.Clicked), () => SortInventory(Own));
+        foreach (var button in _stackButtons)
+            button.Init(manager, this);
+        _backpackInventoryOfferController.Init(manager);
+        _backpackRepairOfferController.Init(manager);
+        Owner.SetActive(false);
+    }
+
+    public void Show()
+    {
+        Owner.SetActive(true);
+        var (world, ui) = (_manager.RunningWorld, _manager.UiManager);
+        _inventorySlots.Init(_manager, Own);
+        _gamepadHints.Setup(GamepadInventoryHints.Mode.Other);
+        _currencyController.Init(_manager);
+        _currencyController.SetAllowed(!world.Tutorial.TutorialUi.DialogButtonsHidden);
+        _currencyController.Show();
+
+        ListenWhileShown(ui.InventoryViewModel, nameof(InventoryViewModel.OnSelected), OnSelected);
+        ListenWhileShown(ui.WarehouseViewModel, nameof(WarehouseViewModel.OnSelected), (WarehouseCell? _) => MarkStale());
+        ListenWhileShown(world.Player.Recipes, nameof(RecipesModel.OnLearned), (string _) => MarkStale());
+        ListenWhileShown(world.Tutorial.TutorialUi, nameof(TutorialUiModel.OnDeleteBlockedChanged), MarkStale);
+        ListenWhileShown(world.Player.ShopV2Model, nameof(ShopV2Model.OnSold), (ShopV2PackModel _) => MarkStale());
+        Watch(Own);
+        Watch(world.Player.Character.Equip);
+        Refresh();
+        _inventorySlots.SelectFirstItem();
+    }
+
+    public void Hide()
+    {
+        _inventorySlots.Dispose();
+        _currencyController.Dispose();
+        LootInventories = null;
+        Owner.SetActive(false);
+    }
+
+    /// <summary>Holds until the panel is hidden.</summary>
+    public void SetLootInventories(IInventories? lootInventories)
+    {
+        LootInventories = lootInventories;
+        Watch(lootInventories);
+        MarkStale();
+    }
+
+    public void SortInventory(IInventories inventories)
+    {
+        _manager.SoundManager.PlayClickSound();
+        _manager.UiManager.InventoryViewModel.SetSelected(null);
+        LootTransfer.Sort(inventories);
+    }
+
+    /// <summary>The buttons are brought up to date at the end of the frame, however many changes it has.</summary>
+    public void MarkStale() => _isStale = true;
+
+    protected override void OnLateUpdate()
+    {
+        if (_isStale)
+            Refresh();
+    }
+
+    private void Watch(IInventories? inventories) =>
+        ListenWhileShown(inventories, nameof(IInventories.InventoryChanged), (IInventories _) => MarkStale());
+
+    private void OnSelected(IInventoryCell? cell)
+    {
+        MarkStale();
+        if (cell is not null)
+            _manager.SoundManager.PlaySound(UiSounds.InventoryCellSelect);
+    }
+
+    private void Refresh()
+    {
+        var (occupied, available) = (Own.OccupiedCellsCount(), Own.AvailableCellsCount());
+        var count = $"({occupied}/{available})";
+        _title.SetLocalizedText($"{"ui_inventory_inventory_title".ToLocalized()} {(occupied >= available ? FullFormat.SafeFormat(count) : count)}");
+        foreach (var button in _stackButtons)
+            button.Refresh();
+        _backpackRepairOfferController.UpdateView();
+        _backpackInventoryOfferController.UpdateView();
+        _isStale = false;
+    }
+}

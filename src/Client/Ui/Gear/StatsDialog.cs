@@ -1,0 +1,36 @@
+namespace Murvel.Client.Ui.Gear;
+
+/// <summary>The player's character, gear and stats, beside the backpack.</summary>
+public sealed class StatsDialog : DialogPanelController
+{
+    public const string Id = "stats";
+
+    [Authored] private StatsPanel _statsPanel;
+
+    // Awaits PetListWidget: the pets in the pocket, with their tooltips.
+
+    public override string DialogId => Id;
+
+    public override bool RequireBackpack => true;
+
+    public override bool RequirePocketPets => true;
+
+    public override void SelectDefaultControl()
+    {
+        if (!Backpack.InventorySlots.SelectFirstItem())
+            base.SelectDefaultControl();
+    }
+
+    protected override void OnInit() => _statsPanel.Init(_manager);
+
+    protected override void OnDispose() => _statsPanel.Dispose();
+
+    protected override void OnShow()
+    {
+        Backpack.GamepadHints.Setup(GamepadInventoryHints.Mode.Stats);
+        Backpack.SetLootInventories(_manager.RunningPlayer.Character.Equip);
+        _statsPanel.Show();
+    }
+
+    protected override void OnHide() => _statsPanel.Hide();
+}

@@ -1,0 +1,30 @@
+namespace Murvel.Playing;
+
+/// <content>Cells, and the windows that show them.</content>
+public sealed partial class PlaySession
+{
+    /// <summary>The player's own cells.</summary>
+    public IInventories Bag => Character.Inventories;
+
+    /// <summary>The view of a cell that is on the screen.</summary>
+    public SceneObject ViewOf(IInventoryCell cell) =>
+        Game.UiManager.InventoryViewModel.Slots.GetValueOrDefault(cell)?.Owner ?? throw Failure("The cell isn't shown.");
+
+    /// <summary>The first cell that holds an item; in the backpack unless other inventories are given.</summary>
+    public SceneObject CellWith(string itemId, IInventories? inventories = null) =>
+        ViewOf(CharacterModel.FindCellWithStackId(inventories ?? Bag, itemId) ?? throw Failure($"No cell holds {itemId}."));
+
+    public IInventoryStack NewStack(string itemId, int amount = 1) => References.InventoryStacks[itemId].CreateStack(World, amount);
+
+    /// <summary>Shows a fullscreen window and lets it settle.</summary>
+    public PlaySession Open(DialogContext context)
+    {
+        Game.DialogsManager.ShowFullscreenDialog(context);
+        return Frames(3);
+    }
+
+    public PlaySession OpenBackpack() => Open(new StatsDialogContext(StatsDialog.Id));
+
+    /// <summary>Selects an item in the open backpack and presses the button that uses it.</summary>
+    public PlaySession UseFromBag(string itemId) => Click(CellWith(itemId)).Click("use");
+}
