@@ -4,6 +4,7 @@ namespace Murvel.Worlds;
 public sealed partial class TestWorld
 {
     private readonly List<CharacterModel> _onStage = [];
+    private readonly HashSet<CharacterModel> _embodied = [];
 
     public CharacterModel Character => Player.Character;
 
@@ -28,11 +29,18 @@ public sealed partial class TestWorld
     /// <summary>Gives a character what its body in a scene would: ticks, and the end of its effects when it dies.</summary>
     public CharacterModel Stage(CharacterModel character)
     {
-        _onStage.Add(character);
+        if (!_onStage.Contains(character))
+            _onStage.Add(character);
+        if (!_embodied.Add(character))
+            return character;
+
         character.OnDeath += character.StatusEffects.ClearStatusEffects;
         character.Actions.Changed += (_, action) => LandArrowsAtOnce(action as BowAttackAction);
         return character;
     }
+
+    /// <summary>Only the player is ticked from now on.</summary>
+    public void ClearStage() => _onStage.RemoveAll(character => !character.IsPlayer);
 
     /// <summary>Attacks whenever the character is free to, as a held button or a behaviour would. Call it before each step.</summary>
     public void KeepAttacking(CharacterModel attacker, CharacterModel target)
@@ -76,6 +84,7 @@ public sealed partial class TestWorld
     private void StartCharacters()
     {
         _onStage.Clear();
+        _embodied.Clear();
         Stage(Character);
         World.Providers.SpatialPartitioning.SetRuntimeSpatialPartitioningProvider(new StageLookup(_onStage));
         World.Providers.Physics = new LineWalls(Walls);

@@ -21,8 +21,16 @@ public sealed class ConversationViewDescription
         if (string.IsNullOrEmpty(term))
             return 0;
 
+        return CalculateTextDuration(world.Providers.Localization.GetTranslation(term) is { Length: > 0 } text ? text : term, world);
+    }
+
+    /// <summary>Seconds, for a text that is translated already.</summary>
+    public float CalculateTextDuration(string text, World world)
+    {
+        if (text.Length == 0)
+            return 0;
+
         var localization = world.Providers.Localization;
-        string text = localization.GetTranslation(term) is { Length: > 0 } translation ? translation : term;
         var timing = _conversationDurations.GetValueOrDefault(localization.CurrentLanguageCode.ToLowerInvariant())
             ?? _conversationDurations[DefaultDurationKey];
         float milliseconds = Math.Min(Math.Max(timing.PerLetter * text.Length, timing.Min), timing.Max);

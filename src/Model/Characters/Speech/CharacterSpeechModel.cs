@@ -38,7 +38,7 @@ public sealed class CharacterSpeechModel(World world)
             return;
 
         if (duration < 0)
-            duration = world.References.ConversationView.CalculatePhraseDuration(phrase, world);
+            duration = world.References.ConversationView.CalculateTextDuration(phrase, world);
         _items.Add(new CharacterSpeechItem(type, priority, phrase, duration, now));
         OnAdded?.Invoke();
     }

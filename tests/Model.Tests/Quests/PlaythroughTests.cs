@@ -1,0 +1,26 @@
+using Murvel.Worlds.Story;
+
+namespace Murvel.Model.Tests.Quests;
+
+public class PlaythroughTests
+{
+    /// <summary>What the tiers are meant to take, in hours.</summary>
+    private static readonly double[] Planned = [2, 3, 4, 5];
+
+    /// <summary>All of it under ./test, which takes half a minute; otherwise the first chapter.</summary>
+    [Fact]
+    public void TheStoryIsPlayedInItsTimeWithoutLongWaits()
+    {
+        bool isWhole = Environment.GetEnvironmentVariable("MURVEL_WHOLE_STORY") == "1";
+        var player = new StoryPlayer();
+
+        player.Play(untilLevel: isWhole ? int.MaxValue : 21);
+
+        var hours = player.TierHours.Take(isWhole ? 4 : 1).ToList();
+        TestContext.Current.TestOutputHelper?.WriteLine($"Hours by tier: {string.Join(", ", hours)}; longest wait: {player.LongestWait}");
+        Assert.Equal(isWhole, player.IsFinished);
+        Assert.All(hours.Zip(Planned), tier => Assert.InRange(tier.First / tier.Second, 0.6, 1.6));
+        Assert.True(player.LongestWait.Seconds < 600, $"{player.LongestWait}");
+        Assert.NotEqual(0, player.Reloads);
+    }
+}

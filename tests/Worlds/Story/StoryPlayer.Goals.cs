@@ -1,0 +1,100 @@
+namespace Murvel.Worlds.Story;
+
+/// <content>What each kind of objective makes the player do.</content>
+public sealed partial class StoryPlayer
+{
+    private bool _isOnErrand;
+
+    private List<Goal> Goals() =>
+    [
+        .. from quest in World.QuestSystem.GetActiveQuests()
+           from subject in quest.Subjects
+           where subject.IsActive && !subject.IsComplete
+           select new Goal(subject.Description.Id, subject.Description.Objective, subject.GetRequiredAmount() - subject.GetCurrentAmount()),
+        .. from task in Test.Story.AllTasks
+           where task.IsActive
+           select new Goal(task.Description.Id, task.Description.Objective, task.Description.Amount - task.ProgressAmount),
+    ];
+
+    private Move Pursue(Goal goal)
+    {
+        var places = Atlas.Instance.PlacesOf(goal.Objective.LocationIds);
+        return goal.Objective switch
+        {
+            BattlepassHasLevelObjective or QuestCompleteObjective => Move.Locked,
+            VisitLocationObjective => GoTo(places[0]),
+            FinishConversationObjective talk => Talk(References.Conversations[talk.ConversationId].AvatarView!, places),
+            GiveStacksObjective give => HandOver(give, goal.Missing, places[0]),
+            UnlockTeleportObjective => UnlockTeleport(places[0]),
+            LootObjectUnlockObjective loot => OpenChest(loot.LootObjectIds, places),
+            GatherObjective gather => Gather(gather.Filter.StackIds?[0] ?? Berry, goal.Missing),
+            CollectStacksObjective collect => Obtain(collect.Filter.StackIds![0], collect.Amount),
+            FinishCraftObjective craft => Make(craft.Recipe!, goal.Missing),
+            EquipObjective equip => PutOn(equip.Filter.StackIds![0]),
+            UseItemObjective => Then(Obtain(Berry, 1), () => Consume(Berry)),
+            BuildObjective build => BuildAndSee(build),
+            AddPetFoodObjective => FillFeeder(),
+            IncubatorEggObjective or AddPetAmountObjective => Hatch(),
+            GetPetWorkersObjective workers => Employ(workers),
+            CatchObjective tame => Catch(tame.Filter.Avatars.AvatarIds, places),
+            CodexRankUpObjective => Discover(),
+            GetPetLevelObjective level => RaisePet(level.PetTargetLevel),
+            GetPetWithRankObjective or RankUpPetObjective => RankUpPet(),
+            GetTokenObjective => RecyclePet(),
+            LevelUpAbilityObjective => LearnMastery(),
+            KillMobsObjective kill => Hunt(kill.Filter.Avatars.AvatarIds, places),
+            PlayerLevelObjective or DealSumDamageObjective => Train(),
+            PetDealSumDamageObjective => TrainCompanion(),
+            CanyonChallengeObjective or CanyonChallengeSumWavesObjective => FightInArena(goal.Objective.Amount),
+            _ => throw Stuck($"Nobody taught the player {goal.Objective.GetType().Name}"),
+        };
+    }
+
+    /// <summary>What a player does without being asked.</summary>
+    /// <remarks>They begin at home; one that leads away is carried on there.</remarks>
+    private Move DoChores()
+    {
+        if (!IsHome && !_isOnErrand)
+            return Move.Ready;
+
+        var housework = IsHome ? All(RaiseScaffolds, PocketCompanion) : Move.Ready;
+        if (housework == Move.Acted)
+            return housework;
+
+        _isOnErrand = All(Optional(EnlargeStores), GearUp, Optional(KeepFeederFilled), Optional(TendBerries), Optional(StayStrong)) == Move.Acted;
+        return _isOnErrand ? Move.Acted : Move.Ready;
+    }
+
+    /// <summary>Creatures that attack on sight would see to the player's level in the scene.</summary>
+    private Move StayStrong() => Level < 8 ? Move.Ready : All(
+        Optional(() => Build(References.Buildings[$"mur_building_workshop_healworkbench_{(Level - 6) / 20 + 1}"])),
+        Optional(() => PackTonics(3)),
+        () => Player.Level < Level - 4 ? Train() : Move.Ready);
+
+    /// <summary>A need that holds nothing else up when it can't be met yet.</summary>
+    private static Func<Move> Optional(Func<Move> need) => () => need() == Move.Acted ? Move.Acted : Move.Ready;
+
+    private Move Talk(AvatarViewDescription speaker, List<string> places) => Then(GoTo(places[0]), () =>
+    {
+        var npc = Test.Location.Characters.GetValues().FirstOrDefault(character => character.AvatarView == speaker)
+            ?? throw Stuck($"{speaker.Id} isn't here");
+        WalkTo(npc.Position);
+        Test.TalkTo(speaker);
+        return Did($"talks to {speaker.Id}", 25);
+    });
+
+    private Move HandOver(GiveStacksObjective give, int amount, string place) => Then(Obtain(give.Stack.Id, amount), () =>
+    {
+        Carry(new Dictionary<string, int> { [give.Stack.Id] = amount }, place);
+        var npc = Test.Location.Characters.GetValues().FirstOrDefault(character => character.AvatarId == give.UseTargetId)
+            ?? throw Stuck($"{give.UseTargetId} isn't here");
+        WalkTo(npc.Position);
+        World.WorldEventBus.SendInteract(give.UseTargetId);
+        return Did($"gives {give.Stack.Id}");
+    });
+
+    /// <summary>A building counts in the location where it stands.</summary>
+    private Move BuildAndSee(BuildObjective build) => Then(Build(build.Building, build.Amount), () => GoTo(PlaceOf(build.Building)));
+
+    private sealed record Goal(string Id, Objective Objective, int Missing);
+}
