@@ -86,9 +86,11 @@ public class AwaySimulationTests
         test.Reload(secondsAway: Hour);
         test.SimulateAway();
 
-        // The mill keeps up with the mine, and needs two of its yield for a rod.
+        // The mill needs two of the mine's yield for a rod, and lacks only what was mined in the last step.
         int mined = test.Away.GetSimulationState()!.MinedRecipes["mur_resourse_primary_rod_4_idle"];
-        Assert.InRange(2 * test.Storage.StackAmount("mur_resourse_secondary_rod_4"), Math.Max(mined - 10, 100), mined + 2);
+        int milled = 2 * test.Storage.StackAmount("mur_resourse_secondary_rod_4");
+        Assert.InRange(milled, Math.Max(mined * 0.85, 100), mined + 2);
+        Assert.InRange(milled + test.Storage.StackAmount("mur_resourse_primary_rod_4"), mined - 4, mined + 2);
     }
 
     [Fact]

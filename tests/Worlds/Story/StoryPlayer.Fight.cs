@@ -77,7 +77,7 @@ public sealed partial class StoryPlayer
         if (forBoss && PackTonics(Tonics) is var supply and not Move.Ready)
             return supply;
 
-        while (Health < 0.6f && DrinkTonic())
+        while (Health < 0.6f && !IsHome && DrinkTonic())
             continue;
         return Health >= (forBoss ? 0.6f : 0.5f) ? Move.Ready : Rest();
     }
