@@ -37,7 +37,7 @@ public class FirstPlayTests
         Assert.True(play.Shows("ui_notify_required_tool".ToLocalized(tree.ResourceModel.FindToolDescription()!.GetName(1).ToLocalized())));
 
         var axe = (DurabilityInventoryStack)play.References.InventoryStacks["mur_tools_axe_1"].CreateStack(play.World, 1);
-        play.Character.Inventories.Cells.First().StoreStack(axe);
+        play.Character.Inventories.Add(axe);
         play.Down(Key.E).Pass(1.2).Picture("first_chop");
         Assert.Contains("axe", play.Battle.PlayerCharacter.Held(), StringComparison.OrdinalIgnoreCase);
         play.Until(() => !play.Battle.Location.CheckObjectPlacedToLocation(tree.ResourceModel), 40).Up(Key.E).Pass(0.5).Picture("first_felled");
