@@ -11,7 +11,7 @@ public static class SpritesManager
 {
     private const string Icons = "icon/";
 
-    private static readonly string[] SpriteRecipes = [Icons, "ui/", "picture/", "picture("];
+    private static readonly string[] SpriteRecipes = [Icons, "ui/", "picture/", "picture(", "portrait/"];
     private static readonly System.Collections.Concurrent.ConcurrentDictionary<string, string> Addresses = [];
 
     public static string GetSpriteAddress(string path)

@@ -36,14 +36,15 @@ public class FirstPlayTests
         play.StandAt(tree).Hold(Key.E, 0.5).Picture("first_no_axe");
         Assert.True(play.Shows("ui_notify_required_tool".ToLocalized(tree.ResourceModel.FindToolDescription()!.GetName(1).ToLocalized())));
 
-        var axe = (DurabilityInventoryStack)play.References.InventoryStacks["mur_tools_axe_1"].CreateStack(play.World, 1);
-        play.Character.Inventories.Add(axe);
-        play.Down(Key.E).Pass(1.2).Picture("first_chop");
+        play.Character.Inventories.Add(play.References.InventoryStacks["mur_tools_axe_1"].CreateStack(play.World, 1));
+        var axe = play.Character.Inventories.GetAllStacks().OfType<DurabilityInventoryStack>().Single();
+        var durability = axe.Durability;
+        play.Pass(3).Down(Key.E).Pass(1.2).Picture("first_chop");
         Assert.Contains("axe", play.Battle.PlayerCharacter.Held(), StringComparison.OrdinalIgnoreCase);
         play.Until(() => !play.Battle.Location.CheckObjectPlacedToLocation(tree.ResourceModel), 40).Up(Key.E).Pass(0.5).Picture("first_felled");
 
         Assert.True(play.Carried(Wood) > 0);
-        Assert.True(axe.NormalizedDurability < 1);
+        Assert.Equal(durability - 3, axe.Durability);
     }
 
     [Fact]

@@ -4,10 +4,13 @@ using System.Reflection;
 namespace Murvel.Client.Tests.Ui;
 
 /// <summary>Counts the listeners that the interface has put on the events of the models, the managers and itself.</summary>
-internal sealed class ListenerCensus(PlaySession play)
+/// <param name="play">The game.</param>
+/// <param name="areas">Parts of the namespaces whose listeners count; none: those of the interface.</param>
+internal sealed class ListenerCensus(PlaySession play, params string[] areas)
 {
     private const BindingFlags Fields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
+    private readonly string[] _areas = areas.Length > 0 ? areas : ["Client.Ui", "Client.Input"];
     private readonly Dictionary<Type, FieldInfo[]> _fields = [];
 
     /// <summary>By the event and the listening method.</summary>
@@ -36,13 +39,13 @@ internal sealed class ListenerCensus(PlaySession play)
         return counts;
     }
 
-    private static void Count(Dictionary<string, int> counts, string name, Delegate listeners)
+    private void Count(Dictionary<string, int> counts, string name, Delegate listeners)
     {
         foreach (var entry in listeners.GetInvocationList())
         {
             // Listen() wraps a listener of another delegate type.
             var method = (entry.Target as Delegate ?? entry).Method;
-            if (method.DeclaringType?.Namespace is { } area && (area.Contains("Client.Ui") || area.Contains("Client.Input")))
+            if (method.DeclaringType?.Namespace is { } area && _areas.Any(area.Contains))
             {
                 var key = $"{name} <- {method.DeclaringType.FullName}.{method.Name}";
                 counts[key] = counts.GetValueOrDefault(key) + 1;
