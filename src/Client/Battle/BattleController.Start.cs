@@ -189,7 +189,9 @@ public sealed partial class BattleController
             Run(PlayerController.WakeUpBehavior());
 
         TryShowIntro();
-        AddStartPresenters();
+        // They would wait for the death screen, and its keys for them. The next scene shows them.
+        if (!Player.Character.IsDead)
+            AddStartPresenters();
         BattleDialogsPresenter.AddCompleteAction(ReleasePause);
         FrametimeAnalytics.AfterLoadingScreenVanishes();
     }

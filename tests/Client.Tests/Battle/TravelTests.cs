@@ -52,7 +52,11 @@ public class TravelTests
         play.UntilArrived(it => StartTeleport(it, "home_teleport")).Pass(0.3).Picture("travel_teleported");
         Assert.Equal("home_teleport", play.Battle.PlayerLocationEntrance.Entrance.Id);
         Assert.True(IsShielded(play));
+        play.Character.Actions.Added += (_, a) => Console.WriteLine($"DBG add {a}");
+        play.Character.StatusEffects.OnStatusEffectRemoved += e => Console.WriteLine($"DBG rem {e}");
+        Console.WriteLine($"DBG {play.Character.StatusEffects.Effects.Count} {play.Battle.BattleUiController.IsInteractible} {play.Game.GamepadManager.IsEnabled} {play.Character.Actions.Peek()} {play.Battle.PlayerCharacter.Movement.IsTeleporting} {play.Battle.HasDialogs()}");
         play.Hold(Key.F, 0.2).StandAt(play.Resource("object_fiber_1")).Hold(Key.E, 0.5);
+        Console.WriteLine($"DBG {play.Character.Actions.Peek()} {play.Carried("mur_resourse_primary_fiber_1")} {string.Join(',', play.Character.StatusEffects.Effects.Select(e => e.TypeDescription.Id))}");
         Assert.False(IsShielded(play));
     }
 

@@ -96,8 +96,9 @@ public class UseTests
         play.Down(Key.F).Until(() => sword.IsBroken).Pass(0.5).Picture("use_broken");
         Assert.NotEmpty(play.All<NotifyHudItemController>());
 
-        var health = victim.Model.Stats.Health.Amount;
-        play.Until(() => victim.Model.Stats.Health.Amount < health);
+        var blows = 0;
+        victim.Model.OnHit += _ => blows++;
+        play.Up(Key.F).HoldUntil(Key.F, () => blows > 0, 5);
     }
 
     private static LocationChestController Chest(PlaySession play, string partOfId) =>

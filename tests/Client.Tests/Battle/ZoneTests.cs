@@ -12,6 +12,7 @@ public class ZoneTests
     public void AZoneActsUntilItIsLeft(string id, bool slows, bool hurts)
     {
         using var play = PlaySession.AtHome();
+        play.Pass(play.Player.Description.InvincibilityDurationAfterTeleport + 0.5);
         var (start, health) = (play.Character.Position, play.Character.Stats.Health);
         var stride = Stride(play);
         play.PutAt(start + 9 * Vector3.UnitZ);
@@ -30,7 +31,7 @@ public class ZoneTests
     public void AZoneThatVanishesOrIsTravelledOutOfLetsGo()
     {
         using var play = PlaySession.AtHome();
-        var ice = Lay(play.Pass(0.5), "zone_thin_ice");
+        var ice = Lay(play.Until(() => play.Character.StatusEffects.Effects.Count == 0), "zone_thin_ice");
         play.Battle.AddDecorObjectToRemoveList(ice);
         play.Until(() => play.Character.StatusEffects.Effects.Count == 0, 5);
 
