@@ -84,8 +84,11 @@ public sealed partial class NewLocationController
     {
         foreach (var item in Layout.ItemsList)
         {
-            if (item.GenItem is EntranceGenItem { ItemType: ItemType.EntranceSlot } slot)
-                _entrances.Add(new LocationEntrance(References.NavigationMapEntrances[slot.EntranceId], item.Postion, Angles.ToEuler(item.Rotation)));
+            if (item.GenItem is not EntranceGenItem { ItemType: ItemType.EntranceSlot } slot)
+                continue;
+
+            var position = SnapTo(slot.SnapMode, item.Postion, item.Postion.Y);
+            _entrances.Add(new LocationEntrance(References.NavigationMapEntrances[slot.EntranceId], position, Angles.ToEuler(item.Rotation)));
         }
     }
 

@@ -82,6 +82,9 @@ public sealed class PlayerTeleportingBehaviour : PlayerBehaviour
     private void HandlePlayerTeleported(Vector3 position)
     {
         Battle.CameraSystemController.InstantSetToFollowPosition();
+        // What the player was walking up to is left behind.
+        if (Owner.Command.IsCurrentOwner(Battle.PlayerController.UseBehaviors.CommandLock))
+            Owner.Command.Stop();
         if (_teleportingRoute is not { Entrance: var entrance })
             return;
 

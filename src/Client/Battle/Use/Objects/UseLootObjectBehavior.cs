@@ -28,7 +28,10 @@ public class UseLootObjectBehavior(BattleController battle) : UseBehaviorBase<Lo
         var description = loot.Description;
         var duration = description.UnlockDescription.UnlockDuration;
         var action = PlayerModel.Enqueue(new UnlockLootObjectAction(PlayerModel, loot, Battle.Location, loot.UnlockModel, World));
-        _process.Watch(target.GetOrigin(), action, duration, Complete, description.LootProgressBarScale, description.LootProgressBarOffset);
+        if (description.LootProgressBarScale > 0)
+            _process.Watch(target.GetOrigin(), action, duration, Complete, description.LootProgressBarScale, description.LootProgressBarOffset);
+        else
+            _process.Watch(target.GetOrigin(), action, duration, Complete);
         if (duration > 0)
             PlayVariant(description.UnlockSounds, loot);
 
