@@ -132,6 +132,8 @@ public sealed partial class BattleController
         Player.SpiritCaveModel.UpdateOnEnterLocation(Location.Description);
         Manager.DailyRewardsManager.OnInitBattleOrGlobalMap();
         Manager.NewsManager?.UpdateNews();
+        Manager.DialogsManager.TryClearDialogsOnLocationEnter();
+        Manager.UiManager.TooltipsController.ClearTooltips();
 
 
         // Awaits SpiritCaveController: Init.

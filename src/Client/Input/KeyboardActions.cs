@@ -1,6 +1,8 @@
 namespace Murvel.Client.Input;
 
-/// <summary>Which keys, and which button of a real gamepad, stand for each virtual button; and what they are called on the screen.</summary>
+/// <summary>
+/// Which keys, and which button of a real gamepad, stand for each virtual button; and what they are called on the screen.
+/// </summary>
 public static class KeyboardActions
 {
     // In the order of ButtonName. Hints show the first key.

@@ -115,7 +115,8 @@ public sealed class PlayByOneDeviceTests
 
         public void Close()
         {
-            (hands == Hands.MouseAndWasd ? play.Click(play.TopWindow is ModalDialogController ? "close" : "closeButton") : Press(ButtonName.East)).Pass(0.5);
+            var cross = play.TopWindow is ModalDialogController ? "close" : "closeButton";
+            (hands == Hands.MouseAndWasd ? play.Click(cross) : Press(ButtonName.East)).Pass(0.5);
             Assert.Null(play.TopWindow);
         }
 

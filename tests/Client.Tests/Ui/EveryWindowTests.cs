@@ -124,7 +124,8 @@ public sealed class EveryWindowTests
     }
 
     /// <summary>What takes input: the topmost pop-up, or the fullscreen window with the panels around it.</summary>
-    private static SceneObject? Surface(PlaySession play) => play.TopWindow is null ? null : play.Game.GamepadManager.GamepadNavigation.ContextRoot;
+    private static SceneObject? Surface(PlaySession play) =>
+        play.TopWindow is null ? null : play.Game.GamepadManager.GamepadNavigation.ContextRoot;
 
     private static bool IsSeen(SceneObject? node) => node is null || (node.Get<CanvasGroup>() is not { Alpha: 0 } && IsSeen(node.Parent));
 

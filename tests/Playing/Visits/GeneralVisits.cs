@@ -13,7 +13,8 @@ internal static class GeneralVisits
 
     [Visit("show_message_notify.price")]
     private static void Price(PlaySession play) =>
-        play.Get<ShowMessageNotifyDialog>().ShowPaymentConfirm("ui_rename_question_header", "ui_rename_error_same", 20, null, localized: false);
+        play.Get<ShowMessageNotifyDialog>()
+            .ShowPaymentConfirm("ui_rename_question_header", "ui_rename_error_same", 20, null, localized: false);
 
     [Visit("show_message_with_background")]
     private static void Welcome(PlaySession play) =>
@@ -50,7 +51,8 @@ internal static class GeneralVisits
 
     [Visit("spend_coins_warning")]
     private static void SpendGold(PlaySession play) =>
-        play.Get<SpendCoinsWarningDialog>().Show("ui_rename_question_header".ToLocalized(), "ui_rename_question_text".ToLocalized("Odo"), 50, null);
+        play.Get<SpendCoinsWarningDialog>()
+            .Show("ui_rename_question_header".ToLocalized(), "ui_rename_question_text".ToLocalized("Odo"), 50, null);
 
     [Visit("stat_leveling")]
     private static void Stat(PlaySession play) => play.Get<StatLevelingDialog>().Show("ui_panel_pet_leveling", "ui_news_empty", null, null);

@@ -47,7 +47,8 @@ public sealed class CellItemView : ControllerBase, ITooltipInfoProvider, IInstan
     /// <summary>An empty cell.</summary>
     public void Reset()
     {
-        (ItemId, Stats, Flucts, Recipe, RewardInfo, Stack, ShopInboxItem, LadderRewardView) = (null, null, null, null, null, null, null, null);
+        (ItemId, Stats, Flucts, Recipe, RewardInfo, Stack, ShopInboxItem, LadderRewardView) =
+            (null, null, null, null, null, null, null, null);
         _icon.Enabled = false;
         SetFormattedAmount("");
         SetBackground(isEnabled: false);

@@ -17,7 +17,8 @@ public sealed class RemoteImageController : ControllerBase
     public void Init(GameManager manager) => _manager = manager;
 
     /// <param name="cdnUri">A path on the content server; empty for no picture.</param>
-    public void SetCdnImage(string cdnUri) => SetImage(cdnUri.Length == 0 ? null : $"{_manager.ServerConfig.CdnUrl}/{cdnUri.TrimStart('/')}");
+    public void SetCdnImage(string cdnUri) =>
+        SetImage(cdnUri.Length == 0 ? null : $"{_manager.ServerConfig.CdnUrl}/{cdnUri.TrimStart('/')}");
 
     public void SetImage(string? uri)
     {

@@ -163,6 +163,13 @@ public sealed partial class DialogsManager : ManagerBase
             SoundWanted?.Invoke(id);
     }
 
+    /// <summary>Frees the windows that the player has opened, if memory is short.</summary>
+    public void TryClearDialogsOnLocationEnter()
+    {
+        if (_manager is { QualityManager.LowMemoryDetected: true })
+            ClearDialogs(clearPreloaded: false);
+    }
+
     /// <summary>Closes all windows and lets go of them, except, if wanted, those that were preloaded.</summary>
     public void ClearDialogs(bool clearPreloaded)
     {

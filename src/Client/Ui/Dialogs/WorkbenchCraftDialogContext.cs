@@ -9,9 +9,11 @@ public sealed class WorkbenchCraftDialogContext : WorkbenchBuildingDialogContext
         AllowedDialogIds.UnionWith(
             ["craft", "repair_workbench", "recycle_workbench", "collection_upgrade", "workbench_augmentation", "warehouse", "loot"]);
 
+    private WarehousesModel? Warehouses => Location?.Builder?.StorageInventories.Warehouses;
+
     public bool TryGetWarehouseForWorkbench([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out WarehouseBuildingModel? warehouse) =>
-        (warehouse = Building is null ? null : Location?.Builder?.StorageInventories.Warehouses.GetWarehouseForWorkbench(Building)) is not null;
+        (warehouse = Building is null ? null : Warehouses?.GetWarehouseForWorkbench(Building)) is not null;
 
     public bool TryGetContainerForWorkbench([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out ContainerBuildingModel? container) =>
-        (container = Building is null ? null : Location?.Builder?.StorageInventories.Warehouses.GetContainerForWorkbench(Building)) is not null;
+        (container = Building is null ? null : Warehouses?.GetContainerForWorkbench(Building)) is not null;
 }

@@ -1,6 +1,8 @@
 namespace Murvel.Client.Ui.PatchNotePages;
 
-/// <summary>Walks the player through the larger news of the builds since the last visit. The only way out is through the last page.</summary>
+/// <summary>
+/// Walks the player through the larger news of the builds since the last visit. The only way out is through the last page.
+/// </summary>
 public sealed class FinePatchNoteDialogController : ModalDialogController
 {
     [Authored] private Text _title;
@@ -71,7 +73,8 @@ public sealed class FinePatchNoteDialogController : ModalDialogController
         _titleIcon.Sprite = Stage.Assets.GetSprite(screen.TitleIcon);
         _image.SetCdnImage(screen.Image);
         ShowItems(
-            (screen as FinePatchNoteCompensationScreenDescription)?.Rewards ?? (screen as FinePatchNoteRewardScreenDescription)?.Rewards ?? []);
+            (screen as FinePatchNoteCompensationScreenDescription)?.Rewards
+            ?? (screen as FinePatchNoteRewardScreenDescription)?.Rewards ?? []);
     }
 
     private void ShowItems(IEnumerable<string> rewardIds)

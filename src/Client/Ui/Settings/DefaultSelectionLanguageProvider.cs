@@ -10,7 +10,8 @@ public class DefaultSelectionLanguageProvider : ISelectionLanguageProvider
     public List<string> LanguageTerms { get; } = [.. Language.All.Select(NameOf)];
 
     /// <summary>As its speakers write it, so that a player who can't read the present language finds their own.</summary>
-    public static string NameOf(Language language) => language.IsRightToLeft ? RightToLeftText.Fix(language.NativeName) : language.NativeName;
+    public static string NameOf(Language language) =>
+        language.IsRightToLeft ? RightToLeftText.Fix(language.NativeName) : language.NativeName;
 }
 
 /// <summary>The same and "any", for searches.</summary>

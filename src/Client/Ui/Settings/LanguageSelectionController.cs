@@ -39,7 +39,8 @@ public sealed class LanguageSelectionController : ControllerBase
     public void SetInteractable(bool interactable) => _selectionButton.Interactable = interactable;
 
     private void OnSelectLanguage() =>
-        _manager.DialogsManager.Get<OptionSelectDialogController>()?.Show(_languageProvider.LanguageTerms, SelectedIndex, OnDropdownChanged);
+        _manager.DialogsManager.Get<OptionSelectDialogController>()
+            ?.Show(_languageProvider.LanguageTerms, SelectedIndex, OnDropdownChanged);
 
     private void OnDropdownChanged(int option)
     {

@@ -44,7 +44,8 @@ public sealed class RightPanelButtonController : ControllerBase, ISelectableUiEl
 
     /// <summary>On if it leads to that window, otherwise off.</summary>
     public void SetHighlight(string? buttonId, string? localizationId, string? speakerIcon) =>
-        _tutorialHighlight.SetEnabledWithText(buttonId is not null && buttonId == DialogId, localizationId, TextPosition.Right, true, speakerIcon);
+        _tutorialHighlight.SetEnabledWithText(
+            buttonId is not null && buttonId == DialogId, localizationId, TextPosition.Right, true, speakerIcon);
 
     public void SetBlink(string buttonId)
     {

@@ -97,7 +97,9 @@ public class RightPanelButtonModel(RightPanelButtonDescription description)
 
     /// <summary>The building's own icon for this panel, or else the record's.</summary>
     protected string IconOf(BuildingModel? building) =>
-        (Description.IsLeft ? building?.Description.GetWorkbenchTypeLeftButtonIcon() : building?.Description.GetWorkbenchTypeRightButtonIcon())
+        (Description.IsLeft
+            ? building?.Description.GetWorkbenchTypeLeftButtonIcon()
+            : building?.Description.GetWorkbenchTypeRightButtonIcon())
         is { Length: > 0 } icon ? icon : Description.Icon;
 
     /// <summary>The icon of the kind of building that a context shows, or else the record's.</summary>

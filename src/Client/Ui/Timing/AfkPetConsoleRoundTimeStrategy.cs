@@ -6,7 +6,8 @@ public sealed class AfkPetConsoleRoundTimeStrategy(World world, double offlineTi
 {
     public override bool IsPaused => true;
 
-    protected override (string Header, string Description) Tooltip => ("mur_console_afk_tooltip_title", "mur_console_afk_tooltip_description");
+    protected override (string Header, string Description) Tooltip =>
+        ("mur_console_afk_tooltip_title", "mur_console_afk_tooltip_description");
 
     private double Period => World.Player.Afk.Simulation.SimulationPeriod.Amount;
 

@@ -14,7 +14,9 @@ public sealed class FeedTimerPetConsoleRoundTimeStrategy(World world) : HomeRoun
     private PetsModel Pets => World.Player.Pets.Pets;
 
     public override float GetFillAmount() =>
-        HasWorkers && Pets.GetPetFeederWorkbenchIfExists() is { } feeder ? (float)Math.Min(1, Pets.FoodAmount / feeder.GetMaxFoodAmount()) : 0;
+        HasWorkers && Pets.GetPetFeederWorkbenchIfExists() is { } feeder
+            ? (float)Math.Min(1, Pets.FoodAmount / feeder.GetMaxFoodAmount())
+            : 0;
 
     protected override string GetKnownText() => Pets.FoodAmount == 0 ? "0" : $"{(int)(GetFillAmount() * 100)}%";
 }

@@ -21,7 +21,8 @@ public abstract class HomeRoundTimeStrategy(World world) : IRoundTimerStrategy
     public string GetText() => IsDisabled && !HasWorkers ? "ui_pet_console_feed_timer_unknown".ToLocalized() : GetKnownText();
 
     public ITooltipModel? GetTooltipModel() => IsDisabled
-        ? TooltipModel.BuildFromTermText("ui_console_afk_unavailable_tooltip_title", "ui_console_afk_unavailable_tooltip_description", world)
+        ? TooltipModel.BuildFromTermText(
+            "ui_console_afk_unavailable_tooltip_title", "ui_console_afk_unavailable_tooltip_description", world)
         : TooltipModel.BuildFromTermText(Tooltip.Header, Tooltip.Description, world);
 
     protected abstract string GetKnownText();

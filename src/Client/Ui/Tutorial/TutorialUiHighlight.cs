@@ -57,7 +57,8 @@ public sealed class TutorialUiHighlight : ControllerBase
     }
 
     public void SetEnabledWithText(
-        bool enable, string? localizationId, TextPosition textPosition = TextPosition.Top, bool forceTop = false, string? speakerIcon = null)
+        bool enable, string? localizationId, TextPosition textPosition = TextPosition.Top,
+        bool forceTop = false, string? speakerIcon = null)
     {
         SetEnabled(enable);
         if (enable && _text is null && GameManager.Instance is { } game)

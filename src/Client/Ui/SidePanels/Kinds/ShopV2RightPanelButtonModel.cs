@@ -16,7 +16,8 @@ public sealed class ShopV2RightPanelButtonModel(RightPanelButtonDescription desc
     private void Count()
     {
         var tabs = Player.ShopV2Model.Tabs.GetActualTabs(includingDisabled: false).ConvertAll(static tab => tab.Description);
-        var packs = Player.ShopV2Model.GetActualPacks().Count(pack => !pack.IsWatched && tabs.Exists(tab => tab == pack.Description.Slot?.Tab));
+        var packs = Player.ShopV2Model.GetActualPacks()
+            .Count(pack => !pack.IsWatched && tabs.Exists(tab => tab == pack.Description.Slot?.Tab));
         Notify.Set(packs + Player.ShopInbox.GetNewItemsCount(isShop: true));
     }
 }

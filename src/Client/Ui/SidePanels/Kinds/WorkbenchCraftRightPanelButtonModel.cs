@@ -5,7 +5,9 @@ namespace Murvel.Client.Ui.SidePanels.Kinds;
 public sealed class WorkbenchCraftRightPanelButtonModel(RightPanelButtonDescription description) : RightPanelButtonModel(description)
 {
     private WorkbenchBuildingModel? Building =>
-        Contexts.TemporaryContext is WorkbenchCraftDialogContext { Building: { Workbench: not PetFeederWorkbench } building } ? building : null;
+        Contexts.TemporaryContext is WorkbenchCraftDialogContext { Building: { Workbench: not PetFeederWorkbench } building }
+            ? building
+            : null;
 
     public override string GetDialogId() => Building?.Workbench.DialogId ?? base.GetDialogId();
 

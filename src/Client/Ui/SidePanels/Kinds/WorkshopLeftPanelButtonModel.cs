@@ -11,7 +11,8 @@ public sealed class WorkshopLeftPanelButtonModel(RightPanelButtonDescription des
         _ => WorkshopTab.Workbenches,
     };
 
-    public override DialogContext? GetContext() => World.GlobalMap.GetHomeLocation() is { } home ? new WorkshopDialogContext(home, Tab) : null;
+    public override DialogContext? GetContext() =>
+        World.GlobalMap.GetHomeLocation() is { } home ? new WorkshopDialogContext(home, Tab) : null;
 
     protected override bool CheckIsCurrent() => Contexts.Current is WorkshopDialogContext context && context.Tab == Tab;
 }

@@ -43,7 +43,8 @@ public sealed class TooltipTarget
     private AbstractTooltipBehavior? Behavior => _behavior ??= GameManager.Instance is { } game ? ChooseBehavior(game.UiManager) : null;
 
     public ITooltipModel? GetModel() =>
-        Owner.GetAll<ITooltipInfoProvider>().Select(static provider => provider.GetTooltipModel()).FirstOrDefault(static model => model is not null);
+        Owner.GetAll<ITooltipInfoProvider>().Select(static provider => provider.GetTooltipModel())
+            .FirstOrDefault(static model => model is not null);
 
     public void OnPointerDown(PointerEvent pointer)
     {
