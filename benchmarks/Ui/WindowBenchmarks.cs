@@ -29,8 +29,8 @@ public class WindowBenchmarks
     [GlobalCleanup]
     public void List()
     {
-        foreach (var (name, times) in _milliseconds.OrderByDescending(static window => window.Value.Max()))
-            Console.WriteLine($"// window {name,-40} {times[^1],7:0.0} ms, in a new process {times[0],7:0.0} ms");
+        foreach (var (name, times) in _milliseconds.OrderByDescending(static window => window.Value.Min()))
+            Console.WriteLine($"// window {name,-40} at best {times.Min(),6:0.0} ms, the first of all {times[0],6:0.0} ms");
         _play.Dispose();
     }
 
