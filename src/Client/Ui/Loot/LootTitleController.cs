@@ -7,7 +7,7 @@ public sealed class LootTitleController : ControllerBase
     [Authored] private Text _lootTitleLabel;
     [Authored] private Text _description;
 
-    // Awaits UpgradeBuildingButtonController: an authored field; Init, and give it the location and the building.
+    // Awaits CollectionUpgradeDialog: the kit/UpgradeButton that leads there; Init, and give it the location and the building.
     // Awaits EmbeddedPanelTitleController: it takes this one's place for buildings that are upgraded by a collection.
     // Awaits BuildingInfoButtonController: an authored field, shown for buildings.
 
