@@ -32,6 +32,8 @@ public sealed partial class BattleController
         EngineController = new BattleEngineController(manager, this);
         InitScenery();
         InitFeatures();
+        // The loading screen covers the world, and drawing it would take the processor from those who build it.
+        CameraSystemController.LocationCamera.Enabled = false;
         LocationController.InitAsync(manager, this, Location, HandleLocationBuilt);
     }
 
@@ -93,6 +95,7 @@ public sealed partial class BattleController
         CameraSystemController.Init(Manager, this, PlayerCharacter.Transform);
         BattleUiController.Init(Manager, this);
         yield return SpawnCharacters();
+        CameraSystemController.LocationCamera.Enabled = _3dRenderEnabled;
         yield return LoadTrees();
         StartBattle();
         InitLateFeatures();

@@ -140,15 +140,17 @@ public sealed partial class NewLocationController : ControllerBase
             yield return PlaceResourcesAndLoots();
         yield return PlaceDecorsAndInteractables();
         var sample = TimeSample.Get("NavMeshGrid UpdateNavMeshInitial time ", 0);
-        yield return BattleController.NavMeshGridIntegrator.UpdateNavMeshInitial();
+        var walkableGround = BattleController.NavMeshGridIntegrator.UpdateNavMeshInitial();
+        // Workers build it, and what waits in the pool doesn't stand on it.
+        if (Live is not null)
+            yield return Live.PoolController.PrePoolingProcessStage1();
+        yield return walkableGround;
         sample.Finish();
         if (Description.Global)
             yield return PlaceResourcesAndLoots();
         FindEntrances();
         _landmarks = new LocationLandmarksController(BattleController.LocationGrid, Location.Landmarks);
         LeaveBorder = LocationLeaveBorderController.Create(this);
-        if (Live is not null)
-            yield return Live.PoolController.PrePoolingProcessStage1();
         LocationTerrain.ScrollEnabled = true;
         onComplete?.Invoke();
     }
