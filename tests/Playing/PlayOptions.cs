@@ -20,6 +20,9 @@ public sealed record PlayOptions
     /// <summary>The video before the tutorial is played, not closed at once.</summary>
     public bool Intro { get; init; }
 
+    /// <summary>The templates in <c>tests/Fixtures/content</c> can be loaded too.</summary>
+    public bool FixtureTemplates { get; init; }
+
     public int Width { get; init; } = 1280;
 
     public int Height { get; init; } = 720;

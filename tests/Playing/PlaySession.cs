@@ -171,7 +171,9 @@ public sealed partial class PlaySession : IDisposable
 
     private void Launch(string? save)
     {
-        Stage = new Stage(new Content(TestContent.Folder, typeof(GameManager).Assembly), new Folders(Path.Combine(_folder, "data")));
+        var fixtures = _options.FixtureTemplates ? Path.GetFullPath("../tests/Fixtures/content", TestContent.Folder) : null;
+        var content = new Content(TestContent.Folder, typeof(GameManager).Assembly) { ExtraFolder = fixtures };
+        Stage = new Stage(content, new Folders(Path.Combine(_folder, "data")));
         Stage.Log.Written += Note;
         Stage.Preferences.Set(LicenseDialog.License, 1);
         if (_options.Draws)

@@ -10,7 +10,7 @@ internal static class Bodies
     {
         var body =
             play.Spawn(play.References.Avatars.Keys.First(id => id.Contains(partOfId, StringComparison.Ordinal)), new Vector3(x, 0, z));
-        body.BehaviorTrees?.SetBehaviourEnabled(false);
+        body.BehaviorTrees?.RemoveIntegration();
         return body;
     }
 

@@ -44,6 +44,7 @@ public class BodyTests
         Assert.Null(naked.Held());
         Assert.Equal("Sword", dressed.Held());
         Assert.True(dressed.ActiveSkeleton.MeshRenderer.Mesh!.Vertices.Length > naked.ActiveSkeleton.MeshRenderer.Mesh!.Vertices.Length);
+        Assert.Equal("Armband", Assert.Single(dressed.ActiveSkeleton.SimpleContainers).ObjectTransform.Owner.Name);
         Assert.Distinct(dressed.ModelView.Bodyparts.Select(part => part.Position));
 
         Assert.True(play.Character.EquipItem("mur_weapon_range_bow_2_common"));

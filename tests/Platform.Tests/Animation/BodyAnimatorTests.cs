@@ -40,6 +40,33 @@ public class BodyAnimatorTests
     }
 
     [Fact]
+    public void ARuleGivesBehavioursToTheActionsThatItCovers()
+    {
+        _animator.Graph!.Rules =
+        [
+            new BehaviourRule { Triggers = ["Bow", "Di*"], Behaviours = [new Diary()] },
+            new BehaviourRule { Triggers = ["Die"], Behaviours = [new Diary(), new Diary()] },
+        ];
+        _animator.Graph = _animator.Graph;
+
+        Assert.Equal(3, _animator.Behaviours.Count());
+    }
+
+    [Fact]
+    public void AnUnknownTriggerIsReportedOnceAndForgotten()
+    {
+        var warnings = new List<string>();
+        _stage.Log.Written += (_, text, _) => warnings.Add(text);
+
+        _animator.SetTrigger("Juggle");
+        _animator.SetTrigger("Juggle");
+        _animator.SetTrigger("Fire");
+
+        Assert.Contains("'Juggle'", Assert.Single(warnings));
+        Assert.False(_animator.GetBool("Juggle"));
+    }
+
+    [Fact]
     public void ATriggerPlaysItsClipOnceCallsItsEventsAndReturnsToStanding()
     {
         _animator.SetTrigger("Chop");

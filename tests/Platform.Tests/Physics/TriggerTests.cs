@@ -24,6 +24,17 @@ public class TriggerTests
     }
 
     [Fact]
+    public void ACollidersBoundsFollowItsObjectEvenWhileItIsOff()
+    {
+        var capsule = _walker.Get<CapsuleCollider>()!;
+        (capsule.Enabled, capsule.Axis, capsule.Height, capsule.Center) = (false, Vector3.UnitX, 3, Vector3.UnitY);
+        _walker.Transform.LocalEuler = new Vector3(0, 90, 0);
+
+        Assert.True(Vector3.Distance(new Vector3(10, 1, 0), capsule.WorldBounds.Center) < 1e-3f);
+        Assert.True(Vector3.Distance(new Vector3(1, 1, 3), capsule.WorldBounds.Size) < 1e-3f);
+    }
+
+    [Fact]
     public void BothSidesLearnOfComingAndGoingOnceThoughNeitherIsARigidBody()
     {
         var walker = _walker.Add<Witness>();

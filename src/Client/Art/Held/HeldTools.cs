@@ -102,6 +102,12 @@ public static class HeldTools
             Hoop(Tones.FrostLight, 0.29f, 0.018f, 12).Turn(20, 0, 14)),
     });
 
+    /// <summary>Around a forearm that hangs down from the origin, with a stone for each murvel that it has room for.</summary>
+    [Recipe("mesh/held/armband")]
+    public static Mesh Armband(int tier = 1) => Finish(Group(
+        Band(Haft(tier), -0.19f, -0.07f, 0.088f, 0.088f), Band(Fitting(tier), -0.15f, -0.11f, 0.096f, 0.096f),
+        Around(tier + 1, Bead(Tones.WarmLight, new(0, -0.13f, 0.095f), 0.028f))));
+
     /// <summary>A hunter's trap that lies on the origin, its jaws flat or snapped upright.</summary>
     [Recipe("mesh/held/trap")]
     public static Mesh Trap(bool shut = false)
