@@ -13,7 +13,7 @@ public class MurvelLookTests
 {
     private const int MostTriangles = 5000;
 
-    private readonly Stage _stage = new(new Content(Content.FindFolder()));
+    private readonly Stage _stage = new(new Content(Content.FindFolder(), typeof(GameManager).Assembly));
 
     [Fact]
     public void AllFormsDifferAndFitTheirBudget()
