@@ -94,8 +94,9 @@ public sealed class GameAnalyticsProvider(AnalyticsManager analytics) : Analytic
         analytics.SendTaskStatus(status, battlepassId, variantId, taskId, level);
 
     public override void SendBattlepassProgressAchieved(
-        string battlepassId, string? source, string? subSource, string? variantId, long score, long scoreChange, long level) =>
-        analytics.SendBattlepassProgressAchieved(battlepassId, source, subSource, variantId, score, scoreChange, level);
+        string battlepassId, string? source, string? subSource, string? variantId, long score, long scoreChange, long level,
+        long currentScore) =>
+        analytics.SendBattlepassProgressAchieved(battlepassId, source, subSource, variantId, score, scoreChange, level, currentScore);
 
     public override void SendBattlepassPremiumUnlocked(string battlepassId, string? source, string? subSource, string? variantId, int currentBpLevel) =>
         analytics.SendBattlepassPremiumUnlocked(battlepassId, source, subSource, variantId, currentBpLevel);

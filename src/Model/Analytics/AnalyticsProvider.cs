@@ -77,7 +77,10 @@ public abstract class AnalyticsProvider
     public virtual void SendTaskStatus(string status, string battlepassId, string? variantId, string taskId, int level) { }
 
     public virtual void SendBattlepassProgressAchieved(
-        string battlepassId, string? source, string? subSource, string? variantId, long score, long scoreChange, long level) { }
+        string battlepassId, string? source, string? subSource, string? variantId, long score, long scoreChange, long level,
+        long currentScore)
+    {
+    }
 
     public virtual void SendBattlepassPremiumUnlocked(
         string battlepassId, string? source, string? subSource, string? variantId, int currentBpLevel) { }

@@ -76,7 +76,7 @@ public sealed class BattlepassModel
         if (analyticsSource is not null)
         {
             _world.Providers.Analytics.SendBattlepassProgressAchieved(
-                Description.Id, analyticsSource.Source, analyticsSource.SubSource, VariantId, score, TotalScore - oldScore, Level);
+                Description.Id, analyticsSource.Source, analyticsSource.SubSource, VariantId, score, TotalScore - oldScore, Level, Score);
         }
     }
 

@@ -19,7 +19,7 @@ public sealed class GatherAchievementSubjectModel(GatherAchievementSubjectDescri
 
     public void Tally(string stackId, int amount)
     {
-        if (Description.StackIds.Allows(stackId) && IsAtLocation)
+        if (amount > 0 && Description.StackIds.Allows(stackId) && IsAtLocation)
             Add(Description.StackIds.Count > 0 ? amount : 1);
     }
 
