@@ -10,10 +10,26 @@ internal static class ItemVisits
     private static void Stats(PlaySession play) => play.OpenBackpack();
 
     [Visit("stats.gear_tooltip")]
-    private static void Gear(PlaySession play) => play.OpenBackpack().Click(play.CellWith("mur_weapon_range_bow_2_common"));
+    private static void Gear(PlaySession play) => LookAt(play, "mur_weapon_range_bow_2_common");
 
     [Visit("stats.food_tooltip")]
-    private static void Food(PlaySession play) => play.OpenBackpack().Click(play.CellWith("mur_consumable_secondary_stew_2"));
+    private static void Food(PlaySession play) => LookAt(play, "mur_consumable_secondary_stew_2");
+
+    private static void LookAt(PlaySession play, string itemId)
+    {
+        var cell = InBag(play, item => item.Id == itemId);
+        play.OpenBackpack().Click(play.ViewOf(cell));
+    }
+
+    /// <summary>Puts such an item back if random clicks have used it up.</summary>
+    private static IInventoryCell InBag(PlaySession play, Func<InventoryStackDescription, bool> fits)
+    {
+        if (play.Bag.Cells.FirstOrDefault(cell => cell.Stack is { } stack && fits(stack.GetDescription())) is { } found)
+            return found;
+        var free = play.Bag.Cells.FirstOrDefault(cell => cell.Stack is null) ?? throw new PlayException("The backpack is full.");
+        free.Add(play.NewStack(play.References.InventoryStacks.Values.First(fits).Id));
+        return free;
+    }
 
     [Visit("loot")]
     private static void Chest(PlaySession play)
@@ -43,7 +59,7 @@ internal static class ItemVisits
     [Visit("lootbox_open_dialog")]
     private static void Lootbox(PlaySession play)
     {
-        var cell = play.Bag.Cells.First(cell => cell.Stack?.GetDescription().UseBehaviour is LootBoxInventoryItemBehaviourDescription);
+        var cell = InBag(play, item => item.UseBehaviour is LootBoxInventoryItemBehaviourDescription);
         cell.Stack!.GetDescription().TryGetLootboxDescription(out var box);
         play.Game.DialogsManager.Get<LootboxOpenDialog>()!.Show(new Lootbox(box!, cell, play.World));
     }
