@@ -15,7 +15,8 @@ out vec4 result;
 void main()
 {
     vec2 p = worldPosition.xz;
-    float wave = texture(_NoiseMap, p * 0.05 + vec2(_BrkTime * 0.012, 0.0)).r * 0.5 + texture(_NoiseMap, p * 0.06 - vec2(0.0, _BrkTime * 0.014)).g * 0.5;
+    float wave = texture(_NoiseMap, p * 0.05 + vec2(_BrkTime * 0.012, 0.0)).r * 0.5
+        + texture(_NoiseMap, p * 0.06 - vec2(0.0, _BrkTime * 0.014)).g * 0.5;
     float ripple = texture(_NoiseMap, p * 0.17 - vec2(_BrkTime * 0.02, 0.0)).b;
     vec3 normal = normalize(vec3((wave - 0.5) * 0.5, 1.0, (ripple - 0.5) * 0.5));
     vec3 view = normalize(_Eye.xyz - worldPosition);

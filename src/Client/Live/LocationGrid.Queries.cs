@@ -18,7 +18,8 @@ public sealed partial class LocationGrid
 
     /// <summary>The chests, buildings, behaviour objects or others that are of a class.</summary>
     public void QueryFollowers<T>(Vector3 center, float radius, List<T> result) where T : class =>
-        Query(center, radius, result, static cell => cell.SceneObjects, static position => (position as FollowerGridPosition)?.Follower as T);
+        Query(center, radius, result, static cell => cell.SceneObjects,
+            static position => (position as FollowerGridPosition)?.Follower as T);
 
     /// <summary>For walking the cells by hand; give it back with <see cref="ReleasePooledQueryGridIterator"/>.</summary>
     public QueryGridIterator GetPooledQueryGridIterator()
@@ -36,10 +37,12 @@ public sealed partial class LocationGrid
         _iterators.Push(iterator);
     }
 
-    public SceneObjectGridCell? GetGridCell(QueryGridIterator iterator) => (uint)iterator.TableIndex < _table.Length ? _table[iterator.TableIndex] : null;
+    public SceneObjectGridCell? GetGridCell(QueryGridIterator iterator) =>
+        (uint)iterator.TableIndex < _table.Length ? _table[iterator.TableIndex] : null;
 
     private void Query<TPosition, T>(
-        Vector3 center, float radius, List<T> result, Func<SceneObjectGridCell, FixedIndexList<TPosition>> listOf, Func<TPosition, T?> ownerOf)
+        Vector3 center, float radius, List<T> result, Func<SceneObjectGridCell, FixedIndexList<TPosition>> listOf,
+        Func<TPosition, T?> ownerOf)
         where TPosition : CategorizedGridPosition
         where T : class
     {
@@ -51,7 +54,8 @@ public sealed partial class LocationGrid
                 continue;
             foreach (var position in listOf(cell).AsSpan())
             {
-                if (position is not null && Vector3.DistanceSquared(position.Position, center) <= radius * radius && ownerOf(position) is { } owner)
+                if (position is not null && Vector3.DistanceSquared(position.Position, center) <= radius * radius
+                    && ownerOf(position) is { } owner)
                     result.Add(owner);
             }
         }

@@ -27,7 +27,8 @@ public sealed partial class LocationGrid
 
     public void Setup(LocationModel location, GameManager manager)
     {
-        Setup(location.Description.ChunksGridSpaceTransform, manager.Engine ?? throw new InvalidOperationException("The game has no engine yet."));
+        Setup(location.Description.ChunksGridSpaceTransform,
+            manager.Engine ?? throw new InvalidOperationException("The game has no engine yet."));
         if (location.Live is { Description: { ActivateHeatMap: true } heat } live)
             LocationLiveHeatMap = new HeatMap(live.LiveCells.SpaceTransform, heat.HeatMapGenerationSize, heat.HeatMapLifeTimeAmount);
     }
@@ -67,7 +68,8 @@ public sealed partial class LocationGrid
         : null;
 
     /// <summary>-1 outside the grid.</summary>
-    public int GetExecutionLayerValue(int column, int row) => SpaceTransform.IsIndexInGrid(column, row, out var index) ? _executionLayer[index] : -1;
+    public int GetExecutionLayerValue(int column, int row) =>
+        SpaceTransform.IsIndexInGrid(column, row, out var index) ? _executionLayer[index] : -1;
 
     internal void AddExecution(int column, int row, int radius, int value)
     {

@@ -11,7 +11,8 @@ public sealed class LocationLiveOfflineCleanupController(World world, LocationMo
 
     private double _clearTs;
 
-    private IEnumerable<LocationModel> OfflineLocations => world.GlobalMap.GetLocations().Where(other => other != current && other.Live is not null);
+    private IEnumerable<LocationModel> OfflineLocations =>
+        world.GlobalMap.GetLocations().Where(other => other != current && other.Live is not null);
 
     public void Update()
     {
@@ -25,13 +26,15 @@ public sealed class LocationLiveOfflineCleanupController(World world, LocationMo
     public double CalculateClearTs()
     {
         var now = world.TsNow.Now;
-        var first = OfflineLocations.SelectMany(LiveObjectsOf).Select(static live => live.Layer.GetOfflineEndTs()).Append(now + LongestWait).Min();
+        var first = OfflineLocations.SelectMany(LiveObjectsOf).Select(static live => live.Layer.GetOfflineEndTs())
+            .Append(now + LongestWait).Min();
         return (first < now + ShortestWait ? now : first) + ShortestWait;
     }
 
     private static IEnumerable<(LocationObjectModel Item, LocationLiveCellLayerModel Layer)> LiveObjectsOf(LocationModel location)
     {
-        LocationObjectModel[] all = [.. location.Characters.GetValues(), .. location.ResourceObjects.ToList(), .. location.LootObjects.GetValues()];
+        LocationObjectModel[] all = [.. location.Characters.GetValues(), .. location.ResourceObjects.ToList(),
+            .. location.LootObjects.GetValues()];
         foreach (var item in all)
         {
             if (item.LocationObjectLivePlacer is { } placer && placer.TryFindCellLayerForOfflineLocationObject(location, out var layer))

@@ -43,7 +43,9 @@ public sealed class LocationLivePoolController
     }
 
     public LocationResourceController? GetPooledView(ResourceObjectModel model, bool loading) =>
-        _resources.TryGetValue(model, out var view) ? view : _resources[model] = Made(Location.CreateResourceObjectView(model), model, loading);
+        _resources.TryGetValue(model, out var view)
+            ? view
+            : _resources[model] = Made(Location.CreateResourceObjectView(model), model, loading);
 
     public LocationChestController? GetPooledView(LootObjectModel model, bool loading) =>
         _loots.TryGetValue(model, out var view) ? view : _loots[model] = Made(Location.CreateLootObjectView(model), model, loading);
@@ -63,7 +65,8 @@ public sealed class LocationLivePoolController
         _loots.Clear();
     }
 
-    private static List<TView> Detached<TModel, TView>(Dictionary<TModel, TView?> views) where TModel : LocationObjectModel where TView : class =>
+    private static List<TView> Detached<TModel, TView>(Dictionary<TModel, TView?> views) where TModel : LocationObjectModel
+        where TView : class =>
         [.. views.Where(static pair => pair.Key.CheckLivePoolDetached()).Select(static pair => pair.Value).OfType<TView>()];
 
     private static T Made<T>(T view, LocationObjectModel model, bool loading)

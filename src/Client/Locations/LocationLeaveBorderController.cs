@@ -42,12 +42,14 @@ public sealed class LocationLeaveBorderController
         return controller;
     }
 
-    public static Bounds CalcLocationLeaveBorderBounds(float padding, LocationTerrainDescription terrain, TerrainGrid grid) => Bounds.Around(
+    public static Bounds CalcLocationLeaveBorderBounds(float padding, LocationTerrainDescription terrain, TerrainGrid grid) =>
+        Bounds.Around(
         Vector3.UnitY * (terrain.TerrainHeightSamplingOffset + terrain.TerrainHeight / 2),
         (grid.PlayableSize - new Vector2(2 * padding * grid.ChunkScale)).ToV3(terrain.TerrainHeight + 2 * HeightMargin));
 
     private static void SetLeaveBordersInShader(RenderWorld rendering, Bounds bounds) =>
-        rendering.Globals.Set(ShaderProperties.LeaveBorders, new Vector4(bounds.Center.X, bounds.Center.Z, bounds.Size.X / 2, bounds.Size.Z / 2));
+        rendering.Globals.Set(ShaderProperties.LeaveBorders,
+            new Vector4(bounds.Center.X, bounds.Center.Z, bounds.Size.X / 2, bounds.Size.Z / 2));
 
     /// <param name="facing">Looks from the side into the location.</param>
     private void BuildSide(NewLocationController location, LocationLeaveBorderDescription border, Bounds bounds, Quaternion facing)

@@ -88,7 +88,8 @@ public sealed partial class NewLocationController
                 continue;
 
             var position = SnapTo(slot.SnapMode, item.Postion, item.Postion.Y);
-            _entrances.Add(new LocationEntrance(References.NavigationMapEntrances[slot.EntranceId], position, Angles.ToEuler(item.Rotation)));
+            _entrances.Add(
+                new LocationEntrance(References.NavigationMapEntrances[slot.EntranceId], position, Angles.ToEuler(item.Rotation)));
         }
     }
 

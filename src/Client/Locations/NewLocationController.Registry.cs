@@ -79,7 +79,8 @@ public sealed partial class NewLocationController
             position.SetPosition(origin.Position);
     }
 
-    public bool TryGetUseTargetGripPosition(IUseTargetController target, [NotNullWhen(true)] out UseTargetCategorizedGridPosition? position) =>
+    public bool TryGetUseTargetGripPosition(IUseTargetController target,
+        [NotNullWhen(true)] out UseTargetCategorizedGridPosition? position) =>
         _useTargetPositions.TryGetValue(target, out position);
 
     public LocationResourceController? GetResourceController(ResourceObjectModel? model) => ViewOf(model) as LocationResourceController;
@@ -90,7 +91,8 @@ public sealed partial class NewLocationController
     public LocationResourceController? CreateResourceObjectView(ResourceObjectModel model)
     {
         var (address, isPooled) = (model.Description.Prefabs.ElementAtOrDefault(model.PrefabIndex), model.CheckLivePoolDetached());
-        if (Instantiate<LocationResourceController>(address, model.Description.Id, GetParent(model.Position, isPooled), model.Position) is not { } view)
+        if (Instantiate<LocationResourceController>(address, model.Description.Id, GetParent(model.Position, isPooled),
+            model.Position) is not { } view)
             return null;
         view.Init(GameManager, BattleController, model);
         view.SetNavMeshPlaced(!isPooled);
@@ -104,7 +106,8 @@ public sealed partial class NewLocationController
     public LocationChestController? CreateLootObjectView(LootObjectModel model)
     {
         var (address, isPooled) = (model.Description.Prefabs.ElementAtOrDefault(model.PrefabIndex), model.CheckLivePoolDetached());
-        if (Instantiate<LocationChestController>(address, model.Description.Id, GetParent(model.Position, isPooled), model.Position) is not { } view)
+        if (Instantiate<LocationChestController>(address, model.Description.Id, GetParent(model.Position, isPooled),
+            model.Position) is not { } view)
             return null;
         view.Init(GameManager, BattleController, model);
         view.SetNavMeshPlaced(!isPooled);

@@ -55,7 +55,8 @@ public sealed partial class NewLocationController : ControllerBase
 
     public Vector2 WaterMaskTile { get; private set; }
 
-    private LocationGenResult Layout => Location.GenContext?.Result ?? throw new InvalidOperationException($"{Location.Id} isn't generated.");
+    private LocationGenResult Layout =>
+        Location.GenContext?.Result ?? throw new InvalidOperationException($"{Location.Id} isn't generated.");
 
     /// <summary>Returns at once; the build goes on over the next frames.</summary>
     public void InitAsync(GameManager manager, BattleController battleController, LocationModel locationModel, Action? onComplete)

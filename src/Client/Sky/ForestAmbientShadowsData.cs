@@ -24,7 +24,8 @@ public sealed class ForestAmbientShadowsData
 
     public void ApplyTo(ForestAmbientShadowsSystem system)
     {
-        (system.ShadowsEnabled, system.Texture, system.Intensity, system.Tiling, system.Offset) = (Intensity > 0, Texture, Intensity, Tiling, Offset);
+        (system.ShadowsEnabled, system.Texture, system.Intensity, system.Tiling, system.Offset) =
+            (Intensity > 0, Texture, Intensity, Tiling, Offset);
         (system.DistortionTexture, system.DistortionTiling) = (DistortionTexture, DistortionTiling);
         (system.DistortionStrength, system.DistortionSpeed) = (DistortionStrength, DistortionSpeed);
         system.UpdateSettings();

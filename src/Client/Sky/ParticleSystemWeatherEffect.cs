@@ -6,7 +6,8 @@ public sealed class ParticleSystemWeatherEffect : WeatherEffect
     private (ParticleRenderer Particles, int MaxCount, ParticleSystemTimeScaler Scaler)[] _systems = [];
 
     public override void Init(BattleController battleController) => _systems =
-        [.. Owner.Down<ParticleRenderer>().Select(static particles => (particles, particles.MaxCount, new ParticleSystemTimeScaler(particles)))];
+        [.. Owner.Down<ParticleRenderer>()
+            .Select(static particles => (particles, particles.MaxCount, new ParticleSystemTimeScaler(particles)))];
 
     public override void UpdatePower(float power)
     {

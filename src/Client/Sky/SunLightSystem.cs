@@ -41,7 +41,8 @@ public sealed partial class SunLightSystem : ControllerBase
 
     private float Hour => _manager?.DayNightTimeManager.DayNightTime?.CurrentTime ?? MinimapHour;
 
-    public static float GetBrightness(Color direct, Color ambient) => Math.Max(direct.R + ambient.R, Math.Max(direct.G + ambient.G, direct.B + ambient.B));
+    public static float GetBrightness(Color direct, Color ambient) =>
+        Math.Max(direct.R + ambient.R, Math.Max(direct.G + ambient.G, direct.B + ambient.B));
 
     public void Init(GameManager gameManager, BattleController battleController, bool locationSupportsShadows)
     {
@@ -156,9 +157,11 @@ public sealed partial class SunLightSystem : ControllerBase
         var blinding = Stage.Time.Now - _partialSwitchTime >= BlindFactorWaitTime ? _blindEyeFactor * _blindEyeCurve.At(share) : 0;
         var frame = TimeOfDayLightData.Lerp(from.LerpBetweenDayNight(hour), to.LerpBetweenDayNight(hour), share, blinding);
         var light = LightSystem;
-        (light.DirectLightColor, light.DirectLightIntensity, light.SpecularLightColor) = (frame.LightColor, frame.SunIntensity, frame.LightColor);
+        (light.DirectLightColor, light.DirectLightIntensity, light.SpecularLightColor) =
+            (frame.LightColor, frame.SunIntensity, frame.LightColor);
         (light.AmbientLightColor, light.ShadeColor, light.WaterEmissionColor) = (frame.AmbientColor, frame.ShadeColor, frame.WaterEmission);
-        (light.FogColor, light.FogDistance, light.FogScale) = (frame.FogColor, Vector2.Lerp(from.FogDistance, to.FogDistance, share), FogScale);
+        (light.FogColor, light.FogDistance, light.FogScale) =
+            (frame.FogColor, Vector2.Lerp(from.FogDistance, to.FogDistance, share), FogScale);
         light.PlayerLightIntensity = frame.PlayerLightIntensity;
         light.WindIntensity = float.Lerp(from.WindIntensity, to.WindIntensity, share);
         light.SpecularLightMin = float.Lerp(from.SpecularLightMin, to.SpecularLightMin, share);

@@ -31,7 +31,8 @@ public sealed class WeatherController : ControllerBase
         Run(FollowSchedule(_weather));
     }
 
-    public void SetWeather(WeatherDescription weather) => SetLightDataAndUpdateAmbientSound(weather.LightSettingsAsset, _weatherTransaction);
+    public void SetWeather(WeatherDescription weather) =>
+        SetLightDataAndUpdateAmbientSound(weather.LightSettingsAsset, _weatherTransaction);
 
     /// <summary>Goes back to the location's own weather, in so many seconds.</summary>
     public void OverrideWeatherByPrevious(float transaction, bool partlyLerp)

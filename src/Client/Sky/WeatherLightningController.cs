@@ -9,7 +9,8 @@ public sealed class WeatherLightningController : ControllerBase
     [Authored] private WeatherController _weatherController;
     [Authored] private SunLightSystem _sunLightSystem;
 
-    public void Init(GameManager manager) => Listen(manager.Player?.Character, nameof(CharacterModel.OnEnterClosedVolume), OnPlayerEnterClosedVolume);
+    public void Init(GameManager manager) =>
+        Listen(manager.Player?.Character, nameof(CharacterModel.OnEnterClosedVolume), OnPlayerEnterClosedVolume);
 
     public void Dispose() => EndListening();
 

@@ -18,10 +18,12 @@ public static class ChunkMeshes
             var blend = IsSeam(terrain, world, step) ? Vector4.UnitX : terrain.GetVertexColor(world);
             var tone = ToneAt(terrain, world);
             var color = new Color(blend.X, blend.Y, blend.Z, isBorder ? 0 : 1);
-            vertices[i] = new Vertex(terrain.SampleTerrain3(world) - center, terrain.NormalAt(world, step), new Vector2(blend.W, tone), color.Packed);
+            vertices[i] = new Vertex(terrain.SampleTerrain3(world) - center, terrain.NormalAt(world, step), new Vector2(blend.W, tone),
+                color.Packed);
         }
         var triangles = Triangles(resolution).ToLookup(
-            corners => terrain.SampleBiomTexture(center + (vertices[corners.A].Position + vertices[corners.B].Position + vertices[corners.C].Position) / 3));
+            corners => terrain.SampleBiomTexture(
+                center + (vertices[corners.A].Position + vertices[corners.B].Position + vertices[corners.C].Position) / 3));
         var (indices, parts) = (new List<int>(resolution * resolution * 6), new int[Math.Max(1, terrain.Materials.Count)]);
         for (var biom = 0; biom < parts.Length; biom++)
         {

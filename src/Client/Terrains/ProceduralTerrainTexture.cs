@@ -48,9 +48,11 @@ public sealed class ProceduralTerrainTexture
     {
         var map = NewMap().Fill(place => new Vector4(
             Math.Max(0, _grid.Beyond(place)) * OuterSlope * (1 + _noise.Nearest(place.ToV3(0)).Z), 0, 0, 0));
-        foreach (var shape in _stamps.Where(static shape => shape.Stamp.Relief != StampRelief.None).OrderBy(static shape => shape.Stamp.Relief))
+        foreach (var shape in _stamps.Where(static shape => shape.Stamp.Relief != StampRelief.None)
+            .OrderBy(static shape => shape.Stamp.Relief))
             Shape(map, shape);
-        return map.Fill(place => new Vector4(Terrain.HeightMapMidValue + map.Nearest(place.ToV3(0)).X / _description.TerrainHeight, 0, 0, 1));
+        return map.Fill(place =>
+            new Vector4(Terrain.HeightMapMidValue + map.Nearest(place.ToV3(0)).X / _description.TerrainHeight, 0, 0, 1));
     }
 
     /// <summary>Grass with worn and stony patches, and the paint of the stamps over it.</summary>
@@ -62,7 +64,8 @@ public sealed class ProceduralTerrainTexture
             var worn = Ease((noise.W - 0.3f) * 3);
             return new Vector4(Ease((noise.Z - 0.25f) * 4) * Ease(worn * 3), 1 - 0.56f * worn, 0, 0);
         });
-        foreach (var shape in _stamps.Where(static shape => shape.Stamp.Paint != StampPaint.None).OrderBy(static shape => LayerOf(shape.Stamp)))
+        foreach (var shape in _stamps.Where(static shape => shape.Stamp.Paint != StampPaint.None)
+            .OrderBy(static shape => LayerOf(shape.Stamp)))
         {
             var stamp = shape.Stamp;
             var paint = stamp.Paint switch

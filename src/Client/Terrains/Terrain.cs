@@ -44,7 +44,8 @@ public sealed class Terrain(Transform root, TerrainGrid grid, LocationTerrainDes
         ? new Vector4((map.Columns - 1) / (map.Size.X * map.Columns), (map.Rows - 1) / (map.Size.Y * map.Rows), 0.5f, 0.5f)
         : base.HeightMapST;
 
-    private float HeightOfZero => description is { TerrainHeightMapGeneration: TerrainHeightMapGeneration.Draw, TerrainType: not TerrainType.None }
+    private float HeightOfZero =>
+        description is { TerrainHeightMapGeneration: TerrainHeightMapGeneration.Draw, TerrainType: not TerrainType.None }
         ? -description.TerrainHeight * HeightMapMidValue
         : description.TerrainHeightSamplingOffset;
 

@@ -50,7 +50,8 @@ public sealed class TerrainGenerator(Stage stage, LocationModel location, Locati
         return meshes;
     }
 
-    private List<Material> LoadMaterials(IEnumerable<string> addresses) => [.. addresses.Select(stage.Assets.Load<Material>).OfType<Material>()];
+    private List<Material> LoadMaterials(IEnumerable<string> addresses) =>
+        [.. addresses.Select(stage.Assets.Load<Material>).OfType<Material>()];
 
     private void DrawMaps(Terrain terrain, IReadOnlyList<StampShape> stamps)
     {
@@ -67,9 +68,11 @@ public sealed class TerrainGenerator(Stage stage, LocationModel location, Locati
             TerrainMixMapGeneration.Custom => Load(TerrainDescription.CustomSplatMapPath),
             _ => null,
         };
-        terrain.SetTerrainMasks(heights, mix, HasBioms ? painter.DrawBioms(location.GenContext?.Voronoi, _description.BiomDistribution) : null);
+        terrain.SetTerrainMasks(heights, mix,
+            HasBioms ? painter.DrawBioms(location.GenContext?.Voronoi, _description.BiomDistribution) : null);
 
-        TerrainMap? Load(string address) => stage.Assets.Load<Texture>(address) is { } texture ? TerrainMap.Of(texture, terrain.Grid.PlayableSize) : null;
+        TerrainMap? Load(string address) =>
+            stage.Assets.Load<Texture>(address) is { } texture ? TerrainMap.Of(texture, terrain.Grid.PlayableSize) : null;
     }
 
     private void CreateChunks(Terrain terrain)
@@ -80,7 +83,8 @@ public sealed class TerrainGenerator(Stage stage, LocationModel location, Locati
         {
             for (var x = 0; x < grid.Columns; x++)
             {
-                var obj = new SceneObject(stage, $"Chunk({x}, {z})", container.LocationTransform.Owner) { Layer = Layers.Find("ShadowCasterDynamic") };
+                var obj = new SceneObject(stage, $"Chunk({x}, {z})",
+                    container.LocationTransform.Owner) { Layer = Layers.Find("ShadowCasterDynamic") };
                 obj.Transform.Position = grid.CenterOf(x, z);
                 chunks[x, z] = new LocationChunk(obj, x, z, isBorder: grid.RingOf(x, z) <= 0, isFrontier: grid.RingOf(x, z) == 1);
             }
@@ -91,12 +95,14 @@ public sealed class TerrainGenerator(Stage stage, LocationModel location, Locati
     private void CreateGround(Terrain terrain, NavMeshGridIntegrator navigation)
     {
         List<LocationChunk> chunks = [.. terrain.Chunks.Cast<LocationChunk>()];
-        var meshes = ForAll(chunks, chunk => ChunkMeshes.Ground(terrain, terrain.Grid.CenterOf(chunk.X, chunk.Z), _description.ChunkRes, chunk.IsBorder));
+        var meshes = ForAll(chunks,
+            chunk => ChunkMeshes.Ground(terrain, terrain.Grid.CenterOf(chunk.X, chunk.Z), _description.ChunkRes, chunk.IsBorder));
         foreach (var (chunk, mesh) in chunks.Zip(meshes))
         {
             var isLevel = mesh.Bounds.Size.Y < 0.01f;
             chunk.Renderer = chunk.Obj.Add<MeshRenderer>(renderer =>
-                (renderer.Mesh, renderer.Materials, renderer.Shadows) = (mesh, terrain.Materials, isLevel ? ShadowMode.Off : ShadowMode.On));
+                (renderer.Mesh, renderer.Materials, renderer.Shadows) =
+                    (mesh, terrain.Materials, isLevel ? ShadowMode.Off : ShadowMode.On));
             if (TerrainHasOwnCollider && terrain.GetChunk(chunk.Transform.Position.xz()) == chunk)
                 AddChunkCollider(chunk, mesh, isLevel, navigation);
         }
@@ -114,7 +120,8 @@ public sealed class TerrainGenerator(Stage stage, LocationModel location, Locati
         var floor = new SceneObject(stage, "ch_col", chunk.Obj);
         var walkable = ChunkMeshes.Above(mesh, _description.ForcedWaterEnabled ? _description.WaterPlaneY - WadingDepth : float.MinValue);
         if (isLevel)
-            floor.Add<BoxCollider>(box => (box.Size, box.Center) = (mesh.Bounds.Size with { Y = 1 }, mesh.Bounds.Center - Vector3.UnitY / 2));
+            floor.Add<BoxCollider>(box =>
+                (box.Size, box.Center) = (mesh.Bounds.Size with { Y = 1 }, mesh.Bounds.Center - Vector3.UnitY / 2));
         else
             floor.Add<MeshCollider>(surface => surface.Mesh = mesh);
         if (walkable.Indices.Length > 0)
@@ -138,9 +145,11 @@ public sealed class TerrainGenerator(Stage stage, LocationModel location, Locati
     private void GenerateGrass(Terrain terrain, List<Material> materials)
     {
         var (grass, grid, seed) = (new TerrainGrass(terrain, _description, materials.Count), terrain.Grid, stage.Random.Next());
-        List<LocationChunk> chunks = [.. terrain.Chunks.Cast<LocationChunk>().Where(chunk => !grass.IsGrassless(grid.CenterOf(chunk.X, chunk.Z)))];
+        List<LocationChunk> chunks =
+            [.. terrain.Chunks.Cast<LocationChunk>().Where(chunk => !grass.IsGrassless(grid.CenterOf(chunk.X, chunk.Z)))];
         var meshes = ForAll(
-            chunks, chunk => grass.Plant(grid.CenterOf(chunk.X, chunk.Z), chunk.IsBorder, new UniformRandom(seed ^ (chunk.X * 7919 + chunk.Z * 104729))));
+            chunks, chunk => grass.Plant(grid.CenterOf(chunk.X, chunk.Z), chunk.IsBorder,
+                new UniformRandom(seed ^ (chunk.X * 7919 + chunk.Z * 104729))));
         foreach (var (chunk, mesh) in chunks.Zip(meshes))
         {
             chunk.GrassMesh = mesh;

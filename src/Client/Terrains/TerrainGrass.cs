@@ -22,7 +22,8 @@ public sealed class TerrainGrass(Terrain terrain, LocationDescription location, 
             if (terrain.Description.TerrainMixMapGeneration != TerrainMixMapGeneration.Noise && !CheckGrassForLayers(world))
                 continue;
             cards.Add(new GrassInfo(
-                world - center, Angles.FromEuler(Lean, random.Range(30f, 60f), 0), random.Range(location.GrassScale.X, location.GrassScale.Y) * lushness,
+                world - center, Angles.FromEuler(Lean, random.Range(30f, 60f), 0),
+                    random.Range(location.GrassScale.X, location.GrassScale.Y) * lushness,
                 ChunkMeshes.ToneAt(terrain, world), isBorder, Math.Min(terrain.SampleBiomTexture(world), biomCount - 1)));
         }
         return GenerateGrassMesh([.. cards.OrderBy(static card => card.BiomId)], random);
@@ -42,13 +43,15 @@ public sealed class TerrainGrass(Terrain terrain, LocationDescription location, 
         var indices = new List<int>(cards.Count * 6);
         foreach (var (number, card) in cards.Index())
         {
-            var (picture, isMirrored, first) = (new Vector2(random.Next(2), random.Next(2)), random.Next(2) == 0, number * GrassInfo.Corners);
+            var (picture, isMirrored, first) =
+                (new Vector2(random.Next(2), random.Next(2)), random.Next(2) == 0, number * GrassInfo.Corners);
             for (var corner = 0; corner < GrassInfo.Corners; corner++)
             {
                 var at = secondUvs[first + corner] = new Vector2(corner % 2, corner / 2);
                 vertices[first + corner] = new Vertex(
                     card.Position + Vector3.Transform(new Vector3(at.X - 0.5f, at.Y, 0) * card.Size, card.Rotation), Vector3.UnitY,
-                    (picture + (isMirrored ? at with { X = 1 - at.X } : at)) / 2, new Color(at.Y, card.Tone / 2 + 0.5f, 1, card.IsBorder ? 1 : 0).Packed);
+                    (picture + (isMirrored ? at with { X = 1 - at.X } : at)) / 2,
+                        new Color(at.Y, card.Tone / 2 + 0.5f, 1, card.IsBorder ? 1 : 0).Packed);
             }
             indices.AddRange([first, first + 2, first + 1, first + 2, first + 3, first + 1]);
         }

@@ -23,7 +23,8 @@ public sealed class TerrainMap
 
     public int Rows { get; }
 
-    public ref Vector4 this[int column, int row] => ref _points[Math.Clamp(row, 0, Rows - 1) * Columns + Math.Clamp(column, 0, Columns - 1)];
+    public ref Vector4 this[int column, int row] =>
+        ref _points[Math.Clamp(row, 0, Rows - 1) * Columns + Math.Clamp(column, 0, Columns - 1)];
 
     public static TerrainMap Of(Texture texture, Vector2 size)
     {

@@ -12,7 +12,9 @@ public static class GroundMesh
     /// <param name="size">Its side in metres.</param>
     /// <param name="cells">Squares along a side.</param>
     /// <param name="height">Metres at x and z.</param>
-    /// <param name="kinds">The mix of ground at x and z: the parts of grass, earth and stone as red, green and blue; the rest is sand.</param>
+    /// <param name="kinds">
+    /// The mix of ground at x and z: the parts of grass, earth and stone as red, green and blue; the rest is sand.
+    /// </param>
     public static Mesh Chunk(Vector2 corner, float size, int cells, Func<float, float, float> height, Func<float, float, Color> kinds)
     {
         var step = size / cells;

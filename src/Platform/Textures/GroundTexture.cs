@@ -7,7 +7,9 @@ namespace Murvel.Platform.Textures;
 /// <summary>All the detail of the ground in one picture that fits together on all sides, so that a pixel needs one look-up.</summary>
 public static class GroundTexture
 {
-    /// <summary>Red roughens borders and green makes patches; blue holds tufts of grass and alpha small stones, both around one half.</summary>
+    /// <summary>
+    /// Red roughens borders and green makes patches; blue holds tufts of grass and alpha small stones, both around one half.
+    /// </summary>
     [Recipe("tex/ground")]
     public static Texture Make(int size = 512)
     {
@@ -21,7 +23,8 @@ public static class GroundTexture
             for (var step = 0; step < 3 * 8; step++)
             {
                 var (side, up) = (step / 8 - 1, step % 8 / 7f);
-                Dot(root + new Vector2(side * (0.22f + 0.3f * up * up), up * (side == 0 ? 1.2f : 0.85f)) * tall, 1.5f - up * 0.7f, 2, value);
+                Dot(root + new Vector2(side * (0.22f + 0.3f * up * up), up * (side == 0 ? 1.2f : 0.85f)) * tall, 1.5f - up * 0.7f, 2,
+                    value);
             }
         }
         for (var stone = 0; stone < 420; stone++)

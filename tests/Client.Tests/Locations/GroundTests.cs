@@ -37,7 +37,8 @@ public sealed class GroundTests
         var splashes = play.Battle.PlayerCharacter.CharacterContainer.WaterSplashEmitter!;
 
         Assert.False(splashes.IsActive);
-        play.PutAt(places.First(place => location.WaterPlane - place.Y is > 0.25f and < 0.35f && IsWalkable(place))).Pass(0.5).Picture("wading");
+        play.PutAt(places.First(place => location.WaterPlane - place.Y is > 0.25f and < 0.35f && IsWalkable(place))).Pass(0.5)
+            .Picture("wading");
         Assert.True(splashes.IsActive);
         var deep = places.FindAll(place => location.WaterPlane - place.Y > 1);
         Assert.NotEmpty(deep);

@@ -34,7 +34,8 @@ public sealed class ObjectViewTests
         play.Restart();
 
         Assert.InRange(left, 1, whole - 1);
-        Assert.Equal(left, PartsOf(play.All<LocationResourceComplexController>().Single(one => one.Transform.Position.IsInRangeXZ(place, 0.1f))));
+        Assert.Equal(left,
+            PartsOf(play.All<LocationResourceComplexController>().Single(one => one.Transform.Position.IsInRangeXZ(place, 0.1f))));
 
         static int PartsOf(Component rock) => rock.Owner.Down<MeshRenderer>().Count(part => part.Enabled && part.Owner.ActiveInTree);
     }

@@ -19,7 +19,8 @@ public static class GroundRecipes
             _ => (Stone, 0),
         };
         material.Set("_Tufts", tufts);
-        material.Set("_Tone", season == Season.Frost ? new Vector4(0.07f, 0.045f, 0.015f, 0.035f) : new Vector4(0.15f, 0.05f, -0.05f, 0.06f));
+        material.Set("_Tone",
+            season == Season.Frost ? new Vector4(0.07f, 0.045f, 0.015f, 0.035f) : new Vector4(0.15f, 0.05f, -0.05f, 0.06f));
         material.Set(ShaderProperties.Splat0SurfTypeId, top);
         material.Set(ShaderProperties.Splat1SurfTypeId, top == Snow ? Snow : Dry);
         material.Set(ShaderProperties.Splat2SurfTypeId, Stone);
@@ -29,7 +30,8 @@ public static class GroundRecipes
     [Recipe("mat/meadow")]
     public static Material Meadow(AssetStore assets, Season season)
     {
-        var material = new Material("grass") { Color = SeasonPalette.Of(season).Grass, Map = assets.Load<Texture>("tex/grass"), DoubleSided = true };
+        var material = new Material("grass") { Color = SeasonPalette.Of(season).Grass, Map = assets.Load<Texture>("tex/grass"),
+            DoubleSided = true };
         material.Set("_Sway", 0.12f);
         material.SetKeyword(ShaderProperties.BrkBendingByPlayerId, true);
         material.SetKeyword("_Cards", true);
@@ -46,7 +48,8 @@ public static class GroundRecipes
         for (var blade = 0; blade < 4 * 6; blade++)
         {
             var (left, bottom, side) = (blade % 2 * half, blade / 2 % 2 * half, blade / 4 / 2.5f - 1);
-            var (tall, lean, shade) = (random.Range(0.6f, 0.95f) - 0.2f * side * side, side * random.Range(0.2f, 0.3f), random.Range(0.3f, 0.8f));
+            var (tall, lean, shade) = (random.Range(0.6f, 0.95f) - 0.2f * side * side, side * random.Range(0.2f, 0.3f),
+                random.Range(0.3f, 0.8f));
             for (var y = 1; y < tall * half; y++)
             {
                 var up = y / (tall * half);

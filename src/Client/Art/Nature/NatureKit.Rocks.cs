@@ -11,7 +11,8 @@ internal sealed partial class NatureKit
     private Shape LooseStones() => Stone(0.62f, Flint).Add(Spun(Circle(2, _ => Stone(0.34f, Flint).Move(0.15f, 0, 0.42f))));
 
     [NatureLook("primary_stone_pile")]
-    private Shape StonePile() => Circle(5, _ => Stone(Any(0.46f, 0.58f), Flint).Move(0, 0, 0.42f)).Add(Stone(0.6f, Flint.Shade(0.08f)).Move(0, 0.26f, 0));
+    private Shape StonePile() =>
+        Circle(5, _ => Stone(Any(0.46f, 0.58f), Flint).Move(0, 0, 0.42f)).Add(Stone(0.6f, Flint.Shade(0.08f)).Move(0, 0.26f, 0));
 
     [NatureLook("rubble")]
     private Shape Rubble() => Strew(7, 0.5f, i => Pebble(0.17f - i * 0.015f, Palette.Stone));
@@ -23,7 +24,8 @@ internal sealed partial class NatureKit
         "stone_1_big" => Stone(1, Hex("#a8acb4"), Palette.Moss, 0.06f),
         "abrasive_2_big" => Strata(0.5f, 0.8f, 4, Hex("#e0b478"), Hex("#f0d4a0")),
         "stone_2" or "stone_2_big" => Stone(1, Hex("#d8ccb0")).Add(Studs(4, 0.4f, _ => Pebble(0.2f, Hex("#f4ecd8"))).Move(0, 0.26f, 0)),
-        _ => Strew(6, 0.36f, i => Shape.Cylinder(6, 0.2f, 0.9f - i * 0.11f).Paint(Hex("#505468")).Paint(Hex("#787c94"), (_, normal) => normal.Y > 0.9f)).Ground(),
+        _ => Strew(6, 0.36f, i =>
+            Shape.Cylinder(6, 0.2f, 0.9f - i * 0.11f).Paint(Hex("#505468")).Paint(Hex("#787c94"), (_, normal) => normal.Y > 0.9f)).Ground(),
     };
 
     /// <inheritdoc cref="Quarry"/>
@@ -43,15 +45,19 @@ internal sealed partial class NatureKit
     }
 
     /// <summary>Layers of rock on each other, each a little narrower than the one below.</summary>
-    private Shape Strata(float radius, float height, int layers, Color dark, Color light, Color? cap = null, int sides = 7, float narrowing = 0.4f)
+    private Shape Strata(float radius, float height, int layers, Color dark, Color light, Color? cap = null, int sides = 7,
+        float narrowing = 0.4f)
     {
         var rough = AnySeed();
         return Spun(Many(layers, i =>
         {
-            var (wide, low, high) = (radius * (1 - narrowing * i / layers) * Any(0.95f, 1.04f), height * i / layers, height * (i + 1) / layers);
+            var (wide, low, high) = (radius * (1 - narrowing * i / layers) * Any(0.95f, 1.04f), height * i / layers,
+                height * (i + 1) / layers);
             var color = Color.Lerp(dark, light, i % 2 * 0.6f + 0.4f * i / layers);
-            return Shape.Lathe(sides, (wide, i == 0 ? -0.3f * height : low), (wide * 0.99f, float.Lerp(low, high, 0.8f)), (wide * 0.93f, high))
-                .Map(point => point + At(Noise.At(point / radius * 1.7f + At(rough, 0, 0)), 0, Noise.At(point / radius * 1.7f + At(0, 9, rough))) * radius * 0.2f)
+            return Shape.Lathe(sides, (wide, i == 0 ? -0.3f * height : low), (wide * 0.99f, float.Lerp(low, high, 0.8f)),
+                (wide * 0.93f, high))
+                .Map(point => point + At(Noise.At(point / radius * 1.7f + At(rough, 0, 0)), 0,
+                    Noise.At(point / radius * 1.7f + At(0, 9, rough))) * radius * 0.2f)
                 .Paint((_, normal, _) => normal.Y > 0.6f && cap is { } top ? top : color).Speckle(rough + i, 0.045f);
         }));
     }
@@ -60,7 +66,8 @@ internal sealed partial class NatureKit
         Strata(radius, height, layers, _colors.Stone.Shade(-0.16f), _colors.Stone.Shade(0.1f), _colors.Cap, sides, narrowing);
 
     [NatureLook("prop_boulder", "prop_snow_boulder")]
-    private Shape FieldBoulder() => Stone(2.7f, _colors.Stone.Shade(-0.18f), _colors.Cap, 0.36f).Add(Spun(Circle(2, _ => Boulder(0.9f).Move(0.4f, 0, 1.2f))));
+    private Shape FieldBoulder() =>
+        Stone(2.7f, _colors.Stone.Shade(-0.18f), _colors.Cap, 0.36f).Add(Spun(Circle(2, _ => Boulder(0.9f).Move(0.4f, 0, 1.2f))));
 
     [NatureLook("wall_crag", "wall_frost")]
     private Shape Crag() => Cliff(1.9f, Any(2, 2.8f), 3).Add(Spun(Circle(3, _ => Boulder(Any(1.1f, 1.7f)).Move(0, 0, 1.6f))));
@@ -80,34 +87,45 @@ internal sealed partial class NatureKit
         .Add(Strew(7, 0.3f, i => Cliff(0.17f - i * 0.015f, Any(0.12f, 0.3f), 2).Move(0, 0.45f, 0)));
 
     [NatureLook("wall_cave")]
-    private Shape CaveWall() => Shape.Lathe(6, (1.5f, -0.1f), (1.3f, 0.9f), (1.42f, 1.7f), (1.1f, Any(2.1f, 2.5f))).Roughen(AnySeed(), 0.16f, 0.9f)
-        .Turn(0, Any(0, 60), 0).Paint(_colors.Stone).Speckle(seed, 0.08f).Paint(Hex("#484050"), (center, normal) => normal.Y > 0.8f && center.Y > 1.8f);
+    private Shape CaveWall() =>
+        Shape.Lathe(6, (1.5f, -0.1f), (1.3f, 0.9f), (1.42f, 1.7f), (1.1f, Any(2.1f, 2.5f))).Roughen(AnySeed(), 0.16f, 0.9f)
+        .Turn(0, Any(0, 60), 0).Paint(_colors.Stone).Speckle(seed, 0.08f)
+            .Paint(Hex("#484050"), (center, normal) => normal.Y > 0.8f && center.Y > 1.8f);
 
     [NatureLook("wall_spirit")]
-    private Shape SpiritWall() => Strew(5, 1.7f, i => Shape.Lathe(5, (1.2f - i * 0.08f, -0.2f), (0.95f - i * 0.08f, 2.9f - i * 0.42f), (0.4f, 3.3f - i * 0.42f))
+    private Shape SpiritWall() =>
+        Strew(5, 1.7f, i => Shape.Lathe(5, (1.2f - i * 0.08f, -0.2f), (0.95f - i * 0.08f, 2.9f - i * 0.42f), (0.4f, 3.3f - i * 0.42f))
             .Paint(Hex("#8078a8")).Speckle(i, 0.08f)).Ground(0.3f)
         .Add(Spun(Studs(3, 0, _ => Crystal(Any(0.8f, 1.3f), 0.36f, Hex("#a080f0")), 30).Shining().Move(0, 0.9f, 1.6f)));
 
     [NatureLook("wall_arena")]
-    private Shape ArenaWall() => Many(3, row => Many(3 - row % 2, i => Block(1.55f, 0.62f, 2.2f - row * 0.3f, Hex("#c0b49c").Shade(Any(-0.12f, 0.06f)), 0.1f)
+    private Shape ArenaWall() =>
+        Many(3, row => Many(3 - row % 2, i => Block(1.55f, 0.62f, 2.2f - row * 0.3f, Hex("#c0b49c").Shade(Any(-0.12f, 0.06f)), 0.1f)
             .Move((i - 1 + row % 2 * 0.5f) * 1.58f, row * 0.6f, 0)).Scale(row == 2 && seed % 2 == 0 ? 0.33f : 1, 1, 1))
-        .Paint((center, normal, old) => normal.Y > 0.9f && Noise.At(center * 0.4f + At(seed, 0, 0.3f)) > 0.1f ? Color.Lerp(old, Palette.Moss, 0.4f) : old);
+        .Paint((center, normal, old) => normal.Y > 0.9f && Noise.At(center * 0.4f + At(seed, 0, 0.3f)) > 0.1f
+            ? Color.Lerp(old, Palette.Moss, 0.4f) : old);
 
     [NatureLook("prop_standing_stone")]
-    private Shape StandingStone() => Shape.Box(0.85f, Any(2.2f, 2.8f), 1.3f, 0.2f).Taper(0.7f).Roughen(AnySeed(), 0.08f, 0.8f).Paint(_colors.Stone).Speckle(seed).Ground()
+    private Shape StandingStone() => Shape.Box(0.85f, Any(2.2f, 2.8f), 1.3f, 0.2f).Taper(0.7f).Roughen(AnySeed(), 0.08f, 0.8f)
+        .Paint(_colors.Stone).Speckle(seed).Ground()
         .Paint(_colors.Cap, (_, normal) => normal.Y > 0.5f)
-        .Add(Many(3, i => Block(0.86f - i * 0.045f, 0.1f, 0.5f - i % 2 * 0.26f, Hex("#78d8d0")).Move(0, 1 + i * 0.28f, 0)).Shining()).Move(0, -0.1f, 0);
+        .Add(Many(3, i => Block(0.86f - i * 0.045f, 0.1f, 0.5f - i % 2 * 0.26f, Hex("#78d8d0")).Move(0, 1 + i * 0.28f, 0)).Shining())
+            .Move(0, -0.1f, 0);
 
     [NatureLook("prop_ice_spire", "prop_crystal", "prop_glow_crystal")]
     private Shape Spire()
     {
-        var (color, height) = id switch { "prop_ice_spire" => (Ice, 3.2f), "prop_crystal" => (Hex("#c090e8"), 2), _ => (Hex("#48b0e8"), 1.7f) };
-        var spire = Crystal(height, 0.8f, color).Add(Circle(5, _ => Crystal(height * Any(0.35f, 0.6f), 0.5f, color).Turn(Any(16, 32), 0, 0).Move(0, -0.1f, 0.35f)));
+        var (color, height) = id switch { "prop_ice_spire" => (Ice, 3.2f), "prop_crystal" => (Hex("#c090e8"), 2),
+            _ => (Hex("#48b0e8"), 1.7f) };
+        var spire = Crystal(height, 0.8f, color)
+            .Add(Circle(5, _ => Crystal(height * Any(0.35f, 0.6f), 0.5f, color).Turn(Any(16, 32), 0, 0).Move(0, -0.1f, 0.35f)));
         return (id == "prop_glow_crystal" ? spire.Shining() : spire).Add(Circle(4, _ => Boulder(0.55f).Move(0.3f, 0, 0.65f)));
     }
 
     [NatureLook("exit_cave_mouth")]
-    private Shape CaveMouth() => Many(7, i => Boulder(Any(2, 2.4f)).Move(0, -0.7f, 0).Move(0, 2.9f, 0).Turn(i * 30 - 90, 0, 0).Move(-0.6f, 0.5f, 0))
+    private Shape CaveMouth() =>
+        Many(7, i => Boulder(Any(2, 2.4f)).Move(0, -0.7f, 0).Move(0, 2.9f, 0).Turn(i * 30 - 90, 0, 0).Move(-0.6f, 0.5f, 0))
         .Add(Block(1.2f, 3, 4.6f, Hex("#100c18")).Shining().Move(-1.4f, 0, 0))
-        .Add(Many(2, i => Block(0.3f, 2.5f, 0.3f, Palette.DarkWood).Move(0.5f, 0, i * 3.2f - 1.6f)), Block(0.36f, 0.32f, 4, Palette.Wood).Move(0.5f, 2.45f, 0));
+        .Add(Many(2, i => Block(0.3f, 2.5f, 0.3f, Palette.DarkWood).Move(0.5f, 0, i * 3.2f - 1.6f)),
+            Block(0.36f, 0.32f, 4, Palette.Wood).Move(0.5f, 2.45f, 0));
 }

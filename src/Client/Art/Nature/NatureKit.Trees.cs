@@ -9,7 +9,8 @@ internal sealed partial class NatureKit
     private static readonly Color Needles = Hex("#3c7858");
 
     private Shape Trunk(Vector3 top, float radius, Color bark) => Shape
-        .Tube(6, (At(0, -0.2f, 0), radius * 1.9f), (At(0, 0.3f, 0), radius * 1.15f), (top * At(0.3f, 0.55f, 0.3f), radius * 0.9f), (top, radius * 0.6f))
+        .Tube(6, (At(0, -0.2f, 0), radius * 1.9f), (At(0, 0.3f, 0), radius * 1.15f), (top * At(0.3f, 0.55f, 0.3f), radius * 0.9f),
+            (top, radius * 0.6f))
         .Paint(bark).Speckle(seed, 0.07f).Ground(0.2f);
 
     private Shape Broadleaf(float height, float width, Color leaves, Color bark)
@@ -18,9 +19,11 @@ internal sealed partial class NatureKit
         var boughs = Spun(Circle(4, _ =>
         {
             var end = At(0, height * Any(0.04f, 0.12f), width * 0.27f);
-            return Rod(At(0, -height * 0.12f, 0), end, width * 0.025f, bark).Add(Leaves(width * Any(0.23f, 0.28f), leaves.Shade(-0.06f)).Move(end));
+            return Rod(At(0, -height * 0.12f, 0), end, width * 0.025f, bark)
+                .Add(Leaves(width * Any(0.23f, 0.28f), leaves.Shade(-0.06f)).Move(end));
         }));
-        return Trunk(fork, width * 0.07f, bark).Add(boughs.Move(fork)).Add(Leaves(width * 0.31f, leaves.Shade(0.04f)).Move(fork + At(0, height * 0.25f, 0)));
+        return Trunk(fork, width * 0.07f, bark).Add(boughs.Move(fork))
+            .Add(Leaves(width * 0.31f, leaves.Shade(0.04f)).Move(fork + At(0, height * 0.25f, 0)));
     }
 
     private Shape Conifer(float height, float width, Color needles, bool snowy = false)
@@ -41,7 +44,8 @@ internal sealed partial class NatureKit
     private Shape Birch()
     {
         var top = At(Any(-0.25f, 0.25f), Any(3.1f, 3.6f), Any(-0.25f, 0.25f));
-        var trunk = Shape.Tube(6, [.. Enumerable.Range(0, 9).Select(i => (top * At(i * i / 64f, i / 8f, i * i / 64f), i == 0 ? 0.28f : 0.19f - i * 0.011f))])
+        var trunk = Shape.Tube(6,
+            [.. Enumerable.Range(0, 9).Select(i => (top * At(i * i / 64f, i / 8f, i * i / 64f), i == 0 ? 0.28f : 0.19f - i * 0.011f))])
             .Paint((_, _, _) => Any(0, 1) < 0.16f ? Hex("#574f4a") : Palette.BirchBark).Ground(0.12f);
         var leaves = Hex(seed % 3 == 2 ? "#b4cc50" : "#6cb850");
         return trunk.Add(Spun(Many(5, i => Leaves(0.92f - i * 0.06f, leaves.Shade(i * 0.025f - 0.05f)).Scale(1, 1.1f, 1)
@@ -62,7 +66,8 @@ internal sealed partial class NatureKit
 
     [NatureLook("prop_old_oak")]
     private Shape OldOak() => Broadleaf(5.8f, 5.6f, season == Season.Thaw ? Hex("#f0b4c4") : _colors.Leaf.Shade(-0.1f), Hex("#6c5038"))
-        .Add(Circle(6, _ => Shape.Tube(5, (At(0, 0.8f, 0.2f), 0.36f), (At(Any(-0.2f, 0.2f), 0.2f, 1), 0.26f), (At(Any(-0.4f, 0.4f), -0.05f, 2), 0.08f)))
+        .Add(Circle(6, _ =>
+            Shape.Tube(5, (At(0, 0.8f, 0.2f), 0.36f), (At(Any(-0.2f, 0.2f), 0.2f, 1), 0.26f), (At(Any(-0.4f, 0.4f), -0.05f, 2), 0.08f)))
             .Paint(Hex("#6c5038")).Speckle(seed))
         .Add(Circle(3, _ => Boulder(0.8f).Move(0.7f, 0, 1.5f)));
 
@@ -71,12 +76,14 @@ internal sealed partial class NatureKit
     {
         var leaves = Hex("#94b858");
         return Trunk(At(0.3f, 3, 0), 0.36f, Hex("#74604c")).Add(Leaves(1.5f, leaves).Scale(1.15f, 0.7f, 1.15f).Move(0.3f, 3.6f, 0))
-            .Add(Circle(11, _ => Leaves(0.5f, leaves).Scale(1, Any(2.2f, 3), 0.8f).Turn(-10, 0, 0).Move(0, Any(2.1f, 2.5f), 1.6f)).Move(0.3f, 0, 0));
+            .Add(Circle(11, _ => Leaves(0.5f, leaves).Scale(1, Any(2.2f, 3), 0.8f).Turn(-10, 0, 0).Move(0, Any(2.1f, 2.5f), 1.6f))
+                .Move(0.3f, 0, 0));
     }
 
     [NatureLook("prop_dead_tree")]
     private Shape DeadTree() => Trunk(At(0.2f, 2.8f, 0.1f), 0.24f, Hex("#84746c")).Add(Many(6, i =>
-        Shape.Tube(4, (At(0, 0, 0), 0.11f), (At(0, 0.35f, 0.65f - i * 0.05f), 0.07f), (At(0.15f, 1.1f, 0.95f - i * 0.1f), 0)).Paint(Hex("#8d7f74"))
+        Shape.Tube(4, (At(0, 0, 0), 0.11f), (At(0, 0.35f, 0.65f - i * 0.05f), 0.07f), (At(0.15f, 1.1f, 0.95f - i * 0.1f), 0))
+            .Paint(Hex("#8d7f74"))
             .Turn(0, i * 137 + Any(0, 30), 0).Move(0.03f * i, 1.2f + i * 0.3f, 0)));
 
     [NatureLook("stump")]
@@ -95,21 +102,26 @@ internal sealed partial class NatureKit
     [NatureLook("wall_hedge_big")]
     private Shape BigHedge() => Spun(Circle(6, _ => Leaves(Any(1.6f, 2), Hex("#488448")).Scale(1, 0.85f, 1).Move(0, 0.6f, Any(2.5f, 2.9f))))
         .Add(Leaves(2.4f, Hex("#407c48")).Move(0, 0.8f, 0))
-        .Add(Spun((seed % 3 == 0 ? Broadleaf(5.6f, 4.6f, Hex("#5c9c44"), Palette.Bark) : Conifer(Any(5.4f, 6.6f), 3.8f, Needles)).Move(0, 0, 1.2f)));
+        .Add(Spun((seed % 3 == 0 ? Broadleaf(5.6f, 4.6f, Hex("#5c9c44"), Palette.Bark) : Conifer(Any(5.4f, 6.6f), 3.8f, Needles))
+            .Move(0, 0, 1.2f)));
 
     [NatureLook("wall_thicket")]
-    private Shape Thicket() => Bush(4.2f, Hex("#386c3c")).Scale(1, 0.62f, 1).Add(Spun(Conifer(Any(3.6f, 4.6f), 2.7f, Hex("#2c6448")).Move(0, 0, 0.5f)));
+    private Shape Thicket() =>
+        Bush(4.2f, Hex("#386c3c")).Scale(1, 0.62f, 1).Add(Spun(Conifer(Any(3.6f, 4.6f), 2.7f, Hex("#2c6448")).Move(0, 0, 0.5f)));
 
     [NatureLook("wall_thicket_big")]
-    private Shape BigThicket() => Spun(Circle(6, _ => Leaves(Any(1.6f, 2), Hex("#346838")).Scale(1, 0.8f, 1).Move(0, 0.6f, Any(2.4f, 2.9f))))
+    private Shape BigThicket() =>
+        Spun(Circle(6, _ => Leaves(Any(1.6f, 2), Hex("#346838")).Scale(1, 0.8f, 1).Move(0, 0.6f, Any(2.4f, 2.9f))))
         .Add(Spun(Circle(3, _ => Conifer(Any(5, 6.8f), 3.9f, Hex("#2c6448")).Move(0, 0, 1.7f))));
 
     [NatureLook("bush_cage_1", "bush_cage_2")]
     private Shape BrambleCage()
     {
         var (cane, bloom) = id == "bush_cage_1" ? (Hex("#7c5c38"), Hex("#f8e078")) : (Hex("#5c3848"), Hex("#e878c0"));
-        return Circle(8, _ => Shape.Tube(5, (At(0, -0.1f, 0.95f), 0.11f), (At(0.15f, 0.7f, 1.05f), 0.09f), (At(0.25f, 1.4f, 0.65f), 0.07f), (At(0, 1.85f, 0), 0.04f))
-                .Add(Many(3, i => Shape.Cone(3, 0.06f, 0.24f).Turn(80, Any(-60, 60), 0).Move(0.08f * i, 0.35f + i * 0.4f, 1.03f - i * i * 0.06f)))
+        return Circle(8, _ => Shape.Tube(5, (At(0, -0.1f, 0.95f), 0.11f), (At(0.15f, 0.7f, 1.05f), 0.09f), (At(0.25f, 1.4f, 0.65f), 0.07f),
+            (At(0, 1.85f, 0), 0.04f))
+                .Add(Many(3, i =>
+                    Shape.Cone(3, 0.06f, 0.24f).Turn(80, Any(-60, 60), 0).Move(0.08f * i, 0.35f + i * 0.4f, 1.03f - i * i * 0.06f)))
                 .Paint(cane.Shade(Any(-0.1f, 0.1f))).Add(Leaves(0.3f, Hex("#588c40")).Move(0, 0.1f, 1)))
             .Add(Leaves(0.42f, Hex("#588c40")).Move(0, 1.8f, 0), Shape.Ball(0.3f).Paint(bloom).Shining().Move(0, 0.55f, 0))
             .Add(Rosette(6, 0.6f, 0.3f, Hex("#6ca848")));
@@ -131,8 +143,10 @@ internal sealed partial class NatureKit
 
     [NatureLook("hive_3_wall")]
     private Shape Hive() => Many(5, i => Shape
-        .Lathe(7, (0.6f, -0.1f), (0.85f, 0.4f), (0.72f, 0.55f), (0.88f, 0.9f), (0.68f, 1.1f), (0.74f, 1.45f), (0.48f, 1.65f), (0.44f, 1.95f), (0, 2.2f))
+        .Lathe(7, (0.6f, -0.1f), (0.85f, 0.4f), (0.72f, 0.55f), (0.88f, 0.9f), (0.68f, 1.1f), (0.74f, 1.45f), (0.48f, 1.65f),
+            (0.44f, 1.95f), (0, 2.2f))
         .Paint((center, _, _) => Hex((int)(center.Y * 2) % 2 == 0 ? "#d8a038" : "#f0c860")).Speckle(i)
-        .Add(Circle(3, n => Shape.Cylinder(6, 0.17f, 0.1f).Turn(90, 0, 0).Move(0, 0.45f + n * 0.4f, 0.74f - n * 0.04f)).Paint(Hex("#583820")))
+        .Add(Circle(3, n => Shape.Cylinder(6, 0.17f, 0.1f).Turn(90, 0, 0).Move(0, 0.45f + n * 0.4f, 0.74f - n * 0.04f))
+            .Paint(Hex("#583820")))
         .Scale(Any(0.8f, 1.15f)).Move(i * 0.8f - 1.6f, 0, i % 2 * 0.7f - 0.35f));
 }

@@ -3,7 +3,9 @@ using TreeShapes = Murvel.Platform.Meshes.Recipes.Trees;
 
 namespace Murvel.Client.Art.Nature;
 
-/// <summary>Draws one thing of nature. This file has the parts that many share; the others have a method for each look. In metres.</summary>
+/// <summary>
+/// Draws one thing of nature. This file has the parts that many share; the others have a method for each look. In metres.
+/// </summary>
 internal sealed partial class NatureKit(string id, int seed, Season season)
 {
     private static readonly Color Snow = Hex("#f4f8fc");
@@ -47,11 +49,13 @@ internal sealed partial class NatureKit(string id, int seed, Season season)
         var (low, high) = (Color.Lerp(color, Hex("#28484c"), 0.42f), Color.Lerp(color, Hex("#f8e070"), 0.24f));
         var shift = Any(-0.1f, 0.1f);
         return Spun(TreeShapes.Blob(AnySeed(), radius))
-            .Paint((center, normal, _) => Color.Lerp(low, high, 0.42f + shift + center.Y / radius * 0.36f + normal.Y * 0.14f)).Speckle(seed, 0.035f);
+            .Paint((center, normal, _) => Color.Lerp(low, high, 0.42f + shift + center.Y / radius * 0.36f + normal.Y * 0.14f))
+                .Speckle(seed, 0.035f);
     }
 
     private Shape Bush(float size, Color color) =>
-        Spun(Circle(3, _ => Leaves(size * Any(0.26f, 0.32f), color).Move(0, size * 0.17f, size * 0.25f))).Add(Leaves(size * 0.36f, color).Move(0, size * 0.33f, 0));
+        Spun(Circle(3, _ => Leaves(size * Any(0.26f, 0.32f), color).Move(0, size * 0.17f, size * 0.25f)))
+            .Add(Leaves(size * 0.36f, color).Move(0, size * 0.33f, 0));
 
     private Shape Stone(float size, Color color, Color? cap = null, float cover = 0.2f)
     {
@@ -63,18 +67,21 @@ internal sealed partial class NatureKit(string id, int seed, Season season)
     private Shape Boulder(float size) => Stone(size, _colors.Stone, _colors.Cap, season == Season.Frost ? 0.42f : 0.14f);
 
     private Shape Pebble(float size, Color color) =>
-        Shape.Ball(size / 2, 0).Roughen(AnySeed(), size * 0.14f, size).Scale(1.15f, 0.65f, 0.9f).Move(0, size * 0.14f, 0).Paint(color.Shade(Any(-0.1f, 0.1f)));
+        Shape.Ball(size / 2, 0).Roughen(AnySeed(), size * 0.14f, size).Scale(1.15f, 0.65f, 0.9f).Move(0, size * 0.14f, 0)
+            .Paint(color.Shade(Any(-0.1f, 0.1f)));
 
     private Shape Blades(int count, float height, float width, Color color, float spread = 0.45f) => Spun(Circle(count, _ =>
     {
         var tall = height * Any(0.65f, 1.1f);
         var lean = tall * spread * Any(0.4f, 1.3f);
         var tone = color.Shade(Any(-0.06f, 0.1f));
-        return Shape.Leaf((At(0, 0, width * 0.6f), width), (At(0, tall * 0.55f, width + lean * 0.35f), width * 0.85f), (At(0, tall, width + lean), 0))
+        return Shape.Leaf((At(0, 0, width * 0.6f), width), (At(0, tall * 0.55f, width + lean * 0.35f), width * 0.85f),
+            (At(0, tall, width + lean), 0))
             .Paint((center, _, _) => tone.Shade(center.Y < tall * 0.4f ? -0.16f : 0.07f));
     }));
 
-    private Shape Tuft(float height = 0.4f) => Blades(5, height, height * 0.17f, season == Season.Frost ? Hex("#b8b490") : _colors.Grass.Shade(0.04f));
+    private Shape Tuft(float height = 0.4f) =>
+        Blades(5, height, height * 0.17f, season == Season.Frost ? Hex("#b8b490") : _colors.Grass.Shade(0.04f));
 
     /// <summary>Broad leaves that arch away from one point.</summary>
     private Shape Rosette(int count, float reach, float width, Color color, float rise = 0.6f) => Spun(Circle(count, _ =>
@@ -90,7 +97,8 @@ internal sealed partial class NatureKit(string id, int seed, Season season)
     {
         var top = At(Any(-0.15f, 0.15f), 1, Any(-0.15f, 0.15f)) * height;
         return Rod(Vector3.Zero, top, 0.012f, Palette.DarkLeaf, 3)
-            .Add(Circle(5, _ => Shape.Leaf((Vector3.Zero, size * 0.3f), (At(0, 0.15f, 0.65f) * size, size * 0.75f), (At(0, 0.2f, 1) * size, size * 0.3f)))
+            .Add(Circle(5, _ =>
+                Shape.Leaf((Vector3.Zero, size * 0.3f), (At(0, 0.15f, 0.65f) * size, size * 0.75f), (At(0, 0.2f, 1) * size, size * 0.3f)))
                 .Paint(petals).Move(top))
             .Add(Shape.Cone(4, size * 0.36f, size * 0.4f).Paint(Palette.Gold).Move(top + At(0, size * 0.08f, 0)));
     }
@@ -107,7 +115,8 @@ internal sealed partial class NatureKit(string id, int seed, Season season)
 
     private Vector3 Bulge(Vector3 point)
     {
-        var by = 1 + 0.2f * MathF.Sin(MathF.Atan2(point.X, point.Z) * 3 + seed * 2.1f) * MathF.Cos(MathF.Atan2(point.X, point.Z) * 2 + id.Length);
+        var by = 1 + 0.2f * MathF.Sin(MathF.Atan2(point.X, point.Z) * 3 + seed * 2.1f)
+            * MathF.Cos(MathF.Atan2(point.X, point.Z) * 2 + id.Length);
         return At(by, 1, by);
     }
 }

@@ -20,5 +20,6 @@ public static class NatureRecipes
     /// <summary>It stands on the origin and fills the footprint of its piece.</summary>
     [Recipe("mesh/nature")]
     public static Mesh Make(string id, int seed = 0, Season season = Season.Thaw) =>
-        (Looks.GetValueOrDefault(id) ?? throw new FormatException($"nothing in nature is called '{id}'"))(new NatureKit(id, seed, season)).ToMesh();
+        (Looks.GetValueOrDefault(id) ?? throw new FormatException($"nothing in nature is called '{id}'"))(new NatureKit(id, seed, season))
+            .ToMesh();
 }

@@ -3,14 +3,17 @@ namespace Murvel.Client.Locations.Life;
 /// <summary>What a critter does. Each state fires the animator's trigger of its name, in lower case.</summary>
 public enum CritterAnimState { Idle, Walk, Run, Wait, ComeBack }
 
-/// <summary>An animal that potters about its place, bolts or flies off when the player comes, and returns later. Lengths are metres.</summary>
+/// <summary>
+/// An animal that potters about its place, bolts or flies off when the player comes, and returns later. Lengths are metres.
+/// </summary>
 public sealed class CritterController : CritterControllerBase
 {
     private const int StrollAttempts = 3;
     private const int RunAttempts = 20;
     private const int SlopeSamples = 10;
 
-    private static readonly int[] Triggers = Array.ConvertAll(Enum.GetNames<CritterAnimState>(), static name => Animator.Hash(name.ToLowerInvariant()));
+    private static readonly int[] Triggers = Array.ConvertAll(Enum.GetNames<CritterAnimState>(),
+        static name => Animator.Hash(name.ToLowerInvariant()));
 
     [Authored] private Animator _animator;
     [Authored] private WaterSplashEmitter? _waterSplashEmitter;
@@ -53,7 +56,9 @@ public sealed class CritterController : CritterControllerBase
     private bool IsFlying => _runDestinationYOffset > 0 && IsBusy;
 
     private float WaterHeight =>
-        BattleController.LocationController is { Water: true } location && _waterOffset is { } offset ? location.WaterPlane + offset : float.MinValue;
+        BattleController.LocationController is { Water: true } location && _waterOffset is { } offset
+            ? location.WaterPlane + offset
+            : float.MinValue;
 
     public override void Init(
         GameManager manager, BattleController battleController, LocationModel location, LocationDecorObjectView view, GenItem? genItem)
@@ -63,7 +68,8 @@ public sealed class CritterController : CritterControllerBase
         _animator.Enabled = false;
     }
 
-    public override void SetPosition(Vector3 position, Quaternion rotation, Vector3 scale) => base.SetPosition(_home = Snapped(position), rotation, scale);
+    public override void SetPosition(Vector3 position, Quaternion rotation, Vector3 scale) =>
+        base.SetPosition(_home = Snapped(position), rotation, scale);
 
     public override void SetMetronome(CyclesMetronome? metronome)
     {

@@ -1,6 +1,8 @@
 namespace Murvel.Client.Locations.Life;
 
-/// <summary>Base of the small animals and swarms that are only there to be seen: they have no model, and nothing of them is saved.</summary>
+/// <summary>
+/// Base of the small animals and swarms that are only there to be seen: they have no model, and nothing of them is saved.
+/// </summary>
 public abstract class CritterControllerBase : LocationDecorController, IMetronomeFollower
 {
     /// <summary>The times of day and the weathers in which it is about.</summary>

@@ -1,6 +1,8 @@
 namespace Murvel.Client.Locations.Life;
 
-/// <summary>Tells the plants' shaders who pushes them aside: the player, and the nearest others in view, as many as the quality allows.</summary>
+/// <summary>
+/// Tells the plants' shaders who pushes them aside: the player, and the nearest others in view, as many as the quality allows.
+/// </summary>
 public sealed class CullingController
 {
     /// <summary>Metres from the player beyond which nobody is in view.</summary>
@@ -55,7 +57,8 @@ public sealed class CullingController
         GameCharacterController? nearest = null;
         foreach (var character in _near)
         {
-            if (nearest is null || Vector3.DistanceSquared(character.Transform.Position, center) < Vector3.DistanceSquared(nearest.Transform.Position, center))
+            if (nearest is null || Vector3.DistanceSquared(character.Transform.Position,
+                center) < Vector3.DistanceSquared(nearest.Transform.Position, center))
                 nearest = character;
         }
         if (nearest is not null)

@@ -66,7 +66,8 @@ public sealed class WaterSplashEmitter : ControllerBase, IMetronomeFollower
             Hide();
             _shown = kind;
             _effects[kind] ??= Spawn(additional ? settings.AdditionalWaterSplashFxPath : settings.MainWaterSplashFxPath);
-            (_particles[kind] ??= _effects[kind]?.Owner.Down<ParticleRenderer>())?.ForEach(static particles => particles.Play(withChildren: false));
+            (_particles[kind] ??= _effects[kind]?.Owner.Down<ParticleRenderer>())?.ForEach(static particles =>
+                particles.Play(withChildren: false));
         }
         _effects[kind]?.Transform.Position = Transform.Position with { Y = height };
     }
@@ -86,5 +87,6 @@ public sealed class WaterSplashEmitter : ControllerBase, IMetronomeFollower
     }
 
     private FxObject? Spawn(string path) => path.Length == 0 ? null : _battle?.FxManager.Spawn(
-        new FxSpawnArgs { PrefabPath = path, Parent = Transform, Position = Transform.Position, Scale = new Vector3(_scale), SpawnIfOutOfCamera = true });
+        new FxSpawnArgs { PrefabPath = path, Parent = Transform, Position = Transform.Position, Scale = new Vector3(_scale),
+            SpawnIfOutOfCamera = true });
 }

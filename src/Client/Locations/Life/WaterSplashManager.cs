@@ -53,7 +53,9 @@ public sealed class WaterSplashManager : ControllerBase
                 emitter.Hide();
                 continue;
             }
-            var height = emitter.InsideWaterSurface ? location.LocationTerrain.SampleTerrain1(position) + SurfaceDepth : location.WaterPlane;
+            var height = emitter.InsideWaterSurface
+                ? location.LocationTerrain.SampleTerrain1(position) + SurfaceDepth
+                : location.WaterPlane;
             emitter.Show(_settings, WantsAdditionalEffect(location, position), height);
             Sound(emitter, _battle.Manager.SoundManager);
         }

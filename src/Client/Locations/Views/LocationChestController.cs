@@ -109,7 +109,8 @@ public class LocationChestController
     private void MoveToModel()
     {
         var model = LootModel;
-        SetPosition(Battle.LocationController.SnapTo(model.SnapMode, model.Position, model.Position.Y), Angles.FromEuler(model.Rotation), Vector3.One);
+        SetPosition(Battle.LocationController.SnapTo(model.SnapMode, model.Position, model.Position.Y), Angles.FromEuler(model.Rotation),
+            Vector3.One);
     }
 
     private void HandleApplyNewSettings()
@@ -159,7 +160,9 @@ public class LocationChestController
     {
         var isEmpty = LootModel.Inventories.IsEmpty();
         Container.ObjectForHideInEmptyState?.SetActive(!isEmpty);
-        Container.MiniMapIconDefault?.SetActive(Container.HideIconOnEmptyState ? !isEmpty : !IsUnlocked || Container.MiniMapIconEmpty is null);
+        Container.MiniMapIconDefault?.SetActive(Container.HideIconOnEmptyState
+            ? !isEmpty
+            : !IsUnlocked || Container.MiniMapIconEmpty is null);
         Container.MiniMapIconUnlocked?.SetActive(IsUnlocked && !isEmpty);
         Container.MiniMapIconEmpty?.SetActive(IsUnlocked && isEmpty);
     }

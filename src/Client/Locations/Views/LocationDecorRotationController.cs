@@ -31,6 +31,7 @@ public sealed class LocationDecorRotationController : LocationDecorController
         }
         if (_timer > _time)
             (_timer, _swing) = (0, (_swing.To, Stage.Random.Range(_minAngle, _maxAngle)));
-        BattleController.LocationController.LocationContainer.Transform.LocalEuler = new Vector3(0, float.Lerp(_swing.From, _swing.To, _timer / _time), 0);
+        BattleController.LocationController.LocationContainer.Transform.LocalEuler = new Vector3(0,
+            float.Lerp(_swing.From, _swing.To, _timer / _time), 0);
     }
 }

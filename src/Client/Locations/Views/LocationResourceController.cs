@@ -1,6 +1,8 @@
 namespace Murvel.Client.Locations.Views;
 
-/// <summary>Shows something that can be gathered. The live pool may use the view again for its model, which then stands elsewhere.</summary>
+/// <summary>
+/// Shows something that can be gathered. The live pool may use the view again for its model, which then stands elsewhere.
+/// </summary>
 public partial class LocationResourceController : ControllerBase, IUseTargetController, ILootableController, IDisposableController
 {
     private const float StandingFxScale = 0.7f;
@@ -107,7 +109,8 @@ public partial class LocationResourceController : ControllerBase, IUseTargetCont
     private void MoveToModel()
     {
         var model = ResourceModel;
-        SetPosition(Battle.LocationController.SnapTo(model.SnapMode, model.Position, model.Position.Y), Angles.FromEuler(model.Rotation), model.Scale);
+        SetPosition(Battle.LocationController.SnapTo(model.SnapMode, model.Position, model.Position.Y), Angles.FromEuler(model.Rotation),
+            model.Scale);
     }
 
     private void HandleApplyNewSettings()
@@ -153,6 +156,8 @@ public partial class LocationResourceController : ControllerBase, IUseTargetCont
 
     /// <summary>A bag with a single stack shows that item's own effect, if it has one.</summary>
     private FxView? GetObjectFxView() =>
-        (Loot?.Cells.Where(static cell => !cell.IsEmpty()).ToList() is [var only] ? only.Stack?.GetDescription().Drop?.OverrideFxView : null)
+        (Loot?.Cells.Where(static cell => !cell.IsEmpty()).ToList() is [var only]
+            ? only.Stack?.GetDescription().Drop?.OverrideFxView
+            : null)
         ?? ResourceModel.Description.FxView;
 }

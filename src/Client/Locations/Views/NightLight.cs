@@ -14,7 +14,8 @@ public sealed class NightLight : IsolatedPropsLogic
 
     protected override bool UseLocationGrid => true;
 
-    protected override void OnInit(GameManager manager, BattleController battle) => (_intensity, _light.Enabled, Enabled) = (_light.Intensity, false, false);
+    protected override void OnInit(GameManager manager, BattleController battle) =>
+        (_intensity, _light.Enabled, Enabled) = (_light.Intensity, false, false);
 
     protected override void OnCellLoaded() => Enabled = true;
 

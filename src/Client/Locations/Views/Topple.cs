@@ -5,7 +5,8 @@ public sealed class Topple : Component
 {
     /// <summary>Degrees over seconds.</summary>
     private static readonly Curve Fall = new(
-        new CurveKey(0, 0), new CurveKey(0.45f, 16, 75, 75), new CurveKey(0.9f, 82, 240, -70), new CurveKey(1.05f, 77), new CurveKey(1.2f, 82, 60, 0));
+        new CurveKey(0, 0), new CurveKey(0.45f, 16, 75, 75), new CurveKey(0.9f, 82, 240, -70), new CurveKey(1.05f, 77),
+            new CurveKey(1.2f, 82, 60, 0));
 
     public void Play(Vector3 awayFrom)
     {

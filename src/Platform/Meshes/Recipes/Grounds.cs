@@ -17,8 +17,10 @@ public static class Grounds
         GroundMesh.Chunk(new Vector2(-size / 2), size, (int)(size / 1.25f), (x, z) => HeightOf(seed, x, z, clearing, hills), (x, z) =>
         {
             var away = new Vector2(x, z).Length();
-            var worn = Math.Clamp(1.15f - away / (clearing * 0.42f) + Noise.Layered(new Vector3(x * 0.22f, seed, z * 0.22f), 2) * 0.7f, 0, 1);
-            var rocky = Math.Clamp((away - clearing * 1.6f) / clearing + Noise.At(new Vector3(x * 0.12f, seed + 7, z * 0.12f)) * 1.4f - 0.3f, 0, 0.8f);
+            var worn = Math.Clamp(1.15f - away / (clearing * 0.42f) + Noise.Layered(new Vector3(x * 0.22f, seed, z * 0.22f), 2) * 0.7f, 0,
+                1);
+            var rocky = Math.Clamp(
+                (away - clearing * 1.6f) / clearing + Noise.At(new Vector3(x * 0.12f, seed + 7, z * 0.12f)) * 1.4f - 0.3f, 0, 0.8f);
             return new Color((1 - worn) * (1 - rocky), worn, rocky * (1 - worn));
         });
 

@@ -38,7 +38,8 @@ internal sealed class FlatShadows
                 continue;
             var box = renderer.Bounds;
             var tip = reach * box.Size.Y;
-            if (box.Size.Y >= LeastHeight && queue.View.Touches(new Bounds(box.Min + Vector3.Min(tip, default), box.Max + Vector3.Max(tip, default)))
+            if (box.Size.Y >= LeastHeight
+                && queue.View.Touches(new Bounds(box.Min + Vector3.Min(tip, default), box.Max + Vector3.Max(tip, default)))
                 && renderer.Material is { Blending: Blending.Opaque, Shader: not "terrain" })
                 queue.Add(renderer, _material);
         }
