@@ -1,0 +1,127 @@
+namespace Murvel.Client.Tests.Hud;
+
+public class ActionButtonTests
+{
+    private static readonly Vector3 Beside = new(1.5f, 0, -1);
+
+    [Fact]
+    public void AHeldAttackKeyStrikesAgainAndAgainUntilItIsLetGo()
+    {
+        using var play = PlaySession.AtHome();
+        var enemy = play.SpawnStill(HudMoves.Tripod, Beside, level: 20).Model;
+        var hits = 0;
+        enemy.OnHit += _ => hits++;
+
+        play.HoldUntil(Key.F, () => hits == 3).Pass(3);
+        var settled = hits;
+
+        Assert.InRange(settled, 3, 4);
+        Assert.Equal(settled, play.Pass(2).Character.States.AttackPressed.Activated ? -1 : hits);
+    }
+
+    [Theory]
+    [InlineData(Key.E)]
+    [InlineData(Key.F)]
+    public void UseGathersAndSoDoesAttackOutsideAFight(Key key)
+    {
+        using var play = PlaySession.AtHome();
+        var plant = play.Nearest<LocationResourceController>(each => each.ResourceModel.CheckTool(play.Character));
+
+        play.StandAt(plant).HoldUntil(key, () => !play.Character.Inventories.IsEmpty());
+    }
+
+    [Fact]
+    public void APressWhoseReleaseNeverArrivesEndsWhenTheHudIsSwitchedOff()
+    {
+        using var play = PlaySession.AtHome();
+        var enemy = play.SpawnStill(HudMoves.Tripod, new Vector3(12, 0, 0), level: 20);
+        play.StandAt(play.Nearest<LocationResourceController>());
+        play.Hud.AttackController.OnPointerDown(new PointerEvent());
+
+        play.Battle.BattleUiController.SetInteractible(false);
+        Assert.False(play.Character.States.AttackPressed.Activated);
+
+        play.Battle.BattleUiController.SetInteractible(true);
+        play.PutAt(enemy.Model.Position + Beside).HoldUntil(Key.F, () => enemy.Model.Stats.Health.Percent < 1);
+    }
+
+    [Fact]
+    public void TheCatchKeyAsksForABallAndThrowsOne()
+    {
+        using var empty = PlaySession.AtHome();
+        Assert.Contains("ui_hud_empty_murdices_hint".ToLocalized(), empty.Press(Key.V).Frames(2).Hud.NotifyHud.ShownMessages);
+
+        using var play = PlaySession.InMidGame();
+        var balls = play.Character.EquipCells.CatchBallCell!.Stack!;
+        play.SpawnStill(HudMoves.Lizard, 2 * Beside);
+        Assert.True(play.Pass(0.5).Picture("hud_catch").Shows("%"));
+
+        play.Press(Key.V).Until(() => balls.GetAmount() == 11).Frames();
+        Assert.Contains("11", play.TextsIn(play.Hud.CatchBallButtonController));
+    }
+
+    [Fact]
+    public void AQuickSlotIsShownWhileItHoldsSomethingAndItsKeyUsesThat()
+    {
+        using var play = PlaySession.InMidGame();
+        var (slot, cell) = (play.Hud.QuickButtonController1, play.Character.EquipCells.QuickCell!);
+        play.UntilMortal().Character.Hurt(300);
+
+        play.Press(Key.R).Frames(2);
+        Assert.Contains("5", play.TextsIn(slot));
+
+        cell.Remove();
+        Assert.False(slot.Container.Root.ActiveSelf);
+    }
+
+    [Fact]
+    public void AutoModeGathersUntilThePlayerSteers()
+    {
+        using var play = PlaySession.AtHome();
+
+        play.Press(Key.C).Frames();
+        Assert.True(play.Character.States.Stealth.Activated);
+
+        play.Press(Key.Q).Until(() => play.Character.Inventories.GetAllStacks().Sum(stack => stack.GetAmount()) >= 4, 90);
+        Assert.Equal((true, false), (play.Character.States.Auto.Activated, play.Character.States.Stealth.Activated));
+
+        Assert.False(play.Hold(Key.S, 2).Character.States.Auto.Activated);
+    }
+
+    [Fact]
+    public void AutoModeSaysOnceWhyItCannotGather()
+    {
+        using var play = PlaySession.AtHome(test =>
+        {
+            while (test.Bag.EmptyCellsCount() > 0)
+                test.Give("mur_armor_body_1_common");
+        });
+
+        play.Press(Key.Q).Pass(2);
+
+        Assert.Equal(["ui_notify_inventory_is_full".ToLocalized()], play.Hud.NotifyHud.ShownMessages);
+    }
+
+    [Fact]
+    public void TheQuickLootBarOffersWhatABodyHolds()
+    {
+        using var play = PlaySession.AtHome();
+        var chest = play.Nearest<LocationChestController>(each => each is { IsUnlocked: true, Loot: { } loot } && !loot.IsEmpty());
+        play.StandAt(chest).Pass(0.5).Picture("hud_loot");
+        var offered = play.All<QuickLootCellController>();
+        Assert.Equal(Math.Min(6, chest.Loot!.OccupiedCellsCount()), offered.Count);
+
+        play.Click(offered[0]).Until(() => !play.Character.Inventories.IsEmpty()).Frames(2);
+
+        Assert.Equal(Math.Min(6, chest.Loot.OccupiedCellsCount()), play.All<QuickLootCellController>().Count);
+    }
+
+    [Fact]
+    public void TheWheelPlaysTheEmotionThatThePointerRestsOn()
+    {
+        using var play = PlaySession.AtHome();
+        play.Down(Key.Digit4).Pass(1).Down(Key.W).Frames(2).Picture("hud_wheel").Up(Key.Digit4).Frames(2);
+
+        Assert.Equal("cheer", Assert.IsType<EmotionAction>(play.Character.Actions.Peek()).EmotionId);
+    }
+}

@@ -1,0 +1,66 @@
+namespace Murvel.Client.Tests.Hud;
+
+public class QuestHudTests
+{
+    private static PlaySession NewGame() => new(new PlayOptions { Tutorial = true });
+
+    private static PlaySession Listen(PlaySession play)
+    {
+        for (var i = 0; i < 40 && play.BattleUi.ConversationController.IsActive; i++)
+            play.Press(Key.E).Frames(2);
+        return play;
+    }
+
+    [Fact]
+    public void ThePanelTellsANewPlayerWhatToDoAndMovesOnWithTheQuest()
+    {
+        using var play = Listen(NewGame().Pass(1));
+        var pinned = play.Pass(0.7).Picture("hud_quest_new").Pass(6).World.BattlepassSystem.PinnedTask;
+        var first = pinned.QuestSubject!;
+        Assert.Contains(first.GenerateDescription(), play.Picture("hud_quest").TextsIn(play.Hud.QuestBookHudWidget));
+
+        first.SetComplete();
+        Listen(play.Pass(0.6).Picture("hud_quest_done")).Pass(8);
+
+        Assert.NotSame(first, pinned.QuestSubject);
+        Assert.Contains(pinned.QuestSubject!.GenerateDescription(), play.TextsIn(play.Hud.QuestBookHudWidget));
+    }
+
+    [Fact]
+    public void AConversationGoesLineByLineAndOnlyItsEndFinishesIt()
+    {
+        using var play = PlaySession.AtHome();
+        var talk = play.References.Conversations.Values.First(each => each.Lines.Count >= 3 && each.AvatarView?.Id.Contains("odo") == true);
+        var panel = play.UntilMortal().BattleUi.ConversationController;
+        play.Spawn("mur_npc_odo", new Vector3(1.5f, 0, -1));
+
+        panel.Show(talk.Id);
+        play.Press(Key.E);
+        Assert.Equal((0, true, false), (panel.Step, play.Character.Immortal.IsImmortal, play.Hud.RootGo.ActiveSelf));
+        play.Pass(1.5).Picture("hud_conversation").Press(Key.E);
+        Assert.Equal(1, panel.Step);
+
+        play.Press(Key.Escape).Frames(2);
+        Assert.Equal((false, false), (panel.IsActive, play.World.Conversations.IsComplete(talk.Id)));
+        Assert.Null(play.TopWindow);
+
+        panel.Show(talk.Id);
+        Listen(play).Pass(1);
+        Assert.True(play.World.Conversations.IsComplete(talk.Id));
+        Assert.Equal((false, true), (play.Character.Immortal.IsImmortal, play.Hud.RootGo.ActiveSelf));
+    }
+
+    [Fact]
+    public void APocketKeyLetsThePetOutAndCallsItBack()
+    {
+        using var play = PlaySession.InMidGame();
+        var pets = play.Player.Pets;
+        var wasOut = pets.Pets.SpawnedPet is not null;
+
+        play.Pass(2).Press(Key.Digit1).Pass(3).Picture("hud_pet");
+        Assert.Equal(!wasOut, pets.Pets.SpawnedPet is not null);
+
+        play.Press(Key.Digit1).Pass(3);
+        Assert.Equal(wasOut, pets.Pets.SpawnedPet is not null);
+    }
+}
