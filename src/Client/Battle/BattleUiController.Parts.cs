@@ -12,6 +12,19 @@ public sealed partial class BattleUiController
 
     public void ResetDpadState() => Container.DpadController.SetEnabled(IsInteractible);
 
+    /// <summary>Leaves a mode or a conversation.</summary>
+    /// <returns>False when there was neither.</returns>
+    public bool HandleBack()
+    {
+        if (State is not (BattleUiState.Default or BattleUiState.Replay))
+            SetState(BattleUiState.Default);
+        else if (Container.ConversationController.IsActive)
+            Container.ConversationController.Hide(withDelay: false);
+        else
+            return false;
+        return true;
+    }
+
     private void InitParts(GameManager manager, BattleController battle)
     {
         Container.MainUiController.Init(manager, battle);

@@ -104,7 +104,7 @@ public sealed partial class GameManager
 
     private void HandleBackKey()
     {
-        if (DialogsManager.HandleNativeReturn())
+        if (DialogsManager.HandleNativeReturn() || BattleController?.BattleUiController.HandleBack() == true)
             return;
 
         if (Player is not null && TsNow.Now - CryptoManager.TsLastSave > RecentSave)

@@ -6,11 +6,11 @@ internal static class HudMoves
     public const string Tripod = "mur_avatar_machine_tripod";
     public const string Lizard = "mur_avatar_murvel_01_lizard_1";
 
-    /// <summary>A creature near the player that stands still and can be hit, once the player's arrival shield has gone.</summary>
+    /// <summary>A creature near the player that stands still and can be hit.</summary>
     public static GameCharacterController SpawnStill(this PlaySession play, string avatarId, Vector3 offset, int level = 1)
     {
         var creature = play.Spawn(avatarId, offset, level);
-        creature.Model.Stun(3600);
+        creature.BehaviorTrees?.RemoveIntegration();
         play.Frames(3);
         return creature;
     }
