@@ -51,7 +51,7 @@ public class BarTests
 
         play.Character.Suffer("slowdown", 3);
         play.Character.Suffer("increase_damage", 60);
-        play.Frames(2).Hover(bar.Owner).Pass(1).Picture("hud_status");
+        play.Frames(2).Click(bar.Owner).Pass(1).Picture("hud_status");
 
         Assert.Equal(before + 2, bar.Icons.Count);
         var rows = Assert.IsType<StatusBarTooltipModel>(bar.GetTooltipModel()).Items;

@@ -10,7 +10,7 @@ public sealed class VipStatusBarItem(World world) : StatusBarItem(world)
     public override void Subscribe(Subscriptions events, Action changed) => events.Add(Vip, nameof(Vip.OnActiveChanged), changed);
 
     protected override (string, double) Explain(StatusBarItemViewDescription view) => (
-        view.Description.ToLocalized(view.ValueFormat.ToLocalized(1 + World.Player.Vips.Bonuses.GetExperienceModifier())),
+        view.Description.ToLocalized(view.ValueFormat.SafeFormat(1 + World.Player.Vips.Bonuses.GetExperienceModifier())),
         Vip.Time?.GetRemainingTimeForUi() ?? 0);
 }
 

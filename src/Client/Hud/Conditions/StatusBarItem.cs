@@ -44,7 +44,7 @@ public abstract class StatusBarItem(World world)
         var shown = (view.IsInverse ? 1 - value : value) * (view.IsPercent ? 100 : 1);
         // Rounded, or a tenth of 100 would read 10.000002.
         shown = MathF.Round(shown, 2);
-        return view.Description.ToLocalized(view.ValueFormat.ToLocalized(whole ? MathF.Truncate(shown) : shown));
+        return view.Description.ToLocalized(view.ValueFormat.SafeFormat(whole ? MathF.Truncate(shown) : shown));
     }
 
     protected virtual (string Text, double Seconds) Explain(StatusBarItemViewDescription view) => (view.Description.ToLocalized(), 0);

@@ -33,7 +33,9 @@ public sealed class CharacterMarkerNameController : CharacterMarkerPart, ICharac
 
     protected override void UpdateState()
     {
-        var shown = IsVisible && (!Model.IsDead || Model.IsClanPvP) && (Model.AvatarView.ShowName || _petModel is { IsWorker: true });
+        // The health bar of the pet at the player's side has its name already.
+        var isNamed = _petModel is { IsWorker: true } || Model.AvatarView.ShowName && _petModel is not { IsSpawnedPet: true };
+        var shown = IsVisible && isNamed && (!Model.IsDead || Model.IsClanPvP);
         Owner.SetActive(shown);
         if (shown)
             _nameText.SetLocalizedText(Model.LocalizedName);
