@@ -34,7 +34,6 @@ public class ActionButtonTests
     public void APressWhoseReleaseNeverArrivesEndsWhenTheHudIsSwitchedOff()
     {
         using var play = PlaySession.AtHome();
-        var enemy = play.SpawnStill(HudMoves.Tripod, new Vector3(12, 0, 0), level: 20);
         play.StandAt(play.Nearest<LocationResourceController>());
         play.Hud.AttackController.OnPointerDown(new PointerEvent());
 
@@ -42,7 +41,8 @@ public class ActionButtonTests
         Assert.False(play.Character.States.AttackPressed.Activated);
 
         play.Battle.BattleUiController.SetInteractible(true);
-        play.PutAt(enemy.Model.Position + Beside).HoldUntil(Key.F, () => enemy.Model.Stats.Health.Percent < 1);
+        var enemy = play.InTheOpen().SpawnStill(HudMoves.Tripod, Beside, level: 20).Model;
+        play.HoldUntil(Key.F, () => enemy.Stats.Health.Amount < enemy.Stats.Health.Maximum);
     }
 
     [Fact]
@@ -106,14 +106,15 @@ public class ActionButtonTests
     public void TheQuickLootBarOffersWhatABodyHolds()
     {
         using var play = PlaySession.AtHome();
-        var chest = play.Nearest<LocationChestController>(each => each is { IsUnlocked: true, Loot: { } loot } && !loot.IsEmpty());
-        play.StandAt(chest).Pass(0.5).Picture("hud_loot");
+        var body = play.InTheOpen().SpawnStill(HudMoves.Tripod, Beside);
+        body.Model.Hurt(100_000, play.Character);
+        play.Pass(3).StandAt(body).Pass(0.5).Picture("hud_loot");
         var offered = play.All<QuickLootCellController>();
-        Assert.Equal(Math.Min(6, chest.Loot!.OccupiedCellsCount()), offered.Count);
+        Assert.Equal(Math.Min(6, body.Loot.OccupiedCellsCount()), offered.Count);
 
         play.Click(offered[0]).Until(() => !play.Character.Inventories.IsEmpty()).Frames(2);
 
-        Assert.Equal(Math.Min(6, chest.Loot.OccupiedCellsCount()), play.All<QuickLootCellController>().Count);
+        Assert.Equal(Math.Min(6, body.Loot.OccupiedCellsCount()), play.All<QuickLootCellController>().Count);
     }
 
     [Fact]

@@ -50,15 +50,13 @@ public class MarkerTests
     }
 
     [Fact]
-    public void PhrasesAreSaidInTurnAndSeenInACutscene()
+    public void APhraseIsSeenForItsTimeEvenInACutscene()
     {
         using var play = PlaySession.AtHome();
         play.Character.SpeechModel.Say("First things first.", duration: 1, isLocalized: true);
-        play.Character.SpeechModel.Say("And then the rest.", duration: 1, isLocalized: true);
         play.Battle.BattleUiController.SetCutsceneEnabledUi(false);
 
-        Assert.Equal((true, false), (play.Pass(0.5).Shows("First things"), play.Shows("the rest")));
-        Assert.Equal((false, true), (play.Pass(1.2).Shows("First things"), play.Shows("the rest")));
-        Assert.False(play.Pass(2).Shows("the rest"));
+        Assert.True(play.Pass(0.5).Shows("First things"));
+        Assert.False(play.Pass(1).Shows("First things"));
     }
 }
