@@ -2,7 +2,7 @@ namespace Murvel.Playing;
 
 /// <summary>
 /// A fight as the HUD sees it, for measuring: the health of the player and of an enemy in sight falls and rises, so that bars
-/// move and numbers pop up, while the simulation itself stands still.
+/// move and numbers pop up, while the simulation, the clocks and the traffic with the server stand still.
 /// </summary>
 public sealed class HudFight : IDisposable
 {
@@ -15,6 +15,12 @@ public sealed class HudFight : IDisposable
         _enemy = Session.Spawn("mur_avatar_machine_tripod", new Vector3(2, 0, -1), level: 30).Model;
         Session.Until(() => Session.Hud.EnemyHealthBarsController.EnemyHealthController.Character == _enemy);
         Session.Game.Engine!.AddPauseLock(this);
+        Session.Game.Enabled = false;
+        Session.Game.RequestManager.Enabled = false;
+        foreach (var reporter in Session.All<ClientToEtlManager>())
+            reporter.Enabled = false;
+        foreach (var launch in Session.All<LaunchNotificationsController>())
+            launch.Enabled = false;
     }
 
     public PlaySession Session { get; } = PlaySession.InMidGame();

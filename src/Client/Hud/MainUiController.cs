@@ -62,7 +62,8 @@ public sealed class MainUiController : BattleHudPart
         Bring(hud.HealthController, hud.EnemyHealthBarsController, hud.ExperienceController, hud.ExperiencePopupController);
         Bring(hud.DurabilityController, hud.BuffsUiController, hud.StatusBarController, hud.PetAbilityButton);
         Bring(hud.BuilderButtonContoller, hud.StatsHudButton, hud.CraftHudButton, hud.PetConsoleHudButton, hud.WorkshopHudButton);
-        Bring(hud.CodexHudButtonController, hud.ShopV2HudButton, hud.LeaderboardHudButton, hud.NewsHudButton, hud.VipPutAllButtonController);
+        Bring(hud.CodexHudButtonController, hud.ShopV2HudButton, hud.LeaderboardHudButton, hud.NewsHudButton,
+            hud.VipPutAllButtonController);
         Bring(hud.WeatherHudButtonController, hud.InvasionHudIcon, hud.InvasionSkipPreparationButton);
         Bring(hud.SpiritCaveNextWaveButton, hud.SpiritCaveCancelButton, hud.SpiritCaveScore, hud.NotifyHud, hud.QuestBookHudWidget);
         Bring(hud.SettingsController, hud.ConnectionController, hud.SaveFailController, hud.LaunchNotifications);

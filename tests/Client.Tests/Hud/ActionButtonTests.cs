@@ -41,8 +41,9 @@ public class ActionButtonTests
         Assert.False(play.Character.States.AttackPressed.Activated);
 
         play.Battle.BattleUiController.SetInteractible(true);
-        var enemy = play.InTheOpen().SpawnStill(HudMoves.Tripod, Beside, level: 20).Model;
-        play.HoldUntil(Key.F, () => enemy.Stats.Health.Amount < enemy.Stats.Health.Maximum);
+        var isHit = false;
+        play.InTheOpen().SpawnStill(HudMoves.Tripod, Beside, level: 20).Model.OnHit += _ => isHit = true;
+        play.HoldUntil(Key.F, () => isHit);
     }
 
     [Fact]
@@ -96,6 +97,11 @@ public class ActionButtonTests
             while (test.Bag.EmptyCellsCount() > 0)
                 test.Give("mur_armor_body_1_common");
         });
+        foreach (var needsNoRoom in play.Battle.Location.ResourceObjects.AsSpan().ToArray())
+        {
+            if (needsNoRoom is { Description.InteractCheckStacks: null })
+                needsNoRoom.EndResourceObjectLife();
+        }
 
         play.Press(Key.Q).Pass(2);
 
@@ -103,18 +109,19 @@ public class ActionButtonTests
     }
 
     [Fact]
-    public void TheQuickLootBarOffersWhatABodyHolds()
+    public void TheQuickLootBarOffersWhatAnEnemyDropped()
     {
         using var play = PlaySession.AtHome();
-        var body = play.InTheOpen().SpawnStill(HudMoves.Tripod, Beside);
-        body.Model.Hurt(100_000, play.Character);
-        play.Pass(3).StandAt(body).Pass(0.5).Picture("hud_loot");
+        play.InTheOpen().SpawnStill(HudMoves.Tripod, Beside).Model.Hurt(100_000, play.Character);
+        var bag = play.Pass(3).Nearest<LocationResourceController>(each => each.IsUnlocked);
+        var loot = bag.Loot!;
+        play.StandAt(bag).Pass(0.5).Picture("hud_loot");
         var offered = play.All<QuickLootCellController>();
-        Assert.Equal(Math.Min(6, body.Loot.OccupiedCellsCount()), offered.Count);
+        Assert.Equal(Math.Min(6, loot.OccupiedCellsCount()), offered.Count);
 
         play.Click(offered[0]).Until(() => !play.Character.Inventories.IsEmpty()).Frames(2);
 
-        Assert.Equal(Math.Min(6, body.Loot.OccupiedCellsCount()), play.All<QuickLootCellController>().Count);
+        Assert.Equal(Math.Min(6, loot.OccupiedCellsCount()), play.All<QuickLootCellController>().Count);
     }
 
     [Fact]

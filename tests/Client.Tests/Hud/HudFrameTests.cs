@@ -43,7 +43,6 @@ public class HudFrameTests
         using var fight = new HudFight();
         fight.Play(150);
 
-        var dbg = new long[200]; for (var i = 0; i < 200; i++) { var b = GC.GetAllocatedBytesForCurrentThread(); fight.Play(1); dbg[i] = GC.GetAllocatedBytesForCurrentThread() - b; } Assert.Fail(string.Join(" ", dbg.Index().Where(p => p.Item > 0).Select(p => $"{p.Index}:{p.Item}")));
         var before = GC.GetAllocatedBytesForCurrentThread();
         fight.Play(90);
 

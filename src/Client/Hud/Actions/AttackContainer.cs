@@ -32,7 +32,9 @@ public sealed class AttackContainer : Component
         var wear = weapon.WearLevel();
         var isBroken = wear == WearLevel.Broken;
         _durabilitySprite.FillAmount = (float)((weapon as DurabilityInventoryStack)?.NormalizedDurability ?? 0);
-        _durabilitySprite.Color = isBroken ? _brokenDurabilityColor : wear == WearLevel.Damaged ? _damagedDurabilityColor : _normalDurabilityColor;
+        _durabilitySprite.Color = isBroken
+            ? _brokenDurabilityColor
+            : wear == WearLevel.Damaged ? _damagedDurabilityColor : _normalDurabilityColor;
         _durabilityBackgroundSprite.Color = isBroken ? _brokenDurabilityBackgroundColor : _normalDurabilityBackgroundColor;
         _iconSprite.Color = isBroken ? _brokenDurabilityIconColor : Color.White;
         _brokenHighlight.SetActive(isBroken);

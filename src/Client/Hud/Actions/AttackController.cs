@@ -131,7 +131,8 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
 
     private void ShowWeapon() => _container.ShowWeapon(Hero.Weapon.Stack);
 
-    private void OnDurabilityChanged(DurabilityInventoryStack stack, int oldDurability, int newDurability) => _container.ShowDurability(stack);
+    private void OnDurabilityChanged(DurabilityInventoryStack stack, int oldDurability, int newDurability) =>
+        _container.ShowDurability(stack);
 }
 
 /// <summary>A second attack button, for the other hand.</summary>

@@ -153,7 +153,8 @@ public sealed class AutoUseCalculator(World world, BattleController battle)
             return false;
         _resourceRecheckTs = world.TsNow.Now;
         var movement = battle.PlayerCharacter.Movement;
-        if (_resourceGatherPool.Count == 0 || !(movement.TryGetEstimationPathLength(out var way) || movement.TryGetPathLengthExpensive(out way)))
+        if (_resourceGatherPool.Count == 0
+            || !(movement.TryGetEstimationPathLength(out var way) || movement.TryGetPathLengthExpensive(out way)))
             return false;
         foreach (var other in _resourceGatherPool)
         {

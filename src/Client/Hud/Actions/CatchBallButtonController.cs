@@ -27,7 +27,8 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
             return;
         if (Ball is not { } ball)
             Refuse("ui_hud_empty_murdices_hint");
-        else if (ball.GetDescription().WeaponDescription is { } weapon && Targets.EnemyTarget is { } target && CanThrow(weapon, target.Model))
+        else if (ball.GetDescription().WeaponDescription is { } weapon && Targets.EnemyTarget is { } target
+            && CanThrow(weapon, target.Model))
             Throw(weapon, target);
     }
 

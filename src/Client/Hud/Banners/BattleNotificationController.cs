@@ -19,7 +19,8 @@ public sealed class BattleNotificationController : BattleHudPart
     protected override void OnInit()
     {
         Listen(Queue, nameof(Queue.Changed), ScheduleProcessNotifications);
-        _providers = [new AchievementsNotificationProvider(), new FoodPermanentBonusesNotificationProvider(), new SpiritCaveNotificationProvider()];
+        _providers = [new AchievementsNotificationProvider(), new FoodPermanentBonusesNotificationProvider(),
+            new SpiritCaveNotificationProvider()];
         foreach (var provider in _providers)
             provider.Init(World, Queue);
     }

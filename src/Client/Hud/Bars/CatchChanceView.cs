@@ -39,7 +39,8 @@ public sealed class CatchChanceView : ControllerBase
             || ball.GetDescription().WeaponDescription?.AttackActionDescription is not CatchBallWeaponAttackActionDescription action)
             return null;
         var system = player.Pets.CatchSystem;
-        return system.PredictCatchChance(new CatchContext(target, player, action.MaxCatchStepCount, action.CatchPower, ball.Id, system.GetCatchingTries(target)));
+        return system.PredictCatchChance(
+            new CatchContext(target, player, action.MaxCatchStepCount, action.CatchPower, ball.Id, system.GetCatchingTries(target)));
     }
 
     private static string? ObstacleTerm(CatchResult result) => result switch

@@ -45,7 +45,9 @@ public sealed class EnemyHealthBarController : BattleHudPart
         _viewTransform.Owner.SetActive(true);
         _viewTransform.SizeDelta = _viewTransform.SizeDelta with { X = _initialWidth * view.HpBarScale };
         _specialBarObject.SetActive(view.UseSpecialHpBar);
-        _bar.Color = view.UseSpecialHpBar ? _specialColor : view.ColorHpBar is { } own ? new Color(own.X, own.Y, own.Z, own.W) : _plainColor;
+        _bar.Color = view.UseSpecialHpBar
+            ? _specialColor
+            : view.ColorHpBar is { } own ? new Color(own.X, own.Y, own.Z, own.W) : _plainColor;
         _layers.Set(ShareOf(character));
         _level.UpdateView(character, Player);
         _genderIcon.ShowSprite(avatar.PetSkin is null ? null : character.Customization.Gender.GetIcon());
@@ -99,7 +101,8 @@ public sealed class EnemyHealthBarController : BattleHudPart
         _titleController.UpdateView(character);
         _text.Clear();
         AppendSprite(character.AvatarView.MobTypeIcon);
-        _characterNameLabel.SetLocalizedText(_text.Length == 0 ? character.LocalizedName : _text.Append(character.LocalizedName).ToString());
+        _characterNameLabel.SetLocalizedText(
+            _text.Length == 0 ? character.LocalizedName : _text.Append(character.LocalizedName).ToString());
         _characterNameLabel.Color = character.Customization.IsShiny ? _shinyNameColor : _nameColor;
     }
 

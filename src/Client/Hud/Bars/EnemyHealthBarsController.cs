@@ -27,9 +27,11 @@ public sealed class EnemyHealthBarsController : BattleHudPart
     {
         EnemyHealthController.Init(Manager, Battle);
         BossHealthController.Init(Manager, Battle);
-        Listen(Targets, nameof(PlayerTargetDetection.OnEnemyVisionChange), (GameCharacterController? seen) => Choose(ref _attackTarget, seen));
+        Listen(Targets, nameof(PlayerTargetDetection.OnEnemyVisionChange),
+            (GameCharacterController? seen) => Choose(ref _attackTarget, seen));
         Listen(Targets, nameof(PlayerTargetDetection.OnUseVisionChange), OnUseVisionChange);
-        Listen(HeroController, nameof(GameCharacterController.OnTargetSelected), (GameCharacterController? aim) => Choose(ref _modelTarget, aim));
+        Listen(HeroController, nameof(GameCharacterController.OnTargetSelected),
+            (GameCharacterController? aim) => Choose(ref _modelTarget, aim));
     }
 
     protected override void OnDispose()

@@ -24,5 +24,6 @@ public sealed class PlayerExperiencePopupController : HudPart
 {
     [Authored] private ExperiencePopupView _view;
 
-    protected override void OnInit() => Listen(Player, nameof(Player.OnExpGained), (int before, int after) => _view.Show(Player, after - before));
+    protected override void OnInit() =>
+        Listen(Player, nameof(Player.OnExpGained), (int before, int after) => _view.Show(Player, after - before));
 }

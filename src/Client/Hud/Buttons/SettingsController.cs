@@ -5,5 +5,6 @@ public sealed class SettingsController : HudPart
 {
     [Authored] private Button _settingsButton;
 
-    protected override void OnInit() => Listen(_settingsButton, nameof(Button.Clicked), () => Manager.DialogsManager.Get<SettingsDialog>()?.Show());
+    protected override void OnInit() =>
+        Listen(_settingsButton, nameof(Button.Clicked), () => Manager.DialogsManager.Get<SettingsDialog>()?.Show());
 }

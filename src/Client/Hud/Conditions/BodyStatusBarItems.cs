@@ -38,7 +38,9 @@ public sealed class TemperatureDebuffStatusBarItem(World world) : StatusBarItem(
     protected override (string, double) Explain(StatusBarItemViewDescription view)
     {
         var cooking = World.References.Cooking;
-        var speed = Hero.Temperature.IsBoiling ? cooking.HeatMoveSpeedModifier : Hero.Temperature.IsFreezing ? cooking.ColdMoveSpeedModifier : 1;
+        var speed = Hero.Temperature.IsBoiling
+            ? cooking.HeatMoveSpeedModifier
+            : Hero.Temperature.IsFreezing ? cooking.ColdMoveSpeedModifier : 1;
         return (Describe(view, speed), 0);
     }
 }

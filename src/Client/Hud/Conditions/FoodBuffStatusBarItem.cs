@@ -40,7 +40,8 @@ public sealed class FoodBuffStatusBarItem(World world) : StatusBarItem(world)
         }
     }
 
-    private StatusBarItemViewDescription? ViewOf(string id) => World.References.StatusBarItemViews.TryGetValue(id, out var view) ? view : null;
+    private StatusBarItemViewDescription? ViewOf(string id) =>
+        World.References.StatusBarItemViews.TryGetValue(id, out var view) ? view : null;
 
     private (StatusBarItemViewDescription? View, string Text) Explain(FoodSlotModel slot, InventoryStackDescription dish, int index)
     {

@@ -10,7 +10,8 @@ public sealed class SpiritCaveAbilitiesStatusBar : BattleHudPart
     private IReadOnlyList<SpiritCaveAbilityModel> _learnedAbilities = [];
 
     public void GetTooltipItems(List<SpiritCaveAbilityTooltipItemModel> items) =>
-        items.AddRange(_learnedAbilities.Select(static ability => new SpiritCaveAbilityTooltipItemModel(ability.Description.Id, ability.Level)));
+        items.AddRange(_learnedAbilities.Select(
+            static ability => new SpiritCaveAbilityTooltipItemModel(ability.Description.Id, ability.Level)));
 
     protected override void OnInit()
     {

@@ -162,7 +162,9 @@ public sealed class ConversationController : BattleHudPart
         var isPlayerRight = camera.WorldToScreen(player).X > camera.WorldToScreen(speaker).X;
         var side = Vector3.Cross(isPlayerRight ? speaker - player : player - speaker, Vector3.UnitY);
         var forward = camera.Transform.Forward with { Y = 0 };
-        var turn = side == Vector3.Zero ? 0 : float.RadiansToDegrees(MathF.Atan2(Vector3.Cross(side, forward).Y, -Vector3.Dot(side, forward)));
+        var turn = side == Vector3.Zero
+            ? 0
+            : float.RadiansToDegrees(MathF.Atan2(Vector3.Cross(side, forward).Y, -Vector3.Dot(side, forward)));
         return isPlayerRight ? turn - overShoulder : turn + overShoulder;
     }
 }

@@ -22,7 +22,9 @@ public sealed class EmotionsButton : BattleHudPart, IPointerDownHandler, IPointe
 
     /// <summary>The sector that a stick points at; none at rest.</summary>
     public static int? SectorOf(Vector2 direction) =>
-        direction == Vector2.Zero ? null : (int)((float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Y)) + 450) % 360 / SectorDegrees);
+        direction == Vector2.Zero
+            ? null
+            : (int)((float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Y)) + 450) % 360 / SectorDegrees);
 
     public void OnPointerDown(PointerEvent pointer)
     {

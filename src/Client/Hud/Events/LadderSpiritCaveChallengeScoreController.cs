@@ -54,7 +54,8 @@ public sealed class LadderSpiritCaveChallengeScoreController : HudPart
     private void OnRoomStart(LadderSpiritCaveChallengeRoomModel room)
     {
         Follow(room);
-        SetWanted(Challenge.IsChallengeStarted && World.GlobalMapMovement.GlobalMapLocationDescription.Id == References.SpiritCave.GlobalMapLocationId);
+        SetWanted(Challenge.IsChallengeStarted
+            && World.GlobalMapMovement.GlobalMapLocationDescription.Id == References.SpiritCave.GlobalMapLocationId);
         _score.SetScore(Challenge.Score);
         _roomMobsAmount = Player.SpiritCaveModel.CurrentRoomMobWaves.Sum(static wave => wave.Amount);
         _killsText.ShowFraction(room.KillsAmount, _roomMobsAmount);
@@ -68,7 +69,8 @@ public sealed class LadderSpiritCaveChallengeScoreController : HudPart
         if (_currentCombo == _killsForMaxCombo)
             _comboAnimator.SetTrigger("pop");
         if (Challenge.Config is { } config)
-            _score.AddScore(SpiritCaveLadderScoreCalculator.GetMobScore(config.GetMobConfig(), Challenge.Division), CanyonScoreType.KillMob);
+            _score.AddScore(SpiritCaveLadderScoreCalculator.GetMobScore(config.GetMobConfig(), Challenge.Division),
+                CanyonScoreType.KillMob);
     }
 
     private void OnRoomFinish(LadderSpiritCaveChallengeRoomModel room)

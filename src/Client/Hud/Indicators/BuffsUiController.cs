@@ -9,7 +9,9 @@ public sealed class BuffsUiController : HudPart
 
     protected override void OnInit()
     {
-        var running = World.Tutorial.IsInsideTutorialLocation ? [] : References.BuffDescriptions.Values.Where(buff => buff.IsRunning(Now)).ToList();
+        var running = World.Tutorial.IsInsideTutorialLocation
+            ? []
+            : References.BuffDescriptions.Values.Where(buff => buff.IsRunning(Now)).ToList();
         _items = new(_itemPrefab, Owner, Manager);
         _items.Fill(running, static (item, buff) => item.Setup(buff));
         SetWanted(running.Count > 0);
@@ -32,7 +34,8 @@ public sealed class BuffItemUiController : HudPart, IInstantiableUiElement, IToo
     }
 
     public ITooltipModel? GetTooltipModel() => _description is not { } buff ? null
-        : TooltipModel.BuildFromText(buff.Name.ToLocalized(), buff.Description.ToLocalized(TextHelper.ParsTime(buff.EndTs - Now, false)), World);
+        : TooltipModel.BuildFromText(buff.Name.ToLocalized(),
+            buff.Description.ToLocalized(TextHelper.ParsTime(buff.EndTs - Now, false)), World);
 
     protected override void OnUpdate()
     {

@@ -35,6 +35,8 @@ public sealed class CharacterMarkerStatusEffectIconController : ControllerBase
     protected override void OnUpdate()
     {
         if (_effect is not null && _clock is not null)
-            _progressBar.FillAmount = _effect.Settings.Duration > 0 ? 1 - (float)((_clock.Now - _effectStartTs) / _effect.Settings.Duration) : 1;
+            _progressBar.FillAmount = _effect.Settings.Duration > 0
+                ? 1 - (float)((_clock.Now - _effectStartTs) / _effect.Settings.Duration)
+                : 1;
     }
 }

@@ -35,9 +35,10 @@ public sealed class UiHpHudController : PoolItemController
     public void Show(GameManager manager, in HpHudParams change, HpHudBudget budget)
     {
         InnerInit(manager);
-        (_budget, _showTs) = (budget, manager.TsNow.Now);
+        (_budget, _showTs) = (budget, Stage.Time.Now);
         budget.CurrentItems++;
-        var (offset, spread) = change.IsCritical ? (_yPositionOffsetCritical, _positionSpreadCritical) : (_yPositionOffset, _positionSpread);
+        var offset = change.IsCritical ? _yPositionOffsetCritical : _yPositionOffset;
+        var spread = change.IsCritical ? _positionSpreadCritical : _positionSpread;
         Transform.LocalPosition = new Vector3(Jitter(spread), offset + Jitter(spread), 0);
 
         var settings = GetSettings(change);
@@ -57,7 +58,7 @@ public sealed class UiHpHudController : PoolItemController
 
     protected override void OnUpdate()
     {
-        if (Manager is not null && (_budget is null || Manager.TsNow.Now - _showTs > Lifetime))
+        if (Manager is not null && (_budget is null || Stage.Time.Now - _showTs > Lifetime))
             Dispose();
     }
 

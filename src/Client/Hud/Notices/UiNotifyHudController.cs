@@ -1,6 +1,8 @@
 namespace Murvel.Client.Hud.Notices;
 
-/// <summary>A short text that rises from a point of the interface and fades. It comes from the object cache and returns by itself.</summary>
+/// <summary>
+/// A short text that rises from a point of the interface and fades. It comes from the object cache and returns by itself.
+/// </summary>
 public sealed class UiNotifyHudController : PoolItemController
 {
     public const string Address = "@UiNotifyHud";

@@ -6,6 +6,7 @@ internal static class GearRowExtension
     public static void AddGearRow(this TooltipModel model, IInventoryCell? cell, float amount, World world, bool evenIfZero = false)
     {
         if (cell?.Stack?.GetDescription() is { } item && (evenIfZero || (int)amount > 0))
-            model.Items.Add(new BuffTooltipProperty(item.GetName(world.Player.BattlepassLevel).ToLocalized(), (int)amount, isPercent: false));
+            model.Items.Add(new BuffTooltipProperty(item.GetName(world.Player.BattlepassLevel).ToLocalized(), (int)amount,
+                isPercent: false));
     }
 }

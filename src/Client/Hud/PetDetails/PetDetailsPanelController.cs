@@ -87,7 +87,8 @@ public sealed class PetDetailsPanelController : HudPart
         if (_preset is not { Preset: var preset } offer)
             return;
         var gender = preset.RandomizeGender ? default(Gender?) : offer.OverrideGender ?? preset.Gender;
-        _statusWidget.SetPetPreset(new PetPresetSetupContext(preset, gender, offer.FromShop, offer.IsWorkerPurchase, offer.IsCodexPurchase));
+        _statusWidget.SetPetPreset(
+            new PetPresetSetupContext(preset, gender, offer.FromShop, offer.IsWorkerPurchase, offer.IsCodexPurchase));
         _statusWidget.SetPetStats(offer.Stats);
     }
 

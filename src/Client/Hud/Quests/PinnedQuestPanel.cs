@@ -59,7 +59,8 @@ public sealed class PinnedQuestPanel : HudPart
     /// <summary>Ticks the objective off before the panel moves on.</summary>
     public void AnimateSubjectComplete(Quest quest, QuestSubjectModel subject)
     {
-        if (quest != _currentQuest || _questSubjects.FirstOrDefault(line => line.Owner.ActiveInTree && line.Subject == subject) is not { } done)
+        if (quest != _currentQuest
+            || _questSubjects.FirstOrDefault(line => line.Owner.ActiveInTree && line.Subject == subject) is not { } done)
             return;
         _completion?.Stop();
         _completion = Run(TickOff(done));

@@ -21,7 +21,8 @@ public sealed class QuestNotifyPanel : HudPart
         _title.Term = quest.Description.Header;
         _status.Term = quest.Subjects.Any(static subject => subject.IsComplete) ? "ui_hud_quest_updated" : "ui_hud_quest_new";
         Manager.SoundManager.PlaySound(References.QuestSystemDescription.GetNotificationSound(quest.Notification));
-        _subjects.Fill(quest.SubjectsToAnnounce(), static (line, subject) => line.Setup(subject, isTracked: !subject.IsComplete, rowLimit: 0));
+        _subjects.Fill(quest.SubjectsToAnnounce(),
+            static (line, subject) => line.Setup(subject, isTracked: !subject.IsComplete, rowLimit: 0));
         var done = _subjects.FirstOrDefault(static line => line.Owner.ActiveSelf && line.Subject is { IsComplete: true });
         var stay = _animator.ClipLength("triggerShow") + (done?.PlayCompleteAnimation() ?? 0) + _delayBeforeHide;
         StopAll();

@@ -64,7 +64,8 @@ public sealed class QuestsSidePanelController : HudPart
         _title.Term = quest.Description.Header;
         _finalItem.Owner.SetActive(quest.Description.ComebackToGiverStr.Length > 0);
         _finalItem.Term = quest.Description.ComebackToGiverStr;
-        var running = new Queue<QuestSubjectModel>(quest.Subjects.Where(static subject => subject.IsSubscribed && !subject.LooksComplete()));
+        var running = new Queue<QuestSubjectModel>(
+            quest.Subjects.Where(static subject => subject.IsSubscribed && !subject.LooksComplete()));
         for (var i = 0; i < _items.Count || running.Count > 0; i++)
         {
             if (!_items[i].IsHiding())
