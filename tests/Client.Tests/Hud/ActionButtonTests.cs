@@ -97,13 +97,13 @@ public class ActionButtonTests
             while (test.Bag.EmptyCellsCount() > 0)
                 test.Give("mur_armor_body_1_common");
         });
-        foreach (var needsNoRoom in play.Battle.Location.ResourceObjects.AsSpan().ToArray())
+        foreach (var resource in play.Battle.Location.ResourceObjects.AsSpan().ToArray())
         {
-            if (needsNoRoom is { Description.InteractCheckStacks: null })
-                needsNoRoom.EndResourceObjectLife();
+            if (resource?.CheckInventoryRequirement(play.Character) == true)
+                resource.EndResourceObjectLife();
         }
 
-        play.Press(Key.Q).Pass(2);
+        play.Press(Key.Q).Until(() => play.Hud.NotifyHud.ShownMessages.Any()).Pass(1.2);
 
         Assert.Equal(["ui_notify_inventory_is_full".ToLocalized()], play.Hud.NotifyHud.ShownMessages);
     }

@@ -16,8 +16,8 @@ public sealed class PetEvoInfoViewController : HudPart, IInstantiableUiElement
     public void Setup(PetCodexRecordDescription codexPet)
     {
         var record = Player.Codex.Pets.GetPetModel(codexPet);
-        var (isExplored, isCaught) = (record?.CheckExplored() == true, record is not null
-            && Player.Pets.Pets.CheckCaught(codexPet.PetSkin));
+        var isExplored = record?.CheckExplored() == true;
+        var isCaught = record is not null && Player.Pets.Pets.CheckCaught(codexPet.PetSkin);
         var isKnown = isExplored || isCaught || record is { Defeated: true } or { Discovered: true };
         _icon.ShowSprite(isKnown ? codexPet.PetSkin.GetIcon(isCaught && record is { ShinySelected: true }) : null);
         _icon.Color = isExplored ? Color.White : _incognitoColor;

@@ -14,8 +14,8 @@ public sealed class PetRoundView : Component
     [Authored] public Image HealthIndicator { get; private set; }
 
     public StatusWidget CreateWidget(GameManager manager, string via) =>
-        new StatusWidget(manager, via).AddPetStatus(_statusIconView).AddHealthIndicator(HealthIndicator, _healthRegenIndicator,
-            _icon).AddPetIcon(_icon);
+        new StatusWidget(manager, via).AddPetStatus(_statusIconView)
+            .AddHealthIndicator(HealthIndicator, _healthRegenIndicator, _icon).AddPetIcon(_icon);
 
     public void ShowRarity(PetModel? pet) =>
         _rarity.Color = _rarityColors[Math.Min((int)(pet?.CharacterModel.AvatarView.Rarity ?? Rarity.Unknown), _rarityColors.Length - 1)];
