@@ -13,7 +13,7 @@ public class HudBenchmarks
     public void Begin()
     {
         _fight = new HudFight();
-        _fight.Play(150);
+        _fight.Play(240);
     }
 
     [GlobalCleanup]

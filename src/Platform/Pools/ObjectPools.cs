@@ -13,7 +13,7 @@ public sealed class ObjectPools
     private readonly Stage _stage;
     private readonly Dictionary<SceneObject, Stack<SceneObject>> _free = [];
     private readonly Dictionary<SceneObject, Loan> _taken = [];
-    private readonly List<Loan> _due = [];
+    private readonly List<SceneObject> _due = [];
     private SceneObject? _store;
 
     internal ObjectPools(Stage stage) => _stage = stage;
@@ -60,8 +60,8 @@ public sealed class ObjectPools
     {
         if (!_taken.TryGetValue(instance, out var loan))
             return;
-        loan.Due = _stage.Time.Now + seconds;
-        _due.Add(loan);
+        _taken[instance] = loan with { Due = _stage.Time.Now + seconds };
+        _due.Add(instance);
     }
 
     /// <summary>Destroys all pools with all their instances, the taken ones too.</summary>
@@ -86,19 +86,21 @@ public sealed class ObjectPools
     {
         for (var i = _due.Count - 1; i >= 0; i--)
         {
-            var loan = _due[i];
-            if (_stage.Time.Now < loan.Due)
+            var instance = _due[i];
+            var due = _taken.GetValueOrDefault(instance).Due;
+            if (_stage.Time.Now < due)
                 continue;
             _due.RemoveAt(i);
-            if (_taken.GetValueOrDefault(loan.Instance) == loan)
-                Return(loan.Instance);
+            if (due is not null)
+                Return(instance);
         }
     }
 
     private SceneObject Lend(SceneObject template, SceneObject instance)
     {
-        _free.TryAdd(template, []);
-        _taken.Add(instance, new Loan(template, instance));
+        if (!_free.ContainsKey(template))
+            _free.Add(template, []);
+        _taken.Add(instance, new Loan(template, Due: null));
         return instance;
     }
 
@@ -126,13 +128,6 @@ public sealed class ObjectPools
         return _store;
     }
 
-    private sealed class Loan(SceneObject template, SceneObject instance)
-    {
-        public SceneObject Template => template;
-
-        public SceneObject Instance => instance;
-
-        /// <summary>The game time at which it goes back by itself.</summary>
-        public double Due { get; set; }
-    }
+    /// <param name="Due">The game time at which it goes back by itself.</param>
+    private readonly record struct Loan(SceneObject Template, double? Due);
 }

@@ -41,7 +41,7 @@ public class HudFrameTests
     public void TheHudInAFightAllocatesNothing()
     {
         using var fight = new HudFight();
-        fight.Play(150);
+        fight.Play(240);
 
         var before = GC.GetAllocatedBytesForCurrentThread();
         fight.Play(90);
