@@ -37,8 +37,9 @@ public sealed class GroundTests
         var splashes = play.Battle.PlayerCharacter.CharacterContainer.WaterSplashEmitter!;
 
         Assert.False(splashes.IsActive);
-        play.PutAt(places.First(place => location.WaterPlane - place.Y is > 0.25f and < 0.35f && IsWalkable(place))).Pass(0.5)
-            .Picture("wading");
+        var shallows = places.Where(place => place.Y < location.WaterPlane && IsWalkable(place))
+            .Select(place => play.Game.PathfindingManager.SnapOnNavMesh(place));
+        play.PutAt(shallows.MinBy(place => place.Y)).Pass(0.5).Picture("wading");
         Assert.True(splashes.IsActive);
         var deep = places.FindAll(place => location.WaterPlane - place.Y > 1);
         Assert.NotEmpty(deep);
