@@ -13,4 +13,49 @@ public sealed partial class PlaySession
             Battle.Location.RemoveLocationObject(view.Model);
         return Frames();
     }
+
+    /// <summary>Starts an attack on the home, with that many attackers.</summary>
+    public List<CharacterModel> Invade(int count)
+    {
+        Game.Scope.Enter();
+        var (invasion, home) = (Player.Invasion, Battle.Location);
+        invasion.TutorialSetMaxFury();
+        invasion.TrySkipPreparationAndStartAttack();
+        if (!invasion.IsUnderAttack || !home.TryGetLocationPointSetRand(invasion.Description.SpawnPointsLocationSetGroup, out var points))
+            throw new PlayException("No invasion can start here.");
+
+        // Awaits InvasionController: it spawns the attackers, so that only those beyond its number are to be made here.
+        var (member, attackers) = (invasion.GetCurrentDifficulty().Attackers[0], new List<CharacterModel>());
+        while (attackers.Count < count)
+        {
+            attackers.Add(home.CreateCharacter(new CharacterSettingsProvider
+            {
+                World = World,
+                Location = home,
+                AvatarContainer = member.AvatarContainer,
+                InitialPositionEnabled = true,
+                Position = points[attackers.Count % points.Count],
+                RandomizeFluctsByPetRandom = true,
+                IsInvasionAttacker = true,
+            })!);
+            invasion.RegisterAttacker(attackers[^1], member.MaxStealStacks);
+        }
+
+        invasion.StealModel.CreateState(home);
+        return attackers;
+    }
+
+    /// <summary>Gives a stand-in to each building that has no view.</summary>
+    public PlaySession WithBuildings()
+    {
+        foreach (var building in Battle.Location.Buildings.Get<BuildingModel>().Where(model => Battle.FindBuildingView(model) is null))
+        {
+            var place = new SceneObject(Stage, building.Description.Id, Battle.LocationController.Owner);
+            place.Transform.Position = Game.PathfindingManager.SnapOnNavMesh(building.Position);
+            place.Add<EntryPointContainer>(points => points.EntryRadius = 2).UpdatePosition();
+            Battle.LocationController.RegisterController(place.Add<StandInBuilding>(view => view.Building = building));
+        }
+
+        return this;
+    }
 }

@@ -117,6 +117,9 @@ public sealed partial class GameCharacterController
     {
         TODOHandleCustomizationMaterialChanged();
         Movement.Reinit();
+
+        // It is another creature now, and mustn't remember the home and the foes of the last.
+        UnbindBehaviour();
         BindBehaviour();
     }
 

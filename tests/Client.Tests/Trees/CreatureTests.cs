@@ -27,6 +27,22 @@ public sealed class CreatureTests
     }
 
     [Fact]
+    public void ABodyThatIsUsedAgainForgetsItsFoeAndItsHome()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var machine = play.Spawn(Tripod, new(5, 0, 0)).Model;
+        play.Until(() => machine.States.Agro.Activated, 2);
+
+        var home = play.Game.PathfindingManager.SnapOnNavMesh(play.Character.Position + new Vector3(20, 0, 0));
+        machine.ReapplyOverridesFromSettings(new CharacterSettings
+        {
+            Description = machine.AvatarDescription, Position = home, InitialPositionEnabled = true, InitialLevel = 1, InitialRank = 1,
+        });
+        play.Pass(8);
+        Assert.True(machine.Position.IsInRangeXZ(home, 7) && !machine.States.Agro.Activated);
+    }
+
+    [Fact]
     public void AShyMurvelFleesUnlessThePlayerSneaks()
     {
         using var play = PlaySession.AtHome().InTheOpen();

@@ -21,7 +21,8 @@ public sealed class SceneTaskTests
         "<IsSameCharacters character1='$other' character2='$player'/><Inverter><GetClosestEnemy allAvatars='true'/></Inverter>",
 
         "<CharacterLookTo owner='$me' target='$player'/><IsCharacterInSight character='$player' radius='4' angle='20'/>" +
-        "<CharacterLookAt owner='$me' point='99 0 0'/><Inverter><IsCharacterInSight character='$player' radius='4' angle='170'/></Inverter>",
+        "<CharacterLookAt owner='$me' point='99 0 0'/>" +
+        "<Inverter><IsCharacterInSight character='$player' radius='4' angle='170'/></Inverter>",
 
         "<GetCharacterPositionRelative owner='$me' offsetRelativeDirection='0 0 2' storeResult='$point'/>" +
         "<CreateAvatar avatarId='mur_avatar_machine_drone' behaviourId='null' position='$point' storeResult='$other'/>" +
@@ -49,12 +50,17 @@ public sealed class SceneTaskTests
         "</EnumerateLocationUseTargetsFilter><GetLocationEntranceSceneObject owner='$target'/>" +
         "<ProgressBar useTarget='$target' duration='0.5'/>",
 
-        "<RequestNpc avatarContainerId='mur_spawn_boss_1' targetPosition='40 0 -40' storeResult='$other'/><IsCharacterLive owner='$other'/>" +
-        "<RequestNpc avatarContainerId='mur_spawn_boss_1' operation='Despawn'/><Delay/><Inverter><IsCharacterLive owner='$other'/></Inverter>",
+        "<RequestNpc avatarContainerId='mur_spawn_boss_1' targetPosition='40 0 -40' storeResult='$other'/>" +
+        "<IsCharacterLive owner='$other'/>" +
+        "<RequestNpc avatarContainerId='mur_spawn_boss_1' operation='Despawn'/><Delay/>" +
+        "<Inverter><IsCharacterLive owner='$other'/></Inverter>",
 
         "<TutorialHighlightUiWithAutoTurnOff enable='true' tutorialUiId='ui_use_button' localizationId='ui_hud_use'/>" +
         "<TutorialShowCompas enable='true' characterTarget='$me'/><TutorialShowCompas/><IsCurrentDialog/>" +
         "<UiShowFollowMarker enable='true' owner='$me'/><UiShowFollowMarker/><ShowAttackRadius position='$point' period='1' radius='2'/>",
+
+        "<SetTrailmark trailmarkId='a' decorObjectId='trailmark' enable='true' startPosition='10 0 -16' targetPosition='16 0 -16'/>" +
+        "<Delay seconds='0.5'/><SetTrailmark trailmarkId='a'/><Inverter><TutorialIsUseButtonActive/></Inverter>",
 
         "<MurvelTransformOn abilityId='earth_form'/><Delay seconds='1.5'/><MurvelTransformOff/><Delay seconds='1.5'/>",
     ];
@@ -68,7 +74,8 @@ public sealed class SceneTaskTests
             var odo = play.Spawn("mur_npc_odo", new(3, 0, 0));
             odo.BehaviorTrees!.RemoveIntegration();
             var tree = odo.Owner.Run(
-                Variables, $"<Sequence><GetSelfCharacter storeResult='$me'/><GetPlayerCharacter storeResult='$player'/>{script}</Sequence>");
+                Variables,
+                $"<Sequence><GetSelfCharacter storeResult='$me'/><GetPlayerCharacter storeResult='$player'/>{script}</Sequence>");
             for (var tick = 0; tick < 100 && tree.Step() == BehaviorStatus.Running; tick++)
                 play.Pass(0.2);
             Assert.True(tree.ExecutionStatus == BehaviorStatus.Success, $"{tree.ExecutionStatus}: {script}");
@@ -82,7 +89,8 @@ public sealed class SceneTaskTests
         var tree = TestTrees.Compile(
             "<SessionState name='state'/><Int name='runs'/><String name='quest'/>",
             "<Sequence><SelectScenarioState scenarioId='test' storeResult='$state'/><GetScenarioQuestId storeResult='$quest'/>" +
-            "<SaveStringVariable source='$state' variable='$quest'/><IntVariableOperator source='$state' variable='$runs' integer2='1'/></Sequence>");
+            "<SaveStringVariable source='$state' variable='$quest'/>" +
+            "<IntVariableOperator source='$state' variable='$runs' integer2='1'/></Sequence>");
         var questId = TestContent.References.Quests.Keys.First();
         var design = $$"""
             {

@@ -2,6 +2,23 @@ using Murvel.Platform.Behaviors;
 
 namespace Murvel.Client.Trees.Tasks;
 
+// Awaits CutsceneObjectController: the tasks BrkPlayCutscene, BrkSetCutsceneCamera and its fade after customization, BrkEnableSkipCutscene.
+// Awaits CutsceneCameraFlightRig: BrkCutsceneCameraFly and -Shake, BrkGetTransitionCameraSceneObject, BrkIsCutsceneSkipInitiated.
+// Awaits BehaviourObjectController: BrkGetSelfBehaviourObject, BrkSelectBehaviourObjectConfigState, BrkHasZoneTriggerEvent, all BehObj tasks.
+// Awaits ParkourController: BrkCharacterChaseParkour.
+// Awaits RigRopeController: BrkCharacterAttachBodyToRigRope.
+// Awaits IDecorInteract: BrkDecorInteractAction.
+// Awaits PetCatStoryController: BrkPetCatStoryAction.
+// Awaits ClanPvPCounterAttackController: BrkGetCounterAttackLevel, BrkIsCounterAttackStarted.
+// Awaits BattlepassDialog: BrkBpHighlightReward, BrkBpHighlightTask, BrkTutorialHighlightVIPQuest.
+// Awaits BuilderController: the tutorial's tasks that highlight, check, focus and move its tabs, recipes and drafts.
+// Awaits WorkbenchCraftDialog: the tutorial's tasks that highlight, check and select recipes, and that check the open workbench.
+// Awaits TechnologyDialog: BrkTutorialHighlightTechnology, BrkTutorialSelectTechnology, BrkResetScrollForTechnology.
+// Awaits IncubatorDialog: BrkTutorialHighlightIncubatorRecipe, BrkTutorialIsIncubatorRecipeSelected.
+// Awaits PetListWidget: the tutorial's tasks that highlight and check pets in the console, the codex and the leveling and merge windows.
+// Awaits LeaderboardDialog: BrkIsLeaderboardLoaded.
+// Awaits GlobalMapController: BrkTutorialHighlightGlobalMapLocation, BrkTutorialEnableGlobalMapUi and -Markers, and the map's scenarios.
+
 /// <summary>Base of the game's tasks that do something.</summary>
 public abstract class BrkAction : ActionTask
 {

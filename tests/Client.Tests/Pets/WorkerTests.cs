@@ -1,0 +1,80 @@
+namespace Murvel.Client.Tests.Pets;
+
+/// <summary>The trees of workers and invaders, in a base.</summary>
+public sealed class WorkerTests
+{
+    [Fact]
+    public void AWorkerWalksToItsPlaceBringsWoodAndEats()
+    {
+        using var play = WithWoodcutter(out var pet, out var coppice);
+        Assert.False(coppice.Workbench.HasOutput());
+        play.Until(() => Doing(pet) is ManualCraftAction, 10).Until(coppice.Workbench.HasOutput, 120);
+        Assert.True(pet.CharacterModel.Position.IsInRangeXZ(coppice.Position, 3));
+
+        pet.Hunger.Update(1, -pet.Hunger.Maximum);
+        play.Until(() => Doing(pet) is EatAction, 20).Until(() => Doing(pet) is ManualCraftAction, 20);
+        Assert.True(pet.Hunger.Percent > 0.9f);
+    }
+
+    [Fact]
+    public void AWorkerWithoutWorkSleepsAndIsWokenByWork()
+    {
+        using var play = WithWoodcutter(out var pet, out var coppice);
+        play.Until(() => Doing(pet) is ManualCraftAction, 10);
+        var output = coppice.Workbench.OutputInventories!;
+        var wood = play.References.InventoryStacks["mur_resourse_primary_wood_1"];
+        foreach (var cell in output.Cells)
+            cell.Set(wood.CreateStack(play.World, wood.MaxAmount));
+        play.Until(() => Doing(pet) is SleepAction, 150);
+
+        output.ClearCells();
+        play.Until(() => Doing(pet) is ManualCraftAction, 20);
+    }
+
+    [Theory]
+    [InlineData("house")]
+    [InlineData("idle")]
+    public void AWorkerStopsWhenWhatItUsesIsDemolished(string kind)
+    {
+        using var play = WithWoodcutter(out var pet, out _);
+        if (kind == "house")
+            play.Invade(0);
+        play.Until(() => kind == "house" ? Doing(pet) is SleepAction : Doing(pet) is ManualCraftAction, 20);
+
+        var building = play.Battle.Location.Buildings.Get<BuildingModel>().First(model => model.Description.Id.Contains(kind));
+        play.Battle.Location.Builder.RemoveBuildingAt(building.GetGridPosition(play.Battle.Location.Description));
+        play.Pass(3);
+        Assert.False(Doing(pet) is SleepAction or ManualCraftAction);
+    }
+
+    [Fact]
+    public void InvadersRobTheStoragesAndLeaveWhileTheWorkersHide()
+    {
+        using var play = PlaySession.InMidGame(test => test.Pocket.TryRemoveFromPocket(test.Pocket.Pocket[0])).WithBuildings();
+        play.Character.Immortal.SetImmortalBehavior(true);
+        var (invasion, thefts) = (play.Player.Invasion, 0);
+        invasion.OnStole += _ => thefts++;
+        play.Invade(3);
+        play.Until(() => thefts > 0, 60).Until(() => play.Player.Pets.PetWorkers.WorkersList.All(pet => Doing(pet) is SleepAction), 20);
+        play.Until(() => invasion.IsAllAttackersGone(play.Battle.Location), 120);
+    }
+
+    private static CharacterAction Doing(PetModel pet) => pet.CharacterModel.Actions.Peek();
+
+    private static PlaySession WithWoodcutter(out PetModel pet, out WorkbenchBuildingModel coppice)
+    {
+        var play = PlaySession.AtHome(test =>
+        {
+            test.SetStoryLevel(40);
+            foreach (var id in (string[])["house_earth_1", "workshop_feeder_1", "idle_wood_1"])
+                test.PlaceNearNexus("mur_building_" + id);
+            test.Pets.AddPetFood(500);
+            test.Employ("lizard_1", Coppice(test.Home));
+        });
+        (pet, coppice) = (play.Player.Pets.PetWorkers.WorkersList.Single(), Coppice(play.Battle.Location));
+        return play.WithBuildings();
+    }
+
+    private static WorkbenchBuildingModel Coppice(LocationModel home) =>
+        home.Buildings.Get<WorkbenchBuildingModel>().Single(place => place.Workbench.Description.IdleBehaviour);
+}
