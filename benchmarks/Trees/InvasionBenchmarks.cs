@@ -1,5 +1,7 @@
 using System.Numerics;
 using BenchmarkDotNet.Attributes;
+using Murvel.Model.Buildings.Kinds;
+using Murvel.Model.Items.Stacks;
 using Murvel.Playing;
 
 namespace Murvel.Benchmarks.Trees;
@@ -25,14 +27,15 @@ public class InvasionBenchmarks
             test.Place("mur_building_house_earth_5");
             test.Employ("lizard_1", "mur_building_idle_wood_2");
             test.Employ("lizard_1", "mur_building_idle_wood_1");
+            foreach (var cell in test.Home.Buildings.Get<WarehouseBuildingModel>().SelectMany(store => store.WarehouseInventory.Cells))
+                cell.StoreStack(cell.StackDescription.CreateStack(test.World, 20));
         }).WithBuildings().InTheOpen();
-        _play.Character.Immortal.SetImmortalBehavior(false);
+        _play.Character.Immune.SetImmuneBehavior(true);
 
         // They stand around the player and fight him, which is the dearest thing they do.
         foreach (var (index, invader) in _play.Invade(Count).Index())
             invader.SetPosition(_play.Character.Position + new Vector3(index % 5 - 2, 0, 2 + index / 5));
-        for (var frame = 0; frame < 90; frame++)
-            Frame();
+        _play.Pass(3);
         var workers = _play.Player.Pets.PetWorkers.WorkersList.Count;
         var fighters = _play.Battle.Characters.Keys.Count(character => character is { IsPlayer: false, States.Agro.Activated: true });
         Console.WriteLine($"// {workers} workers, {fighters} fighting");
@@ -42,11 +45,7 @@ public class InvasionBenchmarks
     public void Stop() => _play.Dispose();
 
     [Benchmark]
-    public void Frame()
-    {
-        _play.Character.Stats.Health.FullHeal(notify: false);
-        _play.Frames();
-    }
+    public void Frame() => _play.Frames();
 
     [Benchmark]
     public void TickOfAllTrees()

@@ -53,7 +53,8 @@ public sealed partial class PlaySession
             var place = new SceneObject(Stage, building.Description.Id, Battle.LocationController.Owner);
             place.Transform.Position = Game.PathfindingManager.SnapOnNavMesh(building.Position);
             place.Add<EntryPointContainer>(points => points.EntryRadius = 2).UpdatePosition();
-            Battle.LocationController.RegisterController(place.Add<StandInBuilding>(view => view.Building = building));
+            Battle.LocationController.RegisterController(
+                place.Add<StandInBuilding>(view => (view.Building, view.Storages) = (building, Battle.Location.Builder.StorageInventories)));
         }
 
         return this;

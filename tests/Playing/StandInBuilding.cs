@@ -7,6 +7,8 @@ public sealed class StandInBuilding : ControllerBase, IBuildingUseTarget
 {
     [NotAuthored] public BuildingModel Building { get; set; } = null!;
 
+    [NotAuthored] public StorageInventories Storages { get; set; } = null!;
+
     public bool IsFriendly => true;
 
     public float HudOffset => 2;
@@ -29,5 +31,11 @@ public sealed class StandInBuilding : ControllerBase, IBuildingUseTarget
 
     public void ShowNotice(string text)
     {
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Building is WorkbenchBuildingModel { Workbench: var workbench } && workbench.ShouldUpdateNow())
+            workbench.UpdateTo(Storages);
     }
 }

@@ -12,7 +12,13 @@ public sealed partial class BattleController
     public IBuildingUseTarget? FindBuildingView(BuildingModel? building)
     {
         // Awaits BuilderController: ask its GetBuildingController instead of searching.
-        return LocationController.ControllersOfType<IBuildingUseTarget>().FirstOrDefault(view => view.Building == building);
+        foreach (var target in LocationController.UseTargets)
+        {
+            if (target is IBuildingUseTarget view && view.Building == building)
+                return view;
+        }
+
+        return null;
     }
 
     private void InitPets()

@@ -11,9 +11,9 @@ public sealed class WorkerTests
         play.Until(() => Doing(pet) is ManualCraftAction, 10).Until(coppice.Workbench.HasOutput, 120);
         Assert.True(pet.CharacterModel.Position.IsInRangeXZ(coppice.Position, 3));
 
-        pet.Hunger.Update(1, -pet.Hunger.Maximum);
+        pet.Hunger.Update(1, pet.Hunger.Maximum);
         play.Until(() => Doing(pet) is EatAction, 20).Until(() => Doing(pet) is ManualCraftAction, 20);
-        Assert.True(pet.Hunger.Percent > 0.9f);
+        Assert.False(pet.IsHungry);
     }
 
     [Fact]
@@ -24,7 +24,7 @@ public sealed class WorkerTests
         var output = coppice.Workbench.OutputInventories!;
         var wood = play.References.InventoryStacks["mur_resourse_primary_wood_1"];
         foreach (var cell in output.Cells)
-            cell.Set(wood.CreateStack(play.World, wood.MaxAmount));
+            cell.Add(wood.CreateStack(play.World, wood.MaxAmount));
         play.Until(() => Doing(pet) is SleepAction, 150);
 
         output.ClearCells();
@@ -33,16 +33,16 @@ public sealed class WorkerTests
 
     [Theory]
     [InlineData("house")]
-    [InlineData("idle")]
+    [InlineData("workplace")]
     public void AWorkerStopsWhenWhatItUsesIsDemolished(string kind)
     {
-        using var play = WithWoodcutter(out var pet, out _);
+        using var play = WithWoodcutter(out var pet, out var coppice);
         if (kind == "house")
             play.Invade(0);
         play.Until(() => kind == "house" ? Doing(pet) is SleepAction : Doing(pet) is ManualCraftAction, 20);
 
-        var building = play.Battle.Location.Buildings.Get<BuildingModel>().First(model => model.Description.Id.Contains(kind));
-        play.Battle.Location.Builder.RemoveBuildingAt(building.GetGridPosition(play.Battle.Location.Description));
+        BuildingModel building = kind == "house" ? play.Battle.Location.Buildings.Get<MurvelHouseBuildingModel>().Single() : coppice;
+        play.Battle.Location.BuilderWriter.RemoveBuildingAt(building.GetGridPosition(play.Battle.Location.Description));
         play.Pass(3);
         Assert.False(Doing(pet) is SleepAction or ManualCraftAction);
     }
