@@ -5,6 +5,8 @@ public sealed partial class BattleController
 {
     /// <summary>In the order of their creation.</summary>
     private readonly List<BattleBehaviour> _features = [];
+    private LocationAggressiveBotController? _aggressiveBotController;
+    private LocationDifficultiesController? _difficultiesController;
 
     [Authored] public FrametimeAnalyticsController FrametimeAnalytics { get; private set; }
 

@@ -12,9 +12,9 @@ public sealed partial class BattleController
 
         _masterMindController?.Update();
 
-        // Awaits LocationAggressiveBotController: Tick.
+        _aggressiveBotController?.Tick();
 
-        // Awaits LocationDifficultiesController: Update.
+        _difficultiesController?.Update();
 
         LocationActions.EngineBasedUpdate(dt);
 

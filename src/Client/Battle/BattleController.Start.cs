@@ -63,6 +63,9 @@ public sealed partial class BattleController
 
         AddFeature(new MasteringController(this));
         AddFeature(new VipController(this));
+        _difficultiesController = AddFeature(new LocationDifficultiesController(this));
+        if (Location.AggressiveBot is { } bot)
+            _aggressiveBotController = AddFeature(new LocationAggressiveBotController(this, bot));
         CanyonChallengeController = AddFeature(new CanyonChallengeController(this));
     }
 

@@ -49,6 +49,8 @@ public sealed partial class BattleController : ControllerBase, ISceneController
 
     public Player Player => World.Player;
 
+    public CharacterModelView CharacterModelView => PlayerCharacter.ModelView;
+
     public IUiController UiController => BattleUiController;
 
     /// <summary>Whether a window, or a mode that acts like one, has the player's attention.</summary>

@@ -90,6 +90,7 @@ public sealed class WorldManager : ManagerBase
 
     private static void InstallPorts(WorldProviders ports, GameManager manager)
     {
+        ports.Physics = new BattlePhysicsProvider(manager.Stage.Physics);
         ports.Ads = new GameAdsProvider(manager);
         ports.Localization = new PackageLocalizationProvider();
         ports.Analytics = new GameAnalyticsProvider(manager.AnalyticsManager);

@@ -68,8 +68,6 @@ public sealed partial class NewLocationController : ControllerBase
             Live = new LocationLiveController(engine, battleController, live);
         _liveOfflineCleanup = new LocationLiveOfflineCleanupController(world, locationModel);
         Roads = new LocationRoadsController(locationModel);
-        // Awaits LocationAggressiveBotController: create and Init it when the model has an aggressive bot.
-        // Awaits LocationDifficultiesController: create and Init it.
         _drop = new LocationDropController(Stage, battleController.LocationGrid, locationModel.Drop);
         ListenToObjects(locationModel);
         Run(GenerateLocation(onComplete));
@@ -117,7 +115,6 @@ public sealed partial class NewLocationController : ControllerBase
         _terrainGenerator?.Dispose();
         _terrain?.Dispose();
         Stage.Rendering.Globals.Remove(ShaderProperties.HeightMapId);
-        // Awaits LocationAggressiveBotController: dispose it, and the other controllers that InitAsync awaits.
         _drop?.Dispose();
         _landmarks?.Dispose();
         Roads?.Dispose();

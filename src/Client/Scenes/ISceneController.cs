@@ -5,9 +5,9 @@ public interface ISceneController
 {
     IUiController UiController { get; }
 
-    // Awaits CharacterGenerator: the scene's.
+    CharacterGenerator CharacterGenerator { get; }
 
-    // Awaits CharacterModelView: the player's.
+    CharacterModelView CharacterModelView { get; }
 
     SunLightSystem SunLightSystem { get; }
 

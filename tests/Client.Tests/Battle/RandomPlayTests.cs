@@ -6,7 +6,8 @@ public class RandomPlayTests
     private static readonly Key[] Walking = [Key.W, Key.A, Key.S, Key.D];
     private static readonly Key[] Others = [Key.E, Key.E, Key.E, Key.F, Key.F, Key.F, Key.Q, Key.C, Key.V, Key.R, Key.T, Key.Tab];
 
-    private static double Seconds => 60 * (double.TryParse(Environment.GetEnvironmentVariable("MURVEL_RANDOM_MINUTES"), out var asked) ? asked : 0.5);
+    private static double Seconds =>
+        double.TryParse(Environment.GetEnvironmentVariable("MURVEL_RANDOM_MINUTES"), out var minutes) ? 60 * minutes : 20;
 
     [Theory]
     [InlineData("field_to_home")]

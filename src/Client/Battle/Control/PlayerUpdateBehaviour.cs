@@ -13,5 +13,6 @@ public sealed class PlayerUpdateBehaviour(BattleController battle) : PlayerBehav
 
         _elapsedTime--;
         Player.Update();
+        Player.SettlerDiary.Update();
     }
 }

@@ -1,0 +1,86 @@
+namespace Murvel.Client.Tests.Battle;
+
+/// <summary>What the scene does for the rules in the background.</summary>
+public class FeatureTests
+{
+    [Fact]
+    public void AHunterComesForWhoStaysLong()
+    {
+        using var play = PlaySession.InMidGame();
+        var route = play.References.NavigationMapRoutes.Values.First(way => way.Level == 0 && way.Location.LastVersionLocation?.AggressiveBot is not null);
+        var bot = play.Travel(route.Id).Battle.Location.AggressiveBot!;
+        play.Skip(bot.Description.SpawnInterval - 5);
+        bot.ActualizeBudget();
+        var budget = bot.Budget;
+
+        play.Until(() => bot.Budget < budget, 8);
+
+        Assert.Contains(play.Battle.Characters.Keys, other => other.TsCreate > play.Game.TsNow.Now - 1);
+    }
+
+    [Fact]
+    public void ACaveWallStopsAnAttackAndABoulderDoesNot()
+    {
+        using var play = PlaySession.AtHome();
+        var from = play.Character.Position;
+        play.Battle.LocationController.CreateLocationDecorObject("wall_cave", from + 4 * Vector3.UnitX, Quaternion.Identity);
+        play.Battle.LocationController.CreateLocationDecorObject("prop_boulder", from - 4 * Vector3.UnitX, Quaternion.Identity);
+        play.Frames(3);
+
+        Assert.True(PhysicsHelper.CheckWalls(from + 8 * Vector3.UnitX, from, out var wall, play.World));
+        Assert.InRange(wall.X - from.X, 2, 4);
+        Assert.False(PhysicsHelper.CheckWalls(from - 8 * Vector3.UnitX, from, out _, play.World));
+    }
+
+    [Fact]
+    public void TheHudComesBackWithTheLastLockAndStaysDeafUntilThen()
+    {
+        using var play = PlaySession.AtHome();
+        var (ui, start) = (play.Battle.BattleUiController, play.Character.Position);
+        UiLock first = new("same"), second = new("same");
+        ui.LockUi(first);
+        ui.LockUi(second);
+
+        ui.UnlockUi(first);
+        ui.SetInteractible(true);
+        Assert.Equal(start, play.Hold(Key.S, 0.5).Character.Position);
+
+        ui.UnlockUi(second);
+        Assert.NotEqual(start, play.Hold(Key.S, 0.5).Character.Position);
+    }
+
+    [Fact]
+    public void AnArrowLeadsToWhatTheTaskNeeds()
+    {
+        using var play = new PlaySession(new() { Tutorial = true });
+        var talk = play.BattleUi.ConversationController;
+        for (var line = 0; line < 60 && (line < 5 || talk.IsActive); line++)
+            play.Press(Key.Enter).Pass(0.7);
+
+        play.Until(() => play.BattleUi.TaskPointers.Owner.Down<FollowPointer>().Count > 0, 10).Pass(1).Picture("task_arrow");
+    }
+
+    [Fact]
+    public void WalkingAllocatesNothing()
+    {
+        using var play = PlaySession.AtHome();
+        var start = play.Pass(4).Character.Position;
+        List<long> frames = new(200);
+        for (var lap = 0; lap < 2; lap++)
+        {
+            frames.Clear();
+            play.PutAt(start).Down(Key.S).Pass(0.3);
+            for (var frame = 0; frame < 90; frame++)
+            {
+                var before = GC.GetAllocatedBytesForCurrentThread();
+                play.Stage.Frame(PlaySession.FrameTime);
+                frames.Add(GC.GetAllocatedBytesForCurrentThread() - before);
+            }
+
+            play.Up(Key.S);
+        }
+
+        // The rules' tick of a second is no part of walking.
+        Assert.True(frames.Count(bytes => bytes > 0) <= 9, string.Join(' ', frames));
+    }
+}
