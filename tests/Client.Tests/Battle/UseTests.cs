@@ -18,6 +18,10 @@ public class UseTests
 
         play.StandAt(chest).Press(Key.E).Until(() => chest.IsUnlocked, 3);
         Assert.Equal(0, Bars(play.Frames(2)));
+        var carried = play.Bag.OccupiedCellsCount();
+        play.Until(() => play.TopWindow is not null).Pass(0.5).Picture("use_loot").Click("takeAllButton").Until(() => play.TopWindow is null);
+        Assert.True(play.Bag.OccupiedCellsCount() > carried);
+        Assert.NotSame(chest, play.Frames(2).Targets.UseTarget);
     }
 
     [Fact]
