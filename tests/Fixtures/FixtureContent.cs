@@ -1,6 +1,8 @@
 namespace Murvel.Fixtures;
 
-/// <summary>The game's content with two scenes that use most of the platform and none of the rules: a clearing and a trading post.</summary>
+/// <summary>
+/// The game's content with two scenes that use most of the platform and none of the rules: a clearing and a trading post.
+/// </summary>
 public static class FixtureContent
 {
     public static Content Create()

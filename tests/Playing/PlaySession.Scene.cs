@@ -15,8 +15,10 @@ public sealed partial class PlaySession
         {
             if (left <= 0)
                 throw Failure($"The player is at {Character.Position} and doesn't reach {goal}.");
-            var corners = Game.PathfindingManager.CalculatePathNoAllocExpensive(Character.Position, Game.PathfindingManager.SnapOnNavMesh(goal));
-            Steer(corners.Where(corner => !corner.IsInRangeXZ(Character.Position, 0.4f)).Append(goal).First() - Character.Position).Frames();
+            var corners =
+                Game.PathfindingManager.CalculatePathNoAllocExpensive(Character.Position, Game.PathfindingManager.SnapOnNavMesh(goal));
+            Steer(corners.Where(corner => !corner.IsInRangeXZ(Character.Position, 0.4f)).Append(goal).First() - Character.Position)
+                .Frames();
         }
 
         return Steer(Vector3.Zero).Frames(2);
@@ -27,7 +29,8 @@ public sealed partial class PlaySession
     {
         var camera = Battle.CameraSystemController.Transform;
         var onScreen = new Vector2(
-            Vector2.Dot(direction.xz(), Vector2.Normalize(camera.Right.xz())), Vector2.Dot(direction.xz(), Vector2.Normalize(camera.Forward.xz())));
+            Vector2.Dot(direction.xz(), Vector2.Normalize(camera.Right.xz())),
+            Vector2.Dot(direction.xz(), Vector2.Normalize(camera.Forward.xz())));
         foreach (var (key, way) in WalkKeys)
         {
             var down = Vector2.Dot(way, onScreen) > 0.38f * onScreen.Length();
@@ -54,7 +57,8 @@ public sealed partial class PlaySession
             PutAt(target.EntryPointContainer!.GetInteractionPoint(from));
         }
 
-        return Targets.UseTarget == target ? this : throw Failure($"{target.UseTargetId} is never the target; {Targets.UseTarget?.UseTargetId} is.");
+        return Targets.UseTarget == target ? this : throw Failure(
+            $"{target.UseTargetId} is never the target; {Targets.UseTarget?.UseTargetId} is.");
     }
 
     /// <summary>The nearest thing of a class that can be used.</summary>

@@ -113,7 +113,8 @@ public sealed partial class BattleController
         catch (Exception error)
         {
             throw new InvalidOperationException(
-                $"BattleController: failed to create CharacterController for AvatarId({character.AvatarId}) at Location({Location.Id})", error);
+                $"BattleController: failed to create CharacterController for AvatarId({character.AvatarId}) at Location({Location.Id})",
+                error);
         }
 
         if (!isParked)

@@ -19,7 +19,8 @@ public sealed partial class BattleController
         else if (LocationController.TryGetEntrance(route.Entrance, out var entrance))
         {
             World.GlobalMapMovement.SetCustomEntranceId(route.Entrance);
-            TeleportController.ApplyTeleportation(PlayerCharacter, Manager.PathfindingManager.SnapOnNavMesh(entrance.Position, onlyY: true));
+            TeleportController.ApplyTeleportation(
+                PlayerCharacter, Manager.PathfindingManager.SnapOnNavMesh(entrance.Position, onlyY: true));
             Player.Character.SetRotation(entrance.Rotation);
             BattleUiController.Container.DpadController.Supress();
         }

@@ -7,7 +7,8 @@ public class FeatureTests
     public void AHunterComesForWhoStaysLong()
     {
         using var play = PlaySession.InMidGame();
-        var route = play.References.NavigationMapRoutes.Values.First(way => way.GetTargetLocation().LastVersionLocation?.AggressiveBot is not null);
+        var route =
+            play.References.NavigationMapRoutes.Values.First(way => way.GetTargetLocation().LastVersionLocation?.AggressiveBot is not null);
         var bot = play.Travel(route.Id).Battle.Location.AggressiveBot!;
         play.Skip(bot.Description.SpawnInterval - 5);
         bot.ActualizeBudget();

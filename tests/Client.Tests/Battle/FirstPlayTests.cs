@@ -25,7 +25,8 @@ public class FirstPlayTests
         play.Restart();
 
         Assert.Equal(carried, play.Carried(Fiber));
-        Assert.DoesNotContain(play.All<LocationResourceController>(), thing => thing.ResourceModel.Position.IsInRangeXZ(bush.Position, 0.01f));
+        Assert.DoesNotContain(
+            play.All<LocationResourceController>(), thing => thing.ResourceModel.Position.IsInRangeXZ(bush.Position, 0.01f));
     }
 
     [Fact]
@@ -41,7 +42,8 @@ public class FirstPlayTests
         var durability = axe.Durability;
         play.Pass(3).Down(Key.E).Pass(1.2).Picture("first_chop");
         Assert.Contains("axe", play.Battle.PlayerCharacter.Held(), StringComparison.OrdinalIgnoreCase);
-        play.Until(() => !play.Battle.Location.CheckObjectPlacedToLocation(tree.ResourceModel), 40).Up(Key.E).Pass(0.5).Picture("first_felled");
+        play.Until(() => !play.Battle.Location.CheckObjectPlacedToLocation(tree.ResourceModel), 40).Up(Key.E).Pass(0.5)
+            .Picture("first_felled");
 
         Assert.True(play.Carried(Wood) > 0);
         Assert.Equal(durability - 3, axe.Durability);

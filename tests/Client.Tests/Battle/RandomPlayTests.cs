@@ -77,6 +77,7 @@ public class RandomPlayTests
     {
         var (from, battle) = (play.Character.Position, play.Battle);
         return Walking.Concat(Walking).Concat(Walking).Any(key =>
-            !play.Hold(key, 0.7).Character.Position.IsInRangeXZ(from, 0.5f) || play.Character.IsDead || !battle.IsPlaying || battle.HasDialogs());
+            !play.Hold(key, 0.7).Character.Position.IsInRangeXZ(from, 0.5f) || play.Character.IsDead || !battle.IsPlaying
+                || battle.HasDialogs());
     }
 }

@@ -31,7 +31,8 @@ public class TravelTests
         var field = play.Travel("home_to_field").Battle;
         var gate = play.Exit("field_to_forest");
 
-        play.StandAt(gate).Press(Key.E).Until(() => play.Shows(gate.Route!.ClosedNotification.ToLocalized())).Pass(0.4).Picture("travel_closed");
+        play.StandAt(gate).Press(Key.E).Until(() => play.Shows(gate.Route!.ClosedNotification.ToLocalized())).Pass(0.4)
+            .Picture("travel_closed");
 
         Assert.True(play.Pass(2).Battle == field && field.IsPlaying);
     }
@@ -67,7 +68,8 @@ public class TravelTests
         play.PutAt(lift.Transform.Position).Pass(1.5).Picture("travel_lift");
         Assert.True(play.Player.NavigationMap.IsTeleportationUnlocked(lift.Entrance!));
 
-        StartTeleport(play.PutAt(start), lift.Entrance!.Id).Until(() => play.Character.Position.IsInRangeXZ(lift.Transform.Position, 4)).Frames(2);
+        StartTeleport(play.PutAt(start), lift.Entrance!.Id).Until(() => play.Character.Position.IsInRangeXZ(lift.Transform.Position, 4))
+            .Frames(2);
         Assert.Equal(lift.Transform.Position.Y, play.Character.Position.Y, 0.5);
         Assert.True(foothill.IsPlaying);
         Assert.True(foothill.CameraSystemController.Transform.Position.IsInRangeXZ(play.Character.Position, 1));
@@ -117,7 +119,8 @@ public class TravelTests
     }
 
     private static bool IsShielded(PlaySession play) =>
-        play.Character.StatusEffects.Effects.Any(effect => effect.TypeDescription == play.References.BuiltinStatusEffectTypes.TeleportInvincibility);
+        play.Character.StatusEffects.Effects.Any(
+            effect => effect.TypeDescription == play.References.BuiltinStatusEffectTypes.TeleportInvincibility);
 
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static void GoAndReturn(PlaySession play, List<WeakReference> scenes)

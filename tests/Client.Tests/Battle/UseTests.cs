@@ -19,7 +19,8 @@ public class UseTests
         play.StandAt(chest).Press(Key.E).Until(() => chest.IsUnlocked, 3);
         Assert.Equal(0, Bars(play.Frames(2)));
         var carried = play.Bag.OccupiedCellsCount();
-        play.Until(() => play.TopWindow is not null).Pass(0.5).Picture("use_loot").Click("takeAllButton").Until(() => play.TopWindow is null);
+        play.Until(() => play.TopWindow is not null).Pass(0.5).Picture("use_loot").Click("takeAllButton")
+            .Until(() => play.TopWindow is null);
         Assert.True(play.Bag.OccupiedCellsCount() > carried);
         Assert.NotSame(chest, play.Frames(2).Targets.UseTarget);
     }
@@ -92,7 +93,8 @@ public class UseTests
     public void ABrokenWeaponIsReportedAndTheFistsGoOn()
     {
         using var play = PlaySession.AtHome(test => test.Wear(Bodies.Sword));
-        var sword = play.Character.Equip.GetAllStacks().OfType<DurabilityInventoryStack>().Single(stack => stack.GetDescription().Id == Bodies.Sword);
+        var sword = play.Character.Equip.GetAllStacks().OfType<DurabilityInventoryStack>()
+            .Single(stack => stack.GetDescription().Id == Bodies.Sword);
         sword.ChangeDurability(1 - sword.Durability);
         var victim = play.Spawn("mur_avatar_machine_crawler", new Vector3(1.5f, 0, 0), level: 30);
         victim.BehaviorTrees?.SetBehaviourEnabled(false);

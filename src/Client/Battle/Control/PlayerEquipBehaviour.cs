@@ -62,21 +62,24 @@ public sealed class PlayerEquipBehaviour : PlayerBehaviour
         var ui = Battle.BattleUiController;
         if (FindCellForPlayerEquipChange(equipCell) is not { Stack: { } stack } from)
         {
-            ui.ShowHudNotify("ui_hud_equip_broken_without_replace_alert".ToLocalized(NameOf(broken)), BattleUiNotifyHudType.Fail, broken.Sprite);
+            ui.ShowHudNotify(
+                "ui_hud_equip_broken_without_replace_alert".ToLocalized(NameOf(broken)), BattleUiNotifyHudType.Fail, broken.Sprite);
             return;
         }
 
         var spare = stack.GetDescription();
         PlayerModel.Inventories.DragItemTo(PlayerModel, from, PlayerModel.Equip, equipCell, moveRemainingAmount: true);
         ui.ShowHudNotify(
-            "ui_hud_equip_broken_with_replace_alert".ToLocalized(NameOf(broken), NameOf(spare)), BattleUiNotifyHudType.Warning, spare.Sprite);
+            "ui_hud_equip_broken_with_replace_alert".ToLocalized(NameOf(broken), NameOf(spare)), BattleUiNotifyHudType.Warning,
+            spare.Sprite);
     }
 
     private IInventoryCell? FindCellForPlayerEquipChange(IInventoryCell equipCell)
     {
         foreach (var cell in PlayerModel.Inventories.Cells)
         {
-            if (cell.Stack is DurabilityInventoryStack { IsBroken: false } stack && stack.GetDescription().PlayerEquip is { Candidate: true }
+            if (cell.Stack is DurabilityInventoryStack { IsBroken: false } stack
+                && stack.GetDescription().PlayerEquip is { Candidate: true }
                 && PlayerModel.Inventories.CheckDragItemTo(cell, equipCell))
                 return cell;
         }

@@ -11,7 +11,8 @@ public sealed class CanyonChallengeController(BattleController battle) : BattleB
 
     private CanyonChallengeModel Challenge => Player.CanyonChallengeModel;
 
-    public bool CanStartNextWave() => Challenge.IsAfterWave() && !Challenge.IsCanceled && !Challenge.IsRewardsCalculated() && _countdown is null;
+    public bool CanStartNextWave() =>
+        Challenge.IsAfterWave() && !Challenge.IsCanceled && !Challenge.IsRewardsCalculated() && _countdown is null;
 
     public void StartWaveAfterCountdown()
     {

@@ -5,7 +5,8 @@ public sealed class TeleportController(BattleController battle) : BattleBehaviou
 {
     private TeleportDescription Description => World.References.Teleport;
 
-    public void ApplyTeleportationPreparing(GameCharacterController character) => PlayTeleportFx(Description.PreparingFx, character.Transform);
+    public void ApplyTeleportationPreparing(GameCharacterController character) =>
+        PlayTeleportFx(Description.PreparingFx, character.Transform);
 
     /// <summary>The player's pet comes along.</summary>
     public void ApplyTeleportation(GameCharacterController character, Vector3 target)

@@ -50,7 +50,8 @@ public sealed class BattlepassCollectRewardsProcess(BattlepassModel battlepass, 
     {
         List<BattlepassReward> claimed = [];
         battlepass.Levels.CollectRewards(claimed, onlyServerRewards: true, preview: true);
-        manager.GoldShopManager.ServerWallets.RequestGetBattlepassLevelReward(claimed, () => OnServerRewardSuccess(claimed), OnServerRewardFail);
+        manager.GoldShopManager.ServerWallets.RequestGetBattlepassLevelReward(
+            claimed, () => OnServerRewardSuccess(claimed), OnServerRewardFail);
     }
 
     private void OnServerRewardSuccess(List<BattlepassReward> claimed)
@@ -59,9 +60,11 @@ public sealed class BattlepassCollectRewardsProcess(BattlepassModel battlepass, 
         {
             var reward = claim.GetDescriptionOrNull()?.Reward;
             if (reward is { HasGold: true })
-                manager.AnalyticsManager.SendResourceGainedFromBattlepassHard("gold", reward.GoldAmount, claim.BattlepassId, claim.BattlepassLevel);
+                manager.AnalyticsManager.SendResourceGainedFromBattlepassHard(
+                    "gold", reward.GoldAmount, claim.BattlepassId, claim.BattlepassLevel);
             if (reward is { VipDays: >= 1 })
-                manager.AnalyticsManager.SendResourceGainedFromBattlepassHard("vip", reward.VipDays, claim.BattlepassId, claim.BattlepassLevel);
+                manager.AnalyticsManager.SendResourceGainedFromBattlepassHard(
+                    "vip", reward.VipDays, claim.BattlepassId, claim.BattlepassLevel);
         }
 
         if (Status == Result.None)

@@ -1,6 +1,8 @@
 namespace Murvel.Client.Battle.Targets;
 
-/// <summary>The name and the icon that float over a targeted building. During an attack on the base a lock takes the icon's place.</summary>
+/// <summary>
+/// The name and the icon that float over a targeted building. During an attack on the base a lock takes the icon's place.
+/// </summary>
 public sealed class TargetHud : PoolItemController
 {
     [Authored] private FollowUi _followUi;

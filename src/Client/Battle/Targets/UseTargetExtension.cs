@@ -10,7 +10,8 @@ public static class UseTargetExtension
         target is { EntryPointContainer: { IsDestroyed: false, Owner.ActiveInTree: true } } and not ILive { IsDestroyed: true };
 
     /// <summary>The point that characters turn to.</summary>
-    public static Transform GetOrigin(this IUseTargetController target) => target.EntryPointContainer?.Origin ?? ((Component)target).Transform;
+    public static Transform GetOrigin(this IUseTargetController target) =>
+        target.EntryPointContainer?.Origin ?? ((Component)target).Transform;
 
     /// <summary>The character, resource or loot that it shows; none for anything else.</summary>
     public static LocationObjectModel? GetLocationObject(this IUseTargetController? target) => target switch

@@ -68,6 +68,7 @@ public sealed class PinnedTaskTargets(BattleController battle)
     {
         var map = battle.Player.NavigationMap;
         return battle.World.References.NavigationMapRoutes.Values.Any(route => route.UsedByNavigationMapTeleportation
-            && map.IsTeleportationUnlocked(route.Location) && map.IsTeleportationUnlocked(route.Entrance) && listener.CheckRelationTo(route));
+            && map.IsTeleportationUnlocked(route.Location) && map.IsTeleportationUnlocked(route.Entrance)
+            && listener.CheckRelationTo(route));
     }
 }

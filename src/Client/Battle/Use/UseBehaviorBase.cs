@@ -60,7 +60,8 @@ public abstract class UseBehaviorBase(BattleController battle) : PlayerBehaviour
 }
 
 /// <summary>A behaviour whose tag only targets of one class carry.</summary>
-public abstract class UseBehaviorBase<TTarget>(BattleController battle) : UseBehaviorBase(battle) where TTarget : class, IUseTargetController
+public abstract class UseBehaviorBase<TTarget>(BattleController battle) : UseBehaviorBase(battle)
+    where TTarget : class, IUseTargetController
 {
     protected sealed override bool Check(IUseTargetController target)
     {

@@ -12,7 +12,8 @@ public sealed class UseProcessHelper(BattleController battle) : BattleBehaviour(
     private AudioView? _loopSound;
 
     /// <summary>Keeps the player busy for some seconds.</summary>
-    public void StartProcess(Transform anchor, float duration, IReadOnlyList<AudioView> soundsOnComplete, AudioView? loopSound, Action onSuccess)
+    public void StartProcess(
+        Transform anchor, float duration, IReadOnlyList<AudioView> soundsOnComplete, AudioView? loopSound, Action onSuccess)
     {
         var wait = new UnlockModel(new UnlockDescription(duration), unlocked: false, isSealed: false, World);
         var action = PlayerModel.Enqueue(new UnlockLootObjectAction(PlayerModel, null, Battle.Location, wait, World));
@@ -27,7 +28,8 @@ public sealed class UseProcessHelper(BattleController battle) : BattleBehaviour(
     }
 
     /// <summary>Shows the progress of an action that is queued already.</summary>
-    public void Watch(Transform anchor, CharacterAction action, double duration, Action onSuccess, float scale = UsualScale, Vector3? offset = null)
+    public void Watch(
+        Transform anchor, CharacterAction action, double duration, Action onSuccess, float scale = UsualScale, Vector3? offset = null)
     {
         Detach();
         _ofAction.Add(action, nameof(action.Cleared), (CharacterAction _) => Detach());

@@ -98,7 +98,8 @@ public sealed partial class BattleAnalytics
         // Awaits ClanPvPManager: in an enemy's base, add "round", "wave" and "enemy_alliance_id" of the assault.
         var fields = Collect(
         [
-            .. _start, .. own, ("level", Player.Level), Exact("in_game_time", Player.PlayingTimeTs), ("telescope_use_cnt", _binocularsUseCount),
+            .. _start, .. own, ("level", Player.Level), Exact("in_game_time", Player.PlayingTimeTs),
+            ("telescope_use_cnt", _binocularsUseCount),
             ("food_consumed", JsonList(PlayerModel.Digestion.Slots.Select(static slot => slot.CurrentStack?.Id ?? ""))),
             Field.Positive("pet_hit_point_lost", _petHealthLost), Field.Positive("pet_died", _petWoundsCount), .. DescribeSpiritCave(),
         ]);
@@ -111,7 +112,8 @@ public sealed partial class BattleAnalytics
             return [];
 
         var perks = cave.Abilities.GetLearnedAbilities().Select(static ability => $"{ability.Description.Id}:{ability.Level}");
-        return [("player_perks", $"[{string.Join(',', perks)}]"), ("round", cave.AttemptsCount), ("wave", cave.RoomIndex), ("division", cave.Division)];
+        return [("player_perks", $"[{string.Join(',', perks)}]"), ("round", cave.AttemptsCount), ("wave", cave.RoomIndex),
+            ("division", cave.Division)];
     }
 
     private void OnCanyonChallengeFinished()
@@ -125,7 +127,8 @@ public sealed partial class BattleAnalytics
         Manager.AnalyticsManager.SendArenaComplete(Collect(
         [
             ("amount", run.Score), ("division", ladder?.Division ?? 0), ("round", run.TotalRunsCount), ("count", run.CycleRunsCount),
-            ("wave", run.CompletedWavesCount), Exact("time_spent", run.GetTotalTime()), ("ladder_id", run.ParticipateLadderId), .. wear ?? [],
+            ("wave", run.CompletedWavesCount), Exact("time_spent", run.GetTotalTime()), ("ladder_id", run.ParticipateLadderId),
+            .. wear ?? [],
         ]));
     }
 }

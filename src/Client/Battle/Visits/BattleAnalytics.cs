@@ -136,7 +136,8 @@ public sealed partial class BattleAnalytics : BattleBehaviour
     {
         _ofPet.End();
         var pet = Player.Pets.Pets.SpawnedPet?.CharacterModel;
-        _ofPet.Add(pet?.Stats.Health, nameof(HealthStatModel.AmountChanged), (int old, int now) => { _petHealthLost += Math.Max(0, old - now); });
+        _ofPet.Add(
+            pet?.Stats.Health, nameof(HealthStatModel.AmountChanged), (int old, int now) => { _petHealthLost += Math.Max(0, old - now); });
         _ofPet.Add(pet?.States.Wounded, nameof(State.Changed), (State wounded) => { _petWoundsCount += wounded.Activated ? 1 : 0; });
     }
 }

@@ -19,7 +19,8 @@ public sealed class DurabilityBattleAnalytics : BattleBehaviour
             Follow(stack);
         }
 
-        Listen(Player.ShopInbox, nameof(Player.ShopInbox.ItemTaken), (IInventoryStack stack, int _) => Register(stack, StackSourceType.GetFromInbox));
+        Listen(Player.ShopInbox, nameof(Player.ShopInbox.ItemTaken),
+            (IInventoryStack stack, int _) => Register(stack, StackSourceType.GetFromInbox));
         foreach (var inventories in (IInventories[])[PlayerModel.Inventories, PlayerModel.Equip])
             Listen(inventories, nameof(inventories.InventoryStackAdded), Follow);
         _pocketPetTrackInfos = Pocket.ConvertAll(static pet => (pet.ProtoPetDescription.Id, HealthOf(pet)));
@@ -73,7 +74,8 @@ public sealed class DurabilityBattleAnalytics : BattleBehaviour
     private DurabilityStackTrackInfo DescribePet((string ProtoPetId, double StartHealthRatio) start) =>
         new(start.ProtoPetId, StackSourceType.InInventory, start.StartHealthRatio)
         {
-            EndDurability = Pocket.Find(pet => pet.ProtoPetDescription.Id == start.ProtoPetId) is { } now ? HealthOf(now) : start.StartHealthRatio,
+            EndDurability =
+                Pocket.Find(pet => pet.ProtoPetDescription.Id == start.ProtoPetId) is { } now ? HealthOf(now) : start.StartHealthRatio,
             StackStatus = StackStatus.None,
         };
 

@@ -124,7 +124,8 @@ public sealed class LocationRouteDecorController : LocationDecorController, IUse
         var pause = Wait.Seconds(0.5f);
         do
             yield return pause;
-        while (!BattleController.IsPlaying || !BattleController.Player.Character.Position.IsInRange(Transform.Position, OpenRange) || IsClosed());
+        while (!BattleController.IsPlaying || !BattleController.Player.Character.Position.IsInRange(Transform.Position, OpenRange)
+            || IsClosed());
 
         _noiseDissolveController?.HideObject();
         _animator?.Play("Opening");

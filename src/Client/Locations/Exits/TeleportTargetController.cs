@@ -58,7 +58,8 @@ public sealed class TeleportTargetController : ControllerBase, IUseTargetControl
             _teleportationEffect?.Play();
     }
 
-    public bool CheckUse() => UseTeleportEntry && _battle is { BattleUiController.State: not BattleUiState.Builder } && IsTeleportationUnlocked;
+    public bool CheckUse() =>
+        UseTeleportEntry && _battle is { BattleUiController.State: not BattleUiState.Builder } && IsTeleportationUnlocked;
 
     public bool ProcessUseContact(bool start, bool detach)
     {

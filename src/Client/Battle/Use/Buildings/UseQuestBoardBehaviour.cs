@@ -9,6 +9,7 @@ public sealed class UseQuestBoardBehaviour(BattleController battle) : UseCollect
         if (target.Building.Collection is { IsCompleted: false })
             base.Open(target);
         else
-            Battle.PlayerController.UseBehaviors.UseQuestPoolBehaviour.RequestQuestPool(PlayerModel, QuestPoolCollectionModel.QuestBoardPool);
+            Battle.PlayerController.UseBehaviors.UseQuestPoolBehaviour.RequestQuestPool(
+                PlayerModel, QuestPoolCollectionModel.QuestBoardPool);
     }
 }

@@ -10,7 +10,8 @@ public abstract class UseStructureBehaviorBase(BattleController battle) : UseBeh
     /// <summary>Holding the button goes on striking a building that one blow doesn't bring down.</summary>
     public override bool IsSingleTap() =>
         CurrentTarget is not IBuildingUseTarget { Building: { IsBroken: false } building } target || !CanBeDestroyed(target)
-        || SiegeAction.FindSiegeTool(building, PlayerModel) is not { Tool: { IsDynamite: false } tool } || tool.ToolDamage >= building.Health;
+        || SiegeAction.FindSiegeTool(building, PlayerModel) is not { Tool: { IsDynamite: false } tool }
+        || tool.ToolDamage >= building.Health;
 
     public override void Dispose()
     {

@@ -28,7 +28,8 @@ public sealed class UseCanyonChallengeAltarBehavior(BattleController battle) : U
         }
 
         var challenge = Player.CanyonChallengeModel;
-        if (challenge.IsWaveActiveOrReserved || World.Ladders.GetLadderModelByViewId(World.References.LadderSystem.CanyonLadderViewId) is not { } ladder)
+        if (challenge.IsWaveActiveOrReserved
+            || World.Ladders.GetLadderModelByViewId(World.References.LadderSystem.CanyonLadderViewId) is not { } ladder)
             return;
 
         var isUnlocked = Ladder.IsUnlockedByLadder(out var cooldown);

@@ -14,7 +14,8 @@ public sealed class UseLocationRouteBehavior(BattleController battle) : UseBehav
         // Awaits BattleContextOffersController: an offer on switching the level, or on leaving, holds the player back.
 
         // Awaits ShopV2Manager: so does the first-buy offer.
-        if (exit.Route is not { } route || BlockByClosedState(route, notify) || BlockByFailingQuests(exit) || BlockByPetsNotAllowed(exit, route))
+        if (exit.Route is not { } route || BlockByClosedState(route, notify) || BlockByFailingQuests(exit)
+            || BlockByPetsNotAllowed(exit, route))
             return false;
 
         route.Reward?.Award(Player, World);
@@ -52,7 +53,8 @@ public sealed class UseLocationRouteBehavior(BattleController battle) : UseBehav
     private bool BlockByPetsNotAllowed(LocationRouteDecorController exit, NavigationMapRouteDescription route)
     {
         var pets = Player.Pets.Pets;
-        if (exit.IsNoPetsAllowedApproved || pets.SpawnedPet is null || pets.CanTakePetToLocation(route.Location.Id, route.GetTargetLocation().Id))
+        if (exit.IsNoPetsAllowedApproved || pets.SpawnedPet is null
+            || pets.CanTakePetToLocation(route.Location.Id, route.GetTargetLocation().Id))
             return false;
 
         ShowMessage("system_requirements_dialog_title", "pet_requirement_fail_text", _ =>

@@ -25,7 +25,8 @@ public sealed class UseLockedLootObjectBehavior(BattleController battle) : UseLo
         if (!tool.IsBroken)
             return;
 
-        Manager.AnalyticsManager.SendResourceSpend(tool.GetDescription().Id, "broken", tool.GetAmount(), "broken", "", subVia: tool.Rating?.Id);
+        Manager.AnalyticsManager.SendResourceSpend(
+            tool.GetDescription().Id, "broken", tool.GetAmount(), "broken", "", subVia: tool.Rating?.Id);
         World.WorldEventBus.SendDurabilityItemBroken(tool);
         if (tool.ShouldBeRemoved)
             inventories.RemoveStack(tool);

@@ -29,7 +29,8 @@ public class UseLootObjectBehavior(BattleController battle) : UseBehaviorBase<Lo
         var duration = description.UnlockDescription.UnlockDuration;
         var action = PlayerModel.Enqueue(new UnlockLootObjectAction(PlayerModel, loot, Battle.Location, loot.UnlockModel, World));
         if (description.LootProgressBarScale > 0)
-            _process.Watch(target.GetOrigin(), action, duration, Complete, description.LootProgressBarScale, description.LootProgressBarOffset);
+            _process.Watch(
+                target.GetOrigin(), action, duration, Complete, description.LootProgressBarScale, description.LootProgressBarOffset);
         else
             _process.Watch(target.GetOrigin(), action, duration, Complete);
         if (duration > 0)

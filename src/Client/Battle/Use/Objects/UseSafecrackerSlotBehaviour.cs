@@ -12,7 +12,8 @@ public sealed class UseSafecrackerSlotBehaviour(BattleController battle) : UseBe
     {
         var description = Safecracker.Description;
         if (Safecracker.HasSafe)
-            PlayerModel.SpeechModel.Say(Safecracker.IsSafeCracking ? description.SafeIsOpeningPlayerSpeech : description.SafeIsClosedPlayerSpeech);
+            PlayerModel.SpeechModel.Say(
+                Safecracker.IsSafeCracking ? description.SafeIsOpeningPlayerSpeech : description.SafeIsClosedPlayerSpeech);
         else if (Owner.HandledDragbox?.View.Id == description.SafeDragObjectId)
             Owner.Command.DropDragbox(target, CommandLock);
         else

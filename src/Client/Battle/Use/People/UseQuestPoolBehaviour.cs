@@ -8,7 +8,8 @@ public sealed class UseQuestPoolBehaviour(BattleController battle) : UseBehavior
     /// <param name="questPoolId">Without one, the giver's own.</param>
     public void RequestQuestPool(CharacterModel questGiver, string? questPoolId)
     {
-        var pool = Player.QuestPoolCollection.GetOrCreatePool(string.IsNullOrEmpty(questPoolId) ? questGiver.AvatarView.QuestPoolId : questPoolId);
+        var pool =
+            Player.QuestPoolCollection.GetOrCreatePool(string.IsNullOrEmpty(questPoolId) ? questGiver.AvatarView.QuestPoolId : questPoolId);
         pool.PopulateQuests();
         pool.UpdateQuestBoundLocation(World.GlobalMapMovement.GlobalMapLocationDescription.Id);
         if (!pool.CheckIsActive(Player, out var speech))

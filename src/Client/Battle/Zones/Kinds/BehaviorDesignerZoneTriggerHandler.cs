@@ -2,7 +2,8 @@ namespace Murvel.Client.Battle.Zones.Kinds;
 
 /// <summary>Tells a behaviour tree who comes and goes.</summary>
 [TypeKey<ZoneTriggerHandler>("behavior_designer")]
-public sealed class BehaviorDesignerZoneTriggerHandler(BattleController battle, ZoneTriggerDescription zone) : ZoneTriggerHandler(battle, zone)
+public sealed class BehaviorDesignerZoneTriggerHandler(BattleController battle, ZoneTriggerDescription zone)
+    : ZoneTriggerHandler(battle, zone)
 {
     /// <summary>With whether the character has entered.</summary>
     public event Action<CharacterModel, bool>? OnZoneTriggered;

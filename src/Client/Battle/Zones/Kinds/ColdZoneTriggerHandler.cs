@@ -13,9 +13,10 @@ public sealed class ColdZoneTriggerHandler(BattleController battle, ColdZoneTrig
             (cold ?? Chill(target))?.EffectSources.Add(this);
     }
 
-    private ColdTrailDamageOverTimeStatusEffect? Chill(CharacterModel target) => target.StatusEffects.ApplyStatusEffect(new StatusEffectSettings
-    {
-        TypeDescription = EffectTypes.ColdDamageOverTime, Character = target, Attacker = Owner, Duration = -1,
-        TickPeriod = zone.ColdDamagePeriod, Amount = zone.GetDamage(Owner?.Level ?? 0), Modifier = zone.SlowdownAmount,
-    }) as ColdTrailDamageOverTimeStatusEffect;
+    private ColdTrailDamageOverTimeStatusEffect? Chill(CharacterModel target) =>
+        target.StatusEffects.ApplyStatusEffect(new StatusEffectSettings
+        {
+            TypeDescription = EffectTypes.ColdDamageOverTime, Character = target, Attacker = Owner, Duration = -1,
+            TickPeriod = zone.ColdDamagePeriod, Amount = zone.GetDamage(Owner?.Level ?? 0), Modifier = zone.SlowdownAmount,
+        }) as ColdTrailDamageOverTimeStatusEffect;
 }

@@ -2,7 +2,8 @@ namespace Murvel.Client.Battle.Zones.Kinds;
 
 /// <summary>Does what several zones do.</summary>
 [TypeKey<ZoneTriggerHandler>("composite")]
-public sealed class CompositeZoneTriggerHandler(BattleController battle, CompositeZoneTriggerDescription zone) : ZoneTriggerHandler(battle, zone)
+public sealed class CompositeZoneTriggerHandler(BattleController battle, CompositeZoneTriggerDescription zone)
+    : ZoneTriggerHandler(battle, zone)
 {
     private readonly List<ZoneTriggerHandler> _handlers = [.. zone.Handlers.Select(part => Create(battle, part))];
 

@@ -2,7 +2,8 @@ namespace Murvel.Client.Battle.Zones.Kinds;
 
 /// <summary>Starts the next quest of a pool when the player comes, unless one of them is running.</summary>
 [TypeKey<ZoneTriggerHandler>("quest_pool")]
-public sealed class QuestPoolZoneTriggerHandler(BattleController battle, QuestPoolZoneTriggerDescription zone) : ZoneTriggerHandler(battle, zone)
+public sealed class QuestPoolZoneTriggerHandler(BattleController battle, QuestPoolZoneTriggerDescription zone)
+    : ZoneTriggerHandler(battle, zone)
 {
     public override void Process(CharacterModel target, bool enter)
     {

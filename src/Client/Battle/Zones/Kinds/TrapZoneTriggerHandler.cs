@@ -18,7 +18,8 @@ public sealed class TrapZoneTriggerHandler(BattleController battle, TrapZoneTrig
         {
             victim.Hit(new HitParams { Damage = zone.GetDamage(World) });
             if (zone.KnockdownTime > 0 && !victim.AvatarDescription.KnockdownImmune)
-                victim.StatusEffects.ApplyStatusEffect(new StatusEffectSettings { TypeDescription = EffectTypes.Knockdown, Duration = zone.KnockdownTime });
+                victim.StatusEffects.ApplyStatusEffect(
+                    new StatusEffectSettings { TypeDescription = EffectTypes.Knockdown, Duration = zone.KnockdownTime });
         }
 
         OnAfterReact?.Invoke();
