@@ -66,7 +66,7 @@ public sealed class CanyonChallengeDescription
         var ids = node.GetStringList("threat_ids");
         var icons = node.GetAddresses("threat_normal_icons");
         string bossId = node.GetString("boss_threat_id");
-        if (icons.Count > 0 && icons.Count != ids.Count)
+        if (icons.Count != ids.Count)
             GameLog.Error("Canyon challenge threat icons count invalid");
         for (int i = 0; i < ids.Count; i++)
             Threats.Add(ids[i], new(ids[i], icons.ElementAtOrDefault(i) ?? "", ids[i] == bossId));
