@@ -64,10 +64,6 @@ public sealed class EquipStackHelper(GameManager manager)
             there.Merge(taken);
         else
             target.Add(taken);
-
-        // A stack of the same item with other stats merges with nothing.
-        if (target.Stack != taken && !taken.IsEmpty())
-            source.StoreStack(taken);
         return true;
     }
 

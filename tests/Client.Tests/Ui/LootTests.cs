@@ -1,0 +1,126 @@
+using Murvel.Playing.Visits;
+
+namespace Murvel.Client.Tests.Ui;
+
+public sealed class LootTests
+{
+    private const string Sword = "mur_weapon_melee_sword_3_common";
+    private const string Wood = "mur_resourse_primary_wood_1";
+    private const string Scrap = "mur_resourse_primary_scrap_1";
+
+    [Fact]
+    public void ANearlyFullBagTakesWhatFitsAndTheRestStaysInTheChest()
+    {
+        using var play = PlaySession.InMidGame();
+        var chest = play.Battle.Location.Buildings.Get<ContainerBuildingModel>().First(static at => at.Description.Id.Contains("storage_chest"));
+        var (bag, loot) = (play.Bag, chest.Inventories);
+        bag.ClearCells();
+        loot.ClearCells();
+        bag.Add(play.NewStack(Wood, 5));
+        while (bag.EmptyCellsCount() > 1)
+            bag.Add(play.NewStack(Sword));
+        foreach (var item in new[] { Scrap, Sword, Wood })
+            loot.Add(play.NewStack(item, item == Sword ? 1 : 10));
+
+        play.Open(LootDialogContext.ForBuilding(LootDialog.Id, chest, play.Battle.Location)).Press(Key.E).Pass(0.5).Picture("full bag");
+
+        Assert.Equal((10, 15, 0), (bag.StackAmount(Scrap), bag.StackAmount(Wood), bag.EmptyCellsCount()));
+        Assert.Equal(Sword, Assert.Single(loot.GetAllStacks()).Id);
+        Assert.IsType<LootDialog>(play.TopWindow);
+    }
+
+    [Theory]
+    [InlineData("stats")]
+    [InlineData("loot")]
+    [InlineData("warehouse")]
+    [InlineData("gunsmith")]
+    [InlineData("jeweler")]
+    public void RandomDraggingNeverLosesOrDoublesAnItem(string window)
+    {
+        using var play = PlaySession.InMidGame();
+        play.Bag.ClearCells();
+        foreach (var (item, amount) in new[] { (Sword, 1), (Wood, 17), (Wood, 9), (Scrap, 19), (Scrap, 8), ("mur_backpack_3_common", 1) })
+            play.Bag.Add(play.NewStack(item, amount));
+        var visit = WindowVisit.All(play).First(visit => visit.Name == window);
+        visit.Open(play);
+        var context = play.Frames(3).Game.DialogsManager.FullscreenDialogHost!.ContextManager.Current!.Clone();
+        var (random, before) = (new Random(7), Count(play));
+
+        for (var step = 0; step < 400; step++)
+        {
+            var cells = Reachable(play.Frames());
+            var full = cells.Where(static cell => cell.Get<InventoryCellController>() is not { Cell.Stack: null }).ToArray();
+            var (from, to) = (full[random.Next(full.Length)], cells[random.Next(cells.Length)]);
+            switch (random.Next(10))
+            {
+                case < 5:
+                    play.Drag(Middle(from), Middle(to));
+                    break;
+                case 5:
+                    play.Drag(Middle(from), new Vector2(random.NextSingle(), random.NextSingle()) * play.Stage.Screen.Size);
+                    break;
+                case 6:
+                    play.Click(Middle(from)).Press(random.Next(2) == 0 ? Key.O : Key.H);
+                    break;
+                case 7:
+                    play.Drag(Middle(from), Middle(to), release: false).Game.DialogsManager.CloseAllDialogs();
+                    play.Frames().Set(MouseButton.Left, down: false).Frames();
+                    play.Open(context.Clone());
+                    break;
+                default:
+                    // Beside the figure a double click also eats.
+                    if (window != "stats" || from.Get<InventoryCellController>()!.Cell!.Stack!.GetDescription().UseBehaviour is null)
+                        play.Click(Middle(from)).Click(Middle(from));
+                    break;
+            }
+
+            Assert.Equal(before, Count(play));
+        }
+    }
+
+    [Fact]
+    public void TwoQuickClicksNeverPayTwice()
+    {
+        using var play = PlaySession.InMidGame();
+        var jeweler = play.World.RingsJeweler;
+        foreach (var cell in jeweler.Inventories.Cells.Skip(1))
+        {
+            var ring = play.NewStack("mur_ring_1");
+            ring.SetStat("strength", 2);
+            cell.Add(ring);
+        }
+
+        play.Player.Donut.Amount = 1000;
+        var price = jeweler.GetCraftPrice()!.Price;
+        play.Open(new JewelerDialogContext(jeweler.Description.Header)).DoubleClick(play.Find("craftButton")).Pass(0.5);
+        if (play.TopWindow is ShowMessageNotifyDialog)
+            play.Press(Key.E).Press(Key.E).Pass(0.5);
+
+        Assert.True(jeweler.HasResult());
+        Assert.Equal(1000 - price, play.Player.Donut.Amount);
+    }
+
+    private static Vector2 Middle(SceneObject thing) => ((Rect)thing.Transform).ScreenArea().Center;
+
+    private static SceneObject[] Reachable(PlaySession play) =>
+    [
+        .. play.All<InventoryCellController>().Where(static view => view.Cell is not null).Concat<Component>(play.All<WarehouseCellController>())
+            .Select(static view => view.Owner)
+            .Where(static cell => cell.Up<ScrollView>() is not { } list || ((Rect)list.Transform).ScreenArea().Contains(Middle(cell))),
+    ];
+
+    /// <summary>All that the player has, wherever it may have gone.</summary>
+    private static string Count(PlaySession play)
+    {
+        var (world, buildings) = (play.World, play.Battle.Location.Buildings);
+        IInventories[] places =
+        [
+            play.Bag, play.Character.Equip, world.Gunsmith.Inventories, world.RingsJeweler.Inventories,
+            .. buildings.Get<ContainerBuildingModel>().Where(static at => at.Description.Id.Contains("storage_chest")).Select(static at => at.Inventories),
+        ];
+        var stored = buildings.Get<WarehouseBuildingModel>().SelectMany(static warehouse => warehouse.WarehouseInventory.Cells);
+        var amounts = places.SelectMany(static place => place.GetAllStacks()).Select(static stack => (stack.Id, Amount: stack.GetAmount()))
+            .Concat(stored.Select(static cell => (cell.StackDescription.Id, cell.Amount)));
+        return string.Join(' ', amounts.GroupBy(static item => item.Id).Select(static all => $"{all.Key}:{all.Sum(static item => item.Amount)}").Order());
+    }
+}
