@@ -1,7 +1,8 @@
 namespace Murvel.Client.ItemUses;
 
 /// <summary>A use that takes time, during which the item's cell is locked. The item is used up only if it isn't interrupted.</summary>
-public abstract class ActionProgressInventoryItemBehaviour<TDescription>(GameManager manager) : InventoryItemBehaviour<TDescription>(manager)
+public abstract class ActionProgressInventoryItemBehaviour<TDescription>(GameManager manager)
+    : InventoryItemBehaviour<TDescription>(manager)
     where TDescription : ActionProgressInventoryItemBehaviourDescription
 {
     private const string BusyTerm = "mur_notif_item_using";

@@ -2,7 +2,8 @@ namespace Murvel.Client.ItemUses;
 
 /// <summary>Opens the builder for the building that the item stands for; building it uses the item up.</summary>
 [TypeKey<InventoryItemBehaviour>("build")]
-public sealed class BuildInventoryItemBehaviour(GameManager manager) : InventoryItemBehaviour<BuildInventoryItemBehaviourDescription>(manager)
+public sealed class BuildInventoryItemBehaviour(GameManager manager)
+    : InventoryItemBehaviour<BuildInventoryItemBehaviourDescription>(manager)
 {
     public override string? GetRefusal(ItemUse use) =>
         Battle?.Location is { IsBuilderEnabled: true, IsMyClanBase: false } && !Player.Invasion.IsUnderAttack

@@ -102,7 +102,8 @@ public sealed class FoodInventoryItemBehaviour(GameManager manager) : InventoryI
             || now - twin.TwinPerkStatusEffectStartTs < twin.TwinPerkStatusEffectCooldown)
             return;
 
-        var perk = TwinPerks.Select(type => pet.Perks.TryGetPerk(type, out var found) ? found : null).FirstOrDefault(found => found is not null);
+        var perk =
+            TwinPerks.Select(type => pet.Perks.TryGetPerk(type, out var found) ? found : null).FirstOrDefault(found => found is not null);
         if (perk is not { StatusEffectType: { } effect, PerkAbilityDescription: { } ability })
             return;
 

@@ -2,7 +2,8 @@ namespace Murvel.Client.ItemUses;
 
 /// <summary>Puts pieces together, from both sides of the open window.</summary>
 [TypeKey<InventoryItemBehaviour>("piece")]
-public sealed class PieceInventoryItemBehaviour(GameManager manager) : InventoryItemBehaviour<PieceInventoryItemBehaviourDescription>(manager)
+public sealed class PieceInventoryItemBehaviour(GameManager manager)
+    : InventoryItemBehaviour<PieceInventoryItemBehaviourDescription>(manager)
 {
     public override string? GetRefusal(ItemUse use) => FindPieces(use) is null ? "ui_use_blocked_pieces" : null;
 

@@ -2,7 +2,8 @@ namespace Murvel.Client.ItemUses;
 
 /// <summary>Gives a reward.</summary>
 [TypeKey<InventoryItemBehaviour>("reward")]
-public sealed class RewardInventoryItemBehaviour(GameManager manager) : InventoryItemBehaviour<RewardInventoryItemBehaviourDescription>(manager)
+public sealed class RewardInventoryItemBehaviour(GameManager manager)
+    : InventoryItemBehaviour<RewardInventoryItemBehaviourDescription>(manager)
 {
     public override bool UseInteractively(ItemUse use)
     {

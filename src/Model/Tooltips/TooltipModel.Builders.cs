@@ -91,7 +91,8 @@ public sealed partial class TooltipModel
     {
         var model = new TooltipModel(world) { Caption = header };
         for (int i = 0; i < descriptions.Length; i++)
-            model.Items.Add(new TooltipProperty(model.Kinds[DescriptionRow], descriptions[i]) { ForceSeparate = i < descriptions.Length - 1 });
+            model.Items.Add(
+                new TooltipProperty(model.Kinds[DescriptionRow], descriptions[i]) { ForceSeparate = i < descriptions.Length - 1 });
         return model;
     }
 

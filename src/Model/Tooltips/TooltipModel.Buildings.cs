@@ -155,7 +155,8 @@ public sealed partial class TooltipModel
         foreach (var recipe in field.Recipes)
         {
             if (References.InventoryStacks.TryGetValue(recipe.ResultId, out var crop))
-                Items.Add(new FieldStatTooltipProperty(kind, field.FieldSimultaneousCap.GetValueOrDefault(recipe.Id), crop.GetName(BpLevel)));
+                Items.Add(
+                    new FieldStatTooltipProperty(kind, field.FieldSimultaneousCap.GetValueOrDefault(recipe.Id), crop.GetName(BpLevel)));
         }
     }
 }

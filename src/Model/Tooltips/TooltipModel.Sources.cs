@@ -54,7 +54,8 @@ public sealed partial class TooltipModel
         string text = Translate(item.GetFullDescription(BpLevel));
         if (item.PetEggDescription is { } egg)
             text = egg.Habitats.Count == 0 ? Translate("mur_egg_fake_description") : text.SafeFormat(JoinTranslated(egg.Habitats));
-        if (item.TryGetLootboxDescription(out var lootbox) && lootbox.GetAllLootboxItems().Find(entry => entry.CodexPet is not null) is { } dna)
+        if (item.TryGetLootboxDescription(out var lootbox)
+            && lootbox.GetAllLootboxItems().Find(entry => entry.CodexPet is not null) is { } dna)
             text = text.SafeFormat(dna.Amount.ToStringLookup(), JoinTranslated(dna.GlobalMapLocations.Select(location => location.Name)));
         AppendText(text);
     }
@@ -79,7 +80,8 @@ public sealed partial class TooltipModel
 
         var recipes = world.Player.Recipes;
         if (recipes.NeedBlueprintParts(recipe))
-            AppendText(Translate("ui_recipe_blueprint_parts").SafeFormat(recipes.GetBlueprintParts(recipe.Id), recipe.RequiredBlueprintParts));
+            AppendText(
+                Translate("ui_recipe_blueprint_parts").SafeFormat(recipes.GetBlueprintParts(recipe.Id), recipe.RequiredBlueprintParts));
 
         double time = _regularWorkbench?.GetRecipeTime(recipe.Id) ?? References.Workbenches.Values
             .Where(workbench => workbench.RecipeIdToWorkbenchRecipe.ContainsKey(recipe.Id))

@@ -56,13 +56,15 @@ public sealed class BackpackTests
 
         play.Click("delete").Pass(0.5).Press(Key.Escape).Pass(0.5);
         Assert.Equal(10, play.Bag.StackAmount(Wood));
-        play.Click("delete").Pass(0.5).Click(play.Window<ShowMessageNotifyDialog>().Owner.Down<Button>().First(static button => button.Name == "ok")).Pass(0.5);
+        play.Click("delete").Pass(0.5)
+            .Click(play.TopWindow!.Owner.Down<Text>().Last(static text => text.Term == "ui_delete_dialog_delete_button")).Pass(0.5);
         Assert.Equal(5, play.Bag.StackAmount(Wood));
     }
 
     [Theory]
     [InlineData(Berry, 3, 2, null)]
-    [InlineData("mur_consumable_heal_bandage_2", 2, 1, null)]
+    [InlineData("mur_consumable_heal_tonic_2", 2, 1, null)]
+    [InlineData("mur_consumable_heal_bandage_2", 2, 2, null)]
     [InlineData("mur_consumable_energy_1", 1, 0, null)]
     [InlineData("mur_donut_tin_1", 1, 0, null)]
     [InlineData("mur_chart_scrap_1", 3, 3, null)]
@@ -91,17 +93,20 @@ public sealed class BackpackTests
     }
 
     [Theory]
-    [InlineData(Key.E, 1)]
+    [InlineData(Key.Enter, 1)]
     [InlineData(Key.Escape, 2)]
     public void FoodTakesThePlaceOfABetterOneOnlyIfThePlayerAgrees(Key answer, int left)
     {
-        using var play = With((Berry, 2));
-        foreach (var slot in play.Character.Digestion.Slots.Where(static slot => slot.IsFood))
+        using var play = With();
+        var digestion = play.Character.Digestion;
+        foreach (var slot in digestion.Slots.Where(static slot => slot.IsFood))
             slot.SetFood(play.References.InventoryStacks[Stew]);
+        var plain = play.References.InventoryStacks.Values.First(item => digestion.IsSlotFoodBetter(item, digestion.Slots[0])).Id;
+        play.Bag.Add(play.NewStack(plain, 2));
 
-        play.OpenBackpack().UseFromBag(Berry).Pass(0.5);
+        play.OpenBackpack().UseFromBag(plain).Pass(0.5);
         Assert.IsType<ConfirmFoodChangeDialog>(play.TopWindow);
-        Assert.Equal(left, play.Press(answer).Pass(0.5).Bag.StackAmount(Berry));
+        Assert.Equal(left, play.Press(answer).Pass(0.5).Bag.StackAmount(plain));
     }
 
     [Fact]

@@ -12,7 +12,8 @@ public sealed class LootTests
     public void ANearlyFullBagTakesWhatFitsAndTheRestStaysInTheChest()
     {
         using var play = PlaySession.InMidGame();
-        var chest = play.Battle.Location.Buildings.Get<ContainerBuildingModel>().First(static at => at.Description.Id.Contains("storage_chest"));
+        var chest =
+            play.Battle.Location.Buildings.Get<ContainerBuildingModel>().First(static at => at.Description.Id.Contains("storage_chest"));
         var (bag, loot) = (play.Bag, chest.Inventories);
         bag.ClearCells();
         loot.ClearCells();
@@ -79,6 +80,26 @@ public sealed class LootTests
     }
 
     [Fact]
+    public void TheGunsmithKeepsOnlyHisPrice()
+    {
+        using var play = PlaySession.InMidGame();
+        var gunsmith = play.World.Gunsmith;
+        var axe = (DurabilityInventoryStack)play.NewStack("mur_tools_axe_2");
+        axe.ChangeDurability(-axe.Durability / 10);
+        play.Bag.ClearCells();
+        play.Bag.Add(axe);
+        play.Bag.Add(play.NewStack(Scrap, 20));
+
+        play.Open(new GunsmithDialogContext(gunsmith.Description.Header));
+        play.DoubleClick(play.CellWith(axe.Id)).DoubleClick(play.CellWith(Scrap));
+        var price = gunsmith.GetRepairPrice();
+        Assert.Equal((price, 20 - price), (gunsmith.GetCurrentPriceAmount(), play.Bag.StackAmount(Scrap)));
+
+        play.DoubleClick(play.Find("repairButton"));
+        Assert.Equal((1, 20 - price), (play.Bag.StackAmount(axe.Id), play.Bag.StackAmount(Scrap)));
+    }
+
+    [Fact]
     public void TwoQuickClicksNeverPayTwice()
     {
         using var play = PlaySession.InMidGame();
@@ -94,7 +115,7 @@ public sealed class LootTests
         var price = jeweler.GetCraftPrice()!.Price;
         play.Open(new JewelerDialogContext(jeweler.Description.Header)).DoubleClick(play.Find("craftButton")).Pass(0.5);
         if (play.TopWindow is ShowMessageNotifyDialog)
-            play.Press(Key.E).Press(Key.E).Pass(0.5);
+            play.Press(Key.Enter).Press(Key.Enter).Pass(0.5);
 
         Assert.True(jeweler.HasResult());
         Assert.Equal(1000 - price, play.Player.Donut.Amount);
@@ -104,7 +125,8 @@ public sealed class LootTests
 
     private static SceneObject[] Reachable(PlaySession play) =>
     [
-        .. play.All<InventoryCellController>().Where(static view => view.Cell is not null).Concat<Component>(play.All<WarehouseCellController>())
+        .. play.All<InventoryCellController>().Where(static view => view.Cell is not null)
+            .Concat<Component>(play.All<WarehouseCellController>())
             .Select(static view => view.Owner)
             .Where(static cell => cell.Up<ScrollView>() is not { } list || ((Rect)list.Transform).ScreenArea().Contains(Middle(cell))),
     ];
@@ -116,11 +138,13 @@ public sealed class LootTests
         IInventories[] places =
         [
             play.Bag, play.Character.Equip, world.Gunsmith.Inventories, world.RingsJeweler.Inventories,
-            .. buildings.Get<ContainerBuildingModel>().Where(static at => at.Description.Id.Contains("storage_chest")).Select(static at => at.Inventories),
+            .. buildings.Get<ContainerBuildingModel>().Where(static at => at.Description.Id.Contains("storage_chest"))
+                .Select(static at => at.Inventories),
         ];
         var stored = buildings.Get<WarehouseBuildingModel>().SelectMany(static warehouse => warehouse.WarehouseInventory.Cells);
         var amounts = places.SelectMany(static place => place.GetAllStacks()).Select(static stack => (stack.Id, Amount: stack.GetAmount()))
             .Concat(stored.Select(static cell => (cell.StackDescription.Id, cell.Amount)));
-        return string.Join(' ', amounts.GroupBy(static item => item.Id).Select(static all => $"{all.Key}:{all.Sum(static item => item.Amount)}").Order());
+        return string.Join(
+            ' ', amounts.GroupBy(static item => item.Id).Select(static all => $"{all.Key}:{all.Sum(static item => item.Amount)}").Order());
     }
 }

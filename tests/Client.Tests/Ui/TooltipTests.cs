@@ -53,7 +53,8 @@ public sealed partial class TooltipTests
             Assert.Empty(RawTexts(play, model));
             var view = play.Pass(0.4).Picture($"tooltip {index:00}").Game.UiManager.TooltipsController.Shown!;
             Assert.All(view.Owner.Down<Text>(), text =>
-                Assert.True(new Area(Vector2.Zero, play.Stage.Screen.Size).Contains(((Rect)text.Transform).ScreenArea().Center), model.Type));
+                Assert.True(
+                    new Area(Vector2.Zero, play.Stage.Screen.Size).Contains(((Rect)text.Transform).ScreenArea().Center), model.Type));
         }
     }
 

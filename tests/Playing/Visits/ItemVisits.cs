@@ -46,11 +46,13 @@ internal static class ItemVisits
 
     [Visit("wagon")]
     private static void Wagon(PlaySession play) =>
-        play.Open(LootDialogContext.ForBuilding(WagonDialog.Id, play.Building<ContainerBuildingModel>("storage_chest"), play.Battle.Location));
+        play.Open(
+            LootDialogContext.ForBuilding(WagonDialog.Id, play.Building<ContainerBuildingModel>("storage_chest"), play.Battle.Location));
 
     [Visit("warehouse")]
     private static void Warehouse(PlaySession play) =>
-        play.Open(new WarehouseDialogContext(WarehouseDialog.Id, play.Building<WarehouseBuildingModel>("storage_wood"), play.Battle.Location));
+        play.Open(
+            new WarehouseDialogContext(WarehouseDialog.Id, play.Building<WarehouseBuildingModel>("storage_wood"), play.Battle.Location));
 
     [Visit("reward_building")]
     private static void RainGauge(PlaySession play) =>
@@ -105,5 +107,6 @@ internal static class ItemVisits
         play.World.Providers.Dialogs.ResetEnergyDialogShow("ui_buy_energy_dialog_question", 12, 40, null, null);
 
     [Visit("shop_v2_donut_result")]
-    private static void Bought(PlaySession play) => play.Game.DialogsManager.Get<ShopV2DonutResultDialogController>()!.Show(250, null, null);
+    private static void Bought(PlaySession play) =>
+        play.Game.DialogsManager.Get<ShopV2DonutResultDialogController>()!.Show(250, null, null);
 }

@@ -11,8 +11,9 @@ public sealed class FoodPermanentBonusNotifyView : NotifyView
     {
         var bonus = ((FoodPermanentBonusNotificationModel)model).Description;
         _icon.Setup(References.StatusBarItemViews[bonus.Type], 0, isFading: false);
-        _name.SetLocalizedText(
-            new TooltipProperty(References.TooltipProperties[bonus.TooltipStatId], bonus.Amount).FormatNameValue(false, false));
+        var stat = new TooltipProperty(References.TooltipProperties[bonus.TooltipStatId], bonus.Amount);
+        stat.SetWorld(Manager.RunningWorld);
+        _name.SetLocalizedText(stat.FormatNameValue(bold: false, colorize: false));
         _status.Term = "ui_cooking_permanent_bonus_acquired";
         Manager.SoundManager.PlaySound("brk_quest_updated");
     }

@@ -1,7 +1,8 @@
 namespace Murvel.Client.Ui.Artisans;
 
 /// <summary>Lets only a worn item and its price in; of a larger stack the gunsmith keeps just the price.</summary>
-public sealed class GunsmithDragDropHandler(GameManager manager, GunsmithModel gunsmith) : ArtisanDragDropHandler(manager, gunsmith.Inventories)
+public sealed class GunsmithDragDropHandler(GameManager manager, GunsmithModel gunsmith)
+    : ArtisanDragDropHandler(manager, gunsmith.Inventories)
 {
     protected override bool CanDrop(Slot from, Slot to) => base.CanDrop(from, to)
         && (IsArtisans(to) ? gunsmith.CanDrop(from.Cell.Stack, to.Cell)
@@ -16,10 +17,15 @@ public sealed class GunsmithDragDropHandler(GameManager manager, GunsmithModel g
             return;
 
         var change = paid.Clone().WithAmount(excess);
-        if (from.Cell.Stack is { } rest)
-            rest.Merge(change);
-        else
+        if (from.Cell.Stack is not { } rest)
+        {
             from.Cell.Add(change);
-        paid.ChangeAmount(from.Cell.Stack == change ? -excess : change.GetAmount() - excess);
+            paid.ChangeAmount(-excess);
+        }
+        else if (rest.CheckMerge(change))
+        {
+            rest.Merge(change);
+            paid.ChangeAmount(change.GetAmount() - excess);
+        }
     }
 }

@@ -45,12 +45,14 @@ public sealed class JewelerDialog : ArtisanDialog<JewelerDialogContext>
         _hint.SetLocalizedText(GetHint());
 
         // The two buttons keep their places, so that a second click on one never meets the other.
-        _craftButton.SetBlocked(CanCraft() ? null : (Model.HasResult() ? "ui_jeweler_blocked_result" : "ui_jeweler_blocked_pieces").ToLocalized());
+        _craftButton.SetBlocked(
+            CanCraft() ? null : (Model.HasResult() ? "ui_jeweler_blocked_result" : "ui_jeweler_blocked_pieces").ToLocalized());
         _craftPriceRoot.SetActive(CanCraft());
         _craftPrice.SetNumber(Model.GetCraftPrice()?.Price ?? 0);
 
         var canReroll = Model.IsRerollAvailable();
-        _rerollButton.SetBlocked(canReroll ? null : (Model.HasResult() ? "ui_jeweler_blocked_rerolls" : "ui_jeweler_blocked_no_result").ToLocalized());
+        _rerollButton.SetBlocked(
+            canReroll ? null : (Model.HasResult() ? "ui_jeweler_blocked_rerolls" : "ui_jeweler_blocked_no_result").ToLocalized());
         _rerollPriceRoot.SetActive(canReroll);
         _rerollPrice.SetNumber(canReroll ? Model.GetRerollPrice().Price : 0);
         _rerollLabel.SetLocalizedText(canReroll

@@ -106,7 +106,8 @@ public sealed class BackpackPanelController : ControllerBase
     {
         var (occupied, available) = (Own.OccupiedCellsCount(), Own.AvailableCellsCount());
         var count = $"({occupied}/{available})";
-        _title.SetLocalizedText($"{"ui_inventory_inventory_title".ToLocalized()} {(occupied >= available ? FullFormat.SafeFormat(count) : count)}");
+        _title.SetLocalizedText(
+            $"{"ui_inventory_inventory_title".ToLocalized()} {(occupied >= available ? FullFormat.SafeFormat(count) : count)}");
         foreach (var button in _stackButtons)
             button.Refresh();
         _backpackRepairOfferController.UpdateView();

@@ -23,7 +23,8 @@ public sealed class FoodSlotController : ControllerBase, ITooltipInfoProvider
 
     /// <summary>An advert would end the hunger or thirst.</summary>
     private bool OffersAd =>
-        _debuff is { IsActive: true } && _manager.AdsManager.CheckEnable(_manager.RunningPlayer.AdsSystemModel.HungerThirstAdModel.PlacementId);
+        _debuff is { IsActive: true }
+            && _manager.AdsManager.CheckEnable(_manager.RunningPlayer.AdsSystemModel.HungerThirstAdModel.PlacementId);
 
     /// <summary>It follows the slot until it is switched off.</summary>
     public void Show(GameManager manager, FoodSlotModel slot, DigestionModel digestion)

@@ -40,7 +40,8 @@ public sealed class TakeOneItemButtonController : StackButtonController
             && pile.CheckMerge(source.Stack) && pile.Room() > 0 && Own.Cells.Contains(_targetCell);
         return canPile
             ? _targetCell
-            : Own.Cells.FirstOrDefault(cell => cell.IsEmpty() && !cell.IsBroken && cell.Check(source.Stack) && source.Cell.CheckRemove(cell));
+            : Own.Cells.FirstOrDefault(
+                cell => cell.IsEmpty() && !cell.IsBroken && cell.Check(source.Stack) && source.Cell.CheckRemove(cell));
     }
 
     private void TakeOne(Selection source, IInventoryCell target)

@@ -13,7 +13,9 @@ public sealed class UseStackButtonController : StackButtonController
     {
         base.Refresh();
         var item = Selected?.Item ?? SelectedCounter?.StackDescription;
-        var isGear = Selected is null ? item is { EquipFromWarehouseCell: true } : item is not null && BehaviourOf(item) is null && item.IsEquipment();
+        var isGear = Selected is null
+            ? item is { EquipFromWarehouseCell: true }
+            : item is not null && BehaviourOf(item) is null && item.IsEquipment();
         _label.Term = item?.UseBehaviourButtonText is [_, ..] term ? term
             : isGear ? "use_behaviour_button_text_equip"
             : "ui_inventory_use_button";
@@ -22,7 +24,9 @@ public sealed class UseStackButtonController : StackButtonController
     protected override string? GetRefusal()
     {
         if (SelectedCounter is { } counter)
-            return counter.StackDescription.EquipFromWarehouseCell && Equipping.FindEquipInventoryCell(counter) is not null ? null : CannotUse;
+            return counter.StackDescription.EquipFromWarehouseCell && Equipping.FindEquipInventoryCell(counter) is not null
+                ? null
+                : CannotUse;
         if (Usable is not { } selection)
             return NothingSelected;
         if (BehaviourOf(selection.Item) is { } behaviour)

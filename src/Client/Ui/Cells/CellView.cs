@@ -67,7 +67,8 @@ public abstract class CellView<TCell> : ControllerBase,
     public void OnBeginDrag(PointerEvent pointer)
     {
         var way = Vector2.Abs(pointer.Position - pointer.PressPosition);
-        var isWipe = pointer.Id != Touch.MouseId && way.X < way.Y * ScrollSlope && Stage.Time.RealNow - pointer.ClickTime <= DoubleClickTime;
+        var isWipe =
+            pointer.Id != Touch.MouseId && way.X < way.Y * ScrollSlope && Stage.Time.RealNow - pointer.ClickTime <= DoubleClickTime;
         var canDrag = _allowDragAway && IsSelectionAllowed();
         _scrolling = isWipe || !canDrag ? Owner.Up<ScrollView>() : null;
         _scrolling?.OnBeginDrag(pointer);

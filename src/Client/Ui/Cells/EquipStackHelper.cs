@@ -12,7 +12,9 @@ public sealed class EquipStackHelper(GameManager manager)
     /// <summary>The first place that would take the stack.</summary>
     public IInventoryCell? FindEquipInventoryCell(IInventoryCell source) => FittingCells(source).FirstOrDefault();
 
-    /// <summary>An empty place if there is one. Otherwise the weaker ring gives way, a weapon to a weapon, and a quick slot to all else.</summary>
+    /// <summary>
+    /// An empty place if there is one. Otherwise the weaker ring gives way, a weapon to a weapon, and a quick slot to all else.
+    /// </summary>
     public IInventoryCell? FindEquipCell(IInventoryCell source)
     {
         var cells = FittingCells(source).Take(3).ToList();

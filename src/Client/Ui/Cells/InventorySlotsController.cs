@@ -19,7 +19,9 @@ public sealed class InventorySlotsController : ControllerBase
 
     public IReadOnlyList<InventoryCellController> Cells => _cells ?? [];
 
-    /// <summary>After keys or a gamepad have moved a stack away, gives their focus to the nearest one, in the same grid if possible.</summary>
+    /// <summary>
+    /// After keys or a gamepad have moved a stack away, gives their focus to the nearest one, in the same grid if possible.
+    /// </summary>
     public static void SelectClosestSlot(InventoryCellController slot, GameManager manager)
     {
         if (!manager.GamepadManager.IsGamepadConnected)

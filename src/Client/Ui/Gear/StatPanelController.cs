@@ -49,7 +49,8 @@ public sealed class StatPanelController : ControllerBase, ITooltipInfoProvider, 
         if (_amount == before)
             return;
         if (_change is null or { IsDone: true })
-            _manager?.SoundManager.PlaySound(_amount > before ? "sounds_interface_character_stats_up" : "sounds_interface_character_stats_down");
+            _manager?.SoundManager.PlaySound(
+                _amount > before ? "sounds_interface_character_stats_up" : "sounds_interface_character_stats_down");
         _change?.Stop();
         _change = Run(ShowChange(_amount - before));
     }

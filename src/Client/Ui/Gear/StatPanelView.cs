@@ -17,7 +17,9 @@ public sealed class StatPanelView(string statName, CharacterModel character, Wor
         "stamina" => (int)(character.Stats.Stamina.Amount + character.Stats.Resistance.Amount + character.Stats.Armor.Amount),
         "resistance" => (int)Math.Round(100 * GetAbsorbedShare()),
         "character_catch_power" => BattleSystemFormulas.CalculateCatchPower(character, world),
-        PetPower => world.Player.Pets.Pets.CurrentPet is { } pet ? BattleSystemFormulas.CalculateMurPowerForStatsDialog(pet.CharacterModel, world) : 0,
+        PetPower => world.Player.Pets.Pets.CurrentPet is { } pet
+            ? BattleSystemFormulas.CalculateMurPowerForStatsDialog(pet.CharacterModel, world)
+            : 0,
         Barrier => (int)character.EquipCells.GetSatelliteAbsorbAndZeroIfBroken(),
         _ => throw new InvalidOperationException($"No panel shows the stat '{statName}'."),
     };

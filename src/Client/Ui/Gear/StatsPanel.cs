@@ -77,6 +77,7 @@ public sealed class StatsPanel : ControllerBase
     {
         _weaponOverridePanel.SetActive(Character.StatusEffects.GetByType<OverrideWeaponStatusEffect>() is not null);
         var second = Character.EquipCells.SecondQuickCell;
-        Array.Find(_equipSlots, view => view.Cell == second)?.SetBlocked(!Character.IsSecondQuickCellEnabled && second is not { Stack: not null });
+        Array.Find(_equipSlots, view => view.Cell == second)?.SetBlocked(
+            !Character.IsSecondQuickCellEnabled && second is not { Stack: not null });
     }
 }

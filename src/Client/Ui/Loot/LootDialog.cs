@@ -59,7 +59,8 @@ public class LootDialog : BackpackDialog<LootDialogContext>
     /// <summary>One comes to a chest of one's own to put things in, and to all else to take them.</summary>
     public override void SelectDefaultControl()
     {
-        var (first, second) = Context.Building is null ? (_inventorySlots, Backpack.InventorySlots) : (Backpack.InventorySlots, _inventorySlots);
+        var (first, second) =
+            Context.Building is null ? (_inventorySlots, Backpack.InventorySlots) : (Backpack.InventorySlots, _inventorySlots);
         if (!first.SelectFirstItem() && !second.SelectFirstItem())
             base.SelectDefaultControl();
     }

@@ -25,7 +25,8 @@ public sealed class LootDialogContext(string dialogId, BuildingModel? building =
 
     /// <summary>Of a body, or of what lies about in a location.</summary>
     public static LootDialogContext ForLoot(IInventories inventories, string titleText, string titleIcon, CharacterModel? body = null) =>
-        new(LootDialog.Id) { Inventories = inventories, TitleText = titleText, TitleIcon = titleIcon, Character = body, CloseAfterTakeAll = true };
+        new(LootDialog.Id)
+            { Inventories = inventories, TitleText = titleText, TitleIcon = titleIcon, Character = body, CloseAfterTakeAll = true };
 
     public static LootDialogContext ForBuilding(
         string dialogId, ContainerBuildingModel container, LocationModel? location, IUseTargetController? useTarget = null)
@@ -39,7 +40,8 @@ public sealed class LootDialogContext(string dialogId, BuildingModel? building =
     public static LootDialogContext ForWorkbench(string dialogId, ContainerBuildingModel container, WorkbenchCraftDialogContext from)
     {
         var workbench = from.Building as WorkbenchBuildingModel;
-        var context = new LootDialogContext(dialogId, container, from.Location) { Inventories = container.Inventories, ProductionSource = workbench };
+        var context =
+            new LootDialogContext(dialogId, container, from.Location) { Inventories = container.Inventories, ProductionSource = workbench };
         context.AllowedDialogIds.UnionWith([LootDialog.Id, "collection_upgrade", "craft", workbench?.Workbench.DialogId ?? "craft"]);
         return context;
     }

@@ -22,6 +22,8 @@ public sealed class LootTitleController : ControllerBase
     public void Show(BuildingModel building)
     {
         var view = building.Description.View;
-        Show(UseChestBehavior.GetBuildingTitle(building), view.LootTitleSprite.Length > 0 ? view.LootTitleSprite : view.Sprite, view.Description);
+        Show(UseChestBehavior.GetBuildingTitle(building), view.LootTitleSprite.Length > 0
+            ? view.LootTitleSprite
+            : view.Sprite, view.Description);
     }
 }

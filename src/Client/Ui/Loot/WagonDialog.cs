@@ -56,7 +56,8 @@ public sealed class WagonDialog : LootDialog
             if (Wagon.CanPickSafe())
                 battle.PlayerCharacter.Command.PickupDragbox(target, new object());
             else
-                World.Player.Character.SpeechModel.Say(Wagon.Description.CantTakeDragboxSpeech, NotifyHudType.Neutral, NotifyHudPriority.Normal);
+                World.Player.Character.SpeechModel.Say(
+                    Wagon.Description.CantTakeDragboxSpeech, NotifyHudType.Neutral, NotifyHudPriority.Normal);
         }
 
         Hide();

@@ -74,9 +74,11 @@ public sealed class WarehouseDialog : BackpackDialog<WarehouseDialogContext>
             var cell => Own.StackAmountFreeSpace(cell.StackDescription) > 0 ? null : "ui_notify_inventory_is_full",
         };
         _takeAllButton.SetBlocked(refusal?.ToLocalized());
-        _storeAllButton.SetBlocked(Warehouse?.CanStoreAnythingFromPlayer(vipCheck: false) == true ? null : "ui_loot_blocked_nothing".ToLocalized());
+        _storeAllButton.SetBlocked(
+            Warehouse?.CanStoreAnythingFromPlayer(vipCheck: false) == true ? null : "ui_loot_blocked_nothing".ToLocalized());
         _warningPanel.SetActive(
-            !World.Player.Experiments.NoUselessInventoryWarningPanelByDesign && Warehouse?.Cells.Exists(static cell => cell.IsFull) == true);
+            !World.Player.Experiments.NoUselessInventoryWarningPanelByDesign
+                && Warehouse?.Cells.Exists(static cell => cell.IsFull) == true);
     }
 
     private void CallStoreAll()

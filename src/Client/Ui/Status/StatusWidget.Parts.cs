@@ -93,7 +93,8 @@ public sealed partial class StatusWidget
     public StatusWidget AddPetSkills(PetSkillController template, SceneObject parent, bool fromMerge) =>
         Add(new PetSkillsWidgetComponent(new(template, parent, manager), fromMerge));
 
-    public StatusWidget AddPetAttacks(SceneObject root, TooltipPropertyViewController template, SceneObject? selectionFrameOverride = null) =>
+    public StatusWidget AddPetAttacks(
+        SceneObject root, TooltipPropertyViewController template, SceneObject? selectionFrameOverride = null) =>
         Add(new PetAttacksWidgetComponent(new(template, root, manager), selectionFrameOverride));
 
     public StatusWidget AddPetPerks(TooltipPropertyViewController template, SceneObject parent, SceneObject? emptyPlaceholder = null) =>

@@ -54,7 +54,8 @@ public abstract class StatusWidgetComponent
 
     internal virtual void Attach(StatusWidget widget) => Widget = widget;
 
-    protected static PetModel? PetOf(CharacterModel? character) => character is not null && character.TryGetPetModel(out var pet) ? pet : null;
+    protected static PetModel? PetOf(CharacterModel? character) =>
+        character is not null && character.TryGetPetModel(out var pet) ? pet : null;
 
     /// <summary>The stats are those of a species that the player hasn't explored.</summary>
     protected bool IsUnexplored(MinMaxStatsModel stats) => stats.CodexPet is not null && !Codex.CheckExplored(stats.CodexPet);

@@ -23,7 +23,8 @@ public static class PetShopTooltipModelBuilder
         if (item.Pet is not { } pet)
             return null;
         if (!string.IsNullOrEmpty(pet.PetDescriptionId))
-            return Build(world, pet.PetDescriptionId, pet.OverrideGender ? (Gender)pet.Gender : null, item.IsWorkerPurchase, item.IsCodexPurchase);
+            return Build(
+                world, pet.PetDescriptionId, pet.OverrideGender ? (Gender)pet.Gender : null, item.IsWorkerPurchase, item.IsCodexPurchase);
 
         var references = world.References;
         if (!references.ProtoPets.ContainsKey(pet.ProtoPetId ?? "") || !references.PetsSkins.TryGetValue(pet.SkinId ?? "", out var skin))

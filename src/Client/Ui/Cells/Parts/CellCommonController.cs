@@ -1,6 +1,8 @@
 namespace Murvel.Client.Ui.Cells.Parts;
 
-/// <summary>What every cell with an item, a reward or a good has: a frame of its rarity, a tier, a stat and the workbenches it fits.</summary>
+/// <summary>
+/// What every cell with an item, a reward or a good has: a frame of its rarity, a tier, a stat and the workbenches it fits.
+/// </summary>
 public sealed class CellCommonController : ControllerBase
 {
     [Authored] private CellRarityController _cellRarity;

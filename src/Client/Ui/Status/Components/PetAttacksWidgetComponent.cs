@@ -32,7 +32,8 @@ public sealed class PetAttacksWidgetComponent(InstantiableUiList<TooltipProperty
 
     private static string DescribeEffect(WeaponStatsDescription stats) => stats switch
     {
-        { BurnDotTime: > 0 } => "ui_tooltip_tooltip_mur_attacks_effect_burn_dot".ToLocalized(stats.DotModifierFromDamage, stats.BurnDotTime),
+        { BurnDotTime: > 0 } =>
+            "ui_tooltip_tooltip_mur_attacks_effect_burn_dot".ToLocalized(stats.DotModifierFromDamage, stats.BurnDotTime),
         { PoisonDotTime: > 0 } =>
             "ui_tooltip_tooltip_mur_attacks_effect_poison_dot".ToLocalized(stats.DotModifierFromDamage, stats.PoisonDotTime),
         { SlowTime: > 0 } => "ui_tooltip_tooltip_mur_attacks_effect_slow".ToLocalized(stats.SlowModifier, stats.SlowTime),
@@ -46,7 +47,8 @@ public sealed class PetAttacksWidgetComponent(InstantiableUiList<TooltipProperty
     {
         var tooltip = new SimpleTooltipModel("ui_tooltip_murvel_attacks".ToLocalized());
         var gear = World.Player.Character.EquipCells;
-        var isHelped = pet is { IsCurrentPet: true } && (gear.GetFacePetDamageFlatModifier() > 0 || gear.GetWeaponPetDamageMultiplier() > 0);
+        var isHelped =
+            pet is { IsCurrentPet: true } && (gear.GetFacePetDamageFlatModifier() > 0 || gear.GetWeaponPetDamageMultiplier() > 0);
         items.Fill(avatar.ViewableAttacks, (row, attack) =>
         {
             var damage = BattleSystemFormulas.CalculatePetAttackDamageForView(pet?.CharacterModel, attack, strength, World);

@@ -4,7 +4,8 @@ namespace Murvel.Client.Ui.Status.Components;
 public sealed class PetPerksWidgetComponent(
     InstantiableUiList<TooltipPropertyViewController> items, SceneObject parent, SceneObject? emptyPlaceholder) : StatusWidgetComponent
 {
-    public override void OnSetPetModelOrNull(PetModel? pet) => SetPerks(pet?.CharacterModel.Perks.DisplayPerks ?? [], null, fromShop: false);
+    public override void OnSetPetModelOrNull(PetModel? pet) =>
+        SetPerks(pet?.CharacterModel.Perks.DisplayPerks ?? [], null, fromShop: false);
 
     public override void OnSetCodexPet(PetCodexRecordDescription codexPet) =>
         SetPerks(Codex.CheckExplored(codexPet) ? codexPet.PetSkin.AvatarDescription.DisplayPerks : [], codexPet.PetSkin, fromShop: false);

@@ -8,7 +8,8 @@ public sealed class PetPowerStatusWidgetComponent(Text text, Text? addAmountText
     public override void OnSetPetModel(PetModel pet)
     {
         var own = pet.CharacterModel.Stats.Strength.Amount;
-        UpdateView(own.ToStringLookup(), showBuffs ? BattleSystemFormulas.CalculateMurPowerForStatsDialog(pet.CharacterModel, World) - own : 0);
+        UpdateView(
+            own.ToStringLookup(), showBuffs ? BattleSystemFormulas.CalculateMurPowerForStatsDialog(pet.CharacterModel, World) - own : 0);
     }
 
     public override void OnSetPetStats(MinMaxStatsModel? stats)

@@ -30,7 +30,8 @@ public sealed class AppetitePetWidgetComponent(TooltipStatPropertyController row
 }
 
 /// <summary>How hard a pet is to catch.</summary>
-public sealed class CatchResistancePetWidgetComponent(TooltipStatPropertyController row) : PetStatRowWidgetComponent(row, "catch_resistance")
+public sealed class CatchResistancePetWidgetComponent(TooltipStatPropertyController row)
+    : PetStatRowWidgetComponent(row, "catch_resistance")
 {
     public override void OnSetCharacter(CharacterModel character) => Show(character.Stats.CatchResistance.Amount);
 
@@ -51,7 +52,8 @@ public sealed class HealthFluctPetWidgetComponent(TooltipStatPropertyController 
 {
     public override void OnSetPetModel(PetModel pet) => Show(pet.CharacterModel.Stats.Health.HpFluct);
 
-    public override void OnSetPetStats(MinMaxStatsModel? stats) => ShowPercentRange(stats?.Min.Health.HpFluct ?? 0, stats?.Max.Health.HpFluct ?? 0);
+    public override void OnSetPetStats(MinMaxStatsModel? stats) =>
+        ShowPercentRange(stats?.Min.Health.HpFluct ?? 0, stats?.Max.Health.HpFluct ?? 0);
 }
 
 /// <summary>The strength that a pet has by birth.</summary>
@@ -59,5 +61,6 @@ public sealed class StrengthFluctPetWidgetComponent(TooltipStatPropertyControlle
 {
     public override void OnSetPetModel(PetModel pet) => Show(pet.CharacterModel.Stats.Strength.Fluct);
 
-    public override void OnSetPetStats(MinMaxStatsModel? stats) => ShowPercentRange(stats?.Min.Strength.Fluct ?? 0, stats?.Max.Strength.Fluct ?? 0);
+    public override void OnSetPetStats(MinMaxStatsModel? stats) =>
+        ShowPercentRange(stats?.Min.Strength.Fluct ?? 0, stats?.Max.Strength.Fluct ?? 0);
 }

@@ -45,6 +45,7 @@ public sealed class PetDetailsTooltipController : AbstractTooltipController
     protected override void OnLateUpdate()
     {
         if (IsShown)
-            Rect.LocalPosition = Rect.LocalPosition with { Y = Rect.ParentRect!.ToLocal(Stage.Screen.SafeArea.Max).Y - _offsetY - Rect.Size.Y };
+            Rect.LocalPosition =
+                Rect.LocalPosition with { Y = Rect.ParentRect!.ToLocal(Stage.Screen.SafeArea.Max).Y - _offsetY - Rect.Size.Y };
     }
 }

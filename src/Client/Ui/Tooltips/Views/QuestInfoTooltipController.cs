@@ -28,6 +28,7 @@ public sealed class QuestInfoTooltipController : TooltipView<QuestInfoTooltipMod
         _questWorkbenchIcon.SetSprite(workbench?.WorkbenchTypeIcon is [_, ..] icon ? icon : "icon/workbench");
     }
 
-    private static WorkbenchBuildingDescription? FindWorkbench(RecipeDescription? recipe) => recipe?.ProducedAtWorkbenchBuilding?.UpgradeList
+    private static WorkbenchBuildingDescription? FindWorkbench(RecipeDescription? recipe) =>
+        recipe?.ProducedAtWorkbenchBuilding?.UpgradeList
         .OfType<WorkbenchBuildingDescription>().FirstOrDefault(building => building.Tier == recipe.ProducedAtWorkbenchTier);
 }
