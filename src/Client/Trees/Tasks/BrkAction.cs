@@ -4,7 +4,7 @@ namespace Murvel.Client.Trees.Tasks;
 
 // Awaits CutsceneObjectController: the tasks BrkPlayCutscene, BrkSetCutsceneCamera and its fade after customization, BrkEnableSkipCutscene.
 // Awaits CutsceneCameraFlightRig: BrkCutsceneCameraFly and -Shake, BrkGetTransitionCameraSceneObject, BrkIsCutsceneSkipInitiated.
-// Awaits BehaviourObjectController: BrkGetSelfBehaviourObject, BrkSelectBehaviourObjectConfigState, BrkHasZoneTriggerEvent, all BehObj tasks.
+// Awaits BehaviourObjectController: BrkGetSelfBehaviourObject, BrkSelectBehaviourObjectConfigState, BrkHasZoneTriggerEvent, *BehObj*.
 // Awaits ParkourController: BrkCharacterChaseParkour.
 // Awaits RigRopeController: BrkCharacterAttachBodyToRigRope.
 // Awaits IDecorInteract: BrkDecorInteractAction.
