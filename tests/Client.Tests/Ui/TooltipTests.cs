@@ -26,7 +26,7 @@ public sealed partial class TooltipTests
     {
         using var play = PlaySession.InMidGame();
         var (world, all) = (play.World, play.References);
-        var pet = play.Player.Pets.Pets.SpawnedPet!;
+        var pet = Assert.IsType<PetModel>(play.Player.Pets.Pets.CurrentPet);
         var quest = world.QuestSystem.GetActiveQuests()[0];
         ITooltipModel[] models =
         [
