@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Murvel.Playing.Visits;
 
 namespace Murvel.Client.Tests.Ui;
@@ -10,7 +11,7 @@ public sealed class EveryWindowTests
     {
         using var play = PlaySession.InMidGame();
         var census = new ListenerCensus(play);
-        var visits = WindowVisit.All(play);
+        var visits = Visits(play);
         visits.ForEach(visit => Cycle(play, visit, times: 2));
 
         var leaks = new List<string>();
@@ -56,7 +57,7 @@ public sealed class EveryWindowTests
         using var play = PlaySession.InMidGame(options: new() { Width = width, Height = 1080, Language = Language.Find(language)! });
         var screen = new Area(new Vector2(-2), play.Stage.Screen.Size + new Vector2(4));
         var faults = new List<string>();
-        foreach (var visit in WindowVisit.All(play))
+        foreach (var visit in Visits(play))
         {
             visit.Open(play);
             var window = Surface(play) ?? throw new PlayException($"{visit.Name} didn't open.");
@@ -79,7 +80,7 @@ public sealed class EveryWindowTests
     {
         using var play = PlaySession.InMidGame();
         var faults = new List<string>();
-        foreach (var visit in WindowVisit.All(play))
+        foreach (var visit in Visits(play))
         {
             visit.Open(play);
             var controls = Surface(play)!.Down<Selectable>()
@@ -104,7 +105,7 @@ public sealed class EveryWindowTests
     {
         using var play = PlaySession.InMidGame();
         var hands = new RandomHands(play, seed);
-        foreach (var visit in WindowVisit.All(play))
+        foreach (var visit in Visits(play))
         {
             try
             {
@@ -122,6 +123,10 @@ public sealed class EveryWindowTests
             }
         }
     }
+
+    /// <summary>All visits, or while working on some windows those whose name matches MURVEL_WINDOWS.</summary>
+    private static List<WindowVisit> Visits(PlaySession play) =>
+        WindowVisit.All(play).FindAll(visit => Regex.IsMatch(visit.Name, Environment.GetEnvironmentVariable("MURVEL_WINDOWS") ?? ""));
 
     /// <summary>What takes input: the topmost pop-up, or the fullscreen window with the panels around it.</summary>
     private static SceneObject? Surface(PlaySession play) =>
