@@ -51,6 +51,7 @@ internal static class Arena
                     "runaway_range": 2, "survival_stretching_behaviour": true } },
                   { "id": "shove", "action": { "type": "simple", "knockback": 5, "stun_time": 1 } },
                   { "id": "burst", "action": { "type": "simple" }, "combo": ["test_burst"] },
+                  { "id": "pulse", "action": { "type": "laser" }, "combo": ["test_burst"] },
                   { "id": "torch", "action": { "type": "simple" }, "stats": { "burn_dot_time": 4, "burn_dot_amount": 40,
                     "slow_time": 2, "slow_modifier": 0.5 } }
                 ]

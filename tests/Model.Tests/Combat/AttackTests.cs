@@ -72,6 +72,7 @@ public class AttackTests
     [InlineData("burst", "0.5 hit, 0.75 hit, 1 hit, 1.5 done")]
     [InlineData("double_cone", "0.5 hit, 0.75 hit, 1.25 done")]
     [InlineData("laser", "0.5 hit, 1 hit, 1.5 hit, 2 hit")]
+    [InlineData("pulse", "0.5 hit, 0.75 hit, 1 hit, 1.25 hit, 1.5 hit, 1.75 hit, 2 hit")]
     public void ASwingKeepsItsTimes(string weapon, string expected)
     {
         var (start, events) = (_test.Clock.Now, new List<string>());
