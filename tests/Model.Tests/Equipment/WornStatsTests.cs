@@ -20,6 +20,20 @@ public class WornStatsTests
     }
 
     [Fact]
+    public void ProtectionForOneTierHoldsOnlyThereAndWhileItIsWorn()
+    {
+        var test = TestWorld.EmptyHanded(
+            """{ "stats": { "armor": { "equip": { "type": "location_tier_damage_absorb", "location_tier": "2" } } } }""");
+        var absorb = test.Character.Stats.LocationTierDamageAbsorb;
+
+        var hat = test.Wear("mur_armor_hat_1_common");
+        Assert.Equal((0, hat.GetStat("armor")), (absorb.GetAmount("1"), absorb.GetAmount("2")));
+
+        test.Character.Equip.ClearCells();
+        Assert.Equal(0, absorb.GetAmount("2"));
+    }
+
+    [Fact]
     public void AnItemGivesNothingWhileItIsBroken()
     {
         string bare = Snapshot();
