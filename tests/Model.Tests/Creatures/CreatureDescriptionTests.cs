@@ -44,6 +44,9 @@ public sealed class CreatureDescriptionTests
     [InlineData("player", "wild", Attitude.Neutral)]
     [InlineData("pet", "player", Attitude.Friendly)]
     [InlineData("machine", "npc", Attitude.Friendly)]
+    [InlineData("location", "player", Attitude.Friendly)]
+    [InlineData("location", "pet_worker", Attitude.Friendly)]
+    [InlineData("location", "invader", Attitude.Aggressive)]
     public void TheGamesSidesAreWhatThePlayerExpects(string owner, string target, Attitude attitude)
     {
         var relations = TestContent.References.BehaviourRelations;
