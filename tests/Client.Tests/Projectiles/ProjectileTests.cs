@@ -140,7 +140,7 @@ public class ProjectileTests
     {
         const string design = """
             {
-              "buildings": { "mur_building_workshop_feeder_1": { "destruct_tool_tag": "dynamite", "destruct_tool_cost": 1 } }
+              "buildings": { "mur_building_workshop_feeder_1": { "destruct_tool_tag": "mur_tools_dynamite_1", "destruct_tool_cost": 1 } }
             }
             """;
         var id = "";
@@ -169,6 +169,21 @@ public class ProjectileTests
         Assert.Equal(Math.Max(health - tool.ToolDamage, 0), building.Health);
         Assert.False(building.DynamiteAttached);
         Assert.Equal(leaves ? 0 : 1, hits);
+    }
+
+    [Fact]
+    public void AStrongboxByTheLakeIsBlownOpenAndHurtsWhoeverStaysBesideIt()
+    {
+        using var play = PlaySession.InMidGame(test => test.Travel("forest_to_lake"));
+        var box = play.Battle.Location.Buildings.FindByGenReferenceTag("lake_strongbox_1")!;
+        play.PutAt(new Vector3(-48.4f, 0, 13.4f));
+        var blasts = 0;
+        play.Character.OnHit += hit => blasts += hit.WeaponDescription?.Id == "dynamite" ? 1 : 0;
+
+        play.Character.SiegeBuilding(box, play.Battle.Location);
+        play.Until(() => box.IsBroken, seconds: 6);
+
+        Assert.Equal(1, blasts);
     }
 
     private static void Cast(Yard yard, ProjectileScenarioDescription scenario, GameCharacterController foe, Action? meanwhile = null)

@@ -10,7 +10,7 @@ public class BuildingActionTests
         {
           "buildings": {
             "mur_building_storage_chest_1": { "destruct_tool_tag": "axe_1", "destruct_tool_cost": 4 },
-            "mur_building_workshop_feeder_1": { "destruct_tool_tag": "dynamite", "destruct_tool_cost": 3 }
+            "mur_building_workshop_feeder_1": { "destruct_tool_tag": "mur_tools_dynamite_1", "destruct_tool_cost": 3 }
           }
         }
         """;
@@ -106,6 +106,27 @@ public class BuildingActionTests
         _test.TickCharacters(10);
 
         Assert.Equal((1, true, true, 4), (planted, target.DynamiteAttached, cells[0].IsEmpty(), _test.Bag.StackAmount(Dynamite)));
+    }
+
+    [Theory]
+    [InlineData("forest_to_lake", 4)]
+    [InlineData("coastline_to_isle", 2)]
+    public void EveryStrongboxIsFullAndYieldsToTheDynamiteThatItAsksFor(string route, int count)
+    {
+        Assert.Equal(Attitude.Friendly, _test.Home.GetRelationTo(Player).Attitude);
+        var location = _test.Travel(route);
+        var boxes = location.Buildings.Values.OfType<ContainerBuildingModel>().ToList();
+        Assert.Equal((count, Attitude.Neutral), (boxes.Count, location.GetRelationTo(Player).Attitude));
+
+        foreach (var box in boxes)
+        {
+            _test.Give(box.DestructToolTag, box.DestructToolCost);
+            var planting = Assert.IsType<DynamiteAction>(Player.SiegeBuilding(box, location));
+            _test.TickCharacters(5);
+
+            Assert.Equal((true, 0, false), (box.DynamiteAttached, _test.Bag.StackAmount(Dynamite), box.Inventories.IsEmpty()));
+            Assert.InRange(box.Health, 1, planting.Tool.ToolDamage * box.DestructToolCost);
+        }
     }
 
     private CharacterModel HungryPet(double hunger)

@@ -73,7 +73,9 @@ internal sealed class SaveCensus
             Add(tag.Length > 0 ? $"tagged {tag} {building}" : $"building {id} {building}");
             if (tag.Length > 0)
                 Add($"tag {tag}");
-            CountItems(entry, "item");
+            // A strongbox comes with its contents, which aren't the player's yet.
+            if (!building.StartsWith("mur_building_strongbox_"))
+                CountItems(entry, "item");
             foreach (var order in entry.TryGetPath("item", "workbench").GetNodeList("craft_queue"))
             {
                 // Idle orders are free, and a workbench that has any keeps exactly one.
