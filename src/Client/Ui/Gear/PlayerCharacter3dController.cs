@@ -1,23 +1,22 @@
 namespace Murvel.Client.Ui.Gear;
 
-/// <summary>The player's character as it is dressed and armed, with its companion. Dragging turns it.</summary>
+/// <summary>The player's character as it is dressed and armed, with its companions. Dragging turns it.</summary>
 public sealed class PlayerCharacter3dController : ControllerBase, IDragHandler
 {
-    private const float DegreesPerPixel = 0.6f;
-
     [Authored] private RenderTextureImage _renderTextureImage;
 
     private GameManager _manager = null!;
     private UI3DSceneController _scene = null!;
     private Quaternion _restingTurn;
-    private CharacterSkeletonContainer? _skeleton;
     private CharacterContainer? _pet;
+    private PetStatFxHandler[] _petEffects = [];
+    private PetSatelliteController? _satellite;
     private bool _isStale;
 
     public void Init(GameManager manager)
     {
         _manager = manager;
-        _scene = UI3DSceneController.Create<UI3DSceneController>(manager, "gear/Stage", _renderTextureImage);
+        _scene = UI3DSceneBase.Create<UI3DSceneController>(manager, "gear/Stage", _renderTextureImage);
         _restingTurn = _scene.CharacterPlacer.Transform.LocalRotation;
     }
 
@@ -32,6 +31,8 @@ public sealed class PlayerCharacter3dController : ControllerBase, IDragHandler
         var player = _manager.RunningPlayer;
         _scene.Show();
         _scene.CharacterPlacer.Transform.LocalRotation = _restingTurn;
+        _satellite = new PetSatelliteController(_manager, previewUi3d: true);
+        _satellite.SetSatellitePlacer(_scene.SatellitePlacer.Transform);
         ListenWhileShown(player.Character.Equip, nameof(IInventories.InventoryChanged), (IInventories _) => MarkStale());
         ListenWhileShown(player.Character.Weapon, nameof(CharacterWeaponModel.Changed), MarkStale);
         ListenWhileShown(player.Character.Customization, nameof(CustomizationModel.OnChange), MarkStale);
@@ -43,13 +44,14 @@ public sealed class PlayerCharacter3dController : ControllerBase, IDragHandler
     public void Hide()
     {
         _isStale = false;
-        _skeleton?.AnimatorController.AttackAnimationController.UnloadWeaponVisual();
+        _satellite?.Dispose();
+        _satellite = null;
+        _scene.Disarm();
         ReleasePet();
         _scene.Hide();
     }
 
-    public void OnDrag(PointerEvent pointer) => _scene.CharacterPlacer.Transform.LocalRotation *=
-        Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(-pointer.Delta.X * DegreesPerPixel));
+    public void OnDrag(PointerEvent pointer) => UI3DSceneController.Turn(_scene.CharacterPlacer.Transform, pointer);
 
     protected override void OnLateUpdate()
     {
@@ -63,36 +65,30 @@ public sealed class PlayerCharacter3dController : ControllerBase, IDragHandler
     private void UpdateCharacter()
     {
         _isStale = false;
-        if (_manager.BattleController is not { IsPlaying: true, PlayerCharacter: var inScene } battle)
+        if (_manager.BattleController is not { IsPlaying: true, PlayerCharacter: var inScene })
             return;
-        if ((_scene.UiCharacterContainer ?? _scene.SpawnCharacter(inScene.AvatarView.Prefabs[0])) is not { } container)
-            return;
-
-        var (looks, weapon) = (inScene.Model.Customization, inScene.Model.Weapon.Description);
-        _skeleton?.AnimatorController.AttackAnimationController.UnloadWeaponVisual();
-        _skeleton = container.SkeletonContainers[(int)looks.Gender];
-        foreach (var skeleton in container.SkeletonContainers)
-        {
-            skeleton.Owner.SetActive(skeleton == _skeleton);
-            skeleton.AnimatorController.ActivateSkeleton(skeleton == _skeleton);
-        }
 
         inScene.ModelView.UpdateBodypartList();
-        battle.CharacterGenerator.Generate(inScene.ModelView.Bodyparts, _skeleton, looks.HairColor, looks.SkinColor, ui: true);
-        _skeleton.AnimatorController.AttackAnimationController.LoadWeaponVisual(weapon.View.PrefabCommonId, null, isUi: true);
-        _scene.MoveToLayer(container.Owner);
+        _scene.Dress(inScene.Model.Customization, inScene.ModelView.Bodyparts, inScene.Model.Weapon.Description);
     }
 
     private void UpdatePet()
     {
         ReleasePet();
-        if (_manager.RunningPlayer.Pets.Pets.CurrentPet is { SkinDescription: var skin } pet)
-            _pet = _scene.SpawnPet(skin.GetAvatarView(), pet.CharacterModel.Customization.IsShiny, skin.UIPetSlotInventoryScale);
+        var world = _manager.RunningWorld;
+        if (world.Player.Pets.Pets.CurrentPet is not { SkinDescription: var skin } pet)
+            return;
+
+        _pet = _scene.SpawnPet(skin.GetAvatarView(), pet.CharacterModel.Customization.IsShiny, skin.UIPetSlotInventoryScale);
+        if (_pet is not null)
+            _petEffects = [PetStatFxHandler.ForPower(pet, _pet, world), PetStatFxHandler.ForResistance(_pet, world)];
     }
 
     private void ReleasePet()
     {
+        foreach (var handler in _petEffects)
+            handler.Dispose();
         UI3DSceneController.Remove(_pet);
-        _pet = null;
+        (_pet, _petEffects) = (null, []);
     }
 }
