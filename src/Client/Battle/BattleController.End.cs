@@ -81,7 +81,6 @@ public sealed partial class BattleController
         World.Providers.SpatialPartitioning.SetRuntimeSpatialPartitioningProvider(null);
         LocationGrid.Free();
 
-        // Awaits MinimapOptimizedRenderingSystem: Dispose.
     }
 
     private void DisposeFeatures()

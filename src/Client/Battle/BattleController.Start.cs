@@ -39,7 +39,6 @@ public sealed partial class BattleController
 
     private void InitScenery()
     {
-        // Awaits MinimapOptimizedRenderingSystem: Init.
 
         InitSky();
         FxManager.Init(Manager);
@@ -71,7 +70,6 @@ public sealed partial class BattleController
 
     private void HandleLocationBuilt()
     {
-        // Awaits MiniMapRenderer: draw the location's map.
         Player.ShopV2Model.PopulatePacks();
         TouchZoomController.Init(Manager);
         // Awaits BuilderController: Init.

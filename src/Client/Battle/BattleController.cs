@@ -67,7 +67,6 @@ public sealed partial class BattleController : ControllerBase, ISceneController
     {
         _3dRenderEnabled = enable;
         CameraSystemController.LocationCamera.Enabled = enable;
-        // Awaits MiniMapRenderer: enable it.
 
         SunLightSystem.On3dRenderEnabled(enable);
 

@@ -29,7 +29,6 @@ public sealed partial class BattleUiController
     {
         Container.MainUiController.Init(manager, battle);
 
-        // Awaits MinimapController: Init, with the minimap's renderer; its place is "minimap" in the template hud/Corner.
 
         // Awaits BuilderUiController: Init, with the BuildButtonsController.
 
@@ -71,7 +70,6 @@ public sealed partial class BattleUiController
     {
         // Awaits BuilderController: set its interface's visibility.
 
-        // Awaits MinimapController: visible, if _tutorial.MiniMap allows it.
 
         Container.CharacterMarkers.SetVisible(visible, isCutscene: !_cutsceneEnabledUi);
         Container.MainUiController.SetVisible(visible, _tutorial.OtherUi);

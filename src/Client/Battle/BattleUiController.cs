@@ -71,7 +71,6 @@ public sealed partial class BattleUiController : ControllerBase, IUiController
         ShowMode(State, false);
         State = state;
         ShowMode(state, true);
-        // Awaits MiniMapRenderer: enabled unless the state is Builder.
 
         _battleController.PlayerController.TargetDetection.SetActiveVisualForUseTargetDecalController(state == BattleUiState.Default);
         if (state is BattleUiState.Default or BattleUiState.Binoculars)

@@ -74,6 +74,7 @@ public sealed class MainUiContainer : Component
 
     [Authored] public LadderSpiritCaveChallengeScoreController SpiritCaveScore { get; private set; }
 
+    [Authored] public MinimapController MinimapController { get; private set; }
     [Authored] public SettingsController SettingsController { get; private set; }
 
     [Authored] public ConnectionController ConnectionController { get; private set; }

@@ -41,6 +41,7 @@ public sealed class MainUiController : BattleHudPart
         Allow(allowed.InventoryButton, hud.StatsHudButton, hud.CraftHudButton);
         Allow(allowed.OtherUi, hud.VipPutAllButtonController, hud.NewsHudButton, hud.LeaderboardHudButton);
         Allow(allowed.OtherUi, hud.AutoUseController, hud.SneakController, hud.EmotionsController, hud.ConnectionController);
+        Allow(allowed.MiniMap, hud.MinimapController);
         Allow(allowed.Shop, hud.ShopV2HudButton);
         Allow(allowed.Builder, hud.BuilderButtonContoller);
         Allow(allowed.Murdice, hud.CatchBallButtonController);
@@ -67,7 +68,7 @@ public sealed class MainUiController : BattleHudPart
         Bring(hud.WeatherHudButtonController, hud.InvasionHudIcon, hud.InvasionSkipPreparationButton);
         Bring(hud.SpiritCaveNextWaveButton, hud.SpiritCaveCancelButton, hud.SpiritCaveScore, hud.NotifyHud, hud.QuestBookHudWidget);
         Bring(hud.SettingsController, hud.ConnectionController, hud.SaveFailController, hud.LaunchNotifications);
-        // Awaits MinimapTooltipButtonController: bring it up with the minimap; visible with the HUD and the tutorial's MiniMap.
+        Bring(hud.MinimapController);
         // Awaits ShopV2KioskController: Init, with "area_offers" if the offer system's ShowWidgetInBattleUi is set.
         // Awaits VipStatusController: bring it up; the tutorial's OtherUi allows it.
         // Awaits ArenaHudLoader: bring it up; its HUD takes the template hud/CanyonChallenge.

@@ -1,17 +1,21 @@
 namespace Murvel.Client.Locations;
 
-/// <summary>Ticks a landmark while its cell is awake, so that it can be discovered and completed.</summary>
+/// <summary>Shows a landmark on the minimap, and ticks it while its cell is awake, so that it can be discovered and completed.</summary>
 public sealed class LocationLandmarkController : MetronomeItem, IMetronomeFollower
 {
+    private readonly Stage _stage;
     private readonly LocationLandmarkModel _landmark;
     private readonly GridPosition _gridPosition;
+    private MinimapSpriteRendererController? _icon;
 
-    public LocationLandmarkController(LocationGrid grid, LocationLandmarkModel landmark)
+    public LocationLandmarkController(Stage stage, LocationGrid grid, LocationLandmarkModel landmark)
     {
-        (_landmark, _gridPosition) = (landmark, grid.CreateFollowerPosition(this));
+        (_stage, _landmark, _gridPosition) = (stage, landmark, grid.CreateFollowerPosition(this));
+        ShowIcon();
         FollowPosition();
         landmark.OnPositionChanged += FollowPosition;
-        // Awaits MinimapSpriteRendererController: show the landmark's icon and pin, anew when it is discovered or completed.
+        landmark.OnDiscoveredChanged += ShowIcon;
+        landmark.OnCompletedChanged += ShowIcon;
         GameLog.Info($"Landmark initialized:{landmark.Description?.Id} pos:{landmark.Position}");
     }
 
@@ -20,8 +24,33 @@ public sealed class LocationLandmarkController : MetronomeItem, IMetronomeFollow
     public void Dispose()
     {
         _landmark.OnPositionChanged -= FollowPosition;
+        _landmark.OnDiscoveredChanged -= ShowIcon;
+        _landmark.OnCompletedChanged -= ShowIcon;
         _gridPosition.Reset();
+        RemoveIcon();
     }
 
-    private void FollowPosition() => _gridPosition.SetPosition(_landmark.Position);
+    private void FollowPosition()
+    {
+        _gridPosition.SetPosition(_landmark.Position);
+        _icon?.Transform.Position = _landmark.Position;
+    }
+
+    private void ShowIcon()
+    {
+        RemoveIcon();
+        if (_landmark.GetMinimapIconPath() is not [_, ..] address)
+            return;
+
+        _icon = _stage.Assets.Load<MinimapSpriteRendererController>(address)?.Copy(null);
+        _icon?.Transform.Position = _landmark.Position;
+        _icon?.PinOnMinimapDisabled = _landmark.PinOnMinimapDisabled;
+    }
+
+    private void RemoveIcon()
+    {
+        if (_icon.Alive())
+            _icon.Owner.Destroy();
+        _icon = null;
+    }
 }

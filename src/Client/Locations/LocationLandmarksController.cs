@@ -4,12 +4,13 @@ namespace Murvel.Client.Locations;
 public sealed class LocationLandmarksController
 {
     private readonly Dictionary<LocationLandmarkModel, LocationLandmarkController> _views = [];
+    private readonly Stage _stage;
     private readonly LocationGrid _grid;
     private readonly LocationLandmarks _landmarks;
 
-    public LocationLandmarksController(LocationGrid grid, LocationLandmarks landmarks)
+    public LocationLandmarksController(Stage stage, LocationGrid grid, LocationLandmarks landmarks)
     {
-        (_grid, _landmarks) = (grid, landmarks);
+        (_stage, _grid, _landmarks) = (stage, grid, landmarks);
         foreach (var landmark in landmarks.LandmarkList)
             TryAddLandmark(landmark);
         landmarks.OnLandmarkAdd += TryAddLandmark;
@@ -28,7 +29,7 @@ public sealed class LocationLandmarksController
     private void TryAddLandmark(LocationLandmarkModel landmark)
     {
         if (landmark.Description is not null)
-            _views.Add(landmark, new LocationLandmarkController(_grid, landmark));
+            _views.Add(landmark, new LocationLandmarkController(_stage, _grid, landmark));
     }
 
     private void RemoveLandmark(LocationLandmarkModel landmark)

@@ -96,7 +96,6 @@ public sealed partial class NewLocationController
             return null;
         view.Init(GameManager, BattleController, model);
         view.SetNavMeshPlaced(!isPooled);
-        // Awaits MinimapSpriteRendererController: Init those of the container's two icons.
         if (!isPooled)
             Enter(view);
         return view;
@@ -111,7 +110,6 @@ public sealed partial class NewLocationController
             return null;
         view.Init(GameManager, BattleController, model);
         view.SetNavMeshPlaced(!isPooled);
-        // Awaits MinimapSpriteRendererController: Init those of the container's icons.
         if (!isPooled)
             Enter(view);
         return view;

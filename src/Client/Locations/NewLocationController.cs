@@ -147,7 +147,7 @@ public sealed partial class NewLocationController : ControllerBase
         if (Description.Global)
             yield return PlaceResourcesAndLoots();
         FindEntrances();
-        _landmarks = new LocationLandmarksController(BattleController.LocationGrid, Location.Landmarks);
+        _landmarks = new LocationLandmarksController(Stage, BattleController.LocationGrid, Location.Landmarks);
         LeaveBorder = LocationLeaveBorderController.Create(this);
         LocationTerrain.ScrollEnabled = true;
         onComplete?.Invoke();

@@ -14,4 +14,6 @@ internal sealed class PresentationScope
     public List<FxCameraComponent> EffectCameras { get; } = [];
 
     public ShadowsSystem? Shadows { get; set; }
+
+    public MinimapControllers Minimap { get; } = new();
 }

@@ -9,7 +9,7 @@ public sealed partial class SunLightSystem : ControllerBase
     /// <summary>Seconds after entering or leaving a closed volume before which the light doesn't blind.</summary>
     private const float BlindFactorWaitTime = 7;
 
-    private const float MinimapHour = 9;
+    private const float DefaultHour = 9;
 
     /// <summary>The sun stays where it was when the scene began.</summary>
     [Authored] private bool _fixSunDir;
@@ -39,7 +39,7 @@ public sealed partial class SunLightSystem : ControllerBase
 
     public bool LocationHasReflection => _reflectionSystem is { EnvReflection: not EnvReflection.None };
 
-    private float Hour => _manager?.DayNightTimeManager.DayNightTime?.CurrentTime ?? MinimapHour;
+    private float Hour => _manager?.DayNightTimeManager.DayNightTime?.CurrentTime ?? DefaultHour;
 
     public static float GetBrightness(Color direct, Color ambient) =>
         Math.Max(direct.R + ambient.R, Math.Max(direct.G + ambient.G, direct.B + ambient.B));
@@ -80,18 +80,6 @@ public sealed partial class SunLightSystem : ControllerBase
     public float GetCurrentLightBrightness() => GetBrightness(LightSystem.DirectLightColor, LightSystem.AmbientLightColor);
 
     // Awaits DefenceSpotLight: AddSpotLight, RemoveSpotlight and SetSpotLightsActive switch those of clan buildings.
-
-    /// <summary>Plain daylight without weather, for a picture from above.</summary>
-    public void BeforeMinimapRender(float minimapCameraY)
-    {
-        ApplyLightData(MinimapHour);
-        (LightSystem.DirectLightColor, LightSystem.DirectLightIntensity, LightSystem.FogScale) = (Color.White, 1, 1);
-        LightSystem.FogDistance = new Vector2(minimapCameraY + 2, minimapCameraY + 7);
-        LightSystem.ApplyLight();
-        _weatherEffects.ForEach(static effect => effect.Stop());
-    }
-
-    public void AfterMinimapRender() => UpdateEffects();
 
     public void Dispose()
     {

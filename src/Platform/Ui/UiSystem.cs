@@ -67,6 +67,9 @@ public sealed class UiSystem
 
     internal LayoutQueue Layouts { get; } = new();
 
+    /// <summary>The texture coordinates of triangles that have no texture.</summary>
+    public Vector2 PlainUv => Glyphs.PlainUv;
+
     internal GlyphAtlas Glyphs => _glyphs ??= new GlyphAtlas();
 
     /// <summary>Selects an object, or nothing. Selecting the selected one again tells nobody.</summary>
