@@ -17,6 +17,13 @@ public static class ViewFilling
         image.Owner.SetActive(image.Enabled);
     }
 
+    /// <summary>Without a ready text the label's object is switched off.</summary>
+    public static void ShowText(this Text text, string? localized)
+    {
+        text.SetLocalizedText(localized ?? "");
+        text.Owner.SetActive(!string.IsNullOrEmpty(localized));
+    }
+
     public static void SetNumber(this Text text, int number) => text.Value = number.ToStringLookup();
 
     /// <summary>An empty term gives an empty text.</summary>

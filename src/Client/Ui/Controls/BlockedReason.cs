@@ -3,9 +3,6 @@ namespace Murvel.Client.Ui.Controls;
 /// <summary>Makes a control that can't be used say why when the player tries it. Added by <see cref="BlockedReasons"/>.</summary>
 public sealed class BlockedReason : ControllerBase, IPointerClickHandler, ISubmitHandler
 {
-    /// <summary>Canvas units between the control and the note above it.</summary>
-    private const float Lift = 40;
-
     /// <summary>Ready to be shown; none while the control can be used.</summary>
     [NotAuthored]
     public string? Reason { get; internal set; }
@@ -19,9 +16,8 @@ public sealed class BlockedReason : ControllerBase, IPointerClickHandler, ISubmi
     {
         if (Reason is null || BlockedAt == Stage.Time.RealNow || GameManager.Instance is not { } game)
             return;
-        var area = ((Rect)Transform).ScreenArea();
         game.DialogsManager.PlaySound(UiSounds.InactiveButtonClick);
-        game.UiManager.NotifyManager.ShowBad(Reason, new Vector3(area.Center.X, area.Max.Y + Lift * Transform.Scale.Y, 0));
+        game.UiManager.NotifyManager.ShowBad(Reason, this.NoticePlace());
     }
 }
 

@@ -15,8 +15,9 @@ public sealed class UpgradeBuildingButtonController : ControllerBase
 
     public static void OpenUpgradeDialog(GameManager manager, BuildingModel building, LocationModel location)
     {
-        // Awaits UpgradeBuildingDialogController: show it for a building without a collection.
-        if (building.Collection is not null && UpgradeContextOf(building, location) is { } context)
+        if (building.Collection is null)
+            manager.DialogsManager.Get<UpgradeBuildingDialogController>()?.Show(location, building);
+        else if (UpgradeContextOf(building, location) is { } context)
             manager.DialogsManager.ShowFullscreenDialog(context);
     }
 

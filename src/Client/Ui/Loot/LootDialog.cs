@@ -14,7 +14,7 @@ public class LootDialog : BackpackDialog<LootDialogContext>
     [Authored] private ScrollView _lootScroll;
     [Authored] private Button _takeAllButton;
     [Authored] private Button _putAllButton;
-    [Authored] private LootTitleController _regularTitle;
+    [Authored] private EmbeddedPanelTitleController _embeddedPanelTitle;
 
     private bool _isStale;
 
@@ -30,6 +30,7 @@ public class LootDialog : BackpackDialog<LootDialogContext>
 
     protected override void OnInit()
     {
+        _embeddedPanelTitle.Init(_manager);
         Listen(_takeAllButton, nameof(Button.Clicked), CallTakeAll);
         Listen(_putAllButton, nameof(Button.Clicked), () => MoveAll(Own, Context.Inventories));
         Listen(_sortButton, nameof(Button.Clicked), SortLoot);
@@ -40,9 +41,9 @@ public class LootDialog : BackpackDialog<LootDialogContext>
         _inventorySlots.Owner.SetActive(Context.Inventories is not null);
         UpdateButtons();
         if (Context.Building is { } building)
-            _regularTitle.Show(building);
+            _embeddedPanelTitle.Show(Context.Location, building);
         else
-            _regularTitle.Show(Context.TitleText, Context.TitleIcon);
+            _embeddedPanelTitle.Show(Context.TitleText, Context.TitleIcon);
         if (Context.Inventories is not { } loot)
             return;
 

@@ -5,7 +5,7 @@ public sealed class RewardBuildingDialog : BackpackDialog<BuildingDialogContext>
 {
     public const string Id = "reward_building";
 
-    [Authored] private LootTitleController _regularTitle;
+    [Authored] private EmbeddedPanelTitleController _embeddedPanelTitle;
     [Authored] private RenderTextureImage _renderTextureImage;
     [Authored] private SceneObject _itemsRoot;
     [Authored] private TooltipItemCell _itemTemplate;
@@ -32,6 +32,7 @@ public sealed class RewardBuildingDialog : BackpackDialog<BuildingDialogContext>
 
     protected override void OnInit()
     {
+        _embeddedPanelTitle.Init(_manager);
         _items = new(_itemTemplate, _itemsRoot, _manager);
         _preview = UI3DSceneGeneralController.Create(_manager, _renderTextureImage);
         Listen(_takeRewardsButton, nameof(Button.Clicked), TryTakeRewards);
@@ -45,7 +46,7 @@ public sealed class RewardBuildingDialog : BackpackDialog<BuildingDialogContext>
             return;
 
         DragDropHandler = new InventoryDragDropHandler(_manager, null, useDoubleClick: false);
-        _regularTitle.Show(building);
+        _embeddedPanelTitle.Show(Context.Location, building);
         _preview.Show();
         _preview.SpawnPrefab(building.Description.Building3dSceneAsset is [_, ..] asset ? asset : building.Description.View.Prefab);
         // Awaits RewardBuildingVisualsController: Init the preview's one, and tell it whether the reward can be taken.

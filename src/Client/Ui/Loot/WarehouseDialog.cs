@@ -5,7 +5,7 @@ public sealed class WarehouseDialog : BackpackDialog<WarehouseDialogContext>
 {
     public const string Id = "warehouse";
 
-    [Authored] private LootTitleController _regularTitle;
+    [Authored] private EmbeddedPanelTitleController _embeddedPanelTitle;
     [Authored] private SceneObject _cellsRoot;
     [Authored] private WarehouseCellController _cellPrefab;
     [Authored] private Button _takeAllButton;
@@ -31,6 +31,7 @@ public sealed class WarehouseDialog : BackpackDialog<WarehouseDialogContext>
 
     protected override void OnInit()
     {
+        _embeddedPanelTitle.Init(_manager);
         _cells = new(_cellPrefab, _cellsRoot, _manager);
         Listen(_storeAllButton, nameof(Button.Clicked), CallStoreAll);
         Listen(_takeAllButton, nameof(Button.Clicked), TakeStack);
@@ -42,7 +43,7 @@ public sealed class WarehouseDialog : BackpackDialog<WarehouseDialogContext>
         if (Context.Building is not WarehouseBuildingModel { WarehouseInventory: var warehouse } building)
             return;
 
-        _regularTitle.Show(building);
+        _embeddedPanelTitle.Show(Context.Location, building);
         var described = building.Description.Warehouse.Cells.Values.Select(static cell => cell.Stack).ToHashSet();
         _cells.Fill(warehouse.Cells, (view, cell) => view.Show(cell, isLeftover: !described.Contains(cell.StackDescription)));
         DragDropHandler = new WarehouseDragAndDropHandler(_manager, warehouse);

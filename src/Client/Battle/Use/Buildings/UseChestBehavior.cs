@@ -7,7 +7,7 @@ public sealed class UseChestBehavior(BattleController battle) : UseStructureBeha
     public static string GetBuildingTitle(BuildingModel building)
     {
         var name = building.Description.View.Name.ToLocalized();
-        return building.Description.View.ShowTier ? "ui_header_workbench_lvl".ToLocalized(name, building.Description.Tier + 1) : name;
+        return building.Description.View.ShowTier ? "ui_header_workbench_lvl".ToLocalized(name, building.DisplayTier) : name;
     }
 
     protected override void Open(IBuildingUseTarget target)
@@ -17,7 +17,7 @@ public sealed class UseChestBehavior(BattleController battle) : UseStructureBeha
 
         if (target.Building.IsUnderConstruction())
         {
-            // Awaits UpgradeBuildingInfoDialogController: show it for the building.
+            Manager.DialogsManager.Get<UpgradeBuildingInfoDialogController>()?.Show(target.Building);
             return;
         }
 

@@ -19,7 +19,12 @@ public class UseCollectionBehavior(BattleController battle) : UseStructureBehavi
             return;
         }
 
-        // Awaits CollectionDialog: open it, the NexusTreeDialog or the RewardBuildingCollectionDialog, by the building's kind.
+        // Awaits NexusTreeDialog: a NexusBuildingModel opens that, with a NexusTreeDialogContext.
+        Manager.DialogsManager.ShowFullscreenDialog(target.Building switch
+        {
+            RewardBuildingCollectionBuildingModel => new RewardBuildingCollectionDialogContext(target.Building, Location),
+            _ => new CollectionDialogContext(target.Building, Location),
+        });
     }
 
     private static string LevelHint(BuildingModel building, int level) => building.Description.SubType switch

@@ -12,7 +12,7 @@ public sealed class UseConstructionBehavior(BattleController battle) : UseStruct
 
         if (building.Collection is { IsCompleted: false })
         {
-            // Awaits CollectionDialog: open it for the building.
+            Manager.DialogsManager.ShowFullscreenDialog(new CollectionDialogContext(building, Location));
             return;
         }
 

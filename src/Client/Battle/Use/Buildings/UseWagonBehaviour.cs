@@ -13,7 +13,7 @@ public sealed class UseWagonBehaviour(BattleController battle) : UseStructureBeh
             return;
         if (building.IsUnderConstruction())
         {
-            // Awaits UpgradeBuildingInfoDialogController: show it for the building.
+            Manager.DialogsManager.Get<UpgradeBuildingInfoDialogController>()?.Show(building);
             return;
         }
 

@@ -1,0 +1,22 @@
+namespace Murvel.Client.Ui.Upgrades;
+
+/// <summary>The collection of a building that is in use, as a tab of its own window.</summary>
+public class CollectionUpgradeDialog : CollectionDialog
+{
+    public new const string Id = "collection_upgrade";
+
+    [Authored] private CollectionUpgradeInfoController _upgradeInfoController;
+    [Authored] private Text _maxUpgradeLabel;
+
+    public override string DialogId => Id;
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        if (Building is not { } building)
+            return;
+        _upgradeInfoController.Show(building);
+        _maxUpgradeLabel.ShowText(building.Description.NextTier is null ? "ui_workbench_max_level_tier".ToLocalized(building.DisplayTier) : null);
+        // Awaits BonusDescriptionsListController: an authored field; Init, and Setup with the building.
+    }
+}

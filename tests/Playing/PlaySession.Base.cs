@@ -1,0 +1,22 @@
+namespace Murvel.Playing;
+
+/// <content>The buildings of the location in which the player is.</content>
+public sealed partial class PlaySession
+{
+    public LocationModel Place => Battle.Location;
+
+    public T BuildingLike<T>(string partOfId) where T : BuildingModel =>
+        Place.Buildings.Get<T>().FirstOrDefault(building => building.Description.Id.Contains(partOfId))
+        ?? throw new PlayException($"There is no building like '{partOfId}'.");
+
+    /// <summary>Such a building; if there is none, one is put on the first free spot, for nothing.</summary>
+    public BuildingModel Provide(string buildingId)
+    {
+        if (Place.Buildings.Values.FirstOrDefault(building => building.Description.Id == buildingId) is { } known)
+            return known;
+        var description = References.Buildings[buildingId];
+        var spots = from x in Enumerable.Range(20, 30) from z in Enumerable.Range(20, 30) select new BuilderGridPosition(x, z);
+        var free = spots.First(spot => Place.Builder.Grid.IsRectFree(BuilderGridModel.Layer.Placement, BuilderGridRect.Footprint(description, spot, 0)));
+        return Place.BuilderWriter.SetBuilding(free, 0, description);
+    }
+}
