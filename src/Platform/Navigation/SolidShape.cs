@@ -13,6 +13,7 @@ internal sealed class SolidShape
     private readonly Vector3[] _corners;
     private readonly int[] _indices;
     private readonly Matrix _toBox;
+    private readonly bool _fillsBounds;
 
     public SolidShape(NavMeshSource source)
     {
@@ -29,6 +30,7 @@ internal sealed class SolidShape
         for (var i = 0; i < _corners.Length; i++)
             _corners[i] = source.Place.Point(_corners[i]);
         Bounds = Bounds.Of(_corners);
+        _fillsBounds = source.Shape == NavMeshShape.Box && Array.TrueForAll(_corners, IsCornerOfBounds);
         if (source.Shape == NavMeshShape.ModifierBox)
             _toBox = source.Place.Inverse();
     }
@@ -46,6 +48,11 @@ internal sealed class SolidShape
 
     public void Fill(SpanColumns columns, Bounds area)
     {
+        if (_fillsBounds)
+        {
+            columns.AddBox(Bounds, Source.Area);
+            return;
+        }
         if (Source.Shape is not (NavMeshShape.Mesh or NavMeshShape.Terrain))
         {
             columns.AddSolid(_corners, _indices, Source.Area);
@@ -61,6 +68,8 @@ internal sealed class SolidShape
                 columns.AddSurface(_corners, triangle, Source.Area);
         }
     }
+
+    private bool IsCornerOfBounds(Vector3 point) => Vector3.Min(point - Bounds.Min, Bounds.Max - point).LengthSquared() < 1e-8f;
 
     private static (Vector3[], int[]) FromMesh(Mesh mesh) =>
         (Array.ConvertAll(mesh.Vertices, static vertex => vertex.Position), mesh.Indices);

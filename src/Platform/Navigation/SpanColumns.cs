@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Platform.Mathematics;
 
 namespace Murvel.Platform.Navigation;
 
@@ -81,6 +82,18 @@ internal sealed class SpanColumns
         }
         foreach (var (column, (bottom, top, own)) in _solid)
             Add(column, bottom, top, own);
+    }
+
+    /// <summary>A box along the axes needs no slicing, and most of the ground is made of such.</summary>
+    public void AddBox(Bounds box, int area)
+    {
+        var (from, to) = ((new Vector2(box.Min.X, box.Min.Z) - _corner) / _cell, (new Vector2(box.Max.X, box.Max.Z) - _corner) / _cell);
+        var (left, right) = ((int)Math.Max(from.X, 0), (int)Math.Min(MathF.Ceiling(to.X), Width));
+        for (var z = (int)Math.Max(from.Y, 0); z < Math.Min(to.Y, Width); z++)
+        {
+            for (var x = left; x < right; x++)
+                Add(z * Width + x, box.Min.Y, box.Max.Y, area);
+        }
     }
 
     private float PlaneAt(Vector3 point, Vector3 normal, int column)
