@@ -67,7 +67,8 @@ public sealed class StatisticModel
 
     private TimePeriodBarSetModel Update(TimePeriodBarSetModel barSet)
     {
-        barSet.UpdateBars((int)_world.TsNow.Now);
+        // While a clock that was set back catches up, values go into the newest bar.
+        barSet.UpdateBars(Math.Max((int)_world.TsNow.Now, barSet.GetTimeOfPeriod()));
         return barSet;
     }
 }
