@@ -16,6 +16,12 @@ public sealed class UnlockLootObjectAction(
 
     protected override void OnUpdate(double dt)
     {
+        if (lootObject is not null && LocationEntity is LocationModel location && !location.CheckObjectPlacedToLocation(lootObject))
+        {
+            Cancel();
+            return;
+        }
+
         _elapsedTime += dt;
         if (_elapsedTime < UnlockModel.Description.UnlockDuration)
             return;
