@@ -23,6 +23,9 @@ public sealed record PlayOptions
     /// <summary>The templates in <c>tests/Fixtures/content</c> can be loaded too.</summary>
     public bool FixtureTemplates { get; init; }
 
+    /// <summary>Of the game's chance. MURVEL_SEED gives all sessions another, which shows the tests that depend on luck.</summary>
+    public int Seed { get; init; } = int.TryParse(Environment.GetEnvironmentVariable("MURVEL_SEED"), out var seed) ? seed : 1;
+
     public int Width { get; init; } = 1280;
 
     public int Height { get; init; } = 720;

@@ -187,7 +187,7 @@ public sealed partial class PlaySession : IDisposable
             Language = _options.Language,
             Network = Network,
             Design = _design,
-            Development = new DevelopmentSettings { SkipTutorial = !_options.Tutorial },
+            Development = new DevelopmentSettings { SkipTutorial = !_options.Tutorial, Seed = _options.Seed },
             Quit = () => HasQuit = true,
         };
         Game = GameManager.Create(Stage, _options.Settings?.Invoke(settings) ?? settings);

@@ -15,6 +15,9 @@ public sealed record DevelopmentSettings
 
     public bool SkipTutorial { get; init; }
 
+    /// <summary>Takes the place of the seed that is made from the device and the time, so that a run can be repeated.</summary>
+    public int? Seed { get; init; }
+
     public bool TestEmptyLocation { get; init; }
 
     public bool TestCheapCrafting { get; init; }

@@ -30,6 +30,7 @@ public sealed class StartedGame : IDisposable
             ContentFolder = content,
             Language = Language.English,
             Network = Road,
+            Development = new DevelopmentSettings { SkipTutorial = true, Seed = 1 },
             Quit = () => HasQuit = true,
         };
         Game = GameManager.Create(Stage, change?.Invoke(settings) ?? settings);

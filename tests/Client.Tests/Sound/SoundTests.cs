@@ -26,7 +26,10 @@ public sealed class SoundTests : IAsyncLifetime, IHapticPlugin
     {
         _server = await GameServer.StartAsync(new GameServerOptions { DataFolder = Path.Combine(_folder, "server") });
         _game = new StartedGame(_server.Address, Path.Combine(_folder, "data"), settings => settings with { Haptics = this });
-        _game.AcceptTerms().Until(() => _game.Game.LoadCompleted, seconds: 90);
+
+        // A location has sounds of its own.
+        _game.AcceptTerms().UntilLoaded().Game.GameSceneManager.UnloadScene();
+        _game.Until(() => _game.Game.GameSceneManager.CurrentScene is null);
         Sound.StopAllSound();
     }
 

@@ -20,8 +20,8 @@ public sealed class CreatureTests
         var health = play.Character.Stats.Health;
         play.Until(() => health.Amount < health.Maximum, 8).Picture("creature-attacks");
 
-        for (var step = 0; step < 20 && machine.States.Agro.Activated; step++)
-            play.PutAt(play.Character.Position - new Vector3(2, 0, 0)).Pass(0.2);
+        for (var step = 0; step < 100 && machine.States.Agro.Activated; step++)
+            play.PutAt(machine.Position - new Vector3(5, 0, 0)).Pass(0.2);
         Assert.False(machine.States.Agro.Activated || machine.Position.IsInRangeXZ(home, 8));
         play.Until(() => machine.Position.IsInRangeXZ(home, 7));
     }

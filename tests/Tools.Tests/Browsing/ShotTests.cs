@@ -15,7 +15,7 @@ public sealed class ShotTests
         var file = Path.Combine(Directory.CreateTempSubdirectory().FullName, "scene.png");
         try
         {
-            Assert.Equal(0, CommandLine.Run(["shot", scene, file, "320", "180"]));
+            Assert.Equal(0, CommandLine.Run(["shot", scene, file, "640", "360"]));
         }
         catch (NoDisplayException error)
         {

@@ -130,7 +130,7 @@ internal sealed class SessionSteps(GameManager game, StartUpGraph graph)
     private void SeedRandom(double ts)
     {
         var device = BinaryHash.Hash(System.Text.Encoding.UTF8.GetBytes(Environment.MachineName));
-        game.Stage.Random = new UniformRandom((device | unchecked((int)(long)(ts * 1000))) & int.MaxValue);
+        game.Stage.Random = new UniformRandom(game.Settings.Development.Seed ?? (device | unchecked((int)(long)(ts * 1000))) & int.MaxValue);
     }
 
     private Dictionary<string, string?> DescribePlayer()
