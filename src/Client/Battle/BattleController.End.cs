@@ -109,7 +109,6 @@ public sealed partial class BattleController
 
         FxManager.Dispose();
         BattleDialogsPresenter.Dispose();
-        // Awaits CodexBookController: Dispose.
 
 
         NavMeshGridIntegrator.Dispose();

@@ -27,8 +27,7 @@ public sealed partial class BattleController
         NavMeshGridIntegrator.Init(Owner, LocationGrid.SpaceTransform);
         ReportLocation();
 
-
-        // Awaits CodexBookController: Init.
+        World.Player.Codex.Pets.EnsurePetsDiscovered();
         EngineController = new BattleEngineController(manager, this);
         InitScenery();
         InitFeatures();

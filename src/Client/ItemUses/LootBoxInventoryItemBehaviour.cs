@@ -17,7 +17,7 @@ public sealed class LootBoxInventoryItemBehaviour(GameManager manager)
             return false;
         }
 
-        Manager.DialogsManager.Get<LootboxOpenDialog>()?.Show(lootbox);
+        Manager.DialogsManager.Get<GachaOpenDialog>()?.Show(lootbox);
         return true;
     }
 }

@@ -11,7 +11,17 @@ public sealed class IncubatorController : BattleBehaviour
 
     private void OnEggOpened(IncubatorRewardContext reward)
     {
-        // Awaits GachaOpenDialog: show the egg under "ui_rewarding_head", with its possible presets, the pet and any DNA.
+        var context = new GachaOpenContext
+        {
+            PackId = reward.Egg.OpenPackId is [_, ..] id ? id : GachaOpenDialog.EggPackId,
+            EggSprite = reward.Egg.GachaPackRewardSprite,
+            RewardWasExplored = reward.RewardWasExplored,
+            Rewards = [GachaOpenRewardItem.SpawnPet(reward.Pet)],
+            EggPresets = reward.Egg.Reward.Items.ConvertAll(static item => item.PetPreset),
+        };
+        if (reward.DnaAmount > 0)
+            context.Rewards.Add(GachaOpenRewardItem.SpawnDna(reward.CodexPet, reward.DnaAmount));
+        Manager.DialogsManager.Get<GachaOpenDialog>()?.Show(context);
         Manager.AnalyticsManager.SendMurvelSpecies(
             AnalyticsMurvelSpeciesContext.FromDnaGained().UpdateDnaFields(
                 reward.CodexPet, reward.DnaAmount, "incubation", reward.Preset.Id, World));

@@ -21,6 +21,8 @@ public sealed class UiManager : ManagerBase
     /// <summary>The picture that follows the pointer while a stack is dragged.</summary>
     public DragAndDropCellController DragAndDropCellController => _dragAndDropCell;
 
+    [Authored] public PetDragAndDropCellController PetDragAndDropCellController { get; private set; }
+
     public InventoryViewModel InventoryViewModel { get; } = new();
 
     public WarehouseViewModel WarehouseViewModel { get; } = new();
@@ -32,7 +34,6 @@ public sealed class UiManager : ManagerBase
         NotifyManager.Init();
         TooltipsController.Init(manager);
         TooltipsController.TouchedOutside += OpenTooltip.HandleOutsideTouch;
-        // Awaits PetDragAndDropCellController: keep it here, and Init.
         // Awaits RuntimeCheatsHost: Init, with the displays of performance.
     }
 }

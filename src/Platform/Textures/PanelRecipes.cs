@@ -74,6 +74,22 @@ public static class PanelRecipes
         return outwards * outwards;
     });
 
+    /// <summary>A light that fades out from its middle; with a number of rays, a sunburst.</summary>
+    [Recipe("ui/glow")]
+    public static Sprite Glow(int rays = 0)
+    {
+        const int size = 256;
+        var texture = new Texture(size, size);
+        for (var i = 0; i < size * size; i++)
+        {
+            var at = new Vector2(i % size + 0.5f, i / size + 0.5f) / (size / 2) - Vector2.One;
+            var light = Math.Max(0, 1 - at.Length());
+            var beam = Math.Clamp(0.5f + 3 * MathF.Cos(rays * MathF.Atan2(at.Y, at.X)), 0, 1);
+            texture[i % size, i / size] = Color.White.WithAlpha(light * light * (3 - 2 * light) * beam);
+        }
+        return new Sprite(texture);
+    }
+
     /// <summary>Fades out upwards: it gives texts on a picture a quiet ground.</summary>
     [Recipe("ui/fade")]
     public static Sprite Fade()

@@ -1,23 +1,15 @@
 namespace Murvel.Client.Hud.Pocket;
 
 /// <summary>A slot of the pocket as a cell of the pet windows.</summary>
-public sealed class PocketPetInventoryView : HudPart, IInstantiableUiElement
+public sealed class PocketPetInventoryView : PetListCell, IPocketPetCell, IPetLockableCell, IPetBreakableCell
 {
     [Authored] private PetRoundView _view;
     [Authored] private SceneObject _currentPetCheckMark;
-    [Authored] private SceneObject _selectionFrame;
     [Authored] private Image _iconLock;
     [Authored] private SceneObject _lockedOverlay;
     [Authored] private SceneObject _bgBroken;
     [Authored] private Color _defaultHealthColor;
     [Authored] private Color _unavailableHealthColor;
-
-    private StatusWidget _statusWidget = null!;
-
-    // Awaits PetListWidget: implement its cell interfaces, and pass clicks, tooltips and drags on to its components.
-
-    [NotAuthored]
-    public PetModel? Model { get; private set; }
 
     [NotAuthored]
     public bool IsLocked { get; private set; }
@@ -25,34 +17,26 @@ public sealed class PocketPetInventoryView : HudPart, IInstantiableUiElement
     [NotAuthored]
     public bool IsBroken { get; private set; }
 
-    public void SetModel(PetModel? pet)
+    public override void SetModel(PetModel? pet)
     {
-        Model = pet;
-        _statusWidget.SetPetModel(pet);
+        base.SetModel(pet);
         _view.ShowRarity(pet);
         Refresh();
     }
 
-    public void Select(bool selected) => _selectionFrame.SetActive(selected);
-
-    public void SetHighlightDragDropTarget(bool active) => Select(active);
-
-    public void SetLocked(bool locked)
+    public void SetLocked(bool isLocked)
     {
-        IsLocked = locked;
+        IsLocked = isLocked;
         Refresh();
     }
 
-    public void SetBroken(bool broken)
+    public void SetBroken(bool isBroken)
     {
-        IsBroken = broken;
+        IsBroken = isBroken;
         Refresh();
     }
 
-    protected override void OnInit() =>
-        _statusWidget = _view.CreateWidget(Manager, "inventory_panel").AddCurrentPetCheckMark(_currentPetCheckMark);
-
-    protected override void OnDispose() => _statusWidget.Dispose();
+    protected override StatusWidget CreateWidget() => _view.CreateWidget(Manager, "inventory_panel").AddCurrentPetCheckMark(_currentPetCheckMark);
 
     private void Refresh()
     {

@@ -16,6 +16,12 @@ public abstract class DialogPanelController : DialogController
     [NotAuthored]
     public BackpackPanelController Backpack { get; internal set; } = null!;
 
+    [NotAuthored]
+    public PetVaultPanelController PetVaultPanelController { get; internal set; } = null!;
+
+    [NotAuthored]
+    public PocketPetPanelController PocketPetPanelController { get; internal set; } = null!;
+
     public override string OpenSound => UiSounds.DialogOpen;
 
     public virtual bool ShowRightPanel => true;

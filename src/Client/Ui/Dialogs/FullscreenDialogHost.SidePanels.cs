@@ -4,33 +4,43 @@ namespace Murvel.Client.Ui.Dialogs;
 public sealed partial class FullscreenDialogHost
 {
     [Authored] private BackpackPanelController _backpackPanel;
+    [Authored] private PetVaultPanelController _petVaultPanel;
+    [Authored] private PocketPetPanelController _pocketPetPanel;
 
     public BackpackPanelController BackpackPanel => _backpackPanel;
 
     private void InitSidePanels()
     {
         _backpackPanel.Init(_manager!);
-        // Awaits PetVaultPanelController: an authored field, and Init; the same for PocketPetPanelController.
+        _petVaultPanel.Init(_manager!);
+        _pocketPetPanel.Init(_manager!);
     }
 
     private void DisposeSidePanels()
     {
         _backpackPanel.Hide();
-        // Awaits PetVaultPanelController: Dispose; the same for PocketPetPanelController.
+        _petVaultPanel.Dispose();
+        _pocketPetPanel.Dispose();
     }
 
     private void ShowSidePanels(DialogPanelController window)
     {
-        window.Backpack = _backpackPanel;
+        (window.Backpack, window.PetVaultPanelController, window.PocketPetPanelController) = (_backpackPanel, _petVaultPanel, _pocketPetPanel);
         if (window.RequireBackpack)
             _backpackPanel.Show();
-        // Awaits PetVaultPanelController: hand it to the window, Show on RequirePetVault; PocketPetPanelController on RequirePocketPets.
+        if (window.RequirePetVault)
+            _petVaultPanel.Show();
+        if (window.RequirePocketPets)
+            _pocketPetPanel.Show();
     }
 
     private void HideSidePanels(DialogPanelController window)
     {
         if (window.RequireBackpack)
             _backpackPanel.Hide();
-        // Awaits PetVaultPanelController: Hide on RequirePetVault; PocketPetPanelController on RequirePocketPets.
+        if (window.RequirePetVault)
+            _petVaultPanel.Hide();
+        if (window.RequirePocketPets)
+            _pocketPetPanel.Hide();
     }
 }

@@ -7,7 +7,7 @@ public sealed class StatsDialog : DialogPanelController
 
     [Authored] private StatsPanel _statsPanel;
 
-    // Awaits PetListWidget: the pets in the pocket, with their tooltips.
+    private PetListWidget _pocketPets = null!;
 
     public override string DialogId => Id;
 
@@ -21,16 +21,30 @@ public sealed class StatsDialog : DialogPanelController
             base.SelectDefaultControl();
     }
 
-    protected override void OnInit() => _statsPanel.Init(_manager);
+    protected override void OnInit()
+    {
+        _statsPanel.Init(_manager);
+        _pocketPets = new PetListWidget().UsePocketPetCellsView(this).UsePocketPetsModel()
+            .AddPetTooltip(new DefaultPetTooltip(), new PocketPetLockedCellTooltip()).Init(_manager);
+    }
 
-    protected override void OnDispose() => _statsPanel.Dispose();
+    protected override void OnDispose()
+    {
+        _statsPanel.Dispose();
+        _pocketPets.Dispose();
+    }
 
     protected override void OnShow()
     {
         Backpack.GamepadHints.Setup(GamepadInventoryHints.Mode.Stats);
         Backpack.SetLootInventories(_manager.RunningPlayer.Character.Equip);
         _statsPanel.Show();
+        _pocketPets.Show();
     }
 
-    protected override void OnHide() => _statsPanel.Hide();
+    protected override void OnHide()
+    {
+        _statsPanel.Hide();
+        _pocketPets.Hide();
+    }
 }

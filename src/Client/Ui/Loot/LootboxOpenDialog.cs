@@ -57,13 +57,11 @@ public sealed class LootboxOpenDialog : ModalDialogController
 
         _lootbox = null;
         _manager.RunningWorld.WorldEventBus.SendLootboxOpen(lootbox.Description);
-        _manager.SoundManager.PlaySound(UiSounds.RouletteWon);
-
-        // Awaits GachaOpenDialog: hide this, and let that reveal the rewards, with the box's OpenPackId.
-        _caption.Term = "ui_rewarding_head";
-        var kinds = awarded.GroupBy(entry => awarded.Find(entry.IsSame) ?? entry);
-        _rewards.Fill(kinds, static (cell, kind) => cell.Show(kind.Key, kind.Sum(static entry => entry.GetAmount())));
-        ShowButtons(0);
-        SelectDefaultControl();
+        Hide();
+        _manager.DialogsManager.Get<GachaOpenDialog>()?.Show(new GachaOpenContext
+        {
+            PackId = lootbox.Description.OpenPackId,
+            Rewards = GachaOpenRewardItem.BuildFromLootboxRewards(awarded),
+        });
     }
 }
