@@ -104,7 +104,7 @@ public sealed class PetConsoleDialog : PetVaultDialog
 
     private void HandlePetDroppedToPocket(PetModel dragged, PetModel? target)
     {
-        if (World.CanyonChallenge.IsWaveActive)
+        if (World.Player.CanyonChallengeModel.IsWaveActive)
             return;
 
         if (target is not null)

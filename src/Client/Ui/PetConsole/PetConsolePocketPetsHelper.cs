@@ -40,7 +40,10 @@ public sealed class PetConsolePocketPetsHelper(GameManager manager, PetListWidge
     {
         var slot = leaving.PocketSlot;
         Pocket.TryRemoveFromPocket(leaving);
-        Pocket.TryAddNewToPocket(pet, slot);
+
+        // The pocket has closed the gap, so the newcomer moves up from the end.
+        for (var at = Pocket.TryAddNewToPocket(pet) ? pet.PocketSlot : 0; at > slot; at--)
+            Pocket.Replace(pet, Pocket.AllPets[at - 2]);
     }
 
     private void Ask(string titleTerm, string textTerm, PetModel pet, Action change) =>

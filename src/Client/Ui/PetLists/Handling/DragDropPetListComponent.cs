@@ -23,8 +23,8 @@ public sealed class DragDropPetListComponent(DropPetEvent? onDrop, bool highligh
     private IEnumerable<IPetDragDropSlot> Slots => Cells.OfType<IPetDragDropSlot>();
 
     private bool CanDragDropAllowed => Manager.RunningWorld is var world
-        && world.CanyonChallenge.IsPlayerAtLocation && allowed.HasFlag(DragDropAllowed.OnAreaCanyon)
-            ? !world.CanyonChallenge.IsChallengeActive(world.Player.Vips.Global.IsActive)
+        && world.Player.CanyonChallengeModel.IsPlayerAtLocation && allowed.HasFlag(DragDropAllowed.OnAreaCanyon)
+            ? !world.Player.CanyonChallengeModel.IsChallengeActive(world.Player.Vips.Global.IsActive)
             : world.GlobalMapMovement.IsNearHomeLocation || allowed.HasFlag(DragDropAllowed.OnFarmLocations);
 
     public override void Show()
