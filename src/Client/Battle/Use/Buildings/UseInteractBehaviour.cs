@@ -1,0 +1,14 @@
+namespace Murvel.Client.Battle.Use.Buildings;
+
+/// <summary>Lets a decoration do what it does.</summary>
+[TypeKey<UseBehaviorBase>("interact")]
+public sealed class UseInteractBehaviour(BattleController battle) : UseStructureBehaviorBase(battle)
+{
+    protected override bool Check(IBuildingUseTarget target) => Owner.Animation.LowLevel.InteractionState != InteractionState.InTransition;
+
+    protected override void Open(IBuildingUseTarget target)
+    {
+        if (target is InteractibleDecorationBuildingController decoration)
+            Owner.Command.Interact(target, decoration.DoAction, CommandLock);
+    }
+}

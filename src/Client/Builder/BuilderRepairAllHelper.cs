@@ -1,0 +1,11 @@
+namespace Murvel.Client.Builder;
+
+/// <summary>Repairs a whole base at one press.</summary>
+public static class BuilderRepairAllHelper
+{
+    public static void RepairAllIfPossible(BattleController battleController)
+    {
+        if (!battleController.Player.Invasion.IsUnderAttack && battleController.BuilderController.IsAnyBuildingBroken())
+            battleController.BuilderController.RepairAllBuildings();
+    }
+}

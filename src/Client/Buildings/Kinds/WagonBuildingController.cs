@@ -1,0 +1,34 @@
+namespace Murvel.Client.Buildings.Kinds;
+
+/// <summary>The wagon's place at home. An empty wagon takes one safe.</summary>
+public sealed class WagonBuildingController : ContainerBuildingController, IDragboxSlotHandler
+{
+    [Authored] private SceneObject _wagon;
+
+    public override string ControllerTag => "wagon";
+
+    public string PickupAnimationProfile => Wagon.Description.PickupDragboxAnimationProfile;
+
+    public string DropAnimationProfile => Wagon.Description.DropDragboxAnimationProfile;
+
+    private WagonModel Wagon => World.Player.Wagon;
+
+    public bool CanHandle(DragboxObjectModel box) => !Wagon.HasSafe && Loot?.IsEmpty() == true;
+
+    public void Put(DragboxObjectModel box)
+    {
+        Wagon.SafeId = box.Description.Id;
+        Location.RemoveLocationObject(box);
+    }
+
+    public DragboxObjectModel? Pickup()
+    {
+        if (Wagon.SafeId is not { Length: > 0 } id)
+            return null;
+        var player = World.Player.Character;
+        Wagon.SafeId = null;
+        return Location.DragboxObjects.CreateDragbox(World.References.DragboxObjects[id], player.Position, player.Rotation);
+    }
+
+    protected override void OnInitView() => _wagon.SetActive(Wagon.IsAtHome);
+}

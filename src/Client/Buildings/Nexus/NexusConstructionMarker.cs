@@ -1,0 +1,26 @@
+namespace Murvel.Client.Buildings.Nexus;
+
+/// <summary>How far the nexus is on the way to its next level.</summary>
+public sealed class NexusConstructionMarker : BuildingHud
+{
+    [Authored] private Image _progressBar;
+    [Authored] private Image _icon;
+    [Authored] private SceneObject _checkmark;
+
+    protected override void OnInit(BuildingController building)
+    {
+        var tree = building.BattleController.World.NexusTree;
+        if (!tree.IsMaxLevel && tree.Description.LevelList[tree.CurrentLevel.Level].Icon is { Length: > 0 } icon)
+            _icon.ShowSprite(icon);
+        if (building.Building.Collection is not { } collection)
+            return;
+        Listen(collection, nameof(collection.Changed), SetFillPercent);
+        SetFillPercent(collection);
+    }
+
+    private void SetFillPercent(BuildingCollection collection)
+    {
+        _progressBar.FillAmount = collection.GetPercentToComplete();
+        _checkmark.SetActive(collection.CheckComplete() && collection.CanBeFinalized);
+    }
+}

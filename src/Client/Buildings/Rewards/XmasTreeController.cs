@@ -1,0 +1,16 @@
+namespace Murvel.Client.Buildings.Rewards;
+
+/// <summary>An ornament for each item that has been brought, and a present while a reward waits.</summary>
+public sealed class XmasTreeController : RewardBuildingVisualsController
+{
+    [Authored] private SceneObject? _reward;
+    [Authored] private SceneObject[] _collectionObjects = [];
+
+    public override void UpdateCollectionState(BuildingCollection? collection)
+    {
+        if (collection is not null)
+            CollectionBuildingController.ShowCollected(collection, _collectionObjects);
+    }
+
+    public override void UpdateRewardState(bool hasReward) => _reward?.SetActive(hasReward);
+}

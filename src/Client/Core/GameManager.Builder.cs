@@ -1,0 +1,7 @@
+namespace Murvel.Client.Core;
+
+public sealed partial class GameManager
+{
+    /// <summary>A switch for developers: every intact building can be used, and the builder repairs broken ones for nothing.</summary>
+    [Authored] public bool TestBreakHomeBuildings { get; set; }
+}
