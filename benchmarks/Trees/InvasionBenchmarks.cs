@@ -29,7 +29,7 @@ public class InvasionBenchmarks
             test.Employ("lizard_1", "mur_building_idle_wood_1");
             foreach (var cell in test.Home.Buildings.Get<WarehouseBuildingModel>().SelectMany(store => store.WarehouseInventory.Cells))
                 cell.StoreStack(cell.StackDescription.CreateStack(test.World, 20));
-        }).WithBuildings().InTheOpen();
+        }).InTheOpen();
         _play.Character.Immune.SetImmuneBehavior(true);
 
         // They stand around the player and fight him, which is the dearest thing they do.

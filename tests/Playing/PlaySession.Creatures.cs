@@ -44,19 +44,4 @@ public sealed partial class PlaySession
         invasion.StealModel.CreateState(home);
         return attackers;
     }
-
-    /// <summary>Gives a stand-in to each building that has no view.</summary>
-    public PlaySession WithBuildings()
-    {
-        foreach (var building in Battle.Location.Buildings.Get<BuildingModel>().Where(model => Battle.FindBuildingView(model) is null))
-        {
-            var place = new SceneObject(Stage, building.Description.Id, Battle.LocationController.Owner);
-            place.Transform.Position = Game.PathfindingManager.SnapOnNavMesh(building.Position);
-            place.Add<EntryPointContainer>(points => points.EntryRadius = 2).UpdatePosition();
-            Battle.LocationController.RegisterController(
-                place.Add<StandInBuilding>(view => (view.Building, view.Storages) = (building, Battle.Location.Builder.StorageInventories)));
-        }
-
-        return this;
-    }
 }

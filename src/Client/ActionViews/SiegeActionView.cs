@@ -9,8 +9,7 @@ public sealed class SiegeActionView(GameCharacterController character) : ToolWor
     protected override void OnStart()
     {
         Work(Action.Tool.Description, SpeedWith(Action.Tool));
-        // Awaits BuilderController: face the origin of the entry points of the building's controller, if it has one.
-        Model.SetDirectionTo(Action.Building.GetWorldPositionAlignedToGrid(Battle.Location.Description, 0.5f, 0.5f, 0));
+        Model.SetDirectionTo(Battle.BuilderController.GetBuildingController(Action.Building)?.Origin.Position ?? Action.Building.Position);
     }
 
     private void OnDamaged(bool destroyed, Tool tool)
@@ -22,7 +21,9 @@ public sealed class SiegeActionView(GameCharacterController character) : ToolWor
         }
         if (destroyed && Model.IsPlayer)
             Battle.PlayerController.TargetDetection.ResetUseTarget();
-        // Awaits BuilderController: if destroyed, SetBuildingBroken(Action.Building, broken, no blast, with effects).
+        if (destroyed)
+            Battle.BuilderController.SetBuildingBroken(Action.Building, broken: true, blast: false, showEffects: true);
+
         // Awaits BattleContextOffersController: if destroyed, BuildingDestroyed(null, Action.Building).
         Character.ResourceGather(tool.IsBroken);
     }

@@ -61,8 +61,9 @@ public sealed class SleepActionView(GameCharacterController character) : Interru
 
     private void OnMoveBuilding(BuildingModel building, BuilderGridPosition oldCoords, int oldRotation)
     {
-        // Awaits MurvelHouseBuildingController: put the pet at its sleep anchor, facing the anchor's way, in place of the house's middle.
-        if (building == Action.Building)
-            Model.SetPosition(building.GetWorldPositionAlignedToGrid(Battle.Location.Description, 0.5f, 0.5f, Model.Position.Y));
+        if (building != Action.Building || Battle.BuilderController.GetBuildingController(building) is not MurvelHouseBuildingController house)
+            return;
+        Model.SetPosition(house.SleepTransform.Position);
+        Model.SetDirectionTo(house.SleepTransform.Position + house.SleepTransform.Forward);
     }
 }

@@ -72,7 +72,7 @@ public sealed partial class BattleController
         CharacterGenerator.Dispose();
         BattleUiController.Dispose();
         CameraSystemController.Dispose();
-        // Awaits BuilderController: free its places in the location's grid.
+        BuilderController.FreeLocationGridPositions();
 
         LocationController.Dispose();
 
@@ -93,7 +93,7 @@ public sealed partial class BattleController
 
         CullingController.Dispose(Stage);
 
-        // Awaits BuilderController: Dispose.
+        BuilderController.Dispose();
 
         // Awaits ClanPvPController: Dispose, with the replay, the defence overview and the binoculars.
 

@@ -71,13 +71,13 @@ public sealed partial class BattleController
     {
         Player.ShopV2Model.PopulatePacks();
         TouchZoomController.Init(Manager);
-        // Awaits BuilderController: Init.
+        BuilderController.Init(Manager, this);
 
         // Awaits ReplayController: Init, with the DefenceOverviewController and the BinocularsController.
 
         // Awaits InvasionController: Init.
 
-        // Awaits BuilderController: LocationController.SnapDecorToFloor(its SnapToFloor).
+        LocationController.SnapDecorToFloor(BuilderController.SnapToFloor);
 
         // Awaits ShopV2WebShopDelivery: create it.
         Run(Populate());

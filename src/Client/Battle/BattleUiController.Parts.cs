@@ -68,7 +68,7 @@ public sealed partial class BattleUiController
 
     private void ShowParts(bool visible)
     {
-        // Awaits BuilderController: set its interface's visibility.
+        _battleController.BuilderController.SetUiVisible(visible && _tutorial.Builder);
 
 
         Container.CharacterMarkers.SetVisible(visible, isCutscene: !_cutsceneEnabledUi);
@@ -88,7 +88,5 @@ public sealed partial class BattleUiController
     private void SwitchTutorialParts(TutorialUiSwitches allowed)
     {
         Container.MainUiController.SetTutorialEnabledUi(allowed);
-
-        // Awaits BuilderController: its interface follows allowed.Builder.
     }
 }

@@ -11,7 +11,7 @@ public sealed class DynamiteLocationAction(DynamiteLocationActionSetEventParams 
 
     public override void Init()
     {
-        // Awaits BuilderController: AttachDynamite(charge.Building, charge.Character.Position, _count).
+        battle.BuilderController.AttachDynamite(charge.Building, charge.Character.Position, _count);
         var middle = charge.Building.GetWorldPositionAlignedToGrid(battle.Location.Description, 0.5f, 0.5f, 0);
         _center = battle.LocationController.SnapTo(SnapMode.SnapToTerrain, middle, 0);
         if (charge.Weapon is null)
@@ -31,7 +31,10 @@ public sealed class DynamiteLocationAction(DynamiteLocationActionSetEventParams 
             ApplyExplosionDamage(weapon);
         _world.References.FxViews.GetValueOrDefault("explosion").SpawnAt(_center, Quaternion.Identity);
         battle.Manager.SoundManager.PlaySound("sounds_dynamite_blast", null, is3D: true, soundPosition: _center);
-        // Awaits BuilderController: with its health at 0, SetBuildingBroken(charge.Building) with a blast.
+        battle.BuilderController.GetBuildingController(charge.Building)?.DestroyAttachedDynamite();
+        if (charge.Building.Health == 0)
+            battle.BuilderController.SetBuildingBroken(charge.Building, broken: true, blast: true, showEffects: true);
+
         // Awaits BattleContextOffersController: with its health at 0, BuildingDestroyed(charge.Character, charge.Building).
     }
 

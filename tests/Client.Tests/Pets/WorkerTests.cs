@@ -50,7 +50,7 @@ public sealed class WorkerTests
     [Fact]
     public void InvadersRobTheStoragesAndLeaveWhileTheWorkersHide()
     {
-        using var play = PlaySession.InMidGame(test => test.Pocket.TryRemoveFromPocket(test.Pocket.Pocket[0])).WithBuildings();
+        using var play = PlaySession.InMidGame(test => test.Pocket.TryRemoveFromPocket(test.Pocket.Pocket[0]));
         play.Character.Immortal.SetImmortalBehavior(true);
         var (invasion, thefts) = (play.Player.Invasion, 0);
         invasion.OnStole += _ => thefts++;
@@ -72,7 +72,7 @@ public sealed class WorkerTests
             test.Employ("lizard_1", Coppice(test.Home));
         });
         (pet, coppice) = (play.Player.Pets.PetWorkers.WorkersList.Single(), Coppice(play.Battle.Location));
-        return play.WithBuildings();
+        return play;
     }
 
     private static WorkbenchBuildingModel Coppice(LocationModel home) =>

@@ -8,7 +8,6 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
     // Awaits LocationTargetTriggerController: the behaviours "target_trigger" and "target_receiver".
     // Awaits ParkourController: the behaviour "parkour".
     // Awaits SpiritCaveEntranceController: the behaviour "spirit_cave_entrance".
-    // Awaits InteractibleDecorationBuildingController: the behaviours "interact" and "decoration_with_state".
     // Awaits SacrificingPotDialog: the behaviour "xmas_pot".
     // Awaits FortuneWheelDialog: the behaviour "fortune_wheel".
     // Awaits ShopV2Dialog: the behaviour "open_vip_dialog".

@@ -4,8 +4,6 @@ namespace Murvel.Client.Buildings.Markers;
 /// <param name="offset">Metres above the target.</param>
 public sealed class StructureMarker(BattleController battle, Transform target, float offset)
 {
-    private BuildingIconController? _icon;
-
     public string? Key { get; private set; }
 
     public void SetMarker(string? key)
@@ -14,13 +12,12 @@ public sealed class StructureMarker(BattleController battle, Transform target, f
             return;
         DisposeMarker();
         Key = key;
-        _icon = key is null ? null : BuildingIconController.Take(battle, key, target, offset);
-        _icon?.SetVisible(true);
+        // Awaits BuildingIconController: take the icon of that address.
+        _ = (battle, target, offset);
     }
 
     public void DisposeMarker()
     {
-        _icon?.Dispose();
-        (_icon, Key) = (null, null);
+        Key = null;
     }
 }

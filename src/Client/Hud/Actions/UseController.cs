@@ -80,7 +80,8 @@ public sealed class UseController : BattleHudPart, IPointerDownHandler, IPointer
         LocationResourceController resource => resource.ResourceModel.Description.UseIcon,
         LocationDragboxController { DragboxModel.Description: { } box } => HeroController.HasDragbox ? box.PutIcon : box.UseIcon,
         IUseTargetBehaviorDesignerConsumer scripted when target.ControllerTag == "behavior_designer" => scripted.UseSpritePath,
-        // Awaits BuildingController: an intact "repair", "wall" or "chest" in a hostile location shows its view's DestructToolIcon.
+        BuildingController { ControllerTag: "repair" or "wall" or "chest", IsFriendly: false, Building: { IsBroken: false } building } =>
+            building.Description.View.DestructToolIcon,
         _ => null,
     };
 
@@ -94,7 +95,7 @@ public sealed class UseController : BattleHudPart, IPointerDownHandler, IPointer
         "summoning_stone" or "defend" => UseSprites.DefendSprite,
         "conversation" or "shop_v2_kiosk" => UseSprites.ConversationSprite,
         "ai_chat" when !Player.AIChat.IsRequestLimit() => UseSprites.ConversationSprite,
-        // Awaits BuildingController: a broken "chest" or "decoration" in a friendly location shows WorkbenchSprite.
+        "chest" or "decoration" when target is BuildingController { IsFriendly: true, Building.IsBroken: true } => UseSprites.WorkbenchSprite,
         "barn" or "loot" or "chest" => UseSprites.LootSprite,
         "character" when target is GameCharacterController { Model.IsDead: true } => UseSprites.LootSprite,
         // Awaits ParkourController: "parkour" shows its UseButtonType.

@@ -9,7 +9,7 @@ public sealed class UseFieldsReseedController : BattleHudPart
 
     public void CallUpdate()
     {
-        // Awaits FieldBuildingController: _fieldWorkbench is the workbench of Targets.UseTarget if that is a field, else none.
+        _fieldWorkbench = (Targets.UseTarget as FieldBuildingController)?.Workbench as FieldWorkbench;
         SetWanted(Battle.IsHome && !IsHeroHeld && !Hero.IsDead && _fieldWorkbench?.HasAvailableToTakeItem() == true);
     }
 

@@ -15,6 +15,7 @@ public sealed class RewardBuildingDialog : BackpackDialog<BuildingDialogContext>
 
     private InstantiableUiList<TooltipItemCell> _items = null!;
     private UI3DSceneGeneralController _preview = null!;
+    private RewardBuildingVisualsController? _visuals;
 
     public override string DialogId => Id;
 
@@ -48,8 +49,10 @@ public sealed class RewardBuildingDialog : BackpackDialog<BuildingDialogContext>
         DragDropHandler = new InventoryDragDropHandler(_manager, null, useDoubleClick: false);
         _embeddedPanelTitle.Show(Context.Location, building);
         _preview.Show();
-        _preview.SpawnPrefab(building.Description.Building3dSceneAsset is [_, ..] asset ? asset : building.Description.View.Prefab);
-        // Awaits RewardBuildingVisualsController: Init the preview's one, and tell it whether the reward can be taken.
+        var model = _preview.SpawnPrefab(
+            building.Description.Building3dSceneAsset is [_, ..] asset ? asset : building.Description.View.Prefab);
+        _visuals = model?.Get<RewardBuildingVisualsController>();
+        _visuals?.UpdateCollectionState(building.Collection);
         _items.Fill(GetRewards(building.Description, _manager), static (cell, reward) => cell.Show(reward));
         Run(FollowCooldown(building));
     }
@@ -68,6 +71,7 @@ public sealed class RewardBuildingDialog : BackpackDialog<BuildingDialogContext>
             var canTake = building.CanTakeReward();
             _takeRewardsButton.SetBlocked(canTake ? null : "ui_reward_building_blocked".ToLocalized());
             _readyText.SetActive(canTake);
+            _visuals?.UpdateRewardState(canTake);
             _timerController.Owner.SetActive(building.IsAvailable() && !canTake);
             _timerController.Setup(building.GetTakeRewardCooldown(), "ui_collection_tree_hint2_text", isPaused: true);
             yield return Wait.Seconds(1);

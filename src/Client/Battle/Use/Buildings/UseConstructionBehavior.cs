@@ -7,7 +7,7 @@ public sealed class UseConstructionBehavior(BattleController battle) : UseStruct
     protected override void Open(IBuildingUseTarget target)
     {
         var building = target.Building;
-        if (building.IsUnderConstruction())
+        if (TryConstructByHand(target) || building.IsUnderConstruction())
             return;
 
         if (building.Collection is { IsCompleted: false })

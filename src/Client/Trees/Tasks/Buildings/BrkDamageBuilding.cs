@@ -12,9 +12,8 @@ public sealed class BrkDamageBuilding : BuildingAttempt
         if (model.IsBroken || Context.ControllerOf(model) is null)
             return false;
         model.DamageBuilding(damage.Value);
-        // Awaits BuilderController: break it through SetBuildingBroken, with effects and without a blast.
         if (model.Health < 1)
-            model.SetBroken(true);
+            Context.BattleController.BuilderController.SetBuildingBroken(model, broken: true, blast: false, showEffects: true);
         return true;
     }
 }
