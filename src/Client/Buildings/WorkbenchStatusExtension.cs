@@ -9,5 +9,5 @@ public static class WorkbenchStatusExtension
 
     public static bool HasAnyWorkerWithRequiredSkill(this BaseWorkbench workbench, World world) =>
         workbench.Description.WorkTask is not { EnabledForAll: false } task
-        || world.Player.Pets.PetWorkers.Workers.Any(pet => pet.WorkTasks.ContainsKey(task));
+        || world.Player.Pets.PetWorkers.WorkersList.Exists(pet => pet.WorkTasks.ContainsKey(task));
 }

@@ -18,7 +18,7 @@ public sealed class WagonBuildingController : ContainerBuildingController, IDrag
     public void Put(DragboxObjectModel box)
     {
         Wagon.SafeId = box.Description.Id;
-        Location.RemoveLocationObject(box);
+        Location.DragboxObjects.RemoveDragboxObject(box);
     }
 
     public DragboxObjectModel? Pickup()
@@ -27,7 +27,7 @@ public sealed class WagonBuildingController : ContainerBuildingController, IDrag
             return null;
         var player = World.Player.Character;
         Wagon.SafeId = null;
-        return Location.DragboxObjects.CreateDragbox(World.References.DragboxObjects[id], player.Position, player.Rotation);
+        return Location.DragboxObjects.CreateDragboxObject(World.References.DragboxObjects[id], player.Position, player.Rotation);
     }
 
     protected override void OnInitView() => _wagon.SetActive(Wagon.IsAtHome);

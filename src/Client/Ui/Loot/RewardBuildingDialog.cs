@@ -49,9 +49,8 @@ public sealed class RewardBuildingDialog : BackpackDialog<BuildingDialogContext>
         DragDropHandler = new InventoryDragDropHandler(_manager, null, useDoubleClick: false);
         _embeddedPanelTitle.Show(Context.Location, building);
         _preview.Show();
-        var model = _preview.SpawnPrefab(
-            building.Description.Building3dSceneAsset is [_, ..] asset ? asset : building.Description.View.Prefab);
-        _visuals = model?.Get<RewardBuildingVisualsController>();
+        _preview.SpawnPrefab(building.Description.Building3dSceneAsset is [_, ..] asset ? asset : building.Description.View.Prefab);
+        _visuals = _preview.PrefabObject?.Get<RewardBuildingVisualsController>();
         _visuals?.UpdateCollectionState(building.Collection);
         _items.Fill(GetRewards(building.Description, _manager), static (cell, reward) => cell.Show(reward));
         Run(FollowCooldown(building));
