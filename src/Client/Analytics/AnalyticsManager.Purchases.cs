@@ -16,7 +16,7 @@ public sealed partial class AnalyticsManager
 
     public void SendOpenShopProductCard(string? transactionId, ShopV2AnalyticsContext context)
     {
-        var isContextOffer = _manager.References?.ShopV2Packs.GetValueOrDefault(context.OfferId ?? string.Empty) is { TrackAnalyticAsContextOffer: true };
+        var isContextOffer = _manager.Player?.ContextOffersSystem.IsContextOffer(context.OfferId ?? string.Empty) ?? false;
         Send(
             "view_item", ("af_content", isContextOffer ? ContentOf(context) : context.PackId), ("product_id", context.PackId),
             ("via", context.Via), ("sub_via", context.SubVia), ("offer_id", context.OfferId), ("pack_content", context.PackContent),
