@@ -4,6 +4,7 @@ namespace Murvel.Model.Wallets;
 public sealed class ServerWalletsModel(ServerWalletsData data, World world)
 {
     private readonly Dictionary<string, double> _serverTimers = [];
+    private readonly HashSet<string> _paymentsUnderWay = [];
 
     public event Action? OnChange;
 
@@ -20,6 +21,29 @@ public sealed class ServerWalletsModel(ServerWalletsData data, World world)
         data.Gold = newValue;
         world.Player.DemandingSave.SetShopSave();
         OnChange?.Invoke();
+    }
+
+    /// <summary>
+    /// A payment whose replies were all lost may have been charged. The next one for the same thing goes under its id, so the server
+    /// charges one of the two.
+    /// </summary>
+    /// <returns>The id of the transaction to send.</returns>
+    public string BeginPayment(string subject, string newTransactionId)
+    {
+        var id = data.OpenPayments.FirstOrDefault(open => open.Value == subject && !_paymentsUnderWay.Contains(open.Key)).Key
+            ?? newTransactionId;
+        data.OpenPayments[id] = subject;
+        _paymentsUnderWay.Add(id);
+        world.Player.DemandingSave.SetShopSave();
+        return id;
+    }
+
+    /// <summary>The caller delivers a confirmed one before the frame ends.</summary>
+    public void EndPayment(string transactionId, bool isConfirmed)
+    {
+        _paymentsUnderWay.Remove(transactionId);
+        if (isConfirmed && data.OpenPayments.Remove(transactionId))
+            world.Player.DemandingSave.SetShopSave();
     }
 
     public void SetServerTimer(string timerId, double timerValue) => _serverTimers[timerId] = timerValue;

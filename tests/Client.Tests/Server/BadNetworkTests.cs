@@ -38,7 +38,7 @@ public sealed class BadNetworkTests : IDisposable
         var random = new Random(7);
         TroubleKind?[] kinds = [null, null, TroubleKind.Away, TroubleKind.LostReply, TroubleKind.Late, TroubleKind.Repeated];
         run.Road.Troubles = command => command == "spend_money" && kinds[random.Next(kinds.Length)] is { } kind ? new(kind) : null;
-        var delivered = new List<int>();
+        var (delivered, attempts) = (new List<int>(), 0);
         foreach (var purchase in Enumerable.Range(0, Purchases))
             Buy(purchase);
 
@@ -57,8 +57,8 @@ public sealed class BadNetworkTests : IDisposable
             run.Game.PlayerUid, account => (account.Wallet.Gold, account.Sql.Value<int>($"SELECT sum(gold) FROM ledger")));
         Assert.All([gold, ledger, wallets.GoldAmount], amount => Assert.Equal(1000 - Purchases * price, amount));
 
-        // A player who is told of a failure tries again.
-        void Buy(int purchase) => wallets.RequestBuyX2Afk($"{purchase}", price, () => delivered.Add(purchase), () => Buy(purchase));
+        // A player who is told of a failure tries again, at another time and so with another id.
+        void Buy(int purchase) => wallets.RequestBuyX2Afk($"{++attempts}", price, () => delivered.Add(purchase), () => Buy(purchase));
     }
 
     private async Task<T> WithLedgerAsync<T>(string uid, Func<PlayerAccount, T> work)

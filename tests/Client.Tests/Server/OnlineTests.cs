@@ -2,6 +2,7 @@ using Microsoft.Extensions.Time.Testing;
 using Murvel.Client.Core;
 using Murvel.Client.Server;
 using Murvel.Client.Server.Ladders;
+using Murvel.Client.Server.Transactions;
 using Murvel.Client.Tests.Core;
 using Murvel.Model.Core;
 using Murvel.Model.Ladders;
@@ -187,6 +188,97 @@ public sealed class OnlineTests : IAsyncLifetime
     }
 
     [Fact]
+    public void APurchaseWhoseRepliesWereAllLostIsNotChargedAgain()
+    {
+        AtServer(account => account.Wallet.Book("test", "1", 200));
+        var pack = Game.References!.ShopV2Packs["pack_donuts_50"];
+        _run.Road.Troubles = command => command == "spend_money" ? new(TroubleKind.LostReply) : null;
+        Assert.False(Await(Buy));
+
+        _run.Road.Troubles = _ => null;
+        Reload(Snapshot());
+        Assert.True(Await(Buy));
+        Assert.Equal(140, Gold);
+
+        // Two at once are two purchases.
+        Buy(_ => { });
+        Assert.True(Await(Buy));
+        Assert.Equal(20, Gold);
+
+        void Buy(Action<bool> done) => Game.GoldShopManager.ServerWallets.RequestBuyShopPack(pack, 60, () => done(true), () => done(false));
+    }
+
+    [Fact]
+    public void AnExchangeOfGoldThatARestartCutShortIsChargedOnce()
+    {
+        AtServer(account => account.Wallet.Book("test", "1", 60));
+        Game.ResetAndRequireGetWallets(null);
+        _run.Until(() => Gold == 60 && Game.GoldShopManager.GetPrice("pack_donuts_50") == 60);
+        Assert.False(Await(done => Pay("pack_vip", done)));
+
+        string? interrupted = null;
+        Assert.True(Await(done =>
+        {
+            Pay("pack_donuts_50", done);
+            interrupted = Snapshot();
+        }));
+        Reload(interrupted!);
+
+        _run.Until(() => Sent("gold_exchange") == 2 && Game.CryptoManager.InternalData!.Player.GoldShop.StoredTransactions.Count == 0);
+        Assert.Equal(0, Gold);
+        Assert.DoesNotContain(_run.Log, line => line.Contains("Error result"));
+
+        void Pay(string item, Action<bool> done) => Game.GoldShopManager.PayItem(
+            new() { TransactionId = item, Item = new() { ShopItemId = item } }, () => done(true), () => done(false));
+    }
+
+    [Fact]
+    public void AnAwaitedRewardIsAskedForUntilItComesOrSevenTimes()
+    {
+        var requester = new CompensationRequester(Game.ServerLine, Game.TransactionManager);
+        _run.Until(() => Sent("get_compensation") == 1);
+        Assert.False(Await(Ask));
+        Assert.Equal((8, 0), (Sent("get_compensation"), Sent("use_compensation")));
+
+        AtServer(account => account.Gifts.Send(new() { OfferwallReward = true, Gifts = [new() { ItemId = "gold", Count = 3 }] }));
+        Assert.True(Await(Ask));
+        _run.Until(() => Gold == 3);
+
+        void Ask(Action<bool> done) =>
+            requester.RequestResult(requester.OwnGifts, CompensationRequester.OfferwallRewardContext, () => done(true), () => done(false));
+    }
+
+    [Fact]
+    public void FailedPollsComeEverLaterAndKeepTheLadders()
+    {
+        var (polling, times) = (Game.LadderManager.PollingManager, new List<int>());
+        polling.OnPollingComplete += () => times.Add(polling.ErrorTimeoutInSeconds);
+        _run.Road.Troubles = command => command == "get_ladders_rewards" ? new(TroubleKind.Away) : null;
+        for (var poll = 0; poll < 3; poll++)
+        {
+            polling.Poll(force: true);
+            polling.Poll(force: true);
+            _run.Until(() => polling.State == LoadingProcessState.Error);
+        }
+
+        polling.Poll(force: false);
+        Assert.Equal((LoadingProcessState.Error, true), (polling.State, Arena is not null));
+
+        _run.Road.Troubles = _ => null;
+        Poll();
+        Assert.Equal([5, 30, 60, 5], times);
+    }
+
+    [Fact]
+    public void AComplaintReachesTheServerAndANewPlayerHasTheTrialOfASubscription()
+    {
+        Game.ComplaintsManager.SendAssaultComplaint("assault", "replay");
+        _run.Until(() => AtServer(account => account.Sql.Value<string>($"SELECT replay_id FROM complaints")) == "replay");
+
+        Assert.True(Await(done => Game.SubscriptionManager.LoadStates(() => done(Game.SubscriptionManager.IsTrialAvailable))));
+    }
+
+    [Fact]
     public void AProfileIsFetchedOnce()
     {
         var (profiles, uid) = (new PlayerProfileManager(Game.ServerLine, Game.World!), Account.PublicUidOf(Game.PlayerUid));
@@ -231,7 +323,7 @@ public sealed class OnlineTests : IAsyncLifetime
         return Assert.Single(answers);
     }
 
-    private void AtServer<T>(Func<PlayerAccount, T> work) => _server.Economy.RunAsync(Game.PlayerUid, work).GetAwaiter().GetResult();
+    private T AtServer<T>(Func<PlayerAccount, T> work) => _server.Economy.RunAsync(Game.PlayerUid, work).GetAwaiter().GetResult();
 
     private void LoseNextReply(string lost) =>
         _run.Road.Troubles = command => command == lost && Sent(lost) == 1 ? new(TroubleKind.LostReply) : null;

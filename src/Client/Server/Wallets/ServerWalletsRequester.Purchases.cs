@@ -8,17 +8,21 @@ namespace Murvel.Client.Server.Wallets;
 public sealed partial class ServerWalletsRequester
 {
     public void RequestBuyX2Afk(string transactionId, int price, Action? onSuccess, Action? onError) =>
-        RequestWalletWithdrawal(new("afk_resources_x", transactionId, null, new("x2_afk", transactionId, price)), onSuccess, onError);
+        WithdrawByTime(new("afk_resources_x", transactionId, null, new("x2_afk", transactionId, price)), "", onSuccess, onError);
 
     /// <param name="transactionId">The route's id and the time, joined by "_": the server prices the teleport by it.</param>
-    public void RequestBuyTeleport(string transactionId, bool byAd, int price, Action? onSuccess, Action? onError) =>
-        RequestWalletWithdrawal(
-        new("teleport", transactionId, new() { ["by_ad"] = byAd ? "true" : "false" }, new("teleport", transactionId, price)), onSuccess,
-        onError);
+    public void RequestBuyTeleport(string transactionId, bool byAd, int price, Action? onSuccess, Action? onError)
+    {
+        var request = new RawNode { ["by_ad"] = byAd ? "true" : "false" };
+        var route = transactionId[..Math.Max(0, transactionId.LastIndexOf('_'))];
+        WithdrawByTime(new("teleport", transactionId, request, new("teleport", transactionId, price)), route, onSuccess, onError);
+    }
 
-    public void RequestBuyArenaRestart(int restart, string transactionId, int price, Action? onSuccess, Action? onError) =>
-        RequestWalletWithdrawal(
-        new("arena_restart", transactionId, new() { ["restart"] = Text(restart) }, new("retry", "arena", price)), onSuccess, onError);
+    public void RequestBuyArenaRestart(int restart, string transactionId, int price, Action? onSuccess, Action? onError)
+    {
+        var request = new RawNode { ["restart"] = Text(restart) };
+        WithdrawByTime(new("arena_restart", transactionId, request, new("retry", "arena", price)), Text(restart), onSuccess, onError);
+    }
 
     /// <param name="count">How often the player has changed looks before.</param>
     public void RequestBuyCustomization(int count, int price, Action? onSuccess, Action? onError)
@@ -34,8 +38,8 @@ public sealed partial class ServerWalletsRequester
         // Two purchases within a second must not share an id, or the second would be free.
         _lastPackTs = Math.Max(_lastPackTs + 1, (long)world.TsNow.Now);
         var id = $"buy_shop_pack_{pack.Id}_{Text(_lastPackTs)}";
-        RequestWalletWithdrawal(
-            new("shop_pack", id, new() { ["pack_id"] = pack.Id }, new($"{pack.Type}", pack.Id, price)), onSuccess, onError);
+        var request = new RawNode { ["pack_id"] = pack.Id };
+        WithdrawByTime(new("shop_pack", id, request, new($"{pack.Type}", pack.Id, price)), pack.Id, onSuccess, onError);
     }
 
     public void RequestBuyBattlepassLevelup(int baseLevel, int levelUps, string battlepassId, Action? onSuccess, Action? onError)
@@ -63,5 +67,19 @@ public sealed partial class ServerWalletsRequester
         var request = new RawNode { ["mastery_ability_id"] = abilityId, ["current_level"] = Text(level), ["next_level"] = Text(nextLevel) };
         var id = $"{abilityId}_{Text(level)}_{Text(nextLevel)}";
         RequestWalletWithdrawal(new("mastery_ability", id, request, new("skill_unlock", abilityId, walletAmount)), onSuccess, onError);
+    }
+
+    /// <summary>For a transaction whose id holds the time, which a second attempt would not repeat by itself.</summary>
+    /// <param name="item">Which thing of its kind is bought.</param>
+    private void WithdrawByTime(WalletWithdrawalParameters parameters, string item, Action? onSuccess, Action? onError)
+    {
+        var id = world.ServerWallets.BeginPayment($"{parameters.EntityType}/{item}", parameters.TransactionId);
+        RequestWalletWithdrawal(parameters with { TransactionId = id }, () => End(true, onSuccess), () => End(false, onError));
+
+        void End(bool isConfirmed, Action? callback)
+        {
+            world.ServerWallets.EndPayment(id, isConfirmed);
+            callback?.Invoke();
+        }
     }
 }
