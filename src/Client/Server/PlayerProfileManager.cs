@@ -16,6 +16,24 @@ public sealed class PlayerProfileManager(ServerLine line, World world)
     /// <summary>From the oldest.</summary>
     private readonly List<PlayerProfileCacheItem> _cacheQueue = [];
 
+    /// <summary>A sample for work without a server: the own player, under that uid.</summary>
+    public static PlayerProfileModel GetMock(GameManager gameManager, string publicUid)
+    {
+        var (world, character) = (gameManager.World!, gameManager.Player!.Character);
+        RawList equip = [.. character.Equip.InventoryParts.Select(DescribeEquip)];
+        var player = new RawNode
+        {
+            ["nickname"] = world.Player.Name,
+            ["level"] = world.Player.Level,
+            ["health"] = character.Stats.Health.Maximum,
+            ["stats"] = new RawNode { ["strength"] = 0, ["dexterity"] = 0, ["stamina"] = 0, ["wisdom"] = 0 },
+            ["customization"] = new RawNode(),
+            ["equip"] = equip,
+        };
+        return new PlayerProfileModel(
+            new RawNode { ["public_uid"] = publicUid, ["build_version"] = gameManager.Settings.BuildVersion, ["player"] = player }, world);
+    }
+
     /// <param name="onSuccess">Gets null if there is no such profile, or no answer.</param>
     public void GetProfile(string publicUid, Action<PlayerProfileModel?> onSuccess)
     {
@@ -30,6 +48,18 @@ public sealed class PlayerProfileManager(ServerLine line, World world)
         line.Log.Info($"Request profile \"{publicUid}\"");
         var fields = new Dictionary<string, string?> { ["public_uid"] = publicUid, ["build_version"] = line.Manager.Settings.BuildVersion };
         line.Post(line.Urls.UrlV2Server, CommandType.get_public_profile_view, fields, (_, reply) => onSuccess(Store(publicUid, reply)));
+    }
+
+    private static RawNode DescribeEquip(IInventory inventory)
+    {
+        var cells = new RawNode();
+        foreach (var cell in inventory.Cells.Where(cell => !cell.IsEmpty()))
+        {
+            var text = RecordText.Write(new InventoryCellData { Stack = cell.Stack!.GetData() }, DataToJsonGen.SerializeInventoryCellData);
+            cells[cell.Id] = JSONUtil.ReadJsonUnwrap(text);
+        }
+
+        return new RawNode { ["id"] = inventory.Id, ["cells"] = cells };
     }
 
     private PlayerProfileModel? Store(string publicUid, RawNode reply)
