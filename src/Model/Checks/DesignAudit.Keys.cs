@@ -39,6 +39,10 @@ internal sealed partial class DesignAudit : INodeWatcher
     {
         if (node.IndexOf(key) is >= 0 and var index && DescribeMismatch(node.GetAt(index).Value, type) is { } mismatch)
             Fail(origins.Of(node, key), $"'{key}' {mismatch}");
+
+        // A colour that is written with one would silently give the default.
+        if (node.IndexOf(key) is >= 0 and var at && node.GetAt(at).Value is string text && text.StartsWith('#'))
+            Report(node, key, $"Sharp sign # is prohibited. Remove sharp from '{text}'");
     }
 
     public void ReportUnknownTables(IEnumerable<string> unknown, IReadOnlyCollection<string> known)
