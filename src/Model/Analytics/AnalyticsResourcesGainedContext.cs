@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Murvel.Model.Analytics;
 
 /// <summary>The fields of an event that tells of something gained. Reports of the same resource can be added up in one.</summary>
@@ -30,7 +28,7 @@ public sealed class AnalyticsResourcesGainedContext
         UpdateWorkbenchFastCraftFields(workbench, stack.GetDescription(), count);
         if (stack is DurabilityInventoryStack worn)
             (SubVia, DurabilityIn) =
-                (worn.Rating?.Id ?? string.Empty, worn.NormalizedDurability.ToString("F5", CultureInfo.InvariantCulture));
+                (worn.Rating?.Id ?? string.Empty, worn.NormalizedDurability.ToStringLookup(AnalyticsContextExtension.Decimals));
         if (stack.GetLevel() is var level and > 0)
             BlueprintLevel = level.ToStringLookup();
         return this;
