@@ -33,6 +33,9 @@ public sealed partial class References
     internal static PropertyInfo[] Tables { get; } =
         [.. typeof(References).GetProperties(BindingFlags.Public | BindingFlags.Instance).OrderBy(table => table.Name, StringComparer.Ordinal)];
 
+    private static ILookup<bool, PropertyInfo> TablesByIsAfterLinking { get; } =
+        Tables.ToLookup(table => table.IsDefined(typeof(AfterLinkingAttribute)));
+
     private DesignAudit? Audit { get; }
 
     /// <summary>Builds everything from the tree of the design data, for a player who takes part in no A/B test.</summary>
@@ -101,9 +104,9 @@ public sealed partial class References
 
     private void CreateReference()
     {
-        BuildTables(Tables.Where(table => !table.IsDefined(typeof(AfterLinkingAttribute))));
+        BuildTables(TablesByIsAfterLinking[false]);
         UpdateAfterLoading();
-        BuildTables(Tables.Where(table => table.IsDefined(typeof(AfterLinkingAttribute))));
+        BuildTables(TablesByIsAfterLinking[true]);
         Audit?.ReportUnknownTables(_repositories.Keys, _takenKeys);
         _repositories.Clear();
     }

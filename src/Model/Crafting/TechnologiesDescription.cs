@@ -21,11 +21,10 @@ public sealed class TechnologiesDescription
             levels.ToDictionary(level => level, level => byLevel[level].Where(each => each.Recipe.ShowInBattlepass).ToList());
 
         var buildings = references.Buildings.Values.OfType<WorkbenchBuildingDescription>().ToList();
-        WorkbenchTechnologies = buildings.GroupBy(building => building.Workbench).ToDictionary(tiers => tiers.Key, tiers => (
-            from technology in _technologies.Values
-            from building in tiers
-            where IsRecipeVisible(technology.Recipe, building, references, checkTier: true)
-            select technology).ToList());
+        var crafted = _technologies.Values
+            .Where(each => each.Recipe.CheckType(RecipeType.PetFood, RecipeType.Workbench, RecipeType.Field, RecipeType.Shed)).ToList();
+        WorkbenchTechnologies = buildings.GroupBy(building => building.Workbench)
+            .ToDictionary(tiers => tiers.Key, tiers => ListVisible(crafted, [.. tiers], references));
         AfkMinedRecipes = (
             from building in buildings
             let workbench = references.Workbenches[building.Workbench]
@@ -67,6 +66,21 @@ public sealed class TechnologiesDescription
             $"Fatal: recipe '{recipe.Id}' of type '{recipe.RecipeType}' has no ProducedAtWorkbenchBuilding set.");
         return producer.SubType == workbenchBuilding.SubType
             && (!checkTier || recipe.ProducedAtWorkbenchTier <= workbenchBuilding.Tier + 1);
+    }
+
+    // Loops, since every pair of a recipe and a workbench is tried at each start.
+    private static List<TechnologyDescription> ListVisible(
+        List<TechnologyDescription> technologies, WorkbenchBuildingDescription[] buildings, References references)
+    {
+        List<TechnologyDescription> visible = [];
+        foreach (var technology in technologies)
+        foreach (var building in buildings)
+        {
+            if (IsRecipeVisible(technology.Recipe, building, references, checkTier: true))
+                visible.Add(technology);
+        }
+
+        return visible;
     }
 
     private void CreateTechnologies(References references)
