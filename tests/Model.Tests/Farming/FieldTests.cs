@@ -26,6 +26,22 @@ public class FieldTests
     }
 
     [Fact]
+    public void WhatAFieldCannotTakeAsPaymentIsNotPlanted()
+    {
+        var test = BareBase($$"""{ "recipes": { "{{Recipe}}": { "ingredients": { "mur_ring_1": 1 } } } }""");
+        var field = test.PlaceWorkbench<FieldWorkbench>(Field);
+        test.Give(Seed, 1);
+        test.Give("mur_ring_1");
+        var stock = test.Stock();
+
+        ExpectedLog.Error("field workbench");
+        field.AddToCraftQueue(test.Storage, Recipe);
+        field.RemoveFromCraftQueue(test.Storage);
+
+        Assert.Equal(stock, test.Stock());
+    }
+
+    [Fact]
     public void ACropGrowsThroughItsStagesAndIsSownAgainFromItsOwnSeeds()
     {
         var test = BareBase();

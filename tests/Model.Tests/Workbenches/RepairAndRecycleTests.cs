@@ -106,6 +106,24 @@ public class RepairAndRecycleTests
         Assert.Equal((0, 1), (test.Bag.StackAmount(Sword), shop.StashInventories.StackAmount(Sword)));
     }
 
+    [Fact]
+    public void AnItemHandedInLaterWaitsBehindTheOthers()
+    {
+        var test = BareBase();
+        var shop = test.PlaceWorkbench<RepairWorkbench>(RepairShop);
+        test.Give(Scrap, 50);
+        test.Give(Wood, 50);
+        DurabilityInventoryStack[] swords = [Worn(test, Sword, 0.5), Worn(test, Sword, 0.4), Worn(test, Sword, 0.3)];
+        HandIn(test, shop, swords[0]);
+        HandIn(test, shop, swords[1]);
+        shop.RemoveFromCraftQueue(test.Storage, 0, wholeStack: true);
+        HandIn(test, shop, swords[2]);
+
+        shop.RemoveFromCraftQueue(test.Storage, 0, wholeStack: true);
+
+        Assert.Equal(swords[2].InstanceId, Assert.Single(shop.StashInventories.GetAllStacks().Cast<DurabilityInventoryStack>()).InstanceId);
+    }
+
     [Theory]
     [InlineData(1, 5, 1)]
     [InlineData(0.8, 4, 1)]
