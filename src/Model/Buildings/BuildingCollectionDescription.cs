@@ -16,7 +16,7 @@ public sealed class BuildingCollectionDescription(string id, RawNode node) : Des
 
     public IReadOnlyList<string> ShopPackOrder { get; } = node.TryGetNode("shop_pack").GetStringList("order");
 
-    public string RewardId { get; } = node.GetString("reward_id");
+    public string RewardId { get; } = node.GetId<RewardContainer>("reward_id");
 
     /// <summary>The items are the player's even outside the home, so a surplus is paid back there too.</summary>
     public bool IsPlayer { get; } = node.GetBool("is_player");

@@ -31,7 +31,7 @@ public abstract partial class BuildingDescription : TypedDescription
         RepairTime = node.GetFloat("repair_time");
         DestructToolTag = node.GetString("destruct_tool_tag");
         DestructToolCost = node.GetInt("destruct_tool_cost");
-        UseDestructToolRewardId = node.GetString("use_destruct_tool_reward_id");
+        UseDestructToolRewardId = node.GetId<RewardContainer>("use_destruct_tool_reward_id");
 
         ElectricityConsumption = node.GetInt("electricity_consumption");
         ElectricityPriority = node.GetInt("electricity_priority");
@@ -42,8 +42,8 @@ public abstract partial class BuildingDescription : TypedDescription
         BuyRequiredMinBpLevel = shopPack.GetInt("required_min_bp_level");
         TransactionId = shopPack.GetString("transaction_id");
         BuyRequirementId = shopPack.GetString("requirement_id");
-        BuildRequirementId = node.GetString("requirement_id");
-        UseRequirementId = node.GetString("use_requirement_id");
+        BuildRequirementId = node.GetId<RequirementContainer>("requirement_id");
+        UseRequirementId = node.GetId<RequirementContainer>("use_requirement_id");
 
         Tier = node.GetInt("tier");
         NextTierId = node.GetId<BuildingDescription>("next_tier_id");

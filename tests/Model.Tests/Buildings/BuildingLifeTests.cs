@@ -191,6 +191,21 @@ public class BuildingLifeTests
         Assert.True(gauge.TakeReward());
     }
 
+    [Fact]
+    public void ATrapIsSavedAndAnUnknownOneIsToldByTheChecker()
+    {
+        const string Fence = "mur_building_decor_fence_1";
+        const string Design = $$"""
+            { "traps": { "spikes": { "damage": 7 } }, "buildings": { "{{Fence}}": { "type": "trap", "trap_id": "spikes" } } }
+            """;
+        var test = BareBase(Design);
+        var trap = test.Place(Fence);
+        test.Reload();
+
+        Assert.Equal(7, test.Again<TrapBuildingModel>(trap).TrapDescription.Damage);
+        Assert.Contains("no 'spike' in traps", Assert.Single(TestContent.Check(Design.Replace(": \"spikes\"", ": \"spike\""))).Message);
+    }
+
     /// <summary>Goes from one object of the home to the next, until the bag holds enough. Those that need a tool give nothing.</summary>
     private static void GatherByHand(TestWorld test, string stackId, int amount)
     {

@@ -5,7 +5,7 @@ namespace Murvel.Model.Buildings.Kinds;
 public sealed class RewardBuildingBuildingDescription(string id, RawNode node, References references)
     : CollectionBuildingDescription(id, node, references)
 {
-    public string RewardId { get; } = node.GetString("reward_id");
+    public string RewardId { get; } = node.GetId<RewardContainer>("reward_id");
 
     public double RewardStartTs { get; } = node.GetDouble("reward_start_ts");
 

@@ -5,5 +5,5 @@ namespace Murvel.Model.Buildings.Kinds;
 public sealed class TrapBuildingDescription(string id, RawNode node, References references)
     : BuildingDescription(id, node, references)
 {
-    public string TrapId { get; } = node.GetString("trap_id");
+    public string TrapId { get; } = node.GetId<TrapDescription>("trap_id");
 }
