@@ -77,7 +77,8 @@ public sealed class BattlepassCyclicLifetimeController : BattleBehaviour
         if (_collectRewardsProcesses.Exists(static process => process.Status == BattlepassCollectRewardsProcess.Result.None))
             return;
 
-        // Awaits BattlepassCompleteDialog: queue its presenter with the Rewards of all processes, if there are any.
+        var rewards = _collectRewardsProcesses.SelectMany(static process => process.Rewards).ToList();
+        Battle.BattleDialogsPresenter.Add(new BattlepassCompleteDialogPresenter(Manager, rewards));
         _collectRewardsProcesses.Clear();
     }
 }

@@ -77,6 +77,7 @@ public sealed class BattlepassesController : BattleBehaviour
     {
         var ofLevel = Story.Levels.GetLevel(level).Lines.Values.SelectMany(static line => line.Rewards);
         rewards.AddRange(ofLevel.Where(reward => reward.IsTechnology && !rewards.Contains(reward)).ToList());
-        // Awaits BattlepassCompleteDialog: unless there are no rewards, show its level-up form with them.
+        if (rewards.Count > 0)
+            Manager.DialogsManager.Get<CompleteDialog>()?.ShowLevelUpWithTechnologies(rewards);
     }
 }

@@ -24,4 +24,11 @@ public class NotifyIconController : ControllerBase
     public void SetVisible(bool isVisible) => Owner.SetActive(isVisible);
 
     public void SetText(string text) => _text.Value = text;
+
+    /// <summary>Good news by their number; 0 hides it.</summary>
+    public void SetCount(int count)
+    {
+        SetState(count > 0 ? NotifyIconState.Green : NotifyIconState.None);
+        _text.SetNumber(count);
+    }
 }

@@ -4,8 +4,5 @@ namespace Murvel.Client.Battle.Use.Buildings;
 [TypeKey<UseBehaviorBase>("postbox")]
 public sealed class UsePostboxBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
 {
-    protected override void Open(IBuildingUseTarget target)
-    {
-        // Awaits PostboxDialog: open "postbox".
-    }
+    protected override void Open(IBuildingUseTarget target) => Dialogs.ShowFullscreenDialog(new DialogContext(PostboxDialogController.Id));
 }

@@ -1,0 +1,46 @@
+namespace Murvel.Playing.Visits;
+
+/// <summary>The windows that hand things to the player.</summary>
+internal static class RewardVisits
+{
+    private static IEnumerable<BattlepassReward> StoryRewards(PlaySession play, int from, int count) => Enumerable.Range(from, count)
+        .SelectMany(level => play.World.BattlepassSystem.BattlepassStory.BattlepassModel.Levels.GetLevel(level).Lines.Values)
+        .SelectMany(static line => line.Rewards);
+
+    private static IReward Supplies(PlaySession play) => play.References.Rewards["ladder_canyon_1_first"].Reward;
+
+    [Visit("complete")]
+    private static void LevelUp(PlaySession play) =>
+        play.Game.DialogsManager.Get<CompleteDialog>()!.ShowLevelUpWithTechnologies([.. StoryRewards(play, 20, 1)]);
+
+    [Visit("complete.many")]
+    private static void Many(PlaySession play) => play.Game.DialogsManager.Get<CompleteDialog>()!.Show(StoryRewards(play, 1, 60));
+
+    [Visit("lootbox_content")]
+    private static void Content(PlaySession play) => play.Game.DialogsManager.Get<LootBoxContentDialog>()!
+        .Show(Supplies(play), play.Bag, play.NewStack("mur_lootbox_resourse_craft_1", 3));
+
+    [Visit("lootbox_result")]
+    private static void Result(PlaySession play) => play.Game.DialogsManager.Get<LootBoxResultDialog>()!.Show([Supplies(play)]);
+
+    [Visit("postbox")]
+    private static void Postbox(PlaySession play)
+    {
+        var inbox = play.Player.ShopInbox;
+        if (inbox.Items.Count < 5)
+        {
+            foreach (var (index, item) in play.References.InventoryStacks.Values.Where((_, index) => index % 16 == 0).Index())
+                inbox.Add(item.CreateStack(play.World, 12), (ShopV2InboxItemType)(index % 14));
+        }
+
+        play.Open(new DialogContext(PostboxDialogController.Id));
+    }
+
+    [Visit("postbox.empty")]
+    private static void EmptyPostbox(PlaySession play)
+    {
+        foreach (var item in play.Player.ShopInbox.Items.ToList())
+            play.Player.ShopInbox.RemoveItem(item);
+        play.Open(new DialogContext(PostboxDialogController.Id));
+    }
+}
