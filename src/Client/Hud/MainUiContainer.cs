@@ -86,4 +86,5 @@ public sealed class MainUiContainer : Component
     [Authored] public NotifyHudController NotifyHud { get; private set; }
 
     [Authored] public QuestBookHudWidget QuestBookHudWidget { get; private set; }
+    [Authored] public ArenaHudLoader ArenaHudLoader { get; private set; }
 }

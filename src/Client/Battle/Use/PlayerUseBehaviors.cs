@@ -12,7 +12,7 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
     // Awaits FortuneWheelDialog: the behaviour "fortune_wheel".
     // Awaits ShopV2Dialog: the behaviour "open_vip_dialog".
     // Awaits CaptainInformerDialog: the behaviour "steamship_captain".
-    // Awaits LeaderboardDialog: the behaviours "arena_leaderboard" and "top_clans_monument".
+    // Awaits LadderTopClansDialog: the behaviour "top_clans_monument".
     // Awaits AIChatQuestionDialogController: the behaviour "ai_chat".
     // Awaits ClanBuilderManager: the behaviours "clan_building", "building_module" and "defence_slot".
 

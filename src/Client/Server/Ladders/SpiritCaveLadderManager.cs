@@ -103,12 +103,13 @@ public sealed class SpiritCaveLadderManager : ChallengeLadderManager
             ShowError("ui_server_warning_header_canyon_finish", "ui_server_warning_description_canyon_finish");
     }
 
-    // Awaits SpiritCaveLadderNotifyDialog: during a preview, tell when the season begins.
     private void OnStarted(bool success)
     {
         if (!success)
             ShowError("ui_server_warning_header_canyon_start", "ui_server_warning_description_canyon_start");
-        else if (Ladder?.State.StateType != LadderStateType.Preview)
+        else if (Ladder?.State is { StateType: LadderStateType.Preview } preview)
+            Manager.DialogsManager.Get<SpiritCaveLadderNotifyDialog>()?.Show(new LadderNotStartedHubNotify(preview.EndTs));
+        else
             _cave.Activate();
     }
 

@@ -16,7 +16,6 @@ namespace Murvel.Client.Trees.Tasks;
 // Awaits TechnologyDialog: BrkTutorialHighlightTechnology, BrkTutorialSelectTechnology, BrkResetScrollForTechnology.
 // Awaits IncubatorDialog: BrkTutorialHighlightIncubatorRecipe, BrkTutorialIsIncubatorRecipeSelected.
 // Awaits PetListWidget: the tutorial's tasks that highlight and check pets in the console, the codex and the leveling and merge windows.
-// Awaits LeaderboardDialog: BrkIsLeaderboardLoaded.
 // Awaits GlobalMapController: BrkTutorialHighlightGlobalMapLocation, BrkTutorialEnableGlobalMapUi and -Markers, and the map's scenarios.
 
 /// <summary>Base of the game's tasks that do something.</summary>

@@ -102,7 +102,7 @@ public sealed class ShopV2InboxItemController : ControllerBase, IInstantiableUiE
         if (!item.IsLootbox(out var description))
             item.TakeAndApply(World.Player);
         else if (new Lootbox(description, item, World) is var box && box.CanTakeCount() > 0)
-            _manager.DialogsManager.Get<LootboxOpenDialog>()?.Show(box);
+            _manager.DialogsManager.Get<GachaOpenDialog>()?.Show(box);
         else
             TellOfFullBackpack();
     }

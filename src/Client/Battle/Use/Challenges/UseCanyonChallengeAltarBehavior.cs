@@ -44,13 +44,10 @@ public sealed class UseCanyonChallengeAltarBehavior(BattleController battle) : U
 
     private void ShowChallenge(bool hasConfig, int cooldown)
     {
-        if (!hasConfig)
-        {
+        if (hasConfig && CanyonChallengeDialogContextFactory.Create(Manager) is { } context)
+            Dialogs.Get<CanyonChallengeDialog>()?.Show(context);
+        else
             Message?.ShowCanyonStartFail(cooldown);
-            return;
-        }
-
-        // Awaits CanyonChallengeDialog: show it with the context of its factory; without one, the failure as above.
     }
 
     private void ReportFinish(bool success)

@@ -28,6 +28,15 @@ public sealed class UseSpiritCaveAltarBehavior(BattleController battle) : UseBeh
         };
         if (counts)
             Player.SpiritCaveModel.ActivateAltar();
-        // Awaits SpiritCaveLadderNotifyDialog: else tell, for the room, that the ladder has finished, not started, or started meanwhile.
+        else
+            Dialogs.Get<SpiritCaveLadderNotifyDialog>()?.Show(ExplainRefusal(ladder, roomNumber));
+    }
+
+    private ISpiritCaveLadderNotify ExplainRefusal(LadderModel ladder, int roomNumber)
+    {
+        var (isPreview, endTs) = (ladder.State.StateType == LadderStateType.Preview, ladder.State.EndTs);
+        return Ladder.Model.ParticipateLadderId != ladder.Id ? new LadderFinishedNotify(endTs, roomNumber, !isPreview)
+            : isPreview ? new LadderNotStartedRoomNotify(endTs, roomNumber)
+            : new LadderStartedButNeedRestartSpiritCaveNotify(endTs, roomNumber);
     }
 }

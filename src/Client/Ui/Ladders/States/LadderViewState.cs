@@ -1,0 +1,20 @@
+namespace Murvel.Client.Ui.Ladders.States;
+
+/// <summary>What a <see cref="LadderView"/> lists in one phase of a season.</summary>
+public abstract class LadderViewState : AbstractState<LadderStateType>
+{
+    [NotAuthored] public LadderModel Model { get; set; } = null!;
+    [NotAuthored] public LadderView Container { get; set; } = null!;
+
+    protected LadderHistoryModel History => Manager.LadderManager.HistoryModel;
+
+    protected override void OnHide() => Container.HistoryPanel.OnHide();
+
+    protected void ShowCurrentSeason(bool withFooter)
+    {
+        Container.HeaderPanel.SetModel(Model, StateType);
+        Container.FooterPanel.SetModel(withFooter ? Model : null);
+        Container.HistoryPanel.ShowCurrentState(
+            Model, History.HasHistory(Model.LadderViewId), () => StateController!.ChangeState(LadderStateType.History));
+    }
+}
