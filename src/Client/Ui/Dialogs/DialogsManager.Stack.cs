@@ -50,7 +50,9 @@ public sealed partial class DialogsManager
     /// <summary>Gives the back key to the topmost window; false if none is open.</summary>
     public bool HandleNativeReturn()
     {
-        if (GetTopmostModalDialog() is { } modal)
+        if (_manager?.UiManager.TooltipsController.Shown is { HasFocus: true } tooltip)
+            tooltip.Hide();
+        else if (GetTopmostModalDialog() is { } modal)
             modal.NativeReturn();
         else if (FullscreenDialogHost is { Current: not null })
             FullscreenDialogHost.NativeReturn();

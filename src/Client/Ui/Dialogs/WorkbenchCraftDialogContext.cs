@@ -4,7 +4,7 @@ namespace Murvel.Client.Ui.Dialogs;
 public sealed class WorkbenchCraftDialogContext : WorkbenchBuildingDialogContext
 {
     public WorkbenchCraftDialogContext(
-        string dialogId, WorkbenchBuildingModel building, LocationModel location, bool goToParentButtonAvailable = false)
+        string dialogId, WorkbenchBuildingModel? building, LocationModel? location, bool goToParentButtonAvailable = false)
         : base(dialogId, building, location, goToParentButtonAvailable) =>
         AllowedDialogIds.UnionWith(
             ["craft", "repair_workbench", "recycle_workbench", "collection_upgrade", "workbench_augmentation", "warehouse", "loot"]);

@@ -10,6 +10,7 @@ public abstract class AbstractTooltipController : ControllerBase
     [Authored] protected CanvasGroup _canvasGroup;
 
     private Routine? _showDelay;
+    private (SceneObject? Root, SceneObject? Selected)? _focusBefore;
 
     [NotAuthored] public GameManager Manager { get; private set; } = null!;
 
@@ -19,6 +20,8 @@ public abstract class AbstractTooltipController : ControllerBase
 
     /// <summary>It takes clicks while it is shown.</summary>
     public virtual bool Interactable => false;
+
+    public bool HasFocus => _focusBefore is not null;
 
     protected Rect Rect => (Rect)Transform;
 
@@ -57,8 +60,25 @@ public abstract class AbstractTooltipController : ControllerBase
         SetShown(true);
     }
 
+    /// <summary>Lets keys and gamepads work its buttons until it is hidden.</summary>
+    public void TakeFocus()
+    {
+        if (!Interactable || HasFocus || Owner.Down<Button>().Count == 0)
+            return;
+        _focusBefore = (Stage.Ui.NavigationRoot, Stage.Ui.Selected);
+        Manager.GamepadManager.GamepadNavigation.SetContext(Owner);
+        Stage.Ui.SelectFirst(Owner);
+    }
+
     public virtual void Hide()
     {
+        if (_focusBefore is var (root, selected) && Stage.Ui.NavigationRoot == Owner)
+        {
+            Manager.GamepadManager.GamepadNavigation.SetContext(root);
+            Stage.Ui.Select(selected.Alive() ? selected : null);
+        }
+
+        _focusBefore = null;
         _showDelay?.Stop();
         _showDelay = null;
         SetShown(false);

@@ -10,6 +10,10 @@ public sealed class UseWorkbenchBehavior(BattleController battle) : UseStructure
             return;
 
         Manager.SoundManager.PlaySound("sounds_character_workbench_interact");
-        // Awaits CraftDialog: open the workbench's DialogId without a sound, by a feeder's, a generator's or the plain craft context.
+        if (target.Building is not WorkbenchBuildingModel building)
+            return;
+        var context = WorkbenchWindows.CreateContext(building, Location);
+        context.PlayOpenSound = false;
+        Manager.DialogsManager.ShowFullscreenDialog(context);
     }
 }

@@ -1,0 +1,29 @@
+namespace Murvel.Client.Ui.Workbenches;
+
+/// <summary>A building's picture and name, and under that its level or why it has none.</summary>
+public sealed class BuildingHeading : ControllerBase
+{
+    [Authored] private Image _icon;
+    [Authored] private Text _name;
+    [Authored] private Text _tier;
+
+    /// <param name="name">A ready text in place of the building's own name.</param>
+    public void Show(BuildingModel building, string? name = null)
+    {
+        var description = building.Description.ResolveFinalBuilding();
+        var level = building is ConstructionBuildingModel ? description.Tier + 1 : building.DisplayTier;
+        Show(description, name, description.View.ShowTier ? "ui_workbench_level".ToLocalized(level) : null, alpha: 1);
+    }
+
+    /// <param name="stateTerm">Says why it isn't there.</param>
+    public void ShowUnbuilt(BuildingDescription description, string stateTerm = "ui_workbench_not_built", string? name = null) =>
+        Show(description, name, stateTerm.ToLocalized(), alpha: 0.5f);
+
+    private void Show(BuildingDescription description, string? name, string? state, float alpha)
+    {
+        _icon.SetSprite(description.View.Sprite);
+        _icon.SetAlpha(alpha);
+        _name.SetLocalizedText(name ?? description.GetName());
+        _tier.ShowText(state);
+    }
+}

@@ -1,0 +1,10 @@
+namespace Murvel.Client.Ui.Workbenches;
+
+/// <summary>Accepts the augmentations that fit a workbench.</summary>
+public sealed class WorkbenchAugmentationStackValidator(WorkbenchBuildingModel building) : IStackValidator
+{
+    public bool IsStackValid(IInventoryStack? stack) =>
+        stack is null
+        || (stack.GetDescription().AugmentationDescription is { WorkbenchTypes: var kinds }
+            && (kinds.Count == 0 || kinds.Contains(building.Description.SubType)));
+}
