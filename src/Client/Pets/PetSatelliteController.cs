@@ -81,7 +81,7 @@ public sealed class PetSatelliteController
         _satelliteView = _manager.AssetManager.Load<SatelliteController>(address)?.Copy(_previewUi3d ? _satellitePlacer?.Owner : null);
         if (_previewUi3d && _satellitePlacer is not null)
         {
-            foreach (var part in _satelliteView?.Owner.Down<Transform>(inactive: true) ?? [])
+            foreach (var part in _satelliteView?.Owner.Down<Renderer>(inactive: true) ?? [])
                 part.Owner.Layer = _satellitePlacer.Owner.Layer;
         }
 

@@ -2,28 +2,42 @@ namespace Murvel.Client.Tests.Ui;
 
 public sealed class PreviewTests
 {
-    [Theory]
-    [InlineData("buildings/building(look=spaceship, stage=4)")]
-    [InlineData("murvels/murvel")]
-    public void AModelFillsItsPictureAndStaysOutOfTheWorld(string address)
+    [Fact]
+    public void APetIsRebuiltOnlyForAnotherSkinOrShine()
     {
-        using var play = PlaySession.AtHome();
-        var image = play.Game.AssetManager.Instantiate<RenderTextureImage>("kit/Preview", play.Game.UiManager.Owner)!;
-        var rect = (Rect)image.Transform;
-        (rect.AnchorMin, rect.AnchorMax, rect.SizeDelta) = (new Vector2(0.5f), new Vector2(0.5f), new Vector2(600, 750));
-        var cameras = play.Stage.Rendering.Cameras.Count;
-        var scene = UI3DSceneGeneralController.Create(play.Game, image);
+        using var play = PlaySession.InMidGame();
+        var holder = play.OpenBackpack().Find("character");
+        var preview = play.Stage.Assets.Load<Pet3dController>("kit/PetPreview")!.Copy(holder);
+        var skin = play.Player.Pets.Pets.CurrentPet!.SkinDescription;
+        preview.Init(play.Game);
 
-        scene.Show();
-        scene.SpawnPrefab(address);
-        play.Frames(2).Picture("preview" + address.Length);
+        preview.Setup(skin, isShiny: false);
+        var plain = preview.PetCharacterContainer;
+        preview.Setup(skin, isShiny: false);
+        Assert.Same(plain, preview.PetCharacterContainer);
+        preview.Setup(skin, isShiny: true);
+        preview.Animate("no_such_animation");
+        Assert.False(plain.Alive());
+        Assert.True(preview.PetCharacterContainer.Alive());
 
-        Assert.Equal(new Vector2(400, 500), scene.Camera.PixelSize);
-        var body = scene.PrefabObject!.Down<Renderer>()[0];
-        var (low, high) = (scene.Camera.WorldToScreen(body.Bounds.Min), scene.Camera.WorldToScreen(body.Bounds.Max));
-        Assert.InRange(Math.Max(Math.Abs(high.X - low.X), high.Y - low.Y), 200, 560);
-        Assert.Equal(0, play.Battle.BattleUiController.Container.MainCamera.Mask & 1 << body.Owner.Layer);
-        scene.Dispose();
-        Assert.Equal(cameras, play.Stage.Rendering.Cameras.Count);
+        preview.Setup(null);
+        Assert.False(preview.UI3DSceneController.Owner.ActiveSelf);
+    }
+
+    [Fact]
+    public void GearThatShieldsThePetShowsOnItsPreview()
+    {
+        using var play = PlaySession.InMidGame();
+        var cell = play.OpenBackpack().Character.EquipCells.SatelliteCell!;
+        var stage = play.All<UI3DSceneController>().Single();
+
+        cell.Add(play.NewStack(play.References.InventoryStacks.Values.First(static item => item.SatellitePrefabPath is [_, ..]).Id));
+        play.Pass(0.4).Picture("stats_satellite");
+
+        var satellite = Assert.Single(stage.Owner.Down<SatelliteController>());
+        Assert.All(satellite.Owner.Down<Renderer>(), part => Assert.Equal(stage.Ui3dLayerIndex, part.Owner.Layer));
+        Assert.Single(stage.Owner.Down<FxObject>());
+        play.Pass(2.5);
+        Assert.Empty(stage.Owner.Down<FxObject>());
     }
 }

@@ -16,10 +16,12 @@ public sealed class PetStatFxHandler
     }
 
     public static PetStatFxHandler ForPower(PetModel pet, CharacterContainer container, World world) => new(
-        container, world, "fx_character_stats_power", () => BattleSystemFormulas.CalculateMurPowerForStatsDialog(pet.CharacterModel, world));
+        container, world, "fx_character_stats_power",
+        () => BattleSystemFormulas.CalculateMurPowerForStatsDialog(pet.CharacterModel, world));
 
     public static PetStatFxHandler ForResistance(CharacterContainer container, World world) => new(
-        container, world, "fx_character_stats_resistance", () => (int)world.Player.Character.EquipCells.GetSatelliteAbsorbAndZeroIfBroken());
+        container, world, "fx_character_stats_resistance",
+        () => (int)world.Player.Character.EquipCells.GetSatelliteAbsorbAndZeroIfBroken());
 
     public void Dispose() => _world.Player.Character.Equip.InventoryChanged -= HandleEquipChanged;
 

@@ -3,6 +3,9 @@ namespace Murvel.Client.Ui.Gear;
 /// <summary>One of a character's stats. When it changes, it tells for a moment by how much.</summary>
 public sealed class StatPanelController : ControllerBase, ITooltipInfoProvider, ISelectHandler
 {
+    private const string UpSound = "sounds_interface_character_stats_up";
+    private const string DownSound = "sounds_interface_character_stats_down";
+
     /// <summary>Seconds.</summary>
     private const float ChangeShowTime = 1.5f;
 
@@ -26,7 +29,13 @@ public sealed class StatPanelController : ControllerBase, ITooltipInfoProvider, 
         ListenWhileShown(character.Weapon, nameof(CharacterWeaponModel.Changed), MarkStale);
         ListenWhileShown(character.Digestion, nameof(DigestionModel.OnFoodChanged), MarkStale);
         ListenWhileShown(manager.RunningPlayer.Pets.Pets, nameof(PetsModel.CurrentPetChanged), MarkStale);
+        ListenWhileShown(character.Weapon, nameof(CharacterWeaponModel.DurabilityChanged),
+            (DurabilityInventoryStackHandler)((_, _, _) => MarkStale()));
+        ListenWhileShown(stats.AttackSpeedModifier, nameof(stats.AttackSpeedModifier.AmountChanged), (double _, double _) => MarkStale());
+        ListenWhileShown(character.Taming, nameof(TamingModel.OnChange), MarkStale);
         foreach (var stat in (HardPointStatModel[])[stats.Strength, stats.Stamina, stats.Dexterity, stats.Wisdom])
+            ListenWhileShown(stat, nameof(stat.AmountChanged), MarkStale);
+        foreach (var stat in (DynamicStatModel[])[stats.Armor, stats.Resistance])
             ListenWhileShown(stat, nameof(stat.AmountChanged), MarkStale);
         _amountChangedText.Value = "";
         ShowAmount(_view);
@@ -48,9 +57,8 @@ public sealed class StatPanelController : ControllerBase, ITooltipInfoProvider, 
         ShowAmount(_view);
         if (_amount == before)
             return;
-        if (_change is null or { IsDone: true })
-            _manager?.SoundManager.PlaySound(
-                _amount > before ? "sounds_interface_character_stats_up" : "sounds_interface_character_stats_down");
+        if (_change is null or { IsDone: true } && _view.SecondAmount is null)
+            _manager?.SoundManager.PlaySound(_amount > before ? UpSound : DownSound);
         _change?.Stop();
         _change = Run(ShowChange(_amount - before));
     }
@@ -60,7 +68,9 @@ public sealed class StatPanelController : ControllerBase, ITooltipInfoProvider, 
     private void ShowAmount(StatPanelView view)
     {
         (_amount, _isStale) = (view.GetAmount(), false);
-        _amountStat.Value = _amount == 0 && view.DashIfNull ? "-" : WithUnit($"{_amount}");
+        _amountStat.Value = view.SecondAmount is { } whole ? $"{_amount}/{whole}"
+            : _amount == 0 && view.DashIfNull ? "-"
+            : WithUnit($"{_amount}");
     }
 
     private string WithUnit(string number) => _isPercent ? $"{number}%" : number;

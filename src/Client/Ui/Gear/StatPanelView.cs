@@ -6,6 +6,12 @@ public sealed class StatPanelView(string statName, CharacterModel character, Wor
     private const string Power = "power";
     private const string PetPower = "pocket_pet_power";
     private const string Barrier = "satellite_barrier";
+    private const string Wisdom = "wisdom";
+
+    // Awaits DefenceSlotDialog: the values and tooltips of a clan base's defence slot.
+
+    /// <summary>What the amount is a part of; null for a stat that is one number.</summary>
+    public int? SecondAmount => statName == Wisdom ? (int)character.Stats.Wisdom.Amount : null;
 
     /// <summary>0 means that there is no such thing.</summary>
     public bool DashIfNull => statName is PetPower or Barrier;
@@ -16,6 +22,7 @@ public sealed class StatPanelView(string statName, CharacterModel character, Wor
         "dexterity" => BattleSystemFormulas.AttackSpeedCalculate(character.Weapon),
         "stamina" => (int)(character.Stats.Stamina.Amount + character.Stats.Resistance.Amount + character.Stats.Armor.Amount),
         "resistance" => (int)Math.Round(100 * GetAbsorbedShare()),
+        Wisdom => (int)character.Taming.RemainingMobRelationAmount,
         "character_catch_power" => BattleSystemFormulas.CalculateCatchPower(character, world),
         PetPower => world.Player.Pets.Pets.CurrentPet is { } pet
             ? BattleSystemFormulas.CalculateMurPowerForStatsDialog(pet.CharacterModel, world)
