@@ -3,6 +3,7 @@ namespace Murvel.Client.Buildings;
 /// <content>What shows of the work that is done here, at the building and on the minimap.</content>
 public abstract partial class BuildingController
 {
+    private MinimapSpriteRendererController? _workStatusIcon;
     private int[] _workerFxCounters = [];
 
     /// <summary>What keeps the work here from going on.</summary>
@@ -64,7 +65,21 @@ public abstract partial class BuildingController
             : RegularWorkbench is { } workbench ? StatusOf(workbench)
             : BuildingWorkStatus.Working;
 
-        // Awaits MinimapSpriteRendererController: a ConstructionMiniMapController shows the status on the minimap.
+        ShowWorkStatusOnMinimap();
+    }
+
+    private void ShowWorkStatusOnMinimap()
+    {
+        var icon = WorkStatus switch
+        {
+            BuildingWorkStatus.NoWorkers => "icon/tip_no_worker",
+            BuildingWorkStatus.NoElectricity => "icon/lightning",
+            BuildingWorkStatus.Done => "icon/check",
+            _ => Building.IsUnderConstruction() ? "icon/hammer" : null,
+        };
+        if (icon is not null)
+            _workStatusIcon ??= Stage.Assets.Load<MinimapSpriteRendererController>("minimap/icon")?.Copy(Owner);
+        _workStatusIcon?.Sprite = Stage.Assets.GetSprite(icon);
     }
 
     private BuildingWorkStatus StatusOf(RegularWorkbench workbench)

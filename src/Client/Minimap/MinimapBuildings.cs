@@ -4,7 +4,10 @@ namespace Murvel.Client.Minimap;
 public sealed class MinimapBuildings
 {
     /// <summary>Metres that a building must be wide to have room for its picture.</summary>
-    private const float PictureSize = 4;
+    private const float LeastWidthForPicture = 6;
+
+    /// <summary>Units of the interface.</summary>
+    private const float PictureSize = 34;
 
     private static readonly Color Standing = Color.Parse("#ead9b4");
     private static readonly Color Broken = Color.Parse("#d0705a");
@@ -41,11 +44,11 @@ public sealed class MinimapBuildings
         var holder = new SceneObject(_root.Stage, building.Description.Id, _root);
         var footprint = holder.Add<MinimapMeshRendererController>(static made => made.SortingLayer = MinimapLayer.Buildings);
         Place(building, _footprints[building] = footprint);
-        if (Math.Min(footprint.Size.X, footprint.Size.Y) < PictureSize || building.Description.View.Sprite.Length == 0)
+        if (Math.Min(footprint.Size.X, footprint.Size.Y) < LeastWidthForPicture || building.Description.View.Sprite.Length == 0)
             return;
 
         holder.Add<MinimapSpriteRendererController>(icon => (icon.Sprite, icon.Size, icon.SortingLayer) =
-            (_root.Stage.Assets.GetSprite(building.Description.View.Sprite), 5 * Math.Min(footprint.Size.X, 8), MinimapLayer.Places));
+            (_root.Stage.Assets.GetSprite(building.Description.View.Sprite), PictureSize, MinimapLayer.BuildingPictures));
     }
 
     private void Remove(BuildingModel building)

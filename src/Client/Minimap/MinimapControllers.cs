@@ -3,7 +3,8 @@ namespace Murvel.Client.Minimap;
 /// <summary>The icons that are switched on.</summary>
 public sealed class MinimapControllers
 {
-    private readonly List<MinimapControllerBase>[] _layers = [.. Enum.GetValues<MinimapLayer>().Select(static _ => new List<MinimapControllerBase>())];
+    private readonly List<MinimapControllerBase>[] _layers =
+        [.. Enum.GetValues<MinimapLayer>().Select(static _ => new List<MinimapControllerBase>())];
 
     public static MinimapControllers Instance => PresentationScope.Current.Minimap;
 
