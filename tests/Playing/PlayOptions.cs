@@ -17,7 +17,7 @@ public sealed record PlayOptions
     /// <summary>A new player gets the tutorial and the story's first quest.</summary>
     public bool Tutorial { get; init; }
 
-    /// <summary>The video before the tutorial is played, not closed at once.</summary>
+    /// <summary>The video and the choice of a look come before the tutorial, instead of being skipped.</summary>
     public bool Intro { get; init; }
 
     /// <summary>The templates in <c>tests/Fixtures/content</c> can be loaded too.</summary>

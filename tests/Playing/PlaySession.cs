@@ -196,6 +196,8 @@ public sealed partial class PlaySession : IDisposable
         UntilDone(() => Game is { LoadCompleted: true, BattleController.IsPlaying: true } || TopWindow is VideoPlayerDialog);
         if (_options.Intro && TopWindow is VideoPlayerDialog)
             return;
+        if (_options.Tutorial && !Player.FirstTimeCustomizationApplied)
+            Player.SetCustomizationApplied();
         (TopWindow as VideoPlayerDialog)?.Hide();
         UntilPlaying();
     }

@@ -9,7 +9,7 @@ public sealed class PointerTests
         using var play = new PlaySession(new() { Tutorial = true, Intro = true });
 
         Assert.IsType<VideoPlayerDialog>(play.TopWindow);
-        play.Until(() => play.TopWindow is null, seconds: 16).Restart();
+        play.Until(() => play.TopWindow is CustomizationDialog, seconds: 16).Frames(2).Press(Key.E).Restart();
 
         Assert.Null(play.TopWindow);
     }

@@ -84,6 +84,7 @@ public sealed class VideoPlayerDialog : DialogPanelController
 
     private void OnExternalMusicCompleted()
     {
-        // Awaits CustomizationDialog: while it is the open window, play the location's music theme.
+        if (_manager is { BattleController: { } battle } && _manager.DialogsManager.GetFullscreenDialog() is CustomizationDialog)
+            _manager.SoundManager.PlayMusic(battle.Location.Description.MusicTheme, loop: true);
     }
 }

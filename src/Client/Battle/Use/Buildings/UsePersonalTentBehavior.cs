@@ -6,6 +6,13 @@ public sealed class UsePersonalTentBehavior(BattleController battle) : UseStruct
 {
     protected override void Open(IBuildingUseTarget target)
     {
-        // Awaits CustomizationDialog: open it in barber mode; the first time (FreeCustomizationNotificationShown) explain it in a message.
+        Manager.DialogsManager.ShowFullscreenDialog(new CustomizationDialogContext(isBarber: true));
+        if (World.Tutorial.FreeCustomizationNotificationShown || Manager.DialogsManager.Get<ShowMessageNotifyDialog>() is not { } message)
+            return;
+
+        World.Tutorial.FreeCustomizationNotificationShown = true;
+        message.InitDefaults();
+        message.SetText("mur_customize_window_header", "mur_customize_window_description");
+        message.Show();
     }
 }

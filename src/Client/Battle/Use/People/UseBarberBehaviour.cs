@@ -6,6 +6,7 @@ public sealed class UseBarberBehaviour(BattleController battle) : UseBehaviorBas
 {
     protected override void Action(GameCharacterController target)
     {
-        // Awaits CustomizationDialog: add 1 to the resource "barber_visited", and open it in barber mode.
+        Player.Resources["barber_visited"].Amount++;
+        Manager.DialogsManager.ShowFullscreenDialog(new CustomizationDialogContext(isBarber: true));
     }
 }

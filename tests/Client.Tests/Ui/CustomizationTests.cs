@@ -1,0 +1,53 @@
+namespace Murvel.Client.Tests.Ui;
+
+public sealed class CustomizationTests
+{
+    [Fact]
+    public void ANewPlayerChoosesALookWhichIsSeenInTheLocationAndKept()
+    {
+        using var play = new PlaySession(new() { Tutorial = true, Intro = true });
+        play.Until(() => play.TopWindow is CustomizationDialog, seconds: 16).Press(Key.Escape);
+        var bodyBefore = BodyOf(play);
+
+        play.Click("femaleGenderToggle").Click(Option(play, "headSelector", 3)).Click(Option(play, "hairColorSelector", 6));
+        play.Click("topArmorToggle").Pass(0.5).Picture("look_first");
+        Assert.Equal(Gender.Male, play.Character.Customization.Gender);
+        play.Press(Key.E).UntilPlaying().Pass(1).Picture("look_in_location");
+
+        Assert.NotSame(bodyBefore, BodyOf(play));
+        Assert.Contains(play.Battle.PlayerCharacter.ModelView.Bodyparts, static part => part.Id == "hair_female_4");
+        var look = play.Restart().Character.Customization;
+        Assert.Null(play.TopWindow);
+        Assert.Equal((Gender.Female, 6, "face_female_1 hair_female_4"),
+            (look.Gender, look.HairColor, string.Join(' ', look.Bodyparts.Select(static part => part.Id))));
+    }
+
+    [Fact]
+    public void TheBarberTakesGoldFromTheThirdTimeOnAndOnlyForAChange()
+    {
+        using var play = PlaySession.InMidGame();
+        var price = play.References.ShopV2Common.CustomizationGoldPrice;
+        play.Player.SetCustomizationApplied();
+        play.GiveGold(price).Travel("forest_to_lake");
+        play.PutAt(new Vector3(-60, 0, 0)).Pass(1);
+        var barber = play.Nearest<GameCharacterController>(static one => one.ControllerTag == "barber");
+        play.StandAt(barber).Picture("barber");
+
+        Visit().Press(Key.E);
+        Assert.Equal(1, play.Player.CustomizationsApplied);
+        play.Click(Option(play, "headSelector", 2)).Press(Key.E);
+        Assert.Equal((2, price), (play.Player.CustomizationsApplied, play.GoldOnServer));
+
+        Visit().Click(Option(play, "hairColorSelector", 4)).Picture("look_paid").Press(Key.E).Pass(0.4);
+        Assert.Equal(0, play.Character.Customization.HairColor);
+        play.Click("confirmButton").Until(() => play.TopWindow is null);
+        Assert.Equal((4, 0), (play.Character.Customization.HairColor, play.GoldOnServer));
+
+        PlaySession Visit() => play.Pass(0.3).Press(Key.E).Until(() => play.TopWindow is CustomizationDialog).Frames(2);
+    }
+
+    private static CustomizationOption Option(PlaySession play, string selector, int index) =>
+        play.Find(selector).Down<CustomizationOption>()[index];
+
+    private static Mesh? BodyOf(PlaySession play) => play.Battle.PlayerCharacter.Owner.Down<SkinnedRenderer>()[0].Mesh;
+}
