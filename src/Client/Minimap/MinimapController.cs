@@ -13,6 +13,8 @@ public sealed class MinimapController : BattleHudPart
 
     [Authored] public MiniMapRenderer Renderer { get; private set; }
 
+    private bool CanTeleport => CharacterEquipCells.GetStackStatAndZeroIfBroken(Hero.EquipCells.BackpackCell, "backpack_map_teleport") > 0;
+
     protected override void OnInit()
     {
         Renderer.Init(Battle);
@@ -37,6 +39,11 @@ public sealed class MinimapController : BattleHudPart
 
     private void OpenMap()
     {
-        // Awaits NavigationMapDialog: open it.
+        if (!Player.NavigationMap.NavigationMapViewEnabled())
+            Refuse("ui_map_underground");
+        else if (Player.Invasion.CheckProcessing() || Player.CanyonChallengeModel.IsChallengeActive(Player.Vips.Global.IsActive))
+            Refuse("ui_map_in_battle");
+        else
+            Manager.DialogsManager.ShowFullscreenDialog(new NavigationMapDialogContext(CanTeleport, teleportationAction: true));
     }
 }

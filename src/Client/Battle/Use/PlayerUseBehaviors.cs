@@ -11,7 +11,6 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
     // Awaits SacrificingPotDialog: the behaviour "xmas_pot".
     // Awaits FortuneWheelDialog: the behaviour "fortune_wheel".
     // Awaits ShopV2Dialog: the behaviour "open_vip_dialog".
-    // Awaits CaptainInformerDialog: the behaviour "steamship_captain".
     // Awaits LadderTopClansDialog: the behaviour "top_clans_monument".
     // Awaits AIChatQuestionDialogController: the behaviour "ai_chat".
     // Awaits ClanBuilderManager: the behaviours "clan_building", "building_module" and "defence_slot".

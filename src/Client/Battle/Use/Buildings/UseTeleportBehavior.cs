@@ -6,8 +6,6 @@ public sealed class UseTeleportBehavior(BattleController battle) : UseBehaviorBa
 {
     public override bool IsBehaviorLockedByInvasionPreparation => true;
 
-    protected override void Action(IUseTargetController target)
-    {
-        // Awaits NavigationMapDialog: open it with the teleportation mode on and the teleportation action off.
-    }
+    protected override void Action(IUseTargetController target) =>
+        Manager.DialogsManager.ShowFullscreenDialog(new NavigationMapDialogContext(teleportationMode: true, teleportationAction: false));
 }

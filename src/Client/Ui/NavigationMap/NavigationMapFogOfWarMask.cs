@@ -1,0 +1,42 @@
+namespace Murvel.Client.Ui.NavigationMap;
+
+/// <summary>The picture of the fog: white, with an alpha of 255 where nothing is known. Stamps only ever lower it.</summary>
+/// <param name="mapRect">The part of the map that it covers.</param>
+public sealed class NavigationMapFogOfWarMask(Area mapRect, int textureSize = 1024)
+{
+    public Texture Texture { get; } = new(textureSize, textureSize, [.. Enumerable.Repeat(byte.MaxValue, textureSize * textureSize * 4)]);
+
+    /// <summary>From 0 for clear to 255.</summary>
+    public int FogAt(Vector2 mapPos) => TexelOf(mapPos) is var (x, y) ? Texture.Pixels[IndexOf(x, y)] : 0;
+
+    /// <summary>Clears a disc with a soft edge around it; the texture is uploaded when it is next drawn.</summary>
+    public void AddToPixels(Vector2 mapPos, float radius, float radiusFade)
+    {
+        var (centerX, centerY) = TexelOf(mapPos);
+        var scale = textureSize / mapRect.Size.X;
+        var (inner, outer, pixels) = (radius * scale, (radius + radiusFade) * scale, Texture.Pixels);
+        var reach = (int)MathF.Ceiling(outer);
+        var (firstRow, lastRow) = (Math.Max(0, centerY - reach), Math.Min(textureSize - 1, centerY + reach));
+        for (var y = firstRow; y <= lastRow; y++)
+        {
+            for (var x = Math.Max(0, centerX - reach); x <= Math.Min(textureSize - 1, centerX + reach); x++)
+            {
+                var distance = new Vector2(x - centerX, y - centerY).Length();
+                if (distance > outer)
+                    continue;
+                var fog = distance <= inner ? 0 : (int)((distance - inner) * byte.MaxValue / (outer - inner));
+                pixels[IndexOf(x, y)] = (byte)Math.Min(fog, pixels[IndexOf(x, y)]);
+            }
+        }
+
+        Texture.Changed(firstRow, lastRow - firstRow + 1);
+    }
+
+    private int IndexOf(int x, int y) => (y * textureSize + x) * 4 + 3;
+
+    private (int X, int Y) TexelOf(Vector2 mapPos)
+    {
+        var texel = Vector2.Round(Vector2.Clamp((mapPos - mapRect.Min) / mapRect.Size, Vector2.Zero, Vector2.One) * (textureSize - 1));
+        return ((int)texel.X, (int)texel.Y);
+    }
+}

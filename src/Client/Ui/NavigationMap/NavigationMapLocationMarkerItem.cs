@@ -1,0 +1,15 @@
+namespace Murvel.Client.Ui.NavigationMap;
+
+/// <summary>The icon of a landmark or an exit of the location that the player is in.</summary>
+public sealed class NavigationMapLocationMarkerItem : ControllerBase, IInstantiableUiElement
+{
+    [Authored] private Image _image;
+
+    [NotAuthored] public Vector2 MapPosition { get; private set; }
+
+    public void Show(string icon, Vector2 mapPosition)
+    {
+        _image.ShowSprite(icon);
+        MapPosition = mapPosition;
+    }
+}

@@ -1,0 +1,74 @@
+namespace Murvel.Client.Ui.NavigationMap;
+
+/// <summary>Pays for a teleport, with gold or an advert, and starts it. The windows close only then, so the question is seen.</summary>
+public sealed class NavigationMapTeleportController(GameManager manager)
+{
+    /// <summary>Seconds before the overlay tells that the server is being waited for.</summary>
+    private const float OverlayDelay = 2;
+
+    /// <summary>Purchases without an answer. The server may have taken the gold, and doesn't take it twice for one id.</summary>
+    private readonly Dictionary<NavigationMapRouteDescription, string> _unanswered = [];
+
+    private NavigationMapModel Map => manager.RunningPlayer.NavigationMap;
+
+    public int PriceOf(NavigationMapRouteDescription route) => Map.TeleportationAction ? 0 : route.Price;
+
+    public void Teleport(NavigationMapRouteDescription route)
+    {
+        if (PriceOf(route) == 0)
+            ProceedToTeleportation(route);
+        else if (_unanswered.ContainsKey(route) && manager.RunningWorld.ServerWallets.GoldAmount < route.Price)
+            RequestBuyTeleport(route, byAd: false);
+        else
+            ShowTeleportConfirmDialog(route);
+    }
+
+    /// <param name="cooldown">Seconds.</param>
+    public bool CanTeleportForAds(out double cooldown)
+    {
+        var rules = Map.Description.AdsTeleport;
+        cooldown = manager.RunningWorld.ServerWallets.TryGetServerTimer(rules.ServerTimerId, out var last)
+            ? Math.Max(0, last + rules.Cooldown - manager.TsNow.Now)
+            : 0;
+        return cooldown == 0;
+    }
+
+    public void StartTeleportForAds(NavigationMapRouteDescription route)
+    {
+        if (!CanTeleportForAds(out _))
+            return;
+        manager.AdsManager.ShowAdOrOffer(
+            "", Map.Description.AdsTeleport.AdPlacementId, null, () => RequestBuyTeleport(route, byAd: true), serverValidate: false);
+    }
+
+    private void ShowTeleportConfirmDialog(NavigationMapRouteDescription route) =>
+        manager.DialogsManager.DonutDealer.GoldHandle("teleport", route.Price, () => RequestBuyTeleport(route, byAd: false), new()
+        {
+            LocalizedText = "ui_navigation_map_teleport_popup_description".ToLocalized(route.Location.Name.ToLocalized()),
+            AnalyticsVia = "coins_click",
+            AnalyticsSubVia = "donut",
+        });
+
+    private void RequestBuyTeleport(NavigationMapRouteDescription route, bool byAd)
+    {
+        var overlay = manager.IngameMaintenance;
+        overlay.AddActionInProgress(overlay.UseCases.Teleport, OverlayDelay);
+        _unanswered.TryAdd(route, $"{route.Id}_{(long)manager.TsNow.Now}");
+        manager.GoldShopManager.ServerWallets.RequestBuyTeleport(_unanswered[route], byAd, route.Price, OnSuccess, EndWaiting);
+
+        void EndWaiting() => overlay.RemoveActionInProgress(overlay.UseCases.Teleport);
+
+        void OnSuccess()
+        {
+            EndWaiting();
+            _unanswered.Remove(route);
+            ProceedToTeleportation(route);
+        }
+    }
+
+    private void ProceedToTeleportation(NavigationMapRouteDescription route)
+    {
+        manager.DialogsManager.CloseAllDialogs();
+        Map.StartPlayerTeleportation(route);
+    }
+}
