@@ -27,6 +27,10 @@ public sealed class MiniMapRenderer : Graphic
         BackgroundSize = location.Description.MinimapIconPath.Length > 0
             ? location.LocationTerrain.Grid.PlayableSize
             : MinimapBackground.SizeOf(location);
+
+        // Now the loading screen hides the time that it takes.
+        if (Stage.Display is not null)
+            _background = Background;
     }
 
     public void Dispose()

@@ -70,7 +70,7 @@ public sealed class NavigationMapTests
         play.Press(Key.E).Until(() => play.TopWindow is NavigationMapDialog);
 
         // The ring goes to the teleport that is far off the screen, and the map follows it.
-        play.Frames(2).Press(Key.Right).Pass(0.3).Click(route.Id).Press(Key.E).Pass(0.4).Picture("map_question");
+        play.Frames(2).Press(Key.Right).Press(Key.Right).Pass(0.3).Click(route.Id).Press(Key.E).Pass(0.4).Picture("map_question");
         Assert.IsType<SpendCoinsWarningDialog>(play.TopWindow);
         play.Press(Key.Escape);
         Assert.IsType<NavigationMapDialog>(play.TopWindow);

@@ -33,10 +33,10 @@ public sealed class IslandShape
         var side = new Vector2(Math.Max(max.X - min.X, max.Y - min.Y) + 2 * Margin);
         Bounds = new Area((min + max - side) / 2, side);
 
-        var count = (int)(side.X / Facet);
-        ForEachCell(count, AddGround);
+        var cells = FindCellsNearPlaces();
+        cells.ForEach(cell => AddGround(cell.X, cell.Y));
         _places.ForEach(AddRoads);
-        ForEachCell(count, AddScenery);
+        cells.ForEach(cell => AddScenery(cell.X, cell.Y));
     }
 
     /// <summary>A square.</summary>
@@ -51,13 +51,14 @@ public sealed class IslandShape
     private static float Grain(Vector2 at, float seed) => Noise.At(new Vector3(at * 0.173f, seed));
 
     /// <summary>From the top down, so that what stands nearer covers what is behind.</summary>
-    private static void ForEachCell(int count, Action<int, int> add)
+    private List<(int X, int Y)> FindCellsNearPlaces()
     {
-        for (var y = count - 1; y >= 0; y--)
-        {
-            for (var x = 0; x < count; x++)
-                add(x, y);
-        }
+        var count = (int)(Bounds.Size.X / Facet);
+        return [.. from y in Enumerable.Range(0, count).Reverse()
+            from x in Enumerable.Range(0, count)
+            let at = Bounds.Min + new Vector2(x, y) * Facet
+            where _places.Exists(place => Vector2.Distance(place.Center, at) < Margin)
+            select (x, y)];
     }
 
     private Vector2 Corner(int x, int y)
@@ -133,7 +134,7 @@ public sealed class IslandShape
         var (palette, size) = (place.Palette, 1 + Grain(at, 2.5f) * 0.45f);
         if (place.Outside(at) > -35 && Wave(at, 600, 8.8f) > -0.12f)
         {
-            if ((x + y) % 2 == 0 && y % 2 == 0 || Grain(at, 3.5f) > 0.3f)
+            if ((x % 2, y % 2) == (0, 0) || Grain(at, 3.5f) > 0.3f)
                 AddMountain(at, size, palette);
         }
         else if (Wave(at, 330, 14.2f) + Grain(at, 6.5f) * 0.5f > 0.14f)

@@ -21,11 +21,11 @@ public sealed class NavigationMapFogOfWarMask(Area mapRect, int textureSize = 10
         {
             for (var x = Math.Max(0, centerX - reach); x <= Math.Min(textureSize - 1, centerX + reach); x++)
             {
-                var distance = new Vector2(x - centerX, y - centerY).Length();
-                if (distance > outer)
+                var (index, dx, dy) = (IndexOf(x, y), x - centerX, y - centerY);
+                if (pixels[index] == 0 || MathF.Sqrt(dx * dx + dy * dy) is var distance && distance > outer)
                     continue;
                 var fog = distance <= inner ? 0 : (int)((distance - inner) * byte.MaxValue / (outer - inner));
-                pixels[IndexOf(x, y)] = (byte)Math.Min(fog, pixels[IndexOf(x, y)]);
+                pixels[index] = (byte)Math.Min(fog, pixels[index]);
             }
         }
 

@@ -6,6 +6,9 @@ public sealed class NavigationMapMarkers : ControllerBase
     /// <summary>Units of the map between a location's middle and its name.</summary>
     private const float NameHeight = 280;
 
+    /// <summary>The same where the player is: there it mustn't hide the ground.</summary>
+    private const float CurrentNameHeight = 720;
+
     /// <summary>Units of the interface that keep a name clear of the teleport below it.</summary>
     private const float LeastNameLift = 100;
 
@@ -103,7 +106,11 @@ public sealed class NavigationMapMarkers : ControllerBase
         _haveKeysMoved = false;
 
         foreach (var marker in _locations)
-            Place(marker, marker.Location.ToMap(default) + Vector2.UnitY * Math.Max(NameHeight, LeastNameLift / _touch.Zoom));
+        {
+            var height = Map.IsCurrentlyAt(marker.Location) ? CurrentNameHeight : NameHeight;
+            Place(marker, marker.Location.ToMap(default) + Vector2.UnitY * Math.Max(height, LeastNameLift / _touch.Zoom));
+        }
+
         foreach (var view in _routes)
             Place(view, view.MapPosition);
         foreach (var item in _landmarks)
