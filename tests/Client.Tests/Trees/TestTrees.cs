@@ -16,10 +16,13 @@ internal static class TestTrees
         return tree;
     }
 
+    /// <summary>It may use "_twice", which adds its parameter "step" to the variable "sum" before and after what is inside.</summary>
     public static RawNode Compile(string xml, ProblemList problems)
     {
+        const string add = "<IntOperator integer1='$sum' integer2='{step}' storeResult='$sum'/>";
         var file = new TreeFile("test.xml", xml);
-        return TreeCompiler.Compile(file, new Dictionary<string, TreeFile> { ["test"] = file }, problems);
+        var part = new TreeFile("_twice.xml", $"<Tree step='1'><Variables><Int name='sum'/></Variables><Sequence>{add}<Inside/>{add}</Sequence></Tree>");
+        return TreeCompiler.Compile(file, new Dictionary<string, TreeFile> { ["test"] = file, ["_twice"] = part }, problems);
     }
 
     /// <summary>Puts a tree on an object. The test ticks it.</summary>

@@ -20,12 +20,25 @@ public sealed class TreeDataTests
     [InlineData("<Inverter><Idle/><Idle/></Inverter>", "'Inverter' takes exactly one task")]
     [InlineData("<Idle><Idle/></Idle>", "'Idle' takes no tasks inside")]
     [InlineData("<Use tree='test'/>", "'test' uses itself")]
+    [InlineData("<Use tree='_twice' stpe='2'><Idle/></Use>", "test.xml(2,20): error: '_twice' has no parameter 'stpe'")]
+    [InlineData("<Use tree='_twice'><Idel/></Use>", "test.xml(2,21): error: no task 'Idel'")]
+    [InlineData("<Use tree='_twice'/>", "<Inside> needs a <Use> with tasks inside")]
     [InlineData("<Sequence>", "test.xml(2,")]
     public void AMistakeIsToldWithItsPlace(string task, string message)
     {
         var problems = new ProblemList();
         TestTrees.Compile($"<Tree><Variables><Character name='me'/></Variables>\n{task}</Tree>", problems);
         Assert.Contains(message, Assert.Single(problems.All).ToString());
+    }
+
+    [Fact]
+    public void APartTakesParametersAndTasksAlsoWithinItself()
+    {
+        var tree = new SceneObject(new Stage(), "owner").Run(
+            "", "<Use tree='_twice' step='10'><Use tree='_twice'><IntOperator operation='Multiply' integer1='$sum' integer2='2' storeResult='$sum'/></Use></Use>");
+
+        Assert.Equal(BehaviorStatus.Success, tree.Step());
+        Assert.Equal((10 + 1) * 2 + 1 + 10, tree.ValueOf("sum"));
     }
 
     [Fact]

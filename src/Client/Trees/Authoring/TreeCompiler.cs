@@ -23,7 +23,7 @@ public sealed partial class TreeCompiler
     private readonly ProblemList _problems;
     private readonly Dictionary<string, Type> _declared = [];
     private readonly RawList _variables = [];
-    private readonly List<TreeFile> _open = [];
+    private readonly List<(TreeFile File, XElement? Use)> _open = [];
 
     private TreeCompiler(IReadOnlyDictionary<string, TreeFile> files, ProblemList problems) => (_files, _problems) = (files, problems);
 
@@ -32,19 +32,25 @@ public sealed partial class TreeCompiler
     {
         BehaviorDesignerLibrary.SetupDomainTypes();
         var compiler = new TreeCompiler(files, problems);
-        var root = compiler.CompileFile(file);
+        var root = compiler.CompileFile(file, use: null);
         return new RawNode { ["Variables"] = compiler._variables, ["RootTask"] = root };
     }
 
     [GeneratedRegex("^Shared(Brk)?|(?<=Brk.*)(Model)?Variable$")]
     private static partial Regex VariableAffixes();
 
-    private RawNode? CompileFile(TreeFile file)
+    [GeneratedRegex(@"\{(\w+)\}")]
+    private static partial Regex Parameter();
+
+    /// <param name="use">The element that asks for this file as a part.</param>
+    private RawNode? CompileFile(TreeFile file, XElement? use)
     {
-        _open.Add(file);
+        _open.Add((file, use));
         try
         {
             var tree = XElement.Parse(file.Text, LoadOptions.SetLineInfo);
+            if (use is not null)
+                FillParameters(tree, use);
             foreach (var variable in tree.Elements("Variables").Elements())
                 Declare(variable);
             var tasks = tree.Elements().Where(static element => element.Name != "Variables").ToList();
@@ -58,6 +64,23 @@ public sealed partial class TreeCompiler
         finally
         {
             _open.RemoveAt(_open.Count - 1);
+        }
+    }
+
+    /// <summary>The attributes of a part's root are its parameters, with their defaults.</summary>
+    private void FillParameters(XElement tree, XElement use)
+    {
+        foreach (var stray in use.Attributes().Where(given => given.Name != "tree" && tree.Attribute(given.Name) is null))
+            InCaller(() => Report(stray, $"'{use.Attribute("tree")!.Value}' has no parameter '{stray.Name}'"));
+        foreach (var attribute in tree.Descendants().Attributes())
+        {
+            attribute.Value = Parameter().Replace(attribute.Value, match =>
+            {
+                var name = match.Groups[1].Value;
+                if (tree.Attribute(name) is null)
+                    Report(attribute, $"no parameter '{name}'");
+                return (use.Attribute(name) ?? tree.Attribute(name))?.Value ?? "";
+            });
         }
     }
 
@@ -87,6 +110,8 @@ public sealed partial class TreeCompiler
         var name = element.Name.LocalName;
         if (name == "Use")
             return CompileUse(element);
+        if (name == "Inside")
+            return CompileInside(element);
         if (!TaskTypes.TryGetValue(name, out var type))
             return Report(element, $"no task '{name}'{Spelling.Suggest(name, TaskTypes.Keys)}");
 
@@ -104,11 +129,29 @@ public sealed partial class TreeCompiler
     private RawNode? CompileUse(XElement element)
     {
         var name = (string?)element.Attribute("tree") ?? "";
-        if (element.Attributes().Count() != 1 || element.HasElements)
-            return Report(element, "<Use> takes nothing but the name of a tree");
         if (!_files.TryGetValue(name, out var file))
             return Report(element, $"no tree '{name}'{Spelling.Suggest(name, _files.Keys)}");
-        return _open.Contains(file) ? Report(element, $"'{name}' uses itself") : CompileFile(file);
+        if (element.HasElements && !file.Text.Contains("<Inside", StringComparison.Ordinal))
+            return Report(element, $"'{name}' takes no tasks inside");
+        return _open.Exists(open => open.File == file) ? Report(element, $"'{name}' uses itself") : CompileFile(file, element);
+    }
+
+    /// <summary>The tasks that the user of this part has written inside its element, as a sequence.</summary>
+    private RawNode? CompileInside(XElement element) => _open[^1].Use is { HasElements: true } use
+        ? InCaller(() => new RawNode
+        {
+            ["Type"] = TreeTypes.NameOf(TaskTypes["Sequence"]),
+            ["Children"] = new RawList(use.Elements().Select(CompileTask).OfType<RawNode>()),
+        })
+        : Report(element, "<Inside> needs a <Use> with tasks inside");
+
+    private RawNode? InCaller(Func<RawNode?> compile)
+    {
+        var part = _open[^1];
+        _open.RemoveAt(_open.Count - 1);
+        var node = compile();
+        _open.Add(part);
+        return node;
     }
 
     private static string? DescribeWrongCount(Type type, int children) =>
@@ -116,7 +159,7 @@ public sealed partial class TreeCompiler
         : type.IsAssignableTo(typeof(ParentTask)) ? children > 0 ? null : "needs tasks inside"
         : children == 0 ? null : "takes no tasks inside";
 
-    private Place PlaceOf(IXmlLineInfo written) => new(_open[^1].Name, written.LineNumber, written.LinePosition);
+    private Place PlaceOf(IXmlLineInfo written) => new(_open[^1].File.Name, written.LineNumber, written.LinePosition);
 
     private RawNode? Report(IXmlLineInfo written, string message)
     {
