@@ -31,7 +31,7 @@ public sealed class StoryCommand : ICommand
                 Console.Error.WriteLine($"error {++errors}: {text} {error}");
         });
         var start = (DateTimeOffset.UtcNow - Lead).ToUnixTimeSeconds();
-        var player = new StoryPlayer(seed, new TestClock { StartTs = start, Now = start });
+        var player = new ModelStoryPlayer(seed, new TestClock { StartTs = start, Now = start });
         using var diary = args is [var folder] ? File.CreateText(Path.Combine(Directory.CreateDirectory(folder).FullName, "diary.txt")) : null;
         if (diary is not null)
         {
@@ -54,7 +54,7 @@ public sealed class StoryCommand : ICommand
         return errors == 0 ? 0 : CommandLine.Failed;
     }
 
-    private static void SaveChapter(StoryPlayer player, int level, string folder)
+    private static void SaveChapter(ModelStoryPlayer player, int level, string folder)
     {
         if (level % LevelsPerChapter != 0 || level == StoryPlayer.LastLevel)
             return;

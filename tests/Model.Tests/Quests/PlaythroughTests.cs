@@ -12,7 +12,7 @@ public class PlaythroughTests
     public void TheStoryIsPlayedInItsTimeWithoutLongWaits()
     {
         bool isWhole = Environment.GetEnvironmentVariable("MURVEL_WHOLE_STORY") == "1";
-        var player = new StoryPlayer();
+        var player = new ModelStoryPlayer();
 
         player.Play(untilLevel: isWhole ? int.MaxValue : 21);
 

@@ -1,14 +1,14 @@
 namespace Murvel.Worlds.Story;
 
 /// <content>Crafting, building and farming.</content>
-public sealed partial class StoryPlayer
+public abstract partial class StoryPlayer
 {
     /// <summary>Seconds to get from one building at home to another.</summary>
     private const double YardTime = 6;
 
     private const int LongestOrder = 20;
 
-    private IEnumerable<WorkbenchBuildingModel> Workbenches => Test.Home.Buildings.Get<WorkbenchBuildingModel>();
+    private IEnumerable<WorkbenchBuildingModel> Workbenches => Home.Buildings.Get<WorkbenchBuildingModel>();
 
     private static bool IsAwaited(WorkbenchBuildingModel building) =>
         !building.Workbench.Description.IdleBehaviour && (building.Workbench.IsProducing() || building.Workbench.HasOutput());
@@ -34,7 +34,12 @@ public sealed partial class StoryPlayer
         if (!Player.Recipes.CanCraft(recipe))
             return Move.Locked;
         if (recipe.RecipeType == RecipeType.Simple)
-            return Then(Obtain(recipe.Ingredients), () => Then(GoTo("home"), () => MakeByHand(recipe)));
+            return Then(Obtain(recipe.Ingredients), () => Then(GoTo("home"), () =>
+            {
+                MakeRoom(recipe.ResultId);
+                MakeByHand(recipe);
+                return Did($"makes {recipe.Id}");
+            }));
         if (WorkbenchFor(recipe) is not { Workbench: RegularWorkbench workbench } building)
             return Build(recipe.ProducedAtWorkbenchBuildingLowerTier!);
         if (workbench.HasOutput())
@@ -46,54 +51,30 @@ public sealed partial class StoryPlayer
             () => workbench.Description.DisablePlayerWork ? Staff(building) : Move.Ready,
             () => more <= 0 || !workbench.CanAddToQueue(recipe.Id) ? Move.Ready : Then(Obtain(Times(recipe, more)), () => Then(GoTo("home"), () =>
             {
-                for (int i = 0; i < more && workbench.CanAddToQueue(recipe.Id); i++)
-                    workbench.AddToCraftQueue(Storage, recipe.Id);
+                Order(building, recipe, more);
                 return Did($"orders {more} {recipe.Id}", YardTime + WindowTime);
             })),
-            () => !workbench.IsProducing() || Test.Workers.GetBoundPet(building) is not null || !workbench.Description.ManualCraft ? Move.Waiting
+            () => !workbench.IsProducing() || Workers.GetBoundPet(building) is not null || !workbench.Description.ManualCraft ? Move.Waiting
                 : Then(GoTo("home"), () =>
                 {
-                    Hero.ManualCraftAction(Test.Home, building);
-                    FinishActions();
+                    WorkAt(building);
                     return Did($"works at {building.Description.Id}", 0);
                 }));
-    }
-
-    private Move MakeByHand(RecipeDescription recipe)
-    {
-        recipe.Pay(Storage, allowPayFromInbox: false, World, 0, "craft", "simple");
-        MakeRoom(recipe.ResultId);
-        Test.Give(recipe.ResultId, recipe.ResultAmount);
-        World.WorldEventBus.SendCraftCompleted(recipe.Id, 1);
-        return Did($"makes {recipe.Id}");
     }
 
     private Move CollectOutput()
     {
         foreach (var building in Workbenches.Where(building => building.Workbench.HasOutput()))
         {
+            if (building.Workbench is RegularWorkbench { Description.IdleBehaviour: true }
+                || (building.Workbench is IncubatorWorkbench && Pets.IsVaultFull))
+                continue;
             MakeRoom("");
-            bool isTaken = building.Workbench switch
-            {
-                FieldWorkbench field => field.TryCollectToInventory(Storage),
-                ShedWorkbench shed => shed.TryTakeResult(Storage),
-                RegularWorkbench { Description.IdleBehaviour: true } => false,
-                IncubatorWorkbench when Test.Pets.IsVaultFull => false,
-                _ => TakeOutput(building),
-            };
-            if (isTaken)
+            if (Empty(building))
                 return Did($"empties {building.Description.Id}", 1);
         }
 
         return Move.Ready;
-    }
-
-    private bool TakeOutput(WorkbenchBuildingModel building)
-    {
-        var outcome = default(TakeCraftResultReason?);
-        Hero.QuickCraftGatherAction(building).OnGathered += (reason, _, _, _) => outcome = reason;
-        FinishActions();
-        return outcome == TakeCraftResultReason.Ok;
     }
 
     /// <summary>Sees to it that so many buildings of that tier or a later one stand.</summary>
@@ -101,7 +82,7 @@ public sealed partial class StoryPlayer
     {
         string place = PlaceOf(target);
         var line = place == "home"
-            ? Test.Home.Buildings.Values.Select(building => building.Description).Where(other => other.RootId == target.RootId).ToList()
+            ? Home.Buildings.Values.Select(building => building.Description).Where(other => other.RootId == target.RootId).ToList()
             : _landmarks.TryGetValue(target.RootId, out string? seen) ? [References.Buildings[seen]] : [];
         if (line.Count(tier => IndexOf(tier) >= IndexOf(target)) >= count)
             return Move.Ready;
@@ -127,38 +108,20 @@ public sealed partial class StoryPlayer
             && bench.RecipeIds.Any(id => bench.GetRecipePowerConsumption(id) > 0);
         var near = isPowered && generator is not null ? generator.Position
             : root.UpgradeList[^1].ElectricityPower > 0 ? new Vector3(30, 0, -10) : Vector3.Zero;
-        Test.Builder.Grid.TryGetFirstBuilderAllowanceObject(out var area);
-        Test.Builder.Grid.BattleApi.FindNearestFreeCoords(new Vector2(area?.Size ?? 0), root, Test.Home, near, out var cell);
-        if (Test.Builder.CheckFinishBuilding(root, 0, cell) is var answer and not CheckBuilding.Ok)
-            throw Stuck($"{root.Id} can't be built: {answer}");
-        Test.Console.BuildBuilding(cell, 0, root, allowPayFromInbox: false);
+        Place(root, near);
         return Did($"places {root.Id}", 3 * WindowTime);
     }
 
-    private BuildingModel Approach(BuildingDescription tier)
-    {
-        var building = Test.Location.Buildings.Values.First(building => building.Description == tier);
-        WalkTo(building.Position);
-        return building;
-    }
+    private BuildingModel Standing(BuildingDescription tier) => Location.Buildings.Values.First(building => building.Description == tier);
 
     private Move RaiseScaffolds() =>
-        Test.Home.Buildings.Values.FirstOrDefault(building => building.Description.Type == "construction") is { } scaffold
+        Home.Buildings.Values.FirstOrDefault(building => building.Description.Type == "construction") is { } scaffold
             ? Raise(scaffold.Description, "home")
             : Move.Ready;
 
     private Move Raise(BuildingDescription scaffold, string place) => Then(GoTo(place), () =>
     {
-        var building = Approach(scaffold);
-        Hero.ManualConstructionAction(Test.Location, building);
-        FinishActions();
-        Spend(2);
-        if (Test.Location.Buildings.Values.Contains(building))
-        {
-            Hero.UpgradeBuildingAction(Test.Location, building);
-            FinishActions();
-        }
-
+        Raise(Standing(scaffold));
         NoteLandmarks();
         return Did($"raises {scaffold.Id}", 0);
     });
@@ -166,18 +129,10 @@ public sealed partial class StoryPlayer
     private Move Upgrade(BuildingDescription tier, string place) => Then(Obtain(tier.UpgradeRecipe!.Ingredients), () =>
     {
         Carry(tier.UpgradeRecipe.Ingredients, place);
-        var (building, stores) = (Approach(tier), Test.Location.Builder.StorageInventories);
-        foreach ((string item, int amount) in tier.UpgradeRecipe.Ingredients)
-        {
-            List<IInventoryStack> taken = [];
-            if (stores.StackAmount(item) < amount)
-                throw Stuck($"The bag can't carry {amount} {item}");
-            stores.RemoveStackAmount(item, amount, allowPayFromInbox: false, taken);
-            new LocalBuilderConsole(Test.Location, World).AddToBuildingCollection(building, item, amount, taken);
-        }
-
-        Hero.UpgradeBuildingAction(Test.Location, building);
-        FinishActions();
+        if (tier.UpgradeRecipe.Ingredients.FirstOrDefault(need => Location.Builder.StorageInventories.StackAmount(need.Key) < need.Value)
+            is { Key: not null } lack)
+            throw Stuck($"The bag can't carry {lack.Value} {lack.Key}");
+        Upgrade(Standing(tier));
         NoteLandmarks();
         return Did($"upgrades {tier.Id}", 2 * WindowTime);
     });
@@ -187,8 +142,7 @@ public sealed partial class StoryPlayer
         var field = Workbenches.Select(building => building.Workbench).OfType<FieldWorkbench>().First();
         return field.HasItem ? Move.Waiting : Then(Obtain(Times(crop, 4)), () => Then(GoTo("home"), () =>
         {
-            for (int i = 0; i < 4; i++)
-                field.AddToCraftQueue(Storage, crop.Id);
+            Sow(field, crop, 4);
             return Did($"sows {crop.Id}", YardTime + WindowTime);
         }));
     });
@@ -199,7 +153,7 @@ public sealed partial class StoryPlayer
         var shed = (ShedWorkbench)Workbenches.First(building => building.Description.RootId == stable.RootId).Workbench;
         return shed.CheckHasFood() ? Move.Waiting : Then(Obtain(Berry, fodder), () => Then(GoTo("home"), () =>
         {
-            shed.AddFood(Test.Home, shed.Description.Recipes.First(recipe => recipe.ResultId == Berry), fodder);
+            Feed(shed, Berry, fodder);
             return Did($"feeds {stable.Id}", YardTime + WindowTime);
         }));
     });

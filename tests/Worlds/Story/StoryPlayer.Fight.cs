@@ -1,13 +1,9 @@
 namespace Murvel.Worlds.Story;
 
 /// <content>Fighting and catching.</content>
-public sealed partial class StoryPlayer
+public abstract partial class StoryPlayer
 {
-    private const double FightStep = 0.1;
     private const int Tonics = 10;
-
-    /// <summary>Seconds at the nexus that restore the player.</summary>
-    private const double RestTime = 45;
 
     /// <summary>The places by the level of the strongest murvels in them.</summary>
     private static readonly (string Place, int Level)[] Grounds =
@@ -16,7 +12,7 @@ public sealed partial class StoryPlayer
         ("isle", 74), ("island", 80),
     ];
 
-    private float Health => Hero.Stats.Health.Percent;
+    protected float Health => Hero.Stats.Health.Percent;
 
     /// <summary>The first place that has murvels of that level, or the last one that can be reached.</summary>
     private string HuntingGround(int level)
@@ -29,7 +25,7 @@ public sealed partial class StoryPlayer
 
     private Move HuntFor(string item) => Hunt(null, [item.EndsWith("meat_2") ? HuntingGround(Math.Min(Player.Level, 25)) : HuntingGround(10)], item);
 
-    private IEnumerable<CharacterModel> Wild() => Test.Location.Characters.GetValues()
+    private IEnumerable<CharacterModel> Wild() => Location.Characters.GetValues()
         .Where(character => CreatureFilter.IsWild(character, World) && !character.Immortal.IsImmortal && !character.AvatarId.Contains("_npc_"));
 
     /// <param name="kinds">Null for any but a boss.</param>
@@ -43,8 +39,7 @@ public sealed partial class StoryPlayer
         {
             if (!Fight(prey, until: 0))
                 return Retreat(prey);
-            prey.MakeDrop();
-            Loot(prey.Inventories, keep);
+            Plunder(prey, keep);
             return Did($"beats {prey.AvatarId} of level {prey.Level}", 1);
         }));
     }
@@ -88,54 +83,24 @@ public sealed partial class StoryPlayer
             ? Move.Locked
             : Hero.Equip.StackAmount(tonic.Id) >= least ? Move.Ready : PutOn(tonic.Id, Tonics);
 
-    private bool DrinkTonic()
+    protected bool DrinkTonic()
     {
-        var remedy = Hero.Equip.GetAllStacks().Concat(Test.Bag.GetAllStacks()).FirstOrDefault(stack => stack.GetStat("health") > 0
+        var remedy = Hero.Equip.GetAllStacks().Concat(Bag.GetAllStacks()).FirstOrDefault(stack => stack.GetStat("health") > 0
             && stack.GetDescription().Tags.Contains("quick"));
         return remedy is not null && Consume(remedy.Id) == Move.Acted;
     }
 
-    private Move Rest() => Then(GoTo("home"), () =>
+    protected Move Rest() => Then(GoTo("home"), () =>
     {
-        Hero.Stats.Health.FullHeal(notify: true);
-        return Did("rests", RestTime);
+        Recover();
+        return Did("rests", 0);
     });
 
     private Move Retreat(CharacterModel enemy)
     {
         Did($"runs from {enemy.AvatarId} of level {enemy.Level}", 0);
-        enemy.Stats.Health.FullHeal(notify: false);
+        LeaveAlone(enemy);
         return Rest();
-    }
-
-    /// <summary>Trades blows until the enemy is down to a share of its health. False when the player had to give up.</summary>
-    private bool Fight(CharacterModel enemy, float until)
-    {
-        WalkTo(enemy.Position);
-        var pet = until > 0 ? null : SummonCompanion();
-        pet?.SetPosition(enemy.Position + Vector3.UnitX);
-        Test.Stage(enemy);
-        Hero.States.AttackPressed.Activate();
-        for (int step = 0; !enemy.IsDead && enemy.Stats.Health.Percent > until - 1e-6; step++)
-        {
-            if (step > 3000 || (Health < 0.5f && !DrinkTonic() && Health < 0.3f))
-                break;
-            Test.KeepAttacking(Hero, enemy);
-            Test.KeepAttacking(enemy, Hero);
-            if (pet is not null)
-                Test.KeepAttacking(pet, enemy);
-            Spend(FightStep);
-        }
-
-        Hero.States.AttackPressed.Deactivate();
-        foreach (var fighter in Test.Characters)
-            fighter.Actions.Clear();
-        Hero.StatusEffects.ClearNonPersistentStatusEffects();
-        Test.ClearStage();
-        if (enemy.IsDead)
-            World.WorldEventBus.SendKill(enemy, enemy.LastHit.WeaponDescription, Hero.AvatarId);
-        return Hero.IsDead ? throw Stuck($"{enemy.AvatarId} of level {enemy.Level} has killed the player")
-            : enemy.IsDead || enemy.Stats.Health.Percent <= until;
     }
 
     private Move PocketCompanion()
@@ -143,26 +108,13 @@ public sealed partial class StoryPlayer
         if (Companion is not { InPocket: false } best)
             return Move.Ready;
 
-        foreach (var carried in Test.Pocket.Pocket.ToList())
-            Test.Pocket.TryRemoveFromPocket(carried);
-        Test.Pocket.TrySetInPocketAndCurrentPet(best);
+        TakeAlong(best);
         return best.InPocket ? Did($"takes {best.ProtoPetDescription.Id} along") : throw Stuck("The pocket refuses the companion");
-    }
-
-    private CharacterModel? SummonCompanion()
-    {
-        if (Companion is { InPocket: true, IsSpawnedPet: false } pet)
-        {
-            Test.Pets.SetCurrentPet(pet);
-            Test.Pets.TrySpawnCurrentPet(true);
-        }
-
-        return Test.Pets.PetCharacter is { } character ? Test.Stage(character) : null;
     }
 
     private Move Catch(List<string>? kinds, List<string> places, Func<CharacterModel, bool>? suits = null)
     {
-        if (Test.Pets.IsVaultFull)
+        if (Pets.IsVaultFull)
             return RecyclePet();
         if (places.Count == 0 && Atlas.Instance.PlacesOf(kinds!).TrueForAll(place => FindWay(place) is null))
             return Move.Locked;
@@ -170,7 +122,7 @@ public sealed partial class StoryPlayer
         var best = References.Recipes.Values.LastOrDefault(recipe => recipe.Id.Contains("murdice") && IsAtHand(recipe))
             ?? References.Recipes["mur_tools_murdice_1"];
         var inHand = Hero.EquipCells.CatchBallCell?.Stack;
-        var dice = inHand is not null && inHand.GetDescription().Tier >= Test.Item(best.Id).Tier ? Move.Ready : PutOn(best.Id, 8);
+        var dice = inHand is not null && inHand.GetDescription().Tier >= Item(best.Id).Tier ? Move.Ready : PutOn(best.Id, 8);
         return Then(dice, () => Then(GetFit(forBoss: false),
             () => Stalk(kinds, places, wild => CreatureFilter.IsCatchable(wild) && suits?.Invoke(wild) != false, Tame)));
     }
@@ -197,53 +149,12 @@ public sealed partial class StoryPlayer
         return Did($"tries to catch {wild.AvatarId} of level {wild.Level}: {result}", 0);
     }
 
-    private CatchResult Throw(CharacterModel wild)
-    {
-        var (catches, outcome) = (Player.Pets.CatchSystem, CatchResult.Undefined);
-        Hero.States.AttackPressed.Activate();
-        var action = Hero.ThrowCatchBallTargetAction(wild)!;
-        action.OnArrowLaunched += thrown =>
-            catches.TryCatch(action.CreateCatchContext(wild, catches.GetCatchingTries(wild)), (result, _) => outcome = result, out _);
-        Spend(0.5, FightStep);
-        Hero.States.AttackPressed.Deactivate();
-        Spend(5, 0.25);
-        return outcome;
-    }
-
     private Move RepelInvasion() => Then(GoTo("home"), () => Then(GetFit(forBoss: false), () =>
     {
-        foreach (var invader in Test.StartInvasionAttack())
-        {
-            while (!Fight(invader, until: 0))
-                Rest();
-            Player.Invasion.AttackerDied(invader);
-        }
-
-        Player.Invasion.TryEndAttack(onPlayerDead: false);
-        Player.Invasion.EndInvasionResults();
+        FightInvasion();
         return Did("repels an invasion");
     }));
 
-    /// <summary>One run of the arena's challenge, as its altar would send the waves.</summary>
-    private Move FightInArena(int waves) => Then(GetFit(forBoss: true), () => Then(GoTo("arena"), () =>
-    {
-        var challenge = Player.CanyonChallengeModel;
-        challenge.SetPresetId(CanyonChallengeModel.PresetIdFallback);
-        for (challenge.Activate(Test.Clock.Now); WinWave() && challenge.WaveNumber < waves;)
-            challenge.NextWave();
-        int reached = challenge.WaveNumber;
-        challenge.FinishChallenge();
-        return Did($"reaches wave {reached}");
-
-        bool WinWave()
-        {
-            var mobs = from wave in challenge.GetCurrentWave()!.MobPack.MobWaves
-                       from _ in Enumerable.Range(0, wave.Amount)
-                       select Test.Spawn(wave.AvatarId, Hero.Position + 8 * Vector3.UnitZ, wave.GetMobLevel(challenge.WaveNumber), wave.MobRank);
-            if (!mobs.All(mob => Fight(mob, until: 0)))
-                return false;
-            challenge.CompleteWave();
-            return true;
-        }
-    }));
+    private Move FightInArena(int waves) =>
+        Then(GetFit(forBoss: true), () => Then(GoTo("arena"), () => Did($"reaches wave {FightWaves(waves)}")));
 }

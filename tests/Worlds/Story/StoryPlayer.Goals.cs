@@ -1,7 +1,7 @@
 namespace Murvel.Worlds.Story;
 
 /// <content>What each kind of objective makes the player do.</content>
-public sealed partial class StoryPlayer
+public abstract partial class StoryPlayer
 {
     private bool _isOnErrand;
 
@@ -11,7 +11,7 @@ public sealed partial class StoryPlayer
            from subject in quest.Subjects
            where subject.IsActive && !subject.IsComplete
            select new Goal(subject.Description.Id, subject.Description.Objective, subject.GetRequiredAmount() - subject.GetCurrentAmount()),
-        .. from task in Test.Story.AllTasks
+        .. from task in Story.AllTasks
            where task.IsActive
            select new Goal(task.Description.Id, task.Description.Objective, task.Description.Amount - task.ProgressAmount),
     ];
@@ -76,20 +76,18 @@ public sealed partial class StoryPlayer
 
     private Move Talk(AvatarViewDescription speaker, List<string> places) => Then(GoTo(places[0]), () =>
     {
-        var npc = Test.Location.Characters.GetValues().FirstOrDefault(character => character.AvatarView == speaker)
+        var npc = Location.Characters.GetValues().FirstOrDefault(character => character.AvatarView == speaker)
             ?? throw Stuck($"{speaker.Id} isn't here");
-        WalkTo(npc.Position);
-        Test.TalkTo(speaker);
+        TalkTo(npc);
         return Did($"talks to {speaker.Id}", 25);
     });
 
     private Move HandOver(GiveStacksObjective give, int amount, string place) => Then(Obtain(give.Stack.Id, amount), () =>
     {
         Carry(new Dictionary<string, int> { [give.Stack.Id] = amount }, place);
-        var npc = Test.Location.Characters.GetValues().FirstOrDefault(character => character.AvatarId == give.UseTargetId)
+        var npc = Location.Characters.GetValues().FirstOrDefault(character => character.AvatarId == give.UseTargetId)
             ?? throw Stuck($"{give.UseTargetId} isn't here");
-        WalkTo(npc.Position);
-        World.WorldEventBus.SendInteract(give.UseTargetId);
+        GiveTo(npc);
         return Did($"gives {give.Stack.Id}");
     });
 

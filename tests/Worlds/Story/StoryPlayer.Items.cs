@@ -1,7 +1,7 @@
 namespace Murvel.Worlds.Story;
 
 /// <content>Getting items, and keeping the bag in order.</content>
-public sealed partial class StoryPlayer
+public abstract partial class StoryPlayer
 {
     private const string Berry = "mur_consumable_primary_berry_1";
 
@@ -12,13 +12,17 @@ public sealed partial class StoryPlayer
 
     private bool _lacksStores;
 
-    private StorageInventories Storage => Test.Storage;
+    protected StorageInventories Storage => Home.Builder.StorageInventories;
+
+    protected IInventories Bag => Hero.Inventories;
 
     private int Tier => Math.Min(4, Level / 20 + 1);
 
+    private InventoryStackDescription Item(string id) => References.InventoryStacks[id];
+
     private int Owned(string item) => Storage.StackAmount(item);
 
-    private int Carried(string item) => Test.Bag.StackAmount(item) + Hero.Equip.StackAmount(item);
+    protected int Carried(string item) => Bag.StackAmount(item) + Hero.Equip.StackAmount(item);
 
     private Move Obtain(IEnumerable<KeyValuePair<string, int>> items) => All(items.Select(need => (Func<Move>)(() => Obtain(need.Key, need.Value))));
 
@@ -30,14 +34,14 @@ public sealed partial class StoryPlayer
         if (Player.ShopInbox.Items.FirstOrDefault(entry => entry.GetStackDescription()?.Id == item) is { } waiting)
         {
             MakeRoom(item);
-            waiting.TakeAndApply(waiting.CalculateAmountToTake(Test.Bag));
+            TakeFromInbox(waiting);
             return Did($"takes {item} from the inbox");
         }
 
         if (References.Recipes.TryGetValue(item, out var recipe) && Player.Recipes.CanCraft(recipe))
             return Make(recipe, missing);
-        if (Test.Home.LootObjects.GetValues().FirstOrDefault(chest => chest.Description.Id.Contains("_chest_") && chest.Inventories.StackAmount(item) > 0)
-            is { } chest && !Test.Item(item).Tags.Contains("material"))
+        if (Home.LootObjects.GetValues().FirstOrDefault(chest => chest.Description.Id.Contains("_chest_") && chest.Inventories.StackAmount(item) > 0)
+            is { } chest && !Item(item).Tags.Contains("material"))
             return OpenChest([chest.Id], ["home"]);
         if (SourcesOf(item).Count > 0)
             return Gather(item, missing + (item.Contains("nexus_seed") ? 0 : Spare * Tier));
@@ -71,39 +75,11 @@ public sealed partial class StoryPlayer
         string? lacking = sources.Select(source => source.ToolTag).Where(tag => !HasTool(tag)).Min(StringComparer.Ordinal);
         return move == Move.Acted || lacking is null ? move : GetTool(lacking) is var tool and not Move.Locked ? tool : move;
 
-        IEnumerable<ResourceObjectModel> Standing() => Test.Location.ResourceObjects.ToList()
+        IEnumerable<ResourceObjectModel> Standing() => Location.ResourceObjects.ToList()
             .Where(one => one.Amount > 0 && sources.Contains(one.Description) && HasTool(one.Description.ToolTag));
     }
 
-    private void Harvest(ResourceObjectModel resource, string item)
-    {
-        WalkTo(resource.Position);
-        var before = Test.Location.ResourceObjects.ToList().Where(one => one.Loot is not null).ToList();
-        while (resource.Amount > 0 && HasTool(resource.Description.ToolTag))
-        {
-            int left = resource.Amount;
-            MakeRoom(item);
-            Hero.HarvestAction(Test.Location, resource);
-            FinishActions();
-            if (resource.Amount == left)
-                throw Stuck($"{resource.Description.Id} doesn't yield");
-        }
-
-        foreach (var bag in Test.Location.ResourceObjects.ToList().Where(one => one.Loot is not null).Except(before))
-            Loot(bag.Loot!, item);
-    }
-
-    private void FinishActions()
-    {
-        for (int step = 0; !Hero.Actions.IsEmpty; step++)
-        {
-            if (step > 6000)
-                throw Stuck("An action never ends");
-            Spend(0.2);
-        }
-    }
-
-    private bool HasTool(string tag) => tag.Length == 0 || Hero.Equip.GetAllStacks().Concat(Test.Bag.GetAllStacks())
+    protected bool HasTool(string tag) => tag.Length == 0 || Hero.Equip.GetAllStacks().Concat(Bag.GetAllStacks())
         .Any(stack => stack is not DurabilityInventoryStack { Durability: <= 0 } && stack.GetDescription().ToolTags.Contains(tag));
 
     private Move GetTool(string tag) => References.InventoryStacks.Values
@@ -114,45 +90,41 @@ public sealed partial class StoryPlayer
         from line in (string[])["backpack_", "tools_axe_", "tools_pickaxe_", "weapon_melee_sword_", "armor_body_", "armor_boots_", "armor_hat_"]
         let best = References.Recipes.Values.LastOrDefault(recipe => recipe.Id.StartsWith("mur_" + line) && recipe.Id == recipe.ResultId && IsAtHand(recipe))
         where best is not null && Level >= 4
-        select Optional(() => Hero.Equip.Cells.First(cell => cell.Check(Test.Item(best.Id))).Stack is { } worn && IsSound(worn)
-            && worn.GetDescription().Tier >= Test.Item(best.Id).Tier ? Move.Ready : PutOn(best.Id)));
+        select Optional(() => Hero.Equip.Cells.First(cell => cell.Check(Item(best.Id))).Stack is { } worn && IsSound(worn)
+            && worn.GetDescription().Tier >= Item(best.Id).Tier ? Move.Ready : PutOn(best.Id)));
 
-    private static bool IsSound(IInventoryStack stack) => stack is not DurabilityInventoryStack { Durability: <= 8 };
+    protected static bool IsSound(IInventoryStack stack) => stack is not DurabilityInventoryStack { Durability: <= 8 };
 
     /// <summary>It can be made, ingredients included, with the workbenches and workers that the home has.</summary>
     private bool IsAtHand(RecipeDescription recipe) => Player.Recipes.CanCraft(recipe)
         && (recipe.RecipeType == RecipeType.Simple || (WorkbenchFor(recipe) is { } building
-            && (!building.Workbench.Description.DisablePlayerWork || Test.Workers.GetBoundPet(building) is not null)))
+            && (!building.Workbench.Description.DisablePlayerWork || Workers.GetBoundPet(building) is not null)))
         && recipe.Ingredients.Keys.All(item => !References.Recipes.TryGetValue(item, out var part) || IsAtHand(part));
 
     private Move PutOn(string item, int amount = 1)
     {
-        var cell = Hero.Equip.Cells.First(cell => cell.Check(Test.Item(item)));
+        var cell = Hero.Equip.Cells.First(cell => cell.Check(Item(item)));
         if (cell.Stack is { } worn && worn.Id == item && IsSound(worn) && worn.GetAmount() >= amount)
             return Move.Ready;
-        foreach (var broken in Test.Bag.GetAllStacks().Where(stack => !IsSound(stack)).ToList())
-            Test.Bag.RemoveStack(broken);
+        foreach (var broken in Bag.Cells.Where(other => other.Stack is { } stack && !IsSound(stack)).ToList())
+            Discard(broken);
         int inCell = cell.Stack?.Id == item ? cell.Stack.GetAmount() : 0;
-        if (inCell > 0 && !IsSound(cell.Stack!) && !Test.Item(item).Tags.Contains("backpack"))
+        if (inCell > 0 && !IsSound(cell.Stack!) && !Item(item).Tags.Contains("backpack"))
         {
-            cell.Remove();
+            Discard(cell);
             inCell = 0;
         }
 
         int stored = Owned(item) - Storage.StackAmount(item, ContainerType.PlayerEquip);
         int wanted = Math.Max(1, amount - inCell);
         return Then(stored >= wanted ? Move.Ready : Obtain(item, Owned(item) + wanted - stored), () =>
-            Then(Test.Bag.StackAmount(item) >= wanted ? Move.Ready : GoTo("home"), () =>
+            Then(Bag.StackAmount(item) >= wanted ? Move.Ready : GoTo("home"), () =>
             {
                 MakeRoom(item);
                 Fetch(item, wanted);
-                return Hero.EquipItem(item) ? Did($"puts on {item}") : throw Stuck($"{item} can't be put on");
+                return Wear(item) ? Did($"puts on {item}") : throw Stuck($"{item} can't be put on");
             }));
     }
-
-    /// <summary>Fills the bag up to that amount from the home's stores.</summary>
-    private void Fetch(string item, int amount) =>
-        Storage.MoveStackAmount(item, Math.Max(0, amount - Test.Bag.StackAmount(item)), ContainerType.Storage | ContainerType.Warehouse, Test.Bag);
 
     /// <summary>Brings items to a place, from home if the bag lacks some.</summary>
     private void Carry(IReadOnlyDictionary<string, int> items, string place)
@@ -168,21 +140,13 @@ public sealed partial class StoryPlayer
         GoTo(place);
     }
 
-    private bool IsWorthKeeping(InventoryStackDescription item) =>
+    protected bool IsWorthKeeping(InventoryStackDescription item) =>
         KeptTags.Any(item.Tags.Contains) || (item.Tier >= Tier && item.Tags.Contains("equipment_storage") && References.Recipes.ContainsKey(item.Id));
 
-    /// <summary>Empties the bag into the stores, and throws away what is of no use.</summary>
     private Move PutAway()
     {
-        foreach (var cell in Test.Bag.Cells.Where(cell => cell.Stack is not null).ToList())
-        {
-            var stack = cell.Stack!;
-            if (!IsWorthKeeping(stack.GetDescription()) || !IsSound(stack)
-                || Storage.AddOutput(stack, ContainerType.Warehouse) || Storage.AddOutput(stack, ContainerType.Storage))
-                cell.Remove();
-        }
-
-        _lacksStores = Test.Bag.EmptyCellsCount() < Test.Bag.CellsCount() * 2 / 3;
+        Stow();
+        _lacksStores = Bag.EmptyCellsCount() < Bag.CellsCount() * 2 / 3;
         return Move.Ready;
     }
 
@@ -200,43 +164,26 @@ public sealed partial class StoryPlayer
     }
 
     /// <summary>Frees two cells of the bag, by dropping what the home has most of.</summary>
-    private void MakeRoom(string keep)
+    protected void MakeRoom(string keep)
     {
-        while (Test.Bag.EmptyCellsCount() < 2)
+        while (Bag.EmptyCellsCount() < 2)
         {
-            var dropped = Test.Bag.GetAllStacks().Where(stack => stack.Id != keep && !stack.GetDescription().CanNotBeDropped)
+            var dropped = Bag.GetAllStacks().Where(stack => stack.Id != keep && !stack.GetDescription().CanNotBeDropped)
                 .OrderBy(stack => IsWorthKeeping(stack.GetDescription())).ThenBy(stack => stack.GetDescription().Tier >= Tier)
-                .ThenByDescending(stack => Owned(stack.Id)).FirstOrDefault();
-            Test.Bag.RemoveStack(dropped ?? throw Stuck("The bag is full"));
-        }
-    }
-
-    private void Loot(IInventories from, string keep = "")
-    {
-        var cells = from.Cells.Where(cell => cell.Stack is { } stack && IsWorthKeeping(stack.GetDescription())
-            || cell.Stack?.Id.Contains("pistol_1") == true).ToList();
-        foreach (var cell in cells)
-        {
-            if (cell.Stack!.Id == keep || Level < 5 || cell.Stack.GetDescription().Tags.Contains("unique"))
-                MakeRoom(keep);
-            Hero.Enqueue(new QuickLootAction(Hero, null, Hero.Position, [cell], animate: false, World)).OnQuickLooted +=
-                (stack, taken, _, _) => World.WorldEventBus.Sendloot(stack.Id, taken);
-            FinishActions();
+                .ThenByDescending(stack => Owned(stack.Id)).FirstOrDefault() ?? throw Stuck("The bag is full");
+            Discard(Bag.Cells.First(cell => cell.Stack == dropped));
         }
     }
 
     private Move OpenChest(IReadOnlyList<string> kinds, List<string> places) => Seek(
         string.Join(' ', kinds), places.Count > 0 ? places : Atlas.Instance.PlacesOf(kinds),
-        () => Test.Location.LootObjects.GetValues().Where(chest => chest.CanUse && !chest.Sealed
+        () => Location.LootObjects.GetValues().Where(chest => chest.CanUse && !chest.Sealed
             && (kinds.Count == 0 || kinds.Contains(chest.Id))
             && (!chest.UnlockModel.State || chest.Inventories.HasStackWithTag("quest"))),
         chest => chest.Position,
         chest =>
         {
-            WalkTo(chest.Position);
-            Hero.Enqueue(new UnlockLootObjectAction(Hero, chest, Test.Location, chest.UnlockModel, World));
-            FinishActions();
-            Loot(chest.Inventories);
+            Open(chest);
             return Did($"opens {chest.Id}");
         });
 
@@ -245,11 +192,8 @@ public sealed partial class StoryPlayer
     {
         if (Carried(item) == 0 && GoTo("home") == Move.Ready)
             Fetch(item, 1);
-        if (Hero.Equip.RemoveStackAmount(item, 1) == 0 && Test.Bag.RemoveStackAmount(item, 1) == 0)
-            return Move.Acted;
-
-        Hero.HealInstant((int)Test.NewStack(item).GetStat("health"));
-        World.WorldEventBus.SendItemUse(item);
+        if (Carried(item) > 0)
+            Use(item);
         return Did($"uses {item}", 0);
     }
 }

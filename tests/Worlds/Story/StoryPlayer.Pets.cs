@@ -1,74 +1,35 @@
 namespace Murvel.Worlds.Story;
 
 /// <content>Murvels: getting them, putting them to work and raising them.</content>
-public sealed partial class StoryPlayer
+public abstract partial class StoryPlayer
 {
-    /// <summary>The share of its time that a worker spends at its place instead of walking or sleeping.</summary>
-    private const double Diligence = 0.75;
-
-    /// <summary>What the story pass pays at every fifth level.</summary>
-    private const int MilestoneGold = 25;
-
-    private readonly Dictionary<PetModel, ManualCraftActionApi> _shifts = [];
     private readonly Dictionary<ProtoPetDescription, double> _lastNeeded = [];
-    private int _spentGold;
 
-    private int Gold => Level / 5 * MilestoneGold - _spentGold;
+    protected abstract int Gold { get; }
 
-    private IEnumerable<PetModel> FreePets => Test.Pets.AllPets.Where(pet => !pet.IsBoundWithWorkbench);
+    protected PetsModel Pets => Player.Pets.Pets;
+
+    protected PetWorkersModel Workers => Player.Pets.PetWorkers;
+
+    private IEnumerable<PetModel> FreePets => Pets.AllPets.Where(pet => !pet.IsBoundWithWorkbench);
 
     /// <summary>The strongest murvel that has no work. Casters come last: their bolts fly in the scene, which isn't here.</summary>
-    private PetModel? Companion => FreePets.MaxBy(pet => (pet.AvatarDescription.FightClass?.Id != "caster", pet.Level));
-
-    /// <summary>What the workers' behaviour trees do at home.</summary>
-    private void LetWorkersWork(double dt)
-    {
-        foreach (var pet in Test.Workers.WorkersList)
-        {
-            if (pet.IsHungry && Test.Home.Buildings.Get<FeederBuildingModel>().FirstOrDefault() is { FeederState.FeederIsEmpty: false } feeder)
-            {
-                var meal = new EatActionApi(pet.CharacterModel);
-                meal.Activate(feeder);
-                meal.Step(3600, out _);
-                meal.Finish();
-            }
-
-            if (!_shifts.TryGetValue(pet, out var shift))
-                _shifts[pet] = shift = new ManualCraftActionApi(pet.CharacterModel, World);
-            bool works = Test.Workers.TryFindWorkbenchBuilding(pet.WorkbenchInstanceId, out var building) && !pet.IsHungry
-                && building.Workbench.ShouldAssignWorkers();
-            shift.SetBuilding(works ? building : null);
-            if (!works)
-                continue;
-
-            shift.Step(dt * Diligence, out _);
-            pet.UpdateHungerWorkAfk(dt * Diligence);
-        }
-    }
-
-    private void SendWorkersOff()
-    {
-        foreach (var shift in _shifts.Values)
-            shift.Finish();
-        _shifts.Clear();
-    }
+    protected PetModel? Companion => FreePets.MaxBy(pet => (pet.AvatarDescription.FightClass?.Id != "caster", pet.Level));
 
     /// <summary>Picking berries for a large crew would take all day, so a worker does it as soon as the story allows.</summary>
     private Move TendBerries() => Level < 24 ? Move.Ready : Then(
         Build(References.Buildings[$"mur_building_idle_berry_{(Level < 44 ? 2 : 3)}"]),
         () => Staff(Workbenches.First(building => building.Description.RootId.Contains("idle_berry"))));
 
-    private Move KeepFeederFilled() => Test.Workers.WorkersList.Count > 0 && Test.Pets.FoodAmount < 20 ? FillFeeder() : Move.Ready;
+    private Move KeepFeederFilled() => Workers.WorkersList.Count > 0 && Pets.FoodAmount < 20 ? FillFeeder() : Move.Ready;
 
     private Move FillFeeder() => Then(Build(References.Buildings["mur_building_workshop_feeder_1"]), () =>
     {
-        var feeder = Workbenches.Select(building => building.Workbench).OfType<PetFeederWorkbench>().First();
-        int portions = Math.Min(10 + 6 * Test.Workers.WorkersList.Count, feeder.GetMaxFoodAmount() / 12);
+        var feeder = Workbenches.First(building => building.Workbench is PetFeederWorkbench);
+        int portions = Math.Min(10 + 6 * Workers.WorkersList.Count, ((PetFeederWorkbench)feeder.Workbench).GetMaxFoodAmount() / 12);
         return Then(Obtain(Berry, portions), () => Then(GoTo("home"), () =>
         {
-            Storage.RemoveStackAmount(Berry, portions, allowPayFromInbox: false);
-            Test.Pets.AddPetFood(portions * Test.NewStack(Berry).GetStat("pet_hunger"));
-            World.WorldEventBus.SendFoodAmountAdded();
+            Fill(feeder, Berry, portions);
             return Did("fills the feeder", YardTime + WindowTime);
         }));
     });
@@ -82,7 +43,7 @@ public sealed partial class StoryPlayer
         }
 
         var vacant = Workbenches.FirstOrDefault(building => building.Workbench.Description.WorkTask is not null
-            && Test.Workers.GetBoundPet(building) is null);
+            && Workers.GetBoundPet(building) is null);
         return vacant is null ? Move.Locked : Staff(vacant);
     }
 
@@ -90,7 +51,7 @@ public sealed partial class StoryPlayer
     private Move Staff(WorkbenchBuildingModel building, ProtoPetDescription? wanted = null)
     {
         var work = building.Workbench.Description;
-        if (Test.Workers.GetBoundPet(building) is { } bound && (wanted is null || bound.ProtoPetDescription == wanted))
+        if (Workers.GetBoundPet(building) is { } bound && (wanted is null || bound.ProtoPetDescription == wanted))
         {
             _lastNeeded[bound.ProtoPetDescription] = Time;
             return work.RecipeIds.Any(id => work.GetRecipePowerConsumption(id) > 0)
@@ -105,9 +66,7 @@ public sealed partial class StoryPlayer
 
         return Then(MakeBed(worker), () => Then(GoTo("home"), () =>
         {
-            Test.Pocket.TryRemoveFromPocket(worker);
-            Test.Workers.ClearOtherWorkersBoundTo(building, worker);
-            Test.Workers.SetWorkerBoundWorkbench(worker, building);
+            Assign(worker, building);
             return Did($"puts {worker.ProtoPetDescription.Id} to work at {building.Description.Id}", YardTime + 2 * WindowTime);
         }));
     }
@@ -116,10 +75,10 @@ public sealed partial class StoryPlayer
     private Move MakeBed(PetModel pet)
     {
         var element = pet.AvatarDescription.Element!;
-        if (Test.Workers.HasFreeHomeSlotForElement(element))
+        if (Workers.HasFreeHomeSlotForElement(element))
             return Move.Ready;
 
-        int beds = Test.Workers.GetCapacityForElement(element);
+        int beds = Workers.GetCapacityForElement(element);
         var larger = References.Buildings.Values.OfType<MurvelHouseBuildingDescription>()
             .FirstOrDefault(house => house.Element == element && house.Capacity > beds);
         if (larger is not null && LevelOf(larger) <= Level)
@@ -127,16 +86,17 @@ public sealed partial class StoryPlayer
 
         return Then(GoTo("home"), () =>
         {
-            var oldest = Test.Workers.WorkersList.Where(other => other.AvatarDescription.Element == element)
+            var oldest = Workers.WorkersList.Where(other => other.AvatarDescription.Element == element)
                 .MinBy(other => _lastNeeded.GetValueOrDefault(other.ProtoPetDescription))!;
-            Test.Workers.ClearBoundWorkbench(oldest);
+            Retire(oldest);
             return Did($"retires {oldest.ProtoPetDescription.Id} for want of a bed");
         });
     }
 
     private Move Hatch() => Then(Build(References.Buildings["mur_building_functional_incubator_1"]), () =>
     {
-        var incubator = Workbenches.Select(building => building.Workbench).OfType<IncubatorWorkbench>().First();
+        var nest = Workbenches.First(building => building.Workbench is IncubatorWorkbench);
+        var incubator = (IncubatorWorkbench)nest.Workbench;
         if (incubator.CraftQueue.Count > 0)
             return Move.Waiting;
 
@@ -144,7 +104,7 @@ public sealed partial class StoryPlayer
             || Player.ShopInbox.Items.Any(entry => entry.GetStackDescription()?.Id == recipe.ResultId));
         return egg is null ? Move.Locked : Then(Obtain(egg.ResultId, 1), () => Then(GoTo("home"), () =>
         {
-            incubator.AddToCraftQueue(Storage, egg.Id);
+            Order(nest, egg, 1);
             return Did($"lays {egg.ResultId} into the incubator", YardTime + WindowTime);
         }));
     });
@@ -171,12 +131,11 @@ public sealed partial class StoryPlayer
     private Move RankUpPet()
     {
         var merge = Player.Pets.PetsMerge;
-        if (Test.Pets.AllPets.Find(pet => pet.CanRankUp() && merge.GetRankUpCost(pet) <= Gold) is { } ready)
+        if (Pets.AllPets.Find(pet => pet.CanRankUp() && merge.GetRankUpCost(pet) <= Gold) is { } ready)
         {
             return Then(Build(References.Buildings["mur_building_functional_merger_1"]), () => Then(GoTo("home"), () =>
             {
-                _spentGold += merge.GetRankUpCost(ready);
-                ready.SetRank(ready.Rank + 1);
+                RankUp(ready);
                 return Did($"ranks {ready.ProtoPetDescription.Id} up", YardTime + 2 * WindowTime);
             }));
         }
@@ -193,22 +152,18 @@ public sealed partial class StoryPlayer
 
         return Then(GoTo("home"), () =>
         {
-            Test.Pets.Recycle(spare);
+            Recycle(spare);
             return Did($"recycles {spare.ProtoPetDescription.Id}", 2 * WindowTime);
         });
     }
 
     private Move LearnMastery()
     {
-        var (mastery, cost) = (Player.MasteryAbilities, new MasteryAbilityLevelUpCost());
+        var mastery = Player.MasteryAbilities;
         if (References.MasteryAbilities.Values.FirstOrDefault(mastery.CanLevelUpAbility) is not { } ability)
             return RecyclePet();
 
-        mastery.PopulateAbilityLevelUpCost(ability, cost);
-        foreach ((var token, int amount) in cost.Tokens)
-            Player.MasteryTokens.Withdraw(token, amount);
-        _spentGold += cost.GoldCost;
-        mastery.SetAbilityLevel(ability, mastery.GetAbilityLevel(ability) + 1);
+        Learn(ability);
         return Did($"learns {ability.Id}", 2 * WindowTime);
     }
 }

@@ -1,14 +1,8 @@
 namespace Murvel.Worlds.Story;
 
 /// <content>Getting about.</content>
-public sealed partial class StoryPlayer
+public abstract partial class StoryPlayer
 {
-    /// <summary>How much longer a walk is than the straight line.</summary>
-    private const float Detour = 1.25f;
-
-    private const double LoadingTime = 5;
-    private const double TeleportTime = 15;
-
     /// <summary>Seconds until a place where something was sought in vain is worth another look.</summary>
     private const double Regrowth = 180;
 
@@ -30,7 +24,11 @@ public sealed partial class StoryPlayer
 
     private string _place = "home";
 
-    private bool IsHome => _place == "home";
+    protected LocationModel Home => World.GlobalMap.GetHomeLocation()!;
+
+    protected abstract LocationModel Location { get; }
+
+    protected bool IsHome => _place == "home";
 
     /// <summary>The shortest way, by teleports too; null when there is none yet.</summary>
     private List<NavigationMapRouteDescription>? FindWay(string place)
@@ -64,57 +62,19 @@ public sealed partial class StoryPlayer
         if (FindWay(place) is not { } way)
             return Move.Locked;
 
-        foreach (var route in way)
-        {
-            // An exit lies where one arrives by the way back.
-            if (route.Id.Contains("_to_"))
-                WalkTo(EntranceAt($"{Atlas.From(route)}_from_{Atlas.To(route)}"));
-            else
-                Spend(TeleportTime);
-            LeaveScene();
-            Test.Travel(route.Id);
-            _place = Atlas.Instance.PlacesOf(route.GetTargetLocation().Id)[0];
-            Arrive(EntranceAt(route.Entrance.Id));
-            Spend(LoadingTime);
-        }
-
+        way.ForEach(Follow);
         return Did("arrives", 0);
     }
 
-    private Vector3 EntranceAt(string entranceId) => LocationEntranceSpawnPosition.Generate(Test.Location, entranceId, out _, World);
-
-    private void WalkTo(Vector3 point)
+    protected void NoteArrival()
     {
-        var way = (point - Hero.Position) with { Y = 0 };
-        Spend(way.Length() * Detour / Hero.GetDesiredSpeed(1));
-        Hero.SetPosition(point + Vector3.UnitZ);
-        Test.HeatAround(point);
-    }
-
-    /// <summary>What the client does when a scene begins.</summary>
-    private void Arrive(Vector3? position)
-    {
-        if (IsHome && Test.SimulateAway() > 0)
-            Test.Away.FinishOfflineState();
-        if (position is { } at)
-            Hero.SetPosition(at);
-        World.SimulationExecution.EnterExecutionScope(IsHome);
-        Test.StartBattle();
-        World.Tutorial.UpdateOnEnterLocation();
-        Test.HeatAround(Hero.Position);
+        _place = Atlas.Instance.PlacesOf(Location.Description.Id)[0];
         NoteLandmarks();
     }
 
-    private void LeaveScene()
+    protected void NoteLandmarks()
     {
-        SendWorkersOff();
-        World.SimulationExecution.ExitExecutionScope();
-        Test.ClearStage();
-    }
-
-    private void NoteLandmarks()
-    {
-        foreach (var building in Test.Location.Buildings.Values)
+        foreach (var building in Location.Buildings.Values)
             _landmarks[building.Description.RootId] = building.Description.Id;
     }
 
@@ -125,7 +85,7 @@ public sealed partial class StoryPlayer
         if (places.Contains(_place))
         {
             if (!things().Any())
-                Test.Explore();
+                LookAround(until: () => things().Any());
             if (things().MinBy(thing => Vector3.DistanceSquared(positionOf(thing), Hero.Position)) is { } nearest)
                 return act(nearest);
             _barrenUntil[(what, _place)] = Time + Regrowth;
@@ -143,7 +103,7 @@ public sealed partial class StoryPlayer
             ?? throw Stuck($"{place} has no teleport");
         return Then(All(() => Build(teleport), () => GoTo(place)), () =>
         {
-            Player.NavigationMap.SetTeleportationUnlocked(Player.NavigationMap.CurrentGlobalMapLocationDescription);
+            StepOnTeleport();
             return Did("unlocks the teleport");
         });
     }

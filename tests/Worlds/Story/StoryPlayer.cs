@@ -1,11 +1,10 @@
 namespace Murvel.Worlds.Story;
 
 /// <summary>
-/// Plays the story through the model's own actions: it walks, gathers, fights, crafts and builds what the quests and the story pass
-/// ask for, with no gifts and no purchases. It knows where things are, never dodges, and takes a few seconds for each window.
-/// What only the scene does is missing: nothing attacks on sight, and the bolts of casters hit nobody.
+/// Plays the story: it walks, gathers, fights, crafts and builds what the quests and the story pass ask for, with no gifts and no
+/// purchases. It knows where things are, and never dodges. This class decides; a derived one lends it hands.
 /// </summary>
-public sealed partial class StoryPlayer
+public abstract partial class StoryPlayer
 {
     public const int LastLevel = 80;
 
@@ -17,20 +16,11 @@ public sealed partial class StoryPlayer
     /// <summary>Seconds without a new level after which the story is taken to be stuck.</summary>
     private const double Patience = 2 * 3600;
 
-    private readonly Random _random;
-    private readonly double _start;
     private readonly Queue<string> _recent = [];
     private double _idleSince;
+    private double _lastMoveTime;
+    private int _repeats;
     private string _progress = "";
-
-    /// <param name="clock">Without one, the story begins when all tests do.</param>
-    public StoryPlayer(int seed = 1, TestClock? clock = null)
-    {
-        _random = new Random(seed);
-        Test = new TestWorld(seed: seed, clock: clock, install: world => world.Providers.Tutorial = new TutorialOn());
-        _start = Test.Clock.Now;
-        Arrive(position: null);
-    }
 
     /// <summary>Raised between two moves, when the story pass has reached a new level.</summary>
     public event Action<int>? LevelReached;
@@ -38,10 +28,8 @@ public sealed partial class StoryPlayer
     /// <summary>Receives a line for each thing that the player does.</summary>
     public event Action<string>? Told;
 
-    public TestWorld Test { get; }
-
     /// <summary>Seconds of play so far.</summary>
-    public double Time => Test.Clock.Now - _start;
+    public abstract double Time { get; }
 
     /// <summary>The longest stretch, in seconds, in which there was nothing to do but wait and empty workbenches, and for what.</summary>
     public (double Seconds, string What) LongestWait { get; private set; } = (0, "");
@@ -54,42 +42,55 @@ public sealed partial class StoryPlayer
         where LevelTimes.ContainsKey(first)
         select (LevelTimes.GetValueOrDefault(first == 60 ? int.MaxValue : first / 20 * 20 + 20, Time) - LevelTimes[first]) / 3600;
 
-    public int Reloads { get; private set; }
-
     public int Level => Player.BattlepassLevel;
 
     public bool IsFinished => Level == LastLevel && !World.QuestSystem.GetActiveQuests().Any(quest => quest.Id.Contains("_story_"));
 
-    private World World => Test.World;
+    protected abstract World World { get; }
 
-    private Player Player => Test.Player;
+    protected Player Player => World.Player;
 
-    private References References => Test.References;
+    protected References References => World.References;
 
-    private CharacterModel Hero => Test.Character;
+    protected CharacterModel Hero => Player.Character;
+
+    protected BattlepassModel Story => World.BattlepassSystem.BattlepassStory.BattlepassModel;
 
     /// <summary>Plays until that level of the story pass, or to the end.</summary>
     /// <exception cref="InvalidOperationException">The story is stuck.</exception>
-    public void Play(int untilLevel = int.MaxValue)
-    {
-        while (!IsFinished && Level < untilLevel)
-        {
-            Test.Story.CollectAllTaskScores();
-            Test.World.BattlepassSystem.Update();
-            if (LevelTimes.TryAdd(Level, Time))
-                LevelReached?.Invoke(Level);
-            if (_random.Next(150) == 0)
-                Reload();
+    public void Play(int untilLevel = int.MaxValue) => Play(() => Level >= untilLevel);
 
-            var goals = Goals();
-            WatchProgress(goals);
-            if (IsHome && All(CollectOutput, PutAway) == Move.Acted)
-                continue;
-            if (DoChores() == Move.Acted || goals.Any(goal => Pursue(goal) == Move.Acted))
-                _idleSince = Time;
-            else
-                Idle(goals);
+    public void Play(Func<bool> until)
+    {
+        while (!IsFinished && !until())
+        {
+            try
+            {
+                MakeMove();
+            }
+            catch (OperationCanceledException interruption)
+            {
+                Did(interruption.Message, 0);
+            }
         }
+    }
+
+    protected InvalidOperationException Stuck(string why) => new($"{why}, at level {Level} with {_progress}:\n{string.Join('\n', _recent)}");
+
+    private void MakeMove()
+    {
+        PrepareMove();
+        if (LevelTimes.TryAdd(Level, Time))
+            LevelReached?.Invoke(Level);
+
+        var goals = Goals();
+        WatchProgress(goals);
+        if (IsHome && All(CollectOutput, PutAway) == Move.Acted)
+            return;
+        if (DoChores() == Move.Acted || goals.Any(goal => Pursue(goal) == Move.Acted))
+            _idleSince = Time;
+        else
+            Idle(goals);
     }
 
     /// <summary>Looks at needs in their order until one of them makes the player act.</summary>
@@ -111,8 +112,12 @@ public sealed partial class StoryPlayer
 
     private Move Did(string what, double seconds = WindowTime)
     {
-        Spend(seconds);
+        Linger(seconds);
         var line = $"{TimeSpan.FromSeconds(Time):h\\:mm\\:ss} level {Level}/{Player.Level} {_place}: {what}";
+        _repeats = Time == _lastMoveTime ? _repeats + 1 : 0;
+        _lastMoveTime = Time;
+        if (_repeats > 100)
+            throw Stuck("The player acts without getting anywhere");
         _recent.Enqueue(line);
         if (_recent.Count > 25)
             _recent.Dequeue();
@@ -120,27 +125,15 @@ public sealed partial class StoryPlayer
         return Move.Acted;
     }
 
-    /// <summary>Lets time pass for the player and, at home, for the workers.</summary>
-    private void Spend(double seconds, double step = 1)
-    {
-        for (double left = seconds; left > 1e-9; left -= step)
-        {
-            double dt = Math.Min(left, step);
-            if (IsHome)
-                LetWorkersWork(dt);
-            Test.Advance(dt, dt);
-        }
-    }
-
     private void Idle(List<Goal> goals)
     {
-        if (!IsHome && Test.Home.Buildings.Get<WorkbenchBuildingModel>().Any(IsAwaited))
+        if (!IsHome && Home.Buildings.Get<WorkbenchBuildingModel>().Any(IsAwaited))
         {
             GoTo("home");
             return;
         }
 
-        Spend(IdleStep);
+        Wait(IdleStep);
         if (Time - _idleSince > LongestWait.Seconds)
             LongestWait = (Time - _idleSince, $"level {Level}: {string.Join(", ", goals.Select(goal => goal.Id))}");
     }
@@ -150,16 +143,5 @@ public sealed partial class StoryPlayer
         _progress = string.Join(", ", goals.Select(goal => $"{goal.Id} ({goal.Missing} missing)"));
         if (Time - LevelTimes[Level] > Patience)
             throw Stuck("No new level for two hours");
-    }
-
-    private InvalidOperationException Stuck(string why) => new($"{why}, at level {Level} with {_progress}:\n{string.Join('\n', _recent)}");
-
-    private void Reload()
-    {
-        var position = Hero.Position;
-        LeaveScene();
-        Test.Reload();
-        Reloads++;
-        Arrive(position);
     }
 }

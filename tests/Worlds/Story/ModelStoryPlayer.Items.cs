@@ -1,0 +1,159 @@
+namespace Murvel.Worlds.Story;
+
+/// <content>Items and buildings.</content>
+public sealed partial class ModelStoryPlayer
+{
+    protected override void Harvest(ResourceObjectModel resource, string item)
+    {
+        WalkTo(resource.Position);
+        var before = Test.Location.ResourceObjects.ToList().Where(one => one.Loot is not null).ToList();
+        while (resource.Amount > 0 && HasTool(resource.Description.ToolTag))
+        {
+            int left = resource.Amount;
+            MakeRoom(item);
+            Hero.HarvestAction(Test.Location, resource);
+            FinishActions();
+            if (resource.Amount == left)
+                throw Stuck($"{resource.Description.Id} doesn't yield");
+        }
+
+        foreach (var bag in Test.Location.ResourceObjects.ToList().Where(one => one.Loot is not null).Except(before))
+            Loot(bag.Loot!, item);
+    }
+
+    protected override void Fetch(string item, int amount) =>
+        Storage.MoveStackAmount(item, Math.Max(0, amount - Test.Bag.StackAmount(item)), ContainerType.Storage | ContainerType.Warehouse, Test.Bag);
+
+    protected override void Open(LootObjectModel chest)
+    {
+        WalkTo(chest.Position);
+        Hero.Enqueue(new UnlockLootObjectAction(Hero, chest, Location, chest.UnlockModel, World));
+        FinishActions();
+        Loot(chest.Inventories);
+    }
+
+    protected override void Plunder(CharacterModel prey, string keep)
+    {
+        prey.MakeDrop();
+        Loot(prey.Inventories, keep);
+    }
+
+    protected override void TakeFromInbox(ShopV2InboxItem entry) => entry.TakeAndApply(entry.CalculateAmountToTake(Bag));
+
+    protected override bool Wear(string item) => Hero.EquipItem(item);
+
+    protected override void Use(string item)
+    {
+        if (Hero.Equip.RemoveStackAmount(item, 1) == 0)
+            Bag.RemoveStackAmount(item, 1);
+        Hero.HealInstant((int)Test.NewStack(item).GetStat("health"));
+        World.WorldEventBus.SendItemUse(item);
+    }
+
+    protected override void Discard(IInventoryCell cell) => cell.Remove();
+
+    protected override void Stow()
+    {
+        foreach (var cell in Bag.Cells.Where(cell => cell.Stack is not null).ToList())
+        {
+            var stack = cell.Stack!;
+            if (!IsWorthKeeping(stack.GetDescription()) || !IsSound(stack)
+                || Storage.AddOutput(stack, ContainerType.Warehouse) || Storage.AddOutput(stack, ContainerType.Storage))
+                cell.Remove();
+        }
+    }
+
+    protected override void MakeByHand(RecipeDescription recipe)
+    {
+        recipe.Pay(Storage, allowPayFromInbox: false, World, 0, "craft", "simple");
+        Test.Give(recipe.ResultId, recipe.ResultAmount);
+        World.WorldEventBus.SendCraftCompleted(recipe.Id, 1);
+    }
+
+    protected override void Order(WorkbenchBuildingModel building, RecipeDescription recipe, int count)
+    {
+        var workbench = (RegularWorkbench)building.Workbench;
+        for (int i = 0; i < count && workbench.CanAddToQueue(recipe.Id); i++)
+            workbench.AddToCraftQueue(Storage, recipe.Id);
+    }
+
+    protected override void WorkAt(WorkbenchBuildingModel building)
+    {
+        Hero.ManualCraftAction(Home, building);
+        FinishActions();
+    }
+
+    protected override bool Empty(WorkbenchBuildingModel building) => building.Workbench switch
+    {
+        FieldWorkbench field => field.TryCollectToInventory(Storage),
+        ShedWorkbench shed => shed.TryTakeResult(Storage),
+        _ => TakeOutput(building),
+    };
+
+    protected override void Sow(FieldWorkbench field, RecipeDescription crop, int count)
+    {
+        for (int i = 0; i < count; i++)
+            field.AddToCraftQueue(Storage, crop.Id);
+    }
+
+    protected override void Feed(ShedWorkbench shed, string food, int amount) =>
+        shed.AddFood(Home, shed.Description.Recipes.First(recipe => recipe.ResultId == food), amount);
+
+    protected override void Place(BuildingDescription root, Vector3 near)
+    {
+        Test.Builder.Grid.TryGetFirstBuilderAllowanceObject(out var area);
+        Test.Builder.Grid.BattleApi.FindNearestFreeCoords(new Vector2(area?.Size ?? 0), root, Home, near, out var cell);
+        if (Test.Builder.CheckFinishBuilding(root, 0, cell) is var answer and not CheckBuilding.Ok)
+            throw Stuck($"{root.Id} can't be built: {answer}");
+        Test.Console.BuildBuilding(cell, 0, root, allowPayFromInbox: false);
+    }
+
+    protected override void Raise(BuildingModel scaffold)
+    {
+        WalkTo(scaffold.Position);
+        Hero.ManualConstructionAction(Location, scaffold);
+        FinishActions();
+        Spend(2);
+        if (Location.Buildings.Values.Contains(scaffold))
+        {
+            Hero.UpgradeBuildingAction(Location, scaffold);
+            FinishActions();
+        }
+    }
+
+    protected override void Upgrade(BuildingModel building)
+    {
+        WalkTo(building.Position);
+        foreach ((string item, int amount) in building.Description.UpgradeRecipe!.Ingredients)
+        {
+            List<IInventoryStack> taken = [];
+            Location.Builder.StorageInventories.RemoveStackAmount(item, amount, allowPayFromInbox: false, taken);
+            new LocalBuilderConsole(Location, World).AddToBuildingCollection(building, item, amount, taken);
+        }
+
+        Hero.UpgradeBuildingAction(Location, building);
+        FinishActions();
+    }
+
+    private bool TakeOutput(WorkbenchBuildingModel building)
+    {
+        var outcome = default(TakeCraftResultReason?);
+        Hero.QuickCraftGatherAction(building).OnGathered += (reason, _, _, _) => outcome = reason;
+        FinishActions();
+        return outcome == TakeCraftResultReason.Ok;
+    }
+
+    private void Loot(IInventories from, string keep = "")
+    {
+        var cells = from.Cells.Where(cell => cell.Stack is { } stack && IsWorthKeeping(stack.GetDescription())
+            || cell.Stack?.Id.Contains("pistol_1") == true).ToList();
+        foreach (var cell in cells)
+        {
+            if (cell.Stack!.Id == keep || Level < 5 || cell.Stack.GetDescription().Tags.Contains("unique"))
+                MakeRoom(keep);
+            Hero.Enqueue(new QuickLootAction(Hero, null, Hero.Position, [cell], animate: false, World)).OnQuickLooted +=
+                (stack, taken, _, _) => World.WorldEventBus.Sendloot(stack.Id, taken);
+            FinishActions();
+        }
+    }
+}

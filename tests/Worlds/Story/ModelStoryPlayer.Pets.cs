@@ -1,0 +1,90 @@
+namespace Murvel.Worlds.Story;
+
+/// <content>Murvels, and the work that they do in a scene.</content>
+public sealed partial class ModelStoryPlayer
+{
+    /// <summary>The share of its time that a worker spends at its place instead of walking or sleeping.</summary>
+    private const double Diligence = 0.75;
+
+    /// <summary>What the story pass pays at every fifth level.</summary>
+    private const int MilestoneGold = 25;
+
+    private readonly Dictionary<PetModel, ManualCraftActionApi> _shifts = [];
+    private int _spentGold;
+
+    protected override int Gold => Level / 5 * MilestoneGold - _spentGold;
+
+    protected override void TakeAlong(PetModel pet)
+    {
+        foreach (var carried in Test.Pocket.AllPets.ToList())
+            Test.Pocket.TryRemoveFromPocket(carried);
+        Test.Pocket.TrySetInPocketAndCurrentPet(pet);
+    }
+
+    protected override void Assign(PetModel worker, WorkbenchBuildingModel building)
+    {
+        Test.Pocket.TryRemoveFromPocket(worker);
+        Workers.ClearOtherWorkersBoundTo(building, worker);
+        Workers.SetWorkerBoundWorkbench(worker, building);
+    }
+
+    protected override void Retire(PetModel worker) => Workers.ClearBoundWorkbench(worker);
+
+    protected override void Fill(WorkbenchBuildingModel feeder, string food, int amount)
+    {
+        Storage.RemoveStackAmount(food, amount, allowPayFromInbox: false);
+        Pets.AddPetFood(amount * Test.NewStack(food).GetStat("pet_hunger"));
+        World.WorldEventBus.SendFoodAmountAdded();
+    }
+
+    protected override void RankUp(PetModel pet)
+    {
+        _spentGold += Player.Pets.PetsMerge.GetRankUpCost(pet);
+        pet.SetRank(pet.Rank + 1);
+    }
+
+    protected override void Recycle(PetModel pet) => Pets.Recycle(pet);
+
+    protected override void Learn(MasteryAbilityDescription ability)
+    {
+        var (mastery, cost) = (Player.MasteryAbilities, new MasteryAbilityLevelUpCost());
+        mastery.PopulateAbilityLevelUpCost(ability, cost);
+        foreach ((var token, int amount) in cost.Tokens)
+            Player.MasteryTokens.Withdraw(token, amount);
+        _spentGold += cost.GoldCost;
+        mastery.SetAbilityLevel(ability, mastery.GetAbilityLevel(ability) + 1);
+    }
+
+    /// <summary>What the workers' behaviour trees do at home.</summary>
+    private void LetWorkersWork(double dt)
+    {
+        foreach (var pet in Test.Workers.WorkersList)
+        {
+            if (pet.IsHungry && Test.Home.Buildings.Get<FeederBuildingModel>().FirstOrDefault() is { FeederState.FeederIsEmpty: false } feeder)
+            {
+                var meal = new EatActionApi(pet.CharacterModel);
+                meal.Activate(feeder);
+                meal.Step(3600, out _);
+                meal.Finish();
+            }
+
+            if (!_shifts.TryGetValue(pet, out var shift))
+                _shifts[pet] = shift = new ManualCraftActionApi(pet.CharacterModel, World);
+            bool works = Test.Workers.TryFindWorkbenchBuilding(pet.WorkbenchInstanceId, out var building) && !pet.IsHungry
+                && building.Workbench.ShouldAssignWorkers();
+            shift.SetBuilding(works ? building : null);
+            if (!works)
+                continue;
+
+            shift.Step(dt * Diligence, out _);
+            pet.UpdateHungerWorkAfk(dt * Diligence);
+        }
+    }
+
+    private void SendWorkersOff()
+    {
+        foreach (var shift in _shifts.Values)
+            shift.Finish();
+        _shifts.Clear();
+    }
+}
