@@ -209,7 +209,7 @@ public sealed partial class BattleController
 
         // Awaits InvasionCompleteDialog: its presenter.
 
-        // Awaits WelcomeBackDialog: its presenter.
+        BattleDialogsPresenter.Add(new WelcomeBackDialogPresenter(Manager));
 
         // Awaits RewardCalendarDialog: its presenter.
 

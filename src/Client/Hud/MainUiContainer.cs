@@ -87,4 +87,6 @@ public sealed class MainUiContainer : Component
 
     [Authored] public QuestBookHudWidget QuestBookHudWidget { get; private set; }
     [Authored] public ArenaHudLoader ArenaHudLoader { get; private set; }
+    [Authored] public QuestBookCompleteChapterHUDWidgetController CompleteChapterWidget { get; private set; }
+    [Authored] public AutoUseSettingsButtonController AutoUseSettingsButton { get; private set; }
 }

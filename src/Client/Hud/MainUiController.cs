@@ -71,8 +71,7 @@ public sealed class MainUiController : BattleHudPart
         Bring(hud.MinimapController);
         // Awaits ShopV2KioskController: Init, with "area_offers" if the offer system's ShowWidgetInBattleUi is set.
         // Awaits VipStatusController: bring it up; the tutorial's OtherUi allows it.
-        Bring(hud.ArenaHudLoader);
-        // Awaits QuestBookCompleteChapterHUDWidgetController: bring it up.
+        Bring(hud.ArenaHudLoader, hud.CompleteChapterWidget, hud.AutoUseSettingsButton);
         // Awaits RewardCalendarHudButtonController: bring it up.
         // Awaits ClanManager: the clan buttons, and the defence overview's.
         Bring([.. Owner.Down<MainUiLazyController>(inactive: true)]);

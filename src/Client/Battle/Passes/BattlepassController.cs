@@ -60,6 +60,8 @@ public sealed class BattlepassController : BattleBehaviour
 
         if (amount > 0 && reward.GetClientAnalyticsResourceId() is { Length: > 0 } resource)
             Manager.AnalyticsManager.SendResourceGainedFromBattlepassSoft(resource, amount, subSource, granted.Level);
-        // Awaits BattlepassDoubleDialog: if the pass ShouldOfferLineUpgrade, queue its presenter.
+        var presenters = Battle.BattleDialogsPresenter;
+        if (battlepass.ShouldOfferLineUpgrade() && !presenters.ContainsPresenter<BattlepassDoubleDialogPresenter>())
+            presenters.Add(new BattlepassDoubleDialogPresenter(Manager, battlepass));
     }
 }

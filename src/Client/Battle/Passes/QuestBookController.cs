@@ -11,11 +11,13 @@ public sealed class QuestBookController : BattleBehaviour
         Listen(quests, nameof(quests.OnQuestCanceled), OnQuestEnded);
         Listen(quests, nameof(quests.OnSubjectStarted), OnSubjectStarted);
         Listen(quests, nameof(quests.OnSubjectCompleted), OnSubjectCompleted);
-        // Awaits QuestBookCompleteChapterHUDWidgetController: at OnQuestChapterCompleted, queue a QuestBookChapterCompletePresenter.
+        Listen(quests, nameof(quests.OnQuestChapterCompleted), OnQuestChapterCompleted);
         Listen(quests, nameof(quests.OnQuestNotified), OnQuestNotified);
     }
 
-    private QuestBookHudWidget QuestWidget => Battle.BattleUiController.Container.MainUiController.Container.QuestBookHudWidget;
+    private MainUiContainer Hud => Battle.BattleUiController.Container.MainUiController.Container;
+
+    private QuestBookHudWidget QuestWidget => Hud.QuestBookHudWidget;
 
     private PinnedTaskModel Pinned => World.BattlepassSystem.PinnedTask;
 
@@ -57,12 +59,16 @@ public sealed class QuestBookController : BattleBehaviour
 
     private void OnSubjectCompleted(Quest quest, QuestSubjectModel subject)
     {
-        // Awaits BattlepassDialog: for a subject with OpenDialogOnComplete, queue a QuestbookDialogPresenter.
+        if (subject.Description.OpenDialogOnComplete)
+            Battle.BattleDialogsPresenter.Add(new QuestbookDialogPresenter(Manager, quest));
 
         QuestWidget.AnimateSubjectComplete(quest, subject);
         if (Pinned.Quest == quest && Pinned.QuestSubject == subject && quest.GetCurrentSubject() is { IsActive: true } next)
             Pin(quest, next);
     }
+
+    private void OnQuestChapterCompleted(QuestChapter chapter) =>
+        Battle.BattleDialogsPresenter.Add(new QuestBookChapterCompletePresenter(chapter, Hud.CompleteChapterWidget));
 
     private void OnQuestNotified(Quest quest)
     {

@@ -10,7 +10,6 @@ namespace Murvel.Client.Trees.Tasks;
 // Awaits IDecorInteract: BrkDecorInteractAction.
 // Awaits PetCatStoryController: BrkPetCatStoryAction.
 // Awaits ClanPvPCounterAttackController: BrkGetCounterAttackLevel, BrkIsCounterAttackStarted.
-// Awaits BattlepassDialog: BrkBpHighlightReward, BrkBpHighlightTask, BrkTutorialHighlightVIPQuest.
 // Awaits BuilderController: the tutorial's tasks that highlight, check, focus and move its tabs, recipes and drafts.
 // Awaits WorkbenchCraftDialog: the tutorial's tasks that highlight, check and select recipes, and that check the open workbench.
 // Awaits TechnologyDialog: BrkTutorialHighlightTechnology, BrkTutorialSelectTechnology, BrkResetScrollForTechnology.

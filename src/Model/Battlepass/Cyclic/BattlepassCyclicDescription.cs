@@ -8,7 +8,7 @@ public sealed class BattlepassCyclicDescription : Description
     {
         foreach (var line in node.GetNodeList("premium"))
         {
-            string lineId = line.GetId<BattlepassLineDescription>("reward_line_id");
+            string lineId = BattlepassLineDescription.ReadOfferedLine(line);
             PremiumLineShopPacks[lineId] = line.GetId<ShopV2PackDescription>("shop_pack_id");
             if (RewardDescription.ReadLineBonus(line, id) is { } bonus)
                 PremiumLineBonuses[lineId] = bonus;

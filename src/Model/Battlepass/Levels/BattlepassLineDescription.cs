@@ -11,6 +11,12 @@ public sealed class BattlepassLineDescription(string id, RawNode node) : Descrip
     public bool AlwaysUnlock { get; } = node.GetBool("always_unlock");
 
     public BattlepassLevelRewardLineViewDescription View { get; } = new(node.TryGetNode("view"));
+
+    /// <summary>What an offer sells: a line, or one of the bundles of lines.</summary>
+    internal static string ReadOfferedLine(RawNode node) =>
+        node.GetString("reward_line_id") is var id && ShopV2BattlepassPremiumItemModel.IsBundleLine(id)
+            ? id
+            : node.GetId<BattlepassLineDescription>("reward_line_id");
 }
 
 /// <summary>The texts of a reward line.</summary>

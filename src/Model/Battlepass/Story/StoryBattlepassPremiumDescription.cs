@@ -29,7 +29,7 @@ public sealed class StoryBattlepassPremiumDescription
 /// <summary>One paid line in one tier of the story.</summary>
 public sealed class StoryBattlepassPremiumEntryDescription(string battlepassId, RawNode node)
 {
-    public string RewardLineId { get; } = node.GetId<BattlepassLineDescription>("reward_line_id");
+    public string RewardLineId { get; } = BattlepassLineDescription.ReadOfferedLine(node);
 
     public int Tier { get; } = node.GetInt("tier");
 

@@ -12,6 +12,6 @@ public sealed class UseFinishQuestBehaviour(BattleController battle) : UseBehavi
             return;
         }
 
-        // Awaits BattlepassDialog: open it with a QuestBookDialogContext.
+        Dialogs.ShowFullscreenDialog(new QuestBookDialogContext());
     }
 }

@@ -18,7 +18,7 @@ public sealed class UseQuestPoolBehaviour(BattleController battle) : UseBehavior
             return;
         }
 
-        // Awaits BattlepassDialog: open it with a QuestBookDialogContext.
+        Dialogs.ShowFullscreenDialog(new QuestBookDialogContext());
     }
 
     protected override void Action(GameCharacterController target) => RequestQuestPool(target.Model, null);

@@ -17,7 +17,10 @@ public sealed class BrkIsCurrentDialog : BrkConditional
         var dialog = onlyFullscreen.Value ? dialogs.GetFullscreenDialog() : dialogs.GetTopmostDialog();
         if ((dialog?.DialogId ?? "") != dialogId.Text())
             return false;
-        // Awaits BattlepassDialog: with questsCategoryId, compare the category of its quest book.
+
+        // The quest book has no categories, so none of them is ever selected.
+        if (dialog is BattlepassDialog && !questsCategoryId.IsEmpty())
+            return false;
         // Awaits ShopV2Dialog: with shopV2TabId, compare its tab.
         return dialog is null || messageNotifyId.IsEmpty() || (dialog as ShowMessageNotifyDialog)?.PanelId == messageNotifyId.Value;
     }

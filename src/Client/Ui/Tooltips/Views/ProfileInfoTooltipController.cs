@@ -6,6 +6,7 @@ public sealed class ProfileInfoTooltipController : TooltipView<ProfileInfoToolti
     [Authored] private Text _header;
     [Authored] private Text _playerName;
     [Authored] private Text _text;
+    [Authored] private AchievementIconsController _achievements;
 
     public override bool Interactable => true;
 
@@ -14,6 +15,7 @@ public sealed class ProfileInfoTooltipController : TooltipView<ProfileInfoToolti
         _header.SetTerm(model.Header);
         _playerName.SetLocalizedText(TextHelper.NoParse(model.PlayerName));
         _text.SetTerm(model.Body);
-        // Awaits AchievementIconsController: an authored field; Init, and Setup with the model's achievements.
+        _achievements.Init(Manager);
+        _achievements.Setup(model.Achievements);
     }
 }

@@ -1,0 +1,11 @@
+namespace Murvel.Client.Hud.Quests;
+
+public sealed class QuestBookChapterCompletePresenter(QuestChapter chapter, QuestBookCompleteChapterHUDWidgetController widget)
+    : IDialogPresenter
+{
+    public bool CheckActive() => widget.CheckAnimationActive();
+
+    public bool CanShow() => chapter.IsComplete;
+
+    public void Show() => widget.Animate(chapter.Description);
+}

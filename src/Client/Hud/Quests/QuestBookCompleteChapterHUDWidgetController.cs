@@ -1,0 +1,35 @@
+namespace Murvel.Client.Hud.Quests;
+
+/// <summary>Names a chapter that has just been completed, for a moment.</summary>
+public sealed class QuestBookCompleteChapterHUDWidgetController : HudPart
+{
+    private const float Seconds = 2.5f;
+
+    [Authored] private SceneObject _root;
+    [Authored] private Text _chapterNumber;
+    [Authored] private Text _chapterTitle;
+
+    private double _hideAt;
+
+    public void Animate(QuestChapterDescription chapter)
+    {
+        if (!Owner.ActiveInTree)
+            return;
+
+        _chapterNumber.SetLocalizedText("ui_quest_book_chapter_complete".ToLocalized(chapter.Number));
+        _chapterTitle.Term = chapter.Name;
+        _hideAt = Stage.Time.RealNow + Seconds;
+        _root.SetActive(true);
+        Manager.SoundManager.PlaySound(UiSounds.LevelUp);
+    }
+
+    public bool CheckAnimationActive() => _root.ActiveSelf;
+
+    protected override void OnUpdate()
+    {
+        if (Stage.Time.RealNow >= _hideAt)
+            _root.SetActive(false);
+    }
+
+    protected override void OnDisable() => _root.SetActive(false);
+}

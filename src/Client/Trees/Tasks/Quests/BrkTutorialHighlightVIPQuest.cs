@@ -1,0 +1,14 @@
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Trees.Tasks.Quests;
+
+/// <summary>The book has no quest for members to point at, so this only asks for its window.</summary>
+public sealed class BrkTutorialHighlightVIPQuest : BrkAction
+{
+    public SharedBool enable = new();
+    public SharedString localizationId = new();
+    public SharedBool forceTop = new();
+
+    public override BehaviorStatus OnUpdate() =>
+        Context.GameManager.DialogsManager.GetFullscreenDialog() is BattlepassDialog ? BehaviorStatus.Success : BehaviorStatus.Failure;
+}

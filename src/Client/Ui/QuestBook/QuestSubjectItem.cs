@@ -1,0 +1,38 @@
+namespace Murvel.Client.Ui.QuestBook;
+
+/// <summary>A step of a quest. A click pins it.</summary>
+public sealed class QuestSubjectItem : ControllerBase, ISelectableUiElement<QuestSubjectModel>
+{
+    [Authored] private Button _button;
+    [Authored] private SceneObject _selectionPanel;
+    [Authored] private SceneObject _iconDefault;
+    [Authored] private SceneObject _iconTracking;
+    [Authored] private SceneObject _iconComplete;
+    [Authored] private Text _name;
+    [Authored] private Text _amount;
+    [Authored] private TimerCoroutineController _timer;
+
+    private QuestSubjectModel _subject = null!;
+
+    public event Action<QuestSubjectModel>? Selected;
+
+    public void Init(GameManager manager) => Listen(_button, nameof(Button.Clicked), () => Selected?.Invoke(_subject));
+
+    public void Setup(QuestSubjectModel subject, bool isPinned)
+    {
+        var isActive = subject.IsActive;
+        _subject = subject;
+        _name.SetLocalizedText(subject.GenerateDescription());
+        _name.Color = Stage.Ui.Theme.Color(isActive ? "ink" : "muted");
+        _button.Interactable = subject.TrackingEnabled && isActive;
+        _selectionPanel.SetActive(isPinned);
+        _iconDefault.SetActive(!subject.IsComplete && !isPinned);
+        _iconTracking.SetActive(!subject.IsComplete && isPinned);
+        _iconComplete.SetActive(subject.IsComplete);
+        _amount.Owner.SetActive(isActive && subject.IsAmount());
+        if (_amount.Owner.ActiveSelf)
+            _amount.ShowFraction(subject.GetCurrentAmount(), subject.GetRequiredAmount());
+        _timer.Owner.SetActive(isActive && subject.IsTimer());
+        _timer.SetupTimer(_timer.Owner.ActiveSelf ? subject.GetRemainingTime() : 0);
+    }
+}
