@@ -6,9 +6,6 @@ public sealed class NavigationMapTeleportController(GameManager manager)
     /// <summary>Seconds before the overlay tells that the server is being waited for.</summary>
     private const float OverlayDelay = 2;
 
-    /// <summary>Purchases without an answer. The server may have taken the gold, and doesn't take it twice for one id.</summary>
-    private readonly Dictionary<NavigationMapRouteDescription, string> _unanswered = [];
-
     private NavigationMapModel Map => manager.RunningPlayer.NavigationMap;
 
     public int PriceOf(NavigationMapRouteDescription route) => Map.TeleportationAction ? 0 : route.Price;
@@ -17,8 +14,6 @@ public sealed class NavigationMapTeleportController(GameManager manager)
     {
         if (PriceOf(route) == 0)
             ProceedToTeleportation(route);
-        else if (_unanswered.ContainsKey(route) && manager.RunningWorld.ServerWallets.GoldAmount < route.Price)
-            RequestBuyTeleport(route, byAd: false);
         else
             ShowTeleportConfirmDialog(route);
     }
@@ -53,15 +48,14 @@ public sealed class NavigationMapTeleportController(GameManager manager)
     {
         var overlay = manager.IngameMaintenance;
         overlay.AddActionInProgress(overlay.UseCases.Teleport, OverlayDelay);
-        _unanswered.TryAdd(route, $"{route.Id}_{(long)manager.TsNow.Now}");
-        manager.GoldShopManager.ServerWallets.RequestBuyTeleport(_unanswered[route], byAd, route.Price, OnSuccess, EndWaiting);
+        var transactionId = $"{route.Id}_{(long)manager.TsNow.Now}";
+        manager.GoldShopManager.ServerWallets.RequestBuyTeleport(transactionId, byAd, route.Price, OnSuccess, EndWaiting);
 
         void EndWaiting() => overlay.RemoveActionInProgress(overlay.UseCases.Teleport);
 
         void OnSuccess()
         {
             EndWaiting();
-            _unanswered.Remove(route);
             ProceedToTeleportation(route);
         }
     }
