@@ -26,8 +26,8 @@ public sealed class BackpackTests
             "figure" => play.Drag(cell, play.Find("character")),
             "double click" => play.DoubleClick(cell),
             "button" => play.UseFromBag(Sword),
-            "keys" => play.Press(Key.Right).Press(Key.Left).Press(Key.Enter),
-            _ => play.Press(PadButton.Right).Press(PadButton.Left).Press(PadButton.South),
+            "keys" => play.Press(Key.Right).Press(Key.Left).Press(Key.Left).Press(Key.Enter),
+            _ => play.Press(PadButton.Right).Press(PadButton.Left).Press(PadButton.Left).Press(PadButton.South),
         };
 
         play.Pass(0.5).Picture($"equipped by {way}").Press(Key.Escape).Pass(0.5);
