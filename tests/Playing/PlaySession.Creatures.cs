@@ -14,34 +14,14 @@ public sealed partial class PlaySession
         return Frames();
     }
 
-    /// <summary>Starts an attack on the home, with that many attackers.</summary>
-    public List<CharacterModel> Invade(int count)
+    /// <summary>Starts an attack on the home, and gives the attackers.</summary>
+    public List<CharacterModel> Invade()
     {
         Game.Scope.Enter();
-        var (invasion, home) = (Player.Invasion, Battle.Location);
-        invasion.TutorialSetMaxFury();
-        invasion.TrySkipPreparationAndStartAttack();
-        if (!invasion.IsUnderAttack || !home.TryGetLocationPointSetRand(invasion.Description.SpawnPointsLocationSetGroup, out var points))
-            throw new PlayException("No invasion can start here.");
-
-        // Awaits InvasionController: it spawns the attackers, so that only those beyond its number are to be made here.
-        var (member, attackers) = (invasion.GetCurrentDifficulty().Attackers[0], new List<CharacterModel>());
-        while (attackers.Count < count)
-        {
-            attackers.Add(home.CreateCharacter(new CharacterSettingsProvider
-            {
-                World = World,
-                Location = home,
-                AvatarContainer = member.AvatarContainer,
-                InitialPositionEnabled = true,
-                Position = points[attackers.Count % points.Count],
-                RandomizeFluctsByPetRandom = true,
-                IsInvasionAttacker = true,
-            })!);
-            invasion.RegisterAttacker(attackers[^1], member.MaxStealStacks);
-        }
-
-        invasion.StealModel.CreateState(home);
-        return attackers;
+        Player.Invasion.TutorialSetMaxFury();
+        Player.Invasion.TrySkipPreparationAndStartAttack();
+        return Player.Invasion.IsUnderAttack
+            ? [.. Battle.Location.Characters.GetValues().Where(character => character is { InvasionAttacker: true, IsDead: false })]
+            : throw new PlayException("No invasion can start here.");
     }
 }

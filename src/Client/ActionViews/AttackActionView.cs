@@ -31,7 +31,7 @@ public class AttackActionView(GameCharacterController character) : CharacterActi
         }
         Swing();
         TakeHandArrow();
-        // Awaits DsonoquaArenaCast: StartCast(Character, Action.AttackDamagePeriod).
+        Battle.DsonoquaArenaCast?.StartCast(Character, (float)Action.AttackDamagePeriod);
         Character.PlayAnySound(Action.Weapon.View.OnAttackStartSounds);
     }
 
@@ -39,7 +39,7 @@ public class AttackActionView(GameCharacterController character) : CharacterActi
     {
         ReleaseHandArrow();
         Character.SetTarget(null);
-        // Awaits DsonoquaArenaCast: EndCast(Character).
+        Battle.DsonoquaArenaCast?.EndCast(Character);
     }
 
     protected virtual void OnHit(bool blankShot)
@@ -57,7 +57,7 @@ public class AttackActionView(GameCharacterController character) : CharacterActi
             }
         }
         Character.PlayWeaponShotFx(target, Action.Weapon, HasFixedDirection);
-        // Awaits DsonoquaArenaCast: TryToExplodeCanyonArena(Character, the player's position).
+        Battle.DsonoquaArenaCast?.TryToExplodeCanyonArena(Character, Battle.Player.Character.Position);
         if (Character.CanUseWeaponSoundOnHit())
             PlayHitSound();
         if (Action.BurstCompleted)

@@ -46,6 +46,7 @@ public sealed partial class BattleController
     private void DisposeLateFeatures()
     {
         Get<PlayerCharacterSpeechController>()?.Dispose();
+        SpiritCaveController.Dispose();
         CrittersManager.Dispose();
 
         FootEffectsManager.Dispose();
@@ -80,7 +81,6 @@ public sealed partial class BattleController
 
         World.Providers.SpatialPartitioning.SetRuntimeSpatialPartitioningProvider(null);
         LocationGrid.Free();
-
     }
 
     private void DisposeFeatures()
@@ -97,19 +97,14 @@ public sealed partial class BattleController
 
         // Awaits ClanPvPController: Dispose, with the replay, the defence overview and the binoculars.
 
-        // Awaits InvasionController: Dispose.
-
         _cursedNexusController?.Dispose();
 
         // Awaits AnimatedLightsManager: Dispose.
         TouchZoomController.Dispose();
         Undertaker.Dispose();
 
-        // Awaits SpiritCaveController: Dispose.
-
         FxManager.Dispose();
         BattleDialogsPresenter.Dispose();
-
 
         NavMeshGridIntegrator.Dispose();
     }

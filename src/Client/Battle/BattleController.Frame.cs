@@ -22,7 +22,7 @@ public sealed partial class BattleController
 
         MobStealthVoiceSpeechController.Update();
 
-        // Awaits InvasionController: Tick.
+        InvasionController.Tick();
 
         PetController.EngineBasedUpdate(dt);
         GainPlayerAttackSpeedPerkController.Tick();

@@ -75,7 +75,7 @@ public sealed partial class BattleController
 
         // Awaits ReplayController: Init, with the DefenceOverviewController and the BinocularsController.
 
-        // Awaits InvasionController: Init.
+        InvasionController = AddFeature(new InvasionController(this));
 
         LocationController.SnapDecorToFloor(BuilderController.SnapToFloor);
 
@@ -139,7 +139,7 @@ public sealed partial class BattleController
         Manager.UiManager.TooltipsController.ClearTooltips();
 
 
-        // Awaits SpiritCaveController: Init.
+        SpiritCaveController.Init(this);
 
         BattleAnalytics = new BattleAnalytics(this, PlayerLocationEntrance.Entrance.IsTeleport);
         World.SimulationExecution.EnterExecutionScope(IsHome);
@@ -207,7 +207,7 @@ public sealed partial class BattleController
         BattleDialogsPresenter.Add(new GiftsPresenter(Manager, server: true));
         // Awaits CompensationDialog: its presenter.
 
-        // Awaits InvasionCompleteDialog: its presenter.
+        BattleDialogsPresenter.Add(new InvasionResultDialogPresenter(this));
 
         BattleDialogsPresenter.Add(new WelcomeBackDialogPresenter(Manager));
 
@@ -228,7 +228,7 @@ public sealed partial class BattleController
             Player.Afk.Simulation.FinishOfflineState();
         Player.NavigationMap.ProcessPlayerEntranceEntered(PlayerLocationEntrance.Entrance);
 
-        // Awaits InvasionController: the loading screen has vanished.
+        InvasionController.AfterLoadingScreenVanishes();
         if (!Location.Description.PersonalOfferSuppressed)
             Manager.ServerOfferManager?.TryShowPersonalOffer();
         // Awaits BattleContextOffersController: the loading screen has vanished.

@@ -29,7 +29,6 @@ public sealed partial class BattleUiController
     {
         Container.MainUiController.Init(manager, battle);
 
-
         // Awaits BuilderUiController: Init, with the BuildButtonsController.
 
         Container.DpadController.Init(manager, battle);
@@ -37,8 +36,6 @@ public sealed partial class BattleUiController
         Container.DeathScreenController.Init(manager, battle);
 
         Container.NpcFollowPointer.Init(battle);
-
-        // Awaits InvasionSideWidget: Init.
 
         // Awaits RepairNotifyController: Init.
 
@@ -69,7 +66,6 @@ public sealed partial class BattleUiController
     private void ShowParts(bool visible)
     {
         _battleController.BuilderController.SetUiVisible(visible && _tutorial.Builder);
-
 
         Container.CharacterMarkers.SetVisible(visible, isCutscene: !_cutsceneEnabledUi);
         Container.MainUiController.SetVisible(visible, _tutorial.OtherUi);

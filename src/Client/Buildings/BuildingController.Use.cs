@@ -51,7 +51,13 @@ public abstract partial class BuildingController
         _notifyHud?.Show(text, notifyType, Origin, HudOffset);
     }
 
-    protected void SetMarker() => _structureMarker.SetMarker(GetMarkerKey());
+    protected void SetMarker()
+    {
+        var key = GetMarkerKey();
+        _structureMarker.SetMarker(key, GetMarkerSprite(key));
+    }
+
+    protected virtual string? GetMarkerSprite(string? markerKey) => null;
 
     protected virtual string? GetMarkerKey() => Building is { IsBroken: true, NotRepairable: false } && IsFriendly ? BrokenMarker : null;
 

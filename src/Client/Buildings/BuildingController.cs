@@ -54,7 +54,6 @@ public abstract partial class BuildingController : ControllerBase, IBuildingUseT
         OnInitView();
         Container.EntryPointContainer.EntryTrigger?.Init(this);
 
-        // Awaits LocationDoorController: Init those below the building, and dispose them with it.
         UpdateBuilderMode();
         _isolatedLogic = Owner.Down<IsolatedPropsLogic>();
         foreach (var logic in _isolatedLogic)

@@ -168,7 +168,6 @@ public sealed partial class GameCharacterController : ControllerBase, IWaterList
         Command = new CharacterCommand(GameManager, this);
         Visibility = new CharacterVisibility(Model);
         AmbientSound = new CharacterAmbientSound(GameManager, Model);
-        // Awaits CharacterSpiritCaveAbilities: make them here, and dispose them with the other companions.
         _characterComponents = Owner.GetAll<CharacterComponent>();
         EmojiController = Model.TryGetPetModel(out var pet) ? new CharacterEmojiController(this, pet) : null;
         CharacterMarker = new CharacterComponentMarkerController(World, Model);

@@ -66,6 +66,7 @@ public sealed class MainUiContainer : Component
 
     [Authored] public InvasionHudIconController InvasionHudIcon { get; private set; }
 
+    [Authored] public InvasionSideWidget InvasionSideWidget { get; private set; }
     [Authored] public InvasionSkipPreparationButtonController InvasionSkipPreparationButton { get; private set; }
 
     [Authored] public SpiritCaveNextWaveButtonController SpiritCaveNextWaveButton { get; private set; }

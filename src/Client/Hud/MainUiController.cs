@@ -17,6 +17,7 @@ public sealed class MainUiController : BattleHudPart
         Container.NotifyHud.SetVisible(isVisible);
         Container.WeatherHudButtonController.SetVisible(tutorialEnabledOtherUi);
         Container.InvasionHudIcon.SetVisible(tutorialEnabledOtherUi);
+        Container.InvasionSideWidget.UpdateView();
         Container.PocketPetGroupController.SetVisible(isVisible);
         if (isVisible)
             Container.HealthController.ResetToDefault();
@@ -65,7 +66,7 @@ public sealed class MainUiController : BattleHudPart
         Bring(hud.BuilderButtonContoller, hud.StatsHudButton, hud.CraftHudButton, hud.PetConsoleHudButton, hud.WorkshopHudButton);
         Bring(hud.CodexHudButtonController, hud.ShopV2HudButton, hud.LeaderboardHudButton, hud.NewsHudButton,
             hud.VipPutAllButtonController);
-        Bring(hud.WeatherHudButtonController, hud.InvasionHudIcon, hud.InvasionSkipPreparationButton);
+        Bring(hud.WeatherHudButtonController, hud.InvasionHudIcon, hud.InvasionSideWidget, hud.InvasionSkipPreparationButton);
         Bring(hud.SpiritCaveNextWaveButton, hud.SpiritCaveCancelButton, hud.SpiritCaveScore, hud.NotifyHud, hud.QuestBookHudWidget);
         Bring(hud.SettingsController, hud.ConnectionController, hud.SaveFailController, hud.LaunchNotifications);
         Bring(hud.MinimapController);

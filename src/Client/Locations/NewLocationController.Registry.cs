@@ -29,7 +29,6 @@ public sealed partial class NewLocationController
             _objectViews[model] = controller;
         if (controller is IUseTargetController target)
             RegisterUseTargetLookup(target);
-        // Awaits ParkourSystemController: its nodes are use targets too, here and when it is moved or unregistered.
     }
 
     public void UnregisterController(ControllerBase controller)

@@ -38,7 +38,7 @@ public sealed class WorkerTests
     {
         using var play = WithWoodcutter(out var pet, out var coppice);
         if (kind == "house")
-            play.Invade(0);
+            play.Invade();
         play.Until(() => kind == "house" ? Doing(pet) is SleepAction : Doing(pet) is ManualCraftAction, 20);
 
         BuildingModel building = kind == "house" ? play.Battle.Location.Buildings.Get<MurvelHouseBuildingModel>().Single() : coppice;
@@ -54,7 +54,7 @@ public sealed class WorkerTests
         play.Character.Immortal.SetImmortalBehavior(true);
         var (invasion, thefts) = (play.Player.Invasion, 0);
         invasion.OnStole += _ => thefts++;
-        play.Invade(3);
+        play.Invade();
         play.Until(() => thefts > 0, 60).Until(() => play.Player.Pets.PetWorkers.WorkersList.All(pet => Doing(pet) is SleepAction), 20);
         play.Until(() => invasion.IsAllAttackersGone(play.Battle.Location), 120);
     }

@@ -5,9 +5,6 @@ namespace Murvel.Client.Battle.Use;
 /// <summary>Answers the use button: finds the behaviour for the target's tag, and lets it act.</summary>
 public sealed class PlayerUseBehaviors : PlayerBehaviour
 {
-    // Awaits LocationTargetTriggerController: the behaviours "target_trigger" and "target_receiver".
-    // Awaits ParkourController: the behaviour "parkour".
-    // Awaits SpiritCaveEntranceController: the behaviour "spirit_cave_entrance".
     // Awaits SacrificingPotDialog: the behaviour "xmas_pot".
     // Awaits FortuneWheelDialog: the behaviour "fortune_wheel".
     // Awaits ShopV2Dialog: the behaviour "open_vip_dialog".

@@ -4,20 +4,28 @@ namespace Murvel.Client.Buildings.Markers;
 /// <param name="offset">Metres above the target.</param>
 public sealed class StructureMarker(BattleController battle, Transform target, float offset)
 {
+    private BuildingIconController? _icon;
+
     public string? Key { get; private set; }
 
-    public void SetMarker(string? key)
+    /// <param name="sprite">Takes the place of the icon's own picture.</param>
+    public void SetMarker(string? key, string? sprite = null)
     {
-        if (key == Key)
-            return;
-        DisposeMarker();
-        Key = key;
-        // Awaits BuildingIconController: take the icon of that address.
-        _ = (battle, target, offset);
+        if (key != Key)
+        {
+            DisposeMarker();
+            Key = key;
+            _icon = key is null ? null : BuildingIconController.Take(battle, key, target, offset);
+            _icon?.SetVisible(true);
+        }
+
+        if (sprite is not null)
+            _icon?.SetSprite(sprite);
     }
 
     public void DisposeMarker()
     {
-        Key = null;
+        _icon?.Dispose();
+        (_icon, Key) = (null, null);
     }
 }

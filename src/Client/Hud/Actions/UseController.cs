@@ -98,7 +98,7 @@ public sealed class UseController : BattleHudPart, IPointerDownHandler, IPointer
         "chest" or "decoration" when target is BuildingController { IsFriendly: true, Building.IsBroken: true } => UseSprites.WorkbenchSprite,
         "barn" or "loot" or "chest" => UseSprites.LootSprite,
         "character" when target is GameCharacterController { Model.IsDead: true } => UseSprites.LootSprite,
-        // Awaits ParkourController: "parkour" shows its UseButtonType.
+        "parkour" when target is ParkourController parkour => parkour.UseButtonType,
         "behavior_designer" when target is IUseTargetBehaviorDesignerConsumer scripted => (UseSprites)scripted.UseSprite,
         _ => UseSprites.DefaultSprite,
     };

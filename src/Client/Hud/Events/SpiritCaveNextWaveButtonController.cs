@@ -7,8 +7,8 @@ public sealed class SpiritCaveNextWaveButtonController : NextWaveButtonControlle
 
     protected override bool IsAtItsLocation => Battle.Location.GlobalMapLocationId == References.SpiritCave.GlobalMapLocationId;
 
-    // Awaits SpiritCaveController: the button is there only while CheckPlayerInCurrentRoom, asked ten times a second.
-    protected override bool CanStartNextWave() => Cave.CheckAltarActive(Cave.RoomIndex + 1);
+    protected override bool CanStartNextWave() =>
+        Cave.CheckAltarActive(Cave.RoomIndex + 1) && Battle.SpiritCaveController.CheckPlayerInCurrentRoom();
 
     protected override void StartNextWave() => Battle.PlayerController.UseBehaviors.UseSpiritCaveAltarBehavior.UseAltar(Cave.RoomIndex + 1);
 
@@ -19,5 +19,18 @@ public sealed class SpiritCaveNextWaveButtonController : NextWaveButtonControlle
         Listen(Cave, nameof(Cave.OnFinish), Refresh);
         Listen(Cave, nameof(Cave.OnRoomStart), Refresh);
         Listen(Cave, nameof(Cave.OnRoomComplete), Refresh);
+
+        // On the scene's root, since the button is switched off while the player is elsewhere.
+        Battle.Run(FollowPlayer());
+    }
+
+    private IEnumerator FollowPlayer()
+    {
+        for (var couldStart = false; IsInited; couldStart = CanStartNextWave())
+        {
+            yield return Wait.Seconds(0.1f);
+            if (couldStart != CanStartNextWave())
+                Refresh();
+        }
     }
 }

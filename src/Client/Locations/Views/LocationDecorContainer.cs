@@ -11,12 +11,9 @@ public class LocationDecorContainer : Component
 
     public ZoneTriggerEventManager? ZoneTriggerEventManager { get; set; }
 
-
     public WaterSoundElement? WaterSoundElement { get; set; }
 
     public SceneObject? MiniMapIconLive { get; set; }
-
-    // Awaits LocationDoorController: the decor's doors, which its controller initialises and disposes.
 
     protected override void OnCreate() => (EntryPointContainer, ColliderBounds) =
         (EntryPointContainer ?? Get<EntryPointContainer>(), ColliderBounds ?? Get<ColliderBounds>());

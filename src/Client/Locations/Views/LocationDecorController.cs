@@ -54,11 +54,10 @@ public class LocationDecorController : ControllerBase, IDisposableController
         GameManager manager, BattleController battleController, LocationModel location, LocationDecorObjectView view, GenItem? genItem)
     {
         _binding = new Binding(manager, battleController, location, view);
-        NavMeshGridObject = battleController.NavMeshGridIntegrator.IntegrateNavMeshGridComponents(Owner);
+        InitNavMeshGridObject();
         Container.ZoneTriggerEventManager?.Init(battleController, view.Id);
         Container.WaterSoundElement?.Init();
         Container.EntryPointContainer?.EntryTrigger?.Init(this);
-        // Awaits EffectTrigger: Init the decor's with the quality manager, and dispose it.
         _herds = Owner.Down<DecorationAnimalController>();
         foreach (var herd in _herds)
         {
@@ -143,6 +142,9 @@ public class LocationDecorController : ControllerBase, IDisposableController
 
     /// <summary>The place on the grid that moves along with the decor, and is reset when it goes.</summary>
     protected void SetSyncPosition(GridPosition position) => _syncPos = position;
+
+    protected void InitNavMeshGridObject() =>
+        NavMeshGridObject = BattleController.NavMeshGridIntegrator.IntegrateNavMeshGridComponents(Owner);
 
     protected virtual void OnSetNavMeshPlaced()
     {

@@ -2,13 +2,6 @@ using Murvel.Platform.Behaviors;
 
 namespace Murvel.Client.Trees.Tasks;
 
-// Awaits CutsceneObjectController: the tasks BrkPlayCutscene, BrkSetCutsceneCamera and its fade after customization, BrkEnableSkipCutscene.
-// Awaits CutsceneCameraFlightRig: BrkCutsceneCameraFly and -Shake, BrkGetTransitionCameraSceneObject, BrkIsCutsceneSkipInitiated.
-// Awaits BehaviourObjectController: BrkGetSelfBehaviourObject, BrkSelectBehaviourObjectConfigState, BrkHasZoneTriggerEvent, *BehObj*.
-// Awaits ParkourController: BrkCharacterChaseParkour.
-// Awaits RigRopeController: BrkCharacterAttachBodyToRigRope.
-// Awaits IDecorInteract: BrkDecorInteractAction.
-// Awaits PetCatStoryController: BrkPetCatStoryAction.
 // Awaits ClanPvPCounterAttackController: BrkGetCounterAttackLevel, BrkIsCounterAttackStarted.
 // Awaits BuilderController: the tutorial's tasks that highlight, check, focus and move its tabs, recipes and drafts.
 // Awaits WorkbenchCraftDialog: the tutorial's tasks that highlight, check and select recipes, and that check the open workbench.

@@ -13,7 +13,7 @@ public sealed class BrkTaskContext : IBehaviorRuntimeContext
         BehaviorTreeId = behavior.Source.ReferenceId;
         CharacterController = behavior.Get<GameCharacterController>();
         LootObjectController = behavior.Get<LocationChestController>();
-        // Awaits BehaviourObjectController: keep the one on the tree's object.
+        BehaviourObjectController = behavior.Get<BehaviourObjectController>();
     }
 
     public GameManager GameManager { get; }
@@ -27,6 +27,9 @@ public sealed class BrkTaskContext : IBehaviorRuntimeContext
 
     /// <summary>The chest that the tree runs on, if it is one.</summary>
     public LocationChestController? LootObjectController { get; private set; }
+
+    /// <summary>The decor that the tree runs on, if it is that.</summary>
+    public BehaviourObjectController? BehaviourObjectController { get; private set; }
 
     public CharacterModel? Self => CharacterController?.Model;
 
@@ -69,5 +72,5 @@ public sealed class BrkTaskContext : IBehaviorRuntimeContext
             Location.RemoveLocationObject(item);
     }
 
-    public void Free() => (CharacterController, LootObjectController) = (null, null);
+    public void Free() => (CharacterController, LootObjectController, BehaviourObjectController) = (null, null, null);
 }

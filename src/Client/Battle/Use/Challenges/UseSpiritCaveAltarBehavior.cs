@@ -16,7 +16,8 @@ public sealed class UseSpiritCaveAltarBehavior(BattleController battle) : UseBeh
 
     protected override void Action(IUseTargetController target)
     {
-        // Awaits SpiritCaveAltarController: if the cave's CheckAltarActive holds for its room, UseAltar with that.
+        if (target is SpiritCaveAltarController altar && altar.CheckUse())
+            UseAltar(altar.RoomNumber);
     }
 
     private void StartRoom(LadderModel ladder, int roomNumber)

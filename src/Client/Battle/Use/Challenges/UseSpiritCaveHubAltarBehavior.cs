@@ -11,6 +11,7 @@ public sealed class UseSpiritCaveHubAltarBehavior(BattleController battle) : Use
 
         if (Player.SpiritCaveModel.GetCooldown() < 1)
             Manager.LadderManager.SpiritCaveLadderManager.TryStartSpiritCave();
-        // Awaits SpiritCaveCooldownDialog: else show it.
+        else
+            Dialogs.Get<SpiritCaveCooldownDialog>()?.Show();
     }
 }

@@ -7,6 +7,8 @@ public sealed class CompositeZoneTriggerHandler(BattleController battle, Composi
 {
     private readonly List<ZoneTriggerHandler> _handlers = [.. zone.Handlers.Select(part => Create(battle, part))];
 
+    public IReadOnlyList<ZoneTriggerHandler> Handlers => _handlers;
+
     public override void SetOwner(CharacterModel owner) => _handlers.ForEach(handler => handler.SetOwner(owner));
 
     public override void Process(CharacterModel target, bool enter) => _handlers.ForEach(handler => handler.Process(target, enter));

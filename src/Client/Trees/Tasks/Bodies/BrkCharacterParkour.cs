@@ -14,9 +14,8 @@ public sealed class BrkCharacterParkour : CommandTask
 
     protected override BehaviorStatus Update(GameCharacterController controller)
     {
-        // Awaits ParkourController: if useTarget is one, command its route instead.
         if (!useTarget.IsNone)
-            return BehaviorStatus.Failure;
+            return UsePlace(controller);
         if (IsFirstUpdate)
         {
             controller.Movement.StartParkour(
@@ -24,5 +23,15 @@ public sealed class BrkCharacterParkour : CommandTask
         }
 
         return controller.Model.States.Parkour.Activated ? BehaviorStatus.Running : BehaviorStatus.Success;
+    }
+
+    private BehaviorStatus UsePlace(GameCharacterController controller)
+    {
+        if (useTarget.Unwrap is not ParkourController place)
+            return BehaviorStatus.Failure;
+
+        if (IsFirstUpdate)
+            controller.Command.Parkour(place, place.Route, autoReleaseCinematicMode.Value, this);
+        return controller.Model.States.Parkour.Activated ? BehaviorStatus.Running : AwaitCommand(controller);
     }
 }

@@ -9,9 +9,8 @@ public sealed class BrkIsCharacterInRange : BrkConditional
     public SharedBrkCharacterModelVariable character = new();
     public SharedFloat radius = new();
 
-    // Awaits BehaviourObjectController: or else measure from the origin of its entry points.
-
     protected override bool Holds() =>
-        (Context.Self?.Position ?? Context.LootObjectController?.LootModel.Position) is { } center
+        (Context.Self?.Position ?? Context.LootObjectController?.LootModel.Position
+            ?? Context.BehaviourObjectController?.GetBehaviorObjectPosition()) is { } center
         && character.Unwrap?.Position.IsInRange(center, radius.Value) == true;
 }

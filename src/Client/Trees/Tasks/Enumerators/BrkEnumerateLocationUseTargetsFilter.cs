@@ -41,8 +41,10 @@ public sealed class BrkEnumerateLocationUseTargetsFilter : BrkEnumerateLocationU
         LocationResourceController => IsListed(UseTargetType.ResourceObject),
         LocationChestController => IsListed(UseTargetType.LootObject),
         LocationRouteDecorController => IsListed(UseTargetType.LocationEntrance),
-        // Awaits ParkourController: it is a Parkour, and with checkParkours its profile must be listed.
-        // Awaits BehaviourObjectController: it is a BehaviourObject (a rope also a RigRope); checkBehaviourObjects asks for its view.
+        ParkourController parkour => IsListed(UseTargetType.Parkour) && (!checkParkours || parkours.Contains(parkour.Route.Profile)),
+        BehaviourObjectController decor =>
+            (IsListed(UseTargetType.BehaviourObject) || (decor is RigRopeController && IsListed(UseTargetType.RigRope)))
+            && (!checkBehaviourObjects || behaviourObjects.Contains(decor.View.Id)),
         LocationDragboxController => IsListed(UseTargetType.DragBox),
         _ => false,
     };

@@ -14,7 +14,6 @@ public sealed class BrkScreenFade : InstantAction
 
     protected override bool Try()
     {
-        // Awaits CutsceneObjectController: these three decor views are cutscenes, which the content has yet to get.
         var view = mode switch
         {
             FadeMode.FadeIn => "brk2_fade_in_cutscene",

@@ -9,7 +9,7 @@ public sealed class BrkCheckTargetTrigger : BrkConditional
     public SharedBrkUseTargetVariable owner = new();
     public SharedString triggerId = new();
 
-    // Awaits TargetTriggerController: without an id, take that of the owner, which may also be a TargetReceiverController.
-
-    protected override bool Holds() => !triggerId.IsEmpty() && Context.Location.TargetTriggers.Check(triggerId.Text());
+    protected override bool Holds() =>
+        (triggerId.IsEmpty() ? (owner.Unwrap as ITargetTriggerUser)?.TriggerId : triggerId.Text()) is { } id
+        && Context.Location.TargetTriggers.Check(id);
 }

@@ -20,6 +20,11 @@ public sealed class BrkCreateBehaviourObject : SimpleAction
         var turned = Euler.ToRotation(rotation.Value + new Vector3(0, 180, 0));
         storeResult.Unwrap =
             Context.LocationController.CreateLocationDecorObject(objectId.Text(), position.Value, turned) as IUseTargetController;
-        // Awaits BehaviourObjectController: warn if the object is not one.
+        if (storeResult.Unwrap is not BehaviourObjectController)
+        {
+            GameLog.Warning(
+                $"{Context.BehaviorTreeId}: warning. BrkCreateBehaviourObject created object is not BehaviourObject. "
+                + $"Object {objectId.Text()} is {storeResult.Unwrap?.GetType()}");
+        }
     }
 }

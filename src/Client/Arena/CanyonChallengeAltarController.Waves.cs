@@ -1,0 +1,130 @@
+namespace Murvel.Client.Arena;
+
+/// <content>Brings the creatures of a wave, group by group, and tells the rules when the last is gone.</content>
+public sealed partial class CanyonChallengeAltarController
+{
+    /// <summary>Seconds.</summary>
+    private const double AliveCheckPeriod = 1;
+
+    private readonly List<CharacterModel> _aliveEnemies = [];
+    private readonly SpawnPointBag _spawnPointIndexes = new();
+
+    /// <summary>Where creatures wait, unseen.</summary>
+    [Authored] private Transform _spawnPoolPoint;
+
+    /// <summary>The design data counts them from 1.</summary>
+    [Authored] private Transform[] _spawnPoints;
+
+    /// <summary>One for each spawn point.</summary>
+    [Authored] private ParticleRenderer[] _spawnVFX;
+
+    /// <summary>Null until the scene is ready.</summary>
+    private ReusableCharactersPool? _pool;
+
+    private double _nextAliveCheckTs;
+    private double _lastSpawnTs;
+    private bool _isWaveShown;
+
+    private double Now => GameManager.TsNow.Now;
+
+    private void PreloadMobs()
+    {
+        _isWaveShown = true;
+        if (Model.GetCurrentWave() is { } wave)
+            _pool?.Preload(wave.MobPack.MobAmounts);
+        else
+            Stage.Log.Error("PreloadMobs: Wave is null", this);
+    }
+
+    private void UpdateWave(ReusableCharactersPool pool)
+    {
+        if (Model.IsWaveActive)
+        {
+            UpdateWaveSpawn(pool);
+            UpdateAliveEnemies(pool);
+        }
+        else if (_isWaveShown)
+        {
+            UpdateWaveCancel(pool);
+        }
+    }
+
+    private void UpdateWaveSpawn(ReusableCharactersPool pool)
+    {
+        if (Model.IsWaveSpawned() || Model.GetCurrentWave()?.MobPack.MobWaves is not { } groups
+            || (Model.MobWaveNumber > 0 && Now - _lastSpawnTs < groups[Model.MobWaveNumber - 1].SpawnDelay))
+            return;
+
+        _lastSpawnTs = Now;
+        var group = groups[Model.MobWaveNumber];
+        for (var i = 0; i < group.Amount; i++)
+            Spawn(pool, group);
+        Model.IncrementMobWaveNumber();
+    }
+
+    private void Spawn(ReusableCharactersPool pool, CanyonChallengeMobWaveDescription group)
+    {
+        _spawnPointIndexes.KeepOnly(group.SpawnPoints);
+        var index = _spawnPointIndexes.Draw(_spawnPoints.Length, group.SpawnPoints, Stage.Random);
+        var (place, yaw) = (GameManager.PathfindingManager.SnapOnNavMesh(_spawnPoints[index].Position), YawOf(_spawnPoints[index]));
+        var enemy = pool.Spawn(group.AvatarId, group.GetMobLevel(Model.WaveNumber), group.MobRank, place, yaw);
+        enemy.SetAvatarRole(Description.EnemyAvatarRole);
+        _aliveEnemies.Add(enemy);
+        _spawnVFX[index].Play();
+        if (!BattleController.TryGetCharacterController(enemy, out var body))
+            return;
+
+        body.DeathEffectController.SetProjectilePosition(_stone.Transform.Position);
+        body.DeathEffectController.SetAltar(_souls.Add);
+
+        static float YawOf(Transform point) => Angles.ToEuler(point.Rotation).Y;
+    }
+
+    private void UpdateAliveEnemies(ReusableCharactersPool pool)
+    {
+        if (Now < _nextAliveCheckTs)
+            return;
+
+        _nextAliveCheckTs = Now + AliveCheckPeriod;
+        _aliveEnemies.ForEach(BattleController.FreeIfStuck);
+        _aliveEnemies.RemoveAll(enemy => TryReleaseDeadCharacterToPool(pool, enemy));
+        if (_aliveEnemies.Count > 0 || !Model.IsWaveSpawned())
+            return;
+
+        // First, since a listener may start the next wave at once.
+        OnWaveEnded();
+        Model.CompleteWave();
+    }
+
+    private void UpdateWaveCancel(ReusableCharactersPool pool)
+    {
+        foreach (var enemy in _aliveEnemies.Where(static enemy => !enemy.IsDead))
+        {
+            enemy.ResetLastHit();
+            enemy.Stats.Health.Kill();
+        }
+
+        _aliveEnemies.RemoveAll(enemy => TryReleaseDeadCharacterToPool(pool, enemy));
+        if (_aliveEnemies.Count == 0)
+            OnWaveEnded();
+    }
+
+    /// <summary>One that has left the location some other way, as by being caught, is done with too.</summary>
+    private bool TryReleaseDeadCharacterToPool(ReusableCharactersPool pool, CharacterModel enemy)
+    {
+        if (!BattleController.IsOutOfFight(enemy))
+            return false;
+
+        if (LocationModel.CheckObjectPlacedToLocation(enemy))
+            pool.Return(enemy);
+        return true;
+    }
+
+    private void RemoveAliveEnemies()
+    {
+        _pool?.Clear();
+        foreach (var enemy in BattleController.GetHostiles().Where(static enemy => !enemy.IsDead).Union(_aliveEnemies))
+            BattleController.AddLocationObjectToRemoveList(enemy);
+        _aliveEnemies.Clear();
+    }
+}

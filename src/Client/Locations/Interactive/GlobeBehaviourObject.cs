@@ -1,0 +1,15 @@
+namespace Murvel.Client.Locations.Interactive;
+
+/// <summary>Decor with one thing that a tree can make it do.</summary>
+public interface IDecorInteract
+{
+    void DoAction();
+}
+
+/// <summary>A globe that can be given a spin.</summary>
+public sealed class GlobeBehaviourObject : BehaviourObjectController, IDecorInteract
+{
+    [Authored] private RotationAnimationDampingWheelController _wheelController;
+
+    public void DoAction() => _wheelController.Activate();
+}

@@ -1,0 +1,99 @@
+namespace Murvel.Client.Tests.Locations;
+
+public sealed class FixtureTests
+{
+    [Fact]
+    public void TheHutOpensAndLosesItsRoofAndItsToysWork()
+    {
+        using var play = Safely("home_to_field");
+        var (roof, door) = (play.All<HideRoof>().Single(), play.All<LocationDoorController>().Single());
+        var indoors = new List<bool>();
+        play.Character.OnEnterClosedVolume += (enter, _) => indoors.Add(enter);
+        var outside = door.Transform.Position - 5 * Vector3.UnitZ;
+        play.PutAt(outside).Pass(1).Picture("hut_outside");
+        Assert.True(door.IsShut);
+
+        play.WalkTo(door.Transform.Position - Vector3.UnitZ, within: 0.4f).Pass(0.5).Picture("hut_door");
+        Assert.False(door.IsShut);
+        var globe = play.Nearest<GlobeBehaviourObject>();
+        var ball = globe.Owner.Find("Ball")!.Transform;
+        play.WalkTo(globe.Transform.Position, within: 1.5f).StandAt(globe).Press(Key.E).Pass(1).Picture("hut_inside");
+        Assert.Equal(ShadowMode.Only, roof.Get<MeshRenderer>()!.Shadows);
+        Assert.NotEqual(Quaternion.Identity, ball.LocalRotation);
+
+        play.WalkTo(outside).Pass(1);
+        Assert.True(roof.IsRoofVisible);
+        Assert.Equal([true, false], indoors);
+
+        play.StandAt(play.Nearest<PetCatStoryController>()).Press(Key.E).Pass(6).Picture("hut_rain");
+        Assert.True(play.Battle.SunLightSystem.IsRain());
+    }
+
+    [Fact]
+    public void CutscenesTakeTheHudAndGiveItBack()
+    {
+        using var play = Safely("home_to_field");
+        var (telescope, ui) = (play.All<CutsceneObjectController>().Single(), play.Battle.BattleUiController);
+        var cameras = play.Battle.CameraSystemController;
+        play.PutAt(telescope.Transform.Position).Pass(1).StandAt(telescope).Picture("telescope").Press(Key.E).Pass(2.5).Picture("telescope_view");
+        Assert.False(ui.IsVisible);
+        Assert.True(cameras.CurrentCamera.Transform.Position.Y > cameras.LocationCamera.Transform.Position.Y + 40);
+        play.Until(() => ui.IsVisible, 4).Pass(2);
+        Assert.Same(cameras.LocationCamera, cameras.CurrentCamera);
+
+        var fade = play.Battle.LocationController.CreateLocationDecorObject(
+            "brk2_fade_in_out_cutscene", play.Character.Position, Quaternion.Identity)!;
+        play.Until(() => fade.Owner.Down<CanvasGroup>()[0].Alpha > 0.5f, 3).Picture("fade");
+        Assert.False(ui.IsVisible);
+        play.Until(() => fade.IsDestroyed, 4);
+        Assert.True(ui.IsVisible);
+    }
+
+    [Fact]
+    public void TheLeverOpensThePenForAWhileAndWhoeverIsShutInVaultsOut()
+    {
+        using var play = Safely("forest_to_foothill");
+        var gate = play.All<TargetReceiverController>().Single();
+        var inside = gate.Transform.Position + 3 * Vector3.UnitZ;
+        play.PutAt(gate.Transform.Position - 3 * Vector3.UnitZ).Pass(1).StandAt(gate).Press(Key.E).Pass(0.7).Picture("pen_shut");
+        Assert.True(play.Shows("It has no handle"));
+        Assert.False(CanReach());
+
+        play.StandAt(play.Nearest<TargetTriggerController>()).Press(Key.E).Pass(1).Picture("pen_open").UntilDone(CanReach).WalkTo(inside);
+        var stile = play.Nearest<ParkourController>();
+        play.Until(gate.CheckUse, 9).StandAt(stile).Pass(1).Picture("pen_inside").Press(Key.E).Pass(2);
+        Assert.True(play.Character.Position.IsInRangeXZ(stile.Route.End, 0.7f));
+        Assert.False(CanReach());
+
+        bool CanReach() =>
+            play.Game.PathfindingManager.GetAccessiblePointOnNavMesh(play.Character.Position, inside).IsInRangeXZ(inside, 1);
+    }
+
+    [Fact]
+    public void ASafeIsCarriedCrackedWhileAwayAndEmptied()
+    {
+        using var play = Safely("forest_to_foothill");
+        play.StandAt(play.Nearest<LocationDragboxController>()).Press(Key.E).Until(() => play.Battle.PlayerCharacter.HasDragbox).Pass(1.5);
+        play.StandAt(play.Nearest<SafecrackerSlotController>()).Picture("safe_carried").Press(Key.E);
+        play.Until(() => play.World.Safecracker.HasSafe).Pass(1.5).World.Safecracker.StartCracking();
+        play.Picture("safe_cracking");
+        Assert.Null(Chest());
+        Assert.Empty(play.Battle.Dragboxes);
+
+        play.Travel("foothill_to_forest").Skip(301).Travel("forest_to_foothill").Character.Immortal.SetImmortalBehavior(true);
+        play.StandAt(Chest()!).Picture("safe_open").Press(Key.E).Window<LootDialog>();
+        Chest()!.Loot!.ClearCells();
+        Assert.True(play.Pass(0.5).World.Safecracker.HasSafe, "not while its window is open");
+        play.Press(Key.Escape).Until(() => !play.World.Safecracker.HasSafe, 1);
+        Assert.Null(Chest());
+
+        LocationChestController? Chest() => play.All<LocationChestController>().Find(chest => chest.UseTargetId.EndsWith("cracked_safe"));
+    }
+
+    private static PlaySession Safely(string route)
+    {
+        var play = PlaySession.AtHome(world => world.SetStoryLevel(45)).Travel(route);
+        play.Character.Immortal.SetImmortalBehavior(true);
+        return play;
+    }
+}

@@ -1,0 +1,136 @@
+using Murvel.Playing.Visits;
+
+namespace Murvel.Client.Tests.Locations;
+
+public sealed class SpiritCaveTests
+{
+    [Fact]
+    public void ARunLeadsThroughBothLevelsAndBackOut()
+    {
+        using var play = InTheHub();
+        Assert.False(play.All<SpiritCaveHubExitController>().Single().CheckUse());
+        Enter(play);
+        var cave = play.Player.SpiritCaveModel;
+        play.Character.Immortal.SetImmortalBehavior(true);
+        var second = play.All<SpiritCaveAltarController>().Single(altar => altar.RoomNumber == 2);
+        Assert.False(CanWalkTo(play, second));
+
+        for (var room = 1; room <= 3; room++)
+            WinRoom(play, room);
+        Assert.Equal(3, play.All<LocationChestController>().Count);
+        var exit = play.All<SpiritCaveExitController>().Single();
+        play.WalkTo(exit.Transform.Position, within: 2).Picture("cave_exit").UntilArrived(_ => play.Press(Key.E));
+
+        Assert.Equal(1, cave.LevelIndex);
+        Assert.Empty(play.All<LocationChestController>());
+        WinRoom(play, 4);
+        WinRoom(play, 5);
+        Assert.True(cave.IsComplete);
+        Assert.Equal(2, play.All<LocationChestController>().Count);
+        Assert.False(CanWalkTo(play, play.All<SpiritCaveExitController>().Single()));
+
+        play.WalkTo(play.All<SpiritCaveEntranceController>().Single().Transform.Position, within: 2).UntilArrived(_ => play.Press(Key.E));
+        WindowVisit.CloseAll(play);
+        play.StandAt(play.Nearest<SpiritCaveHubAltarController>()).Picture("cave_hub_after").Press(Key.E).Window<SpiritCaveCooldownDialog>();
+    }
+
+    [Fact]
+    public void AbilitiesFightForThePlayerAndEndWithTheRun()
+    {
+        using var play = InTheHub();
+        Enter(play);
+        var (cave, stats) = (play.Player.SpiritCaveModel, play.Character.Stats);
+        var strength = stats.Strength.Amount;
+        foreach (var ability in cave.Abilities.Values.Where(ability => ability.Description.Id != "shape_shift"))
+            cave.Abilities.Learn(ability.Description, play.Game.TsNow.Now);
+        Assert.True(stats.Strength.Amount > strength);
+        Assert.Single(play.Character.Taming.Defenders, defender => defender.AvatarId.StartsWith("cave_spirit"));
+        Assert.NotEmpty(play.All<TrapController>());
+
+        play.WalkTo(play.Nearest<SpiritCaveAltarController>().Transform.Position, within: 2).Press(Key.E).Until(() => Enemies(play).Count > 0);
+        var enemy = Enemies(play)[0];
+        play.Character.Hit(new HitParams { Damage = 100000, Attacker = enemy });
+        Assert.True(enemy.Stats.Health.DamagedHealth > 0);
+        Assert.True(cave.IsRoomActive);
+        Assert.InRange(stats.Health.Amount, stats.Health.Maximum / 4, stats.Health.Maximum);
+
+        cave.Abilities.Learn(play.References.SpiritCaveAbilities["shape_shift"], play.Game.TsNow.Now);
+        play.Pass(4.2).Picture("cave_abilities");
+        play.Character.Hit(new HitParams { Damage = 100000 });
+        play.Frames(2);
+        Assert.True(cave.IsCanceled);
+        Assert.Empty(Enemies(play));
+        Assert.Equal(strength, stats.Strength.Amount);
+        Assert.DoesNotContain(play.Battle.Characters.Keys, character => character.AvatarId.StartsWith("cave_spirit"));
+        play.Pass(4).Window<SpiritCaveFailDialog>();
+    }
+
+    [Fact]
+    public void AnEpicThatGrowsOutOfTwoAbilitiesIsShownBeforeTheChoice()
+    {
+        using var play = PlaySession.InMidGame();
+        var (cave, abilities) = (play.Player.SpiritCaveModel, play.References.SpiritCaveAbilities);
+        for (var tries = 0; cave.Abilities.Roll().Find(ability => ability.RequiredAbilities.Count > 1) is null; tries++)
+        {
+            Assert.InRange(tries, 0, 500);
+            cave.Activate();
+            cave.CheatSetRoomNumber(4);
+            foreach (var id in (string[])["archer", "archer", "hunter_traps"])
+                cave.Abilities.Learn(abilities[id], 0);
+        }
+
+        play.Game.DialogsManager.Get<SpiritCaveAbilityChoiceDialog>()!.Show();
+        play.Pass(0.7).Picture("cave_merge").Pass(2.2).Picture("cave_merged");
+        Assert.Empty(play.All<SpiritCaveAbilityChoiceController>());
+        play.Click("skipButton").Pass(1.5).Press(Key.Escape).Click("offer0").Picture("cave_choice").Click("take");
+
+        Assert.Null(play.TopWindow);
+        Assert.Equal(4, cave.Abilities.SpentPoints);
+    }
+
+    private static PlaySession InTheHub() => PlaySession.InMidGame(world => world.SetStoryLevel(50)).Travel("plateau_to_spirit_hub");
+
+    private static void Enter(PlaySession play)
+    {
+        play.StandAt(play.Nearest<SpiritCaveHubAltarController>()).Press(Key.E);
+        TakeGift(play);
+        play.WalkTo(play.Nearest<SpiritCaveHubExitController>().Transform.Position, within: 2).Picture("cave_hub_gate");
+        play.UntilArrived(_ => play.Press(Key.E));
+    }
+
+    private static void TakeGift(PlaySession play)
+    {
+        play.Window<SpiritCaveAbilityChoiceDialog>();
+        if (play.Pass(3).All<SpiritCaveAbilityMergeAnimController>().Count > 0)
+            play.Click("skipButton").Pass(1);
+        play.Click("offer0").Click("take");
+    }
+
+    private static void WinRoom(PlaySession play, int number)
+    {
+        var cave = play.Player.SpiritCaveModel;
+        var altar = play.Nearest<SpiritCaveAltarController>();
+        Assert.Equal(number, altar.RoomNumber);
+        play.WalkTo(altar.Transform.Position, within: 2).Pass(0.3).Picture($"cave_room_{number}").Press(Key.E);
+        play.Until(() => Enemies(play).Count > 0).Pass(1.5).Picture($"cave_fight_{number}");
+        Assert.All(play.All<SpiritCaveGateController>(), gate => Assert.True(gate.IsLocked));
+
+        for (var second = 0; second < 60 && cave.IsRoomActive; second++)
+        {
+            Enemies(play).ForEach(enemy => enemy.Stats.Health.Kill());
+            play.Pass(1);
+        }
+
+        Assert.False(cave.IsRoomActive);
+        if (cave.IsActive)
+            TakeGift(play);
+        play.Pass(2).Picture($"cave_won_{number}");
+    }
+
+    private static List<CharacterModel> Enemies(PlaySession play) =>
+        play.Battle.GetHostiles().FindAll(enemy => !enemy.IsDead && play.Battle.CheckCharacterIsActiveInBattle(enemy));
+
+    private static bool CanWalkTo(PlaySession play, Component thing) =>
+        play.Game.PathfindingManager.GetAccessiblePointOnNavMesh(play.Character.Position, thing.Transform.Position)
+            .IsInRangeXZ(thing.Transform.Position, 4);
+}
