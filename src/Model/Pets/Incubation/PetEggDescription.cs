@@ -11,7 +11,7 @@ public sealed class PetEggDescription(string id, RawNode node, References refere
     /// <summary>Picks its look in the incubator.</summary>
     public string EggMaterialInfoTag { get; } = node.GetString("egg_material_info_tag");
 
-    public string Size { get; } = node.GetString("size");
+    public string Size { get; } = node.GetTerm("size");
     public string OpenPackId { get; } = node.GetString("open_pack_id");
     public string GachaPackRewardSprite { get; } = node.GetAddress("gacha_pack_reward_sprite");
 
