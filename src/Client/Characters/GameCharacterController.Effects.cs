@@ -74,7 +74,7 @@ public sealed partial class GameCharacterController
     public void LoadWeaponVisual() => LoadWeaponVisual(Model.Weapon.Description);
 
     public void LoadWeaponVisual(WeaponDescription weapon) =>
-        Animation.AttackAnimationController.LoadWeaponVisual(weapon.View.PrefabCommonId, this, isUi: false);
+        Animation.AttackAnimationController.LoadWeaponVisual(weapon.View.GetPrefabPath(pbr: true), this, isUi: false);
 
     public void UnloadWeaponVisual() => Animation.AttackAnimationController.UnloadWeaponVisual();
 
