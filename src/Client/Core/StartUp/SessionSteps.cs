@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Runtime.InteropServices;
 using Murvel.Client.Core.Localization;
 using Murvel.Client.Server;
 using Murvel.Client.Server.Social;
@@ -154,7 +153,7 @@ internal sealed class SessionSteps(GameManager game, StartUpGraph graph)
             ["playing_time"] = Number(player.PlayingTimeTs),
             ["game_language"] = Translator.CurrentLanguage.Code,
             ["install_ts"] = Number((long)(isNew ? game.TsNow.StartTs : player.FirstLaunchTs)),
-            ["os_version"] = RuntimeInformation.OSDescription,
+            ["os_version"] = NativeUtils.GetOsVersion(),
         };
 
         static string Number(IFormattable value) => value.ToString(null, CultureInfo.InvariantCulture);
