@@ -56,12 +56,6 @@ public sealed class CharacterAmbientSound(GameManager manager, CharacterModel ch
         Evaluate();
     }
 
-    private static float OctileDistance(Vector2 from, Vector2 to)
-    {
-        var way = Vector2.Abs(to - from);
-        return Math.Max(way.X, way.Y) + 0.41421357f * Math.Min(way.X, way.Y);
-    }
-
     private static Vector3 Towards(Vector3 from, Vector3 to, float step) =>
         Vector3.Distance(from, to) is var distance && distance <= step ? to : Vector3.Lerp(from, to, step / distance);
 
@@ -99,7 +93,7 @@ public sealed class CharacterAmbientSound(GameManager manager, CharacterModel ch
         source.Transform.Position = Towards(source.Transform.Position, _waterTargetSourcePosition, step);
         var distance = WaterMinDistanceToHear;
         foreach (var (place, size) in _waterPoints.Values)
-            distance = Math.Min(distance, Math.Max(0, OctileDistance(place, Ground) - 2 * size));
+            distance = Math.Min(distance, Math.Max(0, place.ToV3(0).HeuristicRange(Ground.ToV3(0)) - 2 * size));
         _waterTargetVolume = 1 - distance / WaterMinDistanceToHear;
     }
 }

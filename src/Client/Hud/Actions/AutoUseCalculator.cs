@@ -181,9 +181,5 @@ public sealed class AutoUseCalculator(World world, BattleController battle)
     }
 
     /// <summary>Metres on the ground, walking straight or diagonally.</summary>
-    private float RangeTo(ResourceObjectModel resource)
-    {
-        var way = Vector3.Abs(resource.Position - Hero.Position);
-        return Math.Max(way.X, way.Z) + (MathF.Sqrt(2) - 1) * Math.Min(way.X, way.Z);
-    }
+    private float RangeTo(ResourceObjectModel resource) => Hero.Position.HeuristicRange(resource.Position);
 }
