@@ -21,6 +21,8 @@ public sealed partial class BattleController
     /// <summary>It exists from the moment at which the location is built.</summary>
     public GameCharacterController PlayerCharacter => _characters[Player.Character];
 
+    private CrossSceneResourcesCache Instances => Manager.AssetManager.CrossSceneResourcesCache;
+
     private SceneObject WorldRoot => LocationController.LocationContainer.LocationTransform.Owner;
 
     private SceneObject LivePoolRoot => LocationController.LocationContainer.LivePoolTransform.Owner;
@@ -84,7 +86,15 @@ public sealed partial class BattleController
         }
 
         view.Dispose();
-        view.Owner.Destroy();
+        Instances.DestroyInstanceUsingCache(view.Owner);
+    }
+
+    /// <summary>For a view whose object goes when the scene is unloaded. One that nobody disposes is reported then.</summary>
+    public void DisposeWithScene(GameCharacterController view)
+    {
+        if (view.Alive())
+            view.Dispose();
+        Instances.FastForgetInstanceWithSceneUnloading(view.Owner);
     }
 
     public void ApplyGlobalLocationStatusEffects(CharacterModel character)
@@ -130,7 +140,7 @@ public sealed partial class BattleController
     {
         var templates = character.AvatarView.Prefabs;
         var address = templates[Math.Clamp(character.PrefabIndex, 0, templates.Count - 1)];
-        var copy = Manager.AssetManager.Load<SceneObject>(address)?.Copy(parent, character.Position, Angles.FromEuler(character.Rotation));
+        var copy = Instances.CreateInstanceUsingCache(address, character.Position, Angles.FromEuler(character.Rotation), parent);
         return copy?.Get<GameCharacterController>() ?? throw new InvalidDataException($"{address} is no character");
     }
 
@@ -217,8 +227,7 @@ public sealed partial class BattleController
         foreach (var view in _characters.Values.ToArray())
         {
             Leave(view);
-            if (view.Alive())
-                view.Dispose();
+            DisposeWithScene(view);
         }
 
         _characters.Clear();

@@ -57,7 +57,7 @@ public sealed class LocationLivePoolController
     public void Dispose()
     {
         _pool.OnLivePoolItemAttachmentChanged -= HandleLivePoolItemAttachmentChanged;
-        Detached(_characters).ForEach(static view => view.Dispose());
+        Detached(_characters).ForEach(_battle.DisposeWithScene);
         Detached(_resources).ForEach(static view => view.Dispose());
         Detached(_loots).ForEach(static view => view.Dispose());
         _characters.Clear();
