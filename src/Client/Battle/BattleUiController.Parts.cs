@@ -70,8 +70,10 @@ public sealed partial class BattleUiController
         Container.CharacterMarkers.SetVisible(visible, isCutscene: !_cutsceneEnabledUi);
         Container.MainUiController.SetVisible(visible, _tutorial.OtherUi);
         Container.DpadController.SetAllowed(visible && _tutorial.Dpad);
-        var isInvaded = _battleController.IsHome && _battleController.Player.Invasion is { IsUnderAttack: true } or { IsPreparation: true };
-        Container.MainUiController.Container.QuestBookHudWidget.SetVisible(visible && _tutorial.BattlepassWidget && !isInvaded);
+        var isInvaded = _battleController is { IsHome: true, Player.Invasion: { IsUnderAttack: true } or { IsPreparation: true } };
+        var showsTasks = visible && _tutorial.BattlepassWidget && !isInvaded;
+        Container.MainUiController.Container.QuestBookHudWidget.SetVisible(showsTasks);
+        Container.TaskPointers.SetVisible(showsTasks);
         Container.TutorialUi.SetVisible(visible);
     }
 

@@ -41,7 +41,8 @@ public sealed partial class BattleUiController : ControllerBase, IUiController
     /// <summary>Comes before the location is built, whose objects may already want markers.</summary>
     public void InitManagers(GameManager manager, BattleController battleController)
     {
-        (_manager, _battleController) = (manager, battleController);        Container.CharacterMarkers.Init(manager, battleController);
+        (_manager, _battleController) = (manager, battleController);
+        Container.CharacterMarkers.Init(manager, battleController);
     }
 
     public void Init(GameManager manager, BattleController battleController)
@@ -113,8 +114,6 @@ public sealed partial class BattleUiController : ControllerBase, IUiController
 
         HudCanvas.Enabled = IsVisible;
         ShowParts(IsVisible);
-        var isInvaded = _battleController.Player.Invasion is { IsUnderAttack: true } or { IsPreparation: true };
-        Container.TaskPointers.SetVisible(IsVisible && _tutorial.BattlepassWidget && !isInvaded);
         SetInteractible(!_manager.DialogsManager.HasDialogs);
         _battleController.UseTargetController.SetVisible(IsVisible);
         _battleController.EnemyTargetController.SetVisible(IsVisible);
