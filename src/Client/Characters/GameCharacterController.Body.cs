@@ -78,12 +78,6 @@ public sealed partial class GameCharacterController
         ShowBreath();
     }
 
-    public void OnCullingAction(bool visible, bool alwaysActive)
-    {
-        if (!Model.IsDead)
-            SetDoorTriggerActive(visible);
-    }
-
     public void SetDoorTriggerActive(bool active) => CharacterContainer.DoorTrigger?.SetActive(active);
 
     /// <summary>Makes a skeleton this character's own, also one of another form.</summary>

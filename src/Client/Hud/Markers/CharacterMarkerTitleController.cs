@@ -22,6 +22,6 @@ public sealed class CharacterMarkerTitleController : CharacterMarkerPart, IChara
             : AvatarTitleHelper.GetBaseTitleTerm(Model).ToLocalized();
         Owner.SetActive(title.Length > 0);
         _titleText.SetLocalizedText(title);
-        // Awaits LadderDivisionIconController: show the division of NetworkModel.ClanDivision beside the title.
+        // Awaits NetController: a LadderDivisionIconController beside another player's title, for NetworkModel.ClanDivision.
     }
 }
