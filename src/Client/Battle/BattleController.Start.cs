@@ -172,6 +172,10 @@ public sealed partial class BattleController
         // Awaits BattleContextOffersController: create it.
 
         // Awaits ClanManager: connect and report the location; on the own clan base, watch the player's state and permission.
+
+        // A run that was left in the middle needs its scores before anybody uses the altar.
+        if (World.GlobalMapMovement.GlobalMapLocationDescription.Id == World.References.CanyonChallengeDescription.Location)
+            Manager.LadderManager.CanyonLadderManager.SendGetConfig(null, silent: true);
     }
 
     private void CompleteInit()
