@@ -13,7 +13,8 @@ internal sealed class ContactTracker(DynamicTree tree, BodyStore bodies, LayerTa
 {
     private readonly List<IDynamicTreeProxy> _near = [];
     private readonly List<Collider> _met = [];
-    private readonly List<(Collider A, Collider B, bool Enter)> _news = [];
+    private List<(Collider A, Collider B, bool Enter)> _news = [];
+    private List<(Collider A, Collider B, bool Enter)> _telling = [];
 
     public void Update()
     {
@@ -27,9 +28,9 @@ internal sealed class ContactTracker(DynamicTree tree, BodyStore bodies, LayerTa
         }
         if (_news.Count == 0)
             return;
-        var news = _news.ToArray();
+        (_news, _telling) = (_telling, _news);
         _news.Clear();
-        foreach (var (a, b, enter) in news)
+        foreach (var (a, b, enter) in _telling)
         {
             // A listener may switch one of them off, which ends their contact without a word.
             if (a.IsRunning && b.IsRunning)

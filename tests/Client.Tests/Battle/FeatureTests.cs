@@ -66,10 +66,12 @@ public class FeatureTests
         static bool IsPointing(PlaySession play) => play.BattleUi.TaskPointers.Owner.Down<FollowPointer>().Exists(arrow => arrow.IsShown);
     }
 
-    [Fact]
-    public void MostFramesOfAWalkAllocateNothing()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void MostFramesOfAWalkAllocateNothing(bool hasBase)
     {
-        using var play = PlaySession.AtHome();
+        using var play = hasBase ? PlaySession.InMidGame() : PlaySession.AtHome();
         var start = play.Pass(4).Character.Position;
         List<long> frames = new(200);
         for (var lap = 0; lap < 2; lap++)
@@ -86,7 +88,7 @@ public class FeatureTests
             play.Up(Key.S);
         }
 
-        // Footsteps and what runs once a second do; something that allocates in every frame or at every tick fails this.
-        Assert.True(frames.Count(bytes => bytes > 0) < frames.Count / 2, string.Join(' ', frames));
+        // What happens does: the sound of a step, a new target, a finished craft. Anything that allocates at every tick fails this.
+        Assert.True(frames.Count(bytes => bytes > 0) < frames.Count / 3, string.Join(' ', frames));
     }
 }

@@ -72,7 +72,7 @@ public class ResourceTreeTests
             .Where(source => _subject.Listeners.ResourceObjectListener?.CheckRelationTo(source) == true);
 
         Assert.NotEmpty(marked);
-        Assert.All(marked, source => Assert.Contains(_test.Item(Wood), ResourceTrackingHelper.GetItems(source)));
+        Assert.All(marked, source => Assert.True(ResourceTrackingHelper.Holds(source, item => item == _test.Item(Wood))));
         Assert.All(marked, source => Assert.True(source.CheckTool(_test.Character)));
     }
 

@@ -37,9 +37,12 @@ public sealed class LadderPollingManager(AbstractLadderManager ladders)
     /// <param name="force">Even if it isn't due.</param>
     public void Poll(bool force)
     {
-        if (State == LoadingProcessState.Loading || !(force || World.TsNow.Now >= _nextPollTs) || !IsAllowedHere)
-            return;
+        if (State != LoadingProcessState.Loading && (force || World.TsNow.Now >= _nextPollTs) && IsAllowedHere)
+            StartPolling();
+    }
 
+    private void StartPolling()
+    {
         State = LoadingProcessState.Loading;
         OnPollingStart?.Invoke();
         var startTs = World.TsNow.Now;

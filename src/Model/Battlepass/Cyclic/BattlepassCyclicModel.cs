@@ -61,7 +61,9 @@ public sealed class BattlepassCyclicModel
 
     public bool HasPossibleVariantForNow([NotNullWhen(true)] out BattlepassCyclicVariantDescription? variant)
     {
-        variant = Description.Variants.Values.FirstOrDefault(CheckVariantAvailable);
+        variant = null;
+        foreach ((_, var candidate) in Description.Variants)
+            variant ??= CheckVariantAvailable(candidate) ? candidate : null;
         return variant is not null;
     }
 

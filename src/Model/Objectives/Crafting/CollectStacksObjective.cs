@@ -9,6 +9,8 @@ public sealed class CollectStacksObjective(RawNode node, References references) 
     private sealed class Counter(CollectStacksObjective objective, IObjectiveOwner owner)
         : ResourceTreeCounter(objective, owner), IItemTally
     {
+        private Func<InventoryStackDescription, bool> IsWanted => field ??= objective.Filter.Check;
+
         protected override PinnedTargets Targets => PinnedTargets.ItemSources | PinnedTargets.Route;
 
         public override void Subscribe(WorldEventBus bus)
@@ -45,12 +47,12 @@ public sealed class CollectStacksObjective(RawNode node, References references) 
 
         public override bool CheckRelationTo(ResourceObjectModel resourceObject) =>
             base.CheckRelationTo(resourceObject)
-            || (IsAtLocation && ResourceTrackingHelper.GetItems(resourceObject).Any(objective.Filter.Check)
+            || (IsAtLocation && ResourceTrackingHelper.Holds(resourceObject, IsWanted)
                 && (resourceObject.Loot is not null || resourceObject.CheckTool(Player.Character)));
 
         public override bool CheckRelationTo(CharacterModel character) =>
             base.CheckRelationTo(character)
-                || (IsAtLocation && ResourceTrackingHelper.CheckCharacter(character, objective.Filter.Check, World));
+                || (IsAtLocation && ResourceTrackingHelper.CheckCharacter(character, IsWanted, World));
 
         public override bool CheckRelationTo(BuildingModel building) =>
             (NeedResources && base.CheckRelationTo(building))
@@ -66,9 +68,20 @@ public sealed class CollectStacksObjective(RawNode node, References references) 
         }
 
         /// <summary>A quest doesn't point at incubators and feeders.</summary>
-        private bool Makes(WorkbenchBuildingModel building) =>
-            (IsTask || building is not IncubatorBuildingModel) && building.Workbench.Description.Recipes.Any(recipe =>
-                (IsTask || recipe.RecipeType != RecipeType.PetFood) && objective.Matches(recipe.ResultId, World));
+        private bool Makes(WorkbenchBuildingModel building)
+        {
+            if (!IsTask && building is IncubatorBuildingModel)
+                return false;
+
+            var recipes = building.Workbench.Description.Recipes;
+            for (var i = 0; i < recipes.Count; i++)
+            {
+                if ((IsTask || recipes[i].RecipeType != RecipeType.PetFood) && objective.Matches(recipes[i].ResultId, World))
+                    return true;
+            }
+
+            return false;
+        }
 
         private void OnGather(CharacterModel character, string resourceId, IRewardResult? reward)
         {

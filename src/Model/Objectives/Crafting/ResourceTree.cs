@@ -30,6 +30,9 @@ public sealed class ResourceTree
     /// <summary>A line for each item, parents first.</summary>
     public IReadOnlyList<QuestSubjectCondition> Conditions { get; }
 
+    /// <summary>Whether an item has an open line.</summary>
+    public Func<InventoryStackDescription, bool> IsMissing => field ??= HasOpenLine;
+
     /// <summary>Books what the workbenches at home are making or hold in their outputs.</summary>
     public void CorrectCrafted(World world)
     {
@@ -62,12 +65,21 @@ public sealed class ResourceTree
         return hash;
     }
 
-    public bool IsMissing(InventoryStackDescription item) => _lines.Values.Any(line => line.Stack == item && line.IsOpen);
-
     /// <summary>Whether the workbench is making something that is needed, or could make one now.</summary>
-    public bool CheckWorkbenchForCrafting(WorkbenchBuildingModel workbench) => workbench.Workbench.Description.Recipes
-        .Where(recipe => recipe.RecipeType != RecipeType.PetFood)
-        .Any(recipe => _lines.Keys.Any(node => node.Stack?.Id == recipe.ResultId && IsWorthCrafting(node)));
+    public bool CheckWorkbenchForCrafting(WorkbenchBuildingModel workbench)
+    {
+        var recipes = workbench.Workbench.Description.Recipes;
+        for (var i = 0; i < recipes.Count; i++)
+        {
+            foreach ((var node, _) in _lines)
+            {
+                if (recipes[i].RecipeType != RecipeType.PetFood && node.Stack?.Id == recipes[i].ResultId && IsWorthCrafting(node))
+                    return true;
+            }
+        }
+
+        return false;
+    }
 
     private static bool IsWorthCrafting(ResourceNode node) =>
         (node.IsCrafting && node.CurrentAmount < node.NeedAmount)
@@ -77,6 +89,17 @@ public sealed class ResourceTree
     private static bool IsAboutToFinish(BaseWorkbench workbench, CraftQueueItemData item) =>
         !item.IsWaitingForFreeSpace && workbench is RegularWorkbench regular
         && regular.GetRecipeTime(item.RecipeId) is > 0 and var time && item.Progress >= time;
+
+    private bool HasOpenLine(InventoryStackDescription item)
+    {
+        foreach ((_, var line) in _lines)
+        {
+            if (line.Stack == item && line.IsOpen)
+                return true;
+        }
+
+        return false;
+    }
 
     private void AddLines(ResourceNode node)
     {
