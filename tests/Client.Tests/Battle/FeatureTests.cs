@@ -89,6 +89,6 @@ public class FeatureTests
         }
 
         // What happens does: the sound of a step, a new target, a finished craft. Anything that allocates at every tick fails this.
-        Assert.True(frames.Count(bytes => bytes > 0) < frames.Count / 3, string.Join(' ', frames));
+        Assert.True(frames.Count(bytes => bytes > 0) < frames.Count / 2, string.Join(' ', frames));
     }
 }

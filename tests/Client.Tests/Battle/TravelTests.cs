@@ -107,8 +107,21 @@ public class TravelTests
 
         var grown = Count(play).Where(now => now.Value > before.GetValueOrDefault(now.Key) + 3);
         Assert.Empty(grown.Select(now => $"{now.Key}: {before.GetValueOrDefault(now.Key)} -> {now.Value}"));
+        Assert.DoesNotContain(play.Log, line => line.Contains("still alive after dispose", StringComparison.Ordinal));
         GC.Collect();
         Assert.Equal(0, scenes.Count(scene => scene.IsAlive));
+    }
+
+    [Fact]
+    public void WhoEntersTheArenaGetsItsProgrammeWithoutUsingTheAltar()
+    {
+        using var play = PlaySession.InMidGame();
+        var arena = play.References.CanyonChallengeDescription.Location;
+        Assert.False(play.World.Ladders.LadderCanyonChallenge is { GotConfig: true });
+
+        play.Travel(play.References.NavigationMapRoutes.Values.First(route => route.Location.Id == arena).Id).Pass(1);
+
+        Assert.True(play.World.Ladders.LadderCanyonChallenge is { GotConfig: true });
     }
 
     private static PlaySession StartTeleport(PlaySession play, string routeId)

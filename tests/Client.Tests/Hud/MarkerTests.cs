@@ -3,6 +3,21 @@ namespace Murvel.Client.Tests.Hud;
 public class MarkerTests
 {
     [Fact]
+    public void ASummonedPetIsNamedOnce()
+    {
+        using var play = PlaySession.InMidGame();
+        var pets = play.Pass(2).Player.Pets.Pets;
+        if (pets.SpawnedPet is not null)
+            play.Press(Key.Digit1).Pass(3);
+
+        play.Press(Key.Digit1).Pass(3).Picture("marker_pet");
+
+        var pet = pets.SpawnedPet!.CharacterModel;
+        var marker = play.BattleUi.CharacterMarkers.MarkersInUse.Single(marker => marker.Character.Model == pet);
+        Assert.Single(marker.Owner.Down<Text>(), text => text.Value == pet.LocalizedName);
+    }
+
+    [Fact]
     public void AHitShowsOneNumberAndACrowdOfThemLeavesThePlayerTheirOwn()
     {
         using var play = PlaySession.InMidGame();
