@@ -58,6 +58,8 @@ public sealed class LocationAggressiveBotModel(
             SpawnParameters = new SpawnParameters { UseLivePoolTemplateObject = true },
         });
         character?.SetAggressiveBotMark(true);
+        // One from the pool is as old as the pool, and might have expired already.
+        character?.TsCreate = world.TsNow.Now;
         return character;
     }
 }
