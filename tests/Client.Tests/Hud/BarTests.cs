@@ -43,6 +43,22 @@ public class BarTests
     }
 
     [Fact]
+    public void OnlyAnEnemyFarAboveThePlayerHasASkull()
+    {
+        using var play = PlaySession.AtHome();
+        var bar = play.Hud.EnemyHealthBarsController.EnemyHealthController;
+        var enemy = play.SpawnStill(HudMoves.Tripod, new Vector3(2, 0, -1)).Model;
+        var skull = bar.Owner.FindChildrenByName("skull").Single();
+
+        foreach (var (lead, hasSkull) in (ReadOnlySpan<(int, bool)>)[(0, false), (5, false), (8, false), (9, true), (30, true)])
+        {
+            enemy.SetLevel(play.Player.Level + lead);
+            bar.Attach(enemy);
+            Assert.Equal((lead, hasSkull), (lead, skull.ActiveSelf));
+        }
+    }
+
+    [Fact]
     public void TheStatusBarFollowsTheEffectsAndExplainsThem()
     {
         using var play = PlaySession.InMidGame();
