@@ -205,6 +205,7 @@ global using Murvel.Client.Ui.Vault;
 global using Murvel.Client.Ui.Videos;
 global using Murvel.Client.Ui.WelcomeBack;
 global using Murvel.Client.Ui.Workbenches;
+global using Murvel.Client.Ui.Workshop;
 global using Murvel.Client.Vibration;
 global using Murvel.Platform.Animation;
 global using Murvel.Platform.Animation.Timelines;

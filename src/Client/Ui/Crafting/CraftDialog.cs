@@ -20,6 +20,7 @@ public sealed class CraftDialog : DialogPanelController
     [Authored] private CurrencyController _currencyController;
     [Authored] private SceneObject _workbenchRoot;
     [Authored] private SceneObject _handRoot;
+    [Authored] private Text _aboutWorkbench;
     [Authored] private SceneObject _warningBox;
     [Authored] private Animator _craftAnimator;
     [Authored] private Text _craftCompleteText;
@@ -114,6 +115,7 @@ public sealed class CraftDialog : DialogPanelController
     private void SetRecipe(RecipeDescription? recipe)
     {
         _recipeController.Owner.SetActive(recipe is not null);
+        _aboutWorkbench.ShowText(recipe is null ? _wbBuilding?.Description.View.Description.ToLocalized() : null);
         _recipeController.SetRecipe(recipe, isWorkbenchMode: _wbBuilding is { Workbench.HideSourceWorkbenchInRecipeDescription: true });
         _buttonsPanelController.SetRecipe(recipe);
         _researchItemsController.SetCurrentRecipe(recipe);

@@ -1,0 +1,29 @@
+namespace Murvel.Client.Ui.Workshop;
+
+/// <summary>The way from a list of buildings into the builder.</summary>
+public static class BuilderShortcut
+{
+    /// <summary>What the builder's menu lists for a sub type, if the player could place that now.</summary>
+    public static BuildingDescription? FindBuildable(World world, string subType)
+    {
+        if (!world.GlobalMapMovement.IsInsideHomeLocation || world.Player.Invasion.IsUnderAttack)
+            return null;
+        var listed = world.References.Buildings.Values.FirstOrDefault(building => building.ShowInMenu && building.SubType == subType);
+        var requirement = world.References.Requirements.GetValueOrDefault(listed?.BuildRequirementId ?? "")?.Requirement;
+        return requirement?.Check(world.Player, world) == false ? null : listed;
+    }
+
+    /// <summary>The first tier of a sub type's workbench, which stands for it until it is built.</summary>
+    public static WorkbenchBuildingDescription? FindFirstTier(References references, string subType) =>
+        references.Buildings.Values.OfType<WorkbenchBuildingDescription>().Where(tier => tier.SubType == subType).MinBy(static tier => tier.Tier);
+
+    /// <summary>Closes all windows and selects the building in the builder's menu.</summary>
+    public static void OpenBuilderFor(this GameManager manager, BuildingDescription? building)
+    {
+        if (building is null || manager.BattleController is not { } battle)
+            return;
+        manager.DialogsManager.CloseAllDialogs();
+        battle.BattleUiController.SetState(BattleUiState.Builder);
+        // Awaits BuilderUiController: SelectItem, with the building's BuilderTabId and Id.
+    }
+}
