@@ -8,4 +8,19 @@ public sealed class BuilderContainer : Component
     [Authored] public SceneObject FurnitureTransform { get; private set; }
 
     [Authored] public SceneObject DynamiteTemplate { get; private set; }
+
+    /// <summary>A square of one metre.</summary>
+    [Authored] public MeshRenderer GridCellTemplate { get; private set; }
+
+    [Authored] public SceneObject GridCellParent { get; private set; }
+
+    [Authored] public Material GridMaterialGood { get; private set; }
+
+    [Authored] public Material GridMaterialBad { get; private set; }
+
+    [Authored] public Material GridMaterialFreeZone { get; private set; }
+
+    [Authored] public Material GridMaterialElectricityZone { get; private set; }
+
+    [Authored] public BuilderSelectorController BuildingSelector { get; private set; }
 }

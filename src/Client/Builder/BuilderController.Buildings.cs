@@ -60,6 +60,7 @@ public sealed partial class BuilderController
             return;
         _buildings.Add(building, view);
         view.Init(building, playBuildAnim);
+        view.ChangeSelectableVisual(true);
         view.SetUiVisible(_isUiVisible);
         view.SetNavMeshPlaced(true);
         BattleController.UpdateNavMesh();
@@ -79,6 +80,10 @@ public sealed partial class BuilderController
     private void HandleBuilderBuildingAdded(BuildingModel building)
     {
         CompleteBuilding(building, playBuildAnim: true);
+
+        // Pets finish their sites while the player is at work on something else.
+        if (!IsMove && Draft?.BuildingDescriptionView == building.Description)
+            DestroyDraft();
     }
 
     private void HandleBuilderBuildingRemoved(BuildingModel building)
@@ -88,6 +93,15 @@ public sealed partial class BuilderController
             Stage.Log.Error($"Builder: destroying building view for {building.Description.Id}/{building.InstanceId} failed - view not found");
             return;
         }
+
+        if (view == _movedSourceBuildingController || building == Draft?.Model)
+        {
+            _movedSourceBuildingController = null;
+            CancelBuilding();
+        }
+
+        if (view == Selected)
+            DeselectStructure();
 
         // In an upgrade the old building can still be found.
         var isReplaced = LocationModel.Buildings.TryGetBuildingByInstanceId(building.InstanceId, out _);
@@ -109,9 +123,8 @@ public sealed partial class BuilderController
 
     private void FlexGrass(BuildingModel building, BuilderGridRect cells, bool flex)
     {
-        var location = LocationModel.Description;
         var center = building.AlignToGrid ? CenterOf(cells) : building.Position;
-        var size = (new Vector2(cells.SizeX, cells.SizeZ) + new Vector2(2 * GrassMargin)) * location.BuilderGridSpaceTransform.CellSize;
+        var size = SizeOf(cells) + new Vector2(2 * GrassMargin * LocationModel.Description.BuilderGridSpaceTransform.CellSize);
         LocationController.FlexGrass(new Area(center.xz() - size / 2, size), flex);
     }
 

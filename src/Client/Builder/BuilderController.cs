@@ -17,8 +17,9 @@ public sealed partial class BuilderController : ControllerBase
     [NotAuthored]
     public BattleController BattleController { get; private set; } = null!;
 
-    [NotAuthored]
-    public bool BuilderMode { get; private set; }
+    public BuilderGridController BuilderGrid => field ??= new(this);
+
+    public BuilderObstructionHighlight ObstructionHighlight => field ??= new(this);
 
     public LocationModel LocationModel => BattleController.Location;
 
@@ -40,23 +41,31 @@ public sealed partial class BuilderController : ControllerBase
             _features.Add(new WorkbenchesController(battleController));
         if (Model.ElectricitySystem is { } electricity)
             _features.Add(new ElectricitySystemController(battleController, electricity));
+        _builderModeExecutionGripPosition = battleController.LocationGrid.CreateSlowExecutionPosition(ExecutionRadius);
         LoadBuilderSetup();
         LocationController.InitBuilderBlockedSlots();
         _features.Add(new BuilderFences(battleController));
-    }
 
-    public void SetupGridView(BuilderAllowanceObject allowance) => _ = (this, allowance);
+        // Awaits ClanManager: on the own clan base, leave builder mode when the player is no longer the leader.
+    }
 
     /// <summary>Comes before the location and its grid are taken down.</summary>
     public void FreeLocationGridPositions()
     {
         foreach (var view in _buildings.Values)
             view.RemoveLocationGridIntegration();
+        Draft?.RemoveLocationGridIntegration();
+        _builderModeExecutionGripPosition?.Reset();
+        _builderModeExecutionGripPosition = null;
     }
 
     public void Dispose()
     {
         EndListening();
+        _input.End();
+        BuilderMode = false;
+        Stage.Rendering.Globals.Set(ShaderProperties.BorderRectId, NoBorder);
+        Draft?.Dispose();
         foreach (var view in _buildings.Values)
             view.Dispose();
         _buildings.Clear();

@@ -25,6 +25,7 @@ public abstract partial class BuildingController
         var show = !BuilderController.BuilderMode || !BuilderController.IsLowPerformance && _isSelectableInBuilder;
         foreach (var part in Container.ObjectsDisabledInBuildMode)
             part.SetActive(show);
+        Container.SelectorCollider.TriggerCollider.Enabled = BuilderController.BuilderMode && IsAttached && _isSelectableInBuilder;
     }
 
     public void ChangeSelectableVisual(bool isSelectable)
@@ -35,7 +36,7 @@ public abstract partial class BuildingController
             Container.Renderers.ForEach(renderer => renderer.Enabled = isSelectable);
         }
 
-        _isSelectableInBuilder = Container.SelectorCollider.TriggerCollider.Enabled = isSelectable;
+        _isSelectableInBuilder = isSelectable;
         ChangeMaterials(isSelectable ? MaterialSet.Default : MaterialSet.Disabled);
         Container.EnableLamps(isSelectable);
         UpdateBuilderMode();

@@ -3,8 +3,8 @@ namespace Murvel.Client.Buildings;
 /// <content>What shows of the work that is done here, at the building and on the minimap.</content>
 public abstract partial class BuildingController
 {
-    private MinimapSpriteRendererController? _workStatusIcon;
     private int[] _workerFxCounters = [];
+    private ConstructionMiniMapController? _minimapStatus;
 
     /// <summary>What keeps the work here from going on.</summary>
     [NotAuthored]
@@ -65,21 +65,10 @@ public abstract partial class BuildingController
             : RegularWorkbench is { } workbench ? StatusOf(workbench)
             : BuildingWorkStatus.Working;
 
-        ShowWorkStatusOnMinimap();
-    }
-
-    private void ShowWorkStatusOnMinimap()
-    {
-        var icon = WorkStatus switch
-        {
-            BuildingWorkStatus.NoWorkers => "icon/tip_no_worker",
-            BuildingWorkStatus.NoElectricity => "icon/lightning",
-            BuildingWorkStatus.Done => "icon/check",
-            _ => Building.IsUnderConstruction() ? "icon/hammer" : null,
-        };
-        if (icon is not null)
-            _workStatusIcon ??= Stage.Assets.Load<MinimapSpriteRendererController>("minimap/icon")?.Copy(Owner);
-        _workStatusIcon?.Sprite = Stage.Assets.GetSprite(icon);
+        var isSite = Building.IsUnderConstruction();
+        if (isSite || WorkStatus != BuildingWorkStatus.Working)
+            _minimapStatus ??= Stage.Assets.Load<ConstructionMiniMapController>(ConstructionMiniMapController.Address)?.Copy(Owner);
+        _minimapStatus?.SetStatus(WorkStatus, isSite);
     }
 
     private BuildingWorkStatus StatusOf(RegularWorkbench workbench)

@@ -7,7 +7,16 @@ public static class WorkbenchStatusExtension
     public static bool IsFull(this RegularWorkbench workbench) =>
         !workbench.IsProducing() && workbench.CraftQueue.Count > 0 && !workbench.CanOutputToWarehouse();
 
-    public static bool HasAnyWorkerWithRequiredSkill(this BaseWorkbench workbench, World world) =>
-        workbench.Description.WorkTask is not { EnabledForAll: false } task
-        || world.Player.Pets.PetWorkers.WorkersList.Exists(pet => pet.WorkTasks.ContainsKey(task));
+    public static bool HasAnyWorkerWithRequiredSkill(this BaseWorkbench workbench, World world)
+    {
+        if (workbench.Description.WorkTask is not { EnabledForAll: false } task)
+            return true;
+        foreach (var pet in world.Player.Pets.PetWorkers.WorkersList)
+        {
+            if (pet.WorkTasks.ContainsKey(task))
+                return true;
+        }
+
+        return false;
+    }
 }

@@ -4,4 +4,8 @@ public sealed partial class GameManager
 {
     /// <summary>A switch for developers: every intact building can be used, and the builder repairs broken ones for nothing.</summary>
     [Authored] public bool TestBreakHomeBuildings { get; set; }
+
+    /// <summary>None without a world.</summary>
+    [NotAuthored]
+    public NewBuldingNotifications? NewBuildings { get; private set; }
 }

@@ -30,6 +30,15 @@ public abstract class BuildingHud : PoolItemController
     {
     }
 
+    /// <summary>Sends the player to get on with the building: to give it the last touch, or else to work on it or bring it more.</summary>
+    protected virtual void OnButtonClicked(BuildingController view)
+    {
+        if (view.Building.IsUnderConstruction() || view.Building.Collection?.CheckComplete() == false)
+            view.BattleController.PlayerController.UseBehaviors.TryStartInteraction(view);
+        else
+            view.BattleController.PlayerCharacter.Command.UpgradeBuilding(view, view.Building, isPlayer: true, ownerLock: null);
+    }
+
     private void Init(BuildingController building, Camera camera)
     {
         InnerInit(building.Manager);
@@ -37,21 +46,13 @@ public abstract class BuildingHud : PoolItemController
         _followUi.Init(building.Manager, camera);
         _followUi.Follow(building.Origin, Vector3.UnitY * building.HudOffset);
         SetActive(true);
-        Listen(_button, nameof(Button.Clicked), OnButtonClicked);
+        Listen(_button, nameof(Button.Clicked), Click);
         OnInit(building);
     }
 
-    /// <summary>Sends the player to get on with the building: to work on it, or to give it the last touch.</summary>
-    private void OnButtonClicked()
+    private void Click()
     {
-        if (BuildingController is not { BattleController: { IsPlaying: true } battle } view || !view.CheckUse())
-            return;
-        var command = battle.PlayerCharacter.Command;
-        if (view.Building.IsUnderConstruction() && view.Building.Description.Construction is { ManualConstruction: true })
-            command.ManualConstruction(view, view.Building, isPlayer: true, ownerLock: null);
-        else if (view.Building.Collection is { } collection && !collection.CheckComplete())
-            battle.PlayerController.UseBehaviors.TryStartInteraction(view);
-        else
-            command.UpgradeBuilding(view, view.Building, isPlayer: true, ownerLock: null);
+        if (BuildingController is { BattleController: { IsPlaying: true, BattleUiController.IsInteractible: true } } view && view.CheckUse())
+            OnButtonClicked(view);
     }
 }

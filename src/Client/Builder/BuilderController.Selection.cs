@@ -1,0 +1,127 @@
+namespace Murvel.Client.Builder;
+
+/// <content>What the player points at, and what can be done to a selected building.</content>
+public sealed partial class BuilderController
+{
+    private static readonly int SelectionMask = Layers.Mask(BuilderCollider.Layer);
+
+    [NotAuthored]
+    public BuildingController? Selected { get; private set; }
+
+    public bool HasSelection => Selected is not null;
+
+    /// <summary>The selected building, or the one under the draft of an upgrade in place.</summary>
+    private BuildingModel? EditedBuilding => Selected?.Model ?? Draft?.Model;
+
+    public Vector3 GetSelectedStructurePosition() => Selected?.Transform.Position ?? default;
+
+    public BuildingController? GetBuildingControllerAt(BuilderGridPosition cell) =>
+        LocationModel.Buildings.TryGetBuildingByBuilderGrid(cell, out var building) ? GetBuildingController(building) : null;
+
+    public void DeselectStructure()
+    {
+        if (Selected is null)
+            return;
+        Selected = null;
+        BuilderContainer.BuildingSelector.Hide();
+        LetGo();
+    }
+
+    /// <summary>Nothing is moved, drafted or selected afterwards.</summary>
+    public void ResetEditing()
+    {
+        CancelMovingMode();
+        DestroyDraft();
+        DeselectStructure();
+    }
+
+    public CheckBuilding CheckUpgradeBuilding() => Model.CheckUpgradeBuilding(EditedBuilding);
+
+    public void UpgradeBuilding()
+    {
+        if (EditedBuilding is { } building)
+            _builderConsole.UpgradeBuilding(building, allowPayFromInbox: false, skipConstructionTime: false);
+        else
+            Stage.Log.Error($"BuilderController: UpgradeBuilding failed - no building at selected coords {_selectCoords.X} {_selectCoords.Z}");
+    }
+
+    public CheckBuilding CheckDestroyBuilding() => Model.CheckRemoveBuilding(EditedBuilding, checkRecipe: true);
+
+    public void DestroyBuilding() => _builderConsole.RemoveBuilding(_selectCoords);
+
+    private void OnSimpleTap(TouchGesture gesture)
+    {
+        if (!IsOnGround(gesture))
+            return;
+        IsSteered = false;
+        var ray = CameraSystem.LocationCamera.ScreenRay(gesture.Position);
+        var cell = LocationModel.Description.GetBuilderGridPosition(GroundUnder(ray));
+        if (HasDraft)
+            PointDraftAt(cell, follow: true);
+        else if (Stage.Physics.Cast(ray.Origin, ray.Direction, mask: SelectionMask)?.Collider.Get<BuilderCollider>()?.Controller is { } hit)
+            SelectStructure(hit, follow: true);
+        else
+            SelectStructure(GetBuildingControllerAt(cell), follow: true);
+    }
+
+    private void Steer(Vector2 way)
+    {
+        Pan(way, isSteered: true);
+        var location = LocationModel.Description;
+        if (Draft is null)
+        {
+            SelectStructure(GetBuildingControllerAt(location.GetBuilderGridPosition(Pointer)), follow: false);
+            return;
+        }
+
+        var cell = location.GetBuilderGridPositionFromAlignedBox(Pointer, DraftCells.SizeX, DraftCells.SizeZ);
+        if (cell != _selectCoords && Draft.Model is null)
+            MoveDraft(cell, follow: false);
+    }
+
+    private Vector3 GroundUnder(Ray ray)
+    {
+        var level = ray.AtHeight(_followPosition.Y) ?? ray.Origin;
+        return ray.AtHeight(LocationController.LocationTerrain.SampleTerrain3(level).Y) ?? level;
+    }
+
+    private void SelectStructure(BuildingController? view, bool follow)
+    {
+        if (view is not { Building: { AlignToGrid: true, Description.NotSelectable: false } building })
+        {
+            DeselectStructure();
+            return;
+        }
+
+        if (follow)
+            SetFollowPosition(view.Transform.Position);
+        if (view == Selected)
+            return;
+        CancelBuilding();
+        var cells = BuilderGridRect.Footprint(building, LocationModel.Description);
+        (Selected, _selectCoords) = (view, cells.Position);
+        Ui.BuilderUi.SelectTab(building.Description.UpgradeList[0].BuilderTabId, selectFirst: false);
+        BuilderContainer.BuildingSelector.Show(view.Transform.Position, SizeOf(cells));
+        TakeHold(view, BuildButtonsUiState.Edit);
+    }
+
+    private void TakeHold(BuildingController view, BuildButtonsUiState state)
+    {
+        Ui.BuilderPointer.Follow(view.Transform, hideIfVisible: true);
+        Ui.BuildButtons.Show(view, state);
+        UpdateElectricityZone();
+    }
+
+    private void LetGo()
+    {
+        Ui.BuildButtons.Hide();
+        ObstructionHighlight.ResetObstructions();
+        UpdateElectricityZone();
+        FollowZone();
+    }
+
+    private void UpdateElectricityZone() => BuilderGrid.UpdateElectricityZone(
+        (Draft ?? Selected) is { BuildingDescriptionView: { PowerZoneRadius: > 0 } generator } view
+            ? BuilderGridRect.Footprint(generator, _selectCoords, view.RotationIndex).Grow(generator.PowerZoneRadius)
+            : null);
+}

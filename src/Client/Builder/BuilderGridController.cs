@@ -1,0 +1,47 @@
+namespace Murvel.Client.Builder;
+
+/// <summary>Shows on the ground where a draft can't go, and how far a generator's power reaches.</summary>
+public sealed class BuilderGridController(BuilderController builder)
+{
+    private BuilderGridRect? _powerZone;
+
+    public CellOverlay Placement { get; } = new(builder, lift: 0.1f);
+
+    public CellOverlay Electricity { get; } = new(builder, lift: 0.07f);
+
+    private BuilderGridModel Grid => builder.LocationModel.Builder.Grid;
+
+    /// <param name="area">The ground on which the player may build.</param>
+    /// <param name="moved">The building whose own cells count as free.</param>
+    public void UpdatePlacementGrid(BuilderGridRect area, BuilderGridRect draft, bool isGood, bool hasFreeZone, BuildingModel? moved)
+    {
+        var (looks, ring) = (builder.BuilderContainer, draft.Grow(1));
+        foreach (var cell in area)
+        {
+            var isFree = !Grid.CheckBuilderBlockedSlotsIsBlocked(cell) && IsFree(BuilderGridModel.Layer.Placement, cell, moved);
+            Placement[cell] = cell.IsInRect(draft) ? isGood ? looks.GridMaterialGood : looks.GridMaterialBad
+                : !isFree ? looks.GridMaterialBad
+                : hasFreeZone && (cell.IsInRect(ring) || !IsFree(BuilderGridModel.Layer.FreeZone, cell, moved)) ? looks.GridMaterialFreeZone
+                : null;
+        }
+    }
+
+    /// <param name="zone">None hides it.</param>
+    public void UpdateElectricityZone(BuilderGridRect? zone)
+    {
+        if (zone == _powerZone)
+            return;
+        foreach (var cell in _powerZone ?? default)
+        {
+            if (!cell.IsInRect(zone ?? default))
+                Electricity[cell] = null;
+        }
+
+        foreach (var cell in zone ?? default)
+            Electricity[cell] = builder.BuilderContainer.GridMaterialElectricityZone;
+        _powerZone = zone;
+    }
+
+    private bool IsFree(BuilderGridModel.Layer layer, BuilderGridPosition cell, BuildingModel? moved) =>
+        Grid.GetItem(layer, cell, clamp: false) is not { } taken || taken.InstanceId == moved?.InstanceId;
+}
