@@ -16,7 +16,9 @@ public sealed partial class BattleUiController
     /// <returns>False when there was neither.</returns>
     public bool HandleBack()
     {
-        if (State is not (BattleUiState.Default or BattleUiState.Replay))
+        if (State == BattleUiState.Builder)
+            Container.BuilderUi.CancelEdit();
+        else if (State is not (BattleUiState.Default or BattleUiState.Replay))
             SetState(BattleUiState.Default);
         else if (Container.ConversationController.IsActive)
             Container.ConversationController.Hide(withDelay: false);
@@ -29,7 +31,9 @@ public sealed partial class BattleUiController
     {
         Container.MainUiController.Init(manager, battle);
 
-        // Awaits BuilderUiController: Init, with the BuildButtonsController.
+        Container.BuilderUi.Init(manager, battle);
+        Container.BuildButtons.Init(manager, battle);
+        Container.BuilderPointer.Init(battle);
 
         Container.DpadController.Init(manager, battle);
         Container.BattleNotificationController.Init(manager, battle);
@@ -37,7 +41,7 @@ public sealed partial class BattleUiController
 
         Container.NpcFollowPointer.Init(battle);
 
-        // Awaits RepairNotifyController: Init.
+        Container.RepairNotify.Init(manager, battle);
 
         Container.TutorialUi.Init(manager, battle, Container);
 
@@ -46,12 +50,15 @@ public sealed partial class BattleUiController
 
         // Awaits CatchProcessWidgetController: Init.
 
-        // Awaits CraftTimersManager: Init.
+        Container.CraftTimers.Init(manager, battle);
     }
 
     private void DisposeParts()
     {
-        // Awaits BuilderUiController: hide it if it is up, and Dispose, with the BuildButtonsController.
+        Container.BuilderUi.Dispose();
+        Container.BuildButtons.Dispose();
+        Container.RepairNotify.Dispose();
+        Container.CraftTimers.Dispose();
 
         Container.DpadController.Dispose();
         Container.MainUiController.Dispose();
@@ -63,9 +70,19 @@ public sealed partial class BattleUiController
         Container.CharacterMarkers.Dispose();
     }
 
+    private void ShowBuilder(bool show)
+    {
+        if (show)
+            Container.BuilderUi.Show();
+        else
+            Container.BuilderUi.Hide();
+        _battleController.BuilderController.ChangeBuilderMode(show);
+    }
+
     private void ShowParts(bool visible)
     {
         _battleController.BuilderController.SetUiVisible(visible && _tutorial.Builder);
+        Container.CraftTimers.SetVisible(visible && _tutorial.Builder);
 
         Container.CharacterMarkers.SetVisible(visible, isCutscene: !_cutsceneEnabledUi);
         Container.MainUiController.SetVisible(visible, _tutorial.OtherUi);

@@ -140,7 +140,9 @@ public sealed partial class BattleUiController : ControllerBase, IUiController
 
     private void ShowMode(BattleUiState mode, bool show)
     {
-        // Awaits BuilderController: for Builder, switch its interface and its mode.
+        if (mode == BattleUiState.Builder)
+            ShowBuilder(show);
+
 
         // Awaits DefenceOverviewController: for DefenceOverview, show or hide it.
 

@@ -56,7 +56,7 @@ public sealed partial class BuilderController
 
     private void CompleteBuilding(BuildingModel building, bool playBuildAnim)
     {
-        if (InstantiateStructure(building.Description, BuilderContainer.FurnitureTransform) is not { } view)
+        if (InstantiateStructure(building.Description, building.Description.View, BuilderContainer.FurnitureTransform) is not { } view)
             return;
         _buildings.Add(building, view);
         view.Init(building, playBuildAnim);
@@ -68,9 +68,9 @@ public sealed partial class BuilderController
     }
 
     /// <summary>Null, with an error in the log, when the template is no building.</summary>
-    private BuildingController? InstantiateStructure(BuildingDescription description, SceneObject parent)
+    private BuildingController? InstantiateStructure(BuildingDescription description, BuildingViewDescription look, SceneObject parent)
     {
-        var view = Stage.Assets.Load<BuildingController>(description.View.Prefab)?.Copy(parent);
+        var view = Stage.Assets.Load<BuildingController>(look.Prefab)?.Copy(parent);
         if (view is null)
             Stage.Log.Error($"'{description.Id}' is left without a view: it has no template with a {nameof(BuildingController)}", this);
         view?.InitView(_manager, description, BattleController);

@@ -117,6 +117,10 @@ public sealed partial class BuilderController
         SelectStructure(source, follow: true);
     }
 
+    /// <summary>The draft of a scaffold shows what will stand there.</summary>
+    private static BuildingDescription Finished(BuildingDescription description) =>
+        description is ConstructionBuildingDescription { NextTier: { } building } ? building : description;
+
     private BuilderGridPosition? FindPlaceFor(BuildingDescription description)
     {
         var api = Model.Grid.BattleApi;
@@ -138,7 +142,7 @@ public sealed partial class BuilderController
     private void CreateDraft(
         BuildingDescription description, BuilderGridPosition cell, int rotationIndex, BuildButtonsUiState state, BuildingModel? upgraded)
     {
-        if ((Draft = InstantiateStructure(description, BuilderContainer.DraftsTransform)) is null)
+        if ((Draft = InstantiateStructure(description, Finished(description).View, BuilderContainer.DraftsTransform)) is null)
             return;
         Draft.SetupDraft(upgraded);
         Draft.RotationIndex = rotationIndex;

@@ -11,7 +11,7 @@ public sealed partial class BuilderController
     private const float CameraYaw = 45;
 
     /// <summary>Metres along x and z by which the camera looks short of a point, which lifts that above the menu.</summary>
-    private const float FollowShift = 0.75f;
+    private const float FollowShift = 1.75f;
 
     /// <summary>Seconds in which the player puts the plan away.</summary>
     private const float LeaveDelay = 0.8f;
@@ -121,7 +121,7 @@ public sealed partial class BuilderController
         CameraSystem.LockCameraDistance(null, ReferenceDistance);
         CameraSystem.ResetPitchAngle();
         CameraSystem.ResetPositionLimits();
-        BattleController.Player.Character.DelayActions(LeaveDelay);
+        BattleController.Player.Character.DelayAction(LeaveDelay);
         BattleController.PlayerCharacter.Animation.LowLevel.StopCurrentActionGently();
         Ui.NpcFollowPointer.Stop();
         Ui.BuilderPointer.Stop();

@@ -121,7 +121,7 @@ public sealed partial class BuilderController
     }
 
     private void UpdateElectricityZone() => BuilderGrid.UpdateElectricityZone(
-        (Draft ?? Selected) is { BuildingDescriptionView: { PowerZoneRadius: > 0 } generator } view
+        (Draft ?? Selected) is { } view && Finished(view.BuildingDescriptionView) is { PowerZoneRadius: > 0 } generator
             ? BuilderGridRect.Footprint(generator, _selectCoords, view.RotationIndex).Grow(generator.PowerZoneRadius)
             : null);
 }

@@ -46,10 +46,10 @@ public static class BuilderPutAllHelper
     private static PutResult PlaceItems(IInventories from, ContainerBuildingModel chest, TagStackValidator validator)
     {
         var result = PutResult.NothingToPut;
-        chest.Inventories.Compact(false);
+        chest.Inventories.Compact(0);
         foreach (var cell in from.Cells)
         {
-            if (cell.Stack is not { Description.VipPutAll: true } stack || !validator.IsStackValid(stack))
+            if (cell.Stack is not { } stack || !stack.GetDescription().VipPutAll || !validator.IsStackValid(stack))
                 continue;
             if (chest.IsBroken || chest.IsUnderConstruction())
                 return chest.IsBroken ? PutResult.Broken : PutResult.UnderConstruction;

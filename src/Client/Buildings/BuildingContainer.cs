@@ -45,7 +45,7 @@ public class BuildingContainer : Component
     [Authored] public float UIProgressHudOffset { get; private set; } = 2;
 
     /// <summary>Those whose materials are swapped.</summary>
-    public List<MeshRenderer> Renderers => field ??= Owner.Down<MeshRenderer>(inactive: true)
+    public List<MeshRenderer> Renderers => field ??= RotatorController.Owner.Down<MeshRenderer>(inactive: true)
         .FindAll(renderer => !IsPartOf(renderer, MiniMapIconLive) && !IsPartOf(renderer, SchemeObject));
 
     public void EnableLamps(bool isEnabled)

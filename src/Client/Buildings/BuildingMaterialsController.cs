@@ -19,7 +19,13 @@ public sealed class BuildingMaterialsController(IReadOnlyList<Renderer> renderer
         CurrentSet = materialSet;
         var materials = MaterialsOf(materialSet);
         for (var i = 0; i < renderers.Count; i++)
-            renderers[i].Materials = materials[i];
+        {
+            // Setting the list allocates, and a draft changes its colour all the time.
+            if (materials[i] is [var only])
+                renderers[i].Material = only;
+            else
+                renderers[i].Materials = materials[i];
+        }
     }
 
     public void SetBlinkingState(bool enabled)

@@ -180,7 +180,7 @@ public sealed partial class GameManager
         PostEffectController.Init(this);
         player.RegularMigrations.Run(player, force: false);
         // Awaits BenchmarkManager: finish its set-up.
-        // Awaits LocalNotifications: Init.
+        NewBuildings = new NewBuldingNotifications(World!);
         NewsManager = new NewsManager(this, World!);
         if (!_isLaunchReported)
             AnalyticsManager.SendAppLaunch();
@@ -195,6 +195,8 @@ public sealed partial class GameManager
         AnalyticsManager.CloseClientToEtl();
         DisposePayments();
         NewsManager = null;
+        NewBuildings?.Dispose();
+        NewBuildings = null;
         VibrationManager.Dispose();
         AfkSimulationManager.Dispose();
         BehaviorDesignerManager.Dispose();

@@ -18,7 +18,9 @@ public sealed class BuildInventoryItemBehaviour(GameManager manager)
 
         Manager.DialogsManager.CloseAllDialogs();
         battle.BattleUiController.SetState(BattleUiState.Builder);
-        // Awaits BuilderUiController: SelectItem, with the building of ConstructionId under its BuilderTabId.
-        return World.References.Buildings.ContainsKey(Describe(use).ConstructionId);
+        if (!World.References.Buildings.TryGetValue(Describe(use).ConstructionId, out var building))
+            return false;
+        battle.BattleUiController.Container.BuilderUi.SelectItem(building.BuilderTabId, building.Id);
+        return true;
     }
 }

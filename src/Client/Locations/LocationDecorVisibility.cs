@@ -86,8 +86,10 @@ public sealed class LocationDecorVisibility
         {
             for (var z = min.Z; z <= max.Z; z++)
             {
-                if (_cells.TryGetValue(new BuilderGridPosition(x, z), out var decors))
-                    _found.UnionWith(decors);
+                if (!_cells.TryGetValue(new BuilderGridPosition(x, z), out var decors))
+                    continue;
+                foreach (var decor in decors)
+                    _found.Add(decor);
             }
         }
         return _found;

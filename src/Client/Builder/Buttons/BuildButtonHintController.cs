@@ -22,7 +22,7 @@ public sealed class BuildButtonHintController : BattleHudPart
 
     private static string GetNotify(CheckBuilding check) => check switch
     {
-        CheckBuilding.Price => "build_button_not_enough_materials",
+        CheckBuilding.Price => "builder_notify_price",
         CheckBuilding.Limit => "builder_notify_limit",
         CheckBuilding.BlockedByBuilding => "ui_destroy_foundament_button_block",
         CheckBuilding.FreeZone => "ui_build_button_inside_free_zone",

@@ -37,7 +37,7 @@ public sealed class BuildPanelItemController : BattleHudPart
         _headerIcon.ShowSprite(building.WorkbenchTypeIcon);
         var color = building.BuilderMenuBackgroundColor is { W: > 0 } own && own != Vector4.One
             ? own
-            : References.BuilderTabs[building.BuilderTabId].Color;
+            : References.BuilderTabDescriptions[building.BuilderTabId].Color;
         _backgroundMain.SetColorWithSaveAlpha(new Color(color.X, color.Y, color.Z));
         _buildPanelTooltipInfo.Setup(building, battle);
         Listen(_button, nameof(Button.Clicked), () => OnClick?.Invoke(this));

@@ -117,7 +117,7 @@ public sealed class BuilderUiController : BattleHudPart
         Listen(_rightItemButton, nameof(Button.Clicked), () => StepItem(1));
         Listen(_chooseButton, nameof(Button.Clicked), () => _currentTab?.Panel.ClickCurrentItem());
         Listen(Player.Invasion, nameof(InvasionModel.OnStateChanged), CloseIfAttacked);
-        foreach (var description in References.BuilderTabs.Values.Where(FilterTab))
+        foreach (var description in References.BuilderTabDescriptions.Values.Where(FilterTab))
             AddTab(description);
         _rootGo.SetActive(false);
     }

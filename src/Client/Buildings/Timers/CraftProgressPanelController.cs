@@ -48,11 +48,11 @@ public sealed class CraftProgressPanelController : WorkbenchHudPanel
     private void ShowRecipe(RegularWorkbench workbench, CraftQueueItemData? order, References references)
     {
         var stack = order is null ? null : workbench.GetItemStack(0);
-        var sprite = order is null ? null : stack?.Description.Sprite ?? SpriteOf(references.Recipes[order.RecipeId!].ResultId, references);
+        var sprite = order is null ? null : stack?.GetDescription().Sprite ?? SpriteOf(references.Recipes[order.RecipeId!].ResultId, references);
         if (sprite != _shownSprite || sprite is null)
             _icon.ShowSprite(_shownSprite = sprite);
         _amount.Owner.SetActive(order is not null);
-        var done = stack?.Amount ?? 0;
+        var done = stack?.GetAmount() ?? 0;
         (int, int? Total) amounts = (done, order is null || workbench.IsAutoRepeatQueue() ? null : workbench.GetTotalAmount(0, done));
         if (amounts == _shownAmounts)
             return;

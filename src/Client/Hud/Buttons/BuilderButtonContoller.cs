@@ -7,17 +7,21 @@ public sealed class BuilderButtonContoller : HudButtonController
 
     public void PlayNexusUpgrade() => _animator.SetTrigger("NexusUpgrade");
 
+    protected override void Subscribe() => Listen(Manager.NewBuildings, nameof(NewBuldingNotifications.Changed), UpdateState);
+
     protected override void UpdateState()
     {
         var location = Battle.Location;
         var mayBuild = Battle.IsHome ? !IsUnderAttack : !location.IsMyClanBase || Player.Clan.PlayerRole == ClanRole.Leader;
         SetWanted(location is { IsBuilderEnabled: true, IsCustomBuilder: false } && mayBuild);
-        // Awaits NewBuldingNotifications: SetCount of the new buildings, and listen to their change.
+        SetCount(Manager.NewBuildings?.NewItems.Count ?? 0);
     }
 
     protected override void OnButtonClick()
     {
+        if (IsHeroBusy || IsHeroHeld)
+            return;
         Manager.SoundManager.PlaySound(UiSounds.DialogOpen);
-        // Awaits BuilderController: BattleUi.SetState(BattleUiState.Builder), unless IsHeroBusy or IsHeroHeld.
+        BattleUi.SetState(BattleUiState.Builder);
     }
 }

@@ -36,7 +36,8 @@ public sealed class VipPutAllButtonController : HudButtonController, ITooltipInf
     protected override void OnButtonClick()
     {
         Manager.SoundManager.PlayClickSound();
-        // Awaits BuilderPutAllHelper: if IsUnlocked, VipPutAll(Battle.Location.Builder, Manager, this button's rectangle).
+        if (IsUnlocked)
+            BuilderPutAllHelper.VipPutAll(Battle.Location.Builder, Manager, Transform);
     }
 
     protected override void OnLateUpdate()

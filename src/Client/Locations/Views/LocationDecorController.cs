@@ -69,7 +69,7 @@ public class LocationDecorController : ControllerBase, IDisposableController
             _authoredShadows = Array.ConvertAll(_renderersForSetup, static renderer => renderer.Shadows);
             SetupQuality();
             Listen(manager.QualityManager, nameof(manager.QualityManager.OnQualityChanged), SetupQuality);
-            // Awaits BuilderController: SetupQuality on OnBuilderModeWasChanged.
+            Listen(battleController.BuilderController, nameof(BuilderController.OnBuilderModeWasChanged), SetupQuality);
         }
         PlayAudioSourceOnInit();
         _isolatedLogic = Owner.Down<IsolatedPropsLogic>();
@@ -168,8 +168,11 @@ public class LocationDecorController : ControllerBase, IDisposableController
             part.SetActive(!builderModeIsOn && settings is not { DisableObjects: true });
     }
 
-    // Awaits BuilderController: builder mode counts below High.
-    private void SetupQuality() => OnSetupQuality(GameManager.QualityManager.CurrentQualityType, builderModeIsOn: false);
+    private void SetupQuality()
+    {
+        var quality = GameManager.QualityManager.CurrentQualityType;
+        OnSetupQuality(quality, builderModeIsOn: quality < QualityType.High && BattleController.BuilderController.BuilderMode);
+    }
 
     private void ReleaseOverridenMinimapIcon()
     {

@@ -24,6 +24,8 @@ public partial class ShowMessageNotifyDialog
 
     public void ShowConfirmDelete(Action? onConfirm) => ShowDelete("ui_delete_dialog_question", onConfirm);
 
+    public void ShowConfirmDemolish(Action? onConfirm) => ShowDelete("builder_remove_question", onConfirm);
+
     public void ShowConfirmDeleteQuestItem(Action? onConfirm) => ShowDelete("ui_delete_quest_item_dialog_question", onConfirm);
 
     public void ShowConfirmCancel(

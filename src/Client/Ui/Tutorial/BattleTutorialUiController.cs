@@ -67,7 +67,12 @@ public sealed class BattleTutorialUiController : TutorialUiController
             enable, TextPosition.Top, _moveHint, TermForDevice(textId, alternativeLocalizationId), speakerIcon: speakerIcon);
     }
 
-    // Awaits BuilderUiController: HighlightBuilderRecipe (the bubble "builder_recipe" over the item of a tab) and HighlightBuilderTab.
+    public void HighlightBuilderRecipe(bool enable, string builderTabId, string recipeId, string? localizationId)
+    {
+        var card = _battle.BattleUiController.Container.BuilderUi.GetItem(builderTabId, recipeId)?.TutorialUiHighlight;
+        card?.SetEnabled(enable);
+        GetFollowText("builder_recipe")?.Show(enable && card is not null, TextPosition.Top, card?.Root, localizationId);
+    }
 
     /// <param name="target">None hides the marker.</param>
     /// <param name="verticalOffset">Metres.</param>
