@@ -36,6 +36,9 @@ public sealed partial class PlaySession
     /// <summary>Brings a cell into view in builder mode, and clicks it.</summary>
     public PlaySession ClickCell(BuilderGridPosition cell)
     {
+        // The buttons below a draft mustn't cover the cell.
+        if (Builder.Draft is { Model: null })
+            Builder.TutorialMoveDraft(cell.Shift(-2, -2));
         var point = Builder.CenterOf(new BuilderGridRect(cell, 1, 1));
         Builder.SetFollowPosition(point - new Vector3(1, 0, 1));
         Pass(1);

@@ -5,9 +5,9 @@ public sealed class BuilderGridController(BuilderController builder)
 {
     private BuilderGridRect? _powerZone;
 
-    public CellOverlay Placement { get; } = new(builder, lift: 0.1f);
+    public CellOverlay Placement { get; } = new(builder, order: 2);
 
-    public CellOverlay Electricity { get; } = new(builder, lift: 0.07f);
+    public CellOverlay Electricity { get; } = new(builder, order: 1);
 
     private BuilderGridModel Grid => builder.LocationModel.Builder.Grid;
 

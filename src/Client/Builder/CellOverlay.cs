@@ -1,11 +1,14 @@
 namespace Murvel.Client.Builder;
 
 /// <summary>Colours cells of the builder's grid, each by a square from a pool.</summary>
-/// <param name="lift">Metres above the ground.</param>
-public sealed class CellOverlay(BuilderController builder, float lift)
+/// <param name="order">Higher ones lie over lower ones.</param>
+public sealed class CellOverlay(BuilderController builder, int order)
 {
     /// <summary>The share of a cell's side that its square covers.</summary>
     private const float Cover = 0.92f;
+
+    /// <summary>Metres above the ground.</summary>
+    private const float Lift = 0.1f;
 
     private readonly SpaceTransform _grid = builder.LocationModel.Description.BuilderGridSpaceTransform;
     private readonly Stack<MeshRenderer> _renderersPool = [];
@@ -40,8 +43,8 @@ public sealed class CellOverlay(BuilderController builder, float lift)
     {
         var container = builder.BuilderContainer;
         var square = _renderersPool.TryPop(out var idle) ? idle : container.GridCellTemplate.Copy(container.GridCellParent);
-        square.Transform.Position = builder.CenterOf(new BuilderGridRect(cell, 1, 1)) + Vector3.UnitY * lift;
-        (square.Transform.LocalScale, square.Enabled) = (new Vector3(_grid.CellSize * Cover), true);
+        square.Transform.Position = builder.CenterOf(new BuilderGridRect(cell, 1, 1)) + Vector3.UnitY * Lift;
+        (square.Transform.LocalScale, square.SortingOrder, square.Enabled) = (new Vector3(_grid.CellSize * Cover), order, true);
         return square;
     }
 

@@ -161,6 +161,7 @@ public sealed class BuilderTests
         Assert.Equal(2, play.Game.PathfindingManager.CalculatePathNoAllocExpensive(from, to).Count());
         play.PutAt(middle).ChooseBuilding(Workbench).ClickCell(play.CellAt(8, -12)).Press(Key.F).Press(Key.B).Pass(2);
         var center = new Vector3(10, 0, -10);
+        play.UntilDone(() => !play.Game.PathfindingManager.SnapOnNavMesh(center).IsInRangeXZ(center, 1));
         play.WalkTo(new Vector3(10, 0, -2), seconds: 10);
 
         var creature = play.Spawn("mur_avatar_murvel_01_lizard_1", from - play.Character.Position).Model;

@@ -26,6 +26,33 @@ public sealed class BuildingViewTests
         Assert.Equal(home.Buildings.Count, play.All<BuildingController>().Count);
     }
 
+    [Theory]
+    [InlineData(null, "mur_construction_geoblocker_home_field_1", 4)]
+    [InlineData("home_to_field", "mur_construction_region_1_field_bridge", 8)]
+    public void ALandmarkOpensTheWayOnceItIsDone(string? route, string id, float reach)
+    {
+        using var play = PlaySession.AtHome();
+        if (route is not null)
+            play.Travel(route);
+        var location = play.Battle.Location;
+        var building = location.Buildings.Values.Single(each => each.Description.Id == id);
+        var place = play.Builder.GetBuildingController(building)!;
+        var (first, second) = (place.Transform.ToWorld(reach * Vector3.UnitX), place.Transform.ToWorld(-reach * Vector3.UnitX));
+        play.StandAt(place).Pass(1).Picture($"{id} closed");
+        Assert.False(IsOpen());
+
+        while (building.Description.NextTier is not null)
+            building = location.BuilderWriter.UpgradeBuilding(building, skipConstructionTime: true);
+        play.UntilDone(IsOpen).Pass(1).Picture($"{id} open");
+
+        bool IsOpen()
+        {
+            var paths = play.Game.PathfindingManager;
+            var corners = paths.CalculatePathNoAllocExpensive(paths.SnapOnNavMesh(first), paths.SnapOnNavMesh(second));
+            return corners.Count > 0 && corners[^1].IsInRangeXZ(second, 1) && corners.All(corner => corner.IsInRangeXZ(first, 3 * reach));
+        }
+    }
+
     [Fact]
     public void AChestOpensItsWindow()
     {
