@@ -134,6 +134,8 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
             GameCharacterController character => 0.5f * character.Model.Radius,
             LocationChestController { EntryPointContainer: { } entry } => 0.5f * entry.SelectionDecalRadius,
             LocationResourceController { EntryPointContainer: { } entry } => 0.8f * entry.SelectionDecalRadius,
+            BuildingController { EntryPointContainer: { EntryPoints.Count: > 0 } entry } =>
+                Vector3.Distance(entry.Origin.Position, entry.GetInteractionPoint(PlayerModel.Position)),
             _ => 0,
         };
         var way = target.GetOrigin().Position - PlayerModel.Position;

@@ -24,6 +24,6 @@ public static class BuilderShortcut
             return;
         manager.DialogsManager.CloseAllDialogs();
         battle.BattleUiController.SetState(BattleUiState.Builder);
-        // Awaits BuilderUiController: SelectItem, with the building's BuilderTabId and Id.
+        battle.BattleUiController.Container.BuilderUi.SelectItem(building.BuilderTabId, building.Id);
     }
 }
