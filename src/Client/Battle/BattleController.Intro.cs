@@ -5,12 +5,16 @@ public sealed partial class BattleController
 {
     private const string IntroVideoQuestId = "mur_intro_first_video";
     private const string IntroCustomizationQuestId = "mur_intro_customisation_dialog";
+    private const string FadeOutViewId = "brk2_fade_out_cutscene";
 
     private void TryShowIntro()
     {
         if (Player.FirstTimeCustomizationApplied || !Manager.CheckTutorialEnabled(true)
             || !(IsHome || World.Tutorial.IsInsideTutorialLocation))
+        {
+            RevealScene();
             return;
+        }
 
         ReportIntro("started", IntroVideoQuestId);
         Manager.DialogsManager.ShowFullscreenDialog(new VideoPlayerDialogContext("game_start", () =>
@@ -41,9 +45,19 @@ public sealed partial class BattleController
 
     private void FinishIntro()
     {
-        World.Tutorial.InitialSelectedPetVideoWatched = true;
         TutorialController.FadeOutIntroMusicAndStartHub(Location.Description.MusicTheme);
-        // Awaits CutsceneObjectController: if CheckTutorialHardQuest holds, the decor "brk2_fade_out_cutscene" at the player.
+        RevealScene();
+    }
+
+    /// <summary>During the story's first steps the location comes up out of black.</summary>
+    private void RevealScene()
+    {
+        World.Tutorial.InitialSelectedPetVideoWatched = true;
+        if (!Inited || !World.Tutorial.CheckTutorialHardQuest())
+            return;
+
+        var fade = LocationController.CreateLocationDecorObject(FadeOutViewId, Player.Character.Position, Quaternion.Identity);
+        (fade as CutsceneObjectController)?.BrkSetCutsceneCameraFadeAfterCustomizationCrutch(afterVideo: false);
     }
 
     private void ReportIntro(string state, string questId) => World.Providers.Analytics.SendQuest(state, questId, "", 0);
