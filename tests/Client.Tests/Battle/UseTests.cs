@@ -8,6 +8,19 @@ public class UseTests
     private const string Tutor = "chest_tutor";
 
     [Fact]
+    public void ATagWithoutABehaviourIsLoggedOnceAndDoesNothing()
+    {
+        using var play = PlaySession.AtHome();
+        var (target, place) = (new TaggedTarget("summoning_stone"), play.Character.Position);
+
+        play.Battle.PlayerController.Interact(target);
+        play.Battle.PlayerController.Interact(target);
+
+        Assert.Single(play.Pass(0.5).Log, line => line.Contains("summoning_stone", StringComparison.Ordinal));
+        Assert.True(play.Character.Position.IsInRangeXZ(place, 0.01f));
+    }
+
+    [Fact]
     public void AChestTakesItsTimeAndAStepStartsItAnew()
     {
         using var play = PlaySession.AtHome();
@@ -111,4 +124,12 @@ public class UseTests
         play.Nearest<LocationChestController>(chest => chest.LootModel.Description.Id.Contains(partOfId, StringComparison.Ordinal));
 
     private static int Bars(PlaySession play) => play.All<LootChestProgressBarController>().Count(bar => bar.IsPlaying);
+
+    private sealed record TaggedTarget(string ControllerTag) : IUseTargetController
+    {
+        public string? UseTargetId => null;
+        public EntryPointContainer? EntryPointContainer => null;
+
+        public bool CheckUse() => true;
+    }
 }
