@@ -6,7 +6,8 @@ public sealed partial class PlaySession
     /// <summary>Puts the player on free ground at home, without the shield of arriving, and removes the creatures that live there.</summary>
     public PlaySession InTheOpen()
     {
-        PutAt(new Vector3(10, 0, -16));
+        // A building beside the place blocks its ground a moment later, and the player steps aside.
+        PutAt(new Vector3(10, 0, -16)).Pass(0.5);
         Character.StatusEffects.ClearNonPersistentStatusEffects();
         Character.Immortal.SetImmortalAfterTeleportation(false);
         foreach (var view in Battle.Characters.Values.Where(view => view.Model is { IsPlayer: false, IsPet: false }).ToList())
