@@ -70,34 +70,30 @@ public sealed partial class ShopV2Model
         && repair.StackInstanceId == worn.InstanceId;
 
     /// <param name="stacks">The boosters that the pet would need, by item id.</param>
-    public ShopV2PackModel? TryCreatePetLevelingPack(string petInstanceId, IReadOnlyDictionary<string, int> stacks)
-    {
-        double price = References.PetExperienceBoosterPriceTable.Values.FirstOrDefault()?.GetBoostersPrice(stacks, Level, QuantileId) ?? 0;
-        return price > 0
+    public ShopV2PackModel? TryCreatePetLevelingPack(string petInstanceId, IReadOnlyDictionary<string, int> stacks) =>
+        GetBoostersPrice(stacks) is > 0 and var price
             ? TryGenerateAtPrice(
                 References.PetsCommon.PetExperienceBoosterPackId, ShopV2PetLevelingItemModel.Generate(petInstanceId), price)
             : null;
-    }
+
+    /// <summary>Whether there would be such a pack; none is made.</summary>
+    public bool SellsPetLeveling(IReadOnlyDictionary<string, int> stacks) =>
+        GetBoostersPrice(stacks) is > 0 and var price && SellsAtPrice(References.PetsCommon.PetExperienceBoosterPackId, price);
 
     /// <summary>The DNA that a species lacks for its next rank.</summary>
     public ShopV2PackModel? CreateCodexPetRankUpPack(PetCodexRecordModel codexPet)
     {
-        int required = codexPet.GetNextRankDnaPoints();
-        int missing = required - codexPet.DnaPoints;
-        if (missing <= 0)
+        if (GetMissingDnaPrice(codexPet) is not { } price)
             return null;
-        var rank = codexPet.PetDescription.PetSkin.Ranks.GetRank(codexPet.RankCapacity + 1);
-        double price = Math.Max(required < 1 ? 0 : (double)missing / required * rank.DnaPrice, rank.DnaPriceMin);
-        if (price >= 0)
-        {
-            var items = ShopV2CodexPetRankUpItemModel.Generate(codexPet.Description.Id, missing);
-            return TryGenerateAtPrice(References.CodexBook.CodexPetRankUpPackId, items, price);
-        }
-        GameLog.Error(
-            $"Final cost is negative: {price}. Base cost: {rank.DnaPrice}, min cost {rank.DnaPriceMin}, "
-            + $"Missing: {missing}, required: {required}");
-        return null;
+        var items = ShopV2CodexPetRankUpItemModel.Generate(codexPet.Description.Id, codexPet.GetNextRankDnaPoints() - codexPet.DnaPoints);
+        return TryGenerateAtPrice(References.CodexBook.CodexPetRankUpPackId, items, price);
     }
+
+    public bool SellsCodexPetRankUp(PetCodexRecordModel codexPet) =>
+        GetMissingDnaPrice(codexPet) is { } price && SellsAtPrice(References.CodexBook.CodexPetRankUpPackId, price);
+
+    public bool SellsCodexPet(PetCodexRecordDescription codexPet, int bpLevel) =>
+        codexPet.ShopDescription?.PetPreset?.GetCodexPetPreset(bpLevel) is not null && Sells(References.CodexBook.CodexPetPresetPackId);
 
     public ShopV2PackModel? CreateGeneratedByCodexPetPack(PetCodexRecordDescription codexPet, int bpLevel) =>
         codexPet.ShopDescription?.PetPreset is { } preset && preset.GetCodexPetPreset(bpLevel) is { } terms
@@ -167,6 +163,30 @@ public sealed partial class ShopV2Model
 
     private string? FindRepairTransaction(DurabilityInventoryStack worn) =>
         RepairPrices is { } prices && prices.FindTransactionId(worn.Id, Level, QuantileId, out string transactionId) ? transactionId : null;
+
+    private double GetBoostersPrice(IReadOnlyDictionary<string, int> stacks) =>
+        References.PetExperienceBoosterPriceTable.Values.FirstOrDefault()?.GetBoostersPrice(stacks, Level, QuantileId) ?? 0;
+
+    private static double? GetMissingDnaPrice(PetCodexRecordModel codexPet)
+    {
+        int required = codexPet.GetNextRankDnaPoints();
+        int missing = required - codexPet.DnaPoints;
+        if (missing <= 0)
+            return null;
+        var rank = codexPet.PetDescription.PetSkin.Ranks.GetRank(codexPet.RankCapacity + 1);
+        double price = Math.Max(required < 1 ? 0 : (double)missing / required * rank.DnaPrice, rank.DnaPriceMin);
+        if (price >= 0)
+            return price;
+        GameLog.Error(
+            $"Final cost is negative: {price}. Base cost: {rank.DnaPrice}, min cost {rank.DnaPriceMin}, "
+            + $"Missing: {missing}, required: {required}");
+        return null;
+    }
+
+    private bool Sells(string packId) => References.ShopV2Packs.ContainsKey(packId) && CanBePaid(packId);
+
+    private bool SellsAtPrice(string packId, double price) =>
+        Sells(packId) && GetClosestHigherPriceTransactionId(price, priceRegionalValue: false) is not null;
 
     private bool CanBePaid(string packId) => References.ShopV2Packs.GetValueOrDefault(packId)?.CanBePaid(_world) != false;
 
