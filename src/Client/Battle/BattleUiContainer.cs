@@ -12,5 +12,7 @@ public sealed partial class BattleUiContainer : Component
 
     [Authored] public BattlepassTaskTrackingFollowPointersController TaskPointers { get; private set; }
 
+    [Authored] public CatchProcessWidgetController CatchProcessWidget { get; private set; }
+
     [Authored] public NpcFollowPointer NpcFollowPointer { get; private set; }
 }

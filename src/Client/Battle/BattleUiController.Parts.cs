@@ -48,7 +48,7 @@ public sealed partial class BattleUiController
         Container.ConversationController.Init(manager, battle);
         Container.SkipCutsceneController.Init(manager);
 
-        // Awaits CatchProcessWidgetController: Init.
+        Container.CatchProcessWidget.Init(manager, battle);
 
         Container.CraftTimers.Init(manager, battle);
     }
@@ -66,6 +66,7 @@ public sealed partial class BattleUiController
         Container.DeathScreenController.Dispose();
         Container.ConversationController.Dispose();
         Container.SkipCutsceneController.Dispose();
+        Container.CatchProcessWidget.Dispose();
         Container.TutorialUi.Dispose();
         Container.CharacterMarkers.Dispose();
     }

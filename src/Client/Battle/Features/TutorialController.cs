@@ -1,11 +1,14 @@
 namespace Murvel.Client.Battle.Features;
 
-/// <summary>Hands the music of the intro over to that of the location.</summary>
-public sealed class TutorialController(BattleController battle) : BattleBehaviour(battle)
+/// <summary>Hands the music of the intro over to that of the location, and explains new fight classes.</summary>
+public sealed class TutorialController : BattleBehaviour
 {
     private bool _introMusicHandled;
 
-    // Awaits AvatarFightClassInfoDialog: when a pet enters the pocket and CheckDialogDisplayRequirements holds, queue its presenter.
+    public TutorialController(BattleController battle) : base(battle) => Listen(
+        Player.Pets.PetPocket, nameof(PetPocketModel.OnAdded),
+        (PetModel pet) =>
+            battle.BattleDialogsPresenter.Add(new AvatarFightClassInfoDialogPresenter(Manager, pet.AvatarDescription.FightClass)));
 
     /// <summary>None without music of its own, and once that has been dealt with.</summary>
     private VideoDescription? Intro =>

@@ -3,6 +3,8 @@ namespace Murvel.Client.Hud.Buttons;
 /// <summary>Opens the codex; it is marked while a species there can rise in rank.</summary>
 public sealed class CodexHudButtonController : HudButtonController
 {
+    private CodexBookDialog? _book;
+
     protected override void Subscribe() =>
         Listen(Player.Codex.Pets, nameof(CodexBookPetsModel.DnaAdded), (PetCodexRecordDescription _) => UpdateState());
 
@@ -15,7 +17,11 @@ public sealed class CodexHudButtonController : HudButtonController
     protected override void OnButtonClick()
     {
         Manager.SoundManager.PlayClickSound();
-        // Awaits CodexBookDialog: Show, and UpdateState when it closes.
-        UpdateState();
+        if (Manager.DialogsManager.Get<CodexBookDialog>() is not { } book)
+            return;
+
+        if (_book != book)
+            Listen(_book = book, nameof(book.OnClose), UpdateState);
+        book.Show();
     }
 }

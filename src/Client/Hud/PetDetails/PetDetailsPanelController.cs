@@ -121,6 +121,7 @@ public sealed class PetDetailsPanelController : HudPart
     private void OnFightClassClick()
     {
         Manager.SoundManager.PlayClickSound();
-        // Awaits AvatarFightClassInfoDialog: Show, for the fight class of the pet or the preset.
+        var avatar = _petModel?.AvatarDescription ?? _preset?.Preset.PetSkin.AvatarDescription;
+        Manager.DialogsManager.Get<AvatarFightClassInfoDialog>()?.Show(avatar?.FightClass);
     }
 }

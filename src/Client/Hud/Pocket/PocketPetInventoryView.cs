@@ -36,7 +36,8 @@ public sealed class PocketPetInventoryView : PetListCell, IPocketPetCell, IPetLo
         Refresh();
     }
 
-    protected override StatusWidget CreateWidget() => _view.CreateWidget(Manager, "inventory_panel").AddCurrentPetCheckMark(_currentPetCheckMark);
+    protected override StatusWidget CreateWidget() =>
+        _view.CreateWidget(Manager, "inventory_panel").AddCurrentPetCheckMark(_currentPetCheckMark);
 
     private void Refresh()
     {

@@ -6,8 +6,6 @@ namespace Murvel.Client.Trees.Tasks;
 // Awaits BuilderController: the tutorial's tasks that highlight, check, focus and move its tabs, recipes and drafts.
 // Awaits WorkbenchCraftDialog: the tutorial's tasks that highlight, check and select recipes, and that check the open workbench.
 // Awaits TechnologyDialog: BrkTutorialHighlightTechnology, BrkTutorialSelectTechnology, BrkResetScrollForTechnology.
-// Awaits IncubatorDialog: BrkTutorialHighlightIncubatorRecipe, BrkTutorialIsIncubatorRecipeSelected.
-// Awaits PetListWidget: the tutorial's tasks that highlight and check pets in the console, the codex and the leveling and merge windows.
 // Awaits GlobalMapController: BrkTutorialHighlightGlobalMapLocation, BrkTutorialEnableGlobalMapUi and -Markers, and the map's scenarios.
 
 /// <summary>Base of the game's tasks that do something.</summary>

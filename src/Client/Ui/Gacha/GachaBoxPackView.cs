@@ -21,7 +21,8 @@ public sealed class GachaBoxPackView : GachaPackView
         _panel1to5.SetActive(fitsRow);
         _panel6Plus.SetActive(!fitsRow);
         new InstantiableUiList<GachaRewardCell>(_cellPrefab, fitsRow ? _panel1to5 : _items6Plus, Manager).Fill(
-            rewards.OrderByDescending(reward => ReferenceEquals(reward, selected)).ThenByDescending(reward => reward.GetRarity(Player.BattlepassLevel)),
+            rewards.OrderByDescending(reward => ReferenceEquals(reward, selected))
+                .ThenByDescending(reward => reward.GetRarity(Player.BattlepassLevel)),
             static (cell, reward) => cell.Show(reward));
     }
 }

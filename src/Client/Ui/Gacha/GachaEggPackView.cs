@@ -11,7 +11,8 @@ public sealed class GachaEggPackView : GachaPackView
 
     private bool _rewardWasExplored;
 
-    public override string TakeDescriptionTerm => _dnaRoot.ActiveSelf ? "ui_gacha_result_hint_codex" : "ui_shop_result_window_murvel_description";
+    public override string TakeDescriptionTerm =>
+        _dnaRoot.ActiveSelf ? "ui_gacha_result_hint_codex" : "ui_shop_result_window_murvel_description";
 
     public override float SpinStartDelay => _spinStartDelay;
 

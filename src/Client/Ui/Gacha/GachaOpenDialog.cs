@@ -52,7 +52,8 @@ public sealed class GachaOpenDialog : ModalDialogController
 
     public void Show(Lootbox lootbox) => ShowOrRefresh(null, lootbox);
 
-    public override void SelectDefaultControl() => Array.Find([_openButton, _skipButton, _confirmButton], static button => button is { IsRunning: true })?.Select();
+    public override void SelectDefaultControl() =>
+        Array.Find([_openButton, _skipButton, _confirmButton], static button => button is { IsRunning: true })?.Select();
 
     protected override void OnInit()
     {
@@ -159,7 +160,8 @@ public sealed class GachaOpenDialog : ModalDialogController
     private IEnumerator Reveal(GachaOpenContext context)
     {
         _rewards = GachaArrangement.ArrangeByRarity(context.Rewards, Level);
-        _spinTarget = _rewards.Find(static reward => reward.Pet is not null) ?? GachaArrangement.ChooseSpinTarget(_rewards, context.SpinPool);
+        _spinTarget =
+            _rewards.Find(static reward => reward.Pet is not null) ?? GachaArrangement.ChooseSpinTarget(_rewards, context.SpinPool);
         SetStep(Step.Revealing);
         _previewScroll.Owner.SetActive(true);
         _previewScroll.Show(_previewItems.Count > 0 ? _previewItems : context.SpinPool.Count > 0 ? context.SpinPool : _rewards);

@@ -31,16 +31,20 @@ public sealed record GachaOpenRewardItem
 
     public static GachaOpenRewardItem SpawnPet(PetModel pet) => new() { Pet = pet };
 
-    public static GachaOpenRewardItem SpawnDna(PetCodexRecordDescription codexPet, int amount) => new() { CodexPet = codexPet, Count = amount };
+    public static GachaOpenRewardItem SpawnDna(PetCodexRecordDescription codexPet, int amount) =>
+        new() { CodexPet = codexPet, Count = amount };
 
-    public static GachaOpenRewardItem SpawnEggPreset(PetPresetDescription preset, bool explored) => new() { PetPreset = preset, Explored = explored };
+    public static GachaOpenRewardItem SpawnEggPreset(PetPresetDescription preset, bool explored) =>
+        new() { PetPreset = preset, Explored = explored };
 
-    public static GachaOpenRewardItem SpawnLootboxItem(LootboxItemDescription item, int count) => new() { LootboxItem = item, Count = count };
+    public static GachaOpenRewardItem SpawnLootboxItem(LootboxItemDescription item, int count) =>
+        new() { LootboxItem = item, Count = count };
 
     public static GachaOpenRewardItem SpawnStack(InventoryStackDescription stack, int count, Rarity rarity) =>
         new() { Stack = stack, Count = count, _rarity = rarity };
 
-    public static GachaOpenRewardItem SpawnResource(string icon, int count, Rarity rarity) => new() { Icon = icon, Count = count, _rarity = rarity };
+    public static GachaOpenRewardItem SpawnResource(string icon, int count, Rarity rarity) =>
+        new() { Icon = icon, Count = count, _rarity = rarity };
 
     /// <summary>Drops that are the same become one, with their amounts added.</summary>
     public static List<GachaOpenRewardItem> BuildFromLootboxRewards(List<LootboxItemDescription> drops) =>
@@ -74,7 +78,8 @@ public sealed record GachaOpenRewardItem
     private ITooltipModel? GetTooltipModel(World world) => this switch
     {
         { Pet: { } pet } => new PetTooltipModel(pet),
-        { CodexPet: { } species } => TooltipModel.BuildFromTermText(species.PetSkin.SkinName, "ui_incubator_tooltip_DNA_description", world),
+        { CodexPet: { } species } =>
+            TooltipModel.BuildFromTermText(species.PetSkin.SkinName, "ui_incubator_tooltip_DNA_description", world),
         { LootboxItem: { } item } => item.GetTooltipModel(world),
         { Stack: { } stack } => TooltipModel.BuildFromId(stack.Id, world),
         _ => null,

@@ -17,7 +17,8 @@ public sealed class MasteryTokenList : ControllerBase
         var sorted = tokens.OrderBy(static entry => entry.Key.Element.View.MasteryTreeSortingOrder)
             .ThenBy(entry => world.References.MasteringSystem.RarityOrder[entry.Key.Rarity]).ToList();
         _items ??= new(_itemPrefab, Owner, manager);
-        _items.Fill(sorted, (item, entry) => item.Show(entry.Key, entry.Value, !isCost || world.Player.MasteryTokens.CanWithdraw(entry.Key, entry.Value)));
+        _items.Fill(sorted, (item, entry) =>
+            item.Show(entry.Key, entry.Value, !isCost || world.Player.MasteryTokens.CanWithdraw(entry.Key, entry.Value)));
         if (gold <= 0)
             return;
 

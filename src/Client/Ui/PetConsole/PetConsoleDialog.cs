@@ -88,7 +88,8 @@ public sealed class PetConsoleDialog : PetVaultDialog
 
     private void OfferSlots()
     {
-        // Awaits ShopV2PackDialog: the vault's slots.
+        if (World.Player.ShopV2Model.TryCreatePetVaultSlotsPack() is { } pack)
+            _manager.ShowPack(pack, "button_click", "pet_vault_dialog");
     }
 
     private void HandlePetDroppedToVault(PetModel dragged, PetModel? target)

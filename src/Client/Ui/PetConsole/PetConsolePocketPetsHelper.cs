@@ -12,7 +12,8 @@ public sealed class PetConsolePocketPetsHelper(GameManager manager, PetListWidge
         if (!pet.IsWorker)
             Change(pet, () => Pocket.TryAddNewToPocket(pet));
         else if (Pets.Pets.IsHome)
-            Ask("mur_ui_console_removeworker_warn_title", "mur_ui_console_removeworker_warn_text", pet, () => Pocket.TryAddNewToPocket(pet));
+            Ask("mur_ui_console_removeworker_warn_title", "mur_ui_console_removeworker_warn_text", pet, () =>
+                Pocket.TryAddNewToPocket(pet));
     }
 
     public void RemoveFromSlot(PetModel pet) => Change(pet, () => Pocket.TryRemoveFromPocket(pet));
@@ -26,7 +27,8 @@ public sealed class PetConsolePocketPetsHelper(GameManager manager, PetListWidge
         if (pet.InPocket)
             Pocket.Replace(pet, leaving);
         else if (leaving.ProtoPetDescription != pet.ProtoPetDescription && Pocket.CheckSameInPocket(pet.ProtoPetDescription))
-            manager.UiManager.NotifyManager.ShowBad("ui_pocket_slot_same_murvel_species_error".ToLocalized(), new(manager.Stage.Input.MousePosition, 0));
+            manager.UiManager.NotifyManager.ShowBad(
+                "ui_pocket_slot_same_murvel_species_error".ToLocalized(), new(manager.Stage.Input.MousePosition, 0));
         else
             Ask("mur_ui_console_replace_title", GetReplaceTerm(pet, leaving), pet, () => TakeSlot(pet, leaving));
     }

@@ -9,7 +9,10 @@ public sealed class PocketPetUseButtonStrategy(World world, PetConsolePocketPets
 
     private PetPocketModel Pocket => world.Player.Pets.PetPocket;
 
-    public PocketPetUseState GetState(PetModel? pet) => pet is null ? new(Add, BlockedTerm: "ui_pet_choose") : Pocket.CanAddNewToPocket(pet) switch
+    public PocketPetUseState GetState(PetModel? pet) =>
+        pet is null ? new(Add, BlockedTerm: "ui_pet_choose") : StateOf(pet);
+
+    private PocketPetUseState StateOf(PetModel pet) => Pocket.CanAddNewToPocket(pet) switch
     {
         AvailableSetToPocketResult.Ok => new(Add, () => helper.AddToEmptySlot(pet)),
         AvailableSetToPocketResult.PocketLimitReached => Replacing(pet),

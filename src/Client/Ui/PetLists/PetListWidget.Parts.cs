@@ -35,8 +35,10 @@ public sealed partial class PetListWidget
         Has<ClickPetListWidgetComponent>() ? this : Append(new ClickPetListWidgetComponent(onClicked));
 
     /// <summary>Only the first call counts.</summary>
-    public PetListWidget AddSelection(Action<PetModel?>? onSelected, bool firstSelectByDefault = false, bool dontSaveSelectionOnHide = false) =>
-        Selection is not null ? this : AddClickHandler(null).Append(Selection = new(onSelected, firstSelectByDefault, dontSaveSelectionOnHide));
+    public PetListWidget AddSelection(
+        Action<PetModel?>? onSelected, bool firstSelectByDefault = false, bool dontSaveSelectionOnHide = false) =>
+        Selection is not null ? this : AddClickHandler(null)
+            .Append(Selection = new(onSelected, firstSelectByDefault, dontSaveSelectionOnHide));
 
     public PetListWidget AddSyncSelectionTo(PetListWidget other) =>
         AddSelection(null, other.Selection is { FirstSelectByDefault: true }, other.Selection is { DontSaveSelectionOnHide: true })

@@ -68,7 +68,8 @@ public sealed partial class PetListWidget
     /// <param name="sortType">One of <see cref="PetListSortExtensions.SortTypes"/>.</param>
     public void Sort(string sortType) => Broadcast(component => component.Sort(sortType));
 
-    public void SetTutorialHighlight(PetTutorialHighlightContext context) => Broadcast(component => component.SetTutorialHighlight(context));
+    public void SetTutorialHighlight(PetTutorialHighlightContext context) =>
+        Broadcast(component => component.SetTutorialHighlight(context));
 
     public void RefreshRecycleHighlights(IReadOnlyCollection<PetModel> petModels) =>
         Broadcast(component => component.RefreshRecycleHighlights(petModels));

@@ -1,6 +1,8 @@
 namespace Murvel.Client.Ui.PetLists;
 
-/// <summary>One part of a <see cref="PetListWidget"/>. The parts talk only by these operations, which all of them get in their order.</summary>
+/// <summary>
+/// One part of a <see cref="PetListWidget"/>. The parts talk only by these operations, which all of them get in their order.
+/// </summary>
 public abstract class PetListWidgetComponent
 {
     /// <summary>The cells that have joined the list, in their order.</summary>

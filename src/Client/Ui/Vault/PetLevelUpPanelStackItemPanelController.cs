@@ -40,7 +40,8 @@ public sealed class PetLevelUpPanelStackItemPanelController : HudPart
     /// <summary>How many items give that much; none of an essence that gives nothing.</summary>
     public int CountFor(double experience) => ExperiencePerItem > 0 ? (int)MathF.Ceiling((float)experience / ExperiencePerItem) : 0;
 
-    public void Charge(double neededExperience) => ChargedStackCount = Math.Max(ChargedStackCount, Math.Min(HeldAmount, CountFor(neededExperience)));
+    public void Charge(double neededExperience) =>
+        ChargedStackCount = Math.Max(ChargedStackCount, Math.Min(HeldAmount, CountFor(neededExperience)));
 
     public void ResetCharge() => ChargedStackCount = 0;
 
@@ -53,7 +54,7 @@ public sealed class PetLevelUpPanelStackItemPanelController : HudPart
         _mainIcon.SetAlpha(left > 0 ? 1 : 0.4f);
         _essenceNameText.SetTerm(Stack?.GetName(Player.BattlepassLevel) ?? "ui_pet_essence");
         _stackAmount.SetLocalizedText(
-            _pet is null ? "ui_pet_choose".ToLocalized() : HeldAmount == 0 ? "ui_pet_no_essence".ToLocalized() : "ui_pet_essence_left".ToLocalized(left));
+            (_pet is null ? "ui_pet_choose" : HeldAmount == 0 ? "ui_pet_no_essence" : "ui_pet_essence_left").ToLocalized(left));
         _chargedStackAmount.ShowNumber(ChargedStackCount, "×");
         _chargedExperience.SetLocalizedText("ui_pet_experience_gain".ToLocalized((int)ChargedExperience));
 

@@ -21,7 +21,8 @@ public abstract class PetVaultDialog : DialogPanelController
     protected PetsSystem Pets => World.Player.Pets;
 
     /// <summary>Null in a window that wasn't opened from a building.</summary>
-    protected PetLevelingDialogContext? Context => _manager.DialogsManager.FullscreenDialogHost?.ContextManager.Current as PetLevelingDialogContext;
+    protected PetLevelingDialogContext? Context =>
+        _manager.DialogsManager.FullscreenDialogHost?.ContextManager.Current as PetLevelingDialogContext;
 
     /// <summary>Selects it and scrolls to it.</summary>
     public void SelectPet(PetModel? pet)

@@ -88,7 +88,8 @@ public sealed class PetVaultPanelController : HudPart
         SortButton.SetInteractable(hasPets);
     }
 
-    public PetVaultCellController? FindCell(Predicate<PetModel> fits) => PetVaultCells.FirstOrDefault(cell => cell.Model is { } pet && fits(pet));
+    public PetVaultCellController? FindCell(Predicate<PetModel> fits) =>
+        PetVaultCells.FirstOrDefault(cell => cell.Model is { } pet && fits(pet));
 
     /// <summary>Scrolls to a pet's cell, which also gets the keys.</summary>
     public void Reveal(PetModel pet)

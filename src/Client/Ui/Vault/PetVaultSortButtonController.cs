@@ -29,7 +29,8 @@ public sealed class PetVaultSortButtonController : HudPart
         _petList = null;
     }
 
-    public void SetInteractable(bool interactable) => _openSortPanelButton.SetBlocked(interactable ? null : "ui_pet_vault_empty".ToLocalized());
+    public void SetInteractable(bool interactable) =>
+        _openSortPanelButton.SetBlocked(interactable ? null : "ui_pet_vault_empty".ToLocalized());
 
     protected override void OnInit()
     {

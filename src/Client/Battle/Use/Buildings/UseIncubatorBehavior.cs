@@ -4,8 +4,5 @@ namespace Murvel.Client.Battle.Use.Buildings;
 [TypeKey<UseBehaviorBase>("incubator")]
 public sealed class UseIncubatorBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
 {
-    protected override void Open(IBuildingUseTarget target)
-    {
-        // Awaits IncubatorDialog: open it with an IncubatorDialogContext.
-    }
+    protected override void Open(IBuildingUseTarget target) => Manager.OpenWorkbench(target.Building as WorkbenchBuildingModel, Location);
 }

@@ -4,8 +4,6 @@ namespace Murvel.Client.Battle.Use.Buildings;
 [TypeKey<UseBehaviorBase>("merger")]
 public sealed class UseMergerBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
 {
-    protected override void Open(IBuildingUseTarget target)
-    {
-        // Awaits PetMergeDialog: open "pet_merge" with a PetLevelingDialogContext.
-    }
+    protected override void Open(IBuildingUseTarget target) =>
+        Manager.DialogsManager.ShowFullscreenDialog(new PetLevelingDialogContext(PetMergeDialog.Id, target.Building, Location));
 }

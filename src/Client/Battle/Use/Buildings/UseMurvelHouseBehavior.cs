@@ -4,8 +4,6 @@ namespace Murvel.Client.Battle.Use.Buildings;
 [TypeKey<UseBehaviorBase>("murvel_house")]
 public sealed class UseMurvelHouseBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
 {
-    protected override void Open(IBuildingUseTarget target)
-    {
-        // Awaits MurvelHouseDialog: open it with a MurvelHouseDialogContext.
-    }
+    protected override void Open(IBuildingUseTarget target) =>
+        Manager.DialogsManager.ShowFullscreenDialog(new MurvelHouseDialogContext(MurvelHouseDialog.Id, target.Building, Location));
 }

@@ -6,6 +6,9 @@ public sealed class UsePetBuildingBehavior(BattleController battle) : UseStructu
 {
     protected override void Open(IBuildingUseTarget target)
     {
-        // Awaits PetFeederPanel: open it with a PetDialogContext; under construction, the UpgradeBuildingInfoDialogController.
+        if (target.Building.IsUnderConstruction())
+            Manager.DialogsManager.Get<UpgradeBuildingInfoDialogController>()?.Show(target.Building);
+        else
+            Manager.OpenWorkbench(target.Building as WorkbenchBuildingModel, Location);
     }
 }

@@ -7,7 +7,8 @@ public class DragDropHandler : PetListWidgetComponent, IPetDragDropHandler
 
     public override void Unsubscribe(IPetCell cell) => (cell as IPetDragDropSlot)?.DragDropHandler = null;
 
-    public virtual void OnBeginDragHandler(PointerEvent pointer, IPetCell cell) => Broadcast(component => component.OnBeginDrag(pointer, cell));
+    public virtual void OnBeginDragHandler(PointerEvent pointer, IPetCell cell) =>
+        Broadcast(component => component.OnBeginDrag(pointer, cell));
 
     public virtual void OnDragHandler(PointerEvent pointer, IPetCell cell) => Broadcast(component => component.OnDrag(pointer, cell));
 

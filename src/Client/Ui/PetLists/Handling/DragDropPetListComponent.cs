@@ -71,7 +71,8 @@ public sealed class DragDropPetListComponent(DropPetEvent? onDrop, bool highligh
 
     private static bool HoldsSpecies(IPetCell slot, PetModel pet) => slot.Model?.ProtoPetDescription == pet.ProtoPetDescription;
 
-    private bool IsSpeciesTaken(IPetCell slot, PetModel pet) => slot is IPocketPetCell && Pets.PetPocket.CheckSameInPocket(pet.ProtoPetDescription);
+    private bool IsSpeciesTaken(IPetCell slot, PetModel pet) =>
+        slot is IPocketPetCell && Pets.PetPocket.CheckSameInPocket(pet.ProtoPetDescription);
 
     private void HighlightTargets(PointerEvent pointer)
     {

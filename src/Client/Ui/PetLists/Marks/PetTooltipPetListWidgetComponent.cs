@@ -14,5 +14,6 @@ public sealed class PetTooltipPetListWidgetComponent(IPetTooltipStrategy[] strat
     }
 
     public ITooltipModel? GetTooltipModel(IPetTooltipCell cell) =>
-        strategies.Select(strategy => strategy.GetTooltipModel(cell, Manager.RunningWorld)).FirstOrDefault(static model => model is not null);
+        strategies.Select(strategy => strategy.GetTooltipModel(cell, Manager.RunningWorld))
+            .FirstOrDefault(static model => model is not null);
 }

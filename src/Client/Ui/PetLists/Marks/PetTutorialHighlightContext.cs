@@ -1,6 +1,8 @@
 namespace Murvel.Client.Ui.PetLists.Marks;
 
-/// <summary>Which pet the tutorial points at: the first that has one of the avatars and one of the roles, as far as those are given.</summary>
+/// <summary>
+/// Which pet the tutorial points at: the first that has one of the avatars and one of the roles, as far as those are given.
+/// </summary>
 public readonly record struct PetTutorialHighlightContext(
     IReadOnlyCollection<string>? AvatarIds,
     string? LocalizationId = null,

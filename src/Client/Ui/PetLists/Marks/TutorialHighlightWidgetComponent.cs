@@ -9,6 +9,7 @@ public sealed class TutorialHighlightWidgetComponent : PetListWidgetComponent
     {
         var target = Cells.Find(cell => cell is IPetTutorialHighlightCell { Model: { } pet } && context.Matches(pet));
         foreach (var cell in Cells.OfType<IPetTutorialHighlightCell>())
-            cell.SetTutorialHighlight(cell == target, context.LocalizationId, context.TextPosition, cell == target ? context.SpeakerIcon : null);
+            cell.SetTutorialHighlight(
+                cell == target, context.LocalizationId, context.TextPosition, cell == target ? context.SpeakerIcon : null);
     }
 }

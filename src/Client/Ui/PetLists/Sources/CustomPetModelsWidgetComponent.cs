@@ -1,7 +1,8 @@
 namespace Murvel.Client.Ui.PetLists.Sources;
 
 /// <summary>The pets that a window has chosen itself.</summary>
-public sealed class CustomPetModelsWidgetComponent(ObservablePetModels petModels, Action<List<PetModel>>? onChanged) : PetListWidgetComponent
+public sealed class CustomPetModelsWidgetComponent(ObservablePetModels petModels, Action<List<PetModel>>? onChanged)
+        : PetListWidgetComponent
 {
     public override void Show()
     {

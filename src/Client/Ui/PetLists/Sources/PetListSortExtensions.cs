@@ -5,7 +5,8 @@ public static class PetListSortExtensions
 {
     private static readonly OrderedDictionary<string, Order> Orders = new()
     {
-        ["codex_number"] = new("icon/book", "ui_tooltip_sorting_by_codex", static (x, y) => y.CodexSortingOrder.CompareTo(x.CodexSortingOrder)),
+        ["codex_number"] =
+            new("icon/book", "ui_tooltip_sorting_by_codex", static (x, y) => y.CodexSortingOrder.CompareTo(x.CodexSortingOrder)),
         ["power"] = new("icon/sword", "ui_tooltip_sorting_by_power", CompareByPower),
         ["element"] = new("icon/fire", "ui_tooltip_sorting_by_elements", static (x, y) => ElementOrder(y).CompareTo(ElementOrder(x))),
         ["name"] = new("icon/pencil", "ui_tooltip_sorting_by_name", static (x, y) => string.CompareOrdinal(y.Name, x.Name)),

@@ -1,0 +1,11 @@
+namespace Murvel.Client.Ui.PetCare;
+
+public enum AddPetFoodReason
+{
+    CanAdd,
+    NoHungerStat,
+    FeederIsFull,
+    NoItemsToFeed,
+    NoRecipe,
+    TooFar,
+}

@@ -1,0 +1,90 @@
+namespace Murvel.Client.Ui.PetCare;
+
+/// <summary>The workers who live in a house, and the beds that upgrades will add.</summary>
+public sealed class MurvelHouseDialog : DialogPanelController
+{
+    public const string Id = "murvel_house";
+
+    [Authored] private UpgradeBuildingButtonController _upgradeButton;
+    [Authored] private Image _elementIcon;
+    [Authored] private Text _title;
+    [Authored] private Text _capacityLabel;
+    [Authored] private Text _regenPerkLabel;
+    [Authored] private PetConsoleWorkerCell _workerCellPrefab;
+    [Authored] private GridLayout _workerCellGrid;
+    [Authored] private ScrollView _workerScrollRect;
+
+    private readonly ObservablePetModels _residentsModels = new();
+    private MurvelHouseDialogContext? _context;
+    private PetListWidget _workersWidget = null!;
+
+    public override string DialogId => Id;
+
+    public override bool RequireBackpack => true;
+
+    private MurvelHouseBuildingModel? House => _context?.Building as MurvelHouseBuildingModel;
+
+    private PetsSystem Pets => _manager.RunningPlayer.Pets;
+
+    protected override bool TrySetContext(DialogContext context) => (_context = context as MurvelHouseDialogContext) is not null;
+
+    protected override DialogContext MakeDefaultContext() => new MurvelHouseDialogContext(Id, null, null);
+
+    protected override void OnInit()
+    {
+        _upgradeButton.Init(_manager);
+        _workersWidget = new PetListWidget()
+            .UseCellsFromRootView(_workerCellGrid.Owner, _workerCellPrefab, _workerCellGrid.Columns, GetVisibleSlotCount)
+            .UseCustomPetsModel(_residentsModels, RefreshState)
+            .AddCellLockState(index => index >= (House?.Description.Capacity ?? 0))
+            .AddPetTooltip(new DefaultPetTooltip(), new PetConsoleWorkerLockedCellTooltip())
+            .AddSounds()
+            .AddScroll(_workerScrollRect)
+            .Init(_manager);
+    }
+
+    protected override void OnDispose()
+    {
+        _workersWidget.Dispose();
+        _upgradeButton.Dispose();
+    }
+
+    protected override void OnShow()
+    {
+        if (House is not { } house || (_context?.Location ?? _manager.RunningWorld.GlobalMap.GetHomeLocation()) is not { } location)
+        {
+            Hide();
+            return;
+        }
+
+        _elementIcon.SetSprite(house.Description.Element.Icon);
+        _title.SetTerm(house.Description.View.Name);
+        _upgradeButton.SetBuilding(location, house);
+        ListenWhileShown(Pets.PetWorkers, nameof(PetWorkersModel.WorkerListChanged), RefreshResidents);
+        ListenWhileShown(Pets.Pets, nameof(PetsModel.PetListChanged), RefreshResidents);
+        RefreshResidents();
+        _workersWidget.Show();
+    }
+
+    protected override void OnHide() => _workersWidget.Hide();
+
+    private int GetVisibleSlotCount() => House is not { Description: var own } ? 0
+        : own.UpgradeList.OfType<MurvelHouseBuildingDescription>().Append(own).Max(static tier => tier.Capacity);
+
+    private void RefreshResidents()
+    {
+        List<PetModel> residents = [];
+        Pets.PetWorkers.FillResidents(residents, House?.InstanceId);
+        _residentsModels.SetPetModels(residents);
+    }
+
+    private void RefreshState(List<PetModel> residents)
+    {
+        if (House is not { Description: var house })
+            return;
+
+        _capacityLabel.Value = $"({residents.Count}/{house.Capacity})";
+        _regenPerkLabel.SetLocalizedText(
+            $"mur_building_house_{house.Element.Id}_perk_regen_description".ToLocalized(Pets.CalculateTotalRegenPerMinute(house.Element)));
+    }
+}
