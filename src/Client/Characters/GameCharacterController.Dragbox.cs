@@ -52,8 +52,9 @@ public sealed partial class GameCharacterController
 
         var turn = Angles.FromEuler(rotation ?? Model.Rotation - new Vector3(0, 180, 0));
         box.Owner.SetParent(BattleController.LocationController.Owner);
-        box.Transform.SetWorld(place, turn, Vector3.One);
+        box.SetPosition(place, turn, Vector3.One);
         box.Owner.SetActive(true);
+        BattleController.LocationController.UpdateControllerPosition(box);
         model.SetPosition(place);
         model.SetRotation(Angles.ToEuler(turn));
         model.SetTakeStatus(false);
