@@ -1,7 +1,7 @@
 namespace Murvel.Client.Locations.Views;
 
 /// <summary>The parts of something that can be carried.</summary>
-public sealed class LocationDragboxContainer : LocationDecorContainer
+public class LocationDragboxContainer : LocationDecorContainer
 {
     /// <summary>In the way while it stands on the ground.</summary>
     [Authored] public NavMeshObstacle Obstacle { get; private set; }

@@ -1,7 +1,7 @@
 namespace Murvel.Client.Locations.Views;
 
 /// <summary>Shows something that a character can pick up, carry and put down.</summary>
-public sealed class LocationDragboxController : LocationDecorController, IUseTargetController
+public class LocationDragboxController : LocationDecorController, IUseTargetController
 {
     [NotAuthored] public DragboxObjectModel? DragboxModel { get; private set; }
 
@@ -35,7 +35,7 @@ public sealed class LocationDragboxController : LocationDecorController, IUseTar
         base.Dispose();
     }
 
-    private void UpdateState()
+    protected virtual void UpdateState()
     {
         var stands = DragboxModel is { IsTaken: false };
         Container.MiniMapIconLive?.SetActive(stands);
