@@ -17,5 +17,7 @@ public sealed class LocationContainer : Component
 
     [Authored] public LocationLeaveBorderSettings LocationLeaveBorderSettings { get; private set; } = new();
 
+    public LocationWaterMeshLinkSurfacesController? WaterMeshLinkSurfaces => Get<LocationWaterMeshLinkSurfacesController>();
+
     public SceneObject WaterPlane => WaterRenderer.Owner;
 }

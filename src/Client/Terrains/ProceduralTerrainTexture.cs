@@ -44,10 +44,12 @@ public sealed class ProceduralTerrainTexture
         return biom;
     }
 
-    public TerrainMap DrawHeights()
+    /// <param name="handMade">Heights to draw over, in place of level ground.</param>
+    public TerrainMap DrawHeights(TerrainMap? handMade)
     {
         var map = NewMap().Fill(place => new Vector4(
-            Math.Max(0, _grid.Beyond(place)) * OuterSlope * (1 + _noise.Nearest(place.ToV3(0)).Z), 0, 0, 0));
+            Math.Max(0, _grid.Beyond(place)) * OuterSlope * (1 + _noise.Nearest(place.ToV3(0)).Z)
+            + (handMade?.Sample(place.ToV3(0)).X - Terrain.HeightMapMidValue ?? 0) * _description.TerrainHeight, 0, 0, 0));
         foreach (var shape in _stamps.Where(static shape => shape.Stamp.Relief != StampRelief.None)
             .OrderBy(static shape => shape.Stamp.Relief))
             Shape(map, shape);
@@ -56,10 +58,14 @@ public sealed class ProceduralTerrainTexture
     }
 
     /// <summary>Grass with worn and stony patches, and the paint of the stamps over it.</summary>
-    public TerrainMap DrawMix()
+    /// <param name="handMade">Takes the place of the grass and its patches.</param>
+    public TerrainMap DrawMix(TerrainMap? handMade)
     {
         var map = NewMap().Fill(place =>
         {
+            if (handMade is not null)
+                return handMade.Sample(place.ToV3(0)) with { W = 0 };
+
             var noise = _noise.Nearest(place.ToV3(0));
             var worn = Ease((noise.W - 0.3f) * 3);
             return new Vector4(Ease((noise.Z - 0.25f) * 4) * Ease(worn * 3), 1 - 0.56f * worn, 0, 0);

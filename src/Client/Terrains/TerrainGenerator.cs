@@ -58,21 +58,22 @@ public sealed class TerrainGenerator(Stage stage, LocationModel location, Locati
         var painter = new ProceduralTerrainTexture(terrain.Grid, _description.ChunkRes, TerrainDescription, terrain.Noise, stamps);
         var heights = TerrainDescription.TerrainHeightMapGeneration switch
         {
-            TerrainHeightMapGeneration.Draw => painter.DrawHeights(),
+            TerrainHeightMapGeneration.Draw => painter.DrawHeights(Load(TerrainDescription.CustomHeightMapPath)),
             TerrainHeightMapGeneration.Custom => Load(TerrainDescription.CustomHeightMapPath),
             _ => null,
         };
         var mix = TerrainDescription.TerrainMixMapGeneration switch
         {
-            TerrainMixMapGeneration.Draw => painter.DrawMix(),
+            TerrainMixMapGeneration.Draw => painter.DrawMix(Load(TerrainDescription.CustomSplatMapPath)),
             TerrainMixMapGeneration.Custom => Load(TerrainDescription.CustomSplatMapPath),
             _ => null,
         };
         terrain.SetTerrainMasks(heights, mix,
             HasBioms ? painter.DrawBioms(location.GenContext?.Voronoi, _description.BiomDistribution) : null);
 
-        TerrainMap? Load(string address) =>
-            stage.Assets.Load<Texture>(address) is { } texture ? TerrainMap.Of(texture, terrain.Grid.PlayableSize) : null;
+        TerrainMap? Load(string address) => address.Length > 0 && stage.Assets.Load<Texture>(address) is { } texture
+            ? TerrainMap.Of(texture, terrain.Grid.PlayableSize)
+            : null;
     }
 
     private void CreateChunks(Terrain terrain)

@@ -24,6 +24,6 @@ public sealed class LocationWaterSurfaceController : LocationDecorController
         base.Dispose();
     }
 
-    private static void OnContactsChanged(TriggerEventManager trigger, TriggerEntity entity, bool entered, bool destruction) =>
+    internal static void OnContactsChanged(TriggerEventManager trigger, TriggerEntity entity, bool entered, bool destruction) =>
         (entity.EntityOwner as GameCharacterController)?.CharacterContainer.WaterSplashEmitter?.InsideWaterSurface = entered;
 }

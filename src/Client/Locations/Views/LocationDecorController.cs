@@ -47,6 +47,9 @@ public class LocationDecorController : ControllerBase, IDisposableController
     /// <summary>Buildings and their drafts leave it alone.</summary>
     [NotAuthored] public bool IsActivationOverriden { get; set; }
 
+    /// <summary>Most decor looks the same on every level of the graphics, and need not listen for a change.</summary>
+    protected virtual bool FollowsQuality => _qualitySettings is not null || _objectsForSetup.Length > 0;
+
     private Binding Bound => _binding ?? throw new InvalidOperationException($"{Owner.Path} isn't in a location.");
 
     /// <param name="genItem">What has placed it; null for decor that was made while the game runs.</param>
@@ -64,7 +67,7 @@ public class LocationDecorController : ControllerBase, IDisposableController
             herd.Init(manager);
             herd.SetAnimalsAmount(Stage.Random.Range(1, 10), 10);
         }
-        if (_qualitySettings is not null || _objectsForSetup.Length > 0)
+        if (FollowsQuality)
         {
             _authoredShadows = Array.ConvertAll(_renderersForSetup, static renderer => renderer.Shadows);
             SetupQuality();

@@ -8,7 +8,9 @@ public sealed class LocationDecorTerrainController : LocationDecorController
     [Authored] private Material? _waterMaterialHighUltra;
     [Authored] private WeatherEffect[] _weatherEffects = [];
 
-    private bool _hasLaidRoads;
+    private bool _isPlaced;
+
+    protected override bool FollowsQuality => _water is not null || base.FollowsQuality;
 
     public override void Init(
         GameManager manager, BattleController battleController, LocationModel location, LocationDecorObjectView view, GenItem? genItem)
@@ -20,9 +22,18 @@ public sealed class LocationDecorTerrainController : LocationDecorController
     public override void SetPosition(Vector3 position, Quaternion rotation, Vector3 scale)
     {
         base.SetPosition(position, rotation, scale);
-        if (!_hasLaidRoads && Owner.Down<CurveStencilMesh>() is { Count: > 0 } splines)
-            BattleController.LocationController.Roads?.BuildRoadsByTerrainSplines(splines);
-        _hasLaidRoads = true;
+        if (_isPlaced)
+            return;
+
+        _isPlaced = true;
+        var location = BattleController.LocationController;
+        if (Owner.Down<CurveStencilMesh>() is { Count: > 0 } splines)
+            location.Roads?.BuildRoadsByTerrainSplines(splines);
+        if (Owner.Down<WaterTriggerMeshLink>(inactive: true) is { Count: > 0 } waters)
+        {
+            location.LocationContainer.WaterMeshLinkSurfaces?.BuildWaterSurfaceTriggersByWaterTriggerMeshLinks(
+                waters, BattleController.WaterSplashManager);
+        }
     }
 
     public override void Dispose()
