@@ -11,10 +11,11 @@ public sealed class LocationZoneTriggerController(BattleController battle)
 
     public void ProcessCharacterTrigger(GameCharacterController character, bool enter)
     {
+        // Who has died meanwhile is let go all the same, or the zone's effects would follow the player home.
+        if (enter && (character.Model.IsDead || character.IsCharacterInPetPool))
+            return;
+
         foreach (var handler in _handlers)
-        {
-            if (handler.IsMeantFor(character.Model))
-                handler.Process(character.Model, enter);
-        }
+            handler.ProcessContact(character, enter, null);
     }
 }

@@ -20,10 +20,8 @@ public abstract class ZoneTriggerHandler(BattleController battle, ZoneTriggerDes
 
     public virtual void SetOwner(CharacterModel owner) => Owner = owner;
 
-    public bool IsMeantFor(CharacterModel target) =>
-        Description.BehaviourRelation is not { } relation || target.BehaviourRelation.IdClass.Contains(relation.Id);
-
-    public void ProcessContact(GameCharacterController target, bool enter, TriggerEventManager trigger)
+    /// <param name="trigger">None for a zone that covers the whole location.</param>
+    public void ProcessContact(GameCharacterController target, bool enter, TriggerEventManager? trigger)
     {
         if (!IsMeantFor(target.Model))
             return;
@@ -37,7 +35,7 @@ public abstract class ZoneTriggerHandler(BattleController battle, ZoneTriggerDes
     }
 
     /// <summary>For zones that act on the view.</summary>
-    public virtual void Process(GameCharacterController target, bool enter, TriggerEventManager trigger)
+    public virtual void Process(GameCharacterController target, bool enter, TriggerEventManager? trigger)
     {
     }
 
@@ -49,4 +47,7 @@ public abstract class ZoneTriggerHandler(BattleController battle, ZoneTriggerDes
     /// <summary>Whether the owner would harm the target. A zone without an owner is part of the ground, and spares nobody.</summary>
     protected bool IsVictim(CharacterModel target, bool affectFriends = false) =>
         Owner is null || (target != Owner && (affectFriends || Owner.GetRelationTo(target).Attitude == Attitude.Aggressive));
+
+    private bool IsMeantFor(CharacterModel target) =>
+        Description.BehaviourRelation is not { } relation || target.BehaviourRelation.IdClass.Contains(relation.Id);
 }

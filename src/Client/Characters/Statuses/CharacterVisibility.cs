@@ -3,7 +3,7 @@ namespace Murvel.Client.Characters.Statuses;
 /// <summary>The hide zones, such as bushes, that a character stands in.</summary>
 public sealed class CharacterVisibility(CharacterModel character)
 {
-    private readonly HashSet<TriggerEventManager> _hideZones = [];
+    private readonly HashSet<TriggerEventManager?> _hideZones = [];
 
     public event Action? OnHideZoneChanged;
 
@@ -13,13 +13,13 @@ public sealed class CharacterVisibility(CharacterModel character)
 
     public bool IsPlayerVisibility() => character.IsPlayer;
 
-    public void AddHideZone(TriggerEventManager trigger)
+    public void AddHideZone(TriggerEventManager? trigger)
     {
         _hideZones.Add(trigger);
         OnHideZoneChanged?.Invoke();
     }
 
-    public void RemoveHideZone(TriggerEventManager trigger)
+    public void RemoveHideZone(TriggerEventManager? trigger)
     {
         _hideZones.Remove(trigger);
         OnHideZoneChanged?.Invoke();

@@ -13,7 +13,7 @@ public sealed class CompositeZoneTriggerHandler(BattleController battle, Composi
 
     public override void Process(CharacterModel target, bool enter) => _handlers.ForEach(handler => handler.Process(target, enter));
 
-    public override void Process(GameCharacterController target, bool enter, TriggerEventManager trigger) =>
+    public override void Process(GameCharacterController target, bool enter, TriggerEventManager? trigger) =>
         _handlers.ForEach(handler => handler.Process(target, enter, trigger));
 
     public override void Reset() => _handlers.ForEach(static handler => handler.Reset());

@@ -4,7 +4,7 @@ namespace Murvel.Client.Battle.Zones.Kinds;
 [TypeKey<ZoneTriggerHandler>("visibility")]
 public sealed class VisibilityZoneTriggerHandler(BattleController battle, ZoneTriggerDescription zone) : ZoneTriggerHandler(battle, zone)
 {
-    public override void Process(GameCharacterController target, bool enter, TriggerEventManager trigger)
+    public override void Process(GameCharacterController target, bool enter, TriggerEventManager? trigger)
     {
         if (enter)
             target.Visibility.AddHideZone(trigger);
