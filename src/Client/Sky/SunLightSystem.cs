@@ -103,13 +103,23 @@ public sealed partial class SunLightSystem : ControllerBase
         if (_manager.Player is { } player)
             LightSystem.PlayerPosition = PlayerPosition = player.Character.Position;
         if (_xrayEnabled && _battle?.TryGetCharacterController(_battle.Player.Character, out var character) == true)
-            _manager.XRayPass.MainCharacterRenderer = character.ActiveSkeleton.MeshRenderer;
+            DrawXRay(_manager.XRayPass, character.ActiveSkeleton);
         _weatherAnchor.Position = PlayerPosition;
         if (_uiData is null)
             AdvanceTransition();
         LightSystem.LightingIntensity = _lightingEffect?.Tick(Stage, _manager.SoundManager, LightData.Lightings && _uiData is null) ?? 0;
         ApplyLightData(Hour);
         LightSystem.ApplyLight();
+    }
+
+    /// <summary>The player shows through what hides them, with all that they wear and hold.</summary>
+    private static void DrawXRay(XRayRenderPass pass, CharacterSkeletonContainer skeleton)
+    {
+        pass.MainCharacterRenderer = skeleton.MeshRenderer;
+        foreach (var worn in skeleton.SimpleContainers)
+            pass.Renderers.AddRange(worn.Renderers);
+        if (skeleton.AnimatorController.EquipmentHolder?.Equipment is { } held && held.Alive() && held.Get<EquipmentController>() is { } item)
+            pass.Renderers.AddRange(item.AllRenderers);
     }
 
     private void InitReflection(LocationModel location)
