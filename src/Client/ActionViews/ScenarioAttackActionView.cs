@@ -36,6 +36,10 @@ public sealed class ScenarioAttackActionView(GameCharacterController character) 
         if (Sounds is [_, .., var last])
             Character.PlaySound(last);
         Release(attack.Miss);
+
+        // A bow's clip has nothing left to time once the arrow is off.
+        IsCompleted = Weapon.CurrentWeapon?.WeaponContainer?.AttackAnimation
+            is WeaponContainer.WeaponAttackAnimation.Bow or WeaponContainer.WeaponAttackAnimation.BowSimple;
     }
 
     /// <summary>Lets go of a bow's string; other clips take no notice.</summary>
