@@ -12,6 +12,7 @@ public sealed class LocationDropController
     private const float OccupiedRange = 3;
     private const float SampleRange = 0.8f;
     private const float FallRange = 10;
+    private const float FallStart = 0.5f;
 
     /// <summary>Rings of hexagons that are searched.</summary>
     private const int WaveLimit = 10;
@@ -21,12 +22,13 @@ public sealed class LocationDropController
     private readonly List<LocationResourceController> _near = [];
     private readonly List<Vector3> _spots = [];
     private readonly Stage _stage;
+    private readonly PathfindingManager _paths;
     private readonly LocationGrid _grid;
     private readonly LocationDrop _drop;
 
-    public LocationDropController(Stage stage, LocationGrid grid, LocationDrop drop)
+    public LocationDropController(Stage stage, PathfindingManager paths, LocationGrid grid, LocationDrop drop)
     {
-        (_stage, _grid, _drop) = (stage, grid, drop);
+        (_stage, _paths, _grid, _drop) = (stage, paths, grid, drop);
         drop.OnDropSettingsPrepared += Place;
     }
 
@@ -34,18 +36,19 @@ public sealed class LocationDropController
 
     private void Place(LocationDropParams drop)
     {
-        var (source, bags, random) = (GroundNear(drop.SourcePosition), drop.ResourceObjectParams, _stage.Random);
+        var (source, bags, random) = (GroundBelow(drop.SourcePosition), drop.ResourceObjectParams, _stage.Random);
         // More spots than bags, so that they don't always lie in the same pattern.
         FindFreeSpots(source, bags.Count + random.Range(2, Math.Max(3, 2 * bags.Count)));
         random.Shuffle(CollectionsMarshal.AsSpan(_spots));
         for (var i = 0; i < bags.Count; i++)
         {
-            var spot = i < _spots.Count ? _spots[i] : GroundNear(source + random.InCircle(drop.RequestedRadius).ToV3(0));
+            var spot = i < _spots.Count ? _spots[i] : GroundBelow(source + random.InCircle(drop.RequestedRadius).ToV3(0));
             bags[i].Position = spot + Vector3.UnitY * Lift;
         }
     }
 
-    private Vector3 GroundNear(Vector3 position) => _stage.Navigation.Nearest(position, FallRange) ?? position;
+    private Vector3 GroundBelow(Vector3 position) =>
+        _paths.VerticalFallPointOnNavmesh(position, FallRange, FallStart, fallbackSearchAny: true);
 
     private void FindFreeSpots(Vector3 source, int count)
     {

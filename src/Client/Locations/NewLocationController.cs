@@ -68,7 +68,7 @@ public sealed partial class NewLocationController : ControllerBase
             Live = new LocationLiveController(engine, battleController, live);
         _liveOfflineCleanup = new LocationLiveOfflineCleanupController(world, locationModel);
         Roads = new LocationRoadsController(locationModel);
-        _drop = new LocationDropController(Stage, battleController.LocationGrid, locationModel.Drop);
+        _drop = new LocationDropController(Stage, manager.PathfindingManager, battleController.LocationGrid, locationModel.Drop);
         ListenToObjects(locationModel);
         Run(GenerateLocation(onComplete));
     }
@@ -117,6 +117,7 @@ public sealed partial class NewLocationController : ControllerBase
         Stage.Rendering.Globals.Remove(ShaderProperties.HeightMapId);
         _drop?.Dispose();
         _landmarks?.Dispose();
+        _locationContainer.WaterMeshLinkSurfaces?.Dispose();
         Roads?.Dispose();
         Live?.Dispose();
         LocationDecorVisibility.Dispose();

@@ -88,6 +88,8 @@ public sealed class PathfindingManager(NavigationWorld ground)
         return initPos;
     }
 
+    // Awaits GlobalMapController: BuildGlobalMapRoad, the winding road between two places of the world map.
+
     /// <summary>Whether the next metre ahead is free.</summary>
     public bool CanDropDragbox(Quaternion orientation, Vector3 pos) =>
         ground.Cast(pos, pos + Vector3.Transform(Vector3.UnitZ, orientation), Passabilities.AllyAreaMask) is null;

@@ -53,18 +53,21 @@ public class LocationChestController
         MoveToModel();
     }
 
-    [NotAuthored] public int UseSprite { get; private set; }
-
-    [NotAuthored] public string? UseSpritePath { get; private set; }
+    /// <summary>Always that of loot, whatever its behaviour asks for.</summary>
+    public int UseSprite => (int)UseSprites.LootSprite;
 
     public bool CheckUse() => _model is { CanUse: true } && _useInteractEnabled;
 
     /// <summary>Its behaviour can forbid the use.</summary>
     public void SetUseInteract(bool enable) => _useInteractEnabled = enable;
 
-    public void SetUseSprite(int sprite) => UseSprite = sprite;
+    public void SetUseSprite(int sprite)
+    {
+    }
 
-    public void SetUseSpritePath(string? path) => UseSpritePath = path;
+    public void SetUseSpritePath(string? path)
+    {
+    }
 
     public void SetMetronome(CyclesMetronome? metronome) => BehaviorTrees?.SetMetronome(metronome);
 

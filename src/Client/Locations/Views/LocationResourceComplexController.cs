@@ -14,7 +14,7 @@ public sealed class LocationResourceComplexController : LocationResourceControll
         get
         {
             var whole = Math.Max(1, ResourceModel.Description.InitialAmount);
-            return (whole - ResourceModel.Amount) * _resourceParts.Length / whole;
+            return Math.Clamp(whole - ResourceModel.Amount, 0, whole) * _resourceParts.Length / whole;
         }
     }
 
