@@ -4,7 +4,7 @@ namespace Murvel.Model.Tests.Generation;
 
 /// <summary>
 /// Layouts are made again from the seed at every load, so whatever changes one moves the ground under saved objects. If that is
-/// meant, give the location a new version, and write the file anew with MURVEL_FREEZE_LAYOUTS=1.
+/// meant, write the file anew with MURVEL_FREEZE_LAYOUTS=1. A location that players have been given needs a new version as well.
 /// </summary>
 public sealed class FrozenLayoutTests
 {
