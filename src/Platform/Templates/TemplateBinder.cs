@@ -109,10 +109,13 @@ internal sealed class TemplateBinder(ProblemList problems)
         foreach (var reference in text.Value.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries))
         {
             var type = member.ItemType ?? member.Type;
-            if (Follow(root, reference.TrimStart('#')) is not { } found)
+
+            // Its own parts first: a template may be used twice in one file.
+            var path = reference.TrimStart('#');
+            if (((target is Component own ? Follow(own.Owner, path) : null) ?? Follow(root, path)) is not { } found)
             {
                 var names = root.Down<Component>(inactive: true).Select(static c => c.Owner.Name).Distinct();
-                problems.Add(text.Place, $"{text.Name}: no object '{reference}'{Spelling.Suggest(reference.TrimStart('#'), names)}");
+                problems.Add(text.Place, $"{text.Name}: no object '{reference}'{Spelling.Suggest(path, names)}");
             }
             else if (Pick(type, found) is not { } value)
                 problems.Add(text.Place, $"{text.Name}: '{reference}' has no {type.Name}");

@@ -160,13 +160,15 @@ public sealed class PetWindowTests
     {
         var (building, pets) = (play.WorkbenchOf<IncubatorWorkbench>(), play.Player.Pets.Pets);
         var (count, gold) = (pets.AllPets.Count, play.GoldOnServer);
-        play.Bag.Add(play.NewStack(building.Workbench.Description.Recipes[0].ResultId, 1));
+        var egg = play.References.InventoryStacks[building.Workbench.Description.Recipes[0].ResultId];
+        play.Bag.Add(play.NewStack(egg.Id, 1));
         Use<IncubatorDialog>(play, building);
         play.Press(Key.E).Pass(1).Click("skipTimerButton").Until(building.Workbench.HasOutput).Pass(0.5);
         Assert.Equal(gold - 5, play.GoldOnServer);
 
         play.Click("takeEgg").Window<GachaOpenDialog>();
         var pet = pets.AllPets[count];
+        Assert.Same(play.Stage.Assets.GetSprite(egg.PetEggDescription!.GachaPackRewardSprite), play.Find("packImage").Get<Image>()!.Sprite);
         play.Pass(2.2);
         Assert.Same(pet.SkinDescription, play.All<GachaStrip>()[0].Centered!.Skin);
         Assert.True(play.Pass(0.8).Picture("hatched").Pass(1).Shows(pet.Name));
