@@ -14,6 +14,9 @@ public sealed record PlayOptions
     /// <summary>The design data is read from its package, as in a player's game, instead of being shared with all other sessions.</summary>
     public bool Packed { get; init; }
 
+    /// <summary>Another player's game, whose server and clock this one shares. That one has to end last.</summary>
+    public PlaySession? Beside { get; init; }
+
     /// <summary>A new player gets the tutorial and the story's first quest.</summary>
     public bool Tutorial { get; init; }
 

@@ -32,8 +32,8 @@ public sealed partial class PlaySession : IDisposable
         _options = options ??= new PlayOptions();
         PlayTrees.Require();
         _design = options.Packed ? null : options.From?.References ?? TestContent.Load(options.Design);
-        _clock = new PlayClock(options.From?.Clock.Now ?? TestClock.DefaultStart);
-        _server = Task.Run(() => GameServer.StartAsync(new GameServerOptions
+        _clock = options.Beside?._clock ?? new PlayClock(options.From?.Clock.Now ?? TestClock.DefaultStart);
+        _server = options.Beside?._server ?? Task.Run(() => GameServer.StartAsync(new GameServerOptions
         {
             DataFolder = Path.Combine(_folder, "server"),
             PackagesFolder = Path.Combine(TestContent.Folder, "Resources", "ExternalResources"),
@@ -158,7 +158,8 @@ public sealed partial class PlaySession : IDisposable
     public void Dispose()
     {
         Close();
-        Task.Run(async () => await _server.DisposeAsync()).GetAwaiter().GetResult();
+        if (_options.Beside is null)
+            Task.Run(async () => await _server.DisposeAsync()).GetAwaiter().GetResult();
         Directory.Delete(_folder, recursive: true);
         ThrowErrors();
     }

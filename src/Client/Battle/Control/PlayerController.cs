@@ -7,7 +7,6 @@ public sealed class PlayerController : BattleBehaviour
 
     /// <summary>In the order in which they are ticked.</summary>
     private readonly List<PlayerBehaviour> _behaviours = [];
-    private PlayerPinnedTaskBehaviour? _pinnedTaskBehaviour;
     private bool _fromRevive;
 
     public PlayerController(BattleController battle) : base(battle) => TargetDetection = new PlayerTargetDetection(battle);
@@ -22,6 +21,7 @@ public sealed class PlayerController : BattleBehaviour
 
     /// <summary>It exists as long as the player has a view.</summary>
     public PlayerUseBehaviors UseBehaviors { get; private set; } = null!;
+    public PlayerPinnedTaskBehaviour? PinnedTaskBehaviour { get; private set; }
 
     public bool IsCurrentlyWakingUp { get; private set; }
 
@@ -71,7 +71,7 @@ public sealed class PlayerController : BattleBehaviour
             _behaviours.Add(new PlayerFogOfWarRevealingBehaviour(Battle));
         // Awaits ReviewManager: add a PlayerOpenRateUsBehaviour, which asks for a review after References.ReviewDialog's subject or task.
         if (Player.Description.PinnedTaskBehaviourEnabled)
-            _behaviours.Add(_pinnedTaskBehaviour = new PlayerPinnedTaskBehaviour(Battle));
+            _behaviours.Add(PinnedTaskBehaviour = new PlayerPinnedTaskBehaviour(Battle));
     }
 
     public void PrepareBody()
@@ -98,7 +98,7 @@ public sealed class PlayerController : BattleBehaviour
         IsCurrentlyWakingUp = false;
     }
 
-    public void AfterLoadingScreenVanishes() => _pinnedTaskBehaviour?.EnableTracking();
+    public void AfterLoadingScreenVanishes() => PinnedTaskBehaviour?.EnableTracking();
 
     public void EngineBasedUpdate(double dt)
     {

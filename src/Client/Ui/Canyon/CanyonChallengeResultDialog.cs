@@ -1,0 +1,32 @@
+namespace Murvel.Client.Ui.Canyon;
+
+/// <summary>The waves that a run has got through, and the one that would come next.</summary>
+public sealed class CanyonChallengeResultDialog : ModalDialogController
+{
+    [Authored] private SceneObject _itemsRoot;
+    [Authored] private CanyonChallengeRowController _itemPrefab;
+
+    private InstantiableUiList<CanyonChallengeRowController> _rows = null!;
+    private Action? _onAccept;
+
+    public override string DialogId => "canyon_challenge_result";
+
+    /// <param name="onAccept">Runs once, however the window is closed.</param>
+    public void Show(Action? onAccept)
+    {
+        _onAccept = onAccept;
+        Show();
+    }
+
+    protected override void OnInit() => _rows = new(_itemPrefab, _itemsRoot, _manager);
+
+    protected override void OnShow()
+    {
+        var challenge = _manager.RunningPlayer.CanyonChallengeModel;
+        _rows.Fill(
+            Enumerable.Range(1, challenge.WaveNumber + 1).Where(number => challenge.GetWave(number) is not null),
+            (row, number) => row.Setup(_manager, challenge.GetWave(number)!, number <= challenge.WaveNumber, number));
+    }
+
+    protected override void OnHide() => Interlocked.Exchange(ref _onAccept, null)?.Invoke();
+}
