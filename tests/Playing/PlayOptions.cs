@@ -17,6 +17,9 @@ public sealed record PlayOptions
     /// <summary>Another player's game, whose server and clock this one shares. That one has to end last.</summary>
     public PlaySession? Beside { get; init; }
 
+    /// <summary>The report of an absence stays open, instead of being closed at once.</summary>
+    public bool Report { get; init; }
+
     /// <summary>A new player gets the tutorial and the story's first quest.</summary>
     public bool Tutorial { get; init; }
 

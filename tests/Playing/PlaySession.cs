@@ -134,9 +134,10 @@ public sealed partial class PlaySession : IDisposable
     }
 
     /// <summary>Waits until a location is loaded and runs, as after a journey.</summary>
-    public PlaySession UntilPlaying() => UntilDone(
-        () => Game is { LoadCompleted: true, BattleController.IsPlaying: true, InitialLoadingScreen.IsShow: false, LocationScreen.IsShow: false })
-        .Frames();
+    public PlaySession UntilPlaying() => UntilDone(() => WaitsAtReport() || Game is
+    {
+        LoadCompleted: true, BattleController.IsPlaying: true, InitialLoadingScreen.IsShow: false, LocationScreen.IsShow: false,
+    }).Frames();
 
     /// <summary>Moves the clocks of server and game ahead without playing the time between.</summary>
     public PlaySession Skip(double seconds)
@@ -194,13 +195,21 @@ public sealed partial class PlaySession : IDisposable
         Game = GameManager.Create(Stage, _options.Settings?.Invoke(settings) ?? settings);
         if (save is not null)
             Game.Lobby.ReloadData = JSONUtil.ReadJsonUnwrap(save);
-        UntilDone(() => Game is { LoadCompleted: true, BattleController.IsPlaying: true } || TopWindow is VideoPlayerDialog);
+        UntilDone(() => Game is { LoadCompleted: true, BattleController.IsPlaying: true } || TopWindow is VideoPlayerDialog or WelcomeBackDialog);
         if (_options.Intro && TopWindow is VideoPlayerDialog)
             return;
         if (_options.Tutorial && !Player.FirstTimeCustomizationApplied)
             Player.SetCustomizationApplied();
         (TopWindow as VideoPlayerDialog)?.Hide();
         UntilPlaying();
+    }
+
+    /// <summary>The report of an absence holds the location back until it is closed.</summary>
+    private bool WaitsAtReport()
+    {
+        if (!_options.Report)
+            (TopWindow as WelcomeBackDialog)?.Hide();
+        return TopWindow is WelcomeBackDialog;
     }
 
     private void Close()

@@ -10,10 +10,7 @@ public sealed class JournalTests
     {
         using var play = PlaySession.InMidGame();
         var (quests, pinned) = (play.World.QuestSystem, play.World.BattlepassSystem.PinnedTask);
-        var errands = play.References.Quests.Values.Where(quest => quest is { ChapterId: "chapter_errands", Tier: 1 }).ToList();
-        var gathering = errands.First(quest => quest.Subjects[0].Objective is GatherObjective);
-        var open = Take(play, gathering.Id);
-        var done = Take(play, errands.First(quest => quest != gathering && quest.Rewards is not null).Id);
+        var (open, done) = (Take(play, "mur_quest_daily_tripods"), Take(play, "mur_quest_daily_census"));
         done.Subjects[0].SetComplete();
 
         play.Pass(1).Press(Key.K).Pass(0.3).Click("questBookButton").Pass(0.3).Click(Row(done).Owner.Find("quest")!).Picture("quest_done");
@@ -32,7 +29,8 @@ public sealed class JournalTests
 
         var tracking = play.Battle.PlayerController.PinnedTaskBehaviour!;
         play.Until(() => tracking.Followed.Count > 0, 10).Picture("quest_pointer");
-        play.StandAt(tracking.Followed[0]).HoldUntil(Key.E, () => open.Subjects[0].GetCurrentAmount() > 0);
+        play.UntilArrived(session => session.StandAt(tracking.Followed[0]).Press(Key.E));
+        Assert.Contains("field", play.World.GlobalMapMovement.GlobalMapLocationDescription.Id);
 
         QuestItem Row(Quest quest) => play.All<QuestItem>().Single(row => row.Quest == quest);
     }
@@ -138,8 +136,8 @@ public sealed class JournalTests
     [Fact]
     public void AfterEightHoursTheWorkersReportAndTheirGatheringIsDoubledOnce()
     {
-        using var play = PlaySession.InMidGame().GiveGold(50);
-        play.Pass(2).Restart(8 * TimeSpan.SecondsPerHour).Until(() => play.TopWindow is WelcomeBackDialog, 10).Pass(0.4).Picture("welcome_back");
+        using var play = PlaySession.InMidGame(options: new() { Report = true }).GiveGold(50);
+        play.Pass(2).Restart(8 * TimeSpan.SecondsPerHour).Pass(0.4).Picture("welcome_back");
         var mined = play.Player.Afk.WelcomeBack.MinedItems.MaxBy(entry => entry.Amount)!;
         Assert.True(play.Shows("away for 8h") && play.Shows($"{mined.Amount}"));
         Assert.IsType<WelcomeBackDialog>(play.Press(Key.Escape).TopWindow);
