@@ -40,7 +40,10 @@ public sealed class SpiritCaveHubAltarController : InteractibleObjectController
     private void OnBattleControllerInited()
     {
         Run(KeepUpToDate());
-        // Awaits LadderChallengeFinishDialog: show the cave ladder's LastLadderChallengeFinishModel, and clear it.
+        var cave = GameManager.LadderManager.SpiritCaveLadderManager;
+        if (cave.LastLadderChallengeFinishModel is { } result && cave.GetSpiritCaveLadderModel() is { } ladder)
+            GameManager.DialogsManager.Get<LadderChallengeFinishDialog>()?.Show(result.Score, ladder);
+        cave.LastLadderChallengeFinishModel = null;
     }
 
     private void OnRunStart()

@@ -13,7 +13,8 @@ public sealed class JournalTests
         var (open, done) = (Take(play, "mur_quest_daily_tripods"), Take(play, "mur_quest_daily_census"));
         done.Subjects[0].SetComplete();
 
-        play.Pass(1).Press(Key.K).Pass(0.3).Click("questBookButton").Pass(0.3).Click(Row(done).Owner.Find("quest")!).Picture("quest_done");
+        Assert.IsType<BattlepassDialog>(play.Pass(1).Press(Key.K).Pass(0.3).TopWindow);
+        play.Click(play.All<BattlepassLeftPanelButton>()[0]).Pass(0.3).Click(Row(done).Owner.Find("quest")!).Picture("quest_done");
         var waiting = InInbox(play);
         play.Press(Key.E).Pass(0.3).Picture("quest_reward");
         Assert.IsType<CompleteDialog>(play.TopWindow);
@@ -136,7 +137,7 @@ public sealed class JournalTests
     [Fact]
     public void AfterEightHoursTheWorkersReportAndTheirGatheringIsDoubledOnce()
     {
-        using var play = PlaySession.InMidGame(options: new() { Report = true }).GiveGold(50);
+        using var play = PlaySession.AtHome(world => world.PopulateBusyHome(), new() { Report = true }).GiveGold(50);
         play.Pass(2).Restart(8 * TimeSpan.SecondsPerHour).Pass(0.4).Picture("welcome_back");
         var mined = play.Player.Afk.WelcomeBack.MinedItems.MaxBy(entry => entry.Amount)!;
         Assert.True(play.Shows("away for 8h") && play.Shows($"{mined.Amount}"));

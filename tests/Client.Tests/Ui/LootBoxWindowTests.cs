@@ -10,7 +10,7 @@ public sealed class LootBoxWindowTests
     {
         const string design = $$"""
             { "rewards": { "two_axes": { "type": "composite", "rewards": [
-              { "type": "inventory_stack", "stack": "{{Axe}}" }, { "type": "inventory_stack", "stack": "{{Axe}}" } ] } } }
+              { "type": "inventory_stack", "inventory_stack_id": "{{Axe}}" }, { "type": "inventory_stack", "inventory_stack_id": "{{Axe}}" } ] } } }
             """;
         using var play = PlaySession.InMidGame(options: new() { Design = design });
         play.Bag.Add(play.NewStack(Box, 3));

@@ -118,5 +118,4 @@ public sealed class SpiritCaveLadderManager : ChallengeLadderManager
 }
 
 /// <summary>The score of a run, for the window that shows it.</summary>
-// Awaits LadderChallengeFinishDialog: Show, with the score and the cave's ladder.
 public sealed record SpiritCaveLadderChallengeFinishModel(int Score);
