@@ -40,6 +40,15 @@ public sealed class SpiritCaveHubAltarController : InteractibleObjectController
     private void OnBattleControllerInited()
     {
         Run(KeepUpToDate());
+        Run(ShowLastScore());
+    }
+
+    private IEnumerator ShowLastScore()
+    {
+        while (GameManager.BattleController is not { IsPlaying: true } || GameManager.LocationScreen.IsShow)
+            yield return null;
+        yield return Wait.Seconds(0.5f);
+
         var cave = GameManager.LadderManager.SpiritCaveLadderManager;
         if (cave.LastLadderChallengeFinishModel is { } result && cave.GetSpiritCaveLadderModel() is { } ladder)
             GameManager.DialogsManager.Get<LadderChallengeFinishDialog>()?.Show(result.Score, ladder);

@@ -30,6 +30,7 @@ public sealed class SpiritCaveTests
         Assert.False(CanWalkTo(play, play.All<SpiritCaveExitController>().Single()));
 
         play.WalkTo(play.All<SpiritCaveEntranceController>().Single().Transform.Position, within: 2).UntilArrived(_ => play.Press(Key.E));
+        play.Pass(1).Window<LadderChallengeFinishDialog>();
         WindowVisit.CloseAll(play);
         play.StandAt(play.Nearest<SpiritCaveHubAltarController>()).Picture("cave_hub_after").Press(Key.E).Window<SpiritCaveCooldownDialog>();
     }
