@@ -19,7 +19,8 @@ public sealed class JournalTests
         play.Press(Key.E).Pass(0.3).Picture("quest_reward");
         Assert.IsType<CompleteDialog>(play.TopWindow);
         Assert.True(done.IsRewardCollected);
-        Assert.Equal(waiting + done.Description.Rewards!.Rewards.Where(one => one.Item is not null).Sum(one => one.GetAmount()), InInbox(play));
+        Assert.Equal(
+            waiting + done.Description.Rewards!.Rewards.Where(one => one.Item is not null).Sum(one => one.GetAmount()), InInbox(play));
         Assert.Equal(0, quests.CountReadyToClaimRewardQuests());
 
         // The book has gone back to the story's quest, whose step must not be pinned for the errand.
@@ -76,7 +77,8 @@ public sealed class JournalTests
     [Fact]
     public void ASeasonsLevelsAndLinesAreBoughtAndClaimedAndATaskIsSwapped()
     {
-        using var play = PlaySession.InMidGame(world => world.Award("""{ "type": "donut", "coin_id": "earn_coin_soft_500" }""")).GiveGold(100);
+        using var play = PlaySession.InMidGame(world => world.Award("""{ "type": "donut", "coin_id": "earn_coin_soft_500" }"""))
+            .GiveGold(100);
         var season = play.World.BattlepassSystem.Battlepasses.Battlepasses[Season];
         play.Open(new BattlepassDialogContext(Season)).Pass(0.6);
 
@@ -85,7 +87,8 @@ public sealed class JournalTests
         Assert.DoesNotContain(before, season.AllTasks);
 
         var (level, gold) = (season.Level, play.GoldOnServer);
-        play.Click("purchaseLevelBtn").Pass(0.4).Click(play.All<BattlepassBuyLevelItem>()[1].Owner.Down<CombinedPriceButton>()[0]).Pass(0.4);
+        play.Click("purchaseLevelBtn").Pass(0.4).Click(play.All<BattlepassBuyLevelItem>()[1].Owner.Down<CombinedPriceButton>()[0])
+            .Pass(0.4);
         if (play.TopWindow is SpendCoinsWarningDialog)
             play.Click("confirmButton");
         play.Until(() => season.Level == level + 5, 5).Pass(0.4);

@@ -6,7 +6,8 @@ public sealed class LadderWindowTests
     public void TwoPlayersRunTheArenaMeetOnTheLadderAndTheWinnerIsPaidOnce()
     {
         using var play = PlaySession.InMidGame(world => world.Player.SetPlayerName("Juniper"));
-        using (var rival = PlaySession.InMidGame(world => world.Player.SetPlayerName("Bracken"), new() { Beside = play, Seed = 77, Draws = false }))
+        using (var rival = PlaySession.InMidGame(
+            world => world.Player.SetPlayerName("Bracken"), new() { Beside = play, Seed = 77, Draws = false }))
         {
             Assert.NotEqual(play.Game.PlayerUid, rival.Game.PlayerUid);
             Run(rival, 3);
@@ -19,7 +20,8 @@ public sealed class LadderWindowTests
         Assert.True(play.Shows("Bracken"));
 
         var (gold, donuts) = (play.GoldOnServer, play.Player.Donut.Amount);
-        OpenLadders(play.Restart(TimeSpan.SecondsPerDay)).Until(() => play.TopWindow is LadderGetRewardDialog, 10).Pass(0.4).Picture("ladder_paid");
+        OpenLadders(play.Restart(TimeSpan.SecondsPerDay)).Until(() => play.TopWindow is LadderGetRewardDialog, 10).Pass(0.4)
+            .Picture("ladder_paid");
         Assert.IsType<LadderPromotionDialog>(play.Press(Key.E).Pass(0.4).TopWindow);
         play.Click("confirmButton").Pass(0.4).Click("toHistoryLadderButton").Picture("ladder_history");
         Assert.True(play.Shows("Bracken"));
@@ -82,7 +84,8 @@ public sealed class LadderWindowTests
         {
             if (wave > 1)
                 play.Click("nextWaveButton").Pass(1.2).Picture("arena_countdown");
-            play.Until(() => challenge.IsWaveActive, 10).Until(() => KillAll(play) && !challenge.IsWaveActive, 60).Pass(1).Picture("arena_won");
+            play.Until(() => challenge.IsWaveActive, 10).Until(() => KillAll(play) && !challenge.IsWaveActive, 60).Pass(1)
+                .Picture("arena_won");
             Assert.Equal((wave, false), (challenge.WaveNumber, challenge.IsCanceled));
         }
 

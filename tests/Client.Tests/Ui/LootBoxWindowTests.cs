@@ -19,7 +19,8 @@ public sealed class LootBoxWindowTests
         var (boxes, axes) = (play.Carried(Box), play.Carried(Axe));
         while (play.Bag.FreeCellsCount(play.References.InventoryStacks[Axe]) > 1)
             play.Bag.Add(play.NewStack(Filler));
-        play.Game.DialogsManager.Get<LootBoxContentDialog>()!.Show(play.References.Rewards["two_axes"].Reward, play.Bag, play.Bag.GetStack(Box)!);
+        play.Game.DialogsManager.Get<LootBoxContentDialog>()!.Show(
+            play.References.Rewards["two_axes"].Reward, play.Bag, play.Bag.GetStack(Box)!);
 
         Assert.True(play.Pass(0.4).Press(Key.E).Shows("Your backpack is full"));
         Assert.Equal((boxes, axes), (play.Carried(Box), play.Carried(Axe)));

@@ -159,7 +159,8 @@ internal static class LadderVisits
     }
 
     [Visit("canyon_challenge_finish")]
-    private static void Ranked(PlaySession play) => play.Dialog<CanyonChallengeFinishDialog>().Show(new RatingContext(Arena(play, 3), 3870, 412));
+    private static void Ranked(PlaySession play) =>
+        play.Dialog<CanyonChallengeFinishDialog>().Show(new RatingContext(Arena(play, 3), 3870, 412));
 
     [Visit("canyon_challenge_finish.short")]
     private static void Short(PlaySession play) =>

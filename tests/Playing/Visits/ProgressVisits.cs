@@ -45,7 +45,8 @@ internal static class ProgressVisits
         var (location, achievements) = (play.Battle.Location, play.Player.AchievementsSystem);
         if (achievements.GetAchievements().FirstOrDefault(static one => one.IsOpened) is { } earned)
             achievements.SharedAchievements.Add(earned);
-        play.Open(new EncyclopediaDialogContext(AchievementsPanel.Id, location.Buildings.Get<PetodexBuildingModel>().FirstOrDefault(), location));
+        play.Open(new EncyclopediaDialogContext(
+            AchievementsPanel.Id, location.Buildings.Get<PetodexBuildingModel>().FirstOrDefault(), location));
     }
 
     [Visit("welcome_back")]
@@ -56,7 +57,8 @@ internal static class ProgressVisits
         Report(play, new()
         {
             AfkTimeAmount = 8 * TimeSpan.SecondsPerHour,
-            MinedRecipes = recipes.Where(static one => one.Id.EndsWith("_idle")).Take(4).ToDictionary(one => one.Id, one => one.Id.Length * 7),
+            MinedRecipes = recipes.Where(static one => one.Id.EndsWith("_idle")).Take(4)
+                .ToDictionary(one => one.Id, one => one.Id.Length * 7),
             CraftedRecipes = recipes.Take(12).ToDictionary(static one => one.Id, static one => one.Id.Length % 9 + 1),
             ConstructedBuildings = [play.Battle.Location.Buildings.Get<WorkbenchBuildingModel>().First().Description.Id],
         });

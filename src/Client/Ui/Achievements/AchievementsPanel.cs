@@ -41,7 +41,8 @@ public sealed class AchievementsPanel : DialogPanelController
         _upgradePanel.Owner.SetActive(_context?.Building is not null);
         if (_context?.Building is { } building)
             _upgradePanel.Show(_context.Location, building);
-        _codexController.Show([.. Achievements.GetAchievementsGroups().Select(CategoryOf).Where(static category => category.Items.Count > 0)]);
+        _codexController.Show(
+            [.. Achievements.GetAchievementsGroups().Select(CategoryOf).Where(static category => category.Items.Count > 0)]);
         _achievementsShared.UpdateState();
         ListenWhileShown(Achievements.SharedAchievements, nameof(SharedAchievements.Changed), _achievementsShared.UpdateState);
     }

@@ -18,7 +18,8 @@ public sealed class AchievementsSharedPanel : ControllerBase
     {
         _manager = manager;
         _info.Setup(() => new ProfileInfoTooltipModel(
-            "ui_achievements_info_tooltip_name", "ui_achievements_info_tooltip_description", manager.RunningPlayer.Name, [.. Showcase.Get()]));
+            "ui_achievements_info_tooltip_name", "ui_achievements_info_tooltip_description", manager.RunningPlayer.Name,
+                [.. Showcase.Get()]));
         foreach (var cell in _cells)
             cell.Init(manager, id => OnSelected?.Invoke(id));
     }

@@ -40,10 +40,12 @@ public sealed class AutoUseSettingsDialog : ModalDialogController
         _confirmButton?.Owner.SetActive(isVip);
         _vipDescription.Term = isVip ? "ui_auto_use_description" : "ui_auto_use_buy_vip";
         _types.Fill(
-            types, (box, type) => box.Setup(type.Sprite, "", () => settings.IsTypeEnabled(type.Id), () => settings.SwitchTypeEnabled(type.Id)));
+            types, (box, type) =>
+                box.Setup(type.Sprite, "", () => settings.IsTypeEnabled(type.Id), () => settings.SwitchTypeEnabled(type.Id)));
         _tiers.Fill(
             Enumerable.Range(1, types.Select(static type => type.StackIds.Count).DefaultIfEmpty().Max()),
-            (box, tier) => box.Setup(null, tier.ToStringLookup(), () => settings.IsTierEnabled(tier), () => settings.SwitchTierEnabled(tier)));
+            (box, tier) =>
+                box.Setup(null, tier.ToStringLookup(), () => settings.IsTierEnabled(tier), () => settings.SwitchTierEnabled(tier)));
     }
 
     private void OnVipButtonClick()

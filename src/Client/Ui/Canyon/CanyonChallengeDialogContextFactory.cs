@@ -39,7 +39,8 @@ public static class CanyonChallengeDialogContextFactory
             : number > challenge.WaveNumber + 1 ? WaveCardStatusContext.LockedWave
             : challenge.IsAfterWave() && challenge.IsCanceled ? WaveCardStatusContext.FailedWave
             : WaveCardStatusContext.NextWave;
-        var elements = mobs.Select(mob => world.References.Avatars.GetValueOrDefault(mob.AvatarId)?.Element?.Id).OfType<string>().Distinct();
+        var elements = mobs.Select(mob => world.References.Avatars.GetValueOrDefault(mob.AvatarId)?.Element?.Id).OfType<string>()
+            .Distinct();
         return new(
             number, wave.Name, mobs.Select(mob => mob.GetMobLevel(number)).DefaultIfEmpty().Max(), [.. elements],
             mobs.Sum(mob => GetMobScore(mob.AvatarId, number, run, world) * mob.Amount), GetTimerBonus(number, run), status);

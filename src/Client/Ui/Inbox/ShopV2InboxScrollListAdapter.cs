@@ -14,7 +14,8 @@ public sealed class ShopV2InboxScrollListAdapter : ViewList<ShopV2InboxItemContr
             HolderOf(Math.Min(selected ?? 0, items.Count - 1))?.Item.Select();
     }
 
-    protected override void UpdateViewsHolder(ItemViewsHolder<ShopV2InboxItemController> holder) => holder.Item.Show(_items[holder.ItemIndex]);
+    protected override void UpdateViewsHolder(ItemViewsHolder<ShopV2InboxItemController> holder) =>
+        holder.Item.Show(_items[holder.ItemIndex]);
 
     protected override void OnBeforeRecycleOrDisableViewsHolder(ItemViewsHolder<ShopV2InboxItemController> holder, int newItemIndex) =>
         holder.Item.Hide();

@@ -13,7 +13,8 @@ public sealed class LadderFooterPanelController : ControllerBase
     public void Init(GameManager manager)
     {
         _manager = manager;
-        Listen(_rewardDialogButton, nameof(Button.Clicked), () => manager.DialogsManager.Get<LadderRewardsListDialog>()?.Show(_model!, null));
+        Listen(_rewardDialogButton, nameof(Button.Clicked),
+            () => manager.DialogsManager.Get<LadderRewardsListDialog>()?.Show(_model!, null));
     }
 
     /// <summary>None hides it.</summary>

@@ -39,7 +39,8 @@ public sealed class BattlepassDialog : DialogPanelController
     private BattlepassSystem Passes => World.BattlepassSystem;
 
     public TutorialUiHighlight? GetHighlightOf(BattlepassTaskModel task) =>
-        Battlepass is null ? null : _taskGroups.Select(group => group.GetHighlightOf(task)).FirstOrDefault(static found => found is not null);
+        Battlepass is null
+            ? null : _taskGroups.Select(group => group.GetHighlightOf(task)).FirstOrDefault(static found => found is not null);
 
     public TutorialUiHighlight? SetTutorialHighlightLevel(int level, string? textId, TextPosition textPosition, string? speakerIcon) =>
         _levelsScrollListAdapter.SetTutorialHighlightLevel(level, textId, textPosition, speakerIcon);
@@ -116,7 +117,8 @@ public sealed class BattlepassDialog : DialogPanelController
     private void ShowRail()
     {
         var passes = Passes.BattlepassCyclics.Battlepasses.Values.Select(static cyclic => cyclic.BattlepassModel).OfType<BattlepassModel>();
-        _leftPanelButtons.Fill(passes.Prepend(Passes.BattlepassStory.BattlepassModel), (button, pass) => button.Show(pass, pass == Battlepass));
+        _leftPanelButtons.Fill(
+            passes.Prepend(Passes.BattlepassStory.BattlepassModel), (button, pass) => button.Show(pass, pass == Battlepass));
         _questBookButton.ShowQuestBook(Battlepass is null);
     }
 

@@ -32,7 +32,8 @@ public sealed class BattlepassLeftPanelButton : ControllerBase, IInstantiableUiE
     {
         var quests = _manager.RunningWorld.QuestSystem;
         Follow(quests, nameof(quests.OnChange), quests.CountReadyToClaimRewardQuests, isCurrent);
-        ListenWhileShown(quests, nameof(quests.OnQuestRewardCollected), (Quest _) => _notify.SetCount(quests.CountReadyToClaimRewardQuests()));
+        ListenWhileShown(
+            quests, nameof(quests.OnQuestRewardCollected), (Quest _) => _notify.SetCount(quests.CountReadyToClaimRewardQuests()));
     }
 
     private void Follow(object source, string eventName, Func<int> count, bool isCurrent)

@@ -44,6 +44,7 @@ public sealed class QuestBookChapterPanel : ControllerBase, ISelectableUiElement
         _selectionFrame.SetActive(isSelected);
         _complete.SetActive(chapter.IsComplete);
         _questItemsRoot.SetActive(quests.Count > 0);
-        _questItems.Fill(quests, (row, quest) => row.Setup(quest, quest == selectedQuest, quest == world.BattlepassSystem.PinnedTask.Quest));
+        _questItems.Fill(
+            quests, (row, quest) => row.Setup(quest, quest == selectedQuest, quest == world.BattlepassSystem.PinnedTask.Quest));
     }
 }

@@ -49,7 +49,8 @@ public sealed class QuestBookQuestInfoPanel : ControllerBase
     }
 
     private static string? NameOf(string locationId, References references) =>
-        references.GlobalMapLocations.GetValueOrDefault(locationId)?.Name ?? references.LocationsHistories.GetValueOrDefault(locationId)?.Name;
+        references.GlobalMapLocations.GetValueOrDefault(locationId)?.Name
+            ?? references.LocationsHistories.GetValueOrDefault(locationId)?.Name;
 
     private IEnumerator Reveal(QuestSubjectItem row)
     {

@@ -87,7 +87,8 @@ public sealed class CompleteDialog : ModalDialogController
         _fromLootboxContext = false;
     }
 
-    private List<Action<RewardItemController>> SectionOf(InventoryStackDescription? item) => item is null ? _abstractItemsToShow : _stacksToShow;
+    private List<Action<RewardItemController>> SectionOf(InventoryStackDescription? item) =>
+        item is null ? _abstractItemsToShow : _stacksToShow;
 
     private void Show(string title, List<(RewardDescription Reward, int Count)> groups, bool toInventory)
     {

@@ -13,7 +13,8 @@ public static class RewardGroups
     public static List<(RewardDescription Reward, int Count)> Summed(this IEnumerable<BattlepassReward> rewards) =>
         rewards.Select(static reward => reward.GetDescriptionOrNull()?.Reward).OfType<RewardDescription>().Summed();
 
-    public static void Fill(this InstantiableUiList<RewardItemController> cells, IEnumerable<(RewardDescription Reward, int Count)> groups) =>
+    public static void Fill(
+        this InstantiableUiList<RewardItemController> cells, IEnumerable<(RewardDescription Reward, int Count)> groups) =>
         cells.Fill(groups, static (cell, group) => cell.ShowWithCustomCount(group.Reward, group.Count));
 
     private static List<(T Reward, int Count)> Sum<T>(IEnumerable<T> rewards, Func<T, T, bool> isSame, Func<T, int> amountOf)

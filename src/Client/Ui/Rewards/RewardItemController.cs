@@ -28,7 +28,8 @@ public sealed class RewardItemController : ControllerBase, ITooltipInfoProvider,
 
     public ITooltipModel? GetTooltipModel() => _tooltip?.Invoke();
 
-    public void Setup(RewardDescription reward, bool disabled) => Apply(ContentOf(reward, reward.GetAmount()) with { HasOverlay = disabled });
+    public void Setup(RewardDescription reward, bool disabled) =>
+        Apply(ContentOf(reward, reward.GetAmount()) with { HasOverlay = disabled });
 
     public void ShowWithCustomCount(RewardDescription reward, int count) => Apply(ContentOf(reward, count));
 
@@ -70,16 +71,19 @@ public sealed class RewardItemController : ControllerBase, ITooltipInfoProvider,
     }
 
     public void SetupFromDna(PetCodexRecordDescription codexPet, int dnaAmount) =>
-        Apply(new(null, RarityOf(codexPet.PetSkin), dnaAmount) { CodexPet = codexPet, Tooltip = () => new MurvelDnaTooltipModel(codexPet) });
+        Apply(new(null, RarityOf(codexPet.PetSkin), dnaAmount) { CodexPet = codexPet,
+            Tooltip = () => new MurvelDnaTooltipModel(codexPet) });
 
     /// <param name="explored">A species that the player has never had is only an outline.</param>
     public void SetupFromEggPreset(PetPresetDescription preset, bool explored) =>
-        Apply(new(preset.PetSkin.GetIcon(isShiny: false), explored ? RarityOf(preset.PetSkin) : null) { IsPet = true, IsIncognito = !explored });
+        Apply(new(preset.PetSkin.GetIcon(isShiny: false), explored ? RarityOf(preset.PetSkin) : null) { IsPet = true,
+            IsIncognito = !explored });
 
     public void ShowGoldReward(int amount) => ShowIconReward(World.References.ResourceViewDescriptions["gold"].Icon, amount, Rarity.Common);
 
     public void ShowStackReward(InventoryStackDescription stack, int count, Rarity rarity) =>
-        Apply(WithRating(new(stack.Sprite, rarity, count) { Tooltip = () => TooltipModel.BuildFromId(stack.Id, World) }, stack, null, null));
+        Apply(WithRating(
+            new(stack.Sprite, rarity, count) { Tooltip = () => TooltipModel.BuildFromId(stack.Id, World) }, stack, null, null));
 
     public void ShowIconReward(string icon, int count, Rarity rarity) => Apply(new(icon, rarity, count));
 

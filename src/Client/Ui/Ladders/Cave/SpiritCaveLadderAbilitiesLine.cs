@@ -23,7 +23,8 @@ public sealed class SpiritCaveLadderAbilitiesLine : ControllerBase, ITooltipInfo
     public void Setup(IReadOnlyDictionary<string, int> levels)
     {
         var known = _manager.RunningWorld.References.SpiritCaveAbilities;
-        _abilities = [.. from pair in levels where known.ContainsKey(pair.Key) select new SpiritCaveAbilityTooltipItemModel(pair.Key, pair.Value)];
+        _abilities = [.. from pair in levels where known.ContainsKey(pair.Key)
+            select new SpiritCaveAbilityTooltipItemModel(pair.Key, pair.Value)];
         Owner.SetActive(_abilities.Count > 0);
         for (var i = 0; i < _icons.Length; i++)
             _icons[i].ShowSprite(i < _abilities.Count ? known[_abilities[i].AbilityId].GetIcon(_abilities[i].Level) : null);

@@ -36,7 +36,8 @@ public sealed class LadderRewardsListDialog : ModalDialogController
 
     private void ShowDivision(int number)
     {
-        if (_model?.GetTiersByDivision(number) is not { } tiers || _model.ViewDescription.GetDivisionDescription(number) is not { } division)
+        if (_model?.GetTiersByDivision(number) is not { } tiers
+            || _model.ViewDescription.GetDivisionDescription(number) is not { } division)
             return;
 
         _currentDivision = number;

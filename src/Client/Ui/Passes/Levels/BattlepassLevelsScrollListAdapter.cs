@@ -54,7 +54,8 @@ public sealed class BattlepassLevelsScrollListAdapter : ViewList<BattlepassLevel
         {
             var level = _battlepass.Levels.GetLevel(_cells[i].Level);
             var columns = Math.Max(2, (level.Lines.Values.Max(static line => line.Rewards.Count) + 1) / 2);
-            sizes[i] = level.IsInfinite || _cells[i].Kind != BattlepassLevelCell.Kinds.Level ? _bannerSize : columns * _columnSize + _edgeSize;
+            sizes[i] = level.IsInfinite || _cells[i].Kind != BattlepassLevelCell.Kinds.Level ? _bannerSize : columns * _columnSize
+                + _edgeSize;
         }
     }
 
