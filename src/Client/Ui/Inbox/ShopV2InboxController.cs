@@ -35,6 +35,7 @@ public sealed class ShopV2InboxController : ControllerBase
         {
             ListenWhileShown(Inbox, nameof(Inbox.ItemAdded), ShowItems);
             ListenWhileShown(Inbox, nameof(Inbox.ItemRemoved), ShowItems);
+            Stage.Ui.RebuildAll();
             _list.ResetItems(0);
             ShowItems();
             _lifetimeWatcher = Run(WatchLifetimes());

@@ -101,10 +101,9 @@ public sealed class BattlepassDialog : DialogPanelController
         ListenWhileShown(Passes.PinnedTask, nameof(PinnedTaskModel.OnPinnedTaskChanged), ShowTasks);
         ListenWhileShown(typeof(Translator), nameof(Translator.OnLocalize), ShowTasks);
         ListenWhileShown(World.Player.Character, nameof(CharacterModel.OnLevelChanged), (int _, int _) => _header.Show(pass));
-        ShowPass(pass, keepPosition: false);
-        _groupsScrollRect.NormalizedPosition = Vector2.UnitY;
         var firstOwed = pass.Levels.FindLevelWithAvailableRewardsToCollect() ?? pass.Levels.MaxDefinedLevel;
-        ScrollToLevel(_scrollToLevel ?? Math.Min(firstOwed.Level, pass.Level));
+        ShowPass(pass, (_scrollToLevel ?? Math.Min(firstOwed.Level, pass.Level)) - 1);
+        _groupsScrollRect.NormalizedPosition = Vector2.UnitY;
     }
 
     protected override void OnHide()
@@ -122,12 +121,12 @@ public sealed class BattlepassDialog : DialogPanelController
         _questBookButton.ShowQuestBook(Battlepass is null);
     }
 
-    private void ShowPass(BattlepassModel pass, bool keepPosition)
+    private void ShowPass(BattlepassModel pass, int? startLevel)
     {
         _header.Show(pass);
         _tasksHint.Term = pass == Passes.BattlepassStory.BattlepassModel ? "ui_bp_story_hint" : "ui_bp_season_hint";
         ShowTasks();
-        _levelsScrollListAdapter.Setup(pass, keepPosition);
+        _levelsScrollListAdapter.Setup(pass, startLevel);
         UpdateLineHeaders();
     }
 
@@ -135,7 +134,7 @@ public sealed class BattlepassDialog : DialogPanelController
 
     private void UpdateVisual()
     {
-        ShowPass(Battlepass!, keepPosition: true);
+        ShowPass(Battlepass!, startLevel: null);
         BattlepassDoubleDialog.TryShowRequestedOffer(_manager);
     }
 

@@ -12,6 +12,7 @@ public sealed class BattlepassOfferCard : ControllerBase
     [Authored] private SceneObject _rewardsRoot;
     [Authored] private CombinedPriceButton _buyButton;
     [Authored] private SceneObject _emphasis;
+    [Authored] private int _cellCount = 24;
 
     private InstantiableUiList<RewardItemController> _rewards = null!;
     private ShopV2PackModel? _pack;
@@ -40,7 +41,8 @@ public sealed class BattlepassOfferCard : ControllerBase
         var rewards = Enumerable.Range(first, last - first + 1).Reverse().Select(pass.Levels.GetLevel)
             .Where(static level => !level.IsHidden)
             .SelectMany(level => level.Lines.GetValueOrDefault(offer.Line.Id)?.Rewards ?? []);
-        _rewards.Fill(rewards.Summed().Where(static group => group.Count > 0).OrderBy(static group => group.Reward.ViewPriority));
+        var groups = rewards.Summed().Where(static group => group.Count > 0).OrderBy(static group => group.Reward.ViewPriority);
+        _rewards.Fill(groups.Take(_cellCount));
 
         _pack = offer.Pack;
         _buyButton.SetupPack(_pack, offer.GetBlockedReason(pass));
