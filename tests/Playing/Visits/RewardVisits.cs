@@ -24,23 +24,18 @@ internal static class RewardVisits
     private static void Result(PlaySession play) => play.Game.DialogsManager.Get<LootBoxResultDialog>()!.Show([Supplies(play)]);
 
     [Visit("postbox")]
-    private static void Postbox(PlaySession play)
-    {
-        var inbox = play.Player.ShopInbox;
-        if (inbox.Items.Count < 5)
-        {
-            foreach (var (index, item) in play.References.InventoryStacks.Values.Where((_, index) => index % 16 == 0).Index())
-                inbox.Add(item.CreateStack(play.World, 12), (ShopV2InboxItemType)(index % 14));
-        }
-
-        play.Open(new DialogContext(PostboxDialogController.Id));
-    }
+    private static void Postbox(PlaySession play) => OpenPostbox(play, deliveries: 9);
 
     [Visit("postbox.empty")]
-    private static void EmptyPostbox(PlaySession play)
+    private static void EmptyPostbox(PlaySession play) => OpenPostbox(play, deliveries: 0);
+
+    private static void OpenPostbox(PlaySession play, int deliveries)
     {
-        foreach (var item in play.Player.ShopInbox.Items.ToList())
-            play.Player.ShopInbox.RemoveItem(item);
+        var inbox = play.Player.ShopInbox;
+        foreach (var item in inbox.Items.ToList())
+            inbox.RemoveItem(item);
+        foreach (var (index, item) in play.References.InventoryStacks.Values.Where((_, index) => index % 16 == 0).Take(deliveries).Index())
+            inbox.Add(item.CreateStack(play.World, 12), (ShopV2InboxItemType)index);
         play.Open(new DialogContext(PostboxDialogController.Id));
     }
 }
