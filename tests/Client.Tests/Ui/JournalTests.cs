@@ -1,3 +1,5 @@
+using Murvel.Playing.Visits;
+
 namespace Murvel.Client.Tests.Ui;
 
 /// <summary>The quest book and the passes, as a player uses them.</summary>
@@ -8,7 +10,8 @@ public sealed class JournalTests
     [Fact]
     public void AQuestIsClaimedOnceAndAnotherIsPinnedAndFollowed()
     {
-        using var play = PlaySession.InMidGame();
+        using var play = PlaySession.InMidGame().Travel("field_to_arena");
+        WindowVisit.CloseAll(play.Pass(1));
         var (quests, pinned) = (play.World.QuestSystem, play.World.BattlepassSystem.PinnedTask);
         var (open, done) = (Take(play, "mur_quest_daily_tripods"), Take(play, "mur_quest_daily_census"));
         done.Subjects[0].SetComplete();
@@ -30,7 +33,7 @@ public sealed class JournalTests
         Assert.Null(play.TopWindow);
 
         var tracking = play.Battle.PlayerController.PinnedTaskBehaviour!;
-        play.Until(() => tracking.Followed.Count > 0, 10).Picture("quest_pointer");
+        play.Pass(1).Until(() => tracking.Followed.Count > 0, 10).Picture("quest_pointer");
         play.UntilArrived(session => session.StandAt(tracking.Followed[0]).Press(Key.E));
         Assert.Contains("field", play.World.GlobalMapMovement.GlobalMapLocationDescription.Id);
 

@@ -1,3 +1,5 @@
+using Murvel.Playing.Visits;
+
 namespace Murvel.Client.Tests.Ui;
 
 public sealed class LadderWindowTests
@@ -67,7 +69,7 @@ public sealed class LadderWindowTests
 
     private static PlaySession OpenLadders(PlaySession play)
     {
-        Murvel.Playing.Visits.WindowVisit.CloseAll(play.Pass(1));
+        WindowVisit.CloseAll(play.Pass(1));
         return play.Open(new LeaderboardDialogContext("canyon"));
     }
 
@@ -76,7 +78,7 @@ public sealed class LadderWindowTests
 
     private static void Run(PlaySession play, int waves)
     {
-        Murvel.Playing.Visits.WindowVisit.CloseAll(play.Travel("field_to_arena").Pass(1));
+        WindowVisit.CloseAll(play.Travel("field_to_arena").Pass(1));
         play.Character.Immortal.SetImmortalBehavior(true);
         var challenge = play.Player.CanyonChallengeModel;
         UseAltar(play).Press(Key.E);

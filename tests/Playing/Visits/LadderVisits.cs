@@ -52,7 +52,8 @@ internal static class LadderVisits
     }
 
     [Visit("leaderboard.qualification")]
-    private static void Qualification(PlaySession play) => play.Open(new LeaderboardDialogContext("spirit_cave"));
+    private static void Qualification(PlaySession play) =>
+        play.Open(new LeaderboardDialogContext("spirit_cave")).Until(() => play.Window<LeaderboardDialog>().IsFullyLoaded()).Frames(2);
 
     [Visit("leaderboard")]
     private static void Ranking(PlaySession play) => OpenAnd(play, () =>
