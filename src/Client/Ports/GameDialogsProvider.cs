@@ -25,8 +25,12 @@ public sealed class GameDialogsProvider(GameManager manager) : DialogsProvider
         string term, int energy, int energyNeeded, GlobalMapLocationDescription? target, Action<int>? onEnergyBought) =>
         manager.DialogsManager.Get<ResetEnergyDialog>()?.Show(term, energy, energyNeeded, target, onEnergyBought);
 
-    // Awaits ShopV2Dialog: ShowPackDialog opens its pack window.
-    // Awaits ShopV2ResultDialogController: ShopV2ResultDialogControllerShow shows it.
+    public override void ShowPackDialog(ShopV2PackModel pack, string via, string subVia, Action<bool>? adsCallback = null) =>
+        ShopV2Dialog.ShowPackDialog(manager, pack, via, subVia, adsCallback);
+
+    public override void ShopV2ResultDialogControllerShow(string headerTerm, string descriptionTerm, bool isInbox) =>
+        manager.DialogsManager.Get<ShopV2ResultDialogController>()?.Show(headerTerm, descriptionTerm, isInbox);
+
     // Awaits ReviewManager: TryShowReview sets the prompt's id and asks for it.
 
     /// <summary>There is one wait at a time; it counts as pending until <see cref="ResetWhenNothingOnScreen"/>.</summary>

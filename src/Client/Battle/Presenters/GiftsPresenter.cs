@@ -4,6 +4,16 @@ namespace Murvel.Client.Battle.Presenters;
 /// <param name="server">Those that the server sent, else those that came with this version.</param>
 public sealed class GiftsPresenter(GameManager manager, bool server) : IDialogPresenter, ITickableDialogPresenter
 {
+    /// <summary>With the beginning of their terms; items have the window's own.</summary>
+    private static readonly (GiftReceiveStatus Kind, string? Terms)[] Notices =
+    [
+        (GiftReceiveStatus.ItemsReceived, null),
+        (GiftReceiveStatus.PetReceived, "ui_pet_compensation"),
+        (GiftReceiveStatus.BattlepassPremiumReceived, "ui_compensation_operator_event_premium"),
+        (GiftReceiveStatus.MountReceived, "ui_mount_compensation"),
+        (GiftReceiveStatus.VipGoldReceived, "ui_compensation_gold"),
+    ];
+
     private readonly Queue<Func<ModalDialogController?>> _windows = new();
     private ModalDialogController? _current;
 
@@ -37,9 +47,17 @@ public sealed class GiftsPresenter(GameManager manager, bool server) : IDialogPr
 
     private void Show(GiftReceiveStatus status, int vipGoldAmountReceived)
     {
-        // Awaits ShopV2ResultDialogController: queue it for items, a pet, a premium pass, a mount and the VIP's gold, in this order.
+        foreach (var (kind, terms) in Notices.Where(notice => status.HasFlag(notice.Kind)))
+            _windows.Enqueue(() => ShowResult(terms, kind == GiftReceiveStatus.VipGoldReceived ? vipGoldAmountReceived : 0));
         if (status.HasFlag(GiftReceiveStatus.WelcomeBackItemReceived))
             _windows.Enqueue(ShowLostSave);
+    }
+
+    private ShopV2ResultDialogController? ShowResult(string? terms, int amount)
+    {
+        var dialog = manager.DialogsManager.Get<ShopV2ResultDialogController>();
+        dialog?.Show(terms is null ? null : terms + "_header", terms is null ? null : terms + "_description", isInbox: false, amount);
+        return dialog;
     }
 
     private ShowMessageNotifyDialog? ShowLostSave()

@@ -7,7 +7,8 @@ namespace Murvel.Client.Ui.Dialogs;
 /// <param name="preload">The window is only made ready.</param>
 public sealed class ShopV2DialogContext(string? categoryId, string via, string subVia, bool preload) : DialogContext("shop_v2")
 {
-    public string? CategoryId => categoryId;
+    /// <summary>It follows the player from tab to tab, so the shop opens again where it was left.</summary>
+    public string? CategoryId { get; set; } = categoryId;
 
     public string Via => via;
 

@@ -1,0 +1,60 @@
+namespace Murvel.Client.Ui.Shop.Buttons;
+
+/// <summary>Offers what a building's collection still lacks as a pack, where there is a store.</summary>
+public sealed class ShopV2BuyBuildingCollectionButtonController : ControllerBase
+{
+    private readonly Subscriptions _following = new();
+
+    [Authored] private Button _button;
+
+    private GameManager _manager = null!;
+    private (BuildingModel Building, BuildingCollection Collection)? _target;
+    private string? _transactionId;
+
+    public void Init(GameManager manager)
+    {
+        _manager = manager;
+        Listen(_button, nameof(Button.Clicked), OnClick);
+    }
+
+    public void Show(BuildingModel building, BuildingCollection collection)
+    {
+        Hide();
+        _target = (building, collection);
+        _following.Add(collection, nameof(collection.Changed), (BuildingCollection _) => UpdateButtonState(building, collection));
+        UpdateButtonState(building, collection);
+    }
+
+    public void Hide()
+    {
+        _following.End();
+        _target = null;
+    }
+
+    protected override void OnDestroy() => _following.End();
+
+    private void UpdateButtonState(BuildingModel building, BuildingCollection collection)
+    {
+        var (world, design) = (_manager.RunningWorld, building.Description);
+        var isInstant = collection.SkipConstructionTime || (design.NextTier?.Construction?.Time ?? 0) <= 0;
+        _transactionId = world.Player.ShopV2Model.BuildingCollections.CalculateCollectionTransactionId(building, collection);
+        Owner.SetActive(
+            _transactionId is [_, ..] && !collection.IsCompleted && !(collection.IsFilled() && isInstant)
+            && collection.Description.Recipe is not null && world.Player.BattlepassLevel >= design.BuyRequiredMinBpLevel
+            && world.References.ShopV2Packs.GetValueOrDefault(collection.Description.CollectionShopPackId)?.CanBePaid(world) == true
+            && (design.BuyRequirementId.Length == 0
+                || world.References.Requirements.GetValueOrDefault(design.BuyRequirementId)?.Requirement.Check(world.Player, world) == true));
+    }
+
+    private void OnClick()
+    {
+        if (_target is not var (building, collection))
+            return;
+        var design = collection.Description;
+        _manager.SoundManager.PlayClickSound();
+        _manager.ShowPack(
+            _manager.RunningPlayer.ShopV2Model.TryCreateBuildingCollectionPack(design.CollectionShopPackId, building.InstanceId, _transactionId),
+            "collection",
+            design.Id);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Murvel.Client.Ui.Shop.Buttons;
+
+/// <summary>Has a slot draw another pack. Until it has been used once, a click only explains it.</summary>
+public sealed class ShopV2RerollSlotButtonController : ShopV2PackPart, ITooltipInfoProvider
+{
+    private const string Term = "ui_shop_vip_tab_reroll_button";
+
+    [Authored] private Button _button;
+
+    private ShopV2Dialog? Window => Manager.DialogsManager.Find<ShopV2Dialog>();
+
+    public override void Init(GameManager manager)
+    {
+        base.Init(manager);
+        Listen(_button, nameof(Button.Clicked), OnClick);
+    }
+
+    public ITooltipModel? GetTooltipModel() => Window is { RerolledOnce: true }
+        ? null
+        : new TooltipWithButtonModel($"{Term}_tooltip_header", $"{Term}_tooltip_text", $"{Term}_text", UseGreenButton: true, Reroll);
+
+    protected override void Show(ShopV2PackModel pack) => Owner.SetActive(pack.Description.Slot.RerollEnabled);
+
+    private void OnClick()
+    {
+        if (Window is { RerolledOnce: true })
+            Reroll();
+    }
+
+    private void Reroll()
+    {
+        Window?.RerolledOnce = true;
+        if (Pack is not { } pack)
+            return;
+        Manager.AnalyticsManager.SendShopReroll(pack.Description.Slot.Id, pack.Description.Id);
+        Manager.RunningPlayer.ShopV2Model.RerollPack(pack);
+    }
+}

@@ -1,0 +1,84 @@
+namespace Murvel.Client.Ui.Shop.Kiosks;
+
+/// <summary>Shows the packs of some slots outside the shop. It keeps out of the way of the canyon challenge.</summary>
+public sealed class ShopV2KioskController : ControllerBase
+{
+    private readonly Subscriptions _following = new();
+
+    [Authored] private ShopV2PacksListController _packsList;
+    [Authored] private bool _filterOffersByLocation;
+
+    private World _world = null!;
+    private ShopV2KioskDescription? _description;
+    private LadderCanyonChallengeModel? _challenge;
+    private bool _requestedIsVisible;
+    private bool _isStale;
+
+    /// <param name="kioskId">Without one it shows nothing.</param>
+    public void Init(GameManager manager, string? kioskId)
+    {
+        _world = manager.RunningWorld;
+        _packsList.Init(manager);
+        _challenge = manager.CanyonLadderManager.Model;
+        SetKiosk(kioskId);
+        Listen(_challenge, nameof(LadderCanyonChallengeModel.OnStateChanged), () => SetVisible(_requestedIsVisible));
+    }
+
+    public void Dispose()
+    {
+        SetVisible(false);
+        EndListening();
+        _packsList.Dispose();
+    }
+
+    public void SetKiosk(string? kioskId)
+    {
+        if (string.IsNullOrEmpty(kioskId))
+            return;
+        _description = _world.References.ShopV2Kiosks[kioskId];
+        SetVisible(_requestedIsVisible);
+    }
+
+    public void SetVisible(bool isVisible)
+    {
+        _requestedIsVisible = isVisible;
+        _following.End();
+        if (!isVisible || _description is null || (_challenge is { IsChallengeStarted: true } && _world.Player.CanyonChallengeModel.IsPlayerAtLocation))
+        {
+            _packsList.OnHide();
+            return;
+        }
+
+        var shop = _world.Player.ShopV2Model;
+        _following.Add(shop, nameof(shop.OnPopulated), Refresh);
+        _following.Add(shop, nameof(shop.OnOfferAdded), (ShopV2PackModel _) => Refresh());
+        _following.Add(shop, nameof(shop.OnKioskPopulated), (string _) => Refresh());
+        _following.Add(shop, nameof(shop.OnSold), (ShopV2PackModel _) => { _isStale = true; });
+        _following.Add(_world.Player.ChainOffersModel, nameof(ShopV2ChainOffersModel.OnOfferChanged), Refresh);
+        Refresh();
+    }
+
+    // A card that is put away during its own sale would show no result.
+    protected override void OnLateUpdate()
+    {
+        if (_isStale && _following.Count > 0)
+            Refresh();
+    }
+
+    protected override void OnDestroy() => _following.End();
+
+    private void Refresh()
+    {
+        _isStale = false;
+        var packs = _description!.SlotIds.SelectMany(_world.Player.ShopV2Model.GetActualPacksForSlot)
+            .Where(pack => (pack.ChainOffer?.IsActive ?? !pack.IsSold()) && _packsList.CanShow(pack) && (!_filterOffersByLocation || IsOfferedHere(pack)));
+        _packsList.UpdateContent(packs, new(_description.AnalyticsVia, _description.AnalyticsSubVia));
+    }
+
+    private bool IsOfferedHere(ShopV2PackModel pack)
+    {
+        var here = _world.GlobalMapMovement.GlobalMapLocationDescription;
+        var places = _world.References.OfferViews.GetValueOrDefault(pack.GetOfferViewId())?.ShowOnlyOnLocations;
+        return here is not { HideOffers: true } && (places is null or [] || places.Contains(here?.Id));
+    }
+}

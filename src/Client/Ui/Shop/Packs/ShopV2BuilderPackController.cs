@@ -1,0 +1,15 @@
+namespace Murvel.Client.Ui.Shop.Packs;
+
+/// <summary>The card of a pack in the builder's menu.</summary>
+public sealed class ShopV2BuilderPackController : ShopV2PricedPackController
+{
+    [Authored] private Text _name;
+
+    public override ShopV2PackType Type => ShopV2PackType.Builder;
+
+    public override void Setup(ShopV2PackModel pack, ShopV2AnalyticsContext analyticsContext)
+    {
+        base.Setup(pack, analyticsContext);
+        _name.SetTerm(pack.Description.Name);
+    }
+}

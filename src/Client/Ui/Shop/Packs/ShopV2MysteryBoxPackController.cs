@@ -1,0 +1,18 @@
+namespace Murvel.Client.Ui.Shop.Packs;
+
+/// <summary>The card of a row of boxes. It shows what the last one holds.</summary>
+public sealed class ShopV2MysteryBoxPackController : ShopV2StandardPackController
+{
+    [Authored] private Image _largeIcon;
+    [Authored] private ShopV2ItemsListController _items;
+
+    public override ShopV2PackType Type => ShopV2PackType.MysteryBox;
+
+    public override void Setup(ShopV2PackModel pack, ShopV2AnalyticsContext analyticsContext)
+    {
+        _items.CustomSoldAmount = pack.Description.BasketIds.Count - 1;
+        base.Setup(pack, analyticsContext);
+        _name.SetTerm(pack.Description.AltName);
+        _largeIcon.SetSprite(_manager.RunningWorld.References.ShopV2MysteryBox.BigBoxIcon);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Murvel.Client.Ui.Shop.Packs;
+
+/// <summary>The card that leads to an offerwall.</summary>
+public class ShopV2OfferwallPackController : ShopV2StandardPackController
+{
+    [Authored] private Image _largeIcon;
+
+    public override ShopV2PackType Type => ShopV2PackType.Offerwall;
+
+    public override void Setup(ShopV2PackModel pack, ShopV2AnalyticsContext analyticsContext)
+    {
+        base.Setup(pack, analyticsContext);
+        _largeIcon.SetSprite(pack.GetPicture());
+    }
+}

@@ -1,0 +1,52 @@
+namespace Murvel.Client.Ui.Shop;
+
+/// <summary>What many of the shop's views do.</summary>
+public static class ShopViews
+{
+    /// <summary>The category that sells currency.</summary>
+    public const string Bank = "bank";
+
+    /// <summary>Stands for the inbox wherever a category is asked for.</summary>
+    public const string InboxCategory = "inbox_category";
+
+    /// <summary>Seconds. What ends later than in a year isn't meant to end, and gets no timer.</summary>
+    public const double LongestCountdown = 365 * DateTimeExtension.SecondsPerDay;
+
+    /// <summary>Without a term the text is switched off.</summary>
+    public static void ShowTerm(this Text text, string? term)
+    {
+        text.Owner.SetActive(!string.IsNullOrEmpty(term));
+        text.SetTerm(term);
+    }
+
+    public static string Or(this string? text, string? fallback) => string.IsNullOrEmpty(text) ? fallback ?? "" : text;
+
+    /// <summary>A note that rises from a control.</summary>
+    public static void ShowBadAt(this GameManager manager, string term, Component anchor) =>
+        manager.UiManager.NotifyManager.ShowBad(term.ToLocalized(), anchor.Above());
+
+    public static Vector3 Above(this Component anchor)
+    {
+        var area = ((Rect)anchor.Transform).ScreenArea();
+        return new Vector3(area.Center.X, area.Max.Y, 0);
+    }
+
+    public static OfferView? GetOfferView(this ShopV2PackModel pack, GameManager manager) =>
+        manager.RunningWorld.References.OfferViews.GetValueOrDefault(pack.GetOfferViewId());
+
+    /// <summary>The pack's own picture, or else that of the first thing in it.</summary>
+    public static string GetPicture(this ShopV2PackModel pack) =>
+        pack.Description.AnyIcon.Or(pack.GetPotentialItems().FirstOrDefault()?.GetIcon());
+
+    /// <summary>Ready to be shown: the name of the first thing in it, or else its own.</summary>
+    public static string GetTitle(this ShopV2PackModel pack, GameManager manager) =>
+        pack.GetName() is var name && manager.RunningWorld.References.Localization.Find(name, Language.English) is null ? name : name.ToLocalized();
+
+    public static bool HasPocket(this InventoryStackDescription backpack) => backpack.Stats.ContainsKey("second_quick_cell_enabled");
+
+    public static void RedirectToInbox(this DialogsManager dialogs)
+    {
+        dialogs.CloseAllModalDialogs();
+        dialogs.RedirectToShop("redirect_by_shop_result", InboxCategory, InboxCategory);
+    }
+}
