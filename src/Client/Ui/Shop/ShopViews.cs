@@ -39,8 +39,8 @@ public static class ShopViews
         pack.Description.AnyIcon.Or(pack.GetPotentialItems().FirstOrDefault()?.GetIcon());
 
     /// <summary>Ready to be shown: the name of the first thing in it, or else its own.</summary>
-    public static string GetTitle(this ShopV2PackModel pack, GameManager manager) =>
-        pack.GetName() is var name && manager.RunningWorld.References.Localization.Find(name, Language.English) is null ? name : name.ToLocalized();
+    public static string GetTitle(this ShopV2PackModel pack) =>
+        pack.GetName() is var name && Translator.HasTranslation(name) ? name.ToLocalized() : name;
 
     public static bool HasPocket(this InventoryStackDescription backpack) => backpack.Stats.ContainsKey("second_quick_cell_enabled");
 

@@ -4,8 +4,6 @@ namespace Murvel.Client.Battle.Use.People;
 [TypeKey<UseBehaviorBase>("banker")]
 public sealed class UseBankerBehaviour(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
 {
-    protected override void Action(GameCharacterController target)
-    {
-        // Awaits ShopV2Dialog: Dialogs.RedirectToShop("interaction", "banker_interaction", "bank").
-    }
+    protected override void Action(GameCharacterController target) =>
+        Dialogs.RedirectToShop("interaction", "banker_interaction", ShopViews.Bank);
 }

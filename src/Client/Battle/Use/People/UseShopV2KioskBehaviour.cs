@@ -6,7 +6,10 @@ public sealed class UseShopV2KioskBehaviour(BattleController battle) : UseBehavi
 {
     protected override void Action(GameCharacterController target)
     {
-        // Awaits ShopV2Dialog: if the kiosk of the target's KioskId has a pack, show its window and return.
-        target.Model.SayOneOf(target.AvatarView.Phrases, World.Random);
+        if (World.References.ShopV2Kiosks.GetValueOrDefault(target.AvatarView.KioskId) is { } kiosk
+            && Player.ShopV2Model.GetOrCreatePackForCharacterKiosk(kiosk.Id) is { } pack)
+            Manager.ShowPack(pack, kiosk.AnalyticsVia, kiosk.AnalyticsSubVia);
+        else
+            target.Model.SayOneOf(target.AvatarView.Phrases, World.Random);
     }
 }

@@ -19,7 +19,7 @@ public sealed class ShopV2KioskController : ControllerBase
     {
         _world = manager.RunningWorld;
         _packsList.Init(manager);
-        _challenge = manager.CanyonLadderManager.Model;
+        _challenge = manager.LadderManager.CanyonLadderManager.Model;
         SetKiosk(kioskId);
         Listen(_challenge, nameof(LadderCanyonChallengeModel.OnStateChanged), () => SetVisible(_requestedIsVisible));
     }

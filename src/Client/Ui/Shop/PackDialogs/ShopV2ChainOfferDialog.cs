@@ -59,7 +59,7 @@ public sealed class ShopV2ChainOfferDialog : ShopV2PackDialog
         _selectedStep = step;
         Setup(pack, new(_analyticsContext?.Via, _analyticsContext?.SubVia, pack));
         var (view, isPaid) = (pack.GetOfferView(_manager), step < offer.CurrentStep);
-        _itemsTitle.SetLocalizedText(view?.TitleLocalisationId is [_, ..] title ? title.ToLocalized() : pack.GetTitle(_manager));
+        _itemsTitle.SetLocalizedText(view?.TitleLocalisationId is [_, ..] title ? title.ToLocalized() : pack.GetTitle());
         _offerImage.ShowSprite(view?.DialogArtId);
         _paidMarker.SetActive(isPaid);
         _limitHint.Owner.SetActive(!isPaid);

@@ -8,7 +8,7 @@ public sealed class ShopV2SinglePackDialog : ShopV2CommonPackDialog
     public override void Setup(ShopV2PackModel pack, ShopV2AnalyticsContext analyticsContext)
     {
         base.Setup(pack, analyticsContext);
-        _name.SetLocalizedText(pack.GetTitle(_manager));
+        _name.SetLocalizedText(pack.GetTitle());
     }
 
     protected override string? GetDescription(ShopV2PackModel pack) =>

@@ -10,7 +10,7 @@ public sealed class ShopV2MurvelOfferPackView : ShopV2PackPart
     protected override void Show(ShopV2PackModel pack)
     {
         var element = pack.GetPotentialItems().Find(static item => item.IsVisible)?.GetElement();
-        var grounds = Manager.RunningWorld.References.PetsView.MurvelOfferPackView;
+        var grounds = Manager.RunningWorld.References.PetsCommonViews.MurvelOfferPackView;
         _titleText.SetTerm(pack.Description.Name);
         _descriptionText.ShowTerm(pack.Description.DialogDescription);
         _background.SetSprite(pack.Description.Background.Or(element is null ? null : grounds.GetBackgroundImagePath(element)));

@@ -8,6 +8,6 @@ public class ShopV2SinglePackController : ShopV2StandardPackController
     public override void Setup(ShopV2PackModel pack, ShopV2AnalyticsContext analyticsContext)
     {
         base.Setup(pack, analyticsContext);
-        _name.SetLocalizedText(pack.GetTitle(_manager));
+        _name.SetLocalizedText(pack.GetTitle());
     }
 }

@@ -104,9 +104,16 @@ public sealed partial class ShopV2RewardResultObserver
         if (GoldGain > 0)
             _resultItems.Add(new(World.References.BuiltInResourceViews.Gold.Icon, GoldGain, Rarity.Unknown, null));
 
-        // Awaits GachaOpenDialog: reveal the results out of the pack's potential items at _packSoldAmount.
-        _ = _packSoldAmount;
-        Dialogs.Get<ShopV2GachaResultDialogController>()?.Show("ui_rewarding_head", "", _pack?.Description.ChestId, _resultItems);
+        var pool = _pack?.GetPotentialItems(_packSoldAmount).FindAll(static item => item.GetIcon() is [_, ..]) ?? [];
+        Dialogs.Get<GachaOpenDialog>()?.Show(new GachaOpenContext
+        {
+            AwaitOpenClick = true,
+            Rewards = _resultItems.ConvertAll(static won => ToReward(won.ShopInboxItem?.GetStackDescription(), won.Sprite, won.Count, won.Rarity)),
+            SpinPool = pool.ConvertAll(static item => ToReward(item.GetStackDescription(), item.GetIcon()!, item.GetAmount(), item.GetRarity())),
+        });
+
+        static GachaOpenRewardItem ToReward(InventoryStackDescription? stack, string icon, int count, Rarity rarity) =>
+            stack is null ? GachaOpenRewardItem.SpawnResource(icon, count, rarity) : GachaOpenRewardItem.SpawnStack(stack, count, rarity);
     }
 
     private void ShowPurchaseReceivedDialog(string? term, string sprite)

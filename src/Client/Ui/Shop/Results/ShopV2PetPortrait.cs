@@ -13,7 +13,7 @@ public sealed class ShopV2PetPortrait : ControllerBase, IInstantiableUiElement, 
     public void Init(GameManager manager) => _manager = manager;
 
     public void Show(PetModel pet) =>
-        Show(pet.Skin, pet.CharacterModel.Customization.IsShiny, new PetTooltipModel(pet));
+        Show(pet.SkinDescription, pet.CharacterModel.Customization.IsShiny, new PetTooltipModel(pet));
 
     public void Show(PetPresetDescription preset) =>
         Show(preset.PetSkin, preset.Shiny > 0, PetShopTooltipModelBuilder.Build(_manager.RunningWorld, preset, fromShop: true));
