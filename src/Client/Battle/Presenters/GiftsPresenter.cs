@@ -4,14 +4,15 @@ namespace Murvel.Client.Battle.Presenters;
 /// <param name="server">Those that the server sent, else those that came with this version.</param>
 public sealed class GiftsPresenter(GameManager manager, bool server) : IDialogPresenter, ITickableDialogPresenter
 {
-    /// <summary>With the beginning of their terms; items have the window's own.</summary>
-    private static readonly (GiftReceiveStatus Kind, string? Terms)[] Notices =
+    /// <summary>Items have the window's own texts.</summary>
+    private static readonly (GiftReceiveStatus Kind, string? Header, string? Text)[] Notices =
     [
-        (GiftReceiveStatus.ItemsReceived, null),
-        (GiftReceiveStatus.PetReceived, "ui_pet_compensation"),
-        (GiftReceiveStatus.BattlepassPremiumReceived, "ui_compensation_operator_event_premium"),
-        (GiftReceiveStatus.MountReceived, "ui_mount_compensation"),
-        (GiftReceiveStatus.VipGoldReceived, "ui_compensation_gold"),
+        (GiftReceiveStatus.ItemsReceived, null, null),
+        (GiftReceiveStatus.PetReceived, "ui_pet_compensation_header", "ui_pet_compensation_description"),
+        (GiftReceiveStatus.BattlepassPremiumReceived,
+            "ui_compensation_operator_event_premium_header", "ui_compensation_operator_event_premium_description"),
+        (GiftReceiveStatus.MountReceived, "ui_mount_compensation_header", "ui_mount_compensation_description"),
+        (GiftReceiveStatus.VipGoldReceived, "ui_compensation_gold_header", "ui_compensation_gold_description"),
     ];
 
     private readonly Queue<Func<ModalDialogController?>> _windows = new();
@@ -47,16 +48,16 @@ public sealed class GiftsPresenter(GameManager manager, bool server) : IDialogPr
 
     private void Show(GiftReceiveStatus status, int vipGoldAmountReceived)
     {
-        foreach (var (kind, terms) in Notices.Where(notice => status.HasFlag(notice.Kind)))
-            _windows.Enqueue(() => ShowResult(terms, kind == GiftReceiveStatus.VipGoldReceived ? vipGoldAmountReceived : 0));
+        foreach (var (kind, header, text) in Notices.Where(notice => status.HasFlag(notice.Kind)))
+            _windows.Enqueue(() => ShowResult(header, text, kind == GiftReceiveStatus.VipGoldReceived ? vipGoldAmountReceived : 0));
         if (status.HasFlag(GiftReceiveStatus.WelcomeBackItemReceived))
             _windows.Enqueue(ShowLostSave);
     }
 
-    private ShopV2ResultDialogController? ShowResult(string? terms, int amount)
+    private ShopV2ResultDialogController? ShowResult(string? header, string? text, int amount)
     {
         var dialog = manager.DialogsManager.Get<ShopV2ResultDialogController>();
-        dialog?.Show(terms is null ? null : terms + "_header", terms is null ? null : terms + "_description", isInbox: false, amount);
+        dialog?.Show(header, text, isInbox: false, amount);
         return dialog;
     }
 

@@ -42,6 +42,10 @@ public static class ShopViews
     public static string GetTitle(this ShopV2PackModel pack) =>
         pack.GetName() is var name && Translator.HasTranslation(name) ? name.ToLocalized() : name;
 
+    public static GachaOpenRewardItem ToGachaReward(ShopV2ItemModel item) => item.GetStackDescription() is { } stack
+        ? GachaOpenRewardItem.SpawnStack(stack, item.GetAmount(), item.GetRarity())
+        : GachaOpenRewardItem.SpawnResource(item.GetIcon() ?? "", item.GetAmount(), item.GetRarity());
+
     public static bool HasPocket(this InventoryStackDescription backpack) => backpack.Stats.ContainsKey("second_quick_cell_enabled");
 
     public static void RedirectToInbox(this DialogsManager dialogs)

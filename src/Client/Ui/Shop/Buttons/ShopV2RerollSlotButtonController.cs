@@ -3,8 +3,6 @@ namespace Murvel.Client.Ui.Shop.Buttons;
 /// <summary>Has a slot draw another pack. Until it has been used once, a click only explains it.</summary>
 public sealed class ShopV2RerollSlotButtonController : ShopV2PackPart, ITooltipInfoProvider
 {
-    private const string Term = "ui_shop_vip_tab_reroll_button";
-
     [Authored] private Button _button;
 
     private ShopV2Dialog? Window => Manager.DialogsManager.Find<ShopV2Dialog>();
@@ -17,7 +15,9 @@ public sealed class ShopV2RerollSlotButtonController : ShopV2PackPart, ITooltipI
 
     public ITooltipModel? GetTooltipModel() => Window is { RerolledOnce: true }
         ? null
-        : new TooltipWithButtonModel($"{Term}_tooltip_header", $"{Term}_tooltip_text", $"{Term}_text", UseGreenButton: true, Reroll);
+        : new TooltipWithButtonModel(
+            "ui_shop_vip_tab_reroll_button_tooltip_header", "ui_shop_vip_tab_reroll_button_tooltip_text", "ui_shop_vip_tab_reroll_button_text",
+            UseGreenButton: true, Reroll);
 
     protected override void Show(ShopV2PackModel pack) => Owner.SetActive(pack.Description.Slot.RerollEnabled);
 

@@ -5,34 +5,36 @@ public sealed class ShopV2GachaPackDialog : ShopV2CommonPackDialog
 {
     private const float ChestAnimationDelay = 0.2f;
 
-    [Authored] private ShopV2GachaScrollListAdapter _scrollController;
+    [Authored] private GachaStrip _scrollController;
     [Authored] private ShopV2GachaResultChestController _defaultChestController;
     [Authored] private SceneObject _openPanel;
     [Authored] private Button _skipButton;
     [Authored] private float _spinDuration = 5;
 
     private ShopV2GachaResultChestController? _chestController;
-    private List<ShopV2ItemModel> _prizes = [];
+    private List<GachaOpenRewardItem> _prizes = [];
 
     public override string DialogId => "shop_v2_gacha_pack";
 
     private ShopV2GachaResultModel? Prize => _resultObserver.GetGachaResultItems() is [var first, ..] ? first : null;
 
-    private int PrizeIndex => _prizes.FindIndex(item => item is ShopV2StackItemModel stack && stack.StackId == Prize?.ShopInboxItem?.Id);
+    private int PrizeIndex => _prizes.FindIndex(item => item.Stack is not null && item.Stack.Id == Prize?.ShopInboxItem?.Id);
 
     protected override void OnInit()
     {
         base.OnInit();
-        _scrollController.Init(cell => cell.Get<ShopV2PackItemController>()!.Init(_manager));
+        _scrollController.Init(_manager);
         Listen(_skipButton, nameof(Button.Clicked), Reveal);
     }
+
+    protected override void OnDispose() => _scrollController.Dispose();
 
     protected override void OnShow()
     {
         base.OnShow();
-        _prizes = _pack?.GetPotentialItems() ?? [];
+        _prizes = _pack?.GetPotentialItems().ConvertAll(ShopViews.ToGachaReward) ?? [];
         _chestController = ShopV2GachaResultChestController.Replace(_chestController, _pack?.Description.ChestId, _defaultChestController, _manager);
-        _scrollController.Show(_prizes.Count, (cell, index) => cell.Get<ShopV2PackItemController>()!.Setup(_prizes[index], allowSelection: false));
+        _scrollController.Show(_prizes);
         ShowPanel(_openPanel);
     }
 
@@ -55,7 +57,7 @@ public sealed class ShopV2GachaPackDialog : ShopV2CommonPackDialog
         ShowPanel(_skipButton.Owner);
         _manager.SoundManager.PlayLoopSound(UiSounds.GachaScroll, null, is3D: false);
         _chestController?.Rattle();
-        yield return _scrollController.SpinToItem(PrizeIndex, _spinDuration);
+        yield return _scrollController.SpinToItem(_prizes[PrizeIndex], _spinDuration);
         yield return Wait.Seconds(ChestAnimationDelay);
         Reveal();
     }
@@ -63,7 +65,7 @@ public sealed class ShopV2GachaPackDialog : ShopV2CommonPackDialog
     private void Reveal()
     {
         StopRoll();
-        _scrollController.JumpTo(PrizeIndex);
+        _scrollController.Show(_prizes, PrizeIndex);
         if (Prize is { } prize)
             _chestController?.Open(prize);
         _manager.SoundManager.PlaySound(UiSounds.RouletteWon);

@@ -108,12 +108,11 @@ public sealed partial class ShopV2RewardResultObserver
         Dialogs.Get<GachaOpenDialog>()?.Show(new GachaOpenContext
         {
             AwaitOpenClick = true,
-            Rewards = _resultItems.ConvertAll(static won => ToReward(won.ShopInboxItem?.GetStackDescription(), won.Sprite, won.Count, won.Rarity)),
-            SpinPool = pool.ConvertAll(static item => ToReward(item.GetStackDescription(), item.GetIcon()!, item.GetAmount(), item.GetRarity())),
+            Rewards = _resultItems.ConvertAll(static won => won.ShopInboxItem?.GetStackDescription() is { } stack
+                ? GachaOpenRewardItem.SpawnStack(stack, won.Count, won.Rarity)
+                : GachaOpenRewardItem.SpawnResource(won.Sprite, won.Count, won.Rarity)),
+            SpinPool = pool.ConvertAll(ShopViews.ToGachaReward),
         });
-
-        static GachaOpenRewardItem ToReward(InventoryStackDescription? stack, string icon, int count, Rarity rarity) =>
-            stack is null ? GachaOpenRewardItem.SpawnResource(icon, count, rarity) : GachaOpenRewardItem.SpawnStack(stack, count, rarity);
     }
 
     private void ShowPurchaseReceivedDialog(string? term, string sprite)
