@@ -86,11 +86,7 @@ public sealed class PetConsoleDialog : PetVaultDialog
             _manager.DialogsManager.Get<PetRecycleConfirmDialog>()?.Show(pet);
     }
 
-    private void OfferSlots()
-    {
-        if (World.Player.ShopV2Model.TryCreatePetVaultSlotsPack() is { } pack)
-            _manager.ShowPack(pack, "button_click", "pet_vault_dialog");
-    }
+    private void OfferSlots() => _manager.ShowPack(_manager.RunningPlayer.ShopV2Model.TryCreatePetVaultSlotsPack(), "pet_vault", "slots");
 
     private void HandlePetDroppedToVault(PetModel dragged, PetModel? target)
     {

@@ -9,6 +9,7 @@ public sealed class ShopV2Dialog : DialogPanelController
 
     [Authored] private ShopV2TabsListController _tabsListController;
     [Authored] private ShopV2SectionsListController _sections;
+    [Authored] private ShopV2InboxController _inboxController;
     [Authored] private ScrollView _scrollRect;
     [Authored] private CurrencyController _moneyPanel;
     [Authored] private UiAnimator _moneyAnimator;
@@ -46,10 +47,7 @@ public sealed class ShopV2Dialog : DialogPanelController
 
     public void BlinkMoney() => _moneyAnimator.Play("blink");
 
-    public void BlinkInbox()
-    {
-        // Awaits ShopV2InboxTabController: Blink.
-    }
+    public void BlinkInbox() => _tabsListController.BlinkInbox();
 
     public override void SelectDefaultControl() => _sections.TrySelectFirstPack();
 
@@ -69,6 +67,7 @@ public sealed class ShopV2Dialog : DialogPanelController
     {
         _tabsListController.Init(_manager);
         _sections.Init(_manager);
+        _inboxController.Init(_manager, isShop: true);
         _moneyPanel.Init(_manager);
         Listen(_tabsListController, nameof(_tabsListController.OnTabSelected), ShowTab);
     }
@@ -94,6 +93,7 @@ public sealed class ShopV2Dialog : DialogPanelController
         _visitedTabs.Clear();
         _tabsListController.OnHide();
         _manager.DialogsManager.DonutDealer.ResetContext();
+        _inboxController.OnHide();
         _moneyPanel.Hide();
         _sections.Hide();
     }
@@ -110,8 +110,8 @@ public sealed class ShopV2Dialog : DialogPanelController
     private void UpdateContent()
     {
         _tabsListController.UpdateContent();
-
-        // Awaits ShopV2InboxController: show it in place of the sections while its tab is selected.
+        _inboxController.UpdateContent(_tabsListController.IsInboxTabSelected);
+        _scrollRect.Owner.SetActive(!_tabsListController.IsInboxTabSelected);
         Background.SetGradient();
         _sections.UpdateContent(CurrentTabId, AnalyticsContext);
     }

@@ -30,7 +30,7 @@ public sealed class ShopV2SectionsListController : ControllerBase
         }
     }
 
-    public void TrySelectFirstPack() => Stage.Ui.SelectFirst(_sectionsRoot);
+    public void TrySelectFirstPack() => Stage.Ui.SelectFirst(Owner);
 
     public void Hide()
     {

@@ -5,6 +5,7 @@ public sealed class ShopV2TabsListController : ControllerBase
 {
     [Authored] private SceneObject _tabsRoot;
     [Authored] private ShopV2TabController _tabTemplate;
+    [Authored] private ShopV2InboxTabController _inboxTab;
     [Authored] private Button _prevCategoryButton;
     [Authored] private Button _nextCategoryButton;
 
@@ -29,6 +30,8 @@ public sealed class ShopV2TabsListController : ControllerBase
     {
         _manager = manager;
         _tabs = new(_tabTemplate, _tabsRoot, manager);
+        _inboxTab.Init(manager);
+        Listen(_inboxTab, nameof(_inboxTab.OnSelect), () => SelectTab(ShopViews.InboxCategory));
         Listen(_prevCategoryButton, nameof(Button.Clicked), () => SelectTabShift(-1));
         Listen(_nextCategoryButton, nameof(Button.Clicked), () => SelectTabShift(1));
     }
@@ -37,6 +40,7 @@ public sealed class ShopV2TabsListController : ControllerBase
     public void OnShow(string? tabId)
     {
         CurrentTabId = tabId;
+        _inboxTab.OnShow();
         ListenWhileShown(Model, nameof(Model.OnWatched), () => { _isStale = true; });
         ListenWhileShown(_manager.RunningPlayer.Vips.Global, nameof(VipModel.OnActiveChanged), Model.PopulatePacks);
     }
@@ -63,9 +67,12 @@ public sealed class ShopV2TabsListController : ControllerBase
         SelectTab(ids[(ids.IndexOf(CurrentTabId ?? "") + shift + ids.Count) % ids.Count]);
     }
 
+    public void BlinkInbox() => _inboxTab.Blink();
+
     public void OnHide()
     {
         EndListeningWhileShown();
+        _inboxTab.OnHide();
         SetCurrentTabWatched();
         CurrentTabId = null;
     }
@@ -79,6 +86,7 @@ public sealed class ShopV2TabsListController : ControllerBase
     private void ShowTabs()
     {
         _isStale = false;
+        _inboxTab.SetSelected(IsInboxTabSelected);
         _tabs.Fill(Model.Tabs.GetActualTabs(includingDisabled: true), (view, tab) => view.Setup(tab, tab.Description.Id == CurrentTabId, SelectTab));
     }
 

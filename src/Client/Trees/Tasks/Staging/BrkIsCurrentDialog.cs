@@ -21,7 +21,8 @@ public sealed class BrkIsCurrentDialog : BrkConditional
         // The quest book has no categories, so none of them is ever selected.
         if (dialog is BattlepassDialog && !questsCategoryId.IsEmpty())
             return false;
-        // Awaits ShopV2Dialog: with shopV2TabId, compare its tab.
+        if (dialog is ShopV2Dialog shop && !shopV2TabId.IsEmpty() && shop.CurrentTabId != shopV2TabId.Value)
+            return false;
         return dialog is null || messageNotifyId.IsEmpty() || (dialog as ShowMessageNotifyDialog)?.PanelId == messageNotifyId.Value;
     }
 }
