@@ -24,7 +24,8 @@ public sealed class SiegeActionView(GameCharacterController character) : ToolWor
         if (destroyed)
             Battle.BuilderController.SetBuildingBroken(Action.Building, broken: true, blast: false, showEffects: true);
 
-        // Awaits BattleContextOffersController: if destroyed, BuildingDestroyed(null, Action.Building).
+        if (destroyed)
+            Battle.ContextOffersController?.BuildingDestroyed(Action.Building);
         Character.ResourceGather(tool.IsBroken);
     }
 }

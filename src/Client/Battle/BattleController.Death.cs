@@ -13,7 +13,7 @@ public sealed partial class BattleController
         var cause = lastHit.BuildingId is { Length: > 0 } building ? building : lastHit.Attacker?.AvatarId;
         // Awaits ClanPvPManager: register the death, and finish the player's assault.
         BattleAnalytics?.SendDeath(cause ?? DeathReasonsModel.GetReasonStr(reason), Player.DeathReasons.GetTotalDeathsCount() == 0);
-        // Awaits BattleContextOffersController: tell it of the death, with the reason's name.
+        ContextOffersController?.OnPlayerDeath(reason);
         BattleUiController.SetState(BattleUiState.Default);
         BattleUiController.LockUi(new UiLock("player_death"));
         BattleUiController.ShowDamageVignette();

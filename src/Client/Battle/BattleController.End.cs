@@ -11,7 +11,7 @@ public sealed partial class BattleController
         StopAll();
         World.SimulationExecution.ExitExecutionScope();
         Manager.DialogsManager.CloseAllDialogs();
-        // Awaits BattleContextOffersController: Dispose.
+        ContextOffersController?.Dispose();
         Player.Character.Digestion.ResetLocation();
         Player.Character.Temperature.ResetLocation();
         DisposeLateFeatures();
@@ -61,7 +61,7 @@ public sealed partial class BattleController
 
         BattleAnalytics?.Dispose();
 
-        // Awaits ShopV2WebShopDelivery: Dispose.
+        _webShopDelivery?.Dispose();
         UseTargetController.Dispose();
         EnemyTargetController.Dispose();
         ProjectileScenariosManager.Dispose();

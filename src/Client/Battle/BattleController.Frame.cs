@@ -44,7 +44,7 @@ public sealed partial class BattleController
 
         _culling.Update(this);
 
-        // Awaits BattleContextOffersController: update it.
+        ContextOffersController?.Update();
 
         NavMeshGridIntegrator.Update();
 

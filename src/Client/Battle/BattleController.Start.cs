@@ -79,7 +79,7 @@ public sealed partial class BattleController
 
         LocationController.SnapDecorToFloor(BuilderController.SnapToFloor);
 
-        // Awaits ShopV2WebShopDelivery: create it.
+        _webShopDelivery = new ShopV2WebShopDelivery(Manager);
         Run(Populate());
     }
 
@@ -169,7 +169,7 @@ public sealed partial class BattleController
         PetController.OnLocationEnter();
         _cursedNexusController?.PreloadMobs();
 
-        // Awaits BattleContextOffersController: create it.
+        ContextOffersController = new BattleContextOffersController(Manager, this);
 
         // Awaits ClanManager: connect and report the location; on the own clan base, watch the player's state and permission.
 
@@ -209,13 +209,13 @@ public sealed partial class BattleController
     {
         BattleDialogsPresenter.Add(new GiftsPresenter(Manager, server: false));
         BattleDialogsPresenter.Add(new GiftsPresenter(Manager, server: true));
-        // Awaits CompensationDialog: its presenter.
+        BattleDialogsPresenter.Add(new CompensationDialogPresenter(Manager));
 
         BattleDialogsPresenter.Add(new InvasionResultDialogPresenter(this));
 
         BattleDialogsPresenter.Add(new WelcomeBackDialogPresenter(Manager));
 
-        // Awaits RewardCalendarDialog: its presenter.
+        BattleDialogsPresenter.Add(new RewardCalendarDialogPresenter(Manager));
 
         // Awaits QuestionnaireManager: the presenter of the QuestionnaireDialog.
         BattleDialogsPresenter.Add(new LocationWelcomeDialogPresenter(Manager, this));
@@ -235,14 +235,14 @@ public sealed partial class BattleController
         InvasionController.AfterLoadingScreenVanishes();
         if (!Location.Description.PersonalOfferSuppressed)
             Manager.ServerOfferManager?.TryShowPersonalOffer();
-        // Awaits BattleContextOffersController: the loading screen has vanished.
+        ContextOffersController?.AfterLoadingScreenVanishes();
 
         BattlepassesController.AfterLoadingScreenVanishes();
         PlayerController.AfterLoadingScreenVanishes();
 
         LocationController.AfterLoadingScreenVanishes();
 
-        // Awaits ShopV2WebShopDelivery: the loading screen has vanished.
+        _webShopDelivery?.AfterLoadingScreenVanishes();
 
         BattleUiController.Container.BattleNotificationController.AfterLoadingScreenVanishes();
         Manager.NewsManager?.AfterLoadingScreenVanishes();

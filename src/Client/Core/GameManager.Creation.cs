@@ -118,7 +118,7 @@ public sealed partial class GameManager
         GameSpeed.Init(engine, player.Vips, player.Character.States.Auto);
         world.GlobalMapMovement.Init();
         world.QuestSystem.Init();
-        DailyRewardsManager = new DailyRewardsManager(player);
+        DailyRewardsManager = new DailyRewardsManager(player, world.References.DailyRewardsDescription, DialogsManager);
         DayNightTimeManager.Init(player.DayNightTime);
         NavigationMapManager.Init(this);
         WorldManager.InitLocationsManagerLegacy();

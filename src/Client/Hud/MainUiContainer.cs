@@ -78,6 +78,16 @@ public sealed class MainUiContainer : Component
     [Authored] public MinimapController MinimapController { get; private set; }
     [Authored] public SettingsController SettingsController { get; private set; }
 
+    [Authored] public ShopV2KioskController OffersKiosk { get; private set; }
+
+    [Authored] public TopUpBadgesListController TopUpBadges { get; private set; }
+
+    [Authored] public VipStatusController VipStatus { get; private set; }
+
+    [Authored] public RewardCalendarHudButtonController RewardCalendarHudButton { get; private set; }
+
+    [Authored] public DailyRewardsHudButtonController DailyRewardsHudButton { get; private set; }
+
     [Authored] public ConnectionController ConnectionController { get; private set; }
 
     [Authored] public SaveFailController SaveFailController { get; private set; }

@@ -43,7 +43,9 @@ public sealed class MainUiController : BattleHudPart
         Allow(allowed.OtherUi, hud.VipPutAllButtonController, hud.NewsHudButton, hud.LeaderboardHudButton);
         Allow(allowed.OtherUi, hud.AutoUseController, hud.SneakController, hud.EmotionsController, hud.ConnectionController);
         Allow(allowed.MiniMap, hud.MinimapController);
-        Allow(allowed.Shop, hud.ShopV2HudButton);
+        Allow(allowed.Shop, hud.ShopV2HudButton, hud.TopUpBadges);
+        Allow(allowed.OtherUi, hud.VipStatus, hud.RewardCalendarHudButton);
+        hud.OffersKiosk.SetVisible(allowed.Shop);
         Allow(allowed.Builder, hud.BuilderButtonContoller);
         Allow(allowed.Murdice, hud.CatchBallButtonController);
         Allow(allowed.Murvel, hud.PocketPetGroupController, hud.PetAbilityButton);
@@ -70,10 +72,10 @@ public sealed class MainUiController : BattleHudPart
         Bring(hud.SpiritCaveNextWaveButton, hud.SpiritCaveCancelButton, hud.SpiritCaveScore, hud.NotifyHud, hud.QuestBookHudWidget);
         Bring(hud.SettingsController, hud.ConnectionController, hud.SaveFailController, hud.LaunchNotifications);
         Bring(hud.MinimapController);
-        // Awaits ShopV2KioskController: Init, with "area_offers" if the offer system's ShowWidgetInBattleUi is set.
-        // Awaits VipStatusController: bring it up; the tutorial's OtherUi allows it.
+        hud.OffersKiosk.Init(Manager, References.OfferSystem.ShowWidgetInBattleUi ? ShopV2KioskDescription.AreaOffersKioskId : null);
+        hud.OffersKiosk.SetVisible(true);
+        Bring(hud.VipStatus, hud.TopUpBadges, hud.RewardCalendarHudButton, hud.DailyRewardsHudButton);
         Bring(hud.ArenaHudLoader, hud.CompleteChapterWidget, hud.AutoUseSettingsButton);
-        // Awaits RewardCalendarHudButtonController: bring it up.
         // Awaits ClanManager: the clan buttons, and the defence overview's.
         Bring([.. Owner.Down<MainUiLazyController>(inactive: true)]);
     }
@@ -83,6 +85,7 @@ public sealed class MainUiController : BattleHudPart
         foreach (var part in _parts)
             part.Dispose();
         _parts.Clear();
+        Container.OffersKiosk.Dispose();
     }
 
     protected override void OnUpdate()

@@ -35,7 +35,8 @@ public sealed class DynamiteLocationAction(DynamiteLocationActionSetEventParams 
         if (charge.Building.Health == 0)
             battle.BuilderController.SetBuildingBroken(charge.Building, broken: true, blast: true, showEffects: true);
 
-        // Awaits BattleContextOffersController: with its health at 0, BuildingDestroyed(charge.Character, charge.Building).
+        if (charge.Building.Health == 0)
+            battle.ContextOffersController?.BuildingDestroyed(charge.Building);
     }
 
     /// <summary>Leaving the location doesn't save the building.</summary>

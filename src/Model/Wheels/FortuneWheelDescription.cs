@@ -4,7 +4,8 @@ namespace Murvel.Model.Wheels;
 public sealed class FortuneWheelDescription(string id, RawNode node, References references) : Description(id)
 {
     public IReadOnlyList<FortuneWheelItemDescription> Items { get; } =
-        node.GetNodeList("items").ConvertAll(item => new FortuneWheelItemDescription(item.GetInt("view_id"), item.GetFloat("weight")));
+        node.GetNodeList("items").ConvertAll(item => new FortuneWheelItemDescription(
+            item.GetInt("view_id"), item.GetFloat("weight"), item.TryGetRule<IReward>("reward", references)));
 
     public string RandomId { get; } = node.GetId<RandomDescription>("random_id");
     public IReadOnlyList<string> IdleTips { get; } = node.GetTerms("idle_tips");
@@ -46,5 +47,5 @@ public sealed class FortuneWheelDescription(string id, RawNode node, References 
     }
 }
 
-/// <summary>A field of a wheel. What it shows and gives is up to the wheel's window.</summary>
-public sealed record FortuneWheelItemDescription(int ViewId, float Weight);
+/// <summary>A field of a wheel. Without a reward it is a blank.</summary>
+public sealed record FortuneWheelItemDescription(int ViewId, float Weight, IReward? Reward);

@@ -55,7 +55,10 @@ public sealed class FortuneWheelModel(FortuneWheelDescription description, Fortu
     {
         data.SpinCount++;
         var item = description.Pick(world.Randoms.Randoms[description.RandomId].NextDouble());
+        if (item.Reward is { } prize)
+            world.Providers.Analytics.SendResourceGained(prize.Award(world.Player, world), AnalyticsName, Id);
         description.QuestSpinReward?.Award(world.Player, world);
+        world.Player.DemandingSave.SetLogicSave();
         world.WorldEventBus.SendFortuneWheelSpin(1);
         return item;
     }

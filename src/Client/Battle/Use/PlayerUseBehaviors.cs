@@ -5,9 +5,6 @@ namespace Murvel.Client.Battle.Use;
 /// <summary>Answers the use button: finds the behaviour for the target's tag, and lets it act.</summary>
 public sealed class PlayerUseBehaviors : PlayerBehaviour
 {
-    // Awaits SacrificingPotDialog: the behaviour "xmas_pot".
-    // Awaits FortuneWheelDialog: the behaviour "fortune_wheel".
-    // Awaits ShopV2Dialog: the behaviour "open_vip_dialog".
     // Awaits LadderTopClansDialog: the behaviour "top_clans_monument".
     // Awaits AIChatQuestionDialogController: the behaviour "ai_chat".
     // Awaits ClanBuilderManager: the behaviours "clan_building", "building_module" and "defence_slot".

@@ -1,31 +1,19 @@
-using Murvel.Model.Core;
-using Murvel.Model.DailyRewards;
-
 namespace Murvel.Client.Server.Gifts;
 
-/// <summary>Follows the player's current calendars of daily rewards, to open their windows when they ask for it.</summary>
+/// <summary>Opens the windows of the player's calendars of daily rewards when they ask for it.</summary>
 public sealed class DailyRewardsManager
 {
     private readonly DailyRewardSystemModel _system;
 
-    public DailyRewardsManager(Player player)
+    // A calendar that has ended is dropped, and its listeners with it.
+    public DailyRewardsManager(Player player, DailyRewardsDescription oldDesign, DialogsManager dialogs)
     {
         _system = player.DailyRewards;
-        _system.OnDailyRewardsV1Added += SetCurrent;
-        _system.OnDailyRewardsV1Removed += _ => SetCurrent((DailyRewardsModel?)null);
-        _system.OnDailyRewardsV2Added += SetCurrent;
-        _system.OnDailyRewardsV2Removed += _ => SetCurrent((DailyRewardsV2Model?)null);
+        _system.OnDailyRewardsV1Added += calendar =>
+            calendar.OnShow += withSound => dialogs.Get<DailyRewardsDialog>()?.Show(withSound, calendar, oldDesign);
+        _system.OnDailyRewardsV2Added += calendar =>
+            calendar.OnShow += (model, day, reward) => dialogs.Get<DailyRewardsV2Dialog>()?.Show(model, day, reward);
     }
 
-    public DailyRewardsModel? CurrentDailyRewardsV1 { get; private set; }
-
-    public DailyRewardsV2Model? CurrentDailyRewardsV2 { get; private set; }
-
     public void OnInitBattleOrGlobalMap() => _system.AfterLoadingScreenVanishes();
-
-    // Awaits DailyRewardsDialog: move its Show from the old calendar's OnShow to the new one's.
-    private void SetCurrent(DailyRewardsModel? calendar) => CurrentDailyRewardsV1 = calendar;
-
-    // Awaits DailyRewardsV2Dialog: move its Show from the old calendar's OnShow to the new one's.
-    private void SetCurrent(DailyRewardsV2Model? calendar) => CurrentDailyRewardsV2 = calendar;
 }

@@ -11,8 +11,7 @@ public sealed class StatsPanel : ControllerBase
     [Authored] private StatsPanelHealthController _healthController;
     [Authored] private PlayerCharacter3dController _playerCharacter3dController;
     [Authored] private SceneObject _weaponOverridePanel;
-
-    // Awaits ShopV2BackpackStashButtonController: the button of the inbox.
+    [Authored] private ShopV2BackpackStashButtonController _stashButton;
 
     private GameManager _manager = null!;
     private InventoryStatsDragDropHandler? _dragDropHandler;
@@ -23,6 +22,7 @@ public sealed class StatsPanel : ControllerBase
     {
         _manager = manager;
         _playerCharacter3dController.Init(manager);
+        _stashButton.Init(manager);
     }
 
     public void Dispose() => _playerCharacter3dController.Dispose();
@@ -32,6 +32,7 @@ public sealed class StatsPanel : ControllerBase
         BindEquipment();
         _healthController.Show(_manager.RunningPlayer);
         _playerCharacter3dController.Show();
+        _stashButton.Show();
         foreach (var stat in _stats)
             stat.Show(_manager, Character);
         ShowFood(Character.Digestion);

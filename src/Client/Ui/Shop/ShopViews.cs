@@ -46,6 +46,14 @@ public static class ShopViews
         ? GachaOpenRewardItem.SpawnStack(stack, item.GetAmount(), item.GetRarity())
         : GachaOpenRewardItem.SpawnResource(item.GetIcon() ?? "", item.GetAmount(), item.GetRarity());
 
+    /// <summary>The lines by which a reward of the design data is shown.</summary>
+    public static List<SingleRewardInfo> Preview(this IReward reward, World world)
+    {
+        var info = RewardInfo.Create(reward, world);
+        info.RebuildRewardInfo();
+        return info.GetInfo();
+    }
+
     public static bool HasPocket(this InventoryStackDescription backpack) => backpack.Stats.ContainsKey("second_quick_cell_enabled");
 
     public static void RedirectToInbox(this DialogsManager dialogs)

@@ -6,6 +6,7 @@ public sealed class EmbeddedPanelTitleController : ControllerBase
     [Authored] private LootTitleController _title;
     [Authored] private BuildingInfoButtonController _buttonInfo;
     [Authored] private UpgradeBuildingButtonController _upgradeButton;
+    [Authored] private ShopV2BuyBuildingCollectionButtonController _buyButton;
 
     /// <summary>For the window of the upgrade itself.</summary>
     [Authored] private bool _forceDisableUpgrade;
@@ -16,6 +17,7 @@ public sealed class EmbeddedPanelTitleController : ControllerBase
     {
         _manager = manager;
         _upgradeButton.Init(manager);
+        _buyButton.Init(manager);
     }
 
     /// <param name="location">Null stands for the home.</param>
@@ -28,7 +30,7 @@ public sealed class EmbeddedPanelTitleController : ControllerBase
             return;
         var canUpgrade = !_forceDisableUpgrade && building.CanUpgrade() && world.GlobalMapMovement.IsNearHomeLocation;
         _upgradeButton.SetBuilding(place, canUpgrade ? building : null);
-        // Awaits ShopV2BuyBuildingCollectionButtonController: an authored field, for a collection at home if the building CanUpgrade.
+        _buyButton.Show(building, place == world.GlobalMap.GetHomeLocation() && building.CanUpgrade() ? building.Collection : null);
     }
 
     /// <summary>For what is no building.</summary>

@@ -4,6 +4,7 @@ namespace Murvel.Client.Ui.Upgrades;
 public sealed class UpgradeBuildingDialogController : ModalDialogController
 {
     [Authored] private Button _upgradeButton;
+    [Authored] private ShopV2BuyBuildingButtonController _buyButton;
     [Authored] private Text _reasonLabel;
     [Authored] private Text _header;
     [Authored] private CollectionUpgradeInfoController _tiers;
@@ -19,14 +20,18 @@ public sealed class UpgradeBuildingDialogController : ModalDialogController
         Show();
     }
 
-    protected override void OnInit() => Listen(_upgradeButton, nameof(Button.Clicked), OnUpgradeClick);
+    protected override void OnInit()
+    {
+        _buyButton.Init(_manager);
+        Listen(_upgradeButton, nameof(Button.Clicked), OnUpgradeClick);
+    }
 
     protected override void OnShow()
     {
         if (_target is not (var location, { Description.NextTier: { } next } building))
             return;
         _manager.RunningWorld.Tutorial.UpgradeBuildingDialogVisited = true;
-        // Awaits ShopV2BuyBuildingButtonController: an authored field; Init, and Show with the location and the building.
+        _buyButton.Show(location, building);
         ListenWhileShown(location.Builder.StorageInventories, nameof(StorageInventories.InventoriesChanged), UpdateState);
         ListenWhileShown(location.Buildings, nameof(LocationBuildings.Removed), OnBuildingRemoved);
 

@@ -18,8 +18,9 @@ public sealed class UseDovecoteBehavior(BattleController battle) : UseCollection
             return;
         }
 
-        if (World.GlobalMapMovement.Events.GetTraderEvent() is { IsVisible: true } visit)
+        var visit = World.GlobalMapMovement.Events.GetTraderEvent();
+        if (visit is { IsVisible: true })
             Player.DovecoteModel.SetLastTraderTs(visit.StartTs);
-        // Awaits TraderDialog: open it as the dovecote's; as the gold trader unless the trader's event is visible.
+        Dialogs.ShowFullscreenDialog(new TraderDialogContext(isDovecote: true, isGoldTrader: visit is not { IsVisible: true }, null));
     }
 }

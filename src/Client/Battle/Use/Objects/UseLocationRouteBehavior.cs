@@ -11,11 +11,11 @@ public sealed class UseLocationRouteBehavior(BattleController battle) : UseBehav
     /// <returns>Whether the journey has begun.</returns>
     public bool UseDirectly(LocationRouteDecorController exit, bool notify)
     {
-        // Awaits BattleContextOffersController: an offer on switching the level, or on leaving, holds the player back.
+        if (Battle.ContextOffersController?.ShowOfferOnSwitchLevel() == true)
+            return false;
 
-        // Awaits ShopV2Manager: so does the first-buy offer.
         if (exit.Route is not { } route || BlockByClosedState(route, notify) || BlockByFailingQuests(exit)
-            || BlockByPetsNotAllowed(exit, route))
+            || BlockByPetsNotAllowed(exit, route) || Battle.ShowOfferOnLocationLeave())
             return false;
 
         route.Reward?.Award(Player, World);

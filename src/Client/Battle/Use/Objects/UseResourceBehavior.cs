@@ -43,7 +43,7 @@ public sealed class UseResourceBehavior(BattleController battle) : UseBehaviorBa
     {
         if (resource.GetTool(PlayerModel) is not { } tool)
         {
-            // Awaits BattleContextOffersController: GatherFailed, with the resource's id.
+            Battle.ContextOffersController?.GatherFailed(resource.Description.Id);
             if (resource.FindToolDescription() is { } needed)
                 NotifyRequiredTool(needed);
             return false;

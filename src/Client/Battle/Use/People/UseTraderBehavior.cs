@@ -16,7 +16,7 @@ public sealed class UseTraderBehavior(BattleController battle) : UseBehaviorBase
             : (trader.CheckSoldOut() && server.CheckSoldOut()) || Manager.ServerTraderManager.HasUnfinishedTransactions();
         if (!isSoldOut)
         {
-            // Awaits TraderDialog: open it for the target's avatar view.
+            Dialogs.ShowFullscreenDialog(new TraderDialogContext(isDovecote: false, isGoldTrader: false, target.AvatarView.Id));
         }
         else if (trader.Description.NoTradeSpeeches is { Count: > 0 } speeches)
         {

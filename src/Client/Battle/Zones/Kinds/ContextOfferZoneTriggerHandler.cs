@@ -5,5 +5,9 @@ namespace Murvel.Client.Battle.Zones.Kinds;
 public sealed class ContextOfferZoneTriggerHandler(BattleController battle, ContextOfferZoneTriggerDescription zone)
     : ZoneTriggerHandler(battle, zone)
 {
-    // Awaits BattleContextOffersController: in Process, when the player enters, ShowOfferOnZoneTrigger(zone).
+    public override void Process(CharacterModel target, bool enter)
+    {
+        if (enter && target.IsPlayer)
+            Battle.ContextOffersController?.ShowOfferOnZoneTrigger(Description);
+    }
 }

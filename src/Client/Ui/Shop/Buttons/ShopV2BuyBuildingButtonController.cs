@@ -23,8 +23,6 @@ public sealed class ShopV2BuyBuildingButtonController : ControllerBase
             && ShopV2BuildingItemModel.GetTransactionId(building, world) is [_, ..]);
     }
 
-    public void Hide() => _target = null;
-
     private void OnClick()
     {
         if (_target is not var (location, building))

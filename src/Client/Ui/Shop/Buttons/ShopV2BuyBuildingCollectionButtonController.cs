@@ -3,8 +3,6 @@ namespace Murvel.Client.Ui.Shop.Buttons;
 /// <summary>Offers what a building's collection still lacks as a pack, where there is a store.</summary>
 public sealed class ShopV2BuyBuildingCollectionButtonController : ControllerBase
 {
-    private readonly Subscriptions _following = new();
-
     [Authored] private Button _button;
 
     private GameManager _manager = null!;
@@ -17,21 +15,18 @@ public sealed class ShopV2BuyBuildingCollectionButtonController : ControllerBase
         Listen(_button, nameof(Button.Clicked), OnClick);
     }
 
-    public void Show(BuildingModel building, BuildingCollection collection)
+    /// <param name="collection">Null hides the button.</param>
+    public void Show(BuildingModel building, BuildingCollection? collection)
     {
-        Hide();
+        EndListeningWhileShown();
+        Owner.SetActive(false);
+        if (collection is null)
+            return;
         _target = (building, collection);
-        _following.Add(collection, nameof(collection.Changed), (BuildingCollection _) => UpdateButtonState(building, collection));
         UpdateButtonState(building, collection);
+        if (IsRunning)
+            ListenWhileShown(collection, nameof(collection.Changed), (BuildingCollection _) => UpdateButtonState(building, collection));
     }
-
-    public void Hide()
-    {
-        _following.End();
-        _target = null;
-    }
-
-    protected override void OnDestroy() => _following.End();
 
     private void UpdateButtonState(BuildingModel building, BuildingCollection collection)
     {

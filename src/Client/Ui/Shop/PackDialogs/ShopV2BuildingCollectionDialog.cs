@@ -29,7 +29,7 @@ public sealed class ShopV2BuildingCollectionDialog : ShopV2CommonPackDialog
     protected override void AfterPurchase()
     {
         Hide();
-
-        // Awaits CollectionDialog: with a stable, open it for that, at home.
+        if (_stable is not null)
+            _manager.DialogsManager.ShowFullscreenDialog(new CollectionDialogContext(_stable, _manager.RunningWorld.GlobalMap.GetHomeLocation()));
     }
 }

@@ -78,8 +78,7 @@ public sealed class ShopV2PurchaseCompleteDialog : ModalDialogController
 
         dialogs.CloseAllDialogs();
         _manager.OpenFromHud(new StatsDialogContext("pet_console"));
-
-        // Awaits PetConsoleDialog: SelectPet, if there is a pet.
-        _ = pet;
+        if (pet is not null)
+            dialogs.Find<PetConsoleDialog>()?.SelectPet(pet);
     }
 }

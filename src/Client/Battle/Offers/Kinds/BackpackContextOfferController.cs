@@ -1,0 +1,11 @@
+namespace Murvel.Client.Battle.Offers.Kinds;
+
+/// <summary>Offers a better backpack than the one that is worn.</summary>
+[TypeKey<ContextOfferController>("backpack_offer")]
+public sealed class BackpackContextOfferController(BackpackContextOfferModel model, ContextOfferEnvironment environment)
+    : ContextOfferController(model, environment, isEnabled: true)
+{
+    private readonly BackpackContextOfferModel _model = model;
+
+    protected override bool IsAvailableInContext() => base.IsAvailableInContext() && _model.Check();
+}

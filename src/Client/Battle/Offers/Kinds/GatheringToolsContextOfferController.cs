@@ -1,0 +1,11 @@
+namespace Murvel.Client.Battle.Offers.Kinds;
+
+/// <summary>Offers tools where there is much to gather.</summary>
+[TypeKey<ContextOfferController>("gathering_tools")]
+public sealed class GatheringToolsContextOfferController(GatheringToolsContextOfferModel model, ContextOfferEnvironment environment)
+    : ContextOfferController(model, environment, isEnabled: true)
+{
+    private readonly GatheringToolsContextOfferModel _model = model;
+
+    protected override bool IsAvailableInContext() => base.IsAvailableInContext() && _model.Check();
+}

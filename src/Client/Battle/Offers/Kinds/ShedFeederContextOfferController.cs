@@ -1,0 +1,13 @@
+namespace Murvel.Client.Battle.Offers.Kinds;
+
+/// <summary>Comes when the player leaves a shed without food.</summary>
+[TypeKey<ContextOfferController>("shed_feeder")]
+public sealed class ShedFeederContextOfferController(ShedFeederContextOfferModel model, ContextOfferEnvironment environment)
+    : ContextOfferController(model, environment, isEnabled: false)
+{
+    private readonly ShedFeederContextOfferModel _model = model;
+
+    public override void LastDialogClosed(DialogContext context) => EnableIf(
+        context is WorkbenchCraftDialogContext { DialogId: "craft", Building: { Workbench: ShedWorkbench shed } building }
+        && _model.Check(building, shed));
+}

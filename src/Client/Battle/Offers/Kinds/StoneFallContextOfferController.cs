@@ -1,0 +1,11 @@
+namespace Murvel.Client.Battle.Offers.Kinds;
+
+/// <summary>Comes when the player lacks the tool for a rockfall.</summary>
+[TypeKey<ContextOfferController>("stone_fall_offer")]
+public sealed class StoneFallContextOfferController(StoneFallContextOfferModel model, ContextOfferEnvironment environment)
+    : ContextOfferController(model, environment, isEnabled: false)
+{
+    private readonly StoneFallContextOfferModel _model = model;
+
+    public override void GatherFailed(string resourceId) => EnableIf(_model.Check(resourceId));
+}

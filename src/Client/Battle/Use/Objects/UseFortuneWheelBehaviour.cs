@@ -1,0 +1,17 @@
+namespace Murvel.Client.Battle.Use.Objects;
+
+/// <summary>Steps up to a wheel of fortune, which has the id of its decor.</summary>
+[TypeKey<UseBehaviorBase>("fortune_wheel")]
+public sealed class UseFortuneWheelBehaviour(BattleController battle) : UseBehaviorBase<LocationUsableDecorController>(battle)
+{
+    protected override void Action(LocationUsableDecorController target)
+    {
+        TurnTo(target);
+        if (Player.FortuneWheels.GetModel(target.View.Id) is not { } wheel)
+            return;
+        if (wheel.Description.UseRequirement?.Check(Player, World) == false)
+            Notify(wheel.Description.UseRequirementUnavailable.Or("brk2_roulette_unable_to_use").ToLocalized());
+        else
+            Dialogs.ShowFullscreenDialog(new FortuneWheelDialogContext(wheel));
+    }
+}

@@ -1,0 +1,86 @@
+namespace Murvel.Playing.Visits;
+
+/// <summary>The traders, and the windows that hand out rewards.</summary>
+internal static class TradeVisits
+{
+    private static T Get<T>(this PlaySession play) where T : DialogController => play.Game.DialogsManager.Get<T>()!;
+
+    private static RawNode Json(string text) => JSONUtil.ReadJsonText(text);
+
+    private static string Days(int count, Func<int, string> write) => string.Join(',', Enumerable.Range(1, count).Select(write));
+
+    private static string Icon(int day) => new[] { "icon/potion", "icon/resource_donut", "icon/crate", "icon/egg" }[day % 4];
+
+    [Visit("trader")]
+    private static void Pedlar(PlaySession play) => play.Open(new TraderDialogContext(false, false, "mur_npc_trader"));
+
+    [Visit("trader.post")]
+    private static void Postmaster(PlaySession play) => play.Open(new TraderDialogContext(false, true, "mur_npc_postmaster"));
+
+    [Visit("trader.dovecote")]
+    private static void Dovecote(PlaySession play) => play.Open(new TraderDialogContext(true, true, null));
+
+    [Visit("fortune_wheel")]
+    private static void MillersWheel(PlaySession play) => play.Open(new FortuneWheelDialogContext(play.Player.FortuneWheels.GetModel("wheel_miller")));
+
+    [Visit("multi_fortune_wheel")]
+    private static void PedlarsWheel(PlaySession play) => play.Open(new FortuneWheelDialogContext(play.Player.FortuneWheels.GetModel("wheel_pedlar")));
+
+    [Visit("fortune_wheel_win")]
+    private static void Win(PlaySession play) => play.Get<FortuneWheelWinDialog>()
+        .Show([.. play.References.FortuneWheels["wheel_pedlar"].Items.Take(5).SelectMany(field => field.Reward!.Preview(play.World))]);
+
+    [Visit("xmas_pot")]
+    private static void Pot(PlaySession play)
+    {
+        play.Player.Resources["pot_jam"].Amount = 18;
+        play.Open(new SacrificingPotDialogContext("pot_jam"));
+    }
+
+    [Visit("reward_calendar")]
+    private static void Calendar(PlaySession play) => play.Get<RewardCalendarDialog>().Show();
+
+    [Visit("compensation")]
+    private static void Compensation(PlaySession play)
+    {
+        play.Player.PostMigrationNotifications["first"] = new();
+        play.Player.PostMigrationNotifications["second"] = new();
+        play.Get<CompensationDialog>().Show();
+    }
+
+    [Visit("daily_rewards")]
+    private static void OldCalendar(PlaySession play)
+    {
+        var days = Days(30, day => $$"""{ "day": {{day}}, "amount": {{day % 5}}, "icon": "{{Icon(day)}}", "name": "shop_materials_name" }""");
+        var design = new DailyRewardsDescription(
+            Json($$"""{ "current_version": 1, "reward_name_format": "ui_daily_rewards_name_format", "versions": { "1": [{{days}}] } }"""));
+        play.Get<DailyRewardsDialog>().Show(false, new(1, design, new() { LastRewardDay = 9 }, play.Player.DailyRewards, play.World), design);
+    }
+
+    [Visit("daily_rewards_v2")]
+    private static void NewCalendar(PlaySession play)
+    {
+        var days = Days(14, day => $$"""{ "amount_text": "{{day}}", "icon": "{{Icon(day)}}", "name": "shop_materials_name" }""");
+        var design = new DailyRewardsV2Description(
+            "novice_daily_rewards", Json($$"""{ "name": "ui_reward_calendar_header", "rewards": [{{days}}] }"""), play.References);
+        play.Get<DailyRewardsV2Dialog>().Show(new(design, new() { LastRewardDay = 4 }, play.World), -1, null);
+    }
+
+    [Visit("daily_rewards_v2_result")]
+    private static void DayTaken(PlaySession play)
+    {
+        var reward = RewardInfo.Create(play.References.Rewards["donut_club_1"].Reward, play.World);
+        reward.RebuildRewardInfo();
+        play.Get<DailyRewardsV2ResulDialogController>().Show(5, reward);
+    }
+
+    [Visit("top_up")]
+    private static void Club(PlaySession play) => play.Get<TopUpDialogController>().Show(play.Player.TopUpOffers.AllOffers["donut_club"]);
+
+    [Visit("top_up_pack")]
+    private static void Rung(PlaySession play)
+    {
+        var club = play.Player.TopUpOffers.AllOffers["donut_club"];
+        play.Get<TopUpPackDialogController>().Show(club.Items[^1], club.GetDescription(), () => { });
+    }
+}
