@@ -83,8 +83,14 @@ internal static class ShopVisits
     [Visit("shop_v2_chain_offer")]
     private static void Chain(PlaySession play)
     {
-        var chains = play.Player.ChainOffersModel;
-        play.OpenPack(chains.CurrentOffer?.GetCurrentStep()?.Pack);
+        // The game's own chain, without its levels, which a player in mid-game has left behind.
+        var design = JSONUtil.ReadJsonText("""
+            { "type": "regular", "title": "shop_salvage_name", "hint_text": "shop_salvage_hint", "end_ts": 4102444800, "steps": {
+              "1": { "shop_packs": ["pack_salvage_1"] }, "2": { "shop_packs": ["pack_salvage_2"] }, "3": { "shop_packs": ["pack_salvage_3"] } } }
+            """);
+        var chain = new ShopV2ChainOfferModel(new("salvage", design, play.References), new() { Step = 1, ShownTs = double.MaxValue }, play.World);
+        play.Player.ChainOffersModel.TrySetActiveOffer(chain);
+        play.OpenPack(chain.GetCurrentStep()?.Pack);
     }
 
     [Visit("shop_v2_coin")]

@@ -87,7 +87,7 @@ public sealed class SacrificingPotPanel : ControllerBase
         if (count == stack.GetAmount())
             cell.Remove();
         else
-            stack.SetAmount(stack.GetAmount() - count);
+            stack.ChangeAmount(-count);
         _fill.Amount += count;
         _manager.SoundManager.PlaySound(_pot.SoundPut);
         World.Providers.Analytics.SendResourceSpend(stack.Id, _pot.Id, count, AnalyticsSource, "", "");

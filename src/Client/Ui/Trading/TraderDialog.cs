@@ -61,7 +61,7 @@ public sealed partial class TraderDialog : DialogPanelController
 
     protected override void OnShow()
     {
-        var person = World.References.AvatarViews.GetValueOrDefault(_context.AvatarViewId ?? "");
+        var person = World.References.AvatarsView.GetValueOrDefault(_context.AvatarViewId ?? "");
         var id = person is not null && !_context.IsDovecote ? person.TraderId
             : _context.IsGoldTrader ? TradersModel.GoldTraderName
             : TradersModel.EventTraderName;
@@ -152,9 +152,9 @@ public sealed partial class TraderDialog : DialogPanelController
 
     private IEnumerator CountDownVisit()
     {
-        while (World.GlobalMapMovement.Events.GetTraderEvent() is { IsVisible: true } visit && visit.EndTs > World.TsNow.Now)
+        while (World.GlobalMapMovement.Events.GetTraderEvent() is { IsVisible: true } visit && visit.Ts > World.TsNow.Now)
         {
-            _timer.SetStatusTimer(red: false, visit.EndTs - World.TsNow.Now, "ui_dovecote_timer");
+            _timer.SetStatusTimer(red: false, visit.Ts - World.TsNow.Now, "ui_dovecote_timer");
             yield return Wait.Seconds(1);
         }
 

@@ -59,7 +59,7 @@ public abstract class UseStructureBehaviorBase(BattleController battle) : UseBeh
                     Manager.AnalyticsManager.SendResourceSpend(dynamite.Tool.Id, "explosion", building.DestructToolCost, "explosion", ""));
                 break;
             case null when World.References.InventoryStacks.GetValueOrDefault(building.DestructToolTag) is { } tool:
-                Battle.ContextOffersController?.UseStructureFailed(tool.Id, building.Id);
+                Battle.ContextOffersController?.UseStructureFailed(tool.Id, building.Description.Id);
                 if (tool.ToolDescription is { IsDynamite: true } && building.DestructToolCost > 1)
                     Notify("ui_notify_required_dynamite_tool".ToLocalized(NameOf(tool), building.DestructToolCost));
                 else
