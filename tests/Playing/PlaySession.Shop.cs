@@ -10,6 +10,16 @@ public sealed partial class PlaySession
     public ShopV2PackModel Pack(string id) =>
         Shop.GetPack(id) is { } listed && listed.IsAvailableForPurchase() ? listed : Shop.TryCreateAndAddNewPack(id)!;
 
+    /// <summary>Turns the calendar back: so many days are claimed, and the next is due.</summary>
+    public PlaySession RewindCalendar(int claimedDays)
+    {
+        var calendar = Game.CryptoManager.InternalData!.Player.RewardCalendar;
+        (calendar.LastClaimedDay, calendar.LastClaimedTs, calendar.CalendarStartTs) = (claimedDays, 0, 0);
+        calendar.VipClaimedDays.Clear();
+        Player.RewardCalendar.StartFakeTimerIfNeeded();
+        return this;
+    }
+
     public PlaySession OpenPack(ShopV2PackModel? pack)
     {
         Game.ShowPack(pack, "test", "test");

@@ -16,9 +16,18 @@ public static class MidGame
         Build(test);
         Populate(test);
         Equip(test);
+        FinishCalendar(test);
         test.Advance(2);
         test.StopBattle();
         return test;
+    }
+
+    /// <summary>Otherwise its window would greet the player on every arrival.</summary>
+    private static void FinishCalendar(TestWorld test)
+    {
+        var (calendar, days) = (test.Profile.Player.RewardCalendar, test.References.RewardCalendar.DaysCount);
+        (calendar.Unlocked, calendar.LastClaimedDay, calendar.CalendarStartTs) = (true, days, 1);
+        calendar.VipClaimedDays.AddRange(Enumerable.Range(1, days));
     }
 
     /// <summary>Completes the quests and the tasks of the story pass in their order, without doing what they ask.</summary>

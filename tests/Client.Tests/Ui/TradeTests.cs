@@ -20,16 +20,17 @@ public sealed class TradeTests
     [Fact]
     public void ACalendarDayIsClaimedOnceAndTheNextComesTomorrow()
     {
-        using var play = PlaySession.InMidGame();
+        using var play = PlaySession.InMidGame().RewindCalendar(2).Frames(2).Picture("hud_calendar");
         var calendar = play.Player.RewardCalendar;
         var (day, gift) = (calendar.GetCurrentDay(), calendar.Days[calendar.GetCurrentDay() - 1].Common.Rewards[0]);
         var before = InInbox(play, gift.Stack!.Id);
 
-        play.Skip(86400).Click(play.Hud.RewardCalendarHudButton).Pass(0.4).DoubleClick(play.Find("claimButton")).Pass(0.4);
+        play.Click(play.Hud.RewardCalendarHudButton).Pass(0.4).DoubleClick(play.Find("claimButton")).Pass(0.4);
         play.Press(Key.Escape).Pass(0.3).Press(Key.Escape).Restart().Pass(1);
 
         Assert.Equal((day + 1, before + gift.StackAmount), (play.Player.RewardCalendar.GetCurrentDay(), InInbox(play, gift.Stack.Id)));
-        Assert.False(play.Player.RewardCalendar.HasAvailableReward());
+        Assert.Null(play.TopWindow);
+        Assert.True(play.Skip(86400).Player.RewardCalendar.HasAvailableReward());
     }
 
     private static IUseTargetController Person(PlaySession play, string viewId) =>

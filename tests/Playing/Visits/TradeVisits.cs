@@ -38,7 +38,7 @@ internal static class TradeVisits
     }
 
     [Visit("reward_calendar")]
-    private static void Calendar(PlaySession play) => play.Get<RewardCalendarDialog>().Show();
+    private static void Calendar(PlaySession play) => play.RewindCalendar(2).Get<RewardCalendarDialog>().Show();
 
     [Visit("compensation")]
     private static void Compensation(PlaySession play)

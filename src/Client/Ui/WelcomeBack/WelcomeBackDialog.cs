@@ -19,6 +19,8 @@ public sealed class WelcomeBackDialog : ModalDialogController
     [Authored] private DayNightTimerController _dayNightTimer;
     [Authored] private RoundTimerController _afkTimer;
     [Authored] private RoundTimerController _feedTimer;
+    [Authored] private VipTagController _afkVipTag;
+    [Authored] private VipTagController _feederVipTag;
     [Authored] private WelcomeBackRow _mined;
     [Authored] private WelcomeBackRow _finished;
     [Authored] private SceneObject _nothing;
@@ -41,6 +43,8 @@ public sealed class WelcomeBackDialog : ModalDialogController
 
     protected override void OnInit()
     {
+        _afkVipTag.Init(_manager);
+        _feederVipTag.Init(_manager);
         _dayNightTimer.Init(_manager);
         _afkTimer.Init(_manager);
         _feedTimer.Init(_manager);
@@ -95,7 +99,8 @@ public sealed class WelcomeBackDialog : ModalDialogController
         _dayNightTimer.Show();
         _afkTimer.Show();
         _feedTimer.Show();
-        // Awaits VipTagController: one below the away timer and one below the feeder's.
+        _afkVipTag.SetupForAfk();
+        _feederVipTag.SetupForFeeder();
     }
 
     private void SetupTip(AfkWizardTipDescription? tip)

@@ -5,9 +5,9 @@ public sealed class SingleFortuneWheelDialog : FortuneWheelDialog
 {
     public const string Id = "fortune_wheel";
 
-    [Authored] private SceneObject _tokens;
-    [Authored] private Text _tokenCount;
-    [Authored] private Button _buyButton;
+    [Authored] private SceneObject? _tokens;
+    [Authored] private Text? _tokenCount;
+    [Authored] private Button? _buyButton;
 
     public override string DialogId => Id;
 
@@ -20,8 +20,8 @@ public sealed class SingleFortuneWheelDialog : FortuneWheelDialog
     protected override void OnShow()
     {
         base.OnShow();
-        _tokens.SetActive(Model is { Mode: FortuneWheelMode.Token });
-        _buyButton.Owner.SetActive(Model?.Description.ShopCategoryId is [_, ..]);
+        _tokens?.SetActive(Model is { Mode: FortuneWheelMode.Token });
+        _buyButton?.Owner.SetActive(Model?.Description.ShopCategoryId is [_, ..]);
         ListenWhileShown(_manager.RunningPlayer.Character.Inventories, nameof(IInventories.InventoryChanged), (IInventories _) => ShowTokens());
         ShowTokens();
     }
@@ -31,7 +31,7 @@ public sealed class SingleFortuneWheelDialog : FortuneWheelDialog
         if (_manager.RunningWorld.References.InventoryStacks.GetValueOrDefault(Model?.Description.SpinStackItemId ?? "") is { } token)
         {
             var name = token.GetName(_manager.RunningPlayer.BattlepassLevel).ToLocalized();
-            _tokenCount.SetLocalizedText("ui_fortune_wheel_tokens".ToLocalized(name, Model!.GetSpinStackAmount()));
+            _tokenCount?.SetLocalizedText("ui_fortune_wheel_tokens".ToLocalized(name, Model!.GetSpinStackAmount()));
         }
     }
 
