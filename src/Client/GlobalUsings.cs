@@ -189,6 +189,7 @@ global using Murvel.Client.Ui.PetLists.Handling;
 global using Murvel.Client.Ui.PetLists.Marks;
 global using Murvel.Client.Ui.PetLists.Sources;
 global using Murvel.Client.Ui.PetLists.Views;
+global using Murvel.Client.Ui.PetOffers;
 global using Murvel.Client.Ui.Popups;
 global using Murvel.Client.Ui.Pots;
 global using Murvel.Client.Ui.Previews;

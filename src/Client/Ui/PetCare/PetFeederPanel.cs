@@ -11,8 +11,10 @@ public sealed class PetFeederPanel : DialogPanelController
     [Authored] private EmbeddedPanelTitleController _embeddedPanelTitle;
     [Authored] private RecipeController _recipeController;
     [Authored] private PetFeederStatsController _statsController;
+    [Authored] private SceneObject _addButtons;
     [Authored] private Button _addButton;
     [Authored] private Button _add20Button;
+    [Authored] private InAppPayButtonFeeder _inAppPayButtonFeeder;
 
     private PetDialogContext? _context;
     private LocationModel _location = null!;
@@ -42,7 +44,9 @@ public sealed class PetFeederPanel : DialogPanelController
         _embeddedPanelTitle.Init(_manager);
         _recipeController.Init(_manager);
         _statsController.Init(_manager);
+        _inAppPayButtonFeeder.Init(_manager);
         Listen(_researchItemsController, nameof(ResearchItemsController.OnRecipeSelected), SetRecipe);
+        Listen(_inAppPayButtonFeeder, nameof(InAppPayButtonFeeder.PaymentCompleted), UpdateAddButtons);
         Listen(_addButton, nameof(Button.Clicked), () => TryAdd(1));
         Listen(_add20Button, nameof(Button.Clicked), () => TryAdd(QuantityToAdd20));
     }
@@ -71,6 +75,7 @@ public sealed class PetFeederPanel : DialogPanelController
         _researchItemsController.Hide();
         _statsController.Hide();
         _recipeController.OnHide();
+        _inAppPayButtonFeeder.Hide();
     }
 
     private void SetRecipe(RecipeDescription? recipe)
@@ -124,6 +129,7 @@ public sealed class PetFeederPanel : DialogPanelController
         };
         _addButton.SetBlocked(refusal?.ToLocalized());
         _add20Button.SetBlocked(refusal?.ToLocalized());
-        // Awaits ShopV2PayButtonsController: offer to fill the feeder when its food is out of stock.
+        _addButtons.SetActive(
+            !_inAppPayButtonFeeder.TryOffer(_context?.Building, reason == AddPetFoodReason.NoItemsToFeed ? _recipe : null));
     }
 }
