@@ -36,8 +36,12 @@ public sealed class RecipeGridAdapter : RecyclingGrid<RecipeTileHolder>
 
     public void BringIntoView(string? recipeId)
     {
-        if (_recipes.FindIndex(recipe => recipe.Id == recipeId) is >= 0 and var index)
-            ScrollTo(index, 0.5f, 0.5f);
+        if (_recipes.FindIndex(recipe => recipe.Id == recipeId) is not (>= 0 and var index))
+            return;
+
+        // A window that has just opened doesn't know its size yet.
+        Stage.Ui.RebuildAll();
+        ScrollTo(index, 0.5f, 0.5f);
     }
 
     /// <summary>Gives the focus to the selected tile; false if that isn't in sight.</summary>

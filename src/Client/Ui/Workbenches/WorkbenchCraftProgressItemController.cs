@@ -18,6 +18,7 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
     {
         FollowProduction();
         Follow(Building, nameof(BuildingModel.WorkersChanged), (Vector3 _, bool _) => Refresh());
+        Follow(World.Player.Pets.PetWorkers, nameof(PetWorkersModel.WorkerChanged), (PetModel _) => Refresh());
     }
 
     protected override void Refresh()
@@ -66,7 +67,7 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
         _ when entry.Amount == 0 => "ui_workbench_status_no_ingredients",
         _ when !workbench.IsProducing() => "ui_workbench_stop_reason_no_free_space",
         { Description.ManualCraft: true, TickTimerWithoutWorkers: false } when Building is { HasWorkWithWorkers: false } =>
-            "ui_workbench_status_no_worker",
+            World.Player.Pets.PetWorkers.GetBoundPet(Building) is null ? "ui_workbench_status_no_worker" : "ui_workbench_status_worker_away",
         _ => null,
     };
 }

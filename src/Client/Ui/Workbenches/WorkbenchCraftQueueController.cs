@@ -44,7 +44,8 @@ public sealed class WorkbenchCraftQueueController : WorkbenchPart
 
     protected override void Refresh()
     {
-        Owner.SetActive(Regular is ItemWorkbench or { Description.Recipes.Count: > 0 } && Building is { Description.HideCraftQueue: false });
+        var makesThings = Regular is ItemWorkbench or ({ Description.Recipes.Count: > 0 } and not PetFeederWorkbench);
+        Owner.SetActive(makesThings && Building is { Description.HideCraftQueue: false });
         if (Regular is not { } workbench)
             return;
         var (selected, places) = (GetSelectedItemIndex(), workbench.Description.IdleBehaviour ? 1 : workbench.CraftQueueLimit);
