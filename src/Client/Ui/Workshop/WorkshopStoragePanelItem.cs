@@ -16,6 +16,7 @@ public sealed class WorkshopStoragePanelItem : WorkshopPanelItem
     {
         base.Init(manager);
         _cells = new(_cellPrefab, _cellsRoot, manager);
+        _cells.PreparePrefabsCountIfNeeded(CellsCount);
     }
 
     protected override void OnSetup(BuildingModel building)
@@ -54,8 +55,15 @@ public sealed class WorkshopStoragePanelItem : WorkshopPanelItem
 
     private void Show(IEnumerable<(InventoryStackDescription Item, int Amount)> entries, int used, int capacity, bool isFull)
     {
-        _cells.Fill(entries, (cell, entry) => cell.Show(
-            entry.Item.Sprite, entry.Item.GetRarity(World.Player.BattlepassLevel), entry.Amount, () => TooltipModel.BuildFromId(entry.Item.Id, World)));
+        var all = entries.ToList();
+        for (var i = 0; i < CellsCount; i++)
+        {
+            if (all.ElementAtOrDefault(i) is ({ } item, var amount))
+                _cells[i].Show(item.Sprite, item.GetRarity(World.Player.BattlepassLevel), amount, () => TooltipModel.BuildFromId(item.Id, World));
+            else
+                _cells[i].Show(null, Rarity.Unknown, 0, null);
+        }
+
         _storageCapacityText.Value = $"({used}/{capacity})";
         _storageFullWarningPanel.SetActive(isFull);
     }

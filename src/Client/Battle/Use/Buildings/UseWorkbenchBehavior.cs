@@ -4,6 +4,14 @@ namespace Murvel.Client.Battle.Use.Buildings;
 [TypeKey<UseBehaviorBase>("workbench")]
 public sealed class UseWorkbenchBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
 {
+    private readonly Subscriptions _closing = new();
+
+    public override void Dispose()
+    {
+        _closing.End();
+        base.Dispose();
+    }
+
     protected override void Open(IBuildingUseTarget target)
     {
         if (TryConstructByHand(target) || target.Building.IsUnderConstruction())
@@ -15,5 +23,19 @@ public sealed class UseWorkbenchBehavior(BattleController battle) : UseStructure
         var context = WorkbenchWindows.CreateContext(building, Location);
         context.PlayOpenSound = false;
         Manager.DialogsManager.ShowFullscreenDialog(context);
+        _closing.End();
+        _closing.Add(
+            Manager.DialogsManager.FullscreenDialogHost, nameof(FullscreenDialogHost.OnBeforeHideLastFullscreenDialog),
+            (DialogContext? _) => LendAHand(target, building));
+    }
+
+    /// <summary>The player stands at the workbench when its window closes, and does what is queued there until they walk away.</summary>
+    private void LendAHand(IBuildingUseTarget target, WorkbenchBuildingModel building)
+    {
+        _closing.End();
+        var wantsWork = building.Workbench is { Description: { ManualCraft: true, DisablePlayerWork: false } } workbench
+            && workbench.ShouldAssignWorkers();
+        if (wantsWork && Battle.IsPlaying && target.CheckUse() && !building.IsBroken && !Player.Invasion.IsUnderAttack)
+            Owner.Command.ManualCraft(target, building, isPlayer: true, ownerLock: null);
     }
 }
