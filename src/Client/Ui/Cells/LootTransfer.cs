@@ -6,7 +6,7 @@ public static class LootTransfer
     /// <summary>Moves as much as fits; true if that was all.</summary>
     public static bool Move(GameManager manager, IInventoryCell cell, IInventories target)
     {
-        if (cell.Stack is not { } stack || !cell.CheckRemove(null))
+        if (cell.Stack is not { } stack || cell.IsPutOnly || !cell.CheckRemove(null))
             return false;
 
         var (isLoot, amount) = (stack.IsLoot, stack.GetAmount());
