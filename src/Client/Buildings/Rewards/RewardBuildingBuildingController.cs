@@ -3,14 +3,10 @@ namespace Murvel.Client.Buildings.Rewards;
 /// <summary>A building that gives a reward after every cooldown, with a present or the time until the next one over it.</summary>
 public sealed class RewardBuildingBuildingController : BuildingController
 {
-    /// <summary>Metres.</summary>
-    private const float MarkerHeight = 2;
-
     [Authored] private RewardBuildingVisualsController? _visualsController;
     [Authored] private SceneObject? _minimapPresentIcon;
 
     private Routine? _updateStateRoutine;
-    private BuildingIconController? _marker;
 
     public override string ControllerTag => "reward_building";
 
@@ -31,13 +27,6 @@ public sealed class RewardBuildingBuildingController : BuildingController
         base.OnEnable();
         if (IsAttached)
             FollowCooldown();
-    }
-
-    protected override void OnDispose()
-    {
-        _updateStateRoutine?.Stop();
-        _marker?.Dispose();
-        _marker = null;
     }
 
     private void OnCollectionChanged(BuildingCollection collection) => _visualsController?.UpdateCollectionState(collection);
@@ -63,9 +52,6 @@ public sealed class RewardBuildingBuildingController : BuildingController
         _visualsController?.UpdateRewardState(hasReward);
         _minimapPresentIcon?.SetActive(hasReward);
 
-        _marker ??= BuildingIconController.Take(BattleController, BuildingIconController.WithTimer, Origin, MarkerHeight);
-        _marker?.SetVisible(RewardBuilding.IsAvailable());
-        _marker?.SetSprite(hasReward ? "icon/gift" : "icon/hourglass");
-        _marker?.SetText(hasReward ? "" : TextHelper.ParsTime(RewardBuilding.GetTakeRewardCooldown(), isShort: false));
+        // Awaits RewardBuildingMarker: hidden unless IsAvailable; the present when it has a reward, else the cooldown.
     }
 }

@@ -5,8 +5,6 @@ public sealed class ShedBuildingController : WorkbenchBuildingController
 {
     [Authored] private DecorationAnimalController _decorationAnimalController;
 
-    private ShedCapacityCounterController? _counter;
-
     protected override void OnInitView() => _decorationAnimalController.Init(Manager);
 
     protected override void OnAttach()
@@ -15,18 +13,13 @@ public sealed class ShedBuildingController : WorkbenchBuildingController
         if (Workbench is not ShedWorkbench shed)
             return;
         _decorationAnimalController.SetAnimalsAmount(shed.ShedMaxCapacity, shed.ShedMaxCapacity);
-        _counter ??= ShedCapacityCounterController.Take(this);
-        Listen(shed, nameof(shed.Changed), (BaseWorkbench _) => _counter?.Show(shed));
-        Listen(shed, nameof(shed.StatusChanged), (ShedWorkbenchStatus _) => _counter?.Show(shed));
-        Listen(Building, nameof(Building.BrokenStateChanged), (bool _) => _counter?.Show(shed));
-        _counter?.Show(shed);
+
+        // Awaits ShedCapacityCounterController: show the output and whether there is food, unless broken or under construction.
     }
 
     protected override void OnDispose()
     {
         _decorationAnimalController.Dispose();
-        _counter?.Dispose();
-        _counter = null;
         base.OnDispose();
     }
 }
