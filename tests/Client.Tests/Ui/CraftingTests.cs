@@ -32,15 +32,19 @@ public sealed class CraftingTests
         Choose(play.Press(Key.G).Pass(0.3), Axe).DoubleClick(Control(play, "ui_craft_create_button").Owner).Pass(0.6).Picture("craft_axe");
         Assert.Equal((1, wood - price[Wood]), (play.Carried(Axe), play.Carried(Wood)));
 
-        play.Press(Key.Escape).Press(Key.Tab).Frames(5).Drag(play.CellWith(Axe), play.Find("weapon")).Press(Key.Escape).Pass(1);
+        var slot = play.Character.Equip.Cells.First(static cell => cell.Tag == "axe");
+        play.Press(Key.Escape).Press(Key.Tab).Frames(5).Drag(play.CellWith(Axe), play.ViewOf(slot));
+        play.Press(Key.Escape).Pass(0.3).StandAt(play.Resource("object_tree_1")).Down(Key.E).Pass(1.2);
         Assert.Contains("axe", play.Battle.PlayerCharacter.Held(), StringComparison.OrdinalIgnoreCase);
-        Assert.Equal(1, play.Restart().Character.Equip.StackAmount(Axe));
+        Assert.Equal(1, play.Up(Key.E).Restart().Character.Equip.StackAmount(Axe));
     }
 
     [Fact]
-    public void AWorkbenchQueuesRefundsAndHandsOverWhatThePlayerHasMadeThere()
+    public void ANewWorkbenchQueuesRefundsAndHandsOverWhatThePlayerHasMadeThere()
     {
-        using var play = WithBuilding("workshop_universalworkbench_1");
+        const string Workbench = "mur_building_workshop_universalworkbench_1";
+        using var play = PlaySession.AtHome().ClearPlot();
+        play.ChooseBuilding(Workbench).ClickCell(play.CellAt(6, -4)).Press(Key.F).Press(Key.B).Pass(1);
         var bench = (RegularWorkbench)Use(play, "universalworkbench").Workbench;
         var recipe = bench.Description.Recipes.First(static recipe => recipe.RequiredMinBpLevel == 1);
         foreach (var (item, amount) in recipe.Ingredients)
@@ -95,7 +99,7 @@ public sealed class CraftingTests
         Confirm(play.Click(Shown<FieldCancelProgressController>(play)));
         Assert.Equal((false, 5), (field.HasItem, play.Storage.StackAmount(Seed)));
 
-        var crop = play.Press(Key.E).Frames().References.Recipes[field.GrowingItem!.RecipeId].ResultId;
+        var crop = play.Press(Key.E).Pass(2).References.Recipes[field.GrowingItem!.RecipeId].ResultId;
         play.Restart(secondsAway: field.GetTimeToFinishCraftQueue() + 5).Pass(2);
         WindowVisit.CloseAll(play);
         Use(play, "production_field");

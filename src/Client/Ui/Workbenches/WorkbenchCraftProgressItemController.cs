@@ -67,7 +67,9 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
         _ when entry.Amount == 0 => "ui_workbench_status_no_ingredients",
         _ when !workbench.IsProducing() => "ui_workbench_stop_reason_no_free_space",
         { Description.ManualCraft: true, TickTimerWithoutWorkers: false } when Building is { HasWorkWithWorkers: false } =>
-            World.Player.Pets.PetWorkers.GetBoundPet(Building) is null ? "ui_workbench_status_no_worker" : "ui_workbench_status_worker_away",
+            World.Player.Pets.PetWorkers.GetBoundPet(Building) is not null ? "ui_workbench_status_worker_away"
+            : workbench.Description.DisablePlayerWork ? "ui_workbench_status_no_worker"
+            : "ui_workbench_status_no_hands",
         _ => null,
     };
 }
