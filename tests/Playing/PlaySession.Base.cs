@@ -24,7 +24,8 @@ public sealed partial class PlaySession
             Place.BuilderWriter.RemoveBuildingAt(earlier);
         var description = References.Buildings[buildingId];
         var spots = from x in Enumerable.Range(20, 30) from z in Enumerable.Range(20, 30) select new BuilderGridPosition(x, z);
-        var free = spots.First(spot => Place.Builder.Grid.IsRectFree(BuilderGridModel.Layer.Placement, BuilderGridRect.Footprint(description, spot, 0)));
+        var free = spots.First(
+            spot => Place.Builder.Grid.IsRectFree(BuilderGridModel.Layer.Placement, BuilderGridRect.Footprint(description, spot, 0)));
         return Place.BuilderWriter.SetBuilding(_provided[buildingId] = free, 0, description);
     }
 }

@@ -137,7 +137,8 @@ public sealed class CraftingTests
         var (workers, panel) = (play.Player.Pets.PetWorkers, Shown<WorkerAssignmentPanelController>(play));
         var worker = workers.GetBoundPet(sawhorse);
         play.Press(Key.Right).Stage.Ui.Select(panel.Owner);
-        Assert.Null(workers.GetBoundPet(play.Press(Key.Enter).Frames().Press(Key.Enter).BuildingLike<WorkbenchBuildingModel>("woodworkbench")));
+        play.Press(Key.Enter).Frames().Press(Key.Enter);
+        Assert.Null(workers.GetBoundPet(sawhorse));
         play.Press(Key.Enter).Press(Key.Escape);
         Assert.Same(worker, workers.GetBoundPet(sawhorse));
         Assert.Same(panel.Owner, play.Stage.Ui.Selected);
@@ -152,7 +153,8 @@ public sealed class CraftingTests
         Assert.Equal(before, Stock(play, dishes[1]));
 
         var shed = (ShedWorkbench)Open(play, "shed_chicken").Workbench;
-        play.Click(play.All<Text>().First(static text => text.Term == "ui_farming_shed_add_twenty")).Pass(2).Skip(shed.GrowTime + 1).Pass(1);
+        play.Click(play.All<Text>().First(static text => text.Term == "ui_farming_shed_add_twenty")).Pass(2).Skip(shed.GrowTime + 1)
+            .Pass(1);
         var (laid, had) = (shed.OutputAmount, play.Storage.StackAmount(shed.ResultStackId));
         play.Picture("shed_fed").Click(play.All<Text>().First(static text => text.Term == "ui_farming_shed_take_button"));
         Assert.True(laid > 0);
@@ -164,7 +166,8 @@ public sealed class CraftingTests
         var module = play.References.InventoryStacks.Values.Select(item => item.CreateStack(play.World)).First(fits.IsStackValid);
         play.Bag.Add(module);
         var slot = bench.Workbench.AugmentationInventories!.Cells.First();
-        play.Click(Shown<OpenAugmentationsButtonController>(play)).Frames(3).Drag(play.CellWith(module.Id), play.ViewOf(slot)).Pass(0.5).Picture("module");
+        play.Click(Shown<OpenAugmentationsButtonController>(play)).Frames(3).Drag(play.CellWith(module.Id), play.ViewOf(slot)).Pass(0.5)
+            .Picture("module");
         Assert.Equal(module.Id, slot.Stack?.Id);
         play.DoubleClick(play.ViewOf(slot)).Drag(play.ViewOf(slot), play.ViewOf(play.Bag.Cells.First(static cell => cell.IsEmpty())));
         Assert.Equal((module.Id, 0), (slot.Stack?.Id, play.Carried(module.Id)));
@@ -225,5 +228,6 @@ public sealed class CraftingTests
     private static void Confirm(PlaySession play) =>
         play.Pass(0.4).Click(play.TopWindow!.Owner.Down<Text>().First(static text => text.Term == "ui_button_yes")).Pass(0.4);
 
-    private static List<int> Stock(PlaySession play, RecipeDescription recipe) => [.. recipe.Ingredients.Keys.Select(id => play.Storage.StackAmount(id))];
+    private static List<int> Stock(PlaySession play, RecipeDescription recipe) =>
+        [.. recipe.Ingredients.Keys.Select(id => play.Storage.StackAmount(id))];
 }

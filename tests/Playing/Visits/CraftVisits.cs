@@ -3,9 +3,11 @@ namespace Murvel.Playing.Visits;
 /// <summary>The windows of single workbenches.</summary>
 internal static class CraftVisits
 {
-    private static WorkbenchBuildingModel Bench(this PlaySession play, string id) => (WorkbenchBuildingModel)play.Provide("mur_building_" + id);
+    private static WorkbenchBuildingModel Bench(this PlaySession play, string id) =>
+        (WorkbenchBuildingModel)play.Provide("mur_building_" + id);
 
-    private static void Use(this PlaySession play, WorkbenchBuildingModel building) => play.Open(WorkbenchWindows.CreateContext(building, play.Place));
+    private static void Use(this PlaySession play, WorkbenchBuildingModel building) =>
+        play.Open(WorkbenchWindows.CreateContext(building, play.Place));
 
     [Visit("craft")]
     private static void ByHand(PlaySession play) => play.Open(new CraftDialogContext());
@@ -61,7 +63,8 @@ internal static class CraftVisits
     private static void HandIn(PlaySession play, string id)
     {
         var building = play.Bench(id);
-        if (building.Workbench is ItemWorkbench { InputCell: { Stack: null } cell } && play.NewStack("mur_tools_axe_2") is DurabilityInventoryStack axe)
+        if (building.Workbench is ItemWorkbench { InputCell: { Stack: null } cell }
+            && play.NewStack("mur_tools_axe_2") is DurabilityInventoryStack axe)
         {
             axe.ChangeDurability(-axe.Durability / 2);
             cell.Add(axe);

@@ -4,7 +4,8 @@ namespace Murvel.Playing.Visits;
 internal static class UpgradeVisits
 {
     [Visit("collection")]
-    private static void Site(PlaySession play) => play.Open(new CollectionDialogContext(play.Provide("mur_collection_quest_board_0"), play.Place));
+    private static void Site(PlaySession play) =>
+        play.Open(new CollectionDialogContext(play.Provide("mur_collection_quest_board_0"), play.Place));
 
     [Visit("collection_upgrade")]
     private static void Upgrade(PlaySession play)
@@ -17,7 +18,8 @@ internal static class UpgradeVisits
 
     [Visit("collection_upgrade.top_level")]
     private static void TopLevel(PlaySession play) => play.Open(
-        new WorkbenchCraftDialogContext(CollectionUpgradeDialog.Id, (WorkbenchBuildingModel)play.Provide("mur_building_production_fireplace_3"), play.Place));
+        new WorkbenchCraftDialogContext(
+            CollectionUpgradeDialog.Id, (WorkbenchBuildingModel)play.Provide("mur_building_production_fireplace_3"), play.Place));
 
     [Visit("reward_building_collection")]
     private static void RewardSite(PlaySession play) => play.Open(new RewardBuildingCollectionDialogContext(
@@ -34,7 +36,8 @@ internal static class UpgradeVisits
     [Visit("upgrade_furniture_info")]
     private static void UnderConstruction(PlaySession play)
     {
-        var timed = play.References.Buildings.Values.First(static tier => tier.GetConstructionTime(0) > 10 && tier.NextTier is ContainerBuildingDescription);
+        var timed = play.References.Buildings.Values.First(
+            static tier => tier.GetConstructionTime(0) > 10 && tier.NextTier is ContainerBuildingDescription);
         var building = play.Provide(timed.Id);
         building.StartConstruction();
         play.Game.DialogsManager.Get<UpgradeBuildingInfoDialogController>()!.Show(building);

@@ -59,5 +59,6 @@ public sealed class CookingDexPanel : DialogPanelController
         return new(view.Icon, view.Title, dishes.Count(static dish => !dish.IsLocked), dishes.Count(), [.. dishes]);
     }
 
-    private void OnSelected(ICodexItem item) => _descriptionPanel.SetRecipe(((FoodCodexItem)item).RecipeDescription, isLocked: item.IsLocked);
+    private void OnSelected(ICodexItem item) =>
+        _descriptionPanel.SetRecipe(((FoodCodexItem)item).RecipeDescription, isLocked: item.IsLocked);
 }

@@ -7,7 +7,8 @@ public sealed class CostListController : ControllerBase
 
     private InstantiableUiList<DescriptionResourceCostController>? _costControllers;
 
-    public void Show(GameManager manager, StorageInventories storage, IEnumerable<KeyValuePair<string, int>> price, bool enoughIfAny = false)
+    public void Show(
+        GameManager manager, StorageInventories storage, IEnumerable<KeyValuePair<string, int>> price, bool enoughIfAny = false)
     {
         var items = manager.RunningWorld.References.InventoryStacks;
         _costControllers ??= new(_costPrefab, Owner, manager);

@@ -78,12 +78,13 @@ public sealed class CraftDialog : DialogPanelController
         _upgradeFurnitureButtonController.Init(_manager);
         Listen(_researchItemsController, nameof(ResearchItemsController.OnRecipeSelected), SetRecipe);
         Listen(_buttonsPanelController, nameof(DescriptionButtonsPanelController.OnWorkbenchSelected), OnWorkbenchSelected);
-        Listen(_buttonsPanelController, nameof(DescriptionButtonsPanelController.OnAnimateCraft), (string name) => { Run(AnimateCraft(name)); });
+        Listen(_buttonsPanelController, nameof(_buttonsPanelController.OnAnimateCraft), (string name) => { Run(AnimateCraft(name)); });
     }
 
     protected override void OnShow()
     {
-        _location = _wbContext?.Location ?? (World.GlobalMap.Current is { IsBuilderEnabled: true } here ? here : World.GlobalMap.GetHomeLocation()!);
+        _location = _wbContext?.Location
+            ?? (World.GlobalMap.Current is { IsBuilderEnabled: true } here ? here : World.GlobalMap.GetHomeLocation()!);
         _wbBuilding = _wbContext?.Building;
         _workbenchRoot.SetActive(_wbBuilding is not null);
         _handRoot.SetActive(_wbBuilding is null);

@@ -39,12 +39,15 @@ public sealed class CraftRules(World world, LocationModel location, WorkbenchBui
             ?? (building.Workbench.CanAddToQueue(recipe.Id)
                 ? CheckIngredients()
                 : Warn("ui_craft_can_not_craft_queue_is_full", "ui_craft_can_not_craft_queue_is_full_tooltip"));
-        return bound is null && !building.Workbench.IsDisabled() ? verdict with { SelectWorkbenchTerm = "ui_craft_select_workbench_button" } : verdict;
+        return bound is null && !building.Workbench.IsDisabled()
+            ? verdict with { SelectWorkbenchTerm = "ui_craft_select_workbench_button" }
+            : verdict;
     }
 
     private CraftVerdict JudgeField() =>
         bound is null ? NoButton with { SelectWorkbenchTerm = "ui_farming_well_fields_button_tooltip_button" }
-        : CheckWorkbench(bound) ?? (bound.Workbench.CanAddToQueue(recipe.Id) ? CheckIngredients() : Refuse("ui_farm_field_is_sown_tooltip_text"));
+        : CheckWorkbench(bound)
+            ?? (bound.Workbench.CanAddToQueue(recipe.Id) ? CheckIngredients() : Refuse("ui_farm_field_is_sown_tooltip_text"));
 
     private CraftVerdict JudgeEgg() =>
         bound is null || bound.Description.Tier < recipe.ProducedAtWorkbenchTier || !Known.CanCraft(recipe) ? NeedUpgrade()
@@ -70,7 +73,8 @@ public sealed class CraftRules(World world, LocationModel location, WorkbenchBui
         : null;
 
     private CraftVerdict? CheckAutoRepeat(BaseWorkbench workbench) =>
-        workbench is RegularWorkbench regular && regular.IsAutoRepeatQueue() && (!regular.CanAddToLastItemInQueue(recipe.Id) || regular.IsProducing())
+        workbench is RegularWorkbench regular && regular.IsAutoRepeatQueue()
+            && (!regular.CanAddToLastItemInQueue(recipe.Id) || regular.IsProducing())
             ? Refuse("ui_craft_blocked_auto_repeat")
             : null;
 
@@ -83,7 +87,8 @@ public sealed class CraftRules(World world, LocationModel location, WorkbenchBui
         return room >= recipe.ResultAmount ? null : Warn("ui_notify_inventory_is_full", null);
     }
 
-    private CraftVerdict CheckIngredients() => recipe.CheckRecipe(location.Builder.StorageInventories) ? new() : Refuse("ui_craft_blocked_ingredients");
+    private CraftVerdict CheckIngredients() =>
+        recipe.CheckRecipe(location.Builder.StorageInventories) ? new() : Refuse("ui_craft_blocked_ingredients");
 
     private CraftVerdict NeedUpgrade() =>
         Warn("ui_craft_can_not_craft_need_workbench_upgrade", "ui_craft_can_not_craft_need_workbench_upgrade_tooltip", GetWorkbenchName());

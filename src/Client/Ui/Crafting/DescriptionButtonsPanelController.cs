@@ -103,13 +103,16 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
         Manager.AnalyticsManager.SendProduction(recipe.Id);
         _longTermOperationRequested = true;
         if (Building is null)
-            Manager.UiManager.NotifyManager.ShowGood("ui_craft_queued_at".ToLocalized(building.Description.GetName()), _button.NoticePlace());
+            Manager.UiManager.NotifyManager.ShowGood(
+                "ui_craft_queued_at".ToLocalized(building.Description.GetName()), _button.NoticePlace());
     }
 
     private void CraftByHand(RecipeDescription recipe)
     {
         var (item, character) = (World.References.InventoryStacks[recipe.ResultId], World.Player.Character);
-        var (first, second) = item.Id == FirstBackpackId ? (character.Equip, character.Inventories) : (character.Inventories, character.Equip);
+        var (first, second) = item.Id == FirstBackpackId
+            ? (character.Equip, character.Inventories)
+            : (character.Inventories, character.Equip);
         recipe.Pay(Storage, allowPayFromInbox: false, World, discount: 0, "craft", "instant");
         foreach (var stack in item.CreateStacks(World, recipe.ResultAmount))
         {

@@ -44,7 +44,8 @@ public sealed class DescriptionResourceCostController : ControllerBase, IInstant
         var world = _manager.RunningWorld;
 
         // What a deposit yields also lies about, and a new player has no deposit.
-        if (item.ProducedAtWorkbenchBuilding is WorkbenchBuildingDescription deposit && world.References.Workbenches[deposit.Workbench].IdleBehaviour)
+        if (item.ProducedAtWorkbenchBuilding is WorkbenchBuildingDescription deposit
+            && world.References.Workbenches[deposit.Workbench].IdleBehaviour)
             return "ui_recipe_source_gathered".ToLocalized(deposit.GetName());
         return TooltipModel.BuildFromRecipeIngredientId(item.Id, world).Items.Values.OfType<TooltipProperty>()
             .FirstOrDefault(static row => row.Description.Id is "source_workbench" or "source_location" or "production_source")

@@ -27,10 +27,11 @@ public sealed partial class RecipeController
         if (model is null)
             return;
 
+        RowType[] origins = _shown.IsWorkbenchMode ? [RowType.ItemLevel] : [RowType.SourceWorkbench, RowType.ItemLevel];
         Deal(_commonDescriptionRoot, SetupValue, RowType.Common, RowType.Amount, RowType.Weapon);
         Deal(_additionalDescriptionRoot, SetupValue, RowType.Heal, RowType.Character);
         Deal(_specialDescriptionRoot, SetupSentence, RowType.Special, RowType.Description);
-        Deal(_verySpecialDescriptionRoot, SetupSentence, _shown.IsWorkbenchMode ? [RowType.ItemLevel] : [RowType.SourceWorkbench, RowType.ItemLevel]);
+        Deal(_verySpecialDescriptionRoot, SetupSentence, origins);
         Deal(_statisticController, static (view, row) => view.SetupSimple(row, isDiffMode: false, colorized: false), RowType.FoodStatistic);
         Deal(_permanentBonusesRoot, SetupValue, RowType.PermanentBonus);
         Deal(_temporaryBonusesRoot, SetupValue, RowType.TemporaryBonus);
@@ -54,7 +55,8 @@ public sealed partial class RecipeController
         var level = World.Player.Recipes.GetRecipeLevel(recipe.Id);
         var model = TooltipModel.BuildFromRecipe(
             recipe, _shown.IsDiffMode ? level + 1 : level, workbench, World, forceAppendWorkbenchLevel: true, showStatsRange: true);
-        if (recipe.RecipeType == RecipeType.Building && references.Buildings.GetValueOrDefault(recipe.Id)?.GetConstructionTime(0) is > 0 and var time)
+        if (recipe.RecipeType == RecipeType.Building
+            && references.Buildings.GetValueOrDefault(recipe.Id)?.GetConstructionTime(0) is > 0 and var time)
             model.Items.Add("construction_time", time);
         if (_shown.IsDiffMode && level > 0)
             model.CalculateDiff(TooltipModel.BuildFromRecipe(recipe, level, workbench, World));

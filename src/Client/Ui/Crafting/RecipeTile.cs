@@ -19,7 +19,9 @@ public readonly record struct RecipeTileLook(string Icon, string Name, int Tier,
 
     /// <summary>What a recipe that the player can't craft waits for, short enough for a tile.</summary>
     public static string DescribeLock(RecipeDescription recipe, World world) =>
-        world.Player.Recipes.NeedBattlepassLevel(recipe) ? recipe.LocalizeStatus(forCell: true, world) : "ui_craft_tile_needs_plan".ToLocalized();
+        world.Player.Recipes.NeedBattlepassLevel(recipe)
+            ? recipe.LocalizeStatus(forCell: true, world)
+            : "ui_craft_tile_needs_plan".ToLocalized();
 }
 
 /// <summary>One recipe in a grid. A click or the focus selects it.</summary>

@@ -24,7 +24,8 @@ public sealed class ResearchItemsController : WorkbenchPart
     /// <summary>What a tile counts: how many a craft makes, or how much of a food there is.</summary>
     public static int CountResult(RecipeDescription recipe, World world) =>
         recipe.ResultAmount > 1 ? recipe.ResultAmount
-        : recipe.CheckType(RecipeType.PetFood, RecipeType.Shed) ? world.GlobalMap.HomeBuilder?.StorageInventories.StackAmount(recipe.ResultId) ?? 0
+        : recipe.CheckType(RecipeType.PetFood, RecipeType.Shed)
+            ? world.GlobalMap.HomeBuilder?.StorageInventories.StackAmount(recipe.ResultId) ?? 0
         : -1;
 
     public RecipeDescription? GetFirstVisible() => _grid.Recipes.FirstOrDefault();
@@ -45,7 +46,8 @@ public sealed class ResearchItemsController : WorkbenchPart
 
     protected override void Refresh()
     {
-        var learned = World.References.Recipes.Values.Where(recipe => Known.IsRecipeLearned(recipe) && !Known.NeedLearnPreviousRecipe(recipe));
+        var learned = World.References.Recipes.Values.Where(
+            recipe => Known.IsRecipeLearned(recipe) && !Known.NeedLearnPreviousRecipe(recipe));
         _grid.Show(Building is { } building ? ListFor(building, learned) : ListWithoutWorkbench(learned), Describe);
         _empty.SetActive(_grid.Recipes.Count == 0);
         if (SelectedRecipe is null || !_grid.Recipes.Contains(SelectedRecipe))

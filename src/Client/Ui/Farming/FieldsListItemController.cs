@@ -48,6 +48,7 @@ public sealed class FieldsListItemController : FieldPart, IInstantiableUiElement
         _buildButton.SetBlocked(Buildable is null ? "ui_use_blocked_not_now".ToLocalized() : null);
         _upgradeWellRoot.Owner.SetActive(Building is null && !hasWater);
         _upgradeWellText.SetLocalizedText(
-            "ui_farming_well_required_level_universal".ToLocalized(FieldsHelper.GetWellTierRequiredForFieldsAmount(references, _fieldIndex) + 1));
+            "ui_farming_well_required_level_universal".ToLocalized(
+                FieldsHelper.GetWellTierRequiredForFieldsAmount(references, _fieldIndex) + 1));
     }
 }

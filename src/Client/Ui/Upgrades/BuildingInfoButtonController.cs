@@ -10,9 +10,12 @@ public sealed class BuildingInfoButtonController : ControllerBase, ITooltipInfoP
     {
         (_world, _building) = (world, building?.Description);
         Owner.SetActive(
-            _building is ContainerBuildingDescription { ContainerType: ContainerType.Default } && world.GlobalMapMovement.IsInsideHomeLocation);
+            _building is ContainerBuildingDescription { ContainerType: ContainerType.Default }
+                && world.GlobalMapMovement.IsInsideHomeLocation);
     }
 
     public ITooltipModel? GetTooltipModel() =>
-        _building is null || _world is null ? null : TooltipModel.BuildFromExtendedBuildingDescription(_building, _building.GetName(), _world);
+        _building is null || _world is null
+            ? null
+            : TooltipModel.BuildFromExtendedBuildingDescription(_building, _building.GetName(), _world);
 }

@@ -47,7 +47,8 @@ public sealed class CollectionItemController : ControllerBase, ISelectableUiElem
     public void ShowStock(StorageInventories storage)
     {
         var stock = _item is null ? 0 : storage.StackAmount(_item.Id);
-        _stock.SetLocalizedText(_amount >= _maxCount ? "ui_collection_complete_notify".ToLocalized() : "ui_collection_in_stock".ToLocalized(stock));
+        _stock.SetLocalizedText(
+            _amount >= _maxCount ? "ui_collection_complete_notify".ToLocalized() : "ui_collection_in_stock".ToLocalized(stock));
         _stock.Color = _amount + stock >= _maxCount ? ItemColors.Better : ItemColors.Worse;
     }
 
@@ -57,7 +58,8 @@ public sealed class CollectionItemController : ControllerBase, ISelectableUiElem
             Selected?.Invoke(cell);
     }
 
-    public ITooltipModel? GetTooltipModel() => _item is null ? null : TooltipModel.BuildFromRecipeIngredientId(_item.Id, _manager.RunningWorld);
+    public ITooltipModel? GetTooltipModel() =>
+        _item is null ? null : TooltipModel.BuildFromRecipeIngredientId(_item.Id, _manager.RunningWorld);
 
     private void UpdateState(int amount)
     {

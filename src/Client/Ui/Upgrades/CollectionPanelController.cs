@@ -49,12 +49,15 @@ public sealed class CollectionPanelController : ControllerBase
     /// <param name="collection">Without one only the building's picture is shown.</param>
     /// <param name="module">The part of a clan's building that the collection belongs to.</param>
     public void Show(
-        LocationModel location, BuildingCollection? collection, BuildingModel building, BuildingModuleModel? module = null, bool isTooFar = false)
+        LocationModel location, BuildingCollection? collection, BuildingModel building, BuildingModuleModel? module = null,
+        bool isTooFar = false)
     {
         Hide();
         (_location, _collection, _building, _module, _isTooFar) = (location, collection, building, module, isTooFar);
         var view = collection?.Description.View;
-        var result = collection is null ? building.Description : building.Description.NextTier?.ResolveFinalBuilding() ?? building.Description;
+        var result = collection is null
+            ? building.Description
+            : building.Description.NextTier?.ResolveFinalBuilding() ?? building.Description;
         _blueprintIcon.SetSprite(view?.Sprite is [_, ..] sprite ? sprite : result.View.Sprite);
         _blueprintIcon.Transform.LocalScale = new Vector3(view is { SpriteSize: > 0 } ? view.SpriteSize : 1);
         _buildingInfoText.ShowText(view?.InfoText is [_, ..] info ? info.ToLocalized() : null);
@@ -153,7 +156,8 @@ public sealed class CollectionPanelController : ControllerBase
 
     private void OnDropStack(IInventoryCell cell)
     {
-        if (_collection is not { } collection || !CanUse || LockReason is not null || cell.Stack is not { } stack || !cell.CheckRemove(null))
+        if (_collection is not { } collection || !CanUse || LockReason is not null || cell.Stack is not { } stack
+            || !cell.CheckRemove(null))
             return;
         if (!collection.CheckCollect(stack) || Math.Min(stack.GetAmount(), CountMissing(collection, stack.Id)) is not (> 0 and var amount))
             return;

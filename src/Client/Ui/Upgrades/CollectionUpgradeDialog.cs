@@ -16,7 +16,8 @@ public class CollectionUpgradeDialog : CollectionDialog
         if (Building is not { } building)
             return;
         _upgradeInfoController.Show(building);
-        _maxUpgradeLabel.ShowText(building.Description.NextTier is null ? "ui_workbench_max_level_tier".ToLocalized(building.DisplayTier) : null);
+        _maxUpgradeLabel.ShowText(
+            building.Description.NextTier is null ? "ui_workbench_max_level_tier".ToLocalized(building.DisplayTier) : null);
         // Awaits BonusDescriptionsListController: an authored field; Init, and Setup with the building.
     }
 }

@@ -31,7 +31,9 @@ public sealed class CollectionUpgradeInfoController : ControllerBase
 
     private void UpdateTime(BuildingModel building, BuildingDescription next)
     {
-        var seconds = building.Collection is { SkipConstructionTime: true } ? 0 : next.GetConstructionTime(building.ConstructionTimeReduction);
+        var seconds = building.Collection is { SkipConstructionTime: true }
+            ? 0
+            : next.GetConstructionTime(building.ConstructionTimeReduction);
         _upgradeTime.SetTimePeriod(seconds);
         _timerRoot.SetActive(seconds > 0);
     }

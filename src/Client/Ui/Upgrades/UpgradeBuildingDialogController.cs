@@ -60,7 +60,8 @@ public sealed class UpgradeBuildingDialogController : ModalDialogController
         if (_target is not var (location, building))
             return;
         var reason = location.Builder.CheckUpgradeBuilding(building);
-        _buildingResources.Show(_manager, location.Builder.StorageInventories, building.Description.UpgradeRecipe?.Ingredients.AsEnumerable() ?? []);
+        _buildingResources.Show(
+            _manager, location.Builder.StorageInventories, building.Description.UpgradeRecipe?.Ingredients.AsEnumerable() ?? []);
         _reasonLabel.ShowText(GetReasonText(reason));
         _upgradeButton.SetBlocked(reason == CheckBuilding.Ok ? null : GetReasonText(reason) ?? "ui_use_blocked_not_now".ToLocalized());
     }
@@ -68,7 +69,8 @@ public sealed class UpgradeBuildingDialogController : ModalDialogController
     private void OnUpgradeClick()
     {
         if (_target is var (location, building) && location.Builder.CheckUpgradeBuilding(building) == CheckBuilding.Ok)
-            _manager.WorldManager.GetBuilderConsole(location).UpgradeBuilding(building, allowPayFromInbox: false, skipConstructionTime: false);
+            _manager.WorldManager.GetBuilderConsole(location).UpgradeBuilding(
+                building, allowPayFromInbox: false, skipConstructionTime: false);
     }
 
     private void OnBuildingRemoved(BuildingModel building)

@@ -53,7 +53,8 @@ public sealed class UpgradeBuildingInfoDialogController : ModalDialogController
         _storagePanel.SetActive(container is not null);
         _storageSlotsCounter.Value = $"+{newCells}";
         var tag = (building as ContainerBuildingModel)?.Inventories.Cells.FirstOrDefault()?.Tag;
-        _storageTag.SetSprite(World.References.InventoryStackTags.GetValueOrDefault(tag ?? "")?.Sprite is [_, ..] icon ? icon : "icon/chest");
+        _storageTag.SetSprite(
+            World.References.InventoryStackTags.GetValueOrDefault(tag ?? "")?.Sprite is [_, ..] icon ? icon : "icon/chest");
 
         var recipes = GetWhatsNew(building);
         _researchItems.Fill(recipes, ShowRecipe);
@@ -101,7 +102,10 @@ public sealed class UpgradeBuildingInfoDialogController : ModalDialogController
         _manager.DialogsManager.DonutDealer.Handle(
             IsWagon ? "skip_wagon_construction" : "skip_building_construction", World.Player.Description.SkipBuildingUpgradeTimePrice,
             () => ProcessSkipFull(building),
-            new() { ModalDialogId = DialogId, Seconds = building.GetConstructionRemainingTime(), AnalyticsSubItem = building.Description.Id });
+            new()
+            {
+                ModalDialogId = DialogId, Seconds = building.GetConstructionRemainingTime(), AnalyticsSubItem = building.Description.Id,
+            });
     }
 
     private void ProcessSkipFull(BuildingModel building)

@@ -43,12 +43,14 @@ public sealed class AutoRepeatPanelController : WorkbenchPart
         Owner.SetActive(Regular?.Description.Recipes.Any(static recipe => recipe.CanAutoRepeat) == true);
         var state = State;
         _toggle.SetValue(state != AutoRepeatState.NotAvailable && Regular is { AutoRepeat: true });
-        _toggle.Toggle.SetBlocked(state == AutoRepeatState.NotAvailable ? "ui_workbenches_repeat_button_toolitp_description".ToLocalized() : null);
+        _toggle.Toggle.SetBlocked(
+            state == AutoRepeatState.NotAvailable ? "ui_workbenches_repeat_button_toolitp_description".ToLocalized() : null);
         _inProgressAnimationRoot.SetActive(state == AutoRepeatState.Active);
     }
 
     private TooltipModel BuildTooltip() => State == AutoRepeatState.NotAvailable
-        ? TooltipModel.BuildFromTermText("ui_workbenches_repeat_button_toolitp_title", "ui_workbenches_repeat_button_toolitp_description", World)
+        ? TooltipModel.BuildFromTermText(
+            "ui_workbenches_repeat_button_toolitp_title", "ui_workbenches_repeat_button_toolitp_description", World)
         : TooltipModel.BuildFromText(
             "ui_window_craft_info_autorepeat_header".ToLocalized(), World,
             "ui_window_craft_info_autorepeat_01".ToLocalized(), "ui_window_craft_info_autorepeat_02".ToLocalized());

@@ -93,7 +93,8 @@ public sealed class ElectricityGeneratorWorkbenchDialog : DialogPanelController
         {
             GeneratorGridStatus.Offline => ("ui_generator_status_offline", "muted", "ui_generator_status_offline_description"),
             GeneratorGridStatus.OnlineMax => ("ui_generator_status_online_max", "warning", "ui_generator_status_online_max_description"),
-            GeneratorGridStatus.Overload => ("ui_generator_status_online_overload", "alert", "ui_generator_status_online_overload_description"),
+            GeneratorGridStatus.Overload =>
+                ("ui_generator_status_online_overload", "alert", "ui_generator_status_online_overload_description"),
             _ => ("ui_generator_status_online", "gain", null),
         };
         _statusText.Term = term;
@@ -117,7 +118,8 @@ public sealed class ElectricityGeneratorWorkbenchDialog : DialogPanelController
 
     private void RefreshConnections(IReadOnlyList<WorkbenchInZoneInfo> zone)
     {
-        _connectionItems.Fill(zone.OrderBy(static info => (GetStatusSortOrder(info.Status), -info.PowerConsumption)), static (row, info) => row.Setup(info));
+        _connectionItems.Fill(
+            zone.OrderBy(static info => (GetStatusSortOrder(info.Status), -info.PowerConsumption)), static (row, info) => row.Setup(info));
         _noConnections.SetActive(zone.Count == 0);
         _connectionsAmount.Value = $"{zone.Count(static info => info.Status == WorkbenchConnectionStatus.Powered)}/{zone.Count}";
     }

@@ -25,7 +25,8 @@ public sealed class RecycleWorkbenchDialog : ItemWorkbenchDialog<RecycleWorkbenc
     {
         _resultsRoot.SetActive(recipe is not null);
         _resultsControllers.Fill(recipe is null ? [] : GetYield(model, recipe), (cell, part) => cell.Show(
-            part.Item.Sprite, part.Item.GetRarity(World.Player.BattlepassLevel), part.Amount, () => TooltipModel.BuildFromId(part.Item.Id, World)));
+            part.Item.Sprite, part.Item.GetRarity(World.Player.BattlepassLevel), part.Amount,
+            () => TooltipModel.BuildFromId(part.Item.Id, World)));
     }
 
     protected override string? FindObstacle(RecycleWorkbench model, RecipeDescription recipe)
@@ -40,7 +41,8 @@ public sealed class RecycleWorkbenchDialog : ItemWorkbenchDialog<RecycleWorkbenc
     }
 
     private List<(InventoryStackDescription Item, int Amount)> GetYield(RecycleWorkbench model, RecipeDescription recipe) =>
-        [.. model.CalculateIngredients(recipe, model.GetDiscountForInput()).Select(part => (World.References.InventoryStacks[part.Key], part.Value))];
+        [.. model.CalculateIngredients(recipe, model.GetDiscountForInput())
+            .Select(part => (World.References.InventoryStacks[part.Key], part.Value))];
 
     private bool HasStorageFor(InventoryStackDescription item) =>
         Location.Buildings.GetStorageForStack(item) is not null

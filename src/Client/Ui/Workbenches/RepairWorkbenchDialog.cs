@@ -18,7 +18,8 @@ public sealed class RepairWorkbenchDialog : ItemWorkbenchDialog<RepairWorkbench>
         if (recipe is null)
             return;
         var share = model.GetDiscountForInput();
-        _costControllers.Show(_manager, Storage, recipe.Ingredients.Select(cost => KeyValuePair.Create(cost.Key, recipe.CalculateAmount(cost.Value, share))));
+        _costControllers.Show(
+            _manager, Storage, recipe.Ingredients.Select(cost => KeyValuePair.Create(cost.Key, recipe.CalculateAmount(cost.Value, share))));
     }
 
     protected override string? FindObstacle(RepairWorkbench model, RecipeDescription recipe) =>

@@ -86,7 +86,8 @@ public sealed class WorkbenchAugmentationDialog : BackpackDialog<WorkbenchCraftD
     {
         var rows = cells.Select(static cell => cell.Stack).OfType<IInventoryStack>()
             .SelectMany(stack => TooltipModel.BuildFromStack(stack, World).Items.Values.OfType<TooltipProperty>())
-            .Where(static row => row.StatType is TooltipStatPropertyType.Special or TooltipStatPropertyType.Character or TooltipStatPropertyType.Common);
+            .Where(static row => row.StatType
+                is TooltipStatPropertyType.Special or TooltipStatPropertyType.Character or TooltipStatPropertyType.Common);
         List<TooltipProperty> merged = [];
         foreach (var row in rows)
         {
@@ -102,6 +103,7 @@ public sealed class WorkbenchAugmentationDialog : BackpackDialog<WorkbenchCraftD
     /// <summary>An augmentation goes only into an empty slot, and never out again.</summary>
     private sealed class AugmentationDragDropHandler(GameManager manager, IInventories slots) : ArtisanDragDropHandler(manager, slots)
     {
-        protected override bool CanDrop(Slot from, Slot to) => base.CanDrop(from, to) && !IsArtisans(from) && (!IsArtisans(to) || to.Cell.IsEmpty());
+        protected override bool CanDrop(Slot from, Slot to) =>
+            base.CanDrop(from, to) && !IsArtisans(from) && (!IsArtisans(to) || to.Cell.IsEmpty());
     }
 }

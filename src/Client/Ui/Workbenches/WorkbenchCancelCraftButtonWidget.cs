@@ -19,8 +19,10 @@ public sealed class WorkbenchCancelCraftButtonWidget : WorkbenchPart
     protected override void Refresh()
     {
         Owner.SetActive(Selected is not null);
-        _button.SetBlocked(
-            (!IsNear ? "ui_craft_can_not_craft_need_home_location" : Selected is { Amount: 0 } ? "ui_workbench_blocked_finished" : null)?.ToLocalized());
+        var refusal = !IsNear ? "ui_craft_can_not_craft_need_home_location"
+            : Selected is { Amount: 0 } ? "ui_workbench_blocked_finished"
+            : null;
+        _button.SetBlocked(refusal?.ToLocalized());
     }
 
     private void Ask()

@@ -19,7 +19,8 @@ public sealed class WorkbenchCancelCraftController : WorkbenchPart
         Owner.SetActive(
             Regular is { Description.IdleBehaviour: false, CraftQueue.Count: > 0 } and not IncubatorWorkbench
             && !World.Tutorial.TutorialUi.DialogButtonsHidden);
-        var canCancel = Regular is { } workbench && (workbench.IsProducing() || workbench.AutoRepeat || _craftQueue.GetSelectedItemIndex() > 0);
+        var canCancel = Regular is { } workbench
+            && (workbench.IsProducing() || workbench.AutoRepeat || _craftQueue.GetSelectedItemIndex() > 0);
         _button.SetBlocked(canCancel ? null : "ui_workbench_blocked_finished".ToLocalized());
     }
 

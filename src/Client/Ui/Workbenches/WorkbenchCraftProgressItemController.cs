@@ -26,14 +26,18 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
         if (Regular is not { } workbench)
             return;
         var entry = workbench.GetItem(0);
-        var item = entry is null ? null : World.References.InventoryStacks.GetValueOrDefault(World.References.Recipes[entry.RecipeId].ResultId);
+        var item = entry is null
+            ? null
+            : World.References.InventoryStacks.GetValueOrDefault(World.References.Recipes[entry.RecipeId].ResultId);
         _icon.SetSprite(WorkbenchCraftQueueItemController.GetSprite(workbench, 0));
         _name.SetTerm(item?.GetName(World.Player.BattlepassLevel) ?? "ui_workbench_queue_empty");
         _name.SetAlpha(entry is null ? 0.5f : 1);
 
         var done = workbench.GetItemStack(0)?.GetAmount() ?? 0;
         var total = workbench.GetTotalAmount(0, done);
-        _amount.Value = workbench.IsAutoRepeatQueue() ? $"{done}/{"ui_workbenches_infinity_sign".ToLocalized()}" : total > 1 ? $"{done}/{total}" : "";
+        _amount.Value = workbench.IsAutoRepeatQueue() ? $"{done}/{"ui_workbenches_infinity_sign".ToLocalized()}"
+            : total > 1 ? $"{done}/{total}"
+            : "";
 
         var obstacle = entry is null ? null : GetObstacle(workbench, entry);
         var isDone = entry is { Amount: 0 } && done > 0;

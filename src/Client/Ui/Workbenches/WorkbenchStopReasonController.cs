@@ -13,7 +13,8 @@ public sealed class WorkbenchStopReasonController : WorkbenchPart, ITooltipInfoP
         _ => null,
     };
 
-    public ITooltipModel? GetTooltipModel() => Reason is var (_, tooltip) ? TooltipModel.BuildFromText("", tooltip.ToLocalized(), World) : null;
+    public ITooltipModel? GetTooltipModel() =>
+        Reason is var (_, tooltip) ? TooltipModel.BuildFromText("", tooltip.ToLocalized(), World) : null;
 
     protected override void OnBind()
     {

@@ -15,7 +15,8 @@ public sealed class WorkbenchTakeCraftResultController : WorkbenchPart
         var sum = Regular?.GetAvailableToTakeStacks().Sum(static stack => stack.GetAmount()) ?? 0;
         Owner.SetActive(Regular is { CraftQueue.Count: > 0 });
         _text.SetLocalizedText("ui_craft_take_craft_result_x".ToLocalized(sum > 1 ? sum.ToStringLookup() : "").Trim());
-        _button.SetBlocked((sum == 0 ? "ui_workbench_blocked_nothing" : IsNear ? null : "ui_craft_can_not_craft_need_home_location")?.ToLocalized());
+        _button.SetBlocked(
+            (sum == 0 ? "ui_workbench_blocked_nothing" : IsNear ? null : "ui_craft_can_not_craft_need_home_location")?.ToLocalized());
     }
 
     private void Take()

@@ -19,7 +19,8 @@ public static class WorkbenchWindows
 
     /// <summary>One that is missing, broken or under construction opens nothing.</summary>
     /// <param name="goToParent">A button leads back to the list of workbenches or fields.</param>
-    public static void OpenWorkbench(this GameManager manager, WorkbenchBuildingModel? building, LocationModel location, bool goToParent = false)
+    public static void OpenWorkbench(
+        this GameManager manager, WorkbenchBuildingModel? building, LocationModel location, bool goToParent = false)
     {
         if (building is not null && !building.Workbench.IsDisabled())
             manager.DialogsManager.ShowFullscreenDialog(CreateContext(building, location, goToParent));

@@ -76,16 +76,23 @@ public sealed class WorkerAssignmentTooltipController : TooltipView<WorkerAssign
     private List<PetPresetDescription> FindOffers(WorkTaskDescription task) =>
     [
         .. World.References.PetsPresets.Values.Where(preset =>
-            preset.GetWorkerPetPreset(World.Player.BattlepassLevel) is not null && preset.ProtoPet.ProtoWorkTasks.Exists(work => work.WorkTask == task)),
+            preset.GetWorkerPetPreset(World.Player.BattlepassLevel) is not null
+                && preset.ProtoPet.ProtoWorkTasks.Exists(work => work.WorkTask == task)),
     ];
 
     private void ShowFullHouses(WorkbenchBuildingModel building, List<PetModel> pets, List<PetPresetDescription> offers)
     {
-        var homeless = pets.Where(pet => !pet.IsBoundWithWorkbench && Workers.GetWorkerHouseDescription(pet)?.Element != pet.AvatarDescription.Element)
-            .Select(static pet => pet.AvatarDescription.Element).Concat(offers.Select(static offer => offer.PetSkin.AvatarDescription.Element));
-        var full = Workers.IsBuildingOnHomeLocation(building) ? homeless.Where(element => !Workers.HasFreeHomeSlotForElement(element)).ToList() : [];
-        var house = World.References.Buildings.Values.OfType<MurvelHouseBuildingDescription>().FirstOrDefault(house => house.Element == full.FirstOrDefault());
+        var homeless = pets
+            .Where(pet => !pet.IsBoundWithWorkbench && Workers.GetWorkerHouseDescription(pet)?.Element != pet.AvatarDescription.Element)
+            .Select(static pet => pet.AvatarDescription.Element)
+            .Concat(offers.Select(static offer => offer.PetSkin.AvatarDescription.Element));
+        var full = Workers.IsBuildingOnHomeLocation(building)
+            ? homeless.Where(element => !Workers.HasFreeHomeSlotForElement(element)).ToList()
+            : [];
+        var house = World.References.Buildings.Values.OfType<MurvelHouseBuildingDescription>()
+            .FirstOrDefault(house => house.Element == full.FirstOrDefault());
         _houseFullPanel.SetActive(full.Count > 0);
-        _houseFullTitle.SetLocalizedText("mur_building_management_capacity_full_header".ToLocalized((house ?? (BuildingDescription)building.Description).GetName()));
+        _houseFullTitle.SetLocalizedText(
+            "mur_building_management_capacity_full_header".ToLocalized((house ?? (BuildingDescription)building.Description).GetName()));
     }
 }

@@ -27,7 +27,8 @@ public sealed class WorkerAssignmentTooltipItemController : ControllerBase, IIns
             var element = _pet.AvatarDescription.Element;
             var freed = ((PetModel?[])[_pet, Workers.GetBoundPet(_building)]).Distinct()
                 .Count(pet => Workers.GetWorkerHouseDescription(pet) is { } house && house.Element == element);
-            return !Workers.IsBuildingOnHomeLocation(_building) || Workers.GetOccupiedForElement(element) - freed < Workers.GetCapacityForElement(element);
+            return !Workers.IsBuildingOnHomeLocation(_building)
+                || Workers.GetOccupiedForElement(element) - freed < Workers.GetCapacityForElement(element);
         }
     }
 

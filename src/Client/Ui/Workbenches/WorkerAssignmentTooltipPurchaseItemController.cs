@@ -56,7 +56,8 @@ public sealed class WorkerAssignmentTooltipPurchaseItemController : ControllerBa
     {
         _pendingPurchase.End();
         var workers = Player.Pets.PetWorkers;
-        if (pet is not null && (!workers.IsBuildingOnHomeLocation(building) || workers.HasFreeHomeSlotForElement(pet.AvatarDescription.Element)))
+        if (pet is not null
+            && (!workers.IsBuildingOnHomeLocation(building) || workers.HasFreeHomeSlotForElement(pet.AvatarDescription.Element)))
             WorkerAssignmentTooltipItemController.AttachToWorkbench(_manager, pet, building);
     }
 }

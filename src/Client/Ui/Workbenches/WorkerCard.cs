@@ -11,7 +11,8 @@ public sealed class WorkerCard : ControllerBase
 
     /// <summary>1 is the speed of one who has no skill at the task.</summary>
     public static double GetWorkSpeedModifier(PetModel pet, WorkTaskDescription task) =>
-        pet.CharacterModel.Stats.WorkSpeedModifier.CalculatePredictionSpeedModifier(pet.WorkTasks.GetValueOrDefault(task)?.WorkSpeedModifier ?? 0);
+        pet.CharacterModel.Stats.WorkSpeedModifier.CalculatePredictionSpeedModifier(
+            pet.WorkTasks.GetValueOrDefault(task)?.WorkSpeedModifier ?? 0);
 
     public void Show(PetModel pet, WorkTaskDescription task)
     {

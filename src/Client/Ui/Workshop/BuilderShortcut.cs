@@ -15,7 +15,8 @@ public static class BuilderShortcut
 
     /// <summary>The first tier of a sub type's workbench, which stands for it until it is built.</summary>
     public static WorkbenchBuildingDescription? FindFirstTier(References references, string subType) =>
-        references.Buildings.Values.OfType<WorkbenchBuildingDescription>().Where(tier => tier.SubType == subType).MinBy(static tier => tier.Tier);
+        references.Buildings.Values.OfType<WorkbenchBuildingDescription>().Where(tier => tier.SubType == subType)
+            .MinBy(static tier => tier.Tier);
 
     /// <summary>Closes all windows and selects the building in the builder's menu.</summary>
     public static void OpenBuilderFor(this GameManager manager, BuildingDescription? building)

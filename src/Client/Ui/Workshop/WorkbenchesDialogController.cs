@@ -44,8 +44,8 @@ public sealed class WorkbenchesDialogController : DialogPanelController
         if (World.GlobalMap.GetHomeLocation() is not { Buildings: var buildings } home)
             return;
         var kinds = World.References.Buildings.Values.OfType<WorkbenchBuildingDescription>()
-            .Where(static tier => tier is { HideFromWorkbenchDialog: false, PanelPerInstance: false }).Select(static tier => tier.SubType).Distinct()
-            .ToList();
+            .Where(static tier => tier is { HideFromWorkbenchDialog: false, PanelPerInstance: false }).Select(static tier => tier.SubType)
+            .Distinct().ToList();
         var built = kinds.Select(buildings.GetWorkbenchBuilding).OfType<WorkbenchBuildingModel>()
             .Concat(buildings.Get<WorkbenchBuildingModel>().Where(static building => building.Description.PanelPerInstance));
 
@@ -56,7 +56,8 @@ public sealed class WorkbenchesDialogController : DialogPanelController
 
         ListenWhileShown(World.Player.Vips.Global, nameof(VipModel.OnActiveChanged), UpdateVisibility);
         ListenWhileShown(
-            HomeScene?.BuilderController, nameof(BuilderController.OnBuildingChangeBrokenState), (BuildingModel _, bool _) => UpdateVisibility());
+            HomeScene?.BuilderController, nameof(BuilderController.OnBuildingChangeBrokenState),
+            (BuildingModel _, bool _) => UpdateVisibility());
         UpdateVisibility();
     }
 

@@ -1,6 +1,8 @@
 namespace Murvel.Client.Ui.Workshop;
 
-/// <summary>A row for one kind of workbench, or for one of several of a kind. A click opens it; if it isn't built, a button leads there.</summary>
+/// <summary>
+/// A row for one kind of workbench, or for one of several of a kind. A click opens it; if it isn't built, a button leads there.
+/// </summary>
 public abstract class WorkbenchesDialogItem : WorkbenchPart, IInstantiableUiElement
 {
     [Authored] protected BuildingHeading _heading;

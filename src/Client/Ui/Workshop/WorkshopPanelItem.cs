@@ -35,7 +35,9 @@ public abstract class WorkshopPanelItem : ControllerBase, IInstantiableUiElement
         _row = row;
         var isStanding = row.Kind is WorkshopRowKind.Built or WorkshopRowKind.RemoteBuilt or WorkshopRowKind.Construction;
         var isInProcess = row is { Kind: WorkshopRowKind.Construction, Building: { } scaffold } && scaffold.IsUnderConstruction();
-        var isComplete = row.Kind == WorkshopRowKind.Construction ? !isInProcess : row.Kind == WorkshopRowKind.Built && IsReadyToUpgrade(row);
+        var isComplete = row.Kind == WorkshopRowKind.Construction
+            ? !isInProcess
+            : row.Kind == WorkshopRowKind.Built && IsReadyToUpgrade(row);
         var canBuild = row.Kind is WorkshopRowKind.Unbuilt or WorkshopRowKind.LocalPlatform
             && row.Description.BuildRecipe is { } recipe && World.Player.Recipes.CanCraft(recipe);
         var isActive = isStanding && !isInProcess && !isComplete;
@@ -116,7 +118,8 @@ public abstract class WorkshopPanelItem : ControllerBase, IInstantiableUiElement
         else if (IsReadyToUpgrade(_row))
         {
             Manager.DialogsManager.CloseAllDialogs();
-            Manager.WorldManager.GetBuilderConsole(location).UpgradeBuilding(building, allowPayFromInbox: false, skipConstructionTime: true);
+            Manager.WorldManager.GetBuilderConsole(location).UpgradeBuilding(
+                building, allowPayFromInbox: false, skipConstructionTime: true);
         }
     }
 

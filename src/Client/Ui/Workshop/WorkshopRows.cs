@@ -3,7 +3,8 @@ namespace Murvel.Client.Ui.Workshop;
 /// <summary>Lists what the tabs of the workshop show for a location.</summary>
 public sealed class WorkshopRows(World world, LocationModel location)
 {
-    private const ContainerType StorageContainerTypes = ContainerType.Default | ContainerType.StorageContainer | ContainerType.WorkbenchOutput;
+    private const ContainerType StorageContainerTypes =
+        ContainerType.Default | ContainerType.StorageContainer | ContainerType.WorkbenchOutput;
 
     private References References => world.References;
 
@@ -15,7 +16,8 @@ public sealed class WorkshopRows(World world, LocationModel location)
             WorkshopTab.Storages => Local(IsStorage),
             _ => Local(building => IsIdle(building) == false).Where(row => row.Kind == WorkshopRowKind.Built || !IsRemote(row.Description)),
         };
-        return [.. rows.Where(static row => !row.Description.HideInWorkshop).OrderBy(static row => (row.Group, row.Description.WorkshopSortingOrder))];
+        return [.. rows.Where(static row => !row.Description.HideInWorkshop)
+            .OrderBy(static row => (row.Group, row.Description.WorkshopSortingOrder))];
     }
 
     private static bool IsStorage(BuildingDescription building) =>
@@ -29,14 +31,16 @@ public sealed class WorkshopRows(World world, LocationModel location)
     private bool? IsIdle(BuildingDescription? building) =>
         building is WorkbenchBuildingDescription workbench ? References.Workbenches[workbench.Workbench].IdleBehaviour : null;
 
-    private bool IsRemote(BuildingDescription building) => building.Location is { } place && place.Id != world.GlobalMapMovement.HomeLocationId;
+    private bool IsRemote(BuildingDescription building) =>
+        building.Location is { } place && place.Id != world.GlobalMapMovement.HomeLocationId;
 
     /// <summary>What stands, what is being built and what could be, of the buildings that belong to a tab once they are finished.</summary>
     private IEnumerable<WorkshopRow> Local(Func<BuildingDescription, bool> belongs)
     {
         var standing = location.Buildings.Values.Where(building => belongs(building.Description.ResolveFinalBuilding()))
             .Select(building => new WorkshopRow(
-                building is ConstructionBuildingModel ? WorkshopRowKind.Construction : WorkshopRowKind.Built, location, building.Description, building))
+                building is ConstructionBuildingModel ? WorkshopRowKind.Construction : WorkshopRowKind.Built,
+                location, building.Description, building))
             .OrderBy(static row => row.Kind);
         var unbuilt = References.Buildings.Values
             .Where(building => building is { ShowInMenu: true, BuildRecipe: not null } && belongs(building.ResolveFinalBuilding())

@@ -42,7 +42,8 @@ public sealed class WorkshopStoragePanelItem : WorkshopPanelItem
     private void Refresh(WarehouseInventory warehouse)
     {
         var cells = warehouse.Cells.FindAll(static cell => cell.Size > 0);
-        var shown = cells.Index().OrderByDescending(static cell => (cell.Item.Amount > 0, cell.Index)).Take(CellsCount).OrderBy(static cell => cell.Index);
+        var shown = cells.Index().OrderByDescending(static cell => (cell.Item.Amount > 0, cell.Index)).Take(CellsCount)
+            .OrderBy(static cell => cell.Index);
         Show(
             shown.Select(static cell => (cell.Item.StackDescription, cell.Item.Amount)), cells.Sum(static cell => cell.Amount),
             cells.Sum(static cell => cell.Size), isFull: cells.Count > 0 && cells.TrueForAll(static cell => cell.SpaceLeft <= 0));
@@ -59,7 +60,8 @@ public sealed class WorkshopStoragePanelItem : WorkshopPanelItem
         for (var i = 0; i < CellsCount; i++)
         {
             if (all.ElementAtOrDefault(i) is ({ } item, var amount))
-                _cells[i].Show(item.Sprite, item.GetRarity(World.Player.BattlepassLevel), amount, () => TooltipModel.BuildFromId(item.Id, World));
+                _cells[i].Show(
+                    item.Sprite, item.GetRarity(World.Player.BattlepassLevel), amount, () => TooltipModel.BuildFromId(item.Id, World));
             else
                 _cells[i].Show(null, Rarity.Unknown, 0, null);
         }
