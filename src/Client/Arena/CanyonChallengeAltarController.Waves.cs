@@ -120,11 +120,13 @@ public sealed partial class CanyonChallengeAltarController
         return true;
     }
 
+    /// <summary>By their kinds, since creatures that a save has caught in the pool or before their first blow aren't hostile.</summary>
     private void RemoveAliveEnemies()
     {
         _pool?.Clear();
-        foreach (var enemy in BattleController.GetHostiles().Where(static enemy => !enemy.IsDead).Union(_aliveEnemies))
-            BattleController.AddLocationObjectToRemoveList(enemy);
         _aliveEnemies.Clear();
+        var kinds = LocationModel.References.CanyonChallengeMobWaves.Values.Select(static group => group.AvatarId).ToHashSet();
+        foreach (var enemy in LocationModel.Characters.GetValues().Where(one => !one.IsPet && kinds.Contains(one.AvatarId)))
+            BattleController.AddLocationObjectToRemoveList(enemy);
     }
 }

@@ -28,7 +28,7 @@ public sealed class ArenaTests
         Assert.False(CanLeave(play));
 
         challenge.FinishChallenge();
-        play.UntilDone(() => CanLeave(play));
+        Assert.True(CanLeave(play));
     }
 
     [Fact]
@@ -47,7 +47,6 @@ public sealed class ArenaTests
     public void ABossChargesTheOrbBeforeItsSlam()
     {
         using var play = PlaySession.InMidGame().Travel("field_to_arena");
-        play.Character.Immortal.SetImmortalBehavior(true);
         play.StandAt(play.Nearest<CanyonChallengeAltarController>()).Spawn("mur_avatar_boss_2", new Vector3(0, 0, 7), level: 60);
         var orb = play.All<TragetEffectController>().Single();
 
@@ -68,9 +67,8 @@ public sealed class ArenaTests
     private static PlaySession Started()
     {
         var play = PlaySession.InMidGame().Travel("field_to_arena");
-        play.StandAt(play.Nearest<CanyonChallengeAltarController>()).Picture("arena_idle");
-        play.Game.LadderManager.CanyonLadderManager.StartChallenge(_ => play.Player.CanyonChallengeModel.Activate(play.Game.TsNow.Now));
-        return play.Until(() => Enemies(play).Count > 0, 5);
+        play.StandAt(play.Nearest<CanyonChallengeAltarController>()).Picture("arena_idle").Press(Key.E).Window<CanyonChallengeDialog>();
+        return play.Click("start").Until(() => Enemies(play).Count > 0, 8);
     }
 
     private static List<CharacterModel> Enemies(PlaySession play) =>
@@ -81,6 +79,7 @@ public sealed class ArenaTests
 
     private static bool CanLeave(PlaySession play)
     {
+        play.Battle.NavMeshGridIntegrator.UpdateNavMeshNow();
         var exit = play.Exit("arena_to_field").Transform.Position;
         return play.Game.PathfindingManager.GetAccessiblePointOnNavMesh(play.Character.Position, exit).IsInRangeXZ(exit, 4);
     }

@@ -17,7 +17,7 @@ public sealed class FixtureTests
         Assert.False(door.IsShut);
         var globe = play.Nearest<GlobeBehaviourObject>();
         var ball = globe.Owner.Find("Ball")!.Transform;
-        play.WalkTo(globe.Transform.Position, within: 1.5f).StandAt(globe).Press(Key.E).Pass(1).Picture("hut_inside");
+        play.WalkTo(globe.Transform.Position - Vector3.UnitZ, within: 0.4f).Pass(0.3).Press(Key.E).Pass(1).Picture("hut_inside");
         Assert.Equal(ShadowMode.Only, roof.Get<MeshRenderer>()!.Shadows);
         Assert.NotEqual(Quaternion.Identity, ball.LocalRotation);
 
@@ -58,6 +58,9 @@ public sealed class FixtureTests
         play.PutAt(gate.Transform.Position - 3 * Vector3.UnitZ).Pass(1).StandAt(gate).Press(Key.E).Pass(0.7).Picture("pen_shut");
         Assert.True(play.Shows("It has no handle"));
         Assert.False(CanReach());
+        var crate = play.Nearest<LocationChestController>();
+        play.Battle.PlayerController.UseBehaviors.TryStartInteraction(crate);
+        Assert.False(play.Pass(6).Nearest<LocationChestController>().IsUnlocked, "not through the fence");
 
         play.StandAt(play.Nearest<TargetTriggerController>()).Press(Key.E).Pass(1).Picture("pen_open").UntilDone(CanReach).WalkTo(inside);
         var stile = play.Nearest<ParkourController>();

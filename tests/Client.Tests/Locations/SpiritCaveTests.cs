@@ -41,6 +41,8 @@ public sealed class SpiritCaveTests
         using var play = InTheHub();
         Enter(play);
         var (cave, stats) = (play.Player.SpiritCaveModel, play.Character.Stats);
+        play.Character.StatusEffects.ClearNonPersistentStatusEffects();
+        play.Character.Immortal.SetImmortalAfterTeleportation(false);
         var strength = stats.Strength.Amount;
         foreach (var ability in cave.Abilities.Values.Where(ability => ability.Description.Id != "shape_shift"))
             cave.Abilities.Learn(ability.Description, play.Game.TsNow.Now);
@@ -53,7 +55,7 @@ public sealed class SpiritCaveTests
         play.Character.Hit(new HitParams { Damage = 100000, Attacker = enemy });
         Assert.True(enemy.Stats.Health.DamagedHealth > 0);
         Assert.True(cave.IsRoomActive);
-        Assert.InRange(stats.Health.Amount, stats.Health.Maximum / 4, stats.Health.Maximum);
+        Assert.InRange(stats.Health.Amount, stats.Health.Maximum / 4, stats.Health.Maximum * 3 / 4);
 
         cave.Abilities.Learn(play.References.SpiritCaveAbilities["shape_shift"], play.Game.TsNow.Now);
         play.Pass(4.2).Picture("cave_abilities");
@@ -71,6 +73,8 @@ public sealed class SpiritCaveTests
     {
         using var play = PlaySession.InMidGame();
         var (cave, abilities) = (play.Player.SpiritCaveModel, play.References.SpiritCaveAbilities);
+        play.Game.LadderManager.SpiritCaveLadderManager.TryStartSpiritCave();
+        play.Until(() => cave.IsActive);
         for (var tries = 0; cave.Abilities.Roll().Find(ability => ability.RequiredAbilities.Count > 1) is null; tries++)
         {
             Assert.InRange(tries, 0, 500);

@@ -18,7 +18,9 @@ internal static class PlaceVisits
     private static void Choice(PlaySession play)
     {
         var cave = play.Player.SpiritCaveModel;
-        cave.Activate();
+        cave.Reset();
+        play.Game.LadderManager.SpiritCaveLadderManager.TryStartSpiritCave();
+        play.Until(() => cave.IsActive);
         cave.CheatSetRoomNumber(3);
         foreach (var id in (string[])["thunder", "stat_strength"])
             cave.Abilities.Learn(play.References.SpiritCaveAbilities[id], play.Game.TsNow.Now);

@@ -43,7 +43,8 @@ internal sealed partial class NatureKit
 
     [NatureLook("fixture_globe_ball")]
     private Shape GlobeBall() =>
-        Shape.Ball(0.45f, 2).Paint(Hex("#4890c8")).Paint(_colors.Grass, (center, _) => MathF.Sin(center.X * 9) + MathF.Sin(center.Z * 7 + center.Y * 9) > 0.5f);
+        Shape.Ball(0.45f, 2).Paint(Hex("#4890c8"))
+            .Paint(_colors.Grass, (center, _) => MathF.Sin(center.X * 9) + MathF.Sin(center.Z * 7 + center.Y * 9) > 0.5f);
 
     [NatureLook("fixture_rain_gauge")]
     private Shape RainGauge() =>
@@ -89,6 +90,28 @@ internal sealed partial class NatureKit
     private Shape Brazier() =>
         Shape.Lathe(6, (0.45f, -0.1f), (0.24f, 0.3f), (0.2f, 0.9f), (0.55f, 1.25f), (0.45f, 1.25f), (0, 1.05f)).Paint(Palette.DarkIron)
             .Speckle(seed);
+
+    /// <summary>Rings of flagstones, some of which are gone, between eight red spokes.</summary>
+    [NatureLook("fixture_arena_floor")]
+    private Shape ArenaFloor() =>
+        Many(9, ring => Circle(16 + 8 * (ring / 2), i =>
+        {
+            var (radius, count) = (3 + ring * 1.45f, 16 + 8 * (ring / 2));
+            var color = i % (count / 8) == 0 && ring > 1 ? Hex("#b8785c") : Hex(ring == 1 ? "#98907c" : "#c4b8a0");
+            return Any(0, 14) < ring - 4 ? new Shape()
+                : Block(MathF.Tau * (radius - 0.6f) / count - 0.04f, 0.2f, 1.32f, color.Shade(Any(-0.07f, 0.05f))).Move(0, -0.15f, radius);
+        }));
+
+    [NatureLook("fixture_force_field")]
+    private Shape ForceField() => Many(5, i => Shape.Band(48, (19, i * 0.7f), (19, i * 0.7f + 0.6f - i * 0.11f))).Paint(Color.White);
+
+    [NatureLook("fixture_scoreboard")]
+    private Shape Scoreboard() =>
+        Many(2, i => Block(0.18f, 2.7f, 0.18f, Palette.DarkWood).Move(i * 2 - 1, 0, 0))
+            .Add(Block(2, 1.6f, 0.1f, Hex("#38484c")).Move(0, 0.9f, 0), Block(2.5f, 0.2f, 0.4f, CompanyRed, 0.05f).Move(0, 2.55f, 0))
+            .Add(Many(4, i => Block(1.3f - i * 0.22f, 0.12f, 0.14f, Canvas).Move(0.2f - i * 0.11f, 0, 0)
+                .Add(Shape.Ball(0.11f, 0).Paint(i == 0 ? Palette.Gold : Brass.Shade(-0.12f * i)).Move(-0.72f, 0.06f, -0.05f))
+                .Move(0, 2.15f - i * 0.34f, 0)), Tuft());
 
     [NatureLook("fixture_spirit_dais")]
     private Shape SpiritDais() => GlowRing(1.75f, 0.03f, SpiritGlow).Add(Patch(1.5f, Hex("#585080"), 0.03f));
