@@ -11,14 +11,18 @@ public sealed partial class PlaySession
     /// <summary>Walks there with the four keys, along the way that a person would see.</summary>
     public PlaySession WalkTo(Vector3 goal, float within = 1, double seconds = 60)
     {
+        Vector3? before = null;
         for (var left = seconds; !Character.Position.IsInRangeXZ(goal, within); left -= FrameTime)
         {
             if (left <= 0)
                 throw Failure($"The player is at {Character.Position} and doesn't reach {goal}.");
             var corners =
                 Game.PathfindingManager.CalculatePathNoAllocExpensive(Character.Position, Game.PathfindingManager.SnapOnNavMesh(goal));
-            Steer(corners.Where(corner => !corner.IsInRangeXZ(Character.Position, 0.4f)).Append(goal).First() - Character.Position)
-                .Frames();
+
+            // Near corners are cut, unless that has led straight against one.
+            var cut = before == Character.Position ? 0.05f : 0.4f;
+            before = Character.Position;
+            Steer(corners.Where(corner => !corner.IsInRangeXZ(Character.Position, cut)).Append(goal).First() - Character.Position).Frames();
         }
 
         return Steer(Vector3.Zero).Frames(2);
@@ -39,6 +43,14 @@ public sealed partial class PlaySession
         }
 
         return this;
+    }
+
+    /// <summary>Winds the time of day forward to an hour.</summary>
+    public PlaySession AtHour(float hour)
+    {
+        var hours = DayNightTimeModel.Clamp24Hours(hour - Player.DayNightTime.CurrentTime);
+        Player.DayNightTime.AddTime(hours / DayNightTimeModel.HoursPerDay * DayNightTimeModel.SecondsPerDay);
+        return Frames();
     }
 
     /// <summary>Saves the walk: puts the player on the nearest walkable ground.</summary>

@@ -93,6 +93,50 @@ public sealed class FixtureTests
         LocationChestController? Chest() => play.All<LocationChestController>().Find(chest => chest.UseTargetId.EndsWith("cracked_safe"));
     }
 
+    [Fact]
+    public void ATreeCanBlockGroundAndHearOfThePlayerOnlyWhileItAsks()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var place = play.Character.Position + 4 * Vector3.UnitX;
+        var fade = (BehaviourObjectController)play.Battle.LocationController.CreateLocationDecorObject(
+            "brk2_fade_out_cutscene", place, Quaternion.Identity)!;
+
+        fade.SetPlayerDetectionTrigger(true);
+        fade.EnableTriggerEvents(true);
+        fade.SetPlayerDetectionTrigger(false);
+        Assert.True(fade.HasScheduledZoneTriggerEvents(out var who, out var enter));
+        Assert.Equal((play.Character, false), (who, enter));
+        Assert.False(fade.HasScheduledZoneTriggerEvents(out _, out _));
+
+        fade.SetNavMeshVolume("pit", Vector3.Zero, new Vector3(4));
+        fade.ChangeNavMeshPlaced(placed: true, updateNavMesh: false);
+        Assert.False(IsWalkable());
+        fade.RemoveNavMeshVolume("pit", updateNavMesh: false);
+        Assert.True(IsWalkable());
+
+        bool IsWalkable()
+        {
+            play.Battle.NavMeshGridIntegrator.UpdateNavMeshNow();
+            return play.Game.PathfindingManager.SnapOnNavMesh(place).IsInRangeXZ(place, 1.9f);
+        }
+    }
+
+    [Fact]
+    public void TheQuestBoardShowsAPaperForEachErrandAndAMarker()
+    {
+        using var play = PlaySession.InMidGame();
+        var (board, pool) = (play.All<QuestBoardBuildingController>().Single(), play.Player.QuestPoolCollection.GetBoardPool());
+        play.StandAt(board).Pass(1).Picture("quest_board");
+        var offered = pool.QuestBoard.Count();
+        Assert.InRange(offered, 1, 3);
+        Assert.Equal((offered, "@QuestionIcon"), (Papers(), board.MarkerKey));
+
+        pool.TakeQuest(pool.QuestBoard.First().Id);
+        Assert.Equal(offered - 1, Papers());
+
+        int Papers() => ((string[])["First", "Second", "Third"]).Count(name => board.Owner.Find(name)!.ActiveSelf);
+    }
+
     private static PlaySession Safely(string route)
     {
         var play = PlaySession.AtHome(world => world.SetStoryLevel(45)).Travel(route);

@@ -21,11 +21,10 @@ public sealed class TourTests
     public void DuskNightAndRainChangeTheLightAtHome()
     {
         using var play = PlaySession.InMidGame();
-        var (clock, sky) = (play.Player.DayNightTime, play.Battle.SunLightSystem);
+        var sky = play.Battle.SunLightSystem;
         float LampsAt(float hour, string picture)
         {
-            clock.SetCustomTime(hour);
-            play.Pass(6).Picture(picture);
+            play.AtHour(hour).Pass(1).Picture(picture);
             return sky.LightSystem.LightSourcesIntensity;
         }
 
@@ -33,11 +32,10 @@ public sealed class TourTests
         Assert.InRange(LampsAt(19.5f, "home_dusk"), 0.1, 0.9);
         Assert.Equal(1, LampsAt(0, "home_night"));
 
-        clock.SetCustomTime(12);
         for (var period = 0; period < 5 && !sky.IsRain(); period++)
             play.Skip(3 * 3600).Pass(7);
         WindowVisit.CloseAll(play);
-        Assert.True(play.Picture("home_rain").Battle.SunLightSystem.IsRain());
+        Assert.True(play.AtHour(12).Picture("home_rain").Battle.SunLightSystem.IsRain());
     }
 
     [Fact]
