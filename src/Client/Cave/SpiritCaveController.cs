@@ -1,6 +1,6 @@
 namespace Murvel.Client.Cave;
 
-/// <summary>The scene's side of a run through the spirit cave: it ties the level's rooms to altars and doors, and follows the run.</summary>
+/// <summary>The scene's side of a run in the spirit cave: it ties the level's rooms to altars and doors, and follows the run.</summary>
 public sealed class SpiritCaveController : ControllerBase
 {
     /// <summary>Seconds.</summary>

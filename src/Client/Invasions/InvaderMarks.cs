@@ -13,7 +13,7 @@ internal sealed class InvaderMarks
     {
         (_body, _onDeath) = (body, onDeath);
         body.Model.OnDeath += onDeath;
-        _pointer = body.GameManager.AssetManager.Load<SceneObject>("@InvasionMarkerDirection")?.Copy(Ui.HudCanvas.Owner).Get<FollowPointer>();
+        _pointer = body.Stage.Assets.Load<FollowPointer>("@InvasionMarkerDirection")?.Copy(Ui.HudCanvas.Owner);
         _pointer?.Init(body.BattleController);
         _pointer?.Follow(body.Transform, hideIfVisible: true);
     }

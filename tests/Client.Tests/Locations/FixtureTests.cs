@@ -35,7 +35,8 @@ public sealed class FixtureTests
         using var play = Safely("home_to_field");
         var (telescope, ui) = (play.All<CutsceneObjectController>().Single(), play.Battle.BattleUiController);
         var cameras = play.Battle.CameraSystemController;
-        play.PutAt(telescope.Transform.Position).Pass(1).StandAt(telescope).Picture("telescope").Press(Key.E).Pass(2.5).Picture("telescope_view");
+        play.PutAt(telescope.Transform.Position).Pass(1).StandAt(telescope).Picture("telescope");
+        play.Press(Key.E).Pass(2.5).Picture("telescope_view");
         Assert.False(ui.IsVisible);
         Assert.True(cameras.CurrentCamera.Transform.Position.Y > cameras.LocationCamera.Transform.Position.Y + 40);
         play.Until(() => ui.IsVisible, 4).Pass(2);
@@ -128,13 +129,13 @@ public sealed class FixtureTests
         var (board, pool) = (play.All<QuestBoardBuildingController>().Single(), play.Player.QuestPoolCollection.GetBoardPool());
         play.StandAt(board).Pass(1).Picture("quest_board");
         var offered = pool.QuestBoard.Count();
-        Assert.InRange(offered, 1, 3);
+        Assert.InRange(offered, 1, 4);
         Assert.Equal((offered, "@QuestionIcon"), (Papers(), board.MarkerKey));
 
         pool.TakeQuest(pool.QuestBoard.First().Id);
         Assert.Equal(offered - 1, Papers());
 
-        int Papers() => ((string[])["First", "Second", "Third"]).Count(name => board.Owner.Find(name)!.ActiveSelf);
+        int Papers() => ((string[])["First", "Second", "Third", "Fourth"]).Count(name => board.Owner.Find(name)!.ActiveSelf);
     }
 
     private static PlaySession Safely(string route)

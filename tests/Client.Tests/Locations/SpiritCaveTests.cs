@@ -32,7 +32,8 @@ public sealed class SpiritCaveTests
         play.WalkTo(play.All<SpiritCaveEntranceController>().Single().Transform.Position, within: 2).UntilArrived(_ => play.Press(Key.E));
         play.Pass(1).Window<LadderChallengeFinishDialog>();
         WindowVisit.CloseAll(play);
-        play.StandAt(play.Nearest<SpiritCaveHubAltarController>()).Picture("cave_hub_after").Press(Key.E).Window<SpiritCaveCooldownDialog>();
+        play.StandAt(play.Nearest<SpiritCaveHubAltarController>()).Picture("cave_hub_after").Press(Key.E);
+        play.Window<SpiritCaveCooldownDialog>();
     }
 
     [Fact]
@@ -50,7 +51,8 @@ public sealed class SpiritCaveTests
         Assert.Single(play.Character.Taming.Defenders, defender => defender.AvatarId.StartsWith("cave_spirit"));
         Assert.NotEmpty(play.All<TrapController>());
 
-        play.WalkTo(play.Nearest<SpiritCaveAltarController>().Transform.Position, within: 2).Press(Key.E).Until(() => Enemies(play).Count > 0);
+        play.WalkTo(play.Nearest<SpiritCaveAltarController>().Transform.Position, within: 2).Press(Key.E);
+        play.Until(() => Enemies(play).Count > 0);
         var enemy = Enemies(play)[0];
         play.Character.Hit(new HitParams { Damage = 100000, Attacker = enemy });
         Assert.True(enemy.Stats.Health.DamagedHealth > 0);

@@ -37,8 +37,10 @@ public sealed class WorkerTests
     public void AWorkerStopsWhenWhatItUsesIsDemolished(string kind)
     {
         using var play = WithWoodcutter(out var pet, out var coppice);
-        if (kind == "house")
-            play.Invade();
+
+        // With nothing to steal the attackers would leave at once, and the workers come out again.
+        foreach (var attacker in kind == "house" ? play.Invade() : [])
+            play.Battle.Characters[attacker].BehaviorTrees!.SetBehaviourEnabled(false);
         play.Until(() => kind == "house" ? Doing(pet) is SleepAction : Doing(pet) is ManualCraftAction, 20);
 
         BuildingModel building = kind == "house" ? play.Battle.Location.Buildings.Get<MurvelHouseBuildingModel>().Single() : coppice;

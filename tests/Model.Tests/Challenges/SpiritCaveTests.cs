@@ -92,6 +92,8 @@ public sealed class SpiritCaveTests
         Cave.Activate();
         Assert.Equal((true, false, false), (IsOffered("archer"), IsOffered("tnt_archer"), IsOffered("summon")));
         Learn("archer", "archer");
+        Assert.False(IsOffered("tnt_archer"));
+        Learn("hunter_traps");
         Cave.CheatSetDivision(2);
         Assert.Equal((false, true, true), (IsOffered("archer"), IsOffered("tnt_archer"), IsOffered("summon")));
 

@@ -84,7 +84,8 @@ internal sealed partial class NatureKit
 
     [NatureLook("fixture_lever_handle")]
     private Shape LeverHandle() =>
-        Rod(Vector3.Zero, At(0, 1, 0), 0.05f, Palette.DarkIron).Add(Shape.Ball(0.15f, 1).Paint(CompanyRed.Shade(Any(0, 0.1f))).Move(0, 1, 0));
+        Rod(Vector3.Zero, At(0, 1, 0), 0.05f, Palette.DarkIron)
+            .Add(Shape.Ball(0.15f, 1).Paint(CompanyRed.Shade(Any(0, 0.1f))).Move(0, 1, 0));
 
     [NatureLook("fixture_brazier")]
     private Shape Brazier() =>

@@ -35,7 +35,8 @@ public sealed class QuestBoardBuildingController : CollectionBuildingController
     }
 
     protected override string? GetMarkerKey() =>
-        base.GetMarkerKey() ?? (_pool is not null && IsCompleted && (QuestionQuest ?? ExclamationQuest) is not null ? QuestionMarker : null);
+        base.GetMarkerKey()
+        ?? (_pool is not null && IsCompleted && (QuestionQuest ?? ExclamationQuest) is not null ? QuestionMarker : null);
 
     protected override string? GetMarkerSprite(string? markerKey)
     {

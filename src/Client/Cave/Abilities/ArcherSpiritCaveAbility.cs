@@ -4,6 +4,6 @@ namespace Murvel.Client.Cave.Abilities;
 [TypeKey<SpiritCaveAbility>("archer")]
 public sealed class ArcherSpiritCaveAbility(BattleController battle, ArcherSpiritCaveAbilityModel model) : SpiritCaveAbility(battle, model)
 {
-    public override void UpdateState() =>
-        OverrideAnimations(model.IsLearned ? model.Description.HorizontalAttackAnimationView : model.Description.VerticalAttackAnimationView);
+    public override void UpdateState() => OverrideAnimations(
+        model.IsLearned ? model.Description.HorizontalAttackAnimationView : model.Description.VerticalAttackAnimationView);
 }

@@ -1,6 +1,6 @@
 namespace Murvel.Client.Locations.Cutscenes;
 
-/// <summary>Flies a cutscene's camera to a point, holds it there and brings it back. Points are in the space of the camera's parent.</summary>
+/// <summary>Flies a cutscene's camera to a point, holds it there and brings it back. Points are local to the camera's parent.</summary>
 public sealed class CutsceneCameraFlightRig : Component
 {
     /// <summary>Seconds.</summary>

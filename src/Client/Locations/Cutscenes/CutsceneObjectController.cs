@@ -1,6 +1,6 @@
 namespace Murvel.Client.Locations.Cutscenes;
 
-/// <summary>Decor whose tree plays timelines. While one runs the HUD is away, and the object's own camera takes over if it has one.</summary>
+/// <summary>Decor whose tree plays timelines. While one runs the HUD is away, and its own camera, if any, takes over.</summary>
 public sealed class CutsceneObjectController : BehaviourObjectController
 {
     [Authored] private TimelineDirector _director;

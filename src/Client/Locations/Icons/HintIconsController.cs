@@ -1,6 +1,6 @@
 namespace Murvel.Client.Locations.Icons;
 
-/// <summary>A picture in the world that shows while the player stands near it. On a locked chest it tells whether the key is at hand.</summary>
+/// <summary>A picture in the world that shows while the player is near. On a locked chest it tells whether the key is at hand.</summary>
 public sealed class HintIconsController : ControllerBase
 {
     [Authored] private TriggerEventManager _trigger;

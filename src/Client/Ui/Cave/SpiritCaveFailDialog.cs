@@ -16,7 +16,8 @@ public sealed class SpiritCaveFailDialog : ModalDialogController
         var world = _manager.RunningWorld;
         var cooldown = world.Player.SpiritCaveModel.GetCooldown();
         _timeToRetry.Owner.SetActive(cooldown >= 1);
-        _timeToRetry.SetLocalizedText(world.References.SpiritCave.TimeToRetryText.ToLocalized(TextHelper.ParsTime(cooldown, isShort: false)));
+        _timeToRetry.SetLocalizedText(
+            world.References.SpiritCave.TimeToRetryText.ToLocalized(TextHelper.ParsTime(cooldown, isShort: false)));
     }
 
     protected override void OnHide()
