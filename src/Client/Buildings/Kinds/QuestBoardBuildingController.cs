@@ -36,7 +36,9 @@ public sealed class QuestBoardBuildingController : CollectionBuildingController
 
     protected override string? GetMarkerKey() =>
         base.GetMarkerKey()
-        ?? (_pool is not null && IsCompleted && (QuestionQuest ?? ExclamationQuest) is not null ? QuestionMarker : null);
+        ?? (_pool is not null && Building.Collection is not { IsCompleted: false } && (QuestionQuest ?? ExclamationQuest) is not null
+            ? QuestionMarker
+            : null);
 
     protected override string? GetMarkerSprite(string? markerKey)
     {
