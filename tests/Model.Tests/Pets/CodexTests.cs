@@ -38,8 +38,9 @@ public sealed class CodexTests
     public void RowsRunAcrossBothPagesOfASpread()
     {
         var codex = _test.Player.Codex;
-        Assert.Equal([4, 5, 6, 10, 11, 12, 16, 17, 18], codex.GetPage(1)!.Select(record => record.View.Sorting));
-        Assert.Equal([55, 56, 57, 61], codex.GetPage(6)!.Select(record => record.View.Sorting));
+        int NumberOf(CodexRecordDescription record) => codex.Description.SortedRecords.IndexOf(record) + 1;
+        Assert.Equal([4, 5, 6, 10, 11, 12, 16, 17, 18], codex.GetPage(1)!.Select(NumberOf));
+        Assert.Equal([55, 56, 57, 61], codex.GetPage(6)!.Select(NumberOf));
         Assert.Equal(8, codex.PagesCount);
         Assert.Null(codex.GetPage(8));
     }
