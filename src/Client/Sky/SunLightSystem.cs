@@ -24,7 +24,6 @@ public sealed partial class SunLightSystem : ControllerBase
 
     private GameManager? _manager;
     private BattleController? _battle;
-    private SunLightSystemData? _uiData;
     private float _initTimeHours;
     private bool _xrayEnabled = true;
 
@@ -66,9 +65,6 @@ public sealed partial class SunLightSystem : ControllerBase
     /// <summary>From now on lightning may flash.</summary>
     public void InitLighting() => _lightingEffect?.Start(Stage.Time.Now);
 
-    /// <summary>Previews in windows have a light of their own.</summary>
-    public void SetUiMode(SunLightSystemData? data, bool enable) => _uiData = enable ? data ?? _uiData : null;
-
     public void SetShadowsEnabled(bool enable) => _shadowsSystem.SetShadowsEnabled(enable);
 
     public void On3dRenderEnabled(bool enable)
@@ -105,9 +101,8 @@ public sealed partial class SunLightSystem : ControllerBase
         if (_xrayEnabled && _battle?.TryGetCharacterController(_battle.Player.Character, out var character) == true)
             DrawXRay(_manager.XRayPass, character.ActiveSkeleton);
         _weatherAnchor.Position = PlayerPosition;
-        if (_uiData is null)
-            AdvanceTransition();
-        LightSystem.LightingIntensity = _lightingEffect?.Tick(Stage, _manager.SoundManager, LightData.Lightings && _uiData is null) ?? 0;
+        AdvanceTransition();
+        LightSystem.LightingIntensity = _lightingEffect?.Tick(Stage, _manager.SoundManager, LightData.Lightings) ?? 0;
         ApplyLightData(Hour);
         LightSystem.ApplyLight();
     }
@@ -149,9 +144,9 @@ public sealed partial class SunLightSystem : ControllerBase
 
     private void ApplyLightData(float hour)
     {
-        if ((_uiData ?? LightData) is not { } from)
+        if (LightData is not { } from)
             return;
-        var (to, share) = _uiData is null && _nextLightData is not null ? (_nextLightData, Progress) : (from, 0);
+        var (to, share) = _nextLightData is not null ? (_nextLightData, Progress) : (from, 0);
         var blinding = Stage.Time.Now - _partialSwitchTime >= BlindFactorWaitTime ? _blindEyeFactor * _blindEyeCurve.At(share) : 0;
         var frame = TimeOfDayLightData.Lerp(from.LerpBetweenDayNight(hour), to.LerpBetweenDayNight(hour), share, blinding);
         var light = LightSystem;
@@ -169,6 +164,6 @@ public sealed partial class SunLightSystem : ControllerBase
         _shadowsSystem.CloudShadowScrollSpeed = Vector2.Lerp(from.CloudShadowScrollSpeed, to.CloudShadowScrollSpeed, share);
         from.ForestAmbientShadowsSettings.ApplyTo(_forestAmbientShadowsSystem);
         _reflectionSystem?.SkyColor = frame.AmbientColor;
-        _dirLightTr.Rotation = (_uiData ?? _firstLightData ?? from).Rotation.At(_fixSunDir ? _initTimeHours : hour);
+        _dirLightTr.Rotation = (_firstLightData ?? from).Rotation.At(_fixSunDir ? _initTimeHours : hour);
     }
 }
