@@ -11,6 +11,8 @@ namespace Murvel.Benchmarks.Locations;
 [SimpleJob(RunStrategy.Monitoring, warmupCount: 1, iterationCount: 7)]
 public class StartBenchmarks
 {
+    private const string Loaded = "Application load time";
+
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
     private string _folder = "";
@@ -39,7 +41,7 @@ public class StartBenchmarks
     {
         var log = Path.Combine(_folder, "output_log4net.txt");
         _game = Process.Start(Program, ["--data", _folder, "--language", "English"]);
-        for (var watch = Stopwatch.StartNew(); !File.Exists(log) || !File.ReadAllText(log).Contains("Application load time"); Thread.Sleep(10))
+        for (var watch = Stopwatch.StartNew(); !File.Exists(log) || !File.ReadAllText(log).Contains(Loaded); Thread.Sleep(10))
         {
             if (_game.HasExited || watch.Elapsed > Patience)
                 throw new InvalidOperationException($"{Program} has shown no scene.");
