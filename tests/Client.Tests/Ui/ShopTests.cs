@@ -2,28 +2,28 @@ namespace Murvel.Client.Tests.Ui;
 
 public sealed class ShopTests
 {
-    private const string Tonic = "mur_consumable_heal_tonic_2";
+    private const string Tonic = "mur_consumable_heal_tonic_3";
 
     [Fact]
     public void DonutsBuyGoodsOnceForTwoQuickClicksAndTheInboxHandsThemOver()
     {
         using var play = Rich(donuts: 100).OpenShop("supplies");
-        var (carried, price) = (play.Carried(Tonic), Price(Card(play, "pack_tonics_2")));
+        var (carried, price) = (play.Carried(Tonic), Price(Card(play, "pack_tonics_3")));
 
         play.DoubleClick(price).Pass(0.3);
-        Assert.Equal((90, 5, 1), (Donuts(play), InInbox(play, Tonic), play.Shop.GetPack("pack_tonics_2")!.SoldAmount));
+        Assert.Equal((85, 5, 1), (Donuts(play), InInbox(play, Tonic), play.Shop.GetPack("pack_tonics_3")!.SoldAmount));
         play.Game.DialogsManager.CloseAllModalDialogs();
         Assert.True(play.Frames(2).Shows("2 left"));
 
         play.Restart().OpenShop("supplies").Press(Key.Z).Frames(2);
-        Assert.Equal((ShopViews.InboxCategory, 90, 5), (play.Window<ShopV2Dialog>().CurrentTabId, Donuts(play), InInbox(play, Tonic)));
-        var row = play.All<ShopV2InboxItemController>().First(row => row.Owner.Down<Text>().Exists(text => text.Value.Contains("Tonic")));
+        Assert.Equal((ShopViews.InboxCategory, 85, 5), (play.Window<ShopV2Dialog>().CurrentTabId, Donuts(play), InInbox(play, Tonic)));
+        var row = play.All<ShopV2InboxItemController>().First(row => row.Owner.Down<Text>().Exists(text => text.Value.Contains("Amber Tonic")));
         play.Click(row.Owner.Down<Button>()[^1]).Pass(0.5);
         Assert.Equal((carried + 5, 0), (play.Carried(Tonic), InInbox(play, Tonic)));
     }
 
     [Theory]
-    [InlineData("supplies", "pack_tonics_2", "Not enough donuts")]
+    [InlineData("supplies", "pack_tonics_3", "Not enough donuts")]
     [InlineData("bank", "pack_donuts_50", "Not enough gold")]
     public void APlayerWhoIsShortIsToldAndShownTheBank(string tab, string pack, string words)
     {
@@ -90,22 +90,22 @@ public sealed class ShopTests
     [Fact]
     public void CratesOpenInTurnAndTheDrawStopsAtWhatWasWon()
     {
-        using var play = Rich(donuts: 100).GiveGold(15);
-        play.OpenPack(play.Pack("pack_crates_2")).Pass(0.6);
+        using var play = Rich(donuts: 100).GiveGold(20);
+        play.OpenPack(play.Pack("pack_crates_3")).Pass(0.6);
         for (var crate = 0; crate < 4; crate++)
         {
             play.Click(Price(play.Window<ShopV2MysteryBoxPackDialog>())).Pass(0.6);
-            Assert.Equal(play.References.ShopV2Baskets[play.References.ShopV2Packs["pack_crates_2"].BasketIds[crate]].Items
+            Assert.Equal(play.References.ShopV2Baskets[play.References.ShopV2Packs["pack_crates_3"].BasketIds[crate]].Items
                 .Select(item => ((ShopV2StackItemDescription)item).Stack),
                 play.Window<ShopV2ItemsResultDialogController>().Owner.Down<ShopV2PackItemController>().Select(cell => cell.Item!.GetStackDescription()));
             play.Press(Key.Escape).Frames(2);
         }
 
-        Assert.Equal((60, null), (Donuts(play), play.TopWindow));
+        Assert.Equal((40, null), (Donuts(play), play.TopWindow));
 
         string? won = null;
         play.Player.ShopInbox.ItemChanged += (item, _) => won = item.Id;
-        play.OpenPack(play.Pack("pack_dip_2")).Pass(0.6).Click(Price(play.Window<ShopV2GachaPackDialog>())).Until(() => won is not null);
+        play.OpenPack(play.Pack("pack_dip_3")).Pass(0.6).Click(Price(play.Window<ShopV2GachaPackDialog>())).Until(() => won is not null);
         play.Pass(6.5).Picture("dip_won");
         Assert.Equal((won, 0), (play.All<GachaStrip>().Single().Centered?.Stack?.Id, play.GoldOnServer));
     }
@@ -161,7 +161,12 @@ public sealed class ShopTests
         }
     }
 
-    internal static PlaySession Rich(int donuts) => PlaySession.InMidGame(world => world.Player.Donut.Amount = donuts);
+    internal static PlaySession Rich(int donuts) => PlaySession.InMidGame(world =>
+    {
+        var change = donuts - (int)world.Player.Donut.Amount;
+        for (var i = 0; i < Math.Abs(change); i++)
+            world.Player.ApplyTransactionReceipt(world.References.CoinDefinitions[change > 0 ? "earn_coin_soft_1" : "spend_coin_soft_1"]);
+    });
 
     internal static int Donuts(PlaySession play) => (int)play.Player.Donut.Amount;
 

@@ -35,10 +35,10 @@ internal static class ShopVisits
     private static void Inbox(PlaySession play) => play.OpenShop(ShopViews.InboxCategory);
 
     [Visit("shop_v2_single_pack")]
-    private static void Single(PlaySession play) => play.OpenPack(play.Pack("pack_tonics_2"));
+    private static void Single(PlaySession play) => play.OpenPack(play.Pack("pack_tonics_3"));
 
     [Visit("shop_v2_bundle_pack")]
-    private static void Bundle(PlaySession play) => play.OpenPack(play.Pack("pack_kit_2"));
+    private static void Bundle(PlaySession play) => play.OpenPack(play.Pack("pack_kit_3"));
 
     [Visit("shop_v2_vip_pack")]
     private static void Vip(PlaySession play) => play.OpenPack(play.Pack("pack_vip"));
@@ -50,15 +50,15 @@ internal static class ShopVisits
     private static void VaultSlots(PlaySession play) => play.OpenPack(play.Pack("pack_vault_slots"));
 
     [Visit("shop_v2_gacha_pack")]
-    private static void Dip(PlaySession play) => play.OpenPack(play.Pack("pack_dip_2"));
+    private static void Dip(PlaySession play) => play.OpenPack(play.Pack("pack_dip_3"));
 
     [Visit("shop_v2_mystery_box_pack")]
-    private static void Crates(PlaySession play) => play.OpenPack(play.Pack("pack_crates_2"));
+    private static void Crates(PlaySession play) => play.OpenPack(play.Pack("pack_crates_3"));
 
     [Visit("shop_v2_mystery_box_content")]
     private static void Crate(PlaySession play)
     {
-        var pack = play.Pack("pack_crates_2");
+        var pack = play.Pack("pack_crates_3");
         play.Get<ShopV2MysteryBoxContentDialog>().Show(pack, pack.SoldAmount, new("test", "test", pack));
     }
 
@@ -78,7 +78,7 @@ internal static class ShopVisits
     private static void Points(PlaySession play) => ShowIn<ShopV2PointsPackDialog>(play, play.Pack("pack_energy"));
 
     [Visit("shop_v2_building_collection_pack")]
-    private static void Collection(PlaySession play) => ShowIn<ShopV2BuildingCollectionDialog>(play, play.Pack("pack_kit_2"));
+    private static void Collection(PlaySession play) => ShowIn<ShopV2BuildingCollectionDialog>(play, play.Pack("pack_kit_3"));
 
     [Visit("shop_v2_chain_offer")]
     private static void Chain(PlaySession play)
@@ -114,7 +114,7 @@ internal static class ShopVisits
     }
 
     [Visit("shop_v2_items_result")]
-    private static void Items(PlaySession play) => play.Get<ShopV2ItemsResultDialogController>().Show(play.Pack("pack_kit_2").GetResultItems());
+    private static void Items(PlaySession play) => play.Get<ShopV2ItemsResultDialogController>().Show(play.Pack("pack_kit_3").GetResultItems());
 
     [Visit("shop_v2_horse_result")]
     private static void Pet(PlaySession play) => play.Get<ShopV2PetResultDialogController>().Show(play.Player.Pets.Pets.AllPets);
@@ -122,14 +122,14 @@ internal static class ShopVisits
     [Visit("shop_v2_purchase_complete")]
     private static void Complete(PlaySession play)
     {
-        var pack = play.Pack("pack_kit_2");
+        var pack = play.Pack("pack_kit_3");
         play.Get<ShopV2PurchaseCompleteDialog>()
             .Show(ShopV2PurchaseResultCategory.PetsAndItems, pack.GetResultItems(), [.. play.Player.Pets.Pets.AllPets.Take(2)], pack);
     }
 
     [Visit("shop_v2_gacha_result")]
     private static void Chest(PlaySession play) => play.Get<ShopV2GachaResultDialogController>().Show(
-        "ui_rewarding_head", "", null, play.Pack("pack_kit_2").GetResultItems().Select(
+        "ui_rewarding_head", "", null, play.Pack("pack_kit_3").GetResultItems().Select(
             item => new ShopV2GachaResultModel(item.GetIcon()!, item.GetAmount(), item.GetRarity(), null)));
 
     [Visit("shop_v2_backpack_item_result")]

@@ -8,6 +8,7 @@ public sealed class BuildPanelController : BattleHudPart
 
     [Authored] private BuildPanelItemController _itemPrefab;
     [Authored] private ScrollView _scroll;
+    [Authored] private ShopV2KioskController _kiosk;
 
     private List<BuildingDescription> _sortedBuildingList = [];
     private BuildPanelItemController? _currentItem;
@@ -28,8 +29,7 @@ public sealed class BuildPanelController : BattleHudPart
         Init(manager, battle);
         _sortedBuildingList = [.. BuildingAvailability.Catalogue(References).Where(building => building.BuilderTabId == tab.Id)];
         Owner.SetActive(false);
-
-        // Awaits ShopV2KioskController: show the tab's KioskId beside the cards.
+        _kiosk.Init(manager, tab.KioskId);
     }
 
     /// <summary>Opening the menu counts as seeing what is new; the cards say so until it is opened again.</summary>

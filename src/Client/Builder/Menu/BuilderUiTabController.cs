@@ -8,6 +8,7 @@ public sealed class BuilderUiTabController : BattleHudPart
     [Authored] private Text _name;
     [Authored] private Image _icon;
     [Authored] private SceneObject _newBadge;
+    [Authored] private ShopV2BuilderNotifyController _shopNotify;
     [Authored] private TutorialUiHighlight _tutorialUiHighlight;
 
     public event Action<BuilderUiTabController>? OnClick;
@@ -25,8 +26,7 @@ public sealed class BuilderUiTabController : BattleHudPart
         _icon.ShowSprite(description.Icon);
         panel.Init(manager, battle, description);
         Listen(_button, nameof(Button.Clicked), Click);
-
-        // Awaits ShopV2BuilderNotifyController: a badge for the unseen packs of the tab's KioskId.
+        _shopNotify.Init(manager, description.KioskId);
     }
 
     /// <summary>The menu opens.</summary>

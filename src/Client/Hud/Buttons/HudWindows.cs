@@ -5,7 +5,7 @@ public static class HudWindows
 {
     public static void OpenFromHud(this GameManager manager, DialogContext context)
     {
-        // Awaits CraftDialog, StatsDialog, PetConsoleDialog, WorkshopDialog, BattlepassDialog, LeaderboardDialog, ShopV2Dialog: no check.
+        // Awaits CraftDialog, StatsDialog, PetConsoleDialog, WorkshopDialog, BattlepassDialog, LeaderboardDialog: no check.
         if (manager.DialogsManager.Exists(context.DialogId))
             manager.DialogsManager.ShowFullscreenDialog(context);
     }

@@ -28,7 +28,7 @@ public sealed class DailyRewardsDialog : ModalDialogController
     protected override void OnInit()
     {
         _cells = new(_cellTemplate, _cellsRoot, _manager);
-        Listen(_collectButton, nameof(Button.Clicked), () => TryCollect(closeAfterwards: false));
+        Listen(_collectButton, nameof(Button.Clicked), () => { TryCollect(closeAfterwards: false); });
     }
 
     protected override void OnShow()

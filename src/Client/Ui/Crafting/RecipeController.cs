@@ -82,10 +82,10 @@ public sealed partial class RecipeController : ControllerBase
     public void SetTraderLot(ITraderLotModel lot)
     {
         Show(new() { TraderLot = lot });
-        var item = World.References.InventoryStacks[lot.ResultStackId];
+        var item = World.References.InventoryStacks.GetValueOrDefault(lot.ResultStackId);
         var gold = World.References.ResourceViewDescriptions["gold"];
-        var (sprite, name) = lot.RewardGold > 0 ? (gold.Icon, gold.Name) : (item.Sprite, item.GetName(BpLevel));
-        UpdateMisc(sprite, name.ToLocalized(), lot.ResultAmount, Rarity.Common, item.GetTier(BpLevel));
+        var (sprite, name) = item is null ? (gold.Icon, gold.Name) : (item.Sprite, item.GetName(BpLevel));
+        UpdateMisc(sprite, name.ToLocalized(), item is null ? lot.RewardGold : lot.ResultAmount, Rarity.Common, item?.GetTier(BpLevel) ?? 0);
     }
 
     protected override void OnLateUpdate()

@@ -112,7 +112,6 @@ public sealed class ShopV2Dialog : DialogPanelController
         _tabsListController.UpdateContent();
         _inboxController.UpdateContent(_tabsListController.IsInboxTabSelected);
         _scrollRect.Owner.SetActive(!_tabsListController.IsInboxTabSelected);
-        Background.SetGradient();
         _sections.UpdateContent(CurrentTabId, AnalyticsContext);
     }
 

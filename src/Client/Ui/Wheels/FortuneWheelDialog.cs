@@ -16,6 +16,7 @@ public abstract class FortuneWheelDialog : DialogPanelController
     [Authored] private Text _spinCostLabel;
     [Authored] private Image _spinCostIcon;
     [Authored] private Button _skipButton;
+    [Authored] private Button _closeButton;
     [Authored] private CurrencyController _currency;
     [Authored] private float _totalLengthInSec = 5;
     [Authored] private float _multiTotalLengthInSec = 2.5f;
@@ -48,6 +49,7 @@ public abstract class FortuneWheelDialog : DialogPanelController
         _items = new(_itemTemplate, _wheel.Owner, _manager);
         _currency.Init(_manager);
         Listen(_spinButton, nameof(Button.Clicked), OnSpinButtonClicked);
+        Listen(_closeButton, nameof(Button.Clicked), _manager.DialogsManager.CloseAllDialogs);
         Listen(_skipButton, nameof(Button.Clicked), () => { _isInterrupted = true; });
     }
 

@@ -9,24 +9,16 @@ public sealed class ShopV2BuilderNotifyController : ControllerBase
     private IReadOnlyList<string> _slotIds = [];
     private bool _isStale;
 
-    public void Init(GameManager manager)
+    /// <param name="kioskId">Without one it never shows.</param>
+    public void Init(GameManager manager, string? kioskId)
     {
         _world = manager.RunningWorld;
-        _root.SetActive(false);
-    }
-
-    public void Setup(string? kioskId) => _slotIds = string.IsNullOrEmpty(kioskId) ? [] : _world.References.ShopV2Kiosks[kioskId].SlotIds;
-
-    public void Show()
-    {
-        Hide();
+        _slotIds = string.IsNullOrEmpty(kioskId) ? [] : _world.References.ShopV2Kiosks[kioskId].SlotIds;
         var shop = _world.Player.ShopV2Model;
-        ListenWhileShown(shop, nameof(shop.OnWatched), () => { _isStale = true; });
-        ListenWhileShown(shop, nameof(shop.OnPopulated), () => { _isStale = true; });
+        Listen(shop, nameof(shop.OnWatched), () => { _isStale = true; });
+        Listen(shop, nameof(shop.OnPopulated), () => { _isStale = true; });
         Count();
     }
-
-    public void Hide() => EndListeningWhileShown();
 
     protected override void OnLateUpdate()
     {

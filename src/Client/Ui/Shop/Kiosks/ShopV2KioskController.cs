@@ -8,6 +8,9 @@ public sealed class ShopV2KioskController : ControllerBase
     [Authored] private ShopV2PacksListController _packsList;
     [Authored] private bool _filterOffersByLocation;
 
+    /// <summary>It comes and goes with the panel that it lies in, without being asked.</summary>
+    [Authored] private bool _followsHost;
+
     private World _world = null!;
     private ShopV2KioskDescription? _description;
     private LadderCanyonChallengeModel? _challenge;
@@ -58,6 +61,10 @@ public sealed class ShopV2KioskController : ControllerBase
         Refresh();
     }
 
+    protected override void OnEnable() => FollowHost(isShown: true);
+
+    protected override void OnDisable() => FollowHost(isShown: false);
+
     // A card that is put away during its own sale would show no result.
     protected override void OnLateUpdate()
     {
@@ -66,6 +73,12 @@ public sealed class ShopV2KioskController : ControllerBase
     }
 
     protected override void OnDestroy() => _following.End();
+
+    private void FollowHost(bool isShown)
+    {
+        if (_followsHost && _description is not null)
+            SetVisible(isShown);
+    }
 
     private void Refresh()
     {

@@ -26,8 +26,8 @@ public sealed class ShopV2ChainOfferDialog : ShopV2PackDialog
     {
         base.OnInit();
         _steps = new(_stepTemplate, _stepsRoot, _manager);
-        Listen(_buttonLeft, nameof(Button.Clicked), () => TrySelectStep(_selectedStep - 1));
-        Listen(_buttonRight, nameof(Button.Clicked), () => TrySelectStep(_selectedStep + 1));
+        Listen(_buttonLeft, nameof(Button.Clicked), () => TryChangeStep(-1));
+        Listen(_buttonRight, nameof(Button.Clicked), () => TryChangeStep(1));
     }
 
     protected override void OnShow()
@@ -51,6 +51,8 @@ public sealed class ShopV2ChainOfferDialog : ShopV2PackDialog
         if (!TrySelectStep(Offer?.CurrentStep ?? 0))
             Hide();
     }
+
+    private void TryChangeStep(int amount) => TrySelectStep(_selectedStep + amount);
 
     private bool TrySelectStep(int step)
     {
