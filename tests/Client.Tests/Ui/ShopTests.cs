@@ -8,7 +8,7 @@ public sealed class ShopTests
     public void DonutsBuyGoodsOnceForTwoQuickClicksAndTheInboxHandsThemOver()
     {
         using var play = Rich(donuts: 100).OpenShop("supplies");
-        var (carried, price) = (play.Carried(Tonic), Price(Card(play, "pack_tonics_3")));
+        var (carried, price) = (Tonics(play), Price(Card(play, "pack_tonics_3")));
 
         play.DoubleClick(price).Pass(0.3);
         Assert.Equal((85, 5, 1), (Donuts(play), InInbox(play, Tonic), play.Shop.GetPack("pack_tonics_3")!.SoldAmount));
@@ -19,7 +19,9 @@ public sealed class ShopTests
         Assert.Equal((ShopViews.InboxCategory, 85, 5), (play.Window<ShopV2Dialog>().CurrentTabId, Donuts(play), InInbox(play, Tonic)));
         var row = play.All<ShopV2InboxItemController>().First(row => row.Owner.Down<Text>().Exists(text => text.Value.Contains("Amber Tonic")));
         play.Click(row.Owner.Down<Button>()[^1]).Pass(0.5);
-        Assert.Equal((carried + 5, 0), (play.Carried(Tonic), InInbox(play, Tonic)));
+        Assert.Equal((carried + 5, 0), (Tonics(play), InInbox(play, Tonic)));
+
+        static int Tonics(PlaySession play) => play.Carried(Tonic) + play.Character.Equip.StackAmount(Tonic);
     }
 
     [Theory]
@@ -59,6 +61,8 @@ public sealed class ShopTests
         using var play = Rich(donuts: 0).GiveGold(130).OpenShop(ShopViews.Bank);
         var losses = mishap switch { "lost reply" => 1, "restart" => int.MaxValue, _ => 0 };
         play.Network.LosesReply = request => request.Contains("pack_donuts_50") && losses-- > 0;
+        if (losses > 0)
+            play.ExpectError("The reply was lost");
 
         play.DoubleClick(Price(Card(play, "pack_donuts_50")));
         if (mishap == "closed")
@@ -155,9 +159,9 @@ public sealed class ShopTests
 
         static PlaySession Die(PlaySession play)
         {
-            var scene = play.Battle;
             play.Character.Stats.Health.Kill();
-            return play.Pass(4).Until(() => play.Press(Key.F).Game.SceneController != scene).UntilPlaying();
+            play.Until(() => play.BattleUi.DeathScreenController.Container.Root.ActiveSelf).Pass(1);
+            return play.UntilArrived(it => it.Press(Key.Enter));
         }
     }
 

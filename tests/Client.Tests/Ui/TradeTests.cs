@@ -64,7 +64,7 @@ public sealed class TradeTests
         play.Click(play.All<TraderSlotController>().First(slot => slot.TraderLot!.SlotIndex == lot.SlotIndex)).Press(Key.E).Pass(0.3);
         Assert.Equal((had - price, lot.ResultAmount), (stores.StackAmount(item), play.Carried(lot.ResultStackId)));
 
-        play.Click("tradeWithCoinsButton").Pass(0.4).Press(Key.Enter).Pass(0.4);
+        play.Click("tradeWithCoinsButton").Pass(0.4).Click("confirmButton").Pass(0.4);
         Assert.Equal((donuts - lot.GetDonutPrice(false, false)!.Price, 2 * lot.ResultAmount), (Donuts(play), play.Carried(lot.ResultStackId)));
     }
 
@@ -73,9 +73,9 @@ public sealed class TradeTests
         var lot = Choose(play, lot => lot.PriceGold > 0);
         var (gold, had, losses) = (play.GoldOnServer, play.Carried(lot.ResultStackId), 1);
         play.Network.LosesReply = request => request.Contains("trader_exchange") && losses-- > 0;
-        play.ExpectError("");
+        play.ExpectError("The reply was lost");
 
-        play.Click("tradeWithGoldButton").Pass(0.4).Press(Key.Enter).Until(() => play.Carried(lot.ResultStackId) > had).Pass(1);
+        play.Click("tradeWithGoldButton").Pass(0.4).Click("confirmButton").Until(() => play.Carried(lot.ResultStackId) > had).Pass(1);
 
         Assert.Equal((gold - lot.PriceGold, had + lot.ResultAmount), (play.GoldOnServer, play.Carried(lot.ResultStackId)));
     }
