@@ -180,8 +180,7 @@ public sealed class CraftingTests
         Assert.Equal(stored + amount, play.Storage.StackAmount(part));
 
         WindowVisit.CloseAll(play);
-        play.StandAt(play.Nearest<ShedBuildingController>()).Pass(1).Picture("shed_counter");
-        play.StandAt(play.Nearest<PetodexBuildingController>()).Press(Key.E).Until(() => play.TopWindow is CookingDexPanel);
+        play.ClearPlot().StandAt(play.Nearest<PetodexBuildingController>()).Press(Key.E).Until(() => play.TopWindow is CookingDexPanel);
     }
 
     private static void TakeEverything(TestWorld test)

@@ -38,7 +38,14 @@ public sealed class LootTests
     [InlineData("jeweler")]
     public void RandomDraggingNeverLosesOrDoublesAnItem(string window)
     {
-        using var play = PlaySession.InMidGame();
+        // Workers would turn the stores' materials into goods meanwhile.
+        using var play = PlaySession.InMidGame(static test =>
+        {
+            foreach (var pet in test.Pets.AllPetsList.Where(static pet => pet.IsBoundWithWorkbench).ToList())
+                test.Workers.ClearBoundWorkbench(pet);
+            foreach (var building in test.Home.Buildings.Get<WorkbenchBuildingModel>())
+                (building.Workbench as RegularWorkbench)?.SetAutoRepeat(false);
+        });
         play.Bag.ClearCells();
         foreach (var (item, amount) in new[] { (Sword, 1), (Wood, 17), (Wood, 9), (Scrap, 19), (Scrap, 8), ("mur_backpack_3_common", 1) })
             play.Bag.Add(play.NewStack(item, amount));
@@ -111,7 +118,7 @@ public sealed class LootTests
             cell.Add(ring);
         }
 
-        play.Player.Donut.Amount = 1000;
+        play.Player.Donut.PrivateApplyTransactionalSet(1000);
         var price = jeweler.GetCraftPrice()!.Price;
         play.Open(new JewelerDialogContext(jeweler.Description.Header)).DoubleClick(play.Find("craftButton")).Pass(0.5);
         if (play.TopWindow is ShowMessageNotifyDialog)
