@@ -11,18 +11,22 @@ public sealed partial class PlaySession
     /// <summary>Walks there with the four keys, along the way that a person would see.</summary>
     public PlaySession WalkTo(Vector3 goal, float within = 1, double seconds = 60)
     {
-        Vector3? before = null;
-        for (var left = seconds; !Character.Position.IsInRangeXZ(goal, within); left -= FrameTime)
+        var (before, sidesteps) = (Character.Position, 0);
+        for (var frame = 1; !Character.Position.IsInRangeXZ(goal, within); frame++)
         {
-            if (left <= 0)
-                throw Failure($"The player is at {Character.Position} and doesn't reach {goal}.");
+            if (frame * FrameTime > seconds)
+                throw Failure($"The player is at {Character.Position} and doesn't reach {goal}; window: {TopWindow?.DialogId}.");
             var corners =
                 Game.PathfindingManager.CalculatePathNoAllocExpensive(Character.Position, Game.PathfindingManager.SnapOnNavMesh(goal));
+            var way = corners.Where(corner => !corner.IsInRangeXZ(Character.Position, 0.4f)).Append(goal).First() - Character.Position;
+            Steer(way).Frames();
+            if (frame % 30 != 0)
+                continue;
 
-            // Near corners are cut, unless that has led straight against one.
-            var cut = before == Character.Position ? 0.05f : 0.4f;
+            // Eight directions can lead straight against an edge. A person would step aside, and another way each time.
+            if (Character.Position.IsInRangeXZ(before, 0.3f))
+                Steer(Vector3.Transform(way, Angles.FromEuler(0, 70 + 110 * sidesteps++, 0))).Frames(8);
             before = Character.Position;
-            Steer(corners.Where(corner => !corner.IsInRangeXZ(Character.Position, cut)).Append(goal).First() - Character.Position).Frames();
         }
 
         return Steer(Vector3.Zero).Frames(2);
