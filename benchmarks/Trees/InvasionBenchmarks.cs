@@ -33,7 +33,10 @@ public class InvasionBenchmarks
         _play.Character.Immune.SetImmuneBehavior(true);
 
         // They stand around the player and fight him, which is the dearest thing they do.
-        foreach (var (index, invader) in _play.Invade(Count).Index())
+        var invaders = _play.Invade();
+        for (var i = 0; invaders.Count < Count; i++)
+            invaders.Add(_play.Spawn(invaders[i].AvatarId, 3 * Vector3.UnitZ, invaders[i].Level).Model);
+        foreach (var (index, invader) in invaders.Index())
             invader.SetPosition(_play.Character.Position + new Vector3(index % 5 - 2, 0, 2 + index / 5));
         _play.Pass(3);
         var workers = _play.Player.Pets.PetWorkers.WorkersList.Count;

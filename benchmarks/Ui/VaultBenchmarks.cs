@@ -1,4 +1,6 @@
 using BenchmarkDotNet.Attributes;
+using Murvel.Client.Ui.Dialogs;
+using Murvel.Client.Ui.PetConsole;
 using Murvel.Playing;
 
 namespace Murvel.Benchmarks.Ui;
