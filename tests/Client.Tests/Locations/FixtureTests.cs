@@ -56,7 +56,7 @@ public sealed class FixtureTests
         using var play = Safely("forest_to_foothill");
         var gate = play.All<TargetReceiverController>().Single();
         var inside = gate.Transform.Position + 3 * Vector3.UnitZ;
-        play.PutAt(gate.Transform.Position - 3 * Vector3.UnitZ).Pass(1).StandAt(gate).Press(Key.E).Pass(0.7).Picture("pen_shut");
+        play.PutAt(gate.Transform.Position - 1.2f * Vector3.UnitZ).Pass(1).StandAt(gate).Press(Key.E).Pass(0.7).Picture("pen_shut");
         Assert.True(play.Shows("It has no handle"));
         Assert.False(CanReach());
         var crate = play.Nearest<LocationChestController>();
