@@ -6,6 +6,7 @@ public sealed class RewardBuildingBuildingController : BuildingController
     [Authored] private RewardBuildingVisualsController? _visualsController;
     [Authored] private SceneObject? _minimapPresentIcon;
 
+    private BuildingIconController? _marker;
     private Routine? _updateStateRoutine;
 
     public override string ControllerTag => "reward_building";
@@ -19,8 +20,11 @@ public sealed class RewardBuildingBuildingController : BuildingController
         Listen(Building.Collection, nameof(BuildingCollection.Changed), OnCollectionChanged);
         Listen(RewardBuilding, nameof(RewardBuilding.OnRewardStateChanged), (bool _) => UpdateState());
         _visualsController?.UpdateCollectionState(Building.Collection);
+        _marker = BuildingIconController.Take(BattleController, "@RewardBuildingMarker", Origin, HudOffset);
         FollowCooldown();
     }
+
+    protected override void OnDispose() => _marker?.Dispose();
 
     protected override void OnEnable()
     {
@@ -51,7 +55,7 @@ public sealed class RewardBuildingBuildingController : BuildingController
         var hasReward = RewardBuilding.CanTakeReward();
         _visualsController?.UpdateRewardState(hasReward);
         _minimapPresentIcon?.SetActive(hasReward);
-
-        // Awaits RewardBuildingMarker: hidden unless IsAvailable; the present when it has a reward, else the cooldown.
+        _marker?.SetVisible(RewardBuilding.IsAvailable() && !Building.IsBroken);
+        _marker?.SetText(hasReward ? "" : TextHelper.ParsTime(RewardBuilding.GetTakeRewardCooldown(), isShort: false));
     }
 }

@@ -1,9 +1,13 @@
 namespace Murvel.Client.Buildings.Workbenches;
 
-/// <summary>A shed with its herd, and a count of what waits in it.</summary>
+/// <summary>A shed with its herd. Over it floats how much waits there, beside the product or a warning that the animals are hungry.</summary>
 public sealed class ShedBuildingController : WorkbenchBuildingController
 {
+    private const string NoFoodSprite = "icon/tip_feeder_empty";
+
     [Authored] private DecorationAnimalController _decorationAnimalController;
+
+    private BuildingIconController? _capacityCounter;
 
     protected override void OnInitView() => _decorationAnimalController.Init(Manager);
 
@@ -13,12 +17,24 @@ public sealed class ShedBuildingController : WorkbenchBuildingController
         if (Workbench is not ShedWorkbench shed)
             return;
         _decorationAnimalController.SetAnimalsAmount(shed.ShedMaxCapacity, shed.ShedMaxCapacity);
+        _capacityCounter = BuildingIconController.Take(BattleController, "@ShedCounter", Origin, HudOffset);
+        Listen(shed, nameof(shed.StatusChanged), (ShedWorkbenchStatus _) => OnWorkbenchWorkingStatusChanged(shed));
+        OnWorkbenchWorkingStatusChanged(shed);
+    }
 
-        // Awaits ShedCapacityCounterController: show the output and whether there is food, unless broken or under construction.
+    protected override void OnWorkbenchWorkingStatusChanged(BaseWorkbench workbench)
+    {
+        if (_capacityCounter is null || workbench is not ShedWorkbench shed)
+            return;
+        _capacityCounter.SetVisible(!Building.IsBroken && !Building.IsUnderConstruction());
+        _capacityCounter.SetText($"{shed.OutputAmount}/{shed.ShedMaxCapacity}");
+        _capacityCounter.SetSprite(
+            shed.ShedWorkbenchStatus == ShedWorkbenchStatus.NoFood ? NoFoodSprite : World.References.InventoryStacks[shed.ResultStackId].Sprite);
     }
 
     protected override void OnDispose()
     {
+        _capacityCounter?.Dispose();
         _decorationAnimalController.Dispose();
         base.OnDispose();
     }

@@ -19,9 +19,9 @@ public class UseCollectionBehavior(BattleController battle) : UseStructureBehavi
             return;
         }
 
-        // Awaits NexusTreeDialog: a NexusBuildingModel opens that, with a NexusTreeDialogContext.
         Manager.DialogsManager.ShowFullscreenDialog(target.Building switch
         {
+            NexusBuildingModel => new NexusTreeDialogContext(target.Building, Location),
             RewardBuildingCollectionBuildingModel => new RewardBuildingCollectionDialogContext(target.Building, Location),
             _ => new CollectionDialogContext(target.Building, Location),
         });
