@@ -21,9 +21,9 @@ public sealed class BuildingKindTests
 
         var feeder = play.All<FeederBuildingController>().Single();
         var pets = feeder.FeederBuilding.FeederState;
-        pets.AddFood(-pets.FoodAmount);
+        pets.AddPetFood(-pets.FoodAmount);
         Assert.Equal(0, feeder.PiecesLeft);
-        pets.AddFood(feeder.FeederBuilding.PetFeederWorkbench.GetMaxFoodAmount());
+        pets.AddPetFood(feeder.FeederBuilding.PetFeederWorkbench.GetMaxFoodAmount());
         Assert.Equal(7, feeder.PiecesLeft);
         play.StandAt(feeder).Pass(1).Picture("feeder");
         Assert.Single(play.All<FeederHudPanelController>());
@@ -71,14 +71,14 @@ public sealed class BuildingKindTests
     {
         using var play = PlaySession.AtHome().InTheOpen();
         var (home, health) = (play.Battle.Location, play.Character.Stats.Health.Amount);
-        var raiderId = play.Player.Invasion.GetCurrentDifficulty().Attackers[0].AvatarContainer.Avatars[0].Id;
+        const string RaiderId = "mur_avatar_murvel_01_lizard_1";
         foreach (var (kind, x) in ((string, float)[])[("spikes", 5), ("snare", 9), ("wire", 13)])
         {
             var trap = home.BuilderWriter.SetBuilding(play.CellAt(x, -9), 0, play.References.Buildings[$"mur_building_trap_{kind}_1"]);
             play.PutAt(trap.Position).Pass(0.5).PutAt(new Vector3(9, 0, -4));
             Assert.Equal((health, false), (play.Character.Stats.Health.Amount, trap.IsBroken));
 
-            var raider = play.Spawn(raiderId, trap.Position - play.Character.Position, level: 40).Model;
+            var raider = play.Spawn(RaiderId, trap.Position - play.Character.Position, level: 40).Model;
             play.Until(() => raider.Stats.Health.Amount < raider.Stats.Health.Maximum, 1).Picture("traps");
             Assert.Equal((kind == "snare", kind != "spikes"), (trap.IsBroken, raider.StatusEffects.Effects.Any(IsSlowdown)));
             home.RemoveLocationObject(raider);
