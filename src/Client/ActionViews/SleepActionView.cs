@@ -61,7 +61,8 @@ public sealed class SleepActionView(GameCharacterController character) : Interru
 
     private void OnMoveBuilding(BuildingModel building, BuilderGridPosition oldCoords, int oldRotation)
     {
-        if (building != Action.Building || Battle.BuilderController.GetBuildingController(building) is not MurvelHouseBuildingController house)
+        if (building != Action.Building
+            || Battle.BuilderController.GetBuildingController(building) is not MurvelHouseBuildingController house)
             return;
         Model.SetPosition(house.SleepTransform.Position);
         Model.SetDirectionTo(house.SleepTransform.Position + house.SleepTransform.Forward);

@@ -90,7 +90,8 @@ public sealed partial class BuilderController
     {
         if (!_buildings.Remove(building, out var view))
         {
-            Stage.Log.Error($"Builder: destroying building view for {building.Description.Id}/{building.InstanceId} failed - view not found");
+            Stage.Log.Error(
+                $"Builder: destroying building view for {building.Description.Id}/{building.InstanceId} failed - view not found");
             return;
         }
 
@@ -119,7 +120,8 @@ public sealed partial class BuilderController
     }
 
     /// <summary>The construction time of the new tier may have been skipped since its view was made.</summary>
-    private void HandleBuildingUpdated(BuildingModel oldBuilding, BuildingModel building) => GetBuildingController(building)?.SetConstruction();
+    private void HandleBuildingUpdated(BuildingModel oldBuilding, BuildingModel building) =>
+        GetBuildingController(building)?.SetConstruction();
 
     private void FlexGrass(BuildingModel building, BuilderGridRect cells, bool flex)
     {

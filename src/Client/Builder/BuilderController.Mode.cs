@@ -150,7 +150,8 @@ public sealed partial class BuilderController
     {
         IsSteered = isSteered;
         CameraSystem.CancelSmoothPan();
-        _followPosition = CameraSystem.ClampCameraPosition(_followPosition + Vector3.Transform(way.ToV3(), Angles.FromEuler(0, CameraYaw, 0)));
+        _followPosition = CameraSystem.ClampCameraPosition(
+            _followPosition + Vector3.Transform(way.ToV3(), Angles.FromEuler(0, CameraYaw, 0)));
     }
 
     /// <summary>The pointer leads back to the open ground while nothing else holds it.</summary>
@@ -167,7 +168,8 @@ public sealed partial class BuilderController
         var grid = _foundationGridRenderer.Transform;
         (grid.Position, grid.LocalScale) = (center with { Y = grid.Position.Y }, size.ToV3(1));
         _foundationGridRenderer.Enabled = BuilderMode;
-        Stage.Rendering.Globals.Set(ShaderProperties.BorderRectId, BuilderMode ? new(center.X, center.Z, size.X / 2, size.Y / 2) : NoBorder);
+        Stage.Rendering.Globals.Set(
+            ShaderProperties.BorderRectId, BuilderMode ? new(center.X, center.Z, size.X / 2, size.Y / 2) : NoBorder);
     }
 
     /// <summary>Metres along x and z.</summary>

@@ -42,7 +42,8 @@ public sealed partial class BuilderController
         if (EditedBuilding is { } building)
             _builderConsole.UpgradeBuilding(building, allowPayFromInbox: false, skipConstructionTime: false);
         else
-            Stage.Log.Error($"BuilderController: UpgradeBuilding failed - no building at selected coords {_selectCoords.X} {_selectCoords.Z}");
+            Stage.Log.Error(
+                $"BuilderController: UpgradeBuilding failed - no building at selected coords {_selectCoords.X} {_selectCoords.Z}");
     }
 
     public CheckBuilding CheckDestroyBuilding() => Model.CheckRemoveBuilding(EditedBuilding, checkRecipe: true);

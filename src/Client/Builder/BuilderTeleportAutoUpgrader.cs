@@ -17,7 +17,8 @@ public sealed class BuilderTeleportAutoUpgrader : BattleBehaviour
     {
         if (!Player.NavigationMap.IsTeleportationUnlocked(World.GlobalMapMovement.GlobalMapLocationDescription))
             return;
-        while (Battle.Location.Buildings.Values.FirstOrDefault(static building => building.Description.NextTier is TeleportBuildingDescription)
+        while (Battle.Location.Buildings.Values.FirstOrDefault(
+            static building => building.Description.NextTier is TeleportBuildingDescription)
             is { } site)
             _builderConsole.UpgradeBuilding(site, allowPayFromInbox: false, skipConstructionTime: true);
     }

@@ -108,7 +108,8 @@ public sealed class BuilderTests
         play.Press(Key.B).Pass(1).StandAt(bench).Picture("ruin").Press(Key.E).Until(() => !bench.Building.IsBroken, 10);
 
         play.Press(Key.B).ClickCell(play.CellAt(10, -4)).Press(Key.T).Pass(0.5).Picture("question");
-        play.Click(play.Window<ShowMessageNotifyDialog>().Owner.Down<Button>().First(button => button.Owner.Name == "otherFirstButton")).Pass(1);
+        play.Click(play.Window<ShowMessageNotifyDialog>().Owner.Down<Button>().First(button => button.Owner.Name == "otherFirstButton"))
+            .Pass(1);
         Assert.True(bench.IsDestroyed);
         Assert.Equal(owned, home.Builder.StorageInventories.StackAmount(wood));
     }
@@ -168,7 +169,8 @@ public sealed class BuilderTests
         var nearest = float.MaxValue;
         creature.Movement.SetDestination(to, 1, 0.3f, null);
         play.Until(
-            () => (nearest = Math.Min(nearest, (creature.Position - center).xz().Length())) > 0 && creature.Position.IsInRangeXZ(to, 1), 20);
+            () => (nearest = Math.Min(nearest, (creature.Position - center).xz().Length())) > 0
+                && creature.Position.IsInRangeXZ(to, 1), 20);
         Assert.InRange(nearest, 1.4f, 4);
     }
 
@@ -181,7 +183,8 @@ public sealed class BuilderTests
                 "hut_${n}": {
                   "$for": { "n": "1..3" },
                   "type": "decoration", "version": "1.0.0", "tier": "${n - 1}", "next_tier_id": "${n < 3 ? 'hut_' + (n + 1) : null}",
-                  "root": { "$if": "n == 1", "id": "huts", "size_x": 2, "size_z": 2, "max_amount": 1, "manage_upgrade_from_build_menu": true },
+                  "root": { "$if": "n == 1", "id": "huts", "size_x": 2, "size_z": 2, "max_amount": 1,
+                    "manage_upgrade_from_build_menu": true },
                   "view": {
                     "name": "builder_title", "prefab": "buildings/building(look=house_fire, stage=${n})", "sprite": "icon/home",
                     "furniture_sounds": "wood"
@@ -189,7 +192,8 @@ public sealed class BuilderTests
                   "show_in_menu": true, "builder_tab_id": "building"
                 }
               },
-              "recipes": { "hut_${n}": { "$for": { "n": "1..3" }, "type": "Building", "version": "1.0.0", "ingredients": { "mur_resourse_primary_wood_1": 1 } } }
+              "recipes": { "hut_${n}": { "$for": { "n": "1..3" }, "type": "Building", "version": "1.0.0",
+                "ingredients": { "mur_resourse_primary_wood_1": 1 } } }
             }
             """;
         using var play = OnAPlot(design: Design);
@@ -234,8 +238,10 @@ public sealed class BuilderTests
             if (!rich)
                 return;
             world.Bag.ClearCells();
-            var chest = world.Place<ContainerBuildingModel>("mur_building_chest_special_1", world.Home.Description.GetBuilderGridPosition(new(-8, 0, -4)));
-            var materials = world.References.Buildings.Values.Where(row => row is { ShowInMenu: true, BuildRecipe.RequiredMinBpLevel: <= 60 })
+            var chest = world.Place<ContainerBuildingModel>(
+                "mur_building_chest_special_1", world.Home.Description.GetBuilderGridPosition(new(-8, 0, -4)));
+            var materials = world.References.Buildings.Values.Where(
+                row => row is { ShowInMenu: true, BuildRecipe.RequiredMinBpLevel: <= 60 })
                 .SelectMany(row => row.BuildRecipe!.Ingredients.Keys).Distinct();
             foreach (var item in materials.Select(world.Item))
                 chest.Inventories.Add(item.CreateStack(world.World, item.MaxAmount));
@@ -246,5 +252,6 @@ public sealed class BuilderTests
         field.Fence.Owner.Down<FieldFenceSide>().Sum(side => side.Items.Count(rail => rail.ActiveSelf));
 
     private static List<(string?, Vector3, int)> Plan(PlaySession play) =>
-        [.. play.All<BuildingController>().Select(view => (view.UseTargetId, view.Transform.Position, view.RotationIndex)).OrderBy(row => row.ToString())];
+        [.. play.All<BuildingController>().Select(view => (view.UseTargetId, view.Transform.Position, view.RotationIndex))
+            .OrderBy(row => row.ToString())];
 }

@@ -6,7 +6,7 @@ public sealed class BuildingKindTests
     [Fact]
     public void WorkbenchesWorkWithTheirWindowsClosedAndShowIt()
     {
-        using var play = PlaySession.InMidGame().InTheOpen();
+        using var play = PlaySession.InMidGame().InTheOpen().ClearPlot();
         var storage = play.Battle.Location.Builder.StorageInventories;
         var field = play.All<FieldBuildingController>()[0];
         var crop = ((FieldWorkbench)field.Workbench).Description.Recipes[0];
@@ -16,7 +16,8 @@ public sealed class BuildingKindTests
             field.Workbench.AddToCraftQueue(storage, crop.Id);
         }
 
-        play.StandAt(field).Skip(field.Workbench.GetTimeToFinishCraftQueue()).Until(() => field.MarkerKey is not null, 5).Pass(1).Picture("ripe");
+        play.StandAt(field).Pass(2).Skip(field.Workbench.GetTimeToFinishCraftQueue());
+        play.Until(() => field.MarkerKey is not null, 5).Pass(1).Picture("ripe");
         Assert.Equal(4, field.Owner.FindChildrenByName("Row").Count());
 
         var feeder = play.All<FeederBuildingController>().Single();
@@ -31,7 +32,8 @@ public sealed class BuildingKindTests
         Assert.Empty(play.All<FeederHudPanelController>());
         play.Press(Key.B).Pass(1);
 
-        var busy = play.All<WorkbenchProductionBuildingController>().First(view => view.Workbench is RegularWorkbench { CraftQueue.Count: > 0 });
+        var busy = play.All<WorkbenchProductionBuildingController>()
+            .First(view => view.Workbench is RegularWorkbench { CraftQueue.Count: > 0 });
         play.StandAt(busy).Pass(1).Picture("timer");
         Assert.NotEmpty(play.All<CraftProgressPanelController>());
         foreach (var (name, hour) in ((string, float)[])[("noon", 12), ("dusk", 20), ("night", 0.5f)])
@@ -52,18 +54,20 @@ public sealed class BuildingKindTests
         Assert.False(grid.CheckBuilderAllowanceAt(edge));
         foreach (var (stackId, amount) in nexus.Building.Collection!.Description.Collections)
             nexus.Building.Collection.Set(stackId, amount);
-        play.StandAt(nexus).Pass(1).Picture("nexus ready").Press(Key.E).Until(() => play.TopWindow is NexusTreeDialog).Pass(1).Picture("nexus window");
+        play.StandAt(nexus).Pass(1).Picture("nexus ready").Press(Key.E).Until(() => play.TopWindow is NexusTreeDialog).Pass(1)
+            .Picture("nexus window");
         play.Press(Key.Escape).Pass(0.5).Click(play.All<NexusConstructionMarker>().Single().Owner.Down<Button>()[0]);
         play.Until(() => play.All<NexusLevelUpPanelController>().Count > 0, 15).Pass(0.5).Picture("nexus grown");
         Assert.Equal(2, play.World.NexusTree.CurrentLevel.Level);
         Assert.True(grid.CheckBuilderAllowanceAt(edge));
-        Assert.Equal(1, Healing());
-        play.Restart();
+        play.Character.Stats.Health.Set(10);
+        play.Until(() => play.Character.Stats.Health.Amount > 10, 4).Restart();
         Assert.Equal(1, Healing());
         play.Travel("home_to_field");
         Assert.Equal(0, Healing());
 
-        int Healing() => play.Character.StatusEffects.Effects.Count(effect => effect.TypeDescription == play.World.NexusTree.HealPersist!.StatusEffect);
+        int Healing() => play.Character.StatusEffects.Effects.Count(
+            effect => effect.TypeDescription == play.World.NexusTree.HealPersist!.StatusEffect);
     }
 
     [Fact]

@@ -38,6 +38,7 @@ public sealed class BuildButtonHintController : BattleHudPart
     private string GetWellLevelRequirementStr()
     {
         var fields = Battle.Location.Buildings.CountBuilding(FieldsHelper.FieldBuildingSubType);
-        return "ui_farming_well_required_level_universal".ToLocalized(FieldsHelper.GetWellTierRequiredForFieldsAmount(References, fields + 1) + 1);
+        return "ui_farming_well_required_level_universal".ToLocalized(
+            FieldsHelper.GetWellTierRequiredForFieldsAmount(References, fields + 1) + 1);
     }
 }

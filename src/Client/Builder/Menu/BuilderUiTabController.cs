@@ -40,7 +40,8 @@ public sealed class BuilderUiTabController : BattleHudPart
         Panel.SetActive(state);
     }
 
-    public void EnableTutorialHighlight(bool enable, string? localizationId) => _tutorialUiHighlight.SetEnabledWithText(enable, localizationId);
+    public void EnableTutorialHighlight(bool enable, string? localizationId) =>
+        _tutorialUiHighlight.SetEnabledWithText(enable, localizationId);
 
     protected override void OnDispose() => Panel.Dispose();
 

@@ -20,7 +20,7 @@ public sealed class DecorationClanDivisionBuildingController : DecorationBuildin
     [Authored] private Renderer[] _tintedRenderers = [];
 
     private int Division => Location.IsMyClanBase
-        ? 0
+        ? World.Clans.MyClan?.ClanDivision ?? 0
         : World.Player.ClanPvP.GetAssaultData(Location.Id)?.ClanInfo?.ClanDivision ?? 0;
 
     protected override void OnAttach()

@@ -1,6 +1,8 @@
 namespace Murvel.Client.Buildings.Clans;
 
-/// <summary>Where the safe of an enemy clan's building stands, until it is stolen. One that was dropped elsewhere comes back here.</summary>
+/// <summary>
+/// Where the safe of an enemy clan's building stands, until it is stolen. One that was dropped elsewhere comes back here.
+/// </summary>
 // Awaits ClanBuildingController: it gives its slot the building.
 public sealed class DragboxSlotController : ControllerBase
 {

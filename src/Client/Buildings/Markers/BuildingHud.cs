@@ -52,7 +52,8 @@ public abstract class BuildingHud : PoolItemController
 
     private void Click()
     {
-        if (BuildingController is { BattleController: { IsPlaying: true, BattleUiController.IsInteractible: true } } view && view.CheckUse())
+        if (BuildingController is { BattleController: { IsPlaying: true, BattleUiController.IsInteractible: true } } view
+            && view.CheckUse())
             OnButtonClicked(view);
     }
 }

@@ -31,7 +31,8 @@ public sealed class CraftProgressPanelController : WorkbenchHudPanel
         _completedSign.SetActive(isCompleted);
         _progressBackground.Color = isCompleted ? _progressBackgroundColorCompleted : _progressBackgroundColorActive;
 
-        var isWorking = (building.HasWorkWithWorkers || workbench.TickTimerWithoutWorkers) && workbench.StopReason == WorkbenchStopReason.None;
+        var isWorking = (building.HasWorkWithWorkers || workbench.TickTimerWithoutWorkers)
+            && workbench.StopReason == WorkbenchStopReason.None;
         var isSwitchedOff = building.IsIdleWorkbench && !workbench.AutoRepeat;
         _timeText.Color = _craftProgressBar.Color = (isCompleted || isWorking) && !isSwitchedOff ? _timerColorActive : _timerColorInactive;
         _pauseWorkbenchIcon.Sprite = workbench.StopReason == WorkbenchStopReason.NoElectricity ? _electricityIcon
@@ -48,7 +49,8 @@ public sealed class CraftProgressPanelController : WorkbenchHudPanel
     private void ShowRecipe(RegularWorkbench workbench, CraftQueueItemData? order, References references)
     {
         var stack = order is null ? null : workbench.GetItemStack(0);
-        var sprite = order is null ? null : stack?.GetDescription().Sprite ?? SpriteOf(references.Recipes[order.RecipeId!].ResultId, references);
+        var sprite = order is null ? null : stack?.GetDescription().Sprite
+            ?? SpriteOf(references.Recipes[order.RecipeId!].ResultId, references);
         if (sprite != _shownSprite || sprite is null)
             _icon.ShowSprite(_shownSprite = sprite);
         _amount.Owner.SetActive(order is not null);

@@ -20,7 +20,8 @@ public sealed class FeederHudPanelController : WorkbenchHudPanel
         if (status != _shownStatus && feeder.GetCraftTimerSpritePath() is { Length: > 0 } sprite)
             _feederIcon.ShowSprite(sprite);
         _shownStatus = status;
-        _amountText.Color = status == PetFeederStatus.Critical ? _colorCritical : status == PetFeederStatus.Warning ? _colorWarning : _colorNormal;
+        _amountText.Color = status == PetFeederStatus.Critical ? _colorCritical : status == PetFeederStatus.Warning
+            ? _colorWarning : _colorNormal;
         _amountText.ShowFraction((int)feeder.GetFoodAmount(), feeder.GetMaxFoodAmount());
         _pausePanel.SetActive(feeder.GetFoodAmount() <= 0);
     }

@@ -42,12 +42,14 @@ public abstract class AbstractTrapDamageController : ControllerBase
         var (trap, world) = (Building.TrapDescription, BuildingController.BattleController.World);
         var types = world.References.BuiltinStatusEffectTypes;
         if (trap.Damage != 0)
-            character.Hit(new HitParams { Damage = trap.Damage, SourcePosition = Transform.Position, BuildingId = Building.Description.Id });
+            character.Hit(
+                new HitParams { Damage = trap.Damage, SourcePosition = Transform.Position, BuildingId = Building.Description.Id });
         if (trap.SlowdownEffect is { } slowdown && !character.IsDead)
         {
             character.StatusEffects.ApplyStatusEffect(new StatusEffectSettings
             {
-                TypeDescription = types.Slowdown, Character = character, Duration = slowdown.Time, Modifier = 1 - (float)slowdown.SpeedModifier,
+                TypeDescription = types.Slowdown, Character = character, Duration = slowdown.Time,
+                Modifier = 1 - (float)slowdown.SpeedModifier,
             });
         }
 

@@ -1,6 +1,8 @@
 namespace Murvel.Client.Buildings.Workbenches;
 
-/// <summary>A shed with its herd. Over it floats how much waits there, beside the product or a warning that the animals are hungry.</summary>
+/// <summary>
+/// A shed with its herd. Over it floats how much waits there, beside the product or a warning that the animals are hungry.
+/// </summary>
 public sealed class ShedBuildingController : WorkbenchBuildingController
 {
     private const string NoFoodSprite = "icon/tip_feeder_empty";
@@ -29,7 +31,8 @@ public sealed class ShedBuildingController : WorkbenchBuildingController
         _capacityCounter.SetVisible(!Building.IsBroken && !Building.IsUnderConstruction());
         _capacityCounter.SetText($"{shed.OutputAmount}/{shed.ShedMaxCapacity}");
         _capacityCounter.SetSprite(
-            shed.ShedWorkbenchStatus == ShedWorkbenchStatus.NoFood ? NoFoodSprite : World.References.InventoryStacks[shed.ResultStackId].Sprite);
+            shed.ShedWorkbenchStatus == ShedWorkbenchStatus.NoFood
+                ? NoFoodSprite : World.References.InventoryStacks[shed.ResultStackId].Sprite);
     }
 
     protected override void OnDispose()

@@ -1,6 +1,8 @@
 namespace Murvel.Client.Buildings.Workbenches;
 
-/// <summary>Keeps a building's marker and looks in step with its workbench. The <see cref="WorkbenchesController"/> advances that.</summary>
+/// <summary>
+/// Keeps a building's marker and looks in step with its workbench. The <see cref="WorkbenchesController"/> advances that.
+/// </summary>
 public class WorkbenchBuildingController : BuildingController
 {
     [Authored] private WorkbenchEffectControllerBase[] _workbenchEffectControllers = [];

@@ -95,7 +95,8 @@ public sealed class UseController : BattleHudPart, IPointerDownHandler, IPointer
         "summoning_stone" or "defend" => UseSprites.DefendSprite,
         "conversation" or "shop_v2_kiosk" => UseSprites.ConversationSprite,
         "ai_chat" when !Player.AIChat.IsRequestLimit() => UseSprites.ConversationSprite,
-        "chest" or "decoration" when target is BuildingController { IsFriendly: true, Building.IsBroken: true } => UseSprites.WorkbenchSprite,
+        "chest" or "decoration" when target is BuildingController { IsFriendly: true, Building.IsBroken: true } =>
+            UseSprites.WorkbenchSprite,
         "barn" or "loot" or "chest" => UseSprites.LootSprite,
         "character" when target is GameCharacterController { Model.IsDead: true } => UseSprites.LootSprite,
         "parkour" when target is ParkourController parkour => parkour.UseButtonType,

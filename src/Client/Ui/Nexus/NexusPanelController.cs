@@ -28,7 +28,8 @@ public sealed class NexusPanelController : ControllerBase
         _nextLevelPanel.SetActive(!tree.IsMaxLevel);
         _maxLevelPanel.SetActive(tree.IsMaxLevel);
         _maxLevelText.SetLocalizedText("ui_workbench_max_level_tier".ToLocalized(level.LevelStr));
-        _buildingTitle.SetLocalizedText("ui_header_workbench_lvl".ToLocalized(building.Description.View.Name.ToLocalized(), level.LevelStr));
+        _buildingTitle.SetLocalizedText(
+            "ui_header_workbench_lvl".ToLocalized(building.Description.View.Name.ToLocalized(), level.LevelStr));
         _buildingPicture.ShowSprite((building.Description.NextTier ?? building.Description).View.Sprite);
         if (tree.IsMaxLevel)
             return;

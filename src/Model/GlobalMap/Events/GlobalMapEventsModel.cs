@@ -36,7 +36,8 @@ public sealed class GlobalMapEventsModel
 
     public GlobalMapEvent GetEvent(string id) => _events[id];
 
-    public GlobalMapEvent GetTraderEvent() => GetEvent("trader");
+    /// <summary>None in a game without a travelling trader.</summary>
+    public GlobalMapEvent? GetTraderEvent() => Events.FirstOrDefault(static visit => visit.Description.Id == "trader");
 
     /// <summary>The event that lists the map location, whether it runs there now or not.</summary>
     public GlobalMapEvent? FindEventAt(string mapLocationId) => _locationEvents.GetValueOrDefault(mapLocationId);
