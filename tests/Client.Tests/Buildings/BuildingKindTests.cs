@@ -37,11 +37,7 @@ public sealed class BuildingKindTests
         play.StandAt(busy).Pass(1).Picture("timer");
         Assert.NotEmpty(play.All<CraftProgressPanelController>());
         foreach (var (name, hour) in ((string, float)[])[("noon", 12), ("dusk", 20), ("night", 0.5f)])
-        {
-            play.Player.DayNightTime.SetCustomTime(hour);
-            play.PutAt(new Vector3(-3, 0, -6)).Pass(1).Picture($"home {name}");
-        }
-
+            play.AtHour(hour).PutAt(new Vector3(-3, 0, -6)).Pass(1).Picture($"home {name}");
         play.Press(Key.B).Pass(1).Picture("builder night");
     }
 
