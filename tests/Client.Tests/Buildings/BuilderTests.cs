@@ -215,7 +215,8 @@ public sealed class BuilderTests
     public void MovingADraftOverAllCellsAllocatesNothing()
     {
         using var play = OnAPlot();
-        play.ChooseBuilding("mur_construction_functional_generator_4");
+        play.ChooseBuilding("mur_construction_functional_generator_4").FillBase(200);
+        Assert.Equal((200, true), (play.Battle.Location.Buildings.Count, play.Builder.HasDraft));
         var grid = play.Battle.Location.Description.BuilderGridSpaceTransform;
         var cells = new BuilderGridRect(default, grid.GridSizeX, grid.GridSizeY);
         Sweep();
