@@ -47,15 +47,15 @@ public sealed class ClientToEtlBuffer
     public bool IsEnoughToPack(int expectedSize) => _bytes.MemoryStream.Length > expectedSize;
 
     /// <summary>Appends a row; each value comes from the first dictionary that has its column.</summary>
-    public void WriteMessage(string eventName, params IReadOnlyList<Dictionary<string, string>> dataSet)
+    public void WriteMessage(string eventName, params ReadOnlySpan<Dictionary<string, string>> dataSet)
     {
         var header = ClientToEtlMeta.EventToFormatLookup[eventName];
         var start = _bytes.MemoryStream.Length;
         try
         {
             Writer.Write(header.CsvId);
-            foreach (var column in header.Names.Skip(1))
-                Writer.Write(dataSet.FirstOrDefault(values => values.ContainsKey(column))?[column] ?? string.Empty);
+            for (var column = 1; column < header.Names.Length; column++)
+                Writer.Write(ValueOf(header.Names[column], dataSet));
         }
         catch
         {
@@ -104,6 +104,17 @@ public sealed class ClientToEtlBuffer
         for (var i = 0; i < messageCount; i++)
             records.Add(ReadRecord());
         return records;
+    }
+
+    private static string ValueOf(string column, ReadOnlySpan<Dictionary<string, string>> dataSet)
+    {
+        foreach (var values in dataSet)
+        {
+            if (values.TryGetValue(column, out var value))
+                return value ?? string.Empty;
+        }
+
+        return string.Empty;
     }
 
     private CsvRecord ReadRecord()
