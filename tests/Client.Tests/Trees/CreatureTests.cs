@@ -74,8 +74,24 @@ public sealed class CreatureTests
 
             play.Until(() => health.Amount < health.Maximum, 8, avatar.Id);
             play.Battle.Location.RemoveLocationObject(creature);
-            play.Pass(1.5);
+            play.Pass(1.5).Character.StatusEffects.ClearNonPersistentStatusEffects();
         }
+    }
+
+    [Fact]
+    public void ACatsClawsPoisonAndThePoisonOutlastsTheCat()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var (cat, health) = (play.Spawn("mur_avatar_murvel_37_cat_1", new(2, 0, 0), level: 8).Model, play.Character.Stats.Health);
+        play.Until(() => play.Targets.EnemyTarget?.Model == cat).HoldUntil(Key.F, () => cat.LastHit.Attacker is not null);
+        play.Until(IsPoisoned, 8).Pass(0.5).Picture("poisoned");
+
+        play.Battle.Location.RemoveLocationObject(cat);
+        var left = health.Amount;
+        play.Until(() => health.Amount < left, 4).Until(() => !IsPoisoned(), 5);
+
+        bool IsPoisoned() => play.Character.StatusEffects.Effects
+            .Any(effect => effect.TypeDescription == play.References.BuiltinStatusEffectTypes.PoisonDamageOverTime);
     }
 
     [Fact]
