@@ -1,6 +1,7 @@
 using System.Numerics;
 using BenchmarkDotNet.Attributes;
 using Murvel.Model.Buildings.Kinds;
+using Murvel.Model.Characters;
 using Murvel.Model.Items.Stacks;
 using Murvel.Playing;
 
@@ -32,10 +33,11 @@ public class InvasionBenchmarks
         }).InTheOpen();
         _play.Character.Immune.SetImmuneBehavior(true);
 
-        // They stand around the player and fight him, which is the dearest thing they do.
         var invaders = _play.Invade();
-        for (var i = 0; invaders.Count < Count; i++)
-            invaders.Add(_play.Spawn(invaders[i].AvatarId, 3 * Vector3.UnitZ, invaders[i].Level).Model);
+        while (invaders.Count < Count)
+            invaders.Add(Reinforce());
+
+        // They stand around the player and fight him, which is the dearest thing they do.
         foreach (var (index, invader) in invaders.Index())
             invader.SetPosition(_play.Character.Position + new Vector3(index % 5 - 2, 0, 2 + index / 5));
         _play.Pass(3);
@@ -55,5 +57,19 @@ public class InvasionBenchmarks
     {
         foreach (var character in _play.Battle.Characters.Values)
             character.BehaviorTrees?.ForceTick(0.2);
+    }
+
+    /// <summary>No band of the game is that large.</summary>
+    private CharacterModel Reinforce()
+    {
+        var (invasion, home) = (_play.Player.Invasion, _play.Battle.Location);
+        var member = invasion.GetCurrentDifficulty().Attackers[0];
+        var invader = home.CreateCharacter(new CharacterSettingsProvider
+        {
+            World = _play.World, Location = home, AvatarContainer = member.AvatarContainer, Position = _play.Character.Position,
+            InitialPositionEnabled = true, RandomizeFluctsByPetRandom = true, IsInvasionAttacker = true,
+        })!;
+        invasion.RegisterAttacker(invader, member.MaxStealStacks);
+        return invader;
     }
 }
