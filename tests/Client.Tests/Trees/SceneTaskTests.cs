@@ -62,6 +62,10 @@ public sealed class SceneTaskTests
         "<SetTrailmark trailmarkId='a' decorObjectId='trailmark' enable='true' startPosition='10 0 -16' targetPosition='16 0 -16'/>" +
         "<Delay seconds='0.5'/><SetTrailmark trailmarkId='a'/><Inverter><TutorialIsUseButtonActive/></Inverter>",
 
+        "<CharacterTeleport owner='$me' position='14 9 -16' useCinematicMode='true' cinematicMode='true'/>" +
+        "<IsCharacterIsCinematic owner='$me' enabled='true'/><CharacterTeleport owner='$me' position='13 0 -16' useCinematicMode='true'/>" +
+        "<IsCharacterIsCinematic owner='$me' enabled='false'/>",
+
         "<MurvelTransformOn abilityId='earth_form'/><Delay seconds='1.5'/><MurvelTransformOff/><Delay seconds='1.5'/>",
     ];
 

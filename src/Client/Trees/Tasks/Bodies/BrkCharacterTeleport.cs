@@ -19,9 +19,12 @@ public sealed class BrkCharacterTeleport : CommandTask
         var teleport = Context.BattleController.TeleportController;
         if (!teleportCommand)
         {
-            teleport.InstantTeleport(controller, position.Value, useLookAt ? lookAt.Value : null, lookToTeleportDirection);
+            // The agent is off before the jump, or it would pull the character back onto walkable ground.
             if (useCinematicMode && cinematicMode.Value)
                 controller.Movement.SetCinematicMotionMode(navMeshAgentActive: false);
+            teleport.InstantTeleport(controller, position.Value, useLookAt ? lookAt.Value : null, lookToTeleportDirection);
+            if (useCinematicMode && !cinematicMode.Value)
+                controller.Movement.FinishAnyUnmoveMotionMode();
             return BehaviorStatus.Success;
         }
 

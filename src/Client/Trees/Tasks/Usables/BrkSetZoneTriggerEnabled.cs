@@ -3,7 +3,7 @@ using Murvel.Platform.Behaviors;
 
 namespace Murvel.Client.Trees.Tasks.Usables;
 
-/// <summary>Lets zones notice a character, or not.</summary>
+/// <summary>Switches the zone around a character on or off.</summary>
 public sealed class BrkSetZoneTriggerEnabled : InstantAction
 {
     public SharedBrkCharacterModelVariable target = new();
@@ -11,7 +11,7 @@ public sealed class BrkSetZoneTriggerEnabled : InstantAction
 
     protected override bool Try()
     {
-        var zones = Context.ControllerOf(target.Unwrap)?.Get<ZoneTriggerEventManager>();
+        var zones = Context.ControllerOf(target.Unwrap)?.CharacterContainer.ZoneTriggerEventManager;
         zones?.SetEnabled(enable.Value);
         return zones is not null;
     }
