@@ -13,6 +13,8 @@ public sealed class WagonBuildingController : ContainerBuildingController, IDrag
 
     private WagonModel Wagon => World.Player.Wagon;
 
+    public override bool CheckUse() => base.CheckUse() && (Wagon.IsAtHome || !BattleController.IsHome);
+
     public bool CanHandle(DragboxObjectModel box) => !Wagon.HasSafe && Loot?.IsEmpty() == true;
 
     public void Put(DragboxObjectModel box)
