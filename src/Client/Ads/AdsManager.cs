@@ -17,6 +17,7 @@ public sealed class AdsManager
         void Choose()
         {
             // Awaits IronsourceAdsManager: with adverts enabled by the server and the ads mode, choose among the networks.
+            // Awaits IronsourceAdsManager: OnStartShow, at which BattleAnalytics.SetLeaveContext gets "watch_ads".
             var (isEnabled, mode) = (manager.ServerConfig.AdsEnabled, world.UserPersonalConfig.AdsMode);
             manager.LogInfo($"[Ads] Offers only. ads enabled by server:{isEnabled}, personal ads mode:{mode}");
             Current = new VideoOfferAdsManager(manager, world);
