@@ -65,7 +65,11 @@ public class RandomPlayTests
             play.Frames(2).UntilDone(() => play.Game is { BattleController.Inited: true, LocationScreen.IsShow: false });
             if (play is { TopWindow: null, Battle: { IsPlaying: true, BattleUiController.IsInteractible: true } })
                 return play;
-            play.Press(play.TopWindow is null ? Key.Enter : Key.Escape).Pass(0.5);
+
+            // Some windows want a choice, and can't be left by going back.
+            play.Press(play.TopWindow is null || tries >= 10 ? Key.Enter : Key.Escape).Pass(0.5);
+            if (tries >= 10 && play.TopWindow is not null)
+                play.Press(Key.Escape).Pass(0.5);
         }
 
         Assert.Fail($"The game doesn't come back from {play.TopWindow?.DialogId ?? "a locked HUD"}.");

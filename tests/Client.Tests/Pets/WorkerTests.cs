@@ -10,10 +10,30 @@ public sealed class WorkerTests
         Assert.False(coppice.Workbench.HasOutput());
         play.Until(() => Doing(pet) is ManualCraftAction, 10).Until(coppice.Workbench.HasOutput, 120);
         Assert.True(pet.CharacterModel.Position.IsInRangeXZ(coppice.Position, 3));
+        play.Picture("worker-works");
 
         pet.Hunger.Update(1, pet.Hunger.Maximum);
-        play.Until(() => Doing(pet) is EatAction, 20).Until(() => Doing(pet) is ManualCraftAction, 20);
+        play.Until(() => Doing(pet) is EatAction, 20).Pass(0.5).Picture("worker-eats").Until(() => Doing(pet) is ManualCraftAction, 20);
         Assert.False(pet.IsHungry);
+    }
+
+    [Fact]
+    public void AFinishedUnitAllocatesLittleAlthoughItIsReported()
+    {
+        using var play = PlaySession.InMidGame();
+        var (bench, storage) = (play.BuildingLike<WorkbenchBuildingModel>("woodworkbench").Workbench, play.Place.Builder.StorageInventories);
+        var reports = 0;
+        play.Game.AnalyticsManager.Channel.EventSent += (_, _) => reports++;
+        var least = Enumerable.Range(0, 3).Min(_ =>
+        {
+            bench.AddManualCraftTime(bench.GetFirstItemRecipeTime() + 0.1);
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            bench.UpdateTo(storage);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        });
+
+        Assert.True(reports >= 3);
+        Assert.InRange(least, 0, 4000);
     }
 
     [Fact]
@@ -25,7 +45,7 @@ public sealed class WorkerTests
         var wood = play.References.InventoryStacks["mur_resourse_primary_wood_1"];
         foreach (var cell in output.Cells)
             cell.Add(wood.CreateStack(play.World, wood.MaxAmount));
-        play.Until(() => Doing(pet) is SleepAction, 150);
+        play.Until(() => Doing(pet) is SleepAction, 150).Pass(0.4).Picture("worker-sleeps");
 
         output.ClearCells();
         play.Until(() => Doing(pet) is ManualCraftAction, 20);
@@ -74,7 +94,7 @@ public sealed class WorkerTests
             test.Employ("lizard_1", Coppice(test.Home));
         });
         (pet, coppice) = (play.Player.Pets.PetWorkers.WorkersList.Single(), Coppice(play.Battle.Location));
-        return play;
+        return play.PutAt(Vector3.Lerp(coppice.Position, play.BuildingLike<FeederBuildingModel>("feeder").Position, 0.6f));
     }
 
     private static WorkbenchBuildingModel Coppice(LocationModel home) =>

@@ -18,7 +18,7 @@ public class ProjectileTests
         yard.Play.HoldUntil(Key.F, () => yard.Play.Battle.LocationActions.Running.Count > 0);
         var arrow = (ArrowLocationAction)yard.Play.Battle.LocationActions.Running[0];
         Assert.Equal(health, foe.Model.Stats.Health.Amount);
-        yard.Play.Until(() => arrow.IsFixed, seconds: 0.5).Pass(1);
+        yard.Play.Until(() => arrow.IsFixed, seconds: 0.5).Pass(0.2).Picture("arrow-hit").Pass(0.8);
 
         Assert.True(foe.Model.Stats.Health.Amount < health);
         var shaft = Assert.Single(yard.Play.All<ArrowController>(), found => found.IsInited);
@@ -61,7 +61,8 @@ public class ProjectileTests
         {
             var before = play.Player.Pets.Pets.AllPets.Count;
             play.Until(() => play.Targets.EnemyTarget == lizard).Press(Key.V);
-            play.Until(() => catches.IsCatchProcessing, seconds: 2).Until(() => !catches.IsCatchProcessing).Pass(1);
+            play.Until(() => catches.IsCatchProcessing, seconds: 2).Pass(0.7).Picture("ball-catching")
+                .Until(() => !catches.IsCatchProcessing).Pass(0.3).Picture(failures == 0 ? "ball-first" : "ball-last").Pass(0.7);
             throws++;
             if (play.Player.Pets.Pets.AllPets.Count > before && failures == 0)
                 lizard = yard.Spawn(Yard.Lizard, new Vector3(5, 0, 0));
