@@ -94,6 +94,7 @@ global using Murvel.Client.Locations.Icons;
 global using Murvel.Client.Locations.Interactive;
 global using Murvel.Client.Locations.Interiors;
 global using Murvel.Client.Locations.Life;
+global using Murvel.Client.Locations.Lights;
 global using Murvel.Client.Locations.Trailmarks;
 global using Murvel.Client.Locations.Views;
 global using Murvel.Client.Minimap;

@@ -99,7 +99,7 @@ public sealed partial class BattleController
 
         _cursedNexusController?.Dispose();
 
-        // Awaits AnimatedLightsManager: Dispose.
+        AnimatedLightsManager.Dispose();
         TouchZoomController.Dispose();
         Undertaker.Dispose();
 

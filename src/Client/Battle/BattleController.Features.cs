@@ -16,6 +16,8 @@ public sealed partial class BattleController
 
     [NotAuthored] public CanyonChallengeController CanyonChallengeController { get; private set; } = null!;
 
+    public AnimatedLightsManager AnimatedLightsManager => field ??= new AnimatedLightsManager(this);
+
     /// <summary>None until the characters are ready.</summary>
     [NotAuthored] public BattleAnalytics? BattleAnalytics { get; private set; }
 

@@ -50,6 +50,6 @@ public sealed partial class BattleController
 
         BattlepassesController.Tick();
 
-        // Awaits AnimatedLightsManager: Tick.
+        AnimatedLightsManager.Tick();
     }
 }

@@ -55,10 +55,6 @@ public sealed partial class BattleController
         _cursedNexusController = new CursedNexusController(this);
         BattlepassesController = AddFeature(new BattlepassesController(this));
         AddFeature(new QuestBookController(this));
-
-        // Awaits AnimatedLightsManager: Init.
-
-
         AddFeature(new MasteringController(this));
         AddFeature(new VipController(this));
         _difficultiesController = AddFeature(new LocationDifficultiesController(this));

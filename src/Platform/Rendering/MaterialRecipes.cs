@@ -18,6 +18,16 @@ public static class MaterialRecipes
         return material;
     }
 
+    /// <summary>Lit, with a glow of its own on top.</summary>
+    [Recipe("mat/emissive")]
+    public static Material Emissive(Color color, Color glow)
+    {
+        var material = Lit(color);
+        material.SetKeyword("_EMISSION", true);
+        material.Set("_EmissionColor", glow);
+        return material;
+    }
+
     /// <summary>Any shader of <c>content/shaders</c>, by its own name or by one of <c>families.txt</c>.</summary>
     [Recipe("mat/shader")]
     public static Material OfShader(string name, Color? color = null, Texture? map = null, Blending blending = Blending.Opaque) =>
