@@ -38,6 +38,9 @@ public sealed class ServerWalletsModel(ServerWalletsData data, World world)
         return id;
     }
 
+    /// <summary>Whether a payment for the thing went unanswered, and so may be paid for already.</summary>
+    public bool HasOpenPayment(string subject) => data.OpenPayments.Any(open => open.Value == subject);
+
     /// <summary>The caller delivers a confirmed one before the frame ends.</summary>
     public void EndPayment(string transactionId, bool isConfirmed)
     {

@@ -58,7 +58,7 @@ public sealed class ShopTests
     [InlineData("restart")]
     public void GoldIsPaidOnceAndDeliversOnce(string mishap)
     {
-        using var play = Rich(donuts: 0).GiveGold(130).OpenShop(ShopViews.Bank);
+        using var play = Rich(donuts: 0).GiveGold(mishap == "restart" ? 70 : 130).OpenShop(ShopViews.Bank);
         var losses = mishap switch { "lost reply" => 1, "restart" => int.MaxValue, _ => 0 };
         play.Network.LosesReply = request => request.Contains("pack_donuts_50") && losses-- > 0;
         if (losses > 0)
@@ -69,13 +69,16 @@ public sealed class ShopTests
             play.Game.DialogsManager.FullscreenDialogHost!.Hide();
         if (mishap == "restart")
         {
-            play.Until(() => play.GoldOnServer < 130);
+            play.Until(() => play.GoldOnServer < 70);
             losses = 0;
-            play.Restart();
+
+            // The unanswered payment is remembered, so asking again costs nothing.
+            play.Restart().OpenShop(ShopViews.Bank).Click(Price(Card(play, "pack_donuts_50")));
         }
 
         play.Until(() => Donuts(play) > 0).Pass(3).Restart().Pass(2);
-        Assert.Equal((50, 70, 70), (Donuts(play), play.GoldOnServer, play.World.ServerWallets.GoldAmount));
+        var left = mishap == "restart" ? 10 : 70;
+        Assert.Equal((50, left, left), (Donuts(play), play.GoldOnServer, play.World.ServerWallets.GoldAmount));
     }
 
     [Fact]
@@ -155,13 +158,13 @@ public sealed class ShopTests
         play.Pass(0.6).Click(Price(play.Window<ShopV2OfferPackDialog>())).Pass(0.6).Press(Key.Escape);
         Assert.Equal(5, InInbox(play, "mur_consumable_heal_tonic_1"));
 
+        play.Pass(0.5).UntilArrived(it => it.Click(it.BattleUi.DeathScreenController.Container.ReviveButton)).Pass(6);
         Assert.Null(Die(play.Skip(700)).Pass(5).TopWindow);
 
         static PlaySession Die(PlaySession play)
         {
-            play.Character.Stats.Health.Kill();
-            play.Until(() => play.BattleUi.DeathScreenController.Container.Root.ActiveSelf).Pass(1);
-            return play.UntilArrived(it => it.Press(Key.Enter));
+            play.Travel("home_to_field").Character.Stats.Health.Kill();
+            return play.Until(() => play.BattleUi.DeathScreenController.Container.Root.ActiveSelf).Pass(1);
         }
     }
 

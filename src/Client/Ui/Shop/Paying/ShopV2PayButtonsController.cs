@@ -18,6 +18,7 @@ public sealed class ShopV2PayButtonsController : ControllerBase
     private GameManager _manager = null!;
     private ShopV2PayButtonParameters? _sale;
     private double _nextClickTime;
+    private string? _packId;
 
     /// <summary>After the result window has been chosen.</summary>
     public event Action? OnPaymentCompleted;
@@ -52,6 +53,7 @@ public sealed class ShopV2PayButtonsController : ControllerBase
 
         _sale = parameters;
         _following.Add(payment, nameof(payment.OnPriceInitialized), Localize);
+        _packId = parameters.Pack.Description.Id;
         _following.Add(parameters.Pack, nameof(ShopV2PackModel.OnAvailabilityChanged), UpdateVisibility);
         var isTrial = kind is ShopV2SubscriptionPaymentDescription && _manager.SubscriptionManager is { IsStatesSync: true, IsTrialAvailable: true };
         _priceButton.Owner.SetActive(!isTrial && !kind.IsFreeOrAds);
@@ -120,7 +122,8 @@ public sealed class ShopV2PayButtonsController : ControllerBase
     {
         var (missing, term) = kind switch
         {
-            ShopV2CoinPaymentDescription gold when _manager.RunningWorld.ServerWallets.GoldAmount < gold.Coins =>
+            ShopV2CoinPaymentDescription gold when _manager.RunningWorld.ServerWallets.GoldAmount < gold.Coins
+                && !_manager.RunningWorld.ServerWallets.HasOpenPayment($"shop_pack/{_packId}") =>
                 ("coins", "ui_shop_not_enough_gold"),
             ShopV2DonutPaymentDescription { DonutPrice: { } donuts } when !donuts.Check(_manager.RunningPlayer) =>
                 ("donut", "ui_shop_not_enough_donuts"),
