@@ -70,6 +70,19 @@ public sealed class SceneTaskTests
     ];
 
     [Fact]
+    public void AHighlightThatTurnsItselfOffTakesItsBubbleAlong()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var tree = play.Spawn("mur_npc_odo", new(3, 0, 0)).Owner.Run(
+            Variables, "<TutorialHighlightUiWithAutoTurnOff enable='true' tutorialUiId='ui_use_button' localizationId='ui_hud_use'/>");
+
+        tree.Step();
+
+        Assert.Equal(BehaviorStatus.Success, tree.ExecutionStatus);
+        Assert.False(play.Battle.BattleUiController.TutorialUiController.GetFollowText("ui_use_button")!.Owner.ActiveSelf);
+    }
+
+    [Fact]
     public void ScriptsOfManyKindsRunThrough()
     {
         using var play = PlaySession.AtHome().InTheOpen();

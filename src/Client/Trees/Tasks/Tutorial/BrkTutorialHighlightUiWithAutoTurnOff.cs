@@ -1,6 +1,6 @@
 namespace Murvel.Client.Trees.Tasks.Tutorial;
 
-/// <summary>Turns the highlight off again when it ends.</summary>
+/// <summary>Turns the highlight and its bubble off again when it ends.</summary>
 public sealed class BrkTutorialHighlightUiWithAutoTurnOff : BrkTutorialHighlightUi
 {
     private TutorialUiHighlight? _lastUiHighlight;
@@ -12,7 +12,7 @@ public sealed class BrkTutorialHighlightUiWithAutoTurnOff : BrkTutorialHighlight
     private void Keep(TutorialUiHighlight? highlight)
     {
         if (_lastUiHighlight != highlight && _lastUiHighlight.Alive())
-            _lastUiHighlight.SetEnabled(false);
+            Overlay.SwitchUiHighlight(false, _lastUiHighlight.TutorialUiId);
         _lastUiHighlight = highlight;
     }
 }
