@@ -66,10 +66,10 @@ public class RandomPlayTests
             if (play is { TopWindow: null, Battle: { IsPlaying: true, BattleUiController.IsInteractible: true } })
                 return play;
 
-            // Some windows want a choice, and can't be left by going back.
-            play.Press(play.TopWindow is null || tries >= 10 ? Key.Enter : Key.Escape).Pass(0.5);
+            // Some windows can't be left by going back: they want something chosen and confirmed.
             if (tries >= 10 && play.TopWindow is not null)
-                play.Press(Key.Escape).Pass(0.5);
+                play.Press(Key.Right).Press(Key.Enter).Press(Key.E).Pass(0.5);
+            play.Press(play.TopWindow is null ? Key.Enter : Key.Escape).Pass(0.5);
         }
 
         Assert.Fail($"The game doesn't come back from {play.TopWindow?.DialogId ?? "a locked HUD"}.");
