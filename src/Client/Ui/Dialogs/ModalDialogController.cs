@@ -10,6 +10,9 @@ namespace Murvel.Client.Ui.Dialogs;
 /// </summary>
 public abstract class ModalDialogController : DialogController
 {
+    /// <summary>Seconds, and pixels that the mouse may slip, between the two clicks of a pair.</summary>
+    private const float DoubleClickTime = 0.35f, DoubleClickSlip = 8;
+
     [Authored] protected Button? _confirmButton;
     [Authored] protected Button? _backgroundButton;
 
@@ -18,6 +21,7 @@ public abstract class ModalDialogController : DialogController
 
     private string _hideAnimationName = "";
     private string _showAnimationName = "";
+    private (double Time, Vector2 Pointer) _opening;
 
     [NotAuthored]
     public bool IsShow { get; private set; }
@@ -28,11 +32,19 @@ public abstract class ModalDialogController : DialogController
 
     protected virtual string CancelClick => UiSounds.CancelClick;
 
+    /// <summary>A double click on what opened the pop-up ends on its background, and mustn't close it again.</summary>
+    private bool IsSecondClick => Stage.Input.Released(MouseButton.Left) && Stage.Time.RealNow - _opening.Time < DoubleClickTime
+        && Vector2.Distance(Stage.Input.MousePosition, _opening.Pointer) < DoubleClickSlip;
+
     public override void Init(GameManager manager)
     {
         base.Init(manager);
         Listen(_confirmButton, nameof(Button.Clicked), CallConfirmButtonClick);
-        Listen(_backgroundButton, nameof(Button.Clicked), CallBackgroundButtonClick);
+        Listen(_backgroundButton, nameof(Button.Clicked), () =>
+        {
+            if (!IsSecondClick)
+                CallBackgroundButtonClick();
+        });
         _showAnimationName = _dialogAnimation?.Clips.ElementAtOrDefault(0)?.Name ?? "";
         _hideAnimationName = _dialogAnimation?.Clips.ElementAtOrDefault(1)?.Name ?? "";
     }
@@ -48,6 +60,7 @@ public abstract class ModalDialogController : DialogController
         if (IsShow)
             return;
         IsShow = true;
+        _opening = (Stage.Time.RealNow, Stage.Input.MousePosition);
         _manager.DialogsManager.OnDialogShown(this);
         if (_dialogAnimation is not null)
         {
