@@ -65,7 +65,7 @@ public sealed class ShopV2DonutDealer(GameManager manager)
     /// <summary>Pays and acts, if the player can afford it.</summary>
     public void TryApplyAction(ShopV2DonutContext? context)
     {
-        if (context is null || !CheckPrice(context, out var price))
+        if (context is null || context.Options.IsStillWanted?.Invoke() == false || !CheckPrice(context, out var price))
             return;
 
         if (context.GoldPrice is null && price >= 1)

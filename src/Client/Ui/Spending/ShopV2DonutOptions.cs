@@ -20,6 +20,9 @@ public sealed record ShopV2DonutOptions
 
     public bool SkipConfirmation { get; init; }
 
+    /// <summary>Asked just before paying: what was to be bought may have come by itself while the player made up their mind.</summary>
+    public Func<bool>? IsStillWanted { get; init; }
+
     /// <summary>Runs just before the player is sent to the shop.</summary>
     public Action? OnRedirectCallback { get; init; }
 

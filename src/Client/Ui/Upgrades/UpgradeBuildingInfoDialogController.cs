@@ -104,6 +104,7 @@ public sealed class UpgradeBuildingInfoDialogController : ModalDialogController
             () => ProcessSkipFull(building),
             new()
             {
+                IsStillWanted = building.IsUnderConstruction,
                 ModalDialogId = DialogId, Seconds = building.GetConstructionRemainingTime(), AnalyticsSubItem = building.Description.Id,
             });
     }

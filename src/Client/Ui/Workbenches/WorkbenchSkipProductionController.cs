@@ -30,13 +30,12 @@ public sealed class WorkbenchSkipProductionController : WorkbenchPart
         var (entry, storage) = (workbench.GetSkipProductionItemHash(), Storage);
         var (price, seconds) = (workbench.GetSkipProductionPrice(World.Player), workbench.GetTimeToFinishSkipProduction());
         Manager.DialogsManager.DonutDealer.Handle(
-            "skip_production", price, SkipProduction,
-            new() { Seconds = seconds, AnalyticsSubVia = workbench.Id, AnalyticsSubItem = workbench.GetFirstItemRecipeId() });
-
-        void SkipProduction()
-        {
-            if (workbench.CanSkipProduction() && workbench.GetSkipProductionItemHash() == entry)
-                workbench.SkipProduction(World.Player, storage, price, (int)seconds);
-        }
+            "skip_production", price, () => workbench.SkipProduction(World.Player, storage, price, (int)seconds), new()
+            {
+                IsStillWanted = () => workbench.CanSkipProduction() && workbench.GetSkipProductionItemHash() == entry,
+                Seconds = seconds,
+                AnalyticsSubVia = workbench.Id,
+                AnalyticsSubItem = workbench.GetFirstItemRecipeId(),
+            });
     }
 }
