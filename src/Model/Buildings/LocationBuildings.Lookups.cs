@@ -76,6 +76,10 @@ public sealed partial class LocationBuildings
                 && chest.Inventories.InventoryParts is [{ Cells: [var cell, ..] }, ..]
                 && cell.Check(stackDescription));
 
+    /// <summary>Whether a storage chest or a warehouse is meant for an item, full or not.</summary>
+    public bool HasStorageFor(InventoryStackDescription item) =>
+        GetStorageForStack(item) is not null || Get<WarehouseBuildingModel>().Any(store => store.WarehouseInventory.FindCell(item) is not null);
+
     /// <summary>The clan building from which a safe can still be stolen.</summary>
     public BuildingModel? GetDragboxOwner(string dragboxInstanceId) =>
         _values.Find(

@@ -67,7 +67,7 @@ public sealed partial class FieldWorkbench
 
         var storage = location.Builder.StorageInventories;
         var harvest = Harvest(recipe, crop.Amount * recipe.ResultAmount);
-        bool hasBarn = location.Buildings.GetStorageForStack(harvest[0].Item) is not null;
+        bool hasBarn = location.Buildings.HasStorageFor(harvest[0].Item);
         if (hasBarn && Fits(harvest, RoomInBarns))
             return FieldTakeResultStatus.Ok;
 
@@ -80,7 +80,7 @@ public sealed partial class FieldWorkbench
         };
 
         int RoomInBarns(InventoryStackDescription item, int amount, List<IInventoryCell> reservedCells) =>
-            storage.StackAmountFreeSpace(item, ContainerType.WorkbenchOutput, amount, reservedCells);
+            storage.StackAmountFreeSpace(item, ContainerType.WorkbenchOutput | ContainerType.Warehouse, amount, reservedCells);
     }
 
     /// <summary>Harvests a ripe crop: all of it, or nothing when it doesn't fit.</summary>

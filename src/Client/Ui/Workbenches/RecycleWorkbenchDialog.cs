@@ -33,7 +33,8 @@ public sealed class RecycleWorkbenchDialog : ItemWorkbenchDialog<RecycleWorkbenc
     {
         foreach (var (item, _) in GetYield(model, recipe))
         {
-            if (!HasStorageFor(item) && World.References.Buildings.GetValueOrDefault(item.StoredAtBuilding ?? "") is { } store)
+            if (!Location.Buildings.HasStorageFor(item)
+                && World.References.Buildings.GetValueOrDefault(item.StoredAtBuilding ?? "") is { } store)
                 return "ui_workbench_recycle_warning_no_storages".ToLocalized(store.GetName());
         }
 
@@ -43,8 +44,4 @@ public sealed class RecycleWorkbenchDialog : ItemWorkbenchDialog<RecycleWorkbenc
     private List<(InventoryStackDescription Item, int Amount)> GetYield(RecycleWorkbench model, RecipeDescription recipe) =>
         [.. model.CalculateIngredients(recipe, model.GetDiscountForInput())
             .Select(part => (World.References.InventoryStacks[part.Key], part.Value))];
-
-    private bool HasStorageFor(InventoryStackDescription item) =>
-        Location.Buildings.GetStorageForStack(item) is not null
-        || Location.Buildings.Get<WarehouseBuildingModel>().Any(store => store.WarehouseInventory.FindCell(item) is not null);
 }
