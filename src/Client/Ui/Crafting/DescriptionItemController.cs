@@ -8,7 +8,9 @@ public sealed class DescriptionItemController : ControllerBase, IInstantiableUiE
     [Authored] private Text _value;
     [Authored] private Text _diff;
     [Authored] private Image _valueIcon;
-    [Authored] private TooltipProviderController _vipTag;
+    [Authored] private VipTagController _vipTag;
+
+    public void Init(GameManager manager) => _vipTag.Init(manager);
 
     public void SetupSimple(TooltipProperty row, bool isDiffMode, bool colorized)
     {
@@ -33,10 +35,12 @@ public sealed class DescriptionItemController : ControllerBase, IInstantiableUiE
 
     public void SetValue(string? value) => _value.ShowText(value);
 
-    /// <summary>A crown beside the value tells what VIP time makes of it; null hides that.</summary>
+    /// <summary>A tag beside the value tells what VIP time makes of it; null hides that.</summary>
     public void SetVipTooltip(ITooltipModel? tooltip)
     {
         _vipTag.Owner.SetActive(tooltip is not null);
-        _vipTag.Setup(tooltip);
+        _vipTag.SetTooltip(tooltip);
+        if (tooltip is not null)
+            _vipTag.Show();
     }
 }
