@@ -46,8 +46,7 @@ internal static class ItemVisits
 
     [Visit("wagon")]
     private static void Wagon(PlaySession play) =>
-        play.Open(
-            LootDialogContext.ForBuilding(WagonDialog.Id, play.Building<ContainerBuildingModel>("storage_chest"), play.Battle.Location));
+        play.Open(LootDialogContext.ForBuilding(WagonDialog.Id, (ContainerBuildingModel)play.Provide("mur_building_wagon_1"), play.Place));
 
     [Visit("warehouse")]
     private static void Warehouse(PlaySession play) =>

@@ -31,14 +31,12 @@ internal static class UpgradeVisits
 
     [Visit("upgrade_furniture")]
     private static void Paid(PlaySession play) =>
-        play.Game.DialogsManager.Get<UpgradeBuildingDialogController>()!.Show(play.Place, play.Provide("mur_building_storage_equipment_2"));
+        play.Game.DialogsManager.Get<UpgradeBuildingDialogController>()!.Show(play.Place, play.Provide("mur_building_wagon_1"));
 
     [Visit("upgrade_furniture_info")]
     private static void UnderConstruction(PlaySession play)
     {
-        var timed = play.References.Buildings.Values.First(
-            static tier => tier.GetConstructionTime(0) > 10 && tier.NextTier is ContainerBuildingDescription);
-        var building = play.Provide(timed.Id);
+        var building = play.Provide("mur_building_wagon_2");
         building.StartConstruction();
         play.Game.DialogsManager.Get<UpgradeBuildingInfoDialogController>()!.Show(building);
     }
