@@ -39,5 +39,6 @@ public sealed class EmbeddedPanelTitleController : ControllerBase
         _title.Show(title, icon);
         _buttonInfo.SetBuilding(_manager.RunningWorld, null);
         _upgradeButton.Owner.SetActive(false);
+        _buyButton.Owner.SetActive(false);
     }
 }
