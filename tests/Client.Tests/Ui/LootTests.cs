@@ -36,6 +36,11 @@ public sealed class LootTests
     [InlineData("warehouse")]
     [InlineData("gunsmith")]
     [InlineData("jeweler")]
+    [InlineData("wagon")]
+    [InlineData("repair_workbench")]
+    [InlineData("recycle_workbench")]
+    [InlineData("workbench_augmentation")]
+    [InlineData("collection_upgrade")]
     public void RandomDraggingNeverLosesOrDoublesAnItem(string window)
     {
         // Workers would turn the stores' materials into goods meanwhile.
@@ -52,6 +57,8 @@ public sealed class LootTests
         var visit = WindowVisit.All(play).First(visit => visit.Name == window);
         visit.Open(play);
         var context = play.Frames(3).Game.DialogsManager.FullscreenDialogHost!.ContextManager.Current!.Clone();
+        foreach (var stack in WantedBy(play))
+            play.Bag.Add(stack);
         var (random, before) = (new Random(7), Count(play));
 
         for (var step = 0; step < 400; step++)
@@ -95,15 +102,16 @@ public sealed class LootTests
         axe.ChangeDurability(-axe.Durability / 10);
         play.Bag.ClearCells();
         play.Bag.Add(axe);
-        play.Bag.Add(play.NewStack(Scrap, 20));
+        var had = gunsmith.Description.PriceAmount.Values.Max() + 5;
+        play.Bag.Add(play.NewStack(Scrap, had));
 
         play.Open(new GunsmithDialogContext(gunsmith.Description.Header));
         play.DoubleClick(play.CellWith(axe.Id)).DoubleClick(play.CellWith(Scrap));
         var price = gunsmith.GetRepairPrice();
-        Assert.Equal((price, 20 - price), (gunsmith.GetCurrentPriceAmount(), play.Bag.StackAmount(Scrap)));
+        Assert.Equal((price, had - price), (gunsmith.GetCurrentPriceAmount(), play.Bag.StackAmount(Scrap)));
 
         play.DoubleClick(play.Find("repairButton"));
-        Assert.Equal((1, 20 - price), (play.Bag.StackAmount(axe.Id), play.Bag.StackAmount(Scrap)));
+        Assert.Equal((1, had - price), (play.Bag.StackAmount(axe.Id), play.Bag.StackAmount(Scrap)));
     }
 
     [Fact]
@@ -121,19 +129,34 @@ public sealed class LootTests
         play.Player.Donut.PrivateApplyTransactionalSet(1000);
         var price = jeweler.GetCraftPrice()!.Price;
         play.Open(new JewelerDialogContext(jeweler.Description.Header)).DoubleClick(play.Find("craftButton")).Pass(0.5);
-        if (play.TopWindow is ShowMessageNotifyDialog)
-            play.Press(Key.Enter).Press(Key.Enter).Pass(0.5);
+        Assert.IsType<ShowMessageNotifyDialog>(play.TopWindow);
+        play.DoubleClick(play.Find("confirmButton")).Pass(0.5);
 
         Assert.True(jeweler.HasResult());
         Assert.Equal(1000 - price, play.Player.Donut.Amount);
     }
+
+    /// <summary>More than the open window's own cells can take, where they take only certain things.</summary>
+    private static IEnumerable<IInventoryStack> WantedBy(PlaySession play) => play.TopWindow switch
+    {
+        CollectionDialog { Collection.Description.Collections: var needs } => needs.Select(need => play.NewStack(need.Key, need.Value + 2)),
+        WorkbenchAugmentationDialog => play.References.InventoryStacks.Values.Where(static item => item.AugmentationDescription is not null)
+            .Take(6).Select(item => item.CreateStack(play.World)),
+        RepairWorkbenchDialog or RecycleWorkbenchDialog => Enumerable.Range(1, 3).Select(tier =>
+        {
+            var axe = (DurabilityInventoryStack)play.NewStack($"mur_tools_axe_{tier}");
+            axe.ChangeDurability(-axe.Durability / 2);
+            return axe;
+        }),
+        _ => [],
+    };
 
     private static Vector2 Middle(SceneObject thing) => ((Rect)thing.Transform).ScreenArea().Center;
 
     private static SceneObject[] Reachable(PlaySession play) =>
     [
         .. play.All<InventoryCellController>().Where(static view => view.Cell is not null)
-            .Concat<Component>(play.All<WarehouseCellController>())
+            .Concat<Component>(play.All<WarehouseCellController>()).Concat(play.All<CollectionItemController>())
             .Select(static view => view.Owner)
             .Where(static cell => cell.Up<ScrollView>() is not { } list || ((Rect)list.Transform).ScreenArea().Contains(Middle(cell))),
     ];
@@ -142,15 +165,19 @@ public sealed class LootTests
     private static string Count(PlaySession play)
     {
         var (world, buildings) = (play.World, play.Battle.Location.Buildings);
+        var workbenches = buildings.Get<WorkbenchBuildingModel>().Select(static at => at.Workbench).ToList();
         IInventories[] places =
         [
             play.Bag, play.Character.Equip, world.Gunsmith.Inventories, world.RingsJeweler.Inventories,
-            .. buildings.Get<ContainerBuildingModel>().Where(static at => at.Description.Id.Contains("storage_chest"))
-                .Select(static at => at.Inventories),
+            .. buildings.Get<ContainerBuildingModel>().Select(static at => at.Inventories),
+            .. workbenches.OfType<ItemWorkbench>().Select(static at => at.InputInventories),
+            .. workbenches.Select(static at => at.AugmentationInventories).OfType<IInventories>(),
         ];
+        var collected = buildings.Values.SelectMany(static at => at.Collection?.Amounts.Select(static item => (item.Key, item.Value)) ?? []);
         var stored = buildings.Get<WarehouseBuildingModel>().SelectMany(static warehouse => warehouse.WarehouseInventory.Cells);
         var amounts = places.SelectMany(static place => place.GetAllStacks()).Select(static stack => (stack.Id, Amount: stack.GetAmount()))
-            .Concat(stored.Select(static cell => (cell.StackDescription.Id, cell.Amount)));
+            .Concat(stored.Select(static cell => (cell.StackDescription.Id, cell.Amount)))
+            .Concat<(string Id, int Amount)>(collected);
         return string.Join(
             ' ', amounts.GroupBy(static item => item.Id).Select(static all => $"{all.Key}:{all.Sum(static item => item.Amount)}").Order());
     }
