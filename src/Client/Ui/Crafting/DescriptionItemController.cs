@@ -10,7 +10,7 @@ public sealed class DescriptionItemController : ControllerBase, IInstantiableUiE
     [Authored] private Image _valueIcon;
     [Authored] private VipTagController _vipTag;
 
-    public void Init(GameManager manager) => _vipTag.Init(manager);
+    private bool _vipTagShown;
 
     public void SetupSimple(TooltipProperty row, bool isDiffMode, bool colorized)
     {
@@ -30,17 +30,21 @@ public sealed class DescriptionItemController : ControllerBase, IInstantiableUiE
         _valueIcon.ShowSprite(null);
         _diff.ShowText(null);
         SetValue(value);
-        SetVipTooltip(null);
+        _vipTag.Owner.SetActive(false);
     }
 
     public void SetValue(string? value) => _value.ShowText(value);
 
     /// <summary>A tag beside the value tells what VIP time makes of it; null hides that.</summary>
-    public void SetVipTooltip(ITooltipModel? tooltip)
+    public void SetVipTooltip(GameManager manager, ITooltipModel? tooltip)
     {
         _vipTag.Owner.SetActive(tooltip is not null);
+        if (tooltip is null)
+            return;
+        if (!_vipTagShown)
+            _vipTag.Init(manager);
+        _vipTagShown = true;
         _vipTag.SetTooltip(tooltip);
-        if (tooltip is not null)
-            _vipTag.Show();
+        _vipTag.Show();
     }
 }

@@ -46,7 +46,7 @@ public sealed partial class RecipeController
     {
         view.SetupSimple(row, _shown.IsDiffMode, colorized: true);
         if (row.Description.Id == CraftTime)
-            view.SetVipTooltip(BuildIdleCraftTimeVipTooltip());
+            view.SetVipTooltip(_manager, BuildIdleCraftTimeVipTooltip());
     }
 
     private TooltipModel Describe(RecipeDescription recipe)

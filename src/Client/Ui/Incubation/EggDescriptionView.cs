@@ -66,7 +66,8 @@ public sealed class EggDescriptionView : WorkbenchPart
         _eggCraftTimeController.Setup(
             "ui_incubator_time".ToLocalized(), "icon/hourglass",
             vip.IsActive ? TooltipProperty.ColorizeGreenFormat.SafeFormat(time) : time);
-        _eggCraftTimeController.SetVipTooltip(new VipTooltipModel("pet_incubator_craft_time", RowOf(plain), RowOf(plain - withVip), World));
+        _eggCraftTimeController.SetVipTooltip(
+            Manager, new VipTooltipModel("pet_incubator_craft_time", RowOf(plain), RowOf(plain - withVip), World));
     }
 
     private TooltipPropertyList RowOf(double seconds)

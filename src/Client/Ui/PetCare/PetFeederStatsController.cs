@@ -92,7 +92,7 @@ public sealed class PetFeederStatsController : WorkbenchPart
         TooltipPropertyList plain = new(World), bonus = new(World);
         plain.Values.AddRange([Row(kinds.PetsFoodAmountProperty, $"{food}/{feeder.Description.MaxFood}"), consumption, eaters]);
         bonus.Add(kinds.PetsFoodAmountVipProperty.Id, vip.Description.Feeder?.CapacityMultiplier ?? 1);
-        _foodAmount.SetVipTooltip(new VipTooltipModel("pet_feeder", plain, bonus, World));
+        _foodAmount.SetVipTooltip(Manager, new VipTooltipModel("pet_feeder", plain, bonus, World));
     }
 
     private TooltipProperty Row(TooltipPropertyDescription kind, string value)
