@@ -9,6 +9,9 @@ namespace Murvel.Platform.Textures.Icons;
 /// </summary>
 internal sealed class Drawing(int size)
 {
+    /// <summary>A difference of alpha that a byte can't hold.</summary>
+    private const float Invisible = 1e-4f;
+
     private readonly Vector4[] _pixels = new Vector4[size * size];
     private readonly float[] _cover = new float[size * size];
     private readonly float[] _edges = new float[size * size + 1];
@@ -16,20 +19,24 @@ internal sealed class Drawing(int size)
     /// <summary>Fills all that the outlines cover together. Without a colour it takes away what was there.</summary>
     public void Fill(Color? color, params ReadOnlySpan<Vector2[]> outlines)
     {
-        Array.Clear(_cover);
+        var (start, end) = (_pixels.Length, 0);
         foreach (var outline in outlines)
-            Cover(outline);
-        for (var i = 0; i < _pixels.Length; i++)
+        {
+            var (from, to) = Cover(outline);
+            (start, end) = (Math.Min(start, from), Math.Max(end, to));
+        }
+        for (var i = start; i < end; i++)
         {
             if (_cover[i] <= 0)
                 continue;
+            var (below, cover) = (_pixels[i], _cover[i]);
+            _cover[i] = 0;
             if (color is not { } given)
             {
-                _pixels[i].W *= 1 - _cover[i];
+                _pixels[i].W *= 1 - cover;
                 continue;
             }
-            var below = _pixels[i];
-            var alpha = _cover[i] * given.A;
+            var alpha = cover * given.A;
             var sum = alpha + below.W * (1 - alpha);
             var mixed = (given.ToVector() * alpha + below * below.W * (1 - alpha)) / Math.Max(sum, 1e-6f);
             _pixels[i] = mixed with { W = sum };
@@ -39,26 +46,7 @@ internal sealed class Drawing(int size)
     /// <summary>Light from above, and a dark rim around everything, so that it reads on any ground.</summary>
     public void Finish(Color rim, float width)
     {
-        var reach = width * size / 100;
-        var steps = (int)MathF.Ceiling(reach);
-        var under = new float[_pixels.Length];
-        for (var y = 0; y < size; y++)
-        {
-            for (var x = 0; x < size; x++)
-            {
-                var most = 0f;
-                for (var dy = Math.Max(-steps, -y); dy <= Math.Min(steps, size - 1 - y); dy++)
-                {
-                    for (var dx = Math.Max(-steps, -x); dx <= Math.Min(steps, size - 1 - x); dx++)
-                    {
-                        var alpha = _pixels[(y + dy) * size + x + dx].W;
-                        if (alpha > most)
-                            most = Math.Max(most, Math.Min(alpha, reach + 0.5f - MathF.Sqrt(dx * dx + dy * dy)));
-                    }
-                }
-                under[y * size + x] = most;
-            }
-        }
+        var under = Widen(width * size / 100);
         for (var i = 0; i < _pixels.Length; i++)
         {
             var pixel = _pixels[i];
@@ -79,23 +67,64 @@ internal sealed class Drawing(int size)
         }
     }
 
+    /// <summary>The alpha of the picture when it has grown by so many pixels.</summary>
+    private float[] Widen(float reach)
+    {
+        var (grown, steps) = (new float[_pixels.Length], (int)MathF.Ceiling(reach));
+        for (var i = 0; i < _pixels.Length; i++)
+        {
+            var (x, y, alpha) = (i % size, i / size, _pixels[i].W);
+            grown[i] = Math.Max(grown[i], alpha);
+            if (!StandsOut(x, y, alpha))
+                continue;
+            for (var dy = Math.Max(-steps, -y); dy <= Math.Min(steps, size - 1 - y); dy++)
+            {
+                for (var dx = Math.Max(-steps, -x); dx <= Math.Min(steps, size - 1 - x); dx++)
+                {
+                    ref var most = ref grown[i + dy * size + dx];
+                    if (alpha > most)
+                        most = Math.Max(most, Math.Min(alpha, reach + 0.5f - MathF.Sqrt(dx * dx + dy * dy)));
+                }
+            }
+        }
+        return grown;
+    }
+
+    /// <summary>A pixel that is no more opaque than its four neighbours adds nothing to the rim: one of them is always nearer.</summary>
+    private bool StandsOut(int x, int y, float alpha)
+    {
+        var (at, least) = (y * size + x, alpha - Invisible);
+        return least > 0 && ((x > 0 && _pixels[at - 1].W < least) || (x < size - 1 && _pixels[at + 1].W < least)
+            || (y > 0 && _pixels[at - size].W < least) || (y < size - 1 && _pixels[at + size].W < least));
+    }
+
     /// <summary>
     /// Each edge adds to the pixels of its rows how much of them lies to its right; summed up along a row this gives the exact
     /// part of every pixel that is inside.
     /// </summary>
-    private void Cover(Vector2[] outline)
+    /// <returns>The first pixel of the rows that the outline touches, and one past their last.</returns>
+    private (int Start, int End) Cover(Vector2[] outline)
     {
-        Array.Clear(_edges);
+        var (low, high) = (new Vector2(size), Vector2.Zero);
         for (var i = 0; i < outline.Length; i++)
-            AddEdge(ToPixels(outline[i]), ToPixels(outline[(i + 1) % outline.Length]));
-        var sum = 0f;
-        for (var i = 0; i < _cover.Length; i++)
         {
-            if (i % size == 0)
-                sum = 0;
-            sum += _edges[i];
-            _cover[i] = Math.Max(_cover[i], Math.Min(MathF.Abs(sum), 1));
+            var point = ToPixels(outline[i]);
+            (low, high) = (Vector2.Min(low, point), Vector2.Max(high, point));
+            AddEdge(point, ToPixels(outline[(i + 1) % outline.Length]));
         }
+        var (left, right) = (Math.Clamp((int)low.X - 1, 0, size - 1), Math.Min(size, (int)high.X + 3));
+        var (bottom, top) = (Math.Max(0, (int)low.Y), Math.Min(size, (int)high.Y + 1));
+        for (var y = bottom; y < top; y++)
+        {
+            var sum = 0f;
+            for (var i = y * size + left; i < y * size + right; i++)
+            {
+                sum += _edges[i];
+                _edges[i] = 0;
+                _cover[i] = Math.Max(_cover[i], Math.Min(MathF.Abs(sum), 1));
+            }
+        }
+        return (bottom * size, top * size);
     }
 
     // Leaves room for the rim.
