@@ -94,6 +94,9 @@ public sealed class GamepadInputModule : ControllerBase
     // Only within a window: on the HUD the same key attacks, and must not press the button that was clicked last.
     private void OnPressAccept(ref bool handled)
     {
+        // After a click nothing is selected. A question over the scene first shows its ring, since the press may be meant as a blow.
+        if (Selected is null && _manager.DialogsManager.HasDialogBelowTopmost)
+            SelectDefault();
         if (Selected is not { } selected)
             return;
         if (IsPickingFromHud)

@@ -8,6 +8,8 @@ public sealed partial class DialogsManager
 {
     public bool HasDialogs => FullscreenDialogHost?.Current is not null || _currentModalDialogs.Count > 0;
 
+    public bool HasDialogBelowTopmost => _currentModalDialogs.Count > (FullscreenDialogHost?.Current is null ? 1 : 0);
+
     public ModalDialogController? GetTopmostModalDialog() => _currentModalDialogs.Count > 0 ? _currentModalDialogs[^1] : null;
 
     public DialogPanelController? GetFullscreenDialog() => FullscreenDialogHost?.Current;
