@@ -42,7 +42,7 @@ public sealed class UseLocationRouteBehavior(BattleController battle) : UseBehav
         if (failing.Count == 0)
             return false;
 
-        Dialogs.Get<ShowMessageNotifyDialog>()?.ShowFailQuestOnLocationChange(failing[0].Description.Header, () =>
+        Dialogs.Get<ApproveLeaveLocationDialog>()?.Show(failing[0].Description.Header, () =>
         {
             failing.ForEach(static quest => quest.Cancel(expire: false));
             UseDirectly(exit, notify: true);
