@@ -7,6 +7,8 @@ public abstract class PetListCell : HudPart, IInstantiableUiElement, IPetClickab
     [Authored] private SceneObject _selectionFrame;
 
     private StatusWidget _statusWidget = null!;
+    private PetModel? _shownPet;
+    private bool _hidesHunger;
     private bool _isSelected;
 
     [NotAuthored]
@@ -21,10 +23,24 @@ public abstract class PetListCell : HudPart, IInstantiableUiElement, IPetClickab
     [NotAuthored]
     public IPetDragDropHandler? DragDropHandler { get; set; }
 
+    /// <summary>Out of sight a cell only remembers its pet, so that a long list opens as fast as a short one.</summary>
+    [NotAuthored]
+    public bool IsInSight
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value && _shownPet != Model)
+                ShowPet(Model);
+        }
+    } = true;
+
     public virtual void SetModel(PetModel? pet)
     {
-        Model = pet;
-        _statusWidget.SetPetModel(pet);
+        (Model, _hidesHunger) = (pet, false);
+        if (IsInSight || _shownPet is not null)
+            ShowPet(IsInSight ? pet : null);
     }
 
     public void Select(bool selected) => _selectionFrame.SetActive(_isSelected = selected);
@@ -32,7 +48,11 @@ public abstract class PetListCell : HudPart, IInstantiableUiElement, IPetClickab
     public void SetHighlightDragDropTarget(bool active) => _selectionFrame.SetActive(active || _isSelected);
 
     /// <summary>Until the cell gets its next pet.</summary>
-    public void DisableHunger() => _statusWidget.DisableHunger();
+    public void DisableHunger()
+    {
+        _hidesHunger = true;
+        _statusWidget.DisableHunger();
+    }
 
     public Rect GetRectTransform() => (Rect)Transform;
 
@@ -66,6 +86,13 @@ public abstract class PetListCell : HudPart, IInstantiableUiElement, IPetClickab
     public void OnDrop(PointerEvent pointer) => DragDropHandler?.OnDropHandler(pointer, this);
 
     protected abstract StatusWidget CreateWidget();
+
+    protected virtual void ShowPet(PetModel? pet)
+    {
+        _statusWidget.SetPetModel(_shownPet = pet);
+        if (_hidesHunger)
+            _statusWidget.DisableHunger();
+    }
 
     protected override void OnInit() => _statusWidget = CreateWidget();
 

@@ -22,12 +22,6 @@ public sealed class PetVaultCellController : PetListCell, IPetNewBadgePetCell, I
     [Authored] private SceneObject _recyclePetPanel;
     [Authored] private MasteryTokenList _masteryTokens;
 
-    public override void SetModel(PetModel? pet)
-    {
-        base.SetModel(pet);
-        _contentRoot.SetActive(pet is not null);
-    }
-
     public void SetNewBadge(bool isNew) => _newMarker.SetActive(isNew);
 
     public void SetUpgradeMarker(bool active) => _upgradeMarker.SetActive(active);
@@ -45,6 +39,18 @@ public sealed class PetVaultCellController : PetListCell, IPetNewBadgePetCell, I
     }
 
     public void HideRecycleHighlight() => _recyclePetPanel.SetActive(false);
+
+    protected override void OnInit()
+    {
+        base.OnInit();
+        IsInSight = false;
+    }
+
+    protected override void ShowPet(PetModel? pet)
+    {
+        base.ShowPet(pet);
+        _contentRoot.SetActive(pet is not null);
+    }
 
     protected override StatusWidget CreateWidget() => new StatusWidget(Manager, "console", 16)
         .AddPetActivity(_activityIcon.Owner, _activityIcon, null, showInPocket: true)

@@ -108,6 +108,20 @@ public sealed class PetVaultPanelController : HudPart
         SortButton.Init(Manager);
         LevelingStackPanel.Init(Manager);
         PetVaultCells = new(_petVaultCellPrefab, _vaultCellGrid.Owner, Manager);
+
+        // While the game loads, instead of when the player first looks.
+        PetVaultCells.PreparePrefabsCountIfNeeded(Manager.Player?.Pets.Pets.GetMaxPetCellsCount() ?? 0);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        Stage.Ui.RebuildAll();
+        var view = VaultScroll.Viewport.ScreenArea();
+        foreach (var cell in PetVaultCells)
+        {
+            var area = cell.GetRectTransform().ScreenArea();
+            cell.IsInSight = area.Max.Y + area.Size.Y > view.Min.Y && area.Min.Y - area.Size.Y < view.Max.Y;
+        }
     }
 
     protected override void OnDispose()
