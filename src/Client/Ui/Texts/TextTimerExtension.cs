@@ -3,14 +3,19 @@ using Murvel.Client.Core.Localization;
 
 namespace Murvel.Client.Ui.Texts;
 
-/// <summary>Writes times into texts without making strings, for timers that run. Main thread only: the buffers are shared.</summary>
+/// <summary>Writes times into texts without making strings, for timers that run.</summary>
 public static class TextTimerExtension
 {
     /// <summary>The units' texts hold the place of a number, such as "{0}", at the side from which they are read.</summary>
     private const int PlaceLength = 3;
 
-    private static readonly StringBuilder Period = new();
-    private static readonly StringBuilder Format = new();
+    // One for each thread, since several games may run side by side.
+    [ThreadStatic] private static StringBuilder? _period;
+    [ThreadStatic] private static StringBuilder? _format;
+
+    private static StringBuilder Period => _period ??= new();
+
+    private static StringBuilder Format => _format ??= new();
 
     /// <summary>Shows the largest unit of a time and, unless it is to be short, the next one.</summary>
     public static void SetTimePeriod(this Text text, double seconds, bool isShort = false)
