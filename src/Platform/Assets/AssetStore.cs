@@ -44,6 +44,9 @@ public sealed class AssetStore
     /// </summary>
     public T? Load<T>(string address) where T : class => (T?)Load(typeof(T), address);
 
+    /// <summary>The asset if it has been loaded.</summary>
+    internal T? Find<T>(string address) where T : class => (T?)_loaded.GetValueOrDefault((typeof(T), address));
+
     internal object? Load(Type type, string address)
     {
         try

@@ -43,8 +43,9 @@ public sealed class Theme
         return theme;
     }
 
-    internal static Theme Of(AssetStore assets) =>
-        assets.Content.FindFile("", "theme", ".xml") is null ? Empty : assets.Load<Theme>("theme") ?? Empty;
+    internal static Theme Of(AssetStore assets) => assets.Find<Theme>("theme")
+        ?? (assets.Content.FindFile("", "theme", ".xml") is null ? null : assets.Load<Theme>("theme"))
+        ?? Empty;
 
     internal bool TryGetColor(string name, out Color color) => _colors.TryGetValue(name, out color);
 
