@@ -7,7 +7,8 @@ namespace Murvel.Client.Core.StartUp;
 /// <summary>The steps that make a game out of the design data and the profile.</summary>
 internal sealed class WorldSteps(GameManager game, StartUpGraph graph)
 {
-    private static readonly string[] OftenUsedWindows = ["shop_v2", "craft", "stats", "loot", "action_in_progress"];
+    private static readonly string[] OftenUsedWindows =
+        ["shop_v2", "craft", "stats", "loot", "action_in_progress", "battlepass", "pet_console", "navigation_map", "workshop"];
 
     private readonly FinePatchNoteHelper _finePatchNotes = new(game);
     private bool _needSendRestoreOnCreate;
@@ -94,8 +95,9 @@ internal sealed class WorldSteps(GameManager game, StartUpGraph graph)
         void CreateEnd()
         {
             step.Finish();
-            foreach (var id in OftenUsedWindows.Where(game.DialogsManager.Exists))
+            foreach (var id in OftenUsedWindows)
                 game.DialogsManager.PrewarmDialogTemplate(id);
+            _ = IslandShape.GrowAsync(game.RunningWorld.References);
             game.AsyncDataUpdater.Require(graph.ShowFinePatchNotesDeps);
         }
     }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Murvel.Client.Art.Nature;
 
 namespace Murvel.Client.Ui.NavigationMap;
@@ -20,6 +21,8 @@ public sealed class IslandShape
     private static readonly Color Shallows = Color.Parse("#5aa6b4");
     private static readonly Color Sea = Color.Parse("#3f7f9c");
     private static readonly Color Road = Color.Parse("#8a6a48");
+
+    private static readonly ConditionalWeakTable<References, Task<IslandShape>> Grown = [];
 
     private readonly List<Place> _places;
     private readonly List<Vector2> _roadDashes = [];
@@ -44,6 +47,10 @@ public sealed class IslandShape
 
     /// <summary>From back to front.</summary>
     public IReadOnlyList<(Vector2 A, Vector2 B, Vector2 C, Color Color)> Triangles => _triangles;
+
+    /// <summary>Grows it on another core, once for the design data; the start asks for it long before the map does.</summary>
+    public static Task<IslandShape> GrowAsync(References references) =>
+        Grown.GetValue(references, static design => Task.Run(() => new IslandShape(design)));
 
     private static float Wave(Vector2 at, float length, float seed) => Noise.Layered(new Vector3(at / length, seed), 2);
 

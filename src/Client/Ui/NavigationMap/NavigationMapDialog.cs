@@ -51,7 +51,7 @@ public sealed class NavigationMapDialog : DialogPanelController
 
     protected override void OnInit()
     {
-        var island = new IslandShape(_manager.RunningWorld.References);
+        var island = IslandShape.GrowAsync(_manager.RunningWorld.References).GetAwaiter().GetResult();
         _island.Show(island, island.Bounds);
         _touch.Init(island.Bounds);
         _markers.Init(_manager, _touch);

@@ -4,7 +4,7 @@ namespace Murvel.Client.Ui.NavigationMap;
 /// <param name="mapRect">The part of the map that it covers.</param>
 public sealed class NavigationMapFogOfWarMask(Area mapRect, int textureSize = 1024)
 {
-    public Texture Texture { get; } = new(textureSize, textureSize, [.. Enumerable.Repeat(byte.MaxValue, textureSize * textureSize * 4)]);
+    public Texture Texture { get; } = new(textureSize, textureSize, Opaque(textureSize));
 
     /// <summary>From 0 for clear to 255.</summary>
     public int FogAt(Vector2 mapPos) => TexelOf(mapPos) is var (x, y) ? Texture.Pixels[IndexOf(x, y)] : 0;
@@ -30,6 +30,13 @@ public sealed class NavigationMapFogOfWarMask(Area mapRect, int textureSize = 10
         }
 
         Texture.Changed(firstRow, lastRow - firstRow + 1);
+    }
+
+    private static byte[] Opaque(int side)
+    {
+        var pixels = new byte[side * side * 4];
+        Array.Fill(pixels, byte.MaxValue);
+        return pixels;
     }
 
     private int IndexOf(int x, int y) => (y * textureSize + x) * 4 + 3;
