@@ -16,6 +16,7 @@ public sealed class TutorialDragHighlight : ControllerBase
     private Filter _filter = new([], null, null, TargetMode.Equip);
     private (IInventoryCell From, IInventoryCell To, string StackId)? _move;
     private Routine? _animation;
+    private TutorialUiHighlight? _glowing;
 
     public enum TargetMode
     {
@@ -93,19 +94,30 @@ public sealed class TutorialDragHighlight : ControllerBase
             return;
         _move = move;
         _animation?.Stop();
+        LetGlow(null);
         _root.Owner.SetActive(move is not null);
         if (move is var (from, to, _))
-            _animation = Run(Drag((Rect)Slots[from].Transform, (Rect)Slots[to].Transform));
+            _animation = Run(Drag(Slots[from], Slots[to]));
     }
 
-    private IEnumerator Drag(Rect from, Rect to)
+    private void LetGlow(TutorialUiHighlight? cell)
     {
+        if (_glowing.Alive())
+            _glowing.SetEnabled(false);
+        (_glowing = cell)?.SetEnabled(true);
+    }
+
+    private IEnumerator Drag(InventoryCellController source, InventoryCellController target)
+    {
+        var (from, to) = ((Rect)source.Transform, (Rect)target.Transform);
         while (true)
         {
             Stage.Ui.RebuildAll();
             Place(0);
             _animator.SetTrigger("drag");
+            LetGlow(source.TutorialUiHighlight);
             yield return Wait.Seconds(AnimationDelay);
+            LetGlow(target.TutorialUiHighlight);
             for (var t = 0f; t < 1; t += Stage.Time.Delta * _moveSpeed)
             {
                 Place(t * t * (3 - 2 * t));
