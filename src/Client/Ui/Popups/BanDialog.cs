@@ -7,6 +7,7 @@ public sealed class BanDialog : NoticeDialog
 {
     [Authored] private Text _description;
     [Authored] private Button _textButton;
+    [Authored] private SceneObject _copiedNotification;
 
     private string _uid = "";
 
@@ -36,5 +37,9 @@ public sealed class BanDialog : NoticeDialog
     {
     }
 
-    private void OnCopyUid() => Stage.Input.Clipboard = _uid;
+    private void OnCopyUid()
+    {
+        Stage.Input.Clipboard = _uid;
+        _copiedNotification.SetActive(true);
+    }
 }
