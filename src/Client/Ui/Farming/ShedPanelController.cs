@@ -7,8 +7,10 @@ public sealed class ShedPanelController : WorkbenchPanelControllerBase
 
     [Authored] private ShedFeederStatsController _feederStatsController;
     [Authored] private ShedCapacityStatsController _capacityStatsController;
+    [Authored] private SceneObject _addButtons;
     [Authored] private Button _addButton;
     [Authored] private Button _add20Button;
+    [Authored] private InAppPayButtonFeeder _inAppPayButtonFeeder;
     [Authored] private Button _goToFarmButton;
 
     private RecipeDescription? _recipe;
@@ -30,6 +32,14 @@ public sealed class ShedPanelController : WorkbenchPanelControllerBase
         OnClick(_addButton, () => TryAdd(1));
         OnClick(_add20Button, () => TryAdd(20));
         OnClick(_goToFarmButton, () => Manager.OpenWorkbench(Farm, Location));
+        _inAppPayButtonFeeder.Init(Manager);
+        Listen(_inAppPayButtonFeeder, nameof(InAppPayButtonFeeder.PaymentCompleted), Refresh);
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        _inAppPayButtonFeeder.Hide();
     }
 
     protected override void OnBind()
@@ -41,7 +51,8 @@ public sealed class ShedPanelController : WorkbenchPanelControllerBase
     protected override void Refresh()
     {
         base.Refresh();
-        var refusal = Shed?.CanAddFood(Location, _recipe, 1).Reason switch
+        var reason = Shed?.CanAddFood(Location, _recipe, 1).Reason;
+        var refusal = reason switch
         {
             AddShedFoodReason.CanAdd => null,
             AddShedFoodReason.FeederIsFull => "ui_farming_shed_blocked_full",
@@ -52,7 +63,7 @@ public sealed class ShedPanelController : WorkbenchPanelControllerBase
         _addButton.SetBlocked(refusal?.ToLocalized());
         _add20Button.SetBlocked(refusal?.ToLocalized());
         _goToFarmButton.Owner.SetActive(Farm is { } farm && !farm.Workbench.IsDisabled());
-        // Awaits InAppPayButtonFeeder: in place of the two buttons while the player has none of the food that is sold for this shed.
+        _addButtons.SetActive(!_inAppPayButtonFeeder.TryOffer(Building, reason == AddShedFoodReason.NoItemsToFeed ? _recipe : null));
     }
 
     private void TryAdd(int amount)
