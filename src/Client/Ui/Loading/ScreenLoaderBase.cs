@@ -42,6 +42,7 @@ public abstract class ScreenLoaderBase : ControllerBase
     {
         Manager = manager;
         _supportInfo.Init(manager);
+        // Awaits BugReportDialog: a hidden button whose sixth tap opens it.
     }
 
     public virtual void Show()

@@ -10,6 +10,7 @@ public sealed class DeleteAccountNotificationDialog : NoticeDialog
 
     [Authored] private Text _description;
 
+    // Awaits BugReportDialog: a button that leads to the support.
     private double _requestTs;
     private Action? _onHide;
 

@@ -43,6 +43,7 @@ public sealed partial class SystemMessageDialog
     public void ShowSaveIncorrect() => Show(
         "ui_save_error_dialog_caption", "ui_save_error_dialog_message", IconType.IconSaveFail, true, "ui_save_error_dialog_ok", null, null, null, true);
 
+    // Awaits BugReportDialog: a button for a report here, at an internal error, and after 50 tries to connect.
     /// <summary>Loading failed for a reason that a newer build or another start may mend.</summary>
     public void ShowBugReport() => ShowFatal(ErrorHeader, "ui_loading_error_description", IconType.IconSystem, red: true);
 

@@ -58,6 +58,8 @@ public sealed class SettingsDialog : ModalDialogController
         Listen(_quitButton, nameof(Button.Clicked), () => _manager.SystemMessageDialog.ShowCloseApp());
         // Awaits SettingsAccountDialog: its button.
         // Awaits BugReportDialog: its button.
+        // Awaits UserConsentManager: the buttons for the privacy policy and the consent form.
+        // Awaits WebShopManager: the button for the player hub.
     }
 
     protected override void OnShow()
