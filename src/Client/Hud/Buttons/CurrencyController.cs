@@ -50,6 +50,6 @@ public sealed class CurrencyController : HudPart, ITooltipInfoProvider
     private void OnClickBuy()
     {
         Manager.SoundManager.PlayClickSound();
-        Manager.OpenFromHud(new ShopV2DialogContext("bank", "coins_click", "donut", preload: false));
+        Manager.DialogsManager.ShowFullscreenDialog(new ShopV2DialogContext("bank", "coins_click", "donut", preload: false));
     }
 }

@@ -49,7 +49,7 @@ public abstract class HudButtonController : BattleHudPart
     protected virtual void OnButtonClick()
     {
         if (!Hero.Actions.Peek().BlockUi && CreateDialogContext() is { } context)
-            Manager.OpenFromHud(context);
+            Manager.DialogsManager.ShowFullscreenDialog(context);
     }
 
     protected void SetCount(int count) => SetNotification(count > 0, count);

@@ -151,6 +151,6 @@ public sealed class PinnedQuestPanel : HudPart
         }
     }
 
-    private void OnClick() => Manager.OpenFromHud(
+    private void OnClick() => Manager.DialogsManager.ShowFullscreenDialog(
         Pinned.Task is null ? new QuestBookDialogContext() : new BattlepassDialogContext(World.BattlepassSystem.LastViewedBattlepassId));
 }

@@ -48,7 +48,7 @@ public sealed class LadderStartNotificationWidget : HudPart
             return;
         Manager.LadderManager.SetStartLadderNotified(ladder);
         Free();
-        Manager.OpenFromHud(new LeaderboardDialogContext(ladder.LadderViewId));
+        Manager.DialogsManager.ShowFullscreenDialog(new LeaderboardDialogContext(ladder.LadderViewId));
     }
 
     private void Free()

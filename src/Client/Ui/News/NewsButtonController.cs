@@ -29,8 +29,7 @@ public sealed class NewsButtonController : ControllerBase, IInstantiableUiElemen
         {
             NewsButtonActionType.Url when record.Url.Length > 0 => () => StoreConfig.OpenUrl(record.Url),
             NewsButtonActionType.Url or NewsButtonActionType.DevBlog => StoreConfig.Of(Stage).RedirectToDevBlog,
-            NewsButtonActionType.Shop when _manager.DialogsManager.Exists("shop_v2") =>
-                () => _manager.DialogsManager.RedirectToShop("news", articleId, record.ShopTabId),
+            NewsButtonActionType.Shop => () => _manager.DialogsManager.RedirectToShop("news", articleId, record.ShopTabId),
             _ => null,
         };
         Owner.SetActive(_action is not null);

@@ -96,7 +96,8 @@ public sealed partial class ShopV2RewardResultObserver
         var id = _expectedItems
             .Select(static item => (item as ShopV2BattlepassPremiumItemModel)?.BattlepassId ?? (item as ShopV2BattlepassBuyLevelsModel)?.BattlepassId)
             .FirstOrDefault(id => id is not null && World.BattlepassSystem.Battlepasses.Battlepasses.ContainsKey(id));
-        manager.OpenFromHud(new BattlepassDialogContext(id ?? World.BattlepassSystem.BattlepassStory.Description.Id));
+        manager.DialogsManager.ShowFullscreenDialog(
+            new BattlepassDialogContext(id ?? World.BattlepassSystem.BattlepassStory.Description.Id));
     }
 
     private void ShowGachaResult()

@@ -77,7 +77,7 @@ public sealed class ShopV2PurchaseCompleteDialog : ModalDialogController
         }
 
         dialogs.CloseAllDialogs();
-        _manager.OpenFromHud(new StatsDialogContext("pet_console"));
+        _manager.DialogsManager.ShowFullscreenDialog(new StatsDialogContext("pet_console"));
         if (pet is not null)
             dialogs.Find<PetConsoleDialog>()?.SelectPet(pet);
     }
