@@ -1,13 +1,20 @@
 using System.Diagnostics;
 using BenchmarkDotNet.Attributes;
+using Murvel.Client.Minimap;
+using Murvel.Client.Ui.Dialogs;
+using Murvel.Client.Ui.Dialogs.Contexts;
+using Murvel.Client.Ui.NavigationMap;
+using Murvel.Client.Ui.News;
 using Murvel.Playing;
 using Murvel.Playing.Visits;
+using Murvel.Samples;
+using Murvel.Worlds;
 
 namespace Murvel.Benchmarks.Ui;
 
 /// <summary>
-/// Opens every window of a game in progress, each with the frame that lays it out, and lists them at the end. One may take three frames
-/// of 33 ms the first time and one frame after that.
+/// Opens windows without drawing them, and lists for each the longest frame until it is laid out. One may take three frames of 33 ms
+/// the first time and one frame after that. The time of a visit includes what it does to give its window something to show.
 /// </summary>
 [WarmupCount(1), IterationCount(3)]
 public class WindowBenchmarks
@@ -16,15 +23,24 @@ public class WindowBenchmarks
     private PlaySession _play = null!;
     private List<WindowVisit> _visits = [];
 
+    /// <summary>Visits need the buildings of the mid-game, so the player of two years opens what the HUD leads to.</summary>
+    [Params(false, true)]
+    public bool AfterTwoYears { get; set; }
+
     [GlobalSetup]
     public void Start()
     {
-        _play = PlaySession.InMidGame();
-        _visits = WindowVisit.All(_play);
+        _play = AfterTwoYears ? PlayAfterTwoYears() : PlaySession.InMidGame();
+        _visits = AfterTwoYears ? [.. HudWindows().Select(VisitOf)] : WindowVisit.All(_play);
+        Settle();
     }
 
     [IterationSetup(Target = nameof(AllForTheFirstTime))]
-    public void Restart() => _play.Restart().Pass(1);
+    public void Restart()
+    {
+        _play.Restart();
+        Settle();
+    }
 
     [GlobalCleanup]
     public void List()
@@ -43,11 +59,46 @@ public class WindowBenchmarks
         foreach (var visit in _visits)
         {
             WindowVisit.CloseAll(_play.Frames());
-            var start = Stopwatch.GetTimestamp();
-            visit.Show(_play);
-            _play.Stage.Frame(PlaySession.FrameTime);
             _milliseconds.TryAdd(visit.Name, []);
-            _milliseconds[visit.Name].Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            _milliseconds[visit.Name].Add(LongestFrameOf(visit));
+        }
+    }
+
+    private static PlaySession PlayAfterTwoYears()
+    {
+        var profile = SampleProfiles.AfterTwoYears();
+        var world = new TestWorld(profile: profile, clock: new TestClock { Now = profile.Player.LastSaveTs });
+        MidGame.FinishCalendar(world);
+        return new(new() { From = world });
+    }
+
+    private static WindowVisit VisitOf(DialogContext context) =>
+        new(context.DialogId, play => play.Game.DialogsManager.ShowFullscreenDialog(context));
+
+    private IEnumerable<DialogContext> HudWindows() =>
+    [
+        .. new StatsDialogContext("stats").AllowedDialogIds.Select(static id => new StatsDialogContext(id)),
+        new CraftDialogContext(), new BattlepassDialogContext(), new ShopV2DialogContext(null, "", "", preload: false),
+        new WorkbenchesDialogContext(isFields: false), new NavigationMapDialogContext(false, false), new LeaderboardDialogContext(),
+        new NewsDialogContext(), new WorkshopDialogContext(_play.World.GlobalMap.GetHomeLocation()!, WorkshopTab.Workbenches),
+    ];
+
+    /// <summary>A game that draws has painted the ground from above while it loaded; the map shows that picture.</summary>
+    private void Settle() => _ = _play.Pass(1).All<MiniMapRenderer>().FirstOrDefault()?.Background;
+
+    private double LongestFrameOf(WindowVisit visit)
+    {
+        var (watch, longest) = (Stopwatch.StartNew(), 0d);
+        _play.FramePlayed += Note;
+        visit.Show(_play);
+        _play.Frames();
+        _play.FramePlayed -= Note;
+        return longest;
+
+        void Note()
+        {
+            longest = Math.Max(longest, watch.Elapsed.TotalMilliseconds);
+            watch.Restart();
         }
     }
 }

@@ -53,6 +53,9 @@ public sealed partial class PlaySession : IDisposable
         }
     }
 
+    /// <summary>A frame has been played, and the replies that it asked for have come.</summary>
+    public event Action? FramePlayed;
+
     public Stage Stage { get; private set; } = null!;
 
     public GameManager Game { get; private set; } = null!;
@@ -98,6 +101,7 @@ public sealed partial class PlaySession : IDisposable
             for (var start = Stopwatch.GetTimestamp(); Network.IsBusy && Stopwatch.GetElapsedTime(start) < LongestReply;)
                 Thread.Sleep(1);
             ThrowErrors();
+            FramePlayed?.Invoke();
         }
 
         return this;
@@ -126,7 +130,7 @@ public sealed partial class PlaySession : IDisposable
         for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
         {
             if (watch.Elapsed > LongestStart)
-                throw Failure($"Never: {what}");
+                throw Failure($"Never: {what}\nThe open window: {TopWindow?.DialogId ?? "none"}");
             Frames();
         }
 

@@ -23,7 +23,7 @@ public static class MidGame
     }
 
     /// <summary>Otherwise its window would greet the player on every arrival.</summary>
-    private static void FinishCalendar(TestWorld test)
+    public static void FinishCalendar(TestWorld test)
     {
         var (calendar, days) = (test.Profile.Player.RewardCalendar, test.References.RewardCalendar.DaysCount);
         (calendar.Unlocked, calendar.LastClaimedDay, calendar.CalendarStartTs) = (true, days, 1);
