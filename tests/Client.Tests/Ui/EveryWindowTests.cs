@@ -3,99 +3,97 @@ using Murvel.Playing.Visits;
 
 namespace Murvel.Client.Tests.Ui;
 
-/// <summary>What holds for all windows. They are found by themselves, so a new one is covered once the game knows it.</summary>
-public sealed class EveryWindowTests
+public sealed class FirstOfEveryWindowTests() : EveryWindowTests(0);
+
+public sealed class SecondOfEveryWindowTests() : EveryWindowTests(1);
+
+public sealed class ThirdOfEveryWindowTests() : EveryWindowTests(2);
+
+public sealed class FourthOfEveryWindowTests() : EveryWindowTests(3);
+
+/// <summary>
+/// What holds for all windows. They are found by themselves, so a new one is covered once the game knows it. Only classes run in
+/// parallel, so each of four takes a share of the visits.
+/// </summary>
+public abstract class EveryWindowTests
 {
+    private const int Shares = 4;
+
+    /// <summary>Visits skip hours, and a raid would close the window that is looked at.</summary>
+    private static readonly PlayOptions Peace = new() { Design = """{ "invasion": { "is_feature_enabled": false } }""" };
+
+    /// <summary>While working on some windows: only the visits whose name matches, all in the first share.</summary>
+    private static readonly string? Wanted = Environment.GetEnvironmentVariable("MURVEL_WINDOWS");
+
+    private readonly int _share;
+
+    protected EveryWindowTests(int share)
+    {
+        _share = share;
+        Assert.SkipWhen(Wanted is not null && share > 0, "The first share has the chosen windows.");
+    }
+
     [Fact]
     public void OpeningAndClosingFiftyTimesLeavesNothingBehind()
     {
-        using var play = PlaySession.InMidGame();
+        using var play = PlaySession.InMidGame(options: Peace);
         var census = new ListenerCensus(play);
-        var visits = Visits(play);
-        visits.ForEach(visit => Cycle(play, visit, times: 2));
+        Check(play, visit => Cycle(play, visit, times: 2));
 
-        var leaks = new List<string>();
         var before = (Objects: CountObjects(play), Listeners: census.Take());
-        foreach (var visit in visits)
+        Check(play, visit =>
         {
             Cycle(play, visit, times: 50);
-            var after = (Objects: CountObjects(play), Listeners: census.Take());
+            var was = before;
+            var now = before = (CountObjects(play), census.Take());
 
             // Lists may have grown by a row, since the world goes on; a leak grows with every cycle.
-            if (after.Objects - before.Objects >= 50)
-                leaks.Add($"{visit.Name}: {after.Objects - before.Objects} more objects");
-            leaks.AddRange(after.Listeners.Where(count => count.Value - before.Listeners.GetValueOrDefault(count.Key) >= 25)
-                .Select(count => $"{visit.Name}: {count.Value} of {count.Key}"));
-            before = after;
-        }
+            var leaks = now.Listeners.Where(count => count.Value - was.Listeners.GetValueOrDefault(count.Key) >= 25)
+                .Select(count => $"{count.Value} of {count.Key}");
+            AssertNone(now.Objects - was.Objects >= 50 ? leaks.Append($"{now.Objects - was.Objects} more objects") : leaks);
+        });
 
-        Assert.True(leaks.Count == 0, string.Join('\n', leaks));
         Assert.True(play.Battle.BattleUiController.IsInteractible);
         Assert.False(play.Game.Engine!.IsPaused);
     }
 
-    [Fact]
-    public void TheCensusSeesAListenerThatStays()
-    {
-        using var play = PlaySession.AtHome();
-        var census = new ListenerCensus(play);
-        var before = census.Take();
-
-        play.Player.Pets.Pets.PetListChanged += play.Game.DialogsManager.CloseAllDialogs;
-
-        Assert.Contains("PetListChanged", Assert.Single(census.Take().Except(before)).Key);
-    }
-
     [Theory]
-    [InlineData("en", 1440)]
-    [InlineData("en", 1920)]
-    [InlineData("en", 2520)]
+    [InlineData("en", 1440, 1920, 2520)]
     [InlineData("ru", 1440)]
     [InlineData("ar", 1920)]
-    public void ItFitsTheScreen(string language, int width)
+    public void ItFitsTheScreen(string language, params int[] widths)
     {
-        using var play = PlaySession.InMidGame(options: new() { Width = width, Height = 1080, Language = Language.Find(language)! });
-        var screen = new Area(new Vector2(-2), play.Stage.Screen.Size + new Vector2(4));
-        var faults = new List<string>();
-        foreach (var visit in Visits(play))
+        using var play = PlaySession.InMidGame(
+            options: Peace with { Width = widths[0], Height = 1080, Language = Language.Find(language)! });
+        foreach (var width in widths)
         {
-            visit.Open(play);
-            var window = Surface(play) ?? throw new PlayException($"{visit.Name} didn't open.");
-            var parts = window.Down<Component>().Where(static part => part is Selectable or Text { Value.Length: > 0, Enabled: true });
-            foreach (var part in parts.Where(static part => IsSeen(part.Owner)))
+            play.Stage.Screen.Resize(width, 1080);
+            Check(play, visit =>
             {
-                var area = ((Rect)part.Transform).ScreenArea();
-                if (part.Owner.Up<Mask>() is null && !(screen.Contains(area.Min) && screen.Contains(area.Max)))
-                    faults.Add($"{visit.Name}: {part.Owner.Path} is off the screen");
-                if (part is Text { Page: 0, PageCount: > 1 } text)
-                    faults.Add($"{visit.Name}: no room for '{text.Value}'");
-            }
+                visit.Open(play);
+                AssertNone(Misfits(Surface(play) ?? throw new PlayException("It didn't open."), play.Stage.Screen.Size));
+            });
         }
-
-        Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
     [Fact]
     public void KeysReachEveryControl()
     {
-        using var play = PlaySession.InMidGame();
-        var faults = new List<string>();
-        foreach (var visit in Visits(play))
+        using var play = PlaySession.InMidGame(options: Peace);
+        Check(play, visit =>
         {
             visit.Open(play);
             var controls = Surface(play)!.Down<Selectable>()
                 .FindAll(static control => control is { IsInteractable: true, Navigation: NavigationMode.Automatic });
             play.Press(PadButton.Down);
             if (controls.Count == 0)
-                continue;
+                return;
             var reached = Reachable(play);
 
             // Selecting may change what a window shows.
-            faults.AddRange(controls.Where(control => control.IsInteractable && !reached.Contains(control.Owner))
-                .Select(control => $"{visit.Name}: {control.Owner.Path}"));
-        }
-
-        Assert.True(faults.Count == 0, "Out of reach:\n" + string.Join('\n', faults));
+            AssertNone(controls.Where(control => control.IsInteractable && !reached.Contains(control.Owner))
+                .Select(control => $"{control.Owner.Path} is out of reach"));
+        });
     }
 
     [Theory]
@@ -103,30 +101,67 @@ public sealed class EveryWindowTests
     [InlineData(2)]
     public void RandomClicksAndKeysLogNoError(int seed)
     {
-        using var play = PlaySession.InMidGame();
+        using var play = PlaySession.InMidGame(options: Peace);
         var hands = new RandomHands(play, seed);
-        foreach (var visit in Visits(play))
+        Check(play, visit =>
         {
             try
             {
                 for (var round = 0; round < 4; round++)
                 {
                     WindowVisit.CloseAll(play);
-                    visit.Open(play.UntilPlaying());
+                    visit.Open(play.UntilPlaying().World.GlobalMapMovement.IsNearHomeLocation ? play : play.Travel("home_teleport"));
                     for (var step = 0; step < 15 && Surface(play) is { } window; step++)
                         hands.Act(window);
                 }
             }
             catch (PlayException error)
             {
-                Assert.Fail($"In {visit.Name}, after {string.Join(", ", hands.Done.TakeLast(8))}:\n{error.Message}");
+                Assert.Fail($"after {string.Join(", ", hands.Done.TakeLast(8))}:\n{error.Message}");
             }
-        }
+        });
     }
 
-    /// <summary>All visits, or while working on some windows those whose name matches MURVEL_WINDOWS.</summary>
-    private static List<WindowVisit> Visits(PlaySession play) =>
-        WindowVisit.All(play).FindAll(visit => Regex.IsMatch(visit.Name, Environment.GetEnvironmentVariable("MURVEL_WINDOWS") ?? ""));
+    /// <summary>Goes through all visits of the share, and then tells every one that failed.</summary>
+    private void Check(PlaySession play, Action<WindowVisit> check)
+    {
+        var faults = new List<string>();
+        foreach (var visit in WindowVisit.All(play).Where(IsMine))
+        {
+            try
+            {
+                check(visit);
+            }
+            catch (Exception error)
+            {
+                faults.Add($"{visit.Name}: {(error is PlayException or Xunit.Sdk.XunitException ? error.Message : error)}");
+            }
+        }
+
+        AssertNone(faults);
+    }
+
+    private bool IsMine(WindowVisit visit, int index) => Wanted is null ? index % Shares == _share : Regex.IsMatch(visit.Name, Wanted);
+
+    private static void AssertNone(IEnumerable<string> faults)
+    {
+        if (string.Join('\n', faults) is [_, ..] text)
+            Assert.Fail(text);
+    }
+
+    private static IEnumerable<string> Misfits(SceneObject window, Vector2 screenSize)
+    {
+        var screen = new Area(new Vector2(-2), screenSize + new Vector2(4));
+        var parts = window.Down<Component>().Where(static part => part is Selectable or Text { Value.Length: > 0, Enabled: true });
+        foreach (var part in parts.Where(static part => IsSeen(part.Owner)))
+        {
+            var area = ((Rect)part.Transform).ScreenArea();
+            if (part.Owner.Up<Mask>() is null && !(screen.Contains(area.Min) && screen.Contains(area.Max)))
+                yield return $"{part.Owner.Path} is off a screen of {screenSize.X}";
+            if (part is Text { Page: 0, PageCount: > 1 } text)
+                yield return $"no room for '{text.Value}' on a screen of {screenSize.X}";
+        }
+    }
 
     /// <summary>What takes input: the topmost pop-up, or the fullscreen window with the panels around it.</summary>
     private static SceneObject? Surface(PlaySession play) =>

@@ -26,7 +26,9 @@ internal static class ItemVisits
     {
         if (play.Bag.Cells.FirstOrDefault(cell => cell.Stack is { } stack && fits(stack.GetDescription())) is { } found)
             return found;
-        var free = play.Bag.Cells.FirstOrDefault(cell => cell.Stack is null) ?? throw new PlayException("The backpack is full.");
+        if (play.Bag.Cells.All(cell => cell.Stack is not null))
+            play.Bag.ClearCells();
+        var free = play.Bag.Cells.First(cell => cell.Stack is null);
         free.Add(play.NewStack(play.References.InventoryStacks.Values.First(fits).Id));
         return free;
     }
