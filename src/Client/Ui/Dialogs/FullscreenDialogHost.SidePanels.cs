@@ -12,6 +12,10 @@ public sealed partial class FullscreenDialogHost
     private void InitSidePanels()
     {
         _backpackPanel.Init(_manager!);
+
+        // Windows that need no game can be shown without one.
+        if (_manager!.World is null)
+            return;
         _petVaultPanel.Init(_manager!);
         _pocketPetPanel.Init(_manager!);
     }

@@ -110,7 +110,7 @@ public sealed class PetVaultPanelController : HudPart
         PetVaultCells = new(_petVaultCellPrefab, _vaultCellGrid.Owner, Manager);
 
         // While the game loads, instead of when the player first looks.
-        PetVaultCells.PreparePrefabsCountIfNeeded(Manager.Player?.Pets.Pets.GetMaxPetCellsCount() ?? 0);
+        PetVaultCells.PreparePrefabsCountIfNeeded(Player.Pets.Pets.GetMaxPetCellsCount());
     }
 
     protected override void OnLateUpdate()
