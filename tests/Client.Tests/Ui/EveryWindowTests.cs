@@ -160,6 +160,8 @@ public abstract class EveryWindowTests
                 yield return $"{part.Owner.Path} is off a screen of {screenSize.X}";
             if (part is Text { Page: 0, PageCount: > 1 } text)
                 yield return $"no room for '{text.Value}' on a screen of {screenSize.X}";
+            if (part is Text label && Regex.IsMatch(label.Value, "^[a-z0-9]+(_[a-z0-9]+)+$"))
+                yield return $"{part.Owner.Path} shows the id '{label.Value}'";
         }
     }
 

@@ -55,7 +55,7 @@ public static class Translator
         return language.IsRightToLeft ? RightToLeftText.Fix(text) : text;
     }
 
-    public static bool HasTranslation(string term) => Find(term, CurrentLanguage) is not null;
+    public static bool HasTranslation(string term, Language? language = null) => Find(term, language ?? CurrentLanguage) is not null;
 
     /// <summary>Prepares a text that isn't a term's, such as a downloaded one, for the current language.</summary>
     public static string ApplyRTLfix(string text) => IsRight2Left ? RightToLeftText.Fix(text) : text;

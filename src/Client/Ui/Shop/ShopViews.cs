@@ -40,7 +40,7 @@ public static class ShopViews
 
     /// <summary>Ready to be shown: the name of the first thing in it, or else its own.</summary>
     public static string GetTitle(this ShopV2PackModel pack) =>
-        pack.GetName() is var name && Translator.HasTranslation(name) ? name.ToLocalized() : name;
+        pack.GetName() is var name && Translator.HasTranslation(name, Language.English) ? name.ToLocalized() : name;
 
     public static GachaOpenRewardItem ToGachaReward(ShopV2ItemModel item) => item.GetStackDescription() is { } stack
         ? GachaOpenRewardItem.SpawnStack(stack, item.GetAmount(), item.GetRarity())
