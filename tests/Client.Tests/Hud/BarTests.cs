@@ -79,15 +79,21 @@ public class BarTests
     public void WornEquipmentIsShownUntilItIsTakenOff()
     {
         using var play = PlaySession.InMidGame();
-        var (panel, cell) = (play.Hud.DurabilityController, play.Character.EquipCells.WeaponCell!);
-        var sword = (DurabilityInventoryStack)cell.Stack!;
-        Assert.False(panel.Owner.ActiveSelf);
+        var panel = play.Hud.DurabilityController.Owner;
+        Assert.False(panel.ActiveSelf);
 
-        sword.ChangeDurability(sword.MaxDurability / 5 - sword.Durability);
-        Assert.True(play.Frames().Hud.DurabilityController.Owner.ActiveSelf);
+        foreach (var tag in (string[])["weapon", "hat", "body", "boots"])
+        {
+            var cell = play.Character.Equip.Cells.First(each => each.Tag == tag);
+            var piece = Assert.IsAssignableFrom<DurabilityInventoryStack>(cell.Stack);
+            piece.ChangeDurability(piece.MaxDurability / 5 - piece.Durability);
+            play.Frames();
+            Assert.Equal((tag, true), (tag, panel.ActiveSelf));
 
-        play.Character.EquipCells.Unequip(cell);
-        Assert.False(play.Frames().Hud.DurabilityController.Owner.ActiveSelf);
+            play.Character.EquipCells.Unequip(cell);
+            play.Frames();
+            Assert.False(panel.ActiveSelf);
+        }
     }
 
     [Fact]
