@@ -1,19 +1,30 @@
 namespace Murvel.Playing;
 
 /// <summary>
-/// A fight as the HUD sees it, for measuring: the health of the player and of an enemy in sight falls and rises, so that bars
-/// move and numbers pop up, while the simulation, the clocks and the traffic with the server stand still.
+/// A fight as the HUD sees it, for measuring: the health of the player, of their pet and of a murvel that they could catch falls
+/// and rises, so that bars move, numbers pop up and the chance of a catch changes. All three are under a status effect. The
+/// simulation, the clocks and the traffic with the server stand still.
 /// </summary>
 public sealed class HudFight : IDisposable
 {
-    private readonly CharacterModel _enemy;
+    private readonly CharacterModel[] _fighters;
     private int _frame;
 
     public HudFight()
     {
         Session.Until(() => !Session.Character.Immortal.IsImmortal);
-        _enemy = Session.Spawn("mur_avatar_machine_tripod", new Vector3(2, 0, -1), level: 30).Model;
-        Session.Until(() => Session.Hud.EnemyHealthBarsController.EnemyHealthController.Character == _enemy);
+        var pets = Session.Player.Pets;
+        if (pets.Pets.SpawnedPet is null)
+            Session.Press(Key.Digit1).Pass(3);
+        var enemy = Session.Spawn("mur_avatar_murvel_01_lizard_1", new Vector3(2, 0, -1), level: 20).Model;
+        Session.Until(() => Session.Hud.EnemyHealthBarsController.EnemyHealthController.Character == enemy);
+        _fighters = [enemy, Session.Character, pets.Pets.SpawnedPet!.CharacterModel];
+        foreach (var fighter in _fighters)
+        {
+            var type = Session.References.StatusEffectTypes["slowdown"];
+            fighter.StatusEffects.ApplyStatusEffect(new StatusEffectSettings { TypeDescription = type, Duration = 60, Modifier = 0.5f });
+        }
+
         Session.Game.Engine!.AddPauseLock(this);
         Session.Game.Enabled = false;
         Session.Game.RequestManager.Enabled = false;
@@ -32,8 +43,8 @@ public sealed class HudFight : IDisposable
         {
             if (_frame % 10 == 0)
             {
-                Swing(_enemy);
-                Swing(Session.Character);
+                foreach (var fighter in _fighters)
+                    Swing(fighter);
             }
             Session.Stage.Frame(PlaySession.FrameTime);
             Session.Stage.Ui.Draw();
@@ -42,5 +53,5 @@ public sealed class HudFight : IDisposable
 
     public void Dispose() => Session.Dispose();
 
-    private void Swing(CharacterModel character) => character.Stats.Health.Set(character.Stats.Health.Maximum - 20 * (1 + _frame / 10 % 3));
+    private void Swing(CharacterModel character) => character.Stats.Health.Set(character.Stats.Health.Maximum * (9 - _frame / 10 % 3) / 10);
 }

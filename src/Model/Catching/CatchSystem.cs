@@ -9,6 +9,9 @@ public sealed partial class CatchSystem(World world)
     private const string Via = "catch_system";
     private const int SimulatedStepCount = 3;
 
+    // The enemy's bar shows a new chance at every blow.
+    private static readonly string[] WholePercents = [.. Enumerable.Range(0, 101).Select(static percent => $"{percent}%")];
+
     private readonly Dictionary<string, int> _catchTries = [];
     private readonly AnalyticsMurvelGainedContext _analytics = AnalyticsMurvelGainedContext.FromCatch();
     private Attempt? _attempt;
@@ -30,7 +33,7 @@ public sealed partial class CatchSystem(World world)
 
     /// <summary>A percentage: whole, or below 1% with one decimal.</summary>
     public static string FormatCatchChance(float chance) =>
-        (chance < 0.01 ? (chance * 100).ToStringLookup(1) : (chance * 100).ToIntStringLookup()) + "%";
+        chance < 0.01 ? (chance * 100).ToStringLookup(1) + "%" : WholePercents[Math.Min((int)(chance * 100), 100)];
 
     /// <param name="context">The throw.</param>
     /// <param name="onFinish">Called when the animation is over; at once, and without a character, if another catch is under way.</param>

@@ -41,9 +41,18 @@ public sealed class MasteryAbilitiesModel(MasteryAbilitiesData data, World world
         _systemDescription.AddCost(cost, ability, GetAbilityLevel(ability) + 1);
     }
 
-    public double GetCatchChanceModifier(ElementDescription? element) =>
-        element?.MasteryAbilities.Where(ability => ability.Type == CatchChance)
-            .Sum(ability => ability.Value * GetAbilityLevel(ability)) ?? 0;
+    public double GetCatchChanceModifier(ElementDescription? element)
+    {
+        // Without LINQ: the enemy's bar asks at every blow.
+        double sum = 0;
+        for (var i = 0; i < element?.MasteryAbilities.Count; i++)
+        {
+            if (element.MasteryAbilities[i] is { Type: CatchChance } ability)
+                sum += ability.Value * GetAbilityLevel(ability);
+        }
+
+        return sum;
+    }
 
     public string GetAbilityDisplayValue(MasteryAbilityDescription ability) => GetAbilityDisplayValue(ability, GetAbilityLevel(ability));
 

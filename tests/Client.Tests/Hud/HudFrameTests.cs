@@ -46,6 +46,8 @@ public class HudFrameTests
         // An asset that arrives late allocates once, at any moment; what recurs shows in every stretch.
         Assert.Equal(0, Enumerable.Range(0, 3).Min(_ => BytesOfStretch()));
         Assert.NotEmpty(fight.Session.All<UiHpHudController>());
+        Assert.NotEmpty(fight.Session.All<CharacterMarkerStatusEffectIconController>());
+        Assert.Single(fight.Session.All<CatchChanceView>());
 
         long BytesOfStretch()
         {

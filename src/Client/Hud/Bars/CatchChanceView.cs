@@ -13,6 +13,7 @@ public sealed class CatchChanceView : ControllerBase
     [Authored] private Color[] _catchChanceGradient;
 
     private float _shownChance = -1;
+    private int? _shownResistance;
 
     public void Show(CharacterModel target, Player player)
     {
@@ -27,10 +28,8 @@ public sealed class CatchChanceView : ControllerBase
         _catchChanceValue.Owner.SetActive(obstacle is null);
         if (obstacle is null)
             ShowChance(known.Chance);
-        else if (known.Result == CatchResult.FailByCatchPower)
-            _catchNotification.SetLocalizedText($"{obstacle.ToLocalized()} {(int)target.Stats.CatchResistance.Amount}");
         else
-            _catchNotification.Term = obstacle;
+            ShowObstacle(obstacle, known.Result == CatchResult.FailByCatchPower ? (int)target.Stats.CatchResistance.Amount : null);
     }
 
     private static CatchChance? PredictCatchChance(CharacterModel target, Player player)
@@ -53,6 +52,15 @@ public sealed class CatchChanceView : ControllerBase
         CatchResult.FailByCatchImmune => "ui_hud_murvel_catch_status_protected_error",
         _ => null,
     };
+
+    private void ShowObstacle(string term, int? resistance)
+    {
+        if (resistance is null)
+            _catchNotification.Term = term;
+        else if (resistance != _shownResistance)
+            _catchNotification.SetLocalizedText($"{term.ToLocalized()} {resistance}");
+        _shownResistance = resistance;
+    }
 
     private void ShowChance(float chance)
     {
