@@ -94,6 +94,7 @@ public sealed class PetDetailsPanelController : HudPart
 
     private void ShowGains(BaseStatsModel? next, bool fromRankUp)
     {
+        _statusWidget.Get<PetWorksWidgetComponent>()?.SetFromRankUp(fromRankUp);
         var now = _petModel is null || next is null ? null : PetCreationArgsBuilder.CreateCurrentStats(_petModel);
         ShowGain(_powerRankUpValue, next?.Strength.Amount > now?.Strength.Amount, (int?)next?.Strength.Amount);
         ShowGain(_maxHpRankUpValue, next?.Health.Maximum > _petModel?.CharacterModel.Stats.Health.Maximum, next?.Health.Maximum);
