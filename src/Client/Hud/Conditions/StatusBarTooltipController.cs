@@ -14,6 +14,13 @@ public sealed class StatusBarTooltipController : AbstractTooltipController
     [Authored] private SceneObject _itemsRoot;
     [Authored] private SceneObject _spiritCaveAbilityItemsRoot;
 
+    public override void Hide()
+    {
+        foreach (var item in _items)
+            item.Hide();
+        base.Hide();
+    }
+
     protected override void OnBuildTooltip(ITooltipModel tooltip, bool dontCapsHeader)
     {
         var model = (StatusBarTooltipModel)tooltip;

@@ -24,6 +24,8 @@ public sealed class StatusBarTooltipItemController : ControllerBase
         _separator.SetActive(showSeparator);
     }
 
+    public void Hide() => _timer.Hide();
+
     private static void Show(StatusBarItemView icon, Text label, StatusBarItemViewDescription? view, string? text)
     {
         icon.Owner.SetActive(view is not null);

@@ -14,6 +14,12 @@ public abstract class ItemTooltipView : AbstractTooltipController
 
     public override bool Interactable => true;
 
+    public override void Hide()
+    {
+        base.Hide();
+        _repairController.Setup(null);
+    }
+
     protected override void OnInit()
     {
         _rows = new TooltipPropertiesItems(_itemsRoot);

@@ -4,5 +4,7 @@ namespace Murvel.Client.Ui.Tooltips.Views;
 public sealed class WeatherTooltipController : CardTooltipView<WeatherTooltipModel>
 {
     protected override void Build(WeatherTooltipModel model) =>
-        ShowCard(model.Weather.Icon, model.Weather.Name.ToLocalized(), model.Weather.Description.ToLocalized());
+        ShowCard(
+            World.Player.DayNightTime.CurrentState == DayNightState.Night ? model.Weather.NightIcon : model.Weather.Icon,
+            model.Weather.Name.ToLocalized(), model.Weather.Description.ToLocalized());
 }
