@@ -119,7 +119,9 @@ public class ActionButtonTests
         var offered = play.All<QuickLootCellController>();
         Assert.Equal(Math.Min(6, loot.OccupiedCellsCount()), offered.Count);
 
-        play.Click(offered[0]).Until(() => !play.Character.Inventories.IsEmpty()).Frames(2);
+        // Not by the bag: a catch ball goes straight to its own cell.
+        var before = loot.OccupiedCellsCount();
+        play.Click(offered[0]).Until(() => loot.OccupiedCellsCount() < before).Frames(2);
 
         Assert.Equal(Math.Min(6, loot.OccupiedCellsCount()), play.All<QuickLootCellController>().Count);
     }
@@ -129,6 +131,19 @@ public class ActionButtonTests
     {
         using var play = PlaySession.AtHome();
         play.Down(Key.Digit4).Pass(1).Down(Key.W).Frames(2).Picture("hud_wheel").Up(Key.Digit4).Frames(2);
+
+        Assert.Equal("cheer", Assert.IsType<EmotionAction>(play.Character.Actions.Peek()).EmotionId);
+    }
+
+    [Fact]
+    public void AGamepadOpensTheWheelFromTheHudAndPlaysWhenTheStickIsLetGo()
+    {
+        using var play = PlaySession.AtHome();
+        play.Press(PadButton.Select).Frames(2).Stage.Ui.Select(play.All<EmotionsButton>().Single().Owner);
+
+        play.Press(PadButton.South).Set(GamepadStick.Left, Vector2.UnitY).Frames(3);
+        Assert.Null(play.Character.Movement.Direction);
+        play.Set(GamepadStick.Left, Vector2.Zero).Frames(2);
 
         Assert.Equal("cheer", Assert.IsType<EmotionAction>(play.Character.Actions.Peek()).EmotionId);
     }

@@ -1,10 +1,14 @@
 namespace Murvel.Client.Hud.Emotions;
 
-/// <summary>Held, it opens a wheel of emotions; the pointer or the stick picks one, and letting go plays it.</summary>
-public sealed class EmotionsButton : BattleHudPart, IPointerDownHandler, IPointerUpHandler
+/// <summary>
+/// Held, it opens a wheel of emotions; the pointer or the stick picks one, and letting go plays it. A gamepad, which has no button
+/// to hold for it, opens the wheel for a moment, and letting go of the stick plays.
+/// </summary>
+public sealed class EmotionsButton : BattleHudPart, IPointerDownHandler, IPointerUpHandler, ISubmitHandler
 {
     /// <summary>Seconds.</summary>
     private const float TapDelay = 0.6f;
+    private const float Patience = 4;
     private const float SectorDegrees = 60;
 
     [Authored] private SceneObject _emotionButtonsRoot;
@@ -20,6 +24,8 @@ public sealed class EmotionsButton : BattleHudPart, IPointerDownHandler, IPointe
 
     private bool IsOpen => _emotionButtonsRoot.ActiveSelf;
 
+    private int? StickSector => SectorOf(Manager.GamepadManager.GetAxis(AxisName.LeftStick).GetVector2());
+
     /// <summary>The sector that a stick points at; none at rest.</summary>
     public static int? SectorOf(Vector2 direction) =>
         direction == Vector2.Zero
@@ -34,12 +40,14 @@ public sealed class EmotionsButton : BattleHudPart, IPointerDownHandler, IPointe
         _press = pointer;
     }
 
-    public void OnPointerUp(PointerEvent pointer)
+    public void OnPointerUp(PointerEvent pointer) => Choose();
+
+    public void OnSubmit()
     {
-        var chosen = _current?.Emotion;
-        Close();
-        if (chosen is not null)
-            OnSelect?.Invoke(chosen);
+        if (!IsInited || IsHeroBusy || _press is not null)
+            return;
+        BattleUi.ResetAutoMode();
+        Open();
     }
 
     protected override void OnInit()
@@ -52,14 +60,32 @@ public sealed class EmotionsButton : BattleHudPart, IPointerDownHandler, IPointe
 
     protected override void OnUpdate()
     {
-        if (_press is null)
+        if (_press is null && !IsOpen)
             return;
         if (Manager.DialogsManager.HasDialogs)
             Close();
+        else if (_press is null)
+            FollowStick();
         else if (IsOpen)
             Pick(_press.Position);
         else if (Hero.Actions.IsEmpty && (_timer += Stage.Time.Delta) > TapDelay)
             Open();
+    }
+
+    private void FollowStick()
+    {
+        if (StickSector is null && (_current is not null || (_timer += Stage.Time.Delta) > Patience))
+            Choose();
+        else
+            Pick(null);
+    }
+
+    private void Choose()
+    {
+        var chosen = _current?.Emotion;
+        Close();
+        if (chosen is not null)
+            OnSelect?.Invoke(chosen);
     }
 
     private void Open()
@@ -76,13 +102,13 @@ public sealed class EmotionsButton : BattleHudPart, IPointerDownHandler, IPointe
         _emotionButtonsRoot.SetActive(false);
     }
 
-    private void Pick(Vector2 pointer)
+    private void Pick(Vector2? pointer)
     {
-        var sector = SectorOf(Manager.GamepadManager.GetAxis(AxisName.LeftStick).GetVector2());
+        var sector = StickSector;
         _current = null;
         for (var i = 0; i < _buttons.Length; i++)
         {
-            var isPicked = sector is null ? ((Rect)_buttons[i].Transform).Contains(pointer) : sector == i;
+            var isPicked = sector is null ? pointer is { } point && ((Rect)_buttons[i].Transform).Contains(point) : sector == i;
             _buttons[i].SetHighlight(isPicked);
             _current = isPicked ? _buttons[i] : _current;
         }

@@ -30,6 +30,9 @@ public sealed class EmotionsController : BattleHudPart
             pet.Actions.Add(new EmotionAction(pet, answer, References.EmotionViews[answer].Time, World));
             World.WorldEventBus.SendPetEmotionAction(answer);
         }
-        // Awaits ChatManager: the emotion "speech" opens the window "speech".
+
+        // Awaits ChatManager: give this emotion a sector of the wheel.
+        if (emotion.Id == "speech")
+            Manager.DialogsManager.Get<SpeechDialogController>()?.Show();
     }
 }
