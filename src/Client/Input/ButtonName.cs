@@ -32,6 +32,8 @@ public enum ButtonName
     Ladders,
     Emotions,
     PutAll,
+    News,
+    Calendar,
 
     /// <summary>Accepts what the HUD offers at the moment, such as the next wave.</summary>
     Offer,

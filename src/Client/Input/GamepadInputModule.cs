@@ -5,6 +5,9 @@ public sealed class GamepadInputModule : ControllerBase
 {
     private const float RingMargin = 5;
 
+    private static readonly Key[] WindowKeys =
+        [Key.Tab, Key.I, Key.G, Key.K, Key.P, Key.M, Key.N, Key.O, Key.U, Key.J, Key.L, Key.Digit6, Key.Digit7];
+
     [Authored] private Rect _ring;
 
     private GameManager _manager = null!;
@@ -127,7 +130,7 @@ public sealed class GamepadInputModule : ControllerBase
     {
         var key = button.LastKey;
         if (Context is null)
-            _openingKey = key is Key.Tab or Key.I or Key.G or Key.K or Key.P or Key.M or Key.N or Key.O ? key : Key.None;
+            _openingKey = WindowKeys.Contains(key) ? key : Key.None;
         else if (key != Key.None && key == _openingKey)
             return _manager.DialogsManager.HandleNativeReturn();
         return false;

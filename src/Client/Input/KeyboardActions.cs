@@ -33,6 +33,8 @@ public static class KeyboardActions
         (null, "", [Key.L]),
         (null, "", [Key.Digit4]),
         (null, "", [Key.Digit5]),
+        (null, "", [Key.Digit6]),
+        (null, "", [Key.Digit7]),
         (null, "", [Key.Y]),
         (null, "", [Key.LeftShift]),
     ];

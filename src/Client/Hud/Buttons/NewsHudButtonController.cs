@@ -3,6 +3,8 @@ namespace Murvel.Client.Hud.Buttons;
 /// <summary>Opens the news; its badge counts what is unread.</summary>
 public sealed class NewsHudButtonController : HudButtonController
 {
+    [Authored] private Image _image;
+
     protected override void Subscribe()
     {
         Listen(Player.News, nameof(NewsModel.OnActualNewsChanged), UpdateState);
@@ -14,6 +16,7 @@ public sealed class NewsHudButtonController : HudButtonController
     {
         SetWanted(References.NewsCommon.IsEnabled && Player.Level >= References.NewsCommon.MinLevel);
         SetCount(Player.News.GetUnreadCount());
+        _image.SetAlpha(Count > 0 ? 0.8f : 0.5f);
     }
 
     protected override DialogContext? CreateDialogContext() =>

@@ -1,13 +1,15 @@
 namespace Murvel.Client.Hud.Buttons;
 
 /// <summary>The location's weather, with a tooltip about it.</summary>
-public sealed class WeatherHudButtonController : BattleHudPart, ITooltipInfoProvider
+public sealed class WeatherHudButtonController : BattleHudPart, ITooltipInfoProvider, ITooltipShowHandler
 {
     [Authored] private WeatherIconController _iconController;
 
     public void SetVisible(bool isVisible) => SetAllowed(isVisible);
 
     public ITooltipModel? GetTooltipModel() => IsInited ? new WeatherTooltipModel(Battle.Location.Weather.CurrentWeather) : null;
+
+    public void OnTooltipShown() => Manager.SoundManager.PlayClickSound();
 
     protected override void OnInit()
     {

@@ -1,7 +1,7 @@
 namespace Murvel.Client.Hud.Events;
 
 /// <summary>A ring that fills as the wild's anger at the player's home grows.</summary>
-public sealed class InvasionHudIconController : HudPart, ITooltipInfoProvider
+public sealed class InvasionHudIconController : HudPart, ITooltipInfoProvider, ITooltipShowHandler
 {
     [Authored] private UiAnimator _animator;
     [Authored] private Image _progress;
@@ -20,6 +20,8 @@ public sealed class InvasionHudIconController : HudPart, ITooltipInfoProvider
         var causes = $"{"ui_invasion_anger_description_1".ToLocalized()}\n{"ui_invasion_anger_description_2".ToLocalized()}";
         return TooltipModel.BuildFromText(title.ToLocalized(), World, causes, "ui_invasion_anger_description_3".ToLocalized());
     }
+
+    public void OnTooltipShown() => Manager.SoundManager.PlayClickSound();
 
     protected override void OnInit()
     {
