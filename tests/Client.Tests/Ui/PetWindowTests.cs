@@ -207,6 +207,7 @@ public sealed class PetWindowTests
     private static void RankUp(PlaySession play, PetModel pet)
     {
         Assert.Same(pet, play.Click("toRankUpDialog").Window<PetMergeDialog>().SelectedPet);
+        Assert.Contains(play.All<PetDetailsView>().SelectMany(card => card.Owner.Down<Image>()), mark => mark.Owner.Name == "upgradePanel");
         play.BuyRank().Window<PetMergeCompleteDialog>();
         Assert.Same(pet, play.Pass(2).Press(Key.E).Window<PetMergeDialog>().SelectedPet);
     }
