@@ -43,7 +43,14 @@ public sealed class DovecoteModel
     public bool IsActiveMessage(DovecoteMessageData message) => !message.IsShown && message.ShowTs != 0 && message.ShowTs <= Now;
 
     /// <summary>The letters that wait to be read.</summary>
-    public int GetMessagesCount() => _data.Messages.Values.Count(IsActiveMessage);
+    public int GetMessagesCount()
+    {
+        // Without LINQ: the dovecote asks every second.
+        var count = 0;
+        foreach (var message in _data.Messages.Values)
+            count += IsActiveMessage(message) ? 1 : 0;
+        return count;
+    }
 
     /// <summary>The letters that are on their way.</summary>
     public int GetScheduledMessagesCount() => _data.Messages.Values.Count(message => message.ShowTs > Now);

@@ -37,7 +37,7 @@ public sealed class GlobalMapEventsModel
     public GlobalMapEvent GetEvent(string id) => _events[id];
 
     /// <summary>None in a game without a travelling trader.</summary>
-    public GlobalMapEvent? GetTraderEvent() => Events.FirstOrDefault(static visit => visit.Description.Id == "trader");
+    public GlobalMapEvent? GetTraderEvent() => _events.TryGetValue("trader", out var visit) ? visit : null;
 
     /// <summary>The event that lists the map location, whether it runs there now or not.</summary>
     public GlobalMapEvent? FindEventAt(string mapLocationId) => _locationEvents.GetValueOrDefault(mapLocationId);
