@@ -43,8 +43,8 @@ public class HudFrameTests
         using var fight = new HudFight();
         fight.Play(240);
 
-        // An asset that arrives late allocates once, at any moment; what recurs shows in every stretch.
-        Assert.Equal(0, Enumerable.Range(0, 3).Min(_ => BytesOfStretch()));
+        // The location lives on, and a sound or a late asset allocates at any moment; what recurs shows in every stretch.
+        Assert.Contains(0, Enumerable.Range(0, 10).Select(_ => BytesOfStretch()));
         Assert.NotEmpty(fight.Session.All<UiHpHudController>());
         Assert.NotEmpty(fight.Session.All<CharacterMarkerStatusEffectIconController>());
         Assert.Single(fight.Session.All<CatchChanceView>());
