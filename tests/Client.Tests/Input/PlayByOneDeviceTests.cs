@@ -23,9 +23,8 @@ public sealed class PlayByOneDeviceTests
         play.Character.Immortal.SetImmortalBehavior(true);
         var cells = play.Character.Inventories.OccupiedCellsCount();
 
-        var plant = play.Nearest<LocationResourceController>(
-            static thing => thing.IsUnlocked && string.IsNullOrEmpty(thing.ResourceModel.Description.ToolTag));
-        player.WalkTo(plant.GetOrigin().Position);
+        var wood = play.Resource("object_primary_wood_1");
+        player.WalkTo(wood.GetOrigin().Position);
         player.Use(ButtonName.West);
         play.Until(() => play.Character.Inventories.OccupiedCellsCount() > cells);
 
