@@ -26,6 +26,7 @@ public sealed class BuilderUiController : BattleHudPart
     [Authored] private SceneObject _panelsRoot;
     [Authored] private CurrencyController _currencyController;
     [Authored] private SceneObject _emptyWarningGo;
+    [Authored] private BattlepassTaskHudWidget _pinnedTask;
 
     /// <summary>It is kept while the menu is closed.</summary>
     private BuilderUiTabController? _currentTab;
@@ -41,6 +42,7 @@ public sealed class BuilderUiController : BattleHudPart
         _tabs.ForEach(static tab => tab.Show());
         SelectTab(_currentTab ?? _tabs.FirstOrDefault());
         _currencyController.Show();
+        _pinnedTask.SetVisible(true);
         OnUpdate();
     }
 
@@ -48,6 +50,7 @@ public sealed class BuilderUiController : BattleHudPart
     {
         _currentTab?.SetActive(false);
         _currencyController.Hide();
+        _pinnedTask.SetVisible(false);
         _rootGo.SetActive(false);
     }
 
@@ -108,6 +111,7 @@ public sealed class BuilderUiController : BattleHudPart
     protected override void OnInit()
     {
         _currencyController.Init(Manager);
+        _pinnedTask.Init(Manager);
         _pointer.Init(BattleUi.Container.MainCamera);
         Listen(_closeButton, nameof(Button.Clicked), OnCloseClick);
         Listen(_cancelEditButton, nameof(Button.Clicked), CancelEdit);
@@ -125,6 +129,7 @@ public sealed class BuilderUiController : BattleHudPart
     protected override void OnDispose()
     {
         _currencyController.Dispose();
+        _pinnedTask.Dispose();
         _tabs.ForEach(static tab => tab.Dispose());
         _rootGo.SetActive(false);
     }

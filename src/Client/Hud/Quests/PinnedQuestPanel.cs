@@ -70,7 +70,7 @@ public sealed class PinnedQuestPanel : HudPart
     {
         _questSubjects = new(_subjectPrefab, _subjectsPanel, Manager);
         var quests = World.QuestSystem;
-        Listen(_button, nameof(Button.Clicked), OnClick);
+        Listen(_button, nameof(Button.Clicked), Manager.OpenPinnedTask);
         Listen(Pinned, nameof(Pinned.OnPinnedTaskChanged), MarkStale);
         Listen(quests, nameof(quests.OnChange), MarkStale);
         Listen(quests, nameof(quests.OnQuestRewardCollected), (Quest _) => MarkStale());
@@ -113,8 +113,7 @@ public sealed class PinnedQuestPanel : HudPart
         var lines = task is not null ? SetupTask(task) : quest is not null ? SetupSubjects(quest) : 0;
         _questSubjects.PreparePrefabsCountIfNeeded(lines);
 
-        var rewards = World.QuestSystem.GetActiveQuests().Count(static other => other is { IsComplete: true, IsRewardCollected: false })
-            + World.BattlepassSystem.Battlepasses.Battlepasses.Values.Sum(static other => other.GetNotifyCount());
+        var rewards = World.CountWaitingRewards();
         _notifyRoot.SetActive(rewards > 0);
         _notifyCount.ShowNumber(rewards);
         _hint.Owner.SetActive(lines == 0);
@@ -150,7 +149,4 @@ public sealed class PinnedQuestPanel : HudPart
                 line.UpdateProgress();
         }
     }
-
-    private void OnClick() => Manager.DialogsManager.ShowFullscreenDialog(
-        Pinned.Task is null ? new QuestBookDialogContext() : new BattlepassDialogContext(World.BattlepassSystem.LastViewedBattlepassId));
 }
