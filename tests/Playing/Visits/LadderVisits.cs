@@ -159,6 +159,25 @@ internal static class LadderVisits
         play.Dialog<CanyonChallengeDialog>().Show(CanyonChallengeDialogContextFactory.Create(play.Game)!);
     }
 
+    [Visit("canyon_challenge_ring")]
+    private static void Ring(PlaySession play)
+    {
+        var ring = play.References.InventoryStacks.Values.First(static item => item.Id.Contains("_ring_"));
+        var window = play.Dialog<CanyonChallengeRingDialog>();
+        window.Container.RingCell.Init(play.Game);
+        window.Container.RingCell.ShowStackReward(ring, 1, Rarity.Rare);
+        window.Container.RingName.Term = ring.GetName(play.Player.BattlepassLevel);
+        window.Show();
+    }
+
+    [Visit("canyon_challenge_result")]
+    private static void Waves(PlaySession play)
+    {
+        play.Dialog<CanyonChallengeResultDialog>().Show(null);
+        var item = play.References.InventoryStacks["mur_resourse_secondary_scrap_1"];
+        play.All<CanyonChallengeRowController>()[0].GetOrAddItem(0).Setup(item.Sprite, 12, highlight: true, null, null, item.Id);
+    }
+
     [Visit("canyon_challenge_finish")]
     private static void Ranked(PlaySession play) =>
         play.Dialog<CanyonChallengeFinishDialog>().Show(new RatingContext(Arena(play, 3), 3870, 412));

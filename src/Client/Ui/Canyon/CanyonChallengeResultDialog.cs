@@ -23,9 +23,10 @@ public sealed class CanyonChallengeResultDialog : ModalDialogController
     protected override void OnShow()
     {
         var challenge = _manager.RunningPlayer.CanyonChallengeModel;
+        var next = challenge.WaveNumber + 1;
         _rows.Fill(
-            Enumerable.Range(1, challenge.WaveNumber + 1).Where(number => challenge.GetWave(number) is not null),
-            (row, number) => row.Setup(_manager, challenge.GetWave(number)!, number <= challenge.WaveNumber, number));
+            Enumerable.Range(1, next).Where(number => challenge.GetWave(number) is not null),
+            (row, number) => row.Setup(_manager, challenge.GetWave(number)!, number == next, number < next, number));
     }
 
     protected override void OnHide() => Interlocked.Exchange(ref _onAccept, null)?.Invoke();
