@@ -35,4 +35,11 @@ public sealed class QuestSubjectItem : ControllerBase, ISelectableUiElement<Ques
         _timer.Owner.SetActive(isActive && subject.IsTimer());
         _timer.SetupTimer(_timer.Owner.ActiveSelf ? subject.GetRemainingTime() : 0);
     }
+
+    /// <summary>A step's timer starts and ends without a change of the quest.</summary>
+    protected override void OnUpdate()
+    {
+        if (_subject is not null && _timer.Owner.ActiveSelf != (_subject.IsActive && _subject.IsTimer()))
+            Setup(_subject, _selectionPanel.ActiveSelf);
+    }
 }
