@@ -42,6 +42,20 @@ public sealed class BuildingKindTests
     }
 
     [Fact]
+    public void TheGeneratorsWheelTurnsWhileItHasAWorker()
+    {
+        using var play = PlaySession.AtHome(world =>
+        {
+            world.PopulateBusyHome();
+            world.PopulatePoweredMill();
+        });
+        var wheel = play.Pass(1).All<DampingRotationEffectController>().Single();
+        var before = wheel.Transform.LocalRotation;
+        play.PutAt(wheel.Transform.Position with { Y = 0 } - 3 * Vector3.UnitZ).Pass(2).Picture("generator");
+        play.Until(() => wheel.Transform.LocalRotation != before, 60);
+    }
+
+    [Fact]
     public void TheNexusGrowsItsGroundAndHealsOnlyAtHome()
     {
         using var play = PlaySession.AtHome(world => world.SetStoryLevel(10));
