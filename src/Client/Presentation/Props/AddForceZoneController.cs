@@ -26,7 +26,11 @@ public sealed class AddForceZoneController : ControllerBase
         var pushed = character.Animation.InForceZone;
         character.Animation.InForceZone = entered;
         if (!entered)
+        {
+            if (AttachToChunk)
+                ragdoll.EnableAutoFreeze(true);
             return;
+        }
 
         ragdoll.EnableAutoFreeze(false);
         if (AttachToChunk)
