@@ -93,6 +93,8 @@ public sealed class TerrainGenerator(Stage stage, LocationModel location, Locati
         terrain.Chunks = chunks;
     }
 
+    private static void WarmUp(MeshRenderer renderer) => GameManager.Instance?.ShaderVariantsController.WarmUpManually(new(renderer));
+
     private void CreateGround(Terrain terrain, NavMeshGridIntegrator navigation)
     {
         List<LocationChunk> chunks = [.. terrain.Chunks.Cast<LocationChunk>()];
@@ -104,6 +106,7 @@ public sealed class TerrainGenerator(Stage stage, LocationModel location, Locati
             chunk.Renderer = chunk.Obj.Add<MeshRenderer>(renderer =>
                 (renderer.Mesh, renderer.Materials, renderer.Shadows) =
                     (mesh, terrain.Materials, isLevel ? ShadowMode.Off : ShadowMode.On));
+            WarmUp(chunk.Renderer);
             if (TerrainHasOwnCollider && terrain.GetChunk(chunk.Transform.Position.xz()) == chunk)
                 AddChunkCollider(chunk, mesh, isLevel, navigation);
         }
