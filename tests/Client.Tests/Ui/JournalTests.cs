@@ -1,3 +1,6 @@
+using Murvel.Client.Tests.Trees;
+using Murvel.Client.Trees.Tasks.Quests;
+using Murvel.Platform.Behaviors;
 using Murvel.Playing.Visits;
 
 namespace Murvel.Client.Tests.Ui;
@@ -38,6 +41,99 @@ public sealed class JournalTests
         Assert.Contains("field", play.World.GlobalMapMovement.GlobalMapLocationDescription.Id);
 
         QuestItem Row(Quest quest) => play.All<QuestItem>().Single(row => row.Quest == quest);
+    }
+
+    [Fact]
+    public void TheStorysHuntsLeadToTheirValley()
+    {
+        using var play = PlaySession.InMidGame();
+        var hunts = play.References.BattlepassTasks.Values.Where(task => task is { BattlepassLevel: > 0, Type: "kill_mobs" }).ToList();
+        Assert.All(hunts, task => Assert.NotEmpty(task.LocationIds));
+
+        var story = play.World.BattlepassSystem.BattlepassStory.BattlepassModel;
+        var hunt = hunts.First(task => task.BattlepassLevel > story.Level);
+        story.GainLevel(hunt.BattlepassLevel - story.Level, new("test", ""));
+        for (var i = 0; i < 30; i++)
+            WindowVisit.CloseAll(play.Pass(0.2));
+        play.World.BattlepassSystem.PinnedTask.Pin(story.AllTasks.Single(task => task.Description == hunt));
+
+        // The valley's teleport is open, so from home the way is the one at the nexus.
+        var tracking = play.Battle.PlayerController.PinnedTaskBehaviour!;
+        play.Pass(1).Until(() => tracking.Followed.Count > 0, 10);
+        Assert.IsType<TeleportTargetController>(tracking.Followed[0]);
+
+        play.Travel("field_to_arena").Pass(1);
+        tracking = play.Battle.PlayerController.PinnedTaskBehaviour!;
+        WindowVisit.CloseAll(play);
+        play.Until(() => tracking.Followed.Count > 0, 10).UntilArrived(session => session.StandAt(tracking.Followed[0]).Press(Key.E));
+        Assert.Contains("field", play.World.GlobalMapMovement.GlobalMapLocationDescription.Id);
+    }
+
+    [Fact]
+    public void ATreePointsAtATaskUntilItIsTouchedAndAtALevel()
+    {
+        using var play = PlaySession.InMidGame();
+        var story = play.World.BattlepassSystem.BattlepassStory.BattlepassModel;
+        var odo = play.Spawn("mur_npc_odo", new(3, 0, 0));
+        odo.BehaviorTrees!.RemoveIntegration();
+        var task = story.AllTasks.First();
+        task.SetProgressAmount(task.Description.Amount);
+        play.Open(new BattlepassDialogContext()).Pass(0.6);
+
+        var tree = odo.Owner.Run("", "<BpHighlightTask enable='true' battlepassTaskStatus='Completed' localizationId='ui_hud_use'/>");
+        Assert.Equal(BehaviorStatus.Running, tree.Step());
+        var row = play.All<BattlepassTaskController>().Single(one => one.Highlight.IsHighlighted);
+        Assert.Same(task, row.Model);
+        play.Pass(0.3).Click(row.Owner.Find("task") ?? row.Owner);
+        Assert.True(task.IsRewardCollected);
+        Assert.NotEqual(BehaviorStatus.Running, tree.Step());
+        Assert.DoesNotContain(play.All<BattlepassTaskController>(), one => one.Highlight.IsHighlighted);
+
+        tree = odo.Owner.Run("", $"<BpHighlightReward checkLevel='true' level='{story.Level}' battlepassRewardStatus='{Status()}'/>");
+        play.Window<BattlepassDialog>().ScrollToLevel(story.Level);
+        play.Pass(0.8);
+        Assert.Equal(BehaviorStatus.Running, tree.Step());
+        Assert.Single(play.All<BattlepassLevelController>(), one => one.Highlight.IsHighlighted);
+
+        BattlepassRewardStatus Status() => story.Levels.GetLevel(story.Level).CanCollectAnyLine
+            ? BattlepassRewardStatus.RewardAvailable
+            : BattlepassRewardStatus.RewardClaimed;
+    }
+
+    [Fact]
+    public void BuilderModeShowsThePinnedTaskAndMovesOnWhenItIsDone()
+    {
+        using var play = PlaySession.InMidGame();
+        var pinned = play.World.BattlepassSystem.PinnedTask;
+        var tasks = play.World.BattlepassSystem.Battlepasses.Battlepasses[Season].AllTasks.Where(task => task.Description.Amount > 2);
+        var (first, second) = (tasks.First(), tasks.Last());
+        pinned.Pin(first);
+        play.Press(Key.B).Pass(0.5);
+        first.SetProgressAmount(1);
+        Assert.Equal([NameOf(first), $"1/{first.Description.Amount}"], Line());
+
+        first.SetProgressAmount(first.Description.Amount);
+        pinned.Pin(second);
+        play.Pass(0.3).Picture("builder_task");
+        Assert.Equal(NameOf(first), Line()[0]);
+        play.Pass(2);
+        Assert.Equal(NameOf(second), Line()[0]);
+        Assert.IsType<BattlepassDialog>(play.Click("pinnedTaskButton").Pass(0.3).TopWindow);
+        Assert.Equal(BattleUiState.Builder, play.Press(Key.Escape).Pass(0.3).Battle.BattleUiController.State);
+
+        string NameOf(BattlepassTaskModel task) => task.Description.GenerateDescription(play.World);
+        string[] Line() => [.. play.Find("pinnedTaskRoot").Down<Text>().Select(text => text.Value.Replace(" / ", "/"))];
+    }
+
+    [Fact]
+    public void ThePostboxAtHomeOpensTheDeliveriesAndStoresNothing()
+    {
+        using var play = PlaySession.InMidGame();
+        var postbox = (ContainerBuildingModel)play.Provide("mur_building_postbox_1");
+        Assert.Equal(default, postbox.Description.ContainerType);
+
+        play.Pass(0.5).StandAt(play.All<PostboxBuildingController>().Single()).Picture("postbox").Press(Key.E);
+        play.Until(() => play.TopWindow is PostboxDialogController, 5);
     }
 
     [Fact]
