@@ -202,6 +202,28 @@ public sealed class JournalTests
         Assert.False(season.Levels.HasRewardsAvailableToCollect());
     }
 
+    [Fact]
+    public void WhoHasOneLineOfASeasonIsOfferedTheOtherWithLevelsOnTop()
+    {
+        using var play = PlaySession.InMidGame(world => world.Award("""{ "type": "donut", "coin_id": "earn_coin_soft_500" }"""));
+        var season = play.World.BattlepassSystem.Battlepasses.Battlepasses[Season];
+        var level = season.Level;
+        play.Open(new BattlepassDialogContext(Season)).Pass(0.6);
+        Buy("left");
+        Assert.Equal(level, season.Level);
+
+        Buy("right");
+        Assert.All(season.Levels.GetLevel(1).Lines.Values, line => Assert.True(line.IsUnlocked));
+        Assert.Equal(level + 5, season.Level);
+
+        void Buy(string card)
+        {
+            play.Click(play.All<CombinedPriceButton>()[0]).Pass(0.6).Picture("offer_" + card);
+            if (play.Click(play.Find(card).Down<CombinedPriceButton>()[0]).Pass(0.6).TopWindow is ShowMessageNotifyDialog)
+                play.Click("confirmButton").Pass(0.6);
+        }
+    }
+
     [Theory]
     [InlineData(25, 40, BattlepassLevelCell.Kinds.TierCapBanner)]
     [InlineData(70, 80, BattlepassLevelCell.Kinds.Level)]
