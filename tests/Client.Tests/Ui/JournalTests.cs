@@ -44,6 +44,19 @@ public sealed class JournalTests
     }
 
     [Fact]
+    public void TheEndOfAChapterIsNamedForAMoment()
+    {
+        using var play = PlaySession.InMidGame();
+        var (last, banner) = (play.World.QuestSystem.GetActiveQuest("mur_quest_story_t1_voltaskden")!, play.Hud.CompleteChapterWidget);
+        last.GetCurrentSubject()!.SetComplete();
+        for (var i = 0; i < 150 && !banner.CheckAnimationActive(); i++)
+            WindowVisit.CloseAll(play.Pass(0.2));
+        Assert.True(banner.CheckAnimationActive());
+        Assert.True(play.Pass(1).Picture("chapter").Shows("The Thaw"));
+        Assert.False(play.Pass(2).Hud.CompleteChapterWidget.CheckAnimationActive());
+    }
+
+    [Fact]
     public void TheStorysHuntsLeadToTheirValley()
     {
         using var play = PlaySession.InMidGame();
