@@ -49,8 +49,14 @@ public sealed class JournalTests
         using var play = PlaySession.InMidGame();
         var (last, banner) = (play.World.QuestSystem.GetActiveQuest("mur_quest_story_t1_voltaskden")!, play.Hud.CompleteChapterWidget);
         last.GetCurrentSubject()!.SetComplete();
-        for (var i = 0; i < 150 && !banner.CheckAnimationActive(); i++)
-            WindowVisit.CloseAll(play.Pass(0.2));
+
+        // The next chapter's first words come before it.
+        for (var i = 0; i < 100 && !play.Pass(0.3).Hud.CompleteChapterWidget.CheckAnimationActive(); i++)
+        {
+            if (play.Battle.BattleUiController.Container.ConversationController.IsActive)
+                play.Press(Key.E);
+        }
+
         Assert.True(banner.CheckAnimationActive());
         Assert.True(play.Pass(1).Picture("chapter").Shows("The Thaw"));
         Assert.False(play.Pass(2).Hud.CompleteChapterWidget.CheckAnimationActive());
