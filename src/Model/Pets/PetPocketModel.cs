@@ -96,15 +96,30 @@ public sealed class PetPocketModel(World world)
         if ((result == AvailableSetToPocketResult.CurrentWorker ? CheckRoom(pet) : result) != AvailableSetToPocketResult.Ok)
             return false;
 
-        world.Player.Pets.PetWorkers.ClearBoundWorkbench(pet);
-        pet.SetInPocket(pocketSlotId, raisePocketChangedEvent: true);
-        var status = pet.GetAnalyticsMurvelStatusContext().UpdateCombatFields(true);
-        pet.SendStatus(Canyon.IsPlayerAtLocation ? status.UpdateArenaFields(Canyon.WaveNumber + 1) : status);
-        if (Pets.CurrentPet is null)
-            Pets.SetCurrentPet(pet);
-        OnAdded?.Invoke(pet);
+        Enter(pet, pocketSlotId);
         return true;
     }
+
+    /// <summary>Gives a pet the slot of another, also while others wait in broken slots. A refusal changes nothing.</summary>
+    public bool TryTakeSlot(PetModel pet, PetModel leaving)
+    {
+        bool mayCome = CanAddNewToPocket(pet) is AvailableSetToPocketResult.Ok or AvailableSetToPocketResult.CurrentWorker
+            or AvailableSetToPocketResult.PocketLimitReached or AvailableSetToPocketResult.DuplicatedProtoPet;
+        if (!mayCome || !leaving.InPocket || HasOtherOfSpecies(pet, leaving))
+            return false;
+
+        int slot = leaving.PocketSlot;
+        TryRemoveFromPocket(leaving);
+
+        // The gap has closed, so the newcomer moves up from the end.
+        Enter(pet, GetNextFreePocketSlotId());
+        for (int at = pet.PocketSlot; at > slot; at--)
+            Replace(pet, AllPets[at - 2]);
+        return true;
+    }
+
+    public bool HasOtherOfSpecies(PetModel pet, PetModel leaving) =>
+        AllPets.Exists(other => other != leaving && other.ProtoPetDescription == pet.ProtoPetDescription);
 
     public void TrySetInPocketAndCurrentPet(PetModel? pet)
     {
@@ -221,6 +236,17 @@ public sealed class PetPocketModel(World world)
     private static void PlayEffect(CharacterModel character, StatusEffectTypeDescription type) =>
         character.StatusEffects.ApplyStatusEffect(
             new StatusEffectSettings { TypeDescription = type, Character = character, Duration = SpawnEffectTime });
+
+    private void Enter(PetModel pet, int pocketSlotId)
+    {
+        world.Player.Pets.PetWorkers.ClearBoundWorkbench(pet);
+        pet.SetInPocket(pocketSlotId, raisePocketChangedEvent: true);
+        var status = pet.GetAnalyticsMurvelStatusContext().UpdateCombatFields(true);
+        pet.SendStatus(Canyon.IsPlayerAtLocation ? status.UpdateArenaFields(Canyon.WaveNumber + 1) : status);
+        if (Pets.CurrentPet is null)
+            Pets.SetCurrentPet(pet);
+        OnAdded?.Invoke(pet);
+    }
 
     private AvailableSetToPocketResult CheckRoom(PetModel pet) =>
         PocketLimitReached ? AvailableSetToPocketResult.PocketLimitReached

@@ -69,6 +69,25 @@ public sealed class PetWindowTests
     }
 
     [Fact]
+    public void ANewcomerTakesTheSlotAlsoWhileAnotherWaitsInALostOne()
+    {
+        using var play = PlaySession.InMidGame();
+        var (pets, pocket) = (play.Player.Pets.Pets, play.Player.Pets.PetPocket);
+        var leader = pocket.AllPets.Single();
+        var others = pets.AllPets.Where(pet => pet.ProtoPetDescription != leader.ProtoPetDescription)
+            .DistinctBy(static pet => pet.ProtoPetDescription).ToList();
+        Assert.True(pocket.TryAddNewToPocket(others[0]));
+        play.Character.Equip.Cells.Single(static cell => cell.Tag == "pocket_pet_band").Remove();
+        Assert.Equal((1, 2), (pocket.Pocket.Count, pocket.AllPets.Count));
+
+        play.Open(new StatsDialogContext(PetConsoleDialog.Id)).Click(play.CellOf(others[1])).Press(Key.E).Window<ShowMessageNotifyDialog>();
+        play.Click("confirmButton").Frames();
+
+        Assert.Equal([others[1], others[0]], pocket.AllPets);
+        Assert.Same(others[1], pets.CurrentPet);
+    }
+
+    [Fact]
     public void LowGradesAreReleasedTogetherButNoFavourite()
     {
         using var play = PlaySession.InMidGame();

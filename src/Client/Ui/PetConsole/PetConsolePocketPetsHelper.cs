@@ -23,30 +23,19 @@ public sealed class PetConsolePocketPetsHelper(GameManager manager, PetListWidge
         if (pocketPetInSlot is not { } leaving || (pet.IsWorker && !Pets.Pets.IsHome))
             return;
 
-        // The pocket would refuse a second of one species only after the slot had been emptied for it.
         if (pet.InPocket)
             Pocket.Replace(pet, leaving);
-        else if (leaving.ProtoPetDescription != pet.ProtoPetDescription && Pocket.CheckSameInPocket(pet.ProtoPetDescription))
+        else if (Pocket.HasOtherOfSpecies(pet, leaving))
             manager.UiManager.NotifyManager.ShowBad(
                 "ui_pocket_slot_same_murvel_species_error".ToLocalized(), new(manager.Stage.Input.MousePosition, 0));
         else
-            Ask("mur_ui_console_replace_title", GetReplaceTerm(pet, leaving), pet, () => TakeSlot(pet, leaving));
+            Ask("mur_ui_console_replace_title", GetReplaceTerm(pet, leaving), pet, () => Pocket.TryTakeSlot(pet, leaving));
     }
 
     private static string GetReplaceTerm(PetModel pet, PetModel leaving) =>
         pet.IsWorker ? "mur_ui_console_replace_worker"
         : leaving.IsCurrentPet || pet.IsCurrentPet ? "mur_ui_console_replace_to_petvault_active"
         : "mur_ui_console_replace_to_petvault_worker";
-
-    private void TakeSlot(PetModel pet, PetModel leaving)
-    {
-        var slot = leaving.PocketSlot;
-        Pocket.TryRemoveFromPocket(leaving);
-
-        // The pocket has closed the gap, so the newcomer moves up from the end.
-        for (var at = Pocket.TryAddNewToPocket(pet) ? pet.PocketSlot : 0; at > slot; at--)
-            Pocket.Replace(pet, Pocket.AllPets[at - 2]);
-    }
 
     private void Ask(string titleTerm, string textTerm, PetModel pet, Action change) =>
         manager.DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowConfirmCancel(titleTerm, textTerm, () => Change(pet, change));
