@@ -103,7 +103,7 @@ public sealed class CatchProcessWidgetController : BattleHudPart
     private void PlayOutcome(bool isCaught)
     {
         if (isCaught && References.BuiltinStatusEffectTypes.DespawnCatchingBall.Sounds is { Count: > 0 } cheers)
-            Manager.SoundManager.PlaySound(cheers[Random.Shared.Next(cheers.Count)]);
+            Manager.SoundManager.PlaySound(cheers[Stage.Random.Next(cheers.Count)]);
         else if (!isCaught && Catching.Description.Sounds is { } sounds)
             Manager.SoundManager.PlaySound(sounds.PetCatchFailed);
     }

@@ -24,8 +24,8 @@ public sealed class StatsDialog : DialogPanelController
     protected override void OnInit()
     {
         _statsPanel.Init(_manager);
-        _pocketPets = new PetListWidget().UsePocketPetCellsView(this).UsePocketPetsModel()
-            .AddPetTooltip(new DefaultPetTooltip(), new PocketPetLockedCellTooltip()).Init(_manager);
+        _pocketPets = new PetListWidget().UsePocketPetCellsView(this).UsePocketPetsModel().AddSelection(null)
+            .AddPetTooltip(new DefaultPetTooltip(), new PocketPetLockedCellTooltip()).AddSounds().Init(_manager);
     }
 
     protected override void OnDispose()

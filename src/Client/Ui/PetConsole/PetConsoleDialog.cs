@@ -36,7 +36,7 @@ public sealed class PetConsoleDialog : PetVaultDialog
             .UsePocketPetCellsView(this)
             .UsePocketPetsModel(UpdateView)
             .AddDoubleClick(HandleUseButtonClick)
-            .AddPetTooltip(new PocketPetLockedCellTooltip())
+            .AddPetTooltip(new DefaultPetTooltip(), new PocketPetLockedCellTooltip())
             .AddTwoWaySyncSelectionTo(PetList)
             .AddSounds()
             .AddDragDrop(HandlePetDroppedToPocket, highlightWhenDrag: true, DragDropAllowed.OnAreaCanyon)
@@ -86,7 +86,7 @@ public sealed class PetConsoleDialog : PetVaultDialog
             _manager.DialogsManager.Get<PetRecycleConfirmDialog>()?.Show(pet);
     }
 
-    private void OfferSlots() => _manager.ShowPack(_manager.RunningPlayer.ShopV2Model.TryCreatePetVaultSlotsPack(), "pet_vault", "slots");
+    private void OfferSlots() => _manager.ShowPack(_manager.RunningPlayer.ShopV2Model.TryCreatePetVaultSlotsPack(), "button_click", "pet_vault_dialog");
 
     private void HandlePetDroppedToVault(PetModel dragged, PetModel? target)
     {
