@@ -12,6 +12,7 @@ public sealed class StatsPanel : ControllerBase
     [Authored] private PlayerCharacter3dController _playerCharacter3dController;
     [Authored] private SceneObject _weaponOverridePanel;
     [Authored] private ShopV2BackpackStashButtonController _stashButton;
+    [Authored] private VipStatusController _vipBadge;
 
     private GameManager _manager = null!;
     private InventoryStatsDragDropHandler? _dragDropHandler;
@@ -23,9 +24,14 @@ public sealed class StatsPanel : ControllerBase
         _manager = manager;
         _playerCharacter3dController.Init(manager);
         _stashButton.Init(manager);
+        _vipBadge.Init(manager);
     }
 
-    public void Dispose() => _playerCharacter3dController.Dispose();
+    public void Dispose()
+    {
+        _vipBadge.Dispose();
+        _playerCharacter3dController.Dispose();
+    }
 
     public void Show()
     {
