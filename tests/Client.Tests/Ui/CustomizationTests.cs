@@ -46,6 +46,43 @@ public sealed class CustomizationTests
         PlaySession Visit() => play.Pass(0.3).Press(Key.E).Until(() => play.TopWindow is CustomizationDialog).Frames(2);
     }
 
+    [Fact]
+    public void AChoiceOutlastsTheShopAndALostReplyCostsNothingMore()
+    {
+        using var play = PlaySession.InMidGame();
+        play.Player.SetCustomizationApplied();
+        play.Player.SetCustomizationApplied();
+        var dealer = play.Game.DialogsManager.DonutDealer;
+        play.GiveGold(-play.GoldOnServer);
+        Choose().Press(Key.E).Pass(0.4).Click("confirmButton").Window<ShopV2Dialog>();
+
+        play.GiveGold(play.References.ShopV2Common.CustomizationGoldPrice).ExpectError("spend_money");
+        dealer.TryRestoreUiState(dealer.CurrentContext);
+        play.Window<CustomizationDialog>();
+        Assert.Equal(4, play.All<CustomizationSelectors>().Single().Look.HairColor);
+
+        play.Network.LosesReply = static request => request.Contains("spend_money");
+        play.Press(Key.E).Until(() => play.Shows("ui_payment_unconfirmed_title".ToLocalized()), seconds: 60);
+        play.Network.LosesReply = null;
+        Assert.Equal(0, play.Restart().Pass(1).World.ServerWallets.GoldAmount);
+        Choose().Press(Key.E).Until(() => play.Character.Customization.HairColor == 4);
+
+        PlaySession Choose() => play.Open(new CustomizationDialogContext(isBarber: true)).Click(Option(play, "hairColorSelector", 4));
+    }
+
+    [Fact]
+    public void TheTentChangesTheLookAndTheCaptainHasAWord()
+    {
+        using var play = PlaySession.InMidGame();
+        var tent = play.Provide(play.References.Buildings.Keys.First(static id => id.Contains("personal_tent")));
+        play.Pass(1).StandAt(play.Builder.GetBuildingController(tent)!).Press(Key.E).Window<CustomizationDialog>();
+
+        play.Press(Key.Escape).Travel("forest_to_lake").PutAt(new Vector3(-60, 0, 0)).Pass(1);
+        play.StandAt(play.Nearest<GameCharacterController>(static one => one.ControllerTag == "steamship_captain")).Press(Key.E);
+        play.Window<CaptainInformerDialog>();
+        Assert.Null(play.Click("confirmButton").Pass(0.4).TopWindow);
+    }
+
     private static CustomizationOption Option(PlaySession play, string selector, int index) =>
         play.Find(selector).Down<CustomizationOption>()[index];
 

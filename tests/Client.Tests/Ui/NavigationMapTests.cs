@@ -89,6 +89,51 @@ public sealed class NavigationMapTests
         Assert.Equal(1, play.GoldOnServer);
     }
 
+    [Fact]
+    public void ATeleportThatTookTheLastGoldIsHadAfterARestart()
+    {
+        using var play = PlaySession.InMidGame();
+        var route = Unlock(play, "observatory_teleport");
+        play.GiveGold(route.Price).ExpectError("spend_money");
+        play.Network.LosesReply = static request => request.Contains("spend_money");
+        Select().Press(Key.E).Pass(0.4).Click("confirmButton");
+        play.Until(() => play.Shows("ui_payment_unconfirmed_title".ToLocalized()), seconds: 60);
+
+        play.Network.LosesReply = null;
+        Assert.Equal(0, play.Restart().Pass(1).World.ServerWallets.GoldAmount);
+        Select().UntilArrived(_ => play.Press(Key.E));
+        Assert.True(play.Player.NavigationMap.IsCurrentlyAt(route.Location));
+
+        PlaySession Select()
+        {
+            play.StandAt(play.Battle.LocationController.Teleports.Single()).Press(Key.E).Window<NavigationMapDialog>();
+            play.Player.NavigationMap.SetSelectedLocation(route.Location, route);
+            return play.Pass(0.3);
+        }
+    }
+
+    [Fact]
+    public void TwoFingersZoomAndACavesPadTellsItsDifficulty()
+    {
+        using var play = PlaySession.InMidGame().Press(Key.M).Pass(0.4);
+        var (touch, input, middle) = (play.All<NavigationMapTouch>().Single(), play.Stage.Input, new Vector2(400, 200));
+        var zoom = touch.Zoom;
+        (TouchPhase, float)[] pinch = [(TouchPhase.Began, 100), (TouchPhase.Moved, 150), (TouchPhase.Ended, 150)];
+        foreach (var (phase, reach) in pinch)
+        {
+            input.Feed(0, phase, middle - Vector2.UnitX * reach);
+            input.Feed(1, phase, middle + Vector2.UnitX * reach);
+            play.Frames(2);
+        }
+
+        play.Pass(1);
+        Assert.Equal(1.5f * zoom, touch.Zoom, 0.01f);
+
+        var pad = play.References.NavigationMapRoutes["foothill_cave_1_teleport"];
+        play.Player.NavigationMap.SetSelectedLocation(pad.Location, pad);
+        play.Pass(0.3).Find("difficultyItem");
+    }
+
     private static NavigationMapRouteDescription Unlock(PlaySession play, string routeId)
     {
         var route = play.References.NavigationMapRoutes[routeId];

@@ -5,9 +5,6 @@ public sealed class CustomizationDialog : DialogPanelController
 {
     public const string Id = "customization";
 
-    /// <summary>Seconds before the overlay tells that the server is being waited for.</summary>
-    private const float OverlayDelay = 2;
-
     [Authored] private Text _headerLabel;
     [Authored] private Text _nameLabel;
     [Authored] private Text _applyLabel;
@@ -34,6 +31,8 @@ public sealed class CustomizationDialog : DialogPanelController
 
     private int Price => Player.FreeCustomizationsLimitReached ? _manager.RunningWorld.References.ShopV2Common.CustomizationGoldPrice : 0;
 
+    private UnconfirmedPayment Payment => new(_manager, $"customization_{Player.CustomizationsApplied}");
+
     public override void RestoreDonutStash(ShopV2DonutContextStash? stash)
     {
         if (stash is not Choice choice)
@@ -59,7 +58,7 @@ public sealed class CustomizationDialog : DialogPanelController
         Listen(_renameStrategy, nameof(_renameStrategy.OnNameChanged), UpdateButtons);
         Listen(_selectors, nameof(_selectors.Changed), UpdateState);
         Listen(_topArmorToggle, nameof(Toggle.Changed), (bool _) => UpdateState());
-        Listen(_renameButton, nameof(Button.Clicked), () => _manager.DialogsManager.Get<RenameDialogController>()?.Show(_renameStrategy));
+        Listen(_renameButton, nameof(Button.Clicked), OnRenameClick);
         Listen(_randomizeButton, nameof(Button.Clicked), _selectors.Randomize);
         Listen(_applyButton, nameof(Button.Clicked), OnApplyClick);
         Listen(_closeButton, nameof(Button.Clicked), Hide);
@@ -122,37 +121,35 @@ public sealed class CustomizationDialog : DialogPanelController
         _applyButton.SetBlocked(isChanged || !_context.IsBarber ? null : "ui_customization_unchanged".ToLocalized());
     }
 
+    private void OnRenameClick()
+    {
+        _manager.SoundManager.PlayClickSound();
+        _manager.DialogsManager.Get<RenameDialogController>()?.Show(_renameStrategy);
+    }
+
     private void OnApplyClick()
     {
+        _manager.SoundManager.PlayClickSound();
         var choice = new Choice(_renameStrategy.CurrentName, _selectors.Look);
         if (Price == 0)
-        {
             ApplyCustomization(choice);
-            return;
-        }
+        else if (Payment.MayExplainShortage(Price))
+            Purchase(choice);
+        else
+            AskToPay(choice);
+    }
 
+    private void AskToPay(Choice choice) =>
         _manager.DialogsManager.DonutDealer.GoldHandle("customization", Price, () => Purchase(choice), new()
         {
-            Stash = choice,
-            AnalyticsVia = "coins_click",
-            AnalyticsSubVia = "donut",
+            Stash = choice, AnalyticsVia = "coins_click", AnalyticsSubVia = "donut",
         });
-    }
 
-    private void Purchase(Choice choice)
-    {
-        var overlay = _manager.IngameMaintenance;
-        overlay.AddActionInProgress(overlay.UseCases.Customization, OverlayDelay);
-        _manager.GoldShopManager.ServerWallets.RequestBuyCustomization(Player.CustomizationsApplied, Price, OnSuccess, EndWaiting);
-
-        void EndWaiting() => overlay.RemoveActionInProgress(overlay.UseCases.Customization);
-
-        void OnSuccess()
-        {
-            EndWaiting();
-            ApplyCustomization(choice);
-        }
-    }
+    private void Purchase(Choice choice) => Payment.Pay(
+        (onSuccess, onError) =>
+            _manager.GoldShopManager.ServerWallets.RequestBuyCustomization(Player.CustomizationsApplied, Price, onSuccess, onError),
+        _manager.IngameMaintenance.UseCases.Customization,
+        () => ApplyCustomization(choice));
 
     private void ApplyCustomization(Choice choice)
     {

@@ -3,9 +3,6 @@ namespace Murvel.Client.Ui.NavigationMap;
 /// <summary>Pays for a teleport, with gold or an advert, and starts it. The windows close only then, so the question is seen.</summary>
 public sealed class NavigationMapTeleportController(GameManager manager)
 {
-    /// <summary>Seconds before the overlay tells that the server is being waited for.</summary>
-    private const float OverlayDelay = 2;
-
     private NavigationMapModel Map => manager.RunningPlayer.NavigationMap;
 
     public int PriceOf(NavigationMapRouteDescription route) => Map.TeleportationAction ? 0 : route.Price;
@@ -14,6 +11,8 @@ public sealed class NavigationMapTeleportController(GameManager manager)
     {
         if (PriceOf(route) == 0)
             ProceedToTeleportation(route);
+        else if (PaymentFor(route).MayExplainShortage(route.Price))
+            RequestBuyTeleport(route, byAd: false);
         else
             ShowTeleportConfirmDialog(route);
     }
@@ -44,21 +43,13 @@ public sealed class NavigationMapTeleportController(GameManager manager)
             AnalyticsSubVia = "donut",
         });
 
-    private void RequestBuyTeleport(NavigationMapRouteDescription route, bool byAd)
-    {
-        var overlay = manager.IngameMaintenance;
-        overlay.AddActionInProgress(overlay.UseCases.Teleport, OverlayDelay);
-        var transactionId = $"{route.Id}_{(long)manager.TsNow.Now}";
-        manager.GoldShopManager.ServerWallets.RequestBuyTeleport(transactionId, byAd, route.Price, OnSuccess, EndWaiting);
+    private UnconfirmedPayment PaymentFor(NavigationMapRouteDescription route) => new(manager, $"teleport_{route.Id}");
 
-        void EndWaiting() => overlay.RemoveActionInProgress(overlay.UseCases.Teleport);
-
-        void OnSuccess()
-        {
-            EndWaiting();
-            ProceedToTeleportation(route);
-        }
-    }
+    private void RequestBuyTeleport(NavigationMapRouteDescription route, bool byAd) => PaymentFor(route).Pay(
+        (onSuccess, onError) => manager.GoldShopManager.ServerWallets.RequestBuyTeleport(
+            $"{route.Id}_{(long)manager.TsNow.Now}", byAd, route.Price, onSuccess, onError),
+        manager.IngameMaintenance.UseCases.Teleport,
+        () => ProceedToTeleportation(route));
 
     private void ProceedToTeleportation(NavigationMapRouteDescription route)
     {

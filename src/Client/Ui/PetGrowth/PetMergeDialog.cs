@@ -72,7 +72,7 @@ public sealed class PetMergeDialog : PetVaultDialog
             return;
 
         var price = Pets.PetsMerge.GetRankUpCost(pet);
-        if (PaymentFor(pet).Exists)
+        if (PaymentFor(pet).MayExplainShortage(price))
             RequestRankUp(pet, price);
         else if (World.ServerWallets.GoldAmount < price)
             _manager.DialogsManager.RedirectToShop("rank_up_button", "merge_dialog", "bank");

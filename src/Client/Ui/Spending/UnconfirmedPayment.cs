@@ -12,6 +12,9 @@ public readonly struct UnconfirmedPayment(GameManager manager, string purchaseId
 
     private string Key => $"unconfirmed_{purchaseId}";
 
+    /// <summary>The player is short of gold, but perhaps only because it was taken for this: the shop is the wrong answer.</summary>
+    public bool MayExplainShortage(int price) => Exists && manager.RunningWorld.ServerWallets.GoldAmount < price;
+
     /// <summary>Blocks the screen until the server has answered or is given up.</summary>
     /// <param name="request">Sends it, with the callbacks for success and for failure.</param>
     /// <param name="useCase">The lock to hold meanwhile.</param>
