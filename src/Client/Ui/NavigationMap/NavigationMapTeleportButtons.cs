@@ -36,7 +36,7 @@ public sealed class NavigationMapTeleportButtons : ControllerBase
         _teleportPaidRoot.SetActive(price > 0);
         _teleportPrice.ShowNumber(price);
 
-        var hasAds = _manager.AdsManager.CheckEnable(Map.Description.AdsTeleport.AdPlacementId);
+        var hasAds = Map.Description.AdsTeleport.AdPlacementId is [_, ..] placement && _manager.AdsManager.CheckEnable(placement);
         _teleportButtonForAds.Owner.SetActive(isOffered && lockedTerm is null && price > 0 && hasAds);
         _teleportButtonForAds.SetBlocked(_teleportController.CanTeleportForAds(out var cooldown) ? null : "ui_map_teleport_ad_cooldown"
             .ToLocalized(TextTimerExtension.FormatTimeAllocatesUseExtensionInstead(cooldown, isShort: false)));
