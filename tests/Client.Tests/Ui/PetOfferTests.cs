@@ -2,44 +2,35 @@ namespace Murvel.Client.Tests.Ui;
 
 public sealed class PetOfferTests
 {
-    private const string Offers = """
+    private const string Birth = """
         {
-          "pets_common": { "pet_experience_booster_pack_id": "growth" },
-          "codex_book": { "pet_rank_up_pack_id": "dna" },
-          "pet_experience_booster_price_table": { "test": [{ "stack_id": "ESSENCE", "price": 0.01, "payer_quantiles": ["q0"] }] },
-          "mastery_token_packs": { "few": { "shop_pack_id": "tokens", "transaction_id": "murvel_small_a", "token_common": 8 } },
-          "shop_v2_transaction_groups": { "huge": { "numeric_value": 999, "approximate_price": 999, "transactions": ["huge_a"] } },
           "shop_v2_packs": {
-            "growth": { "type": "offerpetexperiencebooster", PACK },
-            "birth": { "type": "petupgrade", "name": "shop_murvel_name", PACK },
-            "dna": { "type": "offercodexpetrankup", PACK },
-            "tokens": { "type": "offermasterytokenpack", PACK }
+            "birth": {
+              "type": "petupgrade", "name": "shop_murvel_name", "dialog": "offer", "slot_id": "on_demand", "select_items_on_init": true,
+              "limit": 1, "payment": { "type": "stored_transaction" }
+            }
           }
         }
-        """;
-
-    private const string Pack = """
-        "dialog": "offer", "slot_id": "on_demand", "select_items_on_init": true, "limit": 1, "payment": { "type": "stored_transaction" }
         """;
 
     [Fact]
     public void PacksAreOfferedOnlyWhereTheDesignHasThem()
     {
-        using (var plain = PlaySession.InMidGame())
+        const string NoGrowth = """{ "pets_common": { "pet_experience_booster_pack_id": "" } }""";
+        using (var plain = PlaySession.InMidGame(options: new() { Design = NoGrowth }))
         {
             plain.OpenChamber(PetLevelingDialog.Id, WaterPet(plain));
             Assert.Throws<PlayException>(() => plain.Find("purchaseButton"));
         }
 
-        var world = new TestWorld();
-        var essence = world.Player.Pets.PetLeveling.GetExperienceStack(world.References.BuiltinElements.Water)!.Id;
-        var design = Offers.Replace("PACK", Pack).Replace("ESSENCE", essence);
         using var play =
-            PlaySession.InMidGame(options: new() { Design = design, Settings = static all => all with { Store = new TestStoreImpl() } });
+            PlaySession.InMidGame(options: new() { Design = Birth, Settings = static all => all with { Store = new TestStoreImpl() } });
         var pet = WaterPet(play);
+        play.Player.Donut.Amount = 1000;
 
         Purchase(play.OpenChamber(PetLevelingDialog.Id, pet), "offer_growth", () =>
-            play.Player.Pets.PetLeveling.CheckLevelCapReached(pet, 0));
+            play.Player.Pets.PetLeveling.CheckLevelCapReached(pet, 0)
+            && play.Shows("ui_pet_level".ToLocalized($"{pet.Level}/{pet.Level}")));
 
         play.Player.Codex.Pets.EnsureExplored(pet.CodexPetModel.PetDescription);
         play.Game.DialogsManager.Get<CodexBookPetInfoDialog>()!.Show(pet.CodexPetModel.PetDescription);
@@ -55,13 +46,32 @@ public sealed class PetOfferTests
         play.Game.ShowPack(birth, "", "");
         Pay(play, "offer_birth", () => pet.CharacterModel.Stats.Strength.Fluct == 40);
 
-        var species = shop.TryCreateAndAddNewPack("pack_codex_pet")!;
-        species.InitGenerated(
-            ShopV2PetItemModel.Generate(pet.CodexPetModel.PetDescription.ShopDescription!.PetPreset!, 1, false, false), null);
-        play.Game.ShowPack(species, "", "");
-        play.Window<ShopV2OfferPackDialog>();
-        Assert.Single(play.Picture("offer_species").All<ShopV2CodexPetPackController>());
+        play.Game.DialogsManager.Get<CodexBookPetInfoDialog>()!.Show(pet.CodexPetModel.PetDescription);
+        play.Pass(0.4).Click("purchaseShinyButton").Window<ShopV2OfferPackDialog>();
+        Assert.Single(play.All<ShopV2CodexPetPackController>());
         Assert.True(play.Shows(pet.Name));
+        Pay(play, "offer_species", () => pet.CodexPetModel.ShinySelected);
+        Assert.True(play.Player.Pets.Pets.AllPets[^1].CharacterModel.Customization.IsShiny);
+    }
+
+    [Theory]
+    [InlineData("workshop_feeder")]
+    [InlineData("workshop_shed_chicken")]
+    public void FoodThatHasRunOutCanBeBoughtAtTheTrough(string line)
+    {
+        const string Food = "mur_consumable_primary_berry_1";
+        using var play = PlaySession.InMidGame();
+        var building = (WorkbenchBuildingModel)play.Provide(play.References.Buildings.Keys.First(id => id.Contains(line)));
+        play.Player.Pets.Pets.AddPetFood(-play.Player.Pets.Pets.FoodAmount);
+        play.Storage.RemoveStackAmount(Food, play.Storage.StackAmount(Food), allowPayFromInbox: false);
+        play.Player.Donut.Amount = 5;
+
+        play.Open(WorkbenchWindows.CreateContext(building, play.Place)).Pass(0.6).Picture(line);
+        play.Click(play.All<ShopV2PayButtonController>().Single()).UntilDone(() => play.Storage.StackAmount(Food) == 20).Pass(1);
+        play.Game.DialogsManager.CloseAllModalDialogs();
+        play.Pass(0.4).Click("addButton");
+
+        Assert.Equal((0, 19), ((int)play.Player.Donut.Amount, play.Storage.StackAmount(Food)));
     }
 
     /// <summary>The player has none of its essence.</summary>

@@ -177,6 +177,7 @@ public sealed class PetLevelingDialog : PetVaultDialog
             return;
 
         _manager.SoundManager.PlayClickSound();
+        ListenWhileShown(pack, nameof(pack.OnSold), (ShopV2PackModel _) => PetList.ForceSelect(SelectedPet));
         _manager.ShowPack(pack, "pet_experience", "pet_leveling_dialog");
     }
 
