@@ -34,6 +34,10 @@ public sealed class SpiritCaveTests
         WindowVisit.CloseAll(play);
         play.StandAt(play.Nearest<SpiritCaveHubAltarController>()).Picture("cave_hub_after").Press(Key.E);
         play.Window<SpiritCaveCooldownDialog>();
+
+        play.Player.Donut.Amount = 1000;
+        play.Click("resetCooldownButton").Pass(0.4).Click("confirmButton").Until(() => cave.IsActive);
+        Assert.InRange(play.Player.Donut.Amount, 0, 999);
     }
 
     [Fact]
