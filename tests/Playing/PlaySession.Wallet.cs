@@ -5,6 +5,13 @@ public sealed partial class PlaySession
     /// <summary>What the server's ledger says; the game may not know it yet.</summary>
     public int GoldOnServer => Task.Run(() => _server.Economy.RunAsync(Game.PlayerUid, static account => account.Wallet.Gold)).Result;
 
+    public PlaySession GiveDonuts(int amount)
+    {
+        for (var i = 0; i < amount; i++)
+            Player.ApplyTransactionReceipt(References.CoinDefinitions["earn_coin_soft_1"]);
+        return this;
+    }
+
     /// <summary>Books it on the server, and lets the game learn of it.</summary>
     public PlaySession GiveGold(int amount)
     {

@@ -35,9 +35,9 @@ public sealed class SpiritCaveTests
         play.StandAt(play.Nearest<SpiritCaveHubAltarController>()).Picture("cave_hub_after").Press(Key.E);
         play.Window<SpiritCaveCooldownDialog>();
 
-        play.Player.Donut.Amount = 1000;
+        var donuts = play.GiveDonuts(500).Player.Donut.Amount;
         play.Click("resetCooldownButton").Pass(0.4).Click("confirmButton").Until(() => cave.IsActive);
-        Assert.InRange(play.Player.Donut.Amount, 0, 999);
+        Assert.InRange(play.Player.Donut.Amount, 0, donuts - 1);
     }
 
     [Fact]

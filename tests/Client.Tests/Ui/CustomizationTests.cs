@@ -74,7 +74,9 @@ public sealed class CustomizationTests
     public void TheTentChangesTheLookAndTheCaptainHasAWord()
     {
         using var play = PlaySession.InMidGame();
-        var tent = play.Provide(play.References.Buildings.Keys.First(static id => id.Contains("personal_tent")));
+        var tent = play.Provide("mur_building_personal_tent_1");
+        foreach (var litter in play.Place.ResourceObjects.ToList())
+            play.Place.RemoveLocationObject(litter);
         play.Pass(1).StandAt(play.Builder.GetBuildingController(tent)!).Press(Key.E).Window<CustomizationDialog>();
 
         play.Press(Key.Escape).Travel("forest_to_lake").PutAt(new Vector3(-60, 0, 0)).Pass(1);

@@ -115,7 +115,8 @@ public sealed class NavigationMapTests
     [Fact]
     public void TwoFingersZoomAndACavesPadTellsItsDifficulty()
     {
-        using var play = PlaySession.InMidGame().Press(Key.M).Pass(0.4);
+        const string Harder = """{ "location_difficulties": { "cave_shallow": { "view_modifier": 1.5 } } }""";
+        using var play = PlaySession.InMidGame(options: new() { Design = Harder }).Press(Key.M).Pass(0.4);
         var (touch, input, middle) = (play.All<NavigationMapTouch>().Single(), play.Stage.Input, new Vector2(400, 200));
         var zoom = touch.Zoom;
         (TouchPhase, float)[] pinch = [(TouchPhase.Began, 100), (TouchPhase.Moved, 150), (TouchPhase.Ended, 150)];
@@ -131,7 +132,7 @@ public sealed class NavigationMapTests
 
         var pad = play.References.NavigationMapRoutes["foothill_cave_1_teleport"];
         play.Player.NavigationMap.SetSelectedLocation(pad.Location, pad);
-        play.Pass(0.3).Find("difficultyItem");
+        Assert.True(play.Pass(0.3).Shows("ui_location_popup_difficulty_title".ToLocalized("1.5")));
     }
 
     private static NavigationMapRouteDescription Unlock(PlaySession play, string routeId)

@@ -26,7 +26,7 @@ public sealed class PetOfferTests
         using var play =
             PlaySession.InMidGame(options: new() { Design = Birth, Settings = static all => all with { Store = new TestStoreImpl() } });
         var pet = WaterPet(play);
-        play.Player.Donut.Amount = 1000;
+        play.GiveDonuts(300);
 
         Purchase(play.OpenChamber(PetLevelingDialog.Id, pet), "offer_growth", () =>
             play.Player.Pets.PetLeveling.CheckLevelCapReached(pet, 0)
@@ -61,17 +61,17 @@ public sealed class PetOfferTests
     {
         const string Food = "mur_consumable_primary_berry_1";
         using var play = PlaySession.InMidGame();
-        var building = (WorkbenchBuildingModel)play.Provide(play.References.Buildings.Keys.First(id => id.Contains(line)));
+        var building = (WorkbenchBuildingModel)play.Provide($"mur_building_{line}_1");
         play.Player.Pets.Pets.AddPetFood(-play.Player.Pets.Pets.FoodAmount);
         play.Storage.RemoveStackAmount(Food, play.Storage.StackAmount(Food), allowPayFromInbox: false);
-        play.Player.Donut.Amount = 5;
+        var donuts = play.GiveDonuts(5).Player.Donut.Amount;
 
         play.Open(WorkbenchWindows.CreateContext(building, play.Place)).Pass(0.6).Picture(line);
         play.Click(play.All<ShopV2PayButtonController>().Single()).UntilDone(() => play.Storage.StackAmount(Food) == 20).Pass(1);
         play.Game.DialogsManager.CloseAllModalDialogs();
         play.Pass(0.4).Click("addButton");
 
-        Assert.Equal((0, 19), ((int)play.Player.Donut.Amount, play.Storage.StackAmount(Food)));
+        Assert.Equal((donuts - 5, 19), (play.Player.Donut.Amount, play.Storage.StackAmount(Food)));
     }
 
     /// <summary>The player has none of its essence.</summary>

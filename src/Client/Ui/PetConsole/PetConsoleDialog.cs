@@ -86,7 +86,8 @@ public sealed class PetConsoleDialog : PetVaultDialog
             _manager.DialogsManager.Get<PetRecycleConfirmDialog>()?.Show(pet);
     }
 
-    private void OfferSlots() => _manager.ShowPack(_manager.RunningPlayer.ShopV2Model.TryCreatePetVaultSlotsPack(), "button_click", "pet_vault_dialog");
+    private void OfferSlots() =>
+        _manager.ShowPack(_manager.RunningPlayer.ShopV2Model.TryCreatePetVaultSlotsPack(), "button_click", "pet_vault_dialog");
 
     private void HandlePetDroppedToVault(PetModel dragged, PetModel? target)
     {
