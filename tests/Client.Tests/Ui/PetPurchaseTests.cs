@@ -41,6 +41,23 @@ public sealed class PetPurchaseTests
         Assert.Equal(line == Line.Away ? (price, before) : (0, before + 1), (play.GoldOnServer, Goods(play, isMastery)));
     }
 
+    [Fact]
+    public void ASkipThatTookTheLastGoldStillHatchesTheEgg()
+    {
+        using var play = PlaySession.InMidGame();
+        var building = play.WorkbenchOf<IncubatorWorkbench>();
+        play.Bag.Add(play.NewStack(building.Workbench.Description.Recipes[0].ResultId, 1));
+        play.GiveGold(5 - play.GoldOnServer).Open(WorkbenchWindows.CreateContext(building, play.Place)).Pass(0.4).Press(Key.E).Pass(1);
+        play.ExpectError("spend_money");
+        play.Network.LosesReply = static request => request.Contains("spend_money");
+        play.Click("skipTimerButton").Until(() => !play.Game.IngameMaintenance.IsAnyActionInProgress, seconds: 60);
+        play.Network.LosesReply = null;
+        play.GiveGold(0).Game.DialogsManager.CloseAllModalDialogs();
+        Assert.Equal((0, false), (play.World.ServerWallets.GoldAmount, building.Workbench.HasOutput()));
+
+        play.Pass(0.4).Click("skipTimerButton").Until(building.Workbench.HasOutput, seconds: 2);
+    }
+
     private static MasteryAbilityDescription Ability(PlaySession play) =>
         play.References.MasteringSystem.ElementAbilities.GetAt(0).Value[0];
 

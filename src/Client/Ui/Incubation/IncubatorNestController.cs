@@ -96,6 +96,12 @@ public sealed class IncubatorNestController : WorkbenchPart
 
         // The player may come back from the shop to a window that shows something else.
         var (storage, packId) = (Storage, GetSkipPackId());
+        if (World.ServerWallets.HasOpenPayment($"shop_pack/{packId}"))
+        {
+            RequestSkipHatch(incubator, storage, packId);
+            return;
+        }
+
         var dealer = Manager.DialogsManager.DonutDealer;
         dealer.GoldHandle("skip_incubator_production", payment.Coins, () => RequestSkipHatch(incubator, storage, packId), new()
         {
