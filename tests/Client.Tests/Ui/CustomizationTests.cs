@@ -77,7 +77,8 @@ public sealed class CustomizationTests
         var tent = play.Provide("mur_building_personal_tent_1");
         foreach (var litter in play.Place.ResourceObjects.ToList())
             play.Place.RemoveLocationObject(litter);
-        play.Pass(1).StandAt(play.Builder.GetBuildingController(tent)!).Press(Key.E).Window<CustomizationDialog>();
+        play.Pass(1).StandAt(play.Builder.GetBuildingController(tent)!).Press(Key.E).Window<ShowMessageNotifyDialog>();
+        play.Press(Key.Escape).Window<CustomizationDialog>();
 
         play.Press(Key.Escape).Travel("forest_to_lake").PutAt(new Vector3(-60, 0, 0)).Pass(1);
         play.StandAt(play.Nearest<GameCharacterController>(static one => one.ControllerTag == "steamship_captain")).Press(Key.E);
