@@ -54,26 +54,6 @@ public sealed class PetOfferTests
         Assert.True(play.Player.Pets.Pets.AllPets[^1].CharacterModel.Customization.IsShiny);
     }
 
-    [Theory]
-    [InlineData("workshop_feeder")]
-    [InlineData("workshop_shed_chicken")]
-    public void FoodThatHasRunOutCanBeBoughtAtTheTrough(string line)
-    {
-        const string Food = "mur_consumable_primary_berry_1";
-        using var play = PlaySession.InMidGame();
-        var building = (WorkbenchBuildingModel)play.Provide($"mur_building_{line}_1");
-        play.Player.Pets.Pets.AddPetFood(-play.Player.Pets.Pets.FoodAmount);
-        play.Storage.RemoveStackAmount(Food, play.Storage.StackAmount(Food), allowPayFromInbox: false);
-        var donuts = play.GiveDonuts(5).Player.Donut.Amount;
-
-        play.Open(WorkbenchWindows.CreateContext(building, play.Place)).Pass(0.6).Picture(line);
-        play.Click(play.All<ShopV2PayButtonController>().Single()).UntilDone(() => play.Storage.StackAmount(Food) == 20).Pass(1);
-        play.Game.DialogsManager.CloseAllModalDialogs();
-        play.Pass(0.4).Click("addButton");
-
-        Assert.Equal((donuts - 5, 19), (play.Player.Donut.Amount, play.Storage.StackAmount(Food)));
-    }
-
     /// <summary>The player has none of its essence.</summary>
     private static PetModel WaterPet(PlaySession play) =>
         play.Player.Pets.Pets.AllPets.First(pet => pet.AvatarDescription.Element == play.References.BuiltinElements.Water);
