@@ -3,6 +3,12 @@ namespace Murvel.Playing.Visits;
 /// <summary>The windows about murvels.</summary>
 internal static class PetVisits
 {
+    private const string Incubator2 = "functional_incubator_2";
+
+    /// <summary>Puts up another, if random clicks have begun to upgrade it.</summary>
+    private static WorkbenchBuildingModel Bench(this PlaySession play, string id) =>
+        (WorkbenchBuildingModel)play.Provide("mur_building_" + id);
+
     private static PetsModel Pets(this PlaySession play) => play.Player.Pets.Pets;
 
     /// <summary>Gives the player more, if random clicks have recycled them.</summary>
@@ -94,7 +100,7 @@ internal static class PetVisits
     [Visit("incubator")]
     private static void Incubator(PlaySession play)
     {
-        var building = play.WorkbenchOf<IncubatorWorkbench>();
+        var building = play.Bench(Incubator2);
         var recipe = building.Workbench.Description.Recipes[0];
         if (play.Carried(recipe.ResultId) < 2)
             play.Bag.Add(play.NewStack(recipe.ResultId, 1));
@@ -107,13 +113,13 @@ internal static class PetVisits
     private static void EggReady(PlaySession play)
     {
         Incubator(play);
-        ((IncubatorWorkbench)play.WorkbenchOf<IncubatorWorkbench>().Workbench)
+        ((IncubatorWorkbench)play.Bench(Incubator2).Workbench)
             .SkipHatch(play.Player, play.Battle.Location.Builder.StorageInventories);
     }
 
     [Visit("pet_feeder")]
     private static void Feeder(PlaySession play) =>
-        play.Open(WorkbenchWindows.CreateContext(play.WorkbenchOf<PetFeederWorkbench>(), play.Battle.Location));
+        play.Open(WorkbenchWindows.CreateContext(play.Bench("workshop_feeder_3"), play.Battle.Location));
 
     [Visit("avatar_fight_class_info")]
     private static void FightClass(PlaySession play) => play.Game.DialogsManager.Get<AvatarFightClassInfoDialog>()!.Show();
