@@ -8,11 +8,13 @@ public sealed class BuildingHeading : ControllerBase
     [Authored] private Text _tier;
 
     /// <param name="name">A ready text in place of the building's own name.</param>
-    public void Show(BuildingModel building, string? name = null)
+    /// <param name="place">A ready text that says where it stands, if that is far away.</param>
+    public void Show(BuildingModel building, string? name = null, string? place = null)
     {
         var description = building.Description.ResolveFinalBuilding();
         var level = building is ConstructionBuildingModel ? description.Tier + 1 : building.DisplayTier;
-        Show(description, name, description.View.ShowTier ? "ui_workbench_level".ToLocalized(level) : null, alpha: 1);
+        string?[] facts = [description.View.ShowTier ? "ui_workbench_level".ToLocalized(level) : null, place];
+        Show(description, name, string.Join(", ", facts.OfType<string>()), alpha: 1);
     }
 
     /// <param name="stateTerm">Says why it isn't there.</param>

@@ -43,7 +43,7 @@ public abstract class WorkshopPanelItem : ControllerBase, IInstantiableUiElement
         var isActive = isStanding && !isInProcess && !isComplete;
 
         if (isStanding)
-            _heading.Show(row.Building!);
+            _heading.Show(row.Building!, place: row.Kind == WorkshopRowKind.RemoteBuilt ? GetPlace(row) : null);
         else
             _heading.ShowUnbuilt(row.Description.ResolveFinalBuilding());
         _activeState.SetActive(isActive);
@@ -85,10 +85,11 @@ public abstract class WorkshopPanelItem : ControllerBase, IInstantiableUiElement
     private static RecipeDescription? FindBuildRecipe(BuildingDescription? building) =>
         building is null ? null : building.BuildRecipe ?? FindBuildRecipe(building.NextTier);
 
+    private static string GetPlace(WorkshopRow row) => row.Description.Location?.Name.ToLocalized() ?? "";
+
     private static string? GetHint(WorkshopRow row) => row.Kind switch
     {
-        WorkshopRowKind.RemoteBuilt or WorkshopRowKind.RemoteLocked =>
-            "mur_building_management_look_location_name".ToLocalized(row.Description.Location?.Name.ToLocalized() ?? ""),
+        WorkshopRowKind.RemoteLocked => "mur_building_management_look_location_name".ToLocalized(GetPlace(row)),
         WorkshopRowKind.Unbuilt or WorkshopRowKind.LocalPlatform when FindBuildRecipe(row.Description) is { } recipe =>
             "ui_hud_hint_collection_required_player_level".ToLocalized(recipe.RequiredMinBpLevel),
         _ => null,
