@@ -67,7 +67,9 @@ public abstract partial class BuildingController
         _constructionTimer.SetProgress(total > 0 ? (float)(1 - remaining / total) : 1);
         _constructionTimer.SetTime(remaining);
         _constructionTimer.SetActive(!Building.IsBroken);
-        _constructionTimer.SetWorkingStatus(Building.Work?.WorkersAmount ?? 0);
+        // What the clock builds never stands still.
+        _constructionTimer.SetWorkingStatus(
+            Building.Description.Construction is { ManualConstruction: false } ? 1 : Building.Work?.WorkersAmount ?? 0);
         UpdateWorkingStatus();
     }
 
