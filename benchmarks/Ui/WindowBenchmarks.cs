@@ -23,15 +23,29 @@ public class WindowBenchmarks
     private PlaySession _play = null!;
     private List<WindowVisit> _visits = [];
 
-    /// <summary>Visits need the buildings of the mid-game, so the player of two years opens what the HUD leads to.</summary>
-    [Params(false, true)]
-    public bool AfterTwoYears { get; set; }
+    public enum Progress
+    {
+        MidGame,
+
+        /// <summary>The windows of items and crafts, with every recipe learned and all storage full.</summary>
+        FullStorage,
+
+        /// <summary>Visits need the buildings of the mid-game, so the player of two years opens what the HUD leads to.</summary>
+        AfterTwoYears,
+    }
+
+    [ParamsAllValues]
+    public Progress Player { get; set; }
 
     [GlobalSetup]
     public void Start()
     {
-        _play = AfterTwoYears ? PlayAfterTwoYears() : PlaySession.InMidGame();
-        _visits = AfterTwoYears ? [.. HudWindows().Select(VisitOf)] : WindowVisit.All(_play);
+        _play = Player == Progress.AfterTwoYears
+            ? PlayAfterTwoYears()
+            : PlaySession.InMidGame(Player == Progress.FullStorage ? MidGame.LearnAndFillEverything : null);
+        _visits = Player == Progress.AfterTwoYears
+            ? [.. HudWindows().Select(VisitOf)]
+            : WindowVisit.All(_play).FindAll(visit => Player == Progress.MidGame || visit.ShowsStorage);
         Settle();
     }
 

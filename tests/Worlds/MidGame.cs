@@ -22,6 +22,31 @@ public static class MidGame
         return test;
     }
 
+    /// <summary>The heaviest load for the windows: every recipe is known, and no cell or counter has room left.</summary>
+    public static void LearnAndFillEverything(TestWorld test)
+    {
+        test.SetStoryLevel(test.References.Recipes.Values.Max(recipe => recipe.RequiredMinBpLevel));
+        foreach (var recipe in test.References.Recipes.Values.Where(recipe => !test.Player.Recipes.IsRecipeLearned(recipe)))
+            test.Player.Recipes.LearnRecipe(recipe);
+
+        var items = test.References.InventoryStacks.Values.Where(item => !item.IsQuestItem).ToList();
+        var cells = test.Home.Buildings.Get<ContainerBuildingModel>().SelectMany(chest => chest.Inventories.Cells).Concat(test.Bag.Cells);
+        foreach ((int index, var cell) in cells.Index())
+        {
+            if (cell.IsEmpty() && items[(index % items.Count)..].Concat(items).Select(item => item.CreateStack(test.World))
+                    .FirstOrDefault(stack => cell.Check(stack)) is { } fitting)
+                cell.Add(fitting);
+            if (cell.Stack is LimitedInventoryStack counted)
+                counted.ChangeAmount(counted.Room());
+        }
+
+        foreach (var cell in test.Home.Buildings.Get<WarehouseBuildingModel>().SelectMany(store => store.WarehouseInventory.Cells))
+        {
+            foreach (var stack in cell.StackDescription.CreateStacks(test.World, cell.SpaceLeft))
+                cell.StoreStack(stack);
+        }
+    }
+
     /// <summary>Otherwise its window would greet the player on every arrival.</summary>
     public static void FinishCalendar(TestWorld test)
     {

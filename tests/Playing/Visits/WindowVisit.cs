@@ -5,6 +5,11 @@ namespace Murvel.Playing.Visits;
 /// <summary>A way to open one window on a world in mid-game: for pictures, and for the tests that go through all windows.</summary>
 public sealed record WindowVisit(string Name, Action<PlaySession> Show)
 {
+    /// <summary>What it shows grows with the recipes that are known and the items that are stored.</summary>
+    public bool ShowsStorage => Name == "stats" || Name.Split('.')[0] is "loot" or "warehouse" or "wagon" or "craft" or "technology"
+        or "cooking_dex" or "workbenches" or "workshop" or "fields_list" or "collection" or "collection_upgrade" or "repair_workbench"
+        or "recycle_workbench" or "workbench_augmentation" or "electricity_generator";
+
     /// <summary>
     /// Those that are marked by <see cref="VisitAttribute"/>, and for each other window of the game one that opens it with its defaults.
     /// </summary>
