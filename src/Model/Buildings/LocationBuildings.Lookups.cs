@@ -78,7 +78,8 @@ public sealed partial class LocationBuildings
 
     /// <summary>Whether a storage chest or a warehouse is meant for an item, full or not.</summary>
     public bool HasStorageFor(InventoryStackDescription item) =>
-        GetStorageForStack(item) is not null || Get<WarehouseBuildingModel>().Any(store => store.WarehouseInventory.FindCell(item) is not null);
+        GetStorageForStack(item) is not null
+        || Get<WarehouseBuildingModel>().Any(store => store.WarehouseInventory.FindCell(item) is not null);
 
     /// <summary>The clan building from which a safe can still be stolen.</summary>
     public BuildingModel? GetDragboxOwner(string dragboxInstanceId) =>

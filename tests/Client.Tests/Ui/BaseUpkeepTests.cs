@@ -104,7 +104,8 @@ public sealed class BaseUpkeepTests
         UseWagon().Picture("wagon_building").Click("skipButton").Pass(0.5).Click("confirmButton").Pass(1);
         Assert.InRange(play.Player.Donut.Amount, 1, 99);
         var wagon = play.Restart().Player.Wagon.GetWagonBuilding()!;
-        Assert.Equal((25, berries, false), (wagon.Inventories.CellsCount(), wagon.Inventories.StackAmount(Berry), wagon.IsUnderConstruction()));
+        Assert.Equal(
+            (25, berries, false), (wagon.Inventories.CellsCount(), wagon.Inventories.StackAmount(Berry), wagon.IsUnderConstruction()));
 
         PlaySession UseWagon() =>
             play.StandAt(play.Nearest<WagonBuildingController>()).Press(Key.E).Until(() => play.TopWindow is not null).Pass(0.5);
@@ -117,7 +118,9 @@ public sealed class BaseUpkeepTests
         const string Design = $$"""
             {
               "locations": { "{{Field}}__v10": { "has_remote_workbenches": true } },
-              "buildings": { "mur_building_idle_${kind}_0": { "$for": { "kind": ["wood", "stone"] }, "root": { "location_id": "{{Field}}" } } },
+              "buildings": {
+                "mur_building_idle_${kind}_0": { "$for": { "kind": ["wood", "stone"] }, "root": { "location_id": "{{Field}}" } },
+              },
             }
             """;
         using var play = PlaySession.AtHome(
@@ -131,7 +134,8 @@ public sealed class BaseUpkeepTests
 
         play.Open(new WorkshopDialogContext(play.Place, WorkshopTab.Idles)).Frames(3).Picture("remote");
 
-        var remote = new WorkshopRows(play.World, play.Place).Of(WorkshopTab.Idles).Where(static row => row.Description.Location is not null);
+        var remote = new WorkshopRows(play.World, play.Place).Of(WorkshopTab.Idles)
+            .Where(static row => row.Description.Location is not null);
         Assert.Equal(
             [(WorkshopRowKind.RemoteBuilt, "mur_building_idle_wood_2"), (WorkshopRowKind.RemoteLocked, "mur_building_idle_stone_0")],
             remote.Select(static row => (row.Kind, row.Description.Id)));
@@ -143,7 +147,8 @@ public sealed class BaseUpkeepTests
     {
         using var play = PlaySession.InMidGame(static test =>
         {
-            var field = test.Home.Buildings.Get<WorkbenchBuildingModel>().Select(static at => at.Workbench).OfType<FieldWorkbench>().First();
+            var field = test.Home.Buildings.Get<WorkbenchBuildingModel>().Select(static at => at.Workbench)
+                .OfType<FieldWorkbench>().First();
             test.Give("mur_seed_turnip_2", 5);
             field.AddToCraftQueue(test.Storage, field.Description.RecipeIds[0]);
             test.Run(field, field.GetTimeToFinishCraftQueue() + 1);

@@ -173,7 +173,8 @@ public sealed class LootTests
             .. workbenches.OfType<ItemWorkbench>().Select(static at => at.InputInventories),
             .. workbenches.Select(static at => at.AugmentationInventories).OfType<IInventories>(),
         ];
-        var collected = buildings.Values.SelectMany(static at => at.Collection?.Amounts.Select(static item => (item.Key, item.Value)) ?? []);
+        var collected =
+            buildings.Values.SelectMany(static at => at.Collection?.Amounts.Select(static item => (item.Key, item.Value)) ?? []);
         var stored = buildings.Get<WarehouseBuildingModel>().SelectMany(static warehouse => warehouse.WarehouseInventory.Cells);
         var amounts = places.SelectMany(static place => place.GetAllStacks()).Select(static stack => (stack.Id, Amount: stack.GetAmount()))
             .Concat(stored.Select(static cell => (cell.StackDescription.Id, cell.Amount)))

@@ -56,7 +56,8 @@ public sealed class WorkbenchCraftQueueController : WorkbenchPart
         }
 
         var isStuck = workbench.HasOutput() && !workbench.IsProducing() && !workbench.CanOutputToWarehouse();
-        _infoTooltip?.Owner.SetActive(workbench is { HasCraftQueue: true, CraftQueue.Count: > 0 } && selected == 0 && !CanTakeCraftResult());
+        _infoTooltip?.Owner.SetActive(
+            workbench is { HasCraftQueue: true, CraftQueue.Count: > 0 } && selected == 0 && !CanTakeCraftResult());
         _warningPanel?.SetActive(isStuck);
         _warningText?.Term = CanTakeCraftResult() ? "ui_window_craft_hint_production_stop_01" : "ui_window_craft_hint_production_stop_02";
     }
