@@ -11,8 +11,12 @@ public sealed class QuestBookCompleteChapterHUDWidgetController : HudPart
 
     private double _hideAt;
 
+    /// <summary>The next chapter's first words hide the HUD at once, so the name waits until it has been seen in full.</summary>
+    private QuestChapterDescription? _unseen;
+
     public void Animate(QuestChapterDescription chapter)
     {
+        _unseen = chapter;
         if (!Owner.ActiveInTree)
             return;
 
@@ -27,8 +31,18 @@ public sealed class QuestBookCompleteChapterHUDWidgetController : HudPart
 
     protected override void OnUpdate()
     {
-        if (Stage.Time.RealNow >= _hideAt)
+        if (_unseen is null)
+            return;
+
+        if (!_root.ActiveSelf)
+        {
+            Animate(_unseen);
+        }
+        else if (Stage.Time.RealNow >= _hideAt)
+        {
+            _unseen = null;
             _root.SetActive(false);
+        }
     }
 
     protected override void OnDisable() => _root.SetActive(false);
