@@ -6,6 +6,9 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     /// <summary>Metres; the size of a target never brings it nearer than this.</summary>
     private const float MinPaddedRange = 0.6f;
 
+    /// <summary>The same for buildings, so that what stands against a wall can still be used.</summary>
+    private const float MinBuildingRange = 1.5f;
+
     /// <summary>Metres of height that count as level ground.</summary>
     private const float LevelTolerance = 0.5f;
 
@@ -140,7 +143,7 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
         };
         var way = target.GetOrigin().Position - PlayerModel.Position;
         var distance = MathF.Abs(way.Y) < LevelTolerance ? way.xz().Length() : way.Length();
-        return Math.Min(distance, Math.Max(distance - pad, MinPaddedRange));
+        return Math.Min(distance, Math.Max(distance - pad, target is BuildingController ? MinBuildingRange : MinPaddedRange));
     }
 
     private void SetEnemyTarget(GameCharacterController? target)
