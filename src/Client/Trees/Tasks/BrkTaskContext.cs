@@ -54,6 +54,8 @@ public sealed class BrkTaskContext : IBehaviorRuntimeContext
 
     public BattleTutorialUiController TutorialUi => BattleController.BattleUiController.Container.TutorialUi;
 
+    public BuilderUiController BuilderUi => BattleController.BattleUiController.Container.BuilderUi;
+
     public UniformRandom Random => GameManager.Stage.Random;
 
     public GameCharacterController? ControllerOf(CharacterModel? character) =>

@@ -1,0 +1,17 @@
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Trees.Tasks.Tutorial;
+
+/// <summary>Points at a recipe in the craft window.</summary>
+public sealed class BrkTutorialHighlightCraftRecipe : HighlightTask
+{
+    public SharedBool enable = new();
+    public SharedString recipeId = new();
+
+    protected override BehaviorStatus Highlight(string? icon)
+    {
+        Context.GameManager.DialogsManager.Find<CraftDialog>()
+            ?.SetTutorialHighlightRecipe(enable.Value ? recipeId.Value : null, localizationId.Value, icon);
+        return BehaviorStatus.Success;
+    }
+}

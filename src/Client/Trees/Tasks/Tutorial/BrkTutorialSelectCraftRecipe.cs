@@ -1,0 +1,12 @@
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Trees.Tasks.Tutorial;
+
+/// <summary>Selects a recipe in the craft window.</summary>
+public sealed class BrkTutorialSelectCraftRecipe : SimpleAction
+{
+    public SharedString recipeId = new();
+
+    protected override void Apply() =>
+        (Context.GameManager.DialogsManager.GetFullscreenDialog() as CraftDialog)?.SetCurrentRecipeId(recipeId.Value);
+}
