@@ -8,6 +8,7 @@ public sealed class BattlepassLeftPanelButton : ControllerBase, IInstantiableUiE
     [Authored] private Image _icon;
     [Authored] private Text _name;
     [Authored] private NotifyIconController _notify;
+    [Authored] private TutorialUiHighlight _highlight;
 
     private GameManager _manager = null!;
     private BattlepassModel? _battlepass;
@@ -22,6 +23,7 @@ public sealed class BattlepassLeftPanelButton : ControllerBase, IInstantiableUiE
     public void Show(BattlepassModel battlepass, bool isCurrent)
     {
         _battlepass = battlepass;
+        _highlight.Register(_manager.SceneController, $"ui_{battlepass.Description.Id}_button");
         Owner.SetActive(!battlepass.Levels.GetLevel(battlepass.Level).IsHidden);
         _icon.SetSprite(battlepass.Description.View.PanelButtonIcon);
         _name.Term = battlepass.Description.View.Name;

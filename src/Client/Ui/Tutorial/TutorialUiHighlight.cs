@@ -53,7 +53,7 @@ public sealed class TutorialUiHighlight : ControllerBase
         if (_animator is not null)
             _animator.SetBool(EnabledParameter, enable);
         else
-            (_glow ??= _root?.Owner ?? Stage.Assets.Load<SceneObject>("tutorial/Glow")?.Copy(Owner))?.SetActive(enable);
+            (_glow ??= _root?.Owner ?? CreateGlow())?.SetActive(enable);
     }
 
     public void SetEnabledWithText(
@@ -91,6 +91,14 @@ public sealed class TutorialUiHighlight : ControllerBase
     }
 
     protected override void OnDestroy() => _text?.Owner.Destroy();
+
+    /// <summary>It lies beneath the control's key and caption.</summary>
+    private SceneObject? CreateGlow()
+    {
+        var glow = Stage.Assets.Load<SceneObject>("tutorial/Glow")?.Copy(Owner);
+        glow?.Index = 0;
+        return glow;
+    }
 
     private void OnSubmitted(SceneObject control) =>
         WasTouch |= _listensToTouches && (control.IsWithin(TapZone.Owner) || TapZone.Owner.IsWithin(control));

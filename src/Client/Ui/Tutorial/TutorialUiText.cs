@@ -34,6 +34,14 @@ public sealed class TutorialUiText : ControllerBase
     private bool _forcedTop;
     private double _revealTime;
 
+    /// <summary>What it says.</summary>
+    public string Term => _label.Term ?? "";
+
+    /// <summary>What it points at.</summary>
+    public SceneObject? Anchor => _anchor?.Owner;
+
+    public bool IsSeen => Owner.ActiveSelf && _group.Alpha > 0;
+
     public static TutorialUiText? Create(GameManager manager) =>
         manager.AssetManager.Instantiate<TutorialUiText>("tutorial/Bubble", manager.UiManager.TutorialHighlightRoot);
 

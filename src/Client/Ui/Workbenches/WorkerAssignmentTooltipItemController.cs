@@ -13,19 +13,20 @@ public sealed class WorkerAssignmentTooltipItemController : ControllerBase, IIns
 
     private GameManager _manager = null!;
     private WorkbenchBuildingModel _building = null!;
-    private PetModel _pet = null!;
+
+    [NotAuthored] public PetModel Pet { get; private set; } = null!;
 
     private PetWorkersModel Workers => _manager.RunningPlayer.Pets.PetWorkers;
 
-    private bool IsBoundHere => _pet.WorkbenchInstanceId == _building.InstanceId;
+    private bool IsBoundHere => Pet.WorkbenchInstanceId == _building.InstanceId;
 
     /// <summary>At home a worker needs a bed in a house of its element; it may have that of the one whom it replaces.</summary>
     private bool CanAttach
     {
         get
         {
-            var element = _pet.AvatarDescription.Element;
-            var freed = ((PetModel?[])[_pet, Workers.GetBoundPet(_building)]).Distinct()
+            var element = Pet.AvatarDescription.Element;
+            var freed = ((PetModel?[])[Pet, Workers.GetBoundPet(_building)]).Distinct()
                 .Count(pet => Workers.GetWorkerHouseDescription(pet) is { } house && house.Element == element);
             return !Workers.IsBuildingOnHomeLocation(_building)
                 || Workers.GetOccupiedForElement(element) - freed < Workers.GetCapacityForElement(element);
@@ -47,7 +48,7 @@ public sealed class WorkerAssignmentTooltipItemController : ControllerBase, IIns
 
     public void Setup(WorkbenchBuildingModel building, WorkTaskDescription task, PetModel pet)
     {
-        (_building, _pet) = (building, pet);
+        (_building, Pet) = (building, pet);
         _card.Show(pet, task);
         _name.SetLocalizedText(pet.Name);
         _workStatus.Term = pet.InPocket ? "ui_workbench_worker_list_status_fighter"
@@ -60,7 +61,7 @@ public sealed class WorkerAssignmentTooltipItemController : ControllerBase, IIns
 
     private void OnClick()
     {
-        var (pet, building) = (_pet, _building);
+        var (pet, building) = (Pet, _building);
         _manager.SoundManager.PlayClickSound();
         if (IsBoundHere)
             Workers.ClearBoundWorkbench(pet);
