@@ -16,9 +16,7 @@ public sealed partial class PlaySession
         {
             if (frame * FrameTime > seconds)
                 throw Failure($"The player is at {Character.Position} and doesn't reach {goal}; window: {TopWindow?.DialogId}.");
-            var corners =
-                Game.PathfindingManager.CalculatePathNoAllocExpensive(Character.Position, Game.PathfindingManager.SnapOnNavMesh(goal));
-            var way = corners.Where(corner => !corner.IsInRangeXZ(Character.Position, 0.4f)).Append(goal).First() - Character.Position;
+            var way = WayTo(goal);
             Steer(way).Frames();
             if (frame % 30 != 0)
                 continue;
@@ -30,6 +28,13 @@ public sealed partial class PlaySession
         }
 
         return Steer(Vector3.Zero).Frames(2);
+    }
+
+    /// <summary>From the player to the next corner of the way there.</summary>
+    public Vector3 WayTo(Vector3 goal)
+    {
+        var corners = Game.PathfindingManager.CalculatePathNoAllocExpensive(Character.Position, Game.PathfindingManager.SnapOnNavMesh(goal));
+        return corners.Where(corner => !corner.IsInRangeXZ(Character.Position, 0.4f)).Append(goal).First() - Character.Position;
     }
 
     /// <summary>Holds those of the four keys that lead most nearly in a direction of the world; zero lets go of all.</summary>

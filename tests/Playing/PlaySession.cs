@@ -199,7 +199,7 @@ public sealed partial class PlaySession : IDisposable
         Game = GameManager.Create(Stage, _options.Settings?.Invoke(settings) ?? settings);
         if (save is not null)
             Game.Lobby.ReloadData = JSONUtil.ReadJsonUnwrap(save);
-        UntilDone(() => Game is { LoadCompleted: true, BattleController.IsPlaying: true } || TopWindow is VideoPlayerDialog or WelcomeBackDialog);
+        UntilDone(() => Game is { LoadCompleted: true, BattleController.IsPlaying: true } || TopWindow is VideoPlayerDialog or WelcomeBackDialog or RewardCalendarDialog);
         if (_options.Intro && TopWindow is VideoPlayerDialog)
             return;
         if (_options.Tutorial && !Player.FirstTimeCustomizationApplied)
@@ -208,11 +208,11 @@ public sealed partial class PlaySession : IDisposable
         UntilPlaying();
     }
 
-    /// <summary>The report of an absence holds the location back until it is closed.</summary>
+    /// <summary>The report of an absence and the calendar hold the location back until they are closed.</summary>
     private bool WaitsAtReport()
     {
-        if (!_options.Report)
-            (TopWindow as WelcomeBackDialog)?.Hide();
+        if (TopWindow is RewardCalendarDialog || (TopWindow is WelcomeBackDialog && !_options.Report))
+            TopWindow.Hide();
         return TopWindow is WelcomeBackDialog;
     }
 

@@ -7,7 +7,7 @@ public sealed partial class ModelStoryPlayer
     {
         WalkTo(resource.Position);
         var before = Test.Location.ResourceObjects.ToList().Where(one => one.Loot is not null).ToList();
-        while (resource.Amount > 0 && HasTool(resource.Description.ToolTag))
+        while (resource.Amount > 0 && HasTool(resource.Description.ToolTag) && Location.CheckObjectPlacedToLocation(resource))
         {
             int left = resource.Amount;
             MakeRoom(item);

@@ -2,7 +2,7 @@ namespace Murvel.Worlds.Story;
 
 /// <summary>
 /// Plays the story through the model's own actions, with reloads at random moments, and takes a few seconds for each window. What only
-/// the scene does is missing: nothing attacks on sight, and the bolts of casters hit nobody.
+/// the scene does is missing: nothing attacks on sight, nobody dodges, and the bolts of casters hit nobody.
 /// </summary>
 public sealed partial class ModelStoryPlayer : StoryPlayer
 {
@@ -21,6 +21,7 @@ public sealed partial class ModelStoryPlayer : StoryPlayer
         _random = new Random(seed);
         Test = new TestWorld(seed: seed, clock: clock, install: world => world.Providers.Tutorial = new TutorialOn());
         _start = Test.Clock.Now;
+        Player.SetCustomizationApplied();
         Arrive(position: null);
     }
 

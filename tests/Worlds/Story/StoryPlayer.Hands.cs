@@ -19,6 +19,11 @@ public abstract partial class StoryPlayer
 
     protected abstract void LookAround(Func<bool> until);
 
+    protected virtual bool CanReach(Vector3 place) => true;
+
+    /// <summary>Removes what bars the way to a place; false if there is nothing of the kind.</summary>
+    protected virtual bool ClearWayTo(Vector3 place) => false;
+
     protected abstract void TalkTo(CharacterModel npc);
 
     /// <param name="item">What the player came for.</param>

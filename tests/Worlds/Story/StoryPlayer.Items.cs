@@ -3,7 +3,7 @@ namespace Murvel.Worlds.Story;
 /// <content>Getting items, and keeping the bag in order.</content>
 public abstract partial class StoryPlayer
 {
-    private const string Berry = "mur_consumable_primary_berry_1";
+    protected const string Berry = "mur_consumable_primary_berry_1";
 
     /// <summary>Whoever goes out for a material brings this many more than are needed, for each tier.</summary>
     private const int Spare = 12;
@@ -26,7 +26,7 @@ public abstract partial class StoryPlayer
 
     private Move Obtain(IEnumerable<KeyValuePair<string, int>> items) => All(items.Select(need => (Func<Move>)(() => Obtain(need.Key, need.Value))));
 
-    private Move Obtain(string item, int amount)
+    protected Move Obtain(string item, int amount)
     {
         int missing = amount - Owned(item);
         if (missing <= 0)
@@ -68,7 +68,7 @@ public abstract partial class StoryPlayer
         int goal = Carried(item) + amount;
         var move = usable.Count == 0 ? Move.Locked : Seek(item, Atlas.Instance.PlacesOf(usable.Select(source => source.Id)), Standing, one => one.Position, _ =>
         {
-            while (Carried(item) < goal && Standing().MinBy(one => Vector3.DistanceSquared(one.Position, Hero.Position)) is { } nearest)
+            while (Carried(item) < goal && Nearest(Standing(), one => one.Position) is { } nearest)
                 Harvest(nearest, item);
             return Did($"has gathered {item}, {Owned(item)} in all", 0);
         });
@@ -89,7 +89,7 @@ public abstract partial class StoryPlayer
     private Move GearUp() => All(
         from line in (string[])["backpack_", "tools_axe_", "tools_pickaxe_", "weapon_melee_sword_", "armor_body_", "armor_boots_", "armor_hat_"]
         let best = References.Recipes.Values.LastOrDefault(recipe => recipe.Id.StartsWith("mur_" + line) && recipe.Id == recipe.ResultId && IsAtHand(recipe))
-        where best is not null && Level >= 4
+        where best is not null && Level >= (line.StartsWith("tools_") ? 2 : 4)
         select Optional(() => Hero.Equip.Cells.First(cell => cell.Check(Item(best.Id))).Stack is { } worn && IsSound(worn)
             && worn.GetDescription().Tier >= Item(best.Id).Tier ? Move.Ready : PutOn(best.Id)));
 
@@ -188,7 +188,7 @@ public abstract partial class StoryPlayer
         });
 
     /// <summary>Uses an item for the health that it gives.</summary>
-    private Move Consume(string item)
+    protected Move Consume(string item)
     {
         if (Carried(item) == 0 && GoTo("home") == Move.Ready)
             Fetch(item, 1);

@@ -84,9 +84,11 @@ public abstract partial class StoryPlayer
     {
         if (places.Contains(_place))
         {
-            if (!things().Any())
-                LookAround(until: () => things().Any());
-            if (things().MinBy(thing => Vector3.DistanceSquared(positionOf(thing), Hero.Position)) is { } nearest)
+            if (Nearest(things(), positionOf) is null && things().Any(thing => ClearWayTo(positionOf(thing))))
+                return Did("clears the way", 0);
+            if (Nearest(things(), positionOf) is null)
+                LookAround(until: () => Nearest(things(), positionOf) is not null);
+            if (Nearest(things(), positionOf) is { } nearest)
                 return act(nearest);
             _barrenUntil[(what, _place)] = Time + Regrowth;
         }
@@ -96,6 +98,10 @@ public abstract partial class StoryPlayer
             return Move.Locked;
         return reachable.Find(place => _barrenUntil.GetValueOrDefault((what, place)) <= Time) is { } next ? GoTo(next) : Move.Waiting;
     }
+
+    private T? Nearest<T>(IEnumerable<T> things, Func<T, Vector3> positionOf)
+        where T : class =>
+        things.OrderBy(thing => Vector3.DistanceSquared(positionOf(thing), Hero.Position)).FirstOrDefault(thing => CanReach(positionOf(thing)));
 
     private Move UnlockTeleport(string place)
     {

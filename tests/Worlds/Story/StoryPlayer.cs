@@ -2,7 +2,7 @@ namespace Murvel.Worlds.Story;
 
 /// <summary>
 /// Plays the story: it walks, gathers, fights, crafts and builds what the quests and the story pass ask for, with no gifts and no
-/// purchases. It knows where things are, and never dodges. This class decides; a derived one lends it hands.
+/// purchases. It knows where things are. This class decides; a derived one lends it hands.
 /// </summary>
 public abstract partial class StoryPlayer
 {

@@ -1,0 +1,33 @@
+using Murvel.Playing.Story;
+
+namespace Murvel.Client.Tests.Battle;
+
+public sealed class TutorialRestartTests
+{
+    [Fact]
+    public void WhoQuitsAtAnyStepGoesOnAtThatStep()
+    {
+        using var play = new PlaySession(new() { Tutorial = true });
+        var player = new ScreenStoryPlayer(play);
+        List<string> visited = [];
+
+        player.Play(until: () =>
+        {
+            if (OpenSteps(play) is var steps && !visited.Contains(steps))
+            {
+                visited.Add(steps);
+                Assert.Equal(steps, OpenSteps(play.Restart()));
+                Assert.Null(play.TopWindow);
+            }
+
+            return FirstChapterTests.IsDone(play, "story_t1_obstacle");
+        });
+
+        Assert.True(visited.Count >= 8, string.Join('\n', visited));
+        Assert.Contains("tutorial_place", player.HintsFollowed);
+    }
+
+    private static string OpenSteps(PlaySession play) => string.Join(
+        ' ', play.World.QuestSystem.GetActiveQuests().SelectMany(static quest => quest.Subjects)
+            .Where(static step => step is { IsActive: true, IsComplete: false }).Select(static step => step.Description.Id));
+}

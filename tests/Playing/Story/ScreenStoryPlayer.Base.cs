@@ -1,0 +1,110 @@
+namespace Murvel.Playing.Story;
+
+/// <content>Crafting and building.</content>
+public sealed partial class ScreenStoryPlayer
+{
+    protected override void MakeByHand(RecipeDescription recipe)
+    {
+        if (Glance())
+            return;
+        Choose(Open<CraftDialog>(Key.G), recipe);
+        Click("ui_craft_create_button");
+        _play.Pass(1.3);
+    }
+
+    protected override void Order(WorkbenchBuildingModel building, RecipeDescription recipe, int count)
+    {
+        var window = Use<DialogPanelController>(building);
+        if (Glance())
+            return;
+        Choose(window, recipe);
+        for (var i = 0; i < count; i++)
+            Click("ui_craft_create_button");
+        if (((RegularWorkbench)building.Workbench).CraftQueue.Count == 0)
+            throw Stuck($"{building.Description.Id} takes no order for {recipe.Id}");
+    }
+
+    protected override void WorkAt(WorkbenchBuildingModel building)
+    {
+        if (Hero.Actions.Peek() is not ManualCraftAction)
+        {
+            Use<CraftDialog>(building);
+            Glance();
+            CloseWindows();
+        }
+
+        Await(() => !building.Workbench.IsProducing(), 60);
+    }
+
+    protected override bool Empty(WorkbenchBuildingModel building)
+    {
+        Use<DialogPanelController>(building);
+        if (!Glance())
+            Click("ui_take_craft_result_button");
+        var isEmpty = !building.Workbench.HasOutput();
+        _play.Pass(0.5);
+        CloseWindows();
+        return isEmpty;
+    }
+
+    protected override void Place(BuildingDescription root, Vector3 near)
+    {
+        if (Glance())
+            return;
+        var spot = near + Vector3.Transform(new Vector3(0, 0, 9), Angles.FromEuler(0, 47 * Home.Buildings.Values.Count, 0));
+        WalkUntil(() => spot, () => Hero.Position.IsInRangeXZ(spot, 3));
+        var (builder, menu) = (_play.Battle.BuilderController, _play.BattleUi.BuilderUi);
+        _play.Press(Key.B).Until(() => IsBuilding, 3).Pass(0.5);
+        _play.Click(menu.Owner.Down<BuilderUiTabController>().Single(tab => tab.BuilderTabId == root.BuilderTabId)).Pass(0.3);
+        var card = menu.GetItem(root.BuilderTabId!, root.Id)!.Owner;
+        ClickInList(card.Up<ScrollView>()!.Owner, () => card);
+        _play.Pass(1);
+        if (!builder.CanFinishBuilding())
+            throw Stuck($"{root.Id} can't be built: {builder.CheckDraft()}");
+        Click("ui_builder_confirm_button");
+        CloseWindows();
+    }
+
+    protected override void Raise(BuildingModel scaffold)
+    {
+        Approach(scaffold);
+        _play.Press(Key.E);
+        Await(() => !Location.Buildings.Values.Contains(scaffold), 30 + scaffold.Description.Construction?.Time ?? 0);
+    }
+
+    protected override void Upgrade(BuildingModel building)
+    {
+        Use<DialogPanelController>(building);
+        if (!Glance())
+        {
+            if (Control("ui_collection_put_all_button") is null)
+                _play.Click(_play.TopWindow!.Owner.Down<UpgradeBuildingButtonController>()[0]).Pass(0.6);
+            Click("ui_collection_put_all_button");
+            Click("ui_collection_finalize_button");
+            ConfirmIfAsked();
+        }
+
+        if (!Await(() => !Location.Buildings.Values.Contains(building), 15))
+            throw Stuck($"{building.Description.Id} stays as it is");
+    }
+
+    /// <summary>Walks to a building and opens its window.</summary>
+    private T Use<T>(BuildingModel building)
+        where T : DialogController
+    {
+        CloseWindows();
+        Approach(building);
+        _play.Press(Key.E);
+        if (!Await(() => _play.TopWindow is T, 6))
+            throw GiveUp(building.Position, $"can't open {building.Description.Id}");
+        return _play.Window<T>();
+    }
+
+    private void Choose(DialogController window, RecipeDescription recipe)
+    {
+        if (window.Owner.Down<EggItemsGridAdapter>() is [var eggs])
+            ClickInList(eggs.Owner, () => eggs.Owner.Down<EggCellController>().Find(cell => cell.RecipeDescription == recipe)?.Owner);
+        else if (window.Owner.Down<RecipeGridAdapter>() is [var grid] && grid.Selected != recipe)
+            ClickInList(grid.Owner, () => grid.Owner.Down<RecipeTile>().Find(tile => tile.Recipe == recipe)?.Owner);
+    }
+}

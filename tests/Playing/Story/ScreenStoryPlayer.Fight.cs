@@ -1,0 +1,120 @@
+using Murvel.Worlds.Story;
+
+namespace Murvel.Playing.Story;
+
+/// <content>Fights.</content>
+public sealed partial class ScreenStoryPlayer
+{
+    private bool _isFighting;
+    private float _lastHealth;
+
+    public int Deaths { get; private set; }
+
+    protected override bool Fight(CharacterModel enemy, float until)
+    {
+        bool IsOver() => enemy.IsDead || enemy.Stats.Health.Percent <= until || !Location.CheckObjectPlacedToLocation(enemy);
+        SendCompanion(isOut: until == 0);
+        WalkUntil(() => enemy.Position, () => IsOver() || Hero.Position.IsInRangeXZ(enemy.Position, 7));
+        var wasFighting = _isFighting;
+        _isFighting = true;
+        try
+        {
+            if (!Await(() => IsOver() || (!wasFighting && Health < 0.25f), 120, () => Strike(enemy)))
+                throw GiveUp(enemy.Position, $"can't get at {enemy.AvatarId}");
+        }
+        finally
+        {
+            _isFighting = wasFighting;
+            LetGo();
+        }
+
+        return IsOver();
+    }
+
+    protected override void LeaveAlone(CharacterModel enemy)
+    {
+    }
+
+    protected override void Recover()
+    {
+        var nexus = Home.Buildings.Get<NexusBuildingModel>().Single().Position;
+        WalkUntil(() => nexus, () => Hero.Position.IsInRangeXZ(nexus, 6));
+
+        // The nexus has to grow before it heals.
+        var before = Health;
+        if (Await(() => Health > before, 10))
+            Await(() => Health > 0.95f, 120);
+        while (Health < 0.7f && Obtain(Berry, 3) == Move.Ready)
+            Consume(Berry);
+    }
+
+    protected override CatchResult Throw(CharacterModel wild)
+    {
+        var pets = Pets.AllPets.Count;
+        _isFighting = true;
+        try
+        {
+            WalkUntil(() => wild.Position, () => _play.Targets.EnemyTarget?.Model == wild, seconds: 10);
+            _play.Hold(Key.V, 0.5);
+            Await(() => Pets.AllPets.Count > pets, 6);
+        }
+        finally
+        {
+            _isFighting = false;
+        }
+
+        return Pets.AllPets.Count > pets ? CatchResult.Success : Health < 0.3f ? CatchResult.Undefined : CatchResult.Miss;
+    }
+
+    private static bool IsBoss(CharacterModel creature) => !creature.IsDead && creature.AvatarId.Contains("_boss_");
+
+    /// <summary>Whoever is attacked on the way fights back, but runs on from a boss.</summary>
+    private void DefendSelf()
+    {
+        var isHurt = Health < _lastHealth;
+        _lastHealth = Health;
+        if (_isFighting || !isHurt || Hero.LastHit.Attacker is not { IsDead: false } enemy || IsBoss(enemy)
+            || !enemy.Position.IsInRangeXZ(Hero.Position, 10))
+            return;
+
+        LetGo();
+        CloseWindows();
+        _isFighting = true;
+        try
+        {
+            Await(() => enemy.IsDead || !enemy.Position.IsInRangeXZ(Hero.Position, 10), 60, () => Strike(enemy));
+        }
+        finally
+        {
+            _isFighting = false;
+            LetGo();
+        }
+    }
+
+    private void Strike(CharacterModel enemy)
+    {
+        if (Health < 0.6f && Hero.Equip.HasStackWithTag("quick") && _play.Stage.Time.FrameCount % 30 == 0)
+            _play.Press(Key.R);
+        if (IsBoss(enemy) && enemy.Actions.Peek() is WeaponAttackAction { Attack: { } attack } && attack.Id.Contains("slam"))
+        {
+            // Out of the circle that it has marked.
+            _play.Stage.Input.Feed(Key.F, down: false);
+            _play.Steer(Vector3.Cross(enemy.Position - Hero.Position, Vector3.UnitY));
+            return;
+        }
+
+        var isInSight = _play.Targets.EnemyTarget?.Model is { } target && (target == enemy || target.States.Agro.Activated);
+        if (isInSight)
+            _play.Steer(Vector3.Zero);
+        else
+            _play.Steer(_play.WayTo(enemy.Position));
+        if (isInSight != _play.Stage.Input.Held(Key.F))
+            _play.Stage.Input.Feed(Key.F, isInSight);
+    }
+
+    private void SendCompanion(bool isOut)
+    {
+        if (Companion is { InPocket: true, IsWounded: false } pet && pet.IsSpawnedPet != isOut)
+            _play.Press(Key.Digit1).Pass(1.5);
+    }
+}

@@ -1,0 +1,93 @@
+namespace Murvel.Playing.Story;
+
+/// <content>The windows about murvels, the story pass and the inbox.</content>
+public sealed partial class ScreenStoryPlayer
+{
+    protected override int Gold => _play.GoldOnServer;
+
+    protected override void TakeAlong(PetModel pet)
+    {
+        Open<PetConsoleDialog>(Key.P);
+        foreach (var carried in Player.Pets.PetPocket.Pocket.ToList().Append(pet))
+        {
+            Select(carried);
+            Click("ui_pet_console_use_button");
+            ConfirmIfAsked();
+        }
+
+        CloseWindows();
+    }
+
+    protected override void Assign(PetModel worker, WorkbenchBuildingModel building) => ToggleWorker(worker, building);
+
+    protected override void Retire(PetModel worker) =>
+        ToggleWorker(worker, Home.Buildings.Get<WorkbenchBuildingModel>().First(building => Workers.GetBoundPet(building) == worker));
+
+    protected override void Fill(WorkbenchBuildingModel feeder, string food, int amount)
+    {
+        var window = Use<PetFeederPanel>(feeder);
+        Choose(window, feeder.Workbench.Description.Recipes.First(recipe => recipe.ResultId == food));
+        Glance();
+        for (var added = 0; added < amount; added += 20)
+            _play.Click("add20Button").Pass(0.3);
+        CloseWindows();
+    }
+
+    protected override void RankUp(PetModel pet)
+    {
+        Use<PetMergeDialog>(Home.Buildings.Get("merger")[0]);
+        Select(pet);
+        _play.BuyRank().Window<PetMergeCompleteDialog>();
+        _play.Pass(2).Press(Key.E);
+        CloseWindows();
+    }
+
+    protected override void TakeFromInbox(ShopV2InboxItem entry)
+    {
+        CloseWindows();
+        Click("ui_shop_button");
+        _play.Window<ShopV2Dialog>();
+        _play.Click("inboxTab").Pass(0.5);
+        var list = _play.All<ShopV2InboxScrollListAdapter>()[0].Owner;
+        ClickInList(list, () => list.Down<ShopV2InboxItemController>().Find(row => row.Model == entry)?.Owner.Down<Button>()
+            .Find(static button => button.Owner.Name == "take")?.Owner);
+        CloseWindows();
+    }
+
+    private void ClaimTasks()
+    {
+        if (Story.GetNotifyCount() == 0)
+            return;
+        Open<BattlepassDialog>(Key.K);
+        Glance();
+        if (_play.TopWindow is BattlepassDialog window && window.Battlepass != Story)
+            Click($"ui_{Story.Description.Id}_button");
+        for (var clicks = 0; Story.AllTasks.FirstOrDefault(static task => task is { IsCompleted: true, IsRewardCollected: false }) is { } task
+            && _play.TopWindow is BattlepassDialog; clicks++)
+        {
+            var row = _play.All<BattlepassTaskController>().Find(row => row.Model == task);
+            _play.Click(clicks < 6 && row is not null ? row : throw Stuck($"{task.Description.Id} can't be claimed")).Pass(1.5);
+        }
+
+        _play.Pass(1);
+        CloseWindows();
+    }
+
+    private void Select(PetModel pet)
+    {
+        var cells = () => _play.All<PetVaultCellController>();
+        ClickInList(cells().Select(static cell => cell.Owner.Up<ScrollView>()).First(static list => list is not null)!.Owner,
+            () => cells().Find(cell => cell.Model == pet)?.Owner);
+    }
+
+    private void ToggleWorker(PetModel worker, WorkbenchBuildingModel building)
+    {
+        Use<DialogPanelController>(building);
+        ReadHints();
+        Click("ui_assign_worker_button");
+        var rows = () => _play.All<WorkerAssignmentTooltipItemController>();
+        ClickInList(rows()[0].Owner.Up<ScrollView>()!.Owner, () => rows().Find(row => row.Pet == worker)?.Owner.Down<Button>()[^1].Owner);
+        ConfirmIfAsked();
+        CloseWindows();
+    }
+}
