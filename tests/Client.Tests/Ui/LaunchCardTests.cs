@@ -23,4 +23,15 @@ public sealed class LaunchCardTests
         play.Until(() => ladders.GetLaddersToNotifyStart().Count == 0, seconds: 36 * count).Frames();
         Assert.Empty(play.All<LadderStartNotificationWidget>());
     }
+
+    [Fact]
+    public void ACardThatHasBeenReadDoesNotComeBackInTheNextLocation()
+    {
+        using var play = PlaySession.InMidGame();
+        var seen = play.Until(() => play.All<LadderStartNotificationWidget>().Count > 0, 20).All<LadderStartNotificationWidget>()[0].Ladder!;
+
+        play.Pass(4).Travel("home_to_field");
+
+        Assert.False(play.Game.LadderManager.NeedStartNotify(seen.Id));
+    }
 }

@@ -5,6 +5,9 @@ public sealed class LadderStartNotificationWidget : HudPart
 {
     private const float LifeTime = 30;
 
+    /// <summary>Seconds on the screen after which it has been read, and needn't come again in the next scene.</summary>
+    private const float ReadingTime = 3;
+
     [Authored] private Image _ladderIcon;
     [Authored] private Text _description;
     [Authored] private TimerCoroutineController _timer;
@@ -24,13 +27,23 @@ public sealed class LadderStartNotificationWidget : HudPart
         _timer.ShowUntil(ladder.State.EndTs, null);
     }
 
+    /// <summary>Takes the card away early. One that has been read doesn't come back.</summary>
+    public void Withdraw()
+    {
+        if (Ladder is null)
+            return;
+        if (LifeTime - _timeLeft >= ReadingTime)
+            Manager.LadderManager.SetStartLadderNotified(Ladder);
+        Free();
+    }
+
     protected override void OnInit()
     {
         Listen(_button, nameof(Button.Clicked), OnClick);
         Free();
     }
 
-    protected override void OnDispose() => Free();
+    protected override void OnDispose() => Withdraw();
 
     protected override void OnUpdate()
     {

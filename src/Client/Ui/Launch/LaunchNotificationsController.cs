@@ -10,6 +10,10 @@ public sealed class LaunchNotificationsController : HudPart
 
     private float _untilNextLook;
 
+    /// <summary>The score of a run has the same place on the screen.</summary>
+    private bool IsInRun => Player.CanyonChallengeModel.IsWaveActiveOrReserved
+        || Manager.BattleController?.Location.Description.Id == References.SpiritCave.LocationId;
+
     protected override void OnInit()
     {
         foreach (var card in _cards)
@@ -25,7 +29,11 @@ public sealed class LaunchNotificationsController : HudPart
 
     protected override void OnUpdate()
     {
-        if (IsInited && (_untilNextLook -= Stage.Time.Delta) <= 0)
+        if (!IsInited)
+            return;
+        if (IsInRun)
+            Array.ForEach(_cards, static card => card.Withdraw());
+        else if ((_untilNextLook -= Stage.Time.Delta) <= 0)
             _untilNextLook = ShowNext() ? _betweenAppearDelay : SecondsBetweenLooks;
     }
 
