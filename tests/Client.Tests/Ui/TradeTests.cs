@@ -36,7 +36,8 @@ public sealed class TradeTests
     private static IUseTargetController Person(PlaySession play, string viewId) =>
         play.Nearest<GameCharacterController>(person => person.AvatarView.Id == viewId);
 
-    private static IUseTargetController Decor(PlaySession play, string id) => play.Nearest<LocationUsableDecorController>(decor => decor.View.Id == id);
+    private static IUseTargetController Decor(PlaySession play, string id) =>
+        play.Nearest<IUseTargetController>(target => target is LocationDecorController decor && decor.View.Id == id);
 
     private static PlaySession Use(PlaySession play, IUseTargetController target)
     {

@@ -2,9 +2,9 @@ namespace Murvel.Client.Battle.Use.Objects;
 
 /// <summary>Steps up to a wheel of fortune, which has the id of its decor.</summary>
 [TypeKey<UseBehaviorBase>("fortune_wheel")]
-public sealed class UseFortuneWheelBehaviour(BattleController battle) : UseBehaviorBase<LocationUsableDecorController>(battle)
+public sealed class UseFortuneWheelBehaviour(BattleController battle) : UseBehaviorBase<FortuneWheelObjectController>(battle)
 {
-    protected override void Action(LocationUsableDecorController target)
+    protected override void Action(FortuneWheelObjectController target)
     {
         TurnTo(target);
         if (Player.FortuneWheels.GetModel(target.View.Id) is not { } wheel)
