@@ -2,11 +2,11 @@ namespace Murvel.Client.Battle.Use.Buildings;
 
 /// <summary>Shows the shop's offer of VIP time, if there is one.</summary>
 [TypeKey<UseBehaviorBase>("open_vip_dialog")]
-public sealed class UseOpenVIPDialogBehavior(BattleController battle) : UseBehaviorBase<IBuildingUseTarget>(battle)
+public sealed class UseOpenVIPDialogBehavior(BattleController battle) : UseBehaviorBase(battle)
 {
     private ShopV2PackModel? Pack => Player.ShopV2Model.GetVipPack(skipFree: false);
 
-    protected override bool Check(IBuildingUseTarget target) => Pack is not null && base.Check(target);
+    protected override bool Check(IUseTargetController target) => Pack is not null;
 
-    protected override void Action(IBuildingUseTarget target) => Manager.ShowPack(Pack, "interaction", "sheriff_table_interaction");
+    protected override void Action(IUseTargetController target) => Manager.ShowPack(Pack, "interaction", "sheriff_table_interaction");
 }

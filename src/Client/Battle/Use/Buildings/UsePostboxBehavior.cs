@@ -1,8 +1,21 @@
 namespace Murvel.Client.Battle.Use.Buildings;
 
-/// <summary>Opens the postbox.</summary>
+/// <summary>Opens a postbox, whether the player has built it or it is decor of its location.</summary>
 [TypeKey<UseBehaviorBase>("postbox")]
-public sealed class UsePostboxBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
+public sealed class UsePostboxBehavior(BattleController battle) : UseBehaviorBase(battle)
 {
-    protected override void Open(IBuildingUseTarget target) => Dialogs.ShowFullscreenDialog(new DialogContext(PostboxDialogController.Id));
+    private readonly UseDecorationBehavior _structure = new(battle);
+
+    public override void Dispose()
+    {
+        _structure.Dispose();
+        base.Dispose();
+    }
+
+    protected override void Action(IUseTargetController target)
+    {
+        TurnTo(target);
+        if (target is not IBuildingUseTarget building || !_structure.ProcessDestroyableBuilding(building))
+            Dialogs.ShowFullscreenDialog(new DialogContext(PostboxDialogController.Id));
+    }
 }

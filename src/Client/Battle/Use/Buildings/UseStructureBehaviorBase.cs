@@ -19,14 +19,22 @@ public abstract class UseStructureBehaviorBase(BattleController battle) : UseBeh
         base.Dispose();
     }
 
-    protected sealed override void Action(IBuildingUseTarget target)
+    /// <returns>Whether it had to be repaired or attacked, which has been begun.</returns>
+    public bool ProcessDestroyableBuilding(IBuildingUseTarget target)
     {
-        TurnTo(target);
         if (target.Building.IsBroken && target.IsFriendly)
             Repair(target);
         else if (!target.Building.IsBroken && CanBeDestroyed(target))
             Attack(target);
         else
+            return false;
+        return true;
+    }
+
+    protected sealed override void Action(IBuildingUseTarget target)
+    {
+        TurnTo(target);
+        if (!ProcessDestroyableBuilding(target))
             Open(target);
     }
 
