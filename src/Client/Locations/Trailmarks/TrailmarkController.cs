@@ -27,6 +27,10 @@ public sealed class TrailmarkController : LocationDecorController, IUseTargetCon
     [Authored] private float _arrowFootAppTime;
     [Authored] private string _arrowAppSound = "";
 
+    /// <summary>What answers a use, and the seconds from then until the trail begins.</summary>
+    [Authored] private string _lmDisappSound = "";
+    [Authored] private float _delayAfterLmDisapp;
+
     /// <summary>A footprint that lies more metres above or below the one before isn't shown.</summary>
     [Authored] private float _maxTerrainSlope = 0.2f;
 
@@ -59,8 +63,6 @@ public sealed class TrailmarkController : LocationDecorController, IUseTargetCon
         _line.Points.Clear();
         _line.Points.AddRange(path.Select(static point => point + Vector3.UnitY * LineHeight));
         _line.Enabled = true;
-        if (_arrowAppSound.Length > 0)
-            GameManager.SoundManager.PlaySound(_arrowAppSound);
         Run(LayFootprints(path));
     }
 
@@ -84,6 +86,12 @@ public sealed class TrailmarkController : LocationDecorController, IUseTargetCon
         }
     }
 
+    private void Play(string sound)
+    {
+        if (sound.Length > 0)
+            GameManager.SoundManager.PlaySound(sound);
+    }
+
     private void Reset()
     {
         StopAll();
@@ -95,6 +103,13 @@ public sealed class TrailmarkController : LocationDecorController, IUseTargetCon
     private IEnumerator LayFootprints(Vector3[] path)
     {
         _isBlinking = true;
+        if (CheckUse())
+        {
+            Play(_lmDisappSound);
+            yield return Wait.Seconds(_delayAfterLmDisapp);
+        }
+
+        Play(_arrowAppSound);
         var lastHeight = path[0].Y;
         foreach (var (place, way, share) in Steps(path, Math.Max(_stepLength, 0.1f)))
         {
