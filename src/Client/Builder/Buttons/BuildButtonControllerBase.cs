@@ -40,10 +40,7 @@ public abstract class BuildButtonControllerBase : BattleHudPart
     }
 
     /// <summary>Only the price of a new building is lacking, and the shop sells it.</summary>
-    protected bool CanBePurchased(BuildingController view) => State == BuildButtonsUiState.Build
-        && view.BuildingDescriptionView is { TransactionId.Length: > 0 } building
-        && BuilderController.CheckDraft() == CheckBuilding.Price
-        && !string.IsNullOrEmpty(ShopV2BuildingItemModel.GetTransactionId(building.Id, null, World));
+    protected bool CanBePurchased => Row.IsForSale && BuilderController.CheckDraft() == CheckBuilding.Price;
 
     protected override void OnInit() => Listen(_button, nameof(Button.Clicked), ButtonClick);
 

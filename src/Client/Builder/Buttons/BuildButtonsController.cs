@@ -29,11 +29,17 @@ public sealed class BuildButtonsController : BattleHudPart
     [NotAuthored]
     public BuildButtonsUiState State { get; private set; }
 
+    /// <summary>They act on a new building that the shop sells.</summary>
+    [NotAuthored]
+    public bool IsForSale { get; private set; }
+
     public void Show(BuildingController view, BuildButtonsUiState state)
     {
         Hide();
         (Item, State) = (view, state);
         var (description, storage) = (view.BuildingDescriptionView, Battle.Location.Builder.StorageInventories);
+        IsForSale = state == BuildButtonsUiState.Build
+            && !string.IsNullOrEmpty(ShopV2BuildingItemModel.GetTransactionId(description.Id, null, World));
         _root.SetActive(true);
         _buildingName.SetLocalizedText(description.View.Name.ToLocalized(""));
         _buildingIcon.ShowSprite(description.WorkbenchTypeIcon);

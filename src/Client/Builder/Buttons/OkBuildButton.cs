@@ -7,7 +7,7 @@ public sealed class OkBuildButton : BuildButtonControllerBase
 
     public override CheckBuilding CheckIsAppliable(BuildingController view) => BuilderController.CheckDraft();
 
-    protected override bool CheckIsVisible(BuildingController view) => State != BuildButtonsUiState.Edit && !CanBePurchased(view);
+    protected override bool CheckIsVisible(BuildingController view) => State != BuildButtonsUiState.Edit && !CanBePurchased;
 
     protected override void ApplyAction(BuildingController view)
     {

@@ -3,7 +3,7 @@ namespace Murvel.Client.Builder.Buttons;
 /// <summary>Offers the shop's pack for a building whose materials the player lacks.</summary>
 public sealed class PurchaseBuildButton : BuildButtonControllerBase
 {
-    protected override bool CheckIsVisible(BuildingController view) => CanBePurchased(view);
+    protected override bool CheckIsVisible(BuildingController view) => CanBePurchased;
 
     protected override void ApplyAction(BuildingController view)
     {

@@ -60,7 +60,8 @@ public sealed class BuilderUiController : BattleHudPart
 
     public void SelectTab(string builderTabId, bool selectFirst)
     {
-        if (FindTab(builderTabId) is not { } tab)
+        // A move that is cancelled by closing the menu selects its building once more.
+        if (!IsShown || FindTab(builderTabId) is not { } tab)
             return;
         SelectTab(tab);
         if (selectFirst)
