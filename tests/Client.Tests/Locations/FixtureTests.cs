@@ -51,6 +51,41 @@ public sealed class FixtureTests
     }
 
     [Fact]
+    public void ACutsceneCanBeSkippedAndItsCameraShaken()
+    {
+        using var play = Safely("home_to_field");
+        var (rig, ui) = (play.All<CutsceneCameraFlightRig>().Single(), play.Battle.BattleUiController);
+        var eye = rig.Owner.Find("View")!.Transform;
+        rig.StartFlight(Vector3.Zero, Vector3.UnitY, flyTime: 0, holdTime: 3, returnTime: 0);
+        rig.Shake(power: 1, amplitude: 1, frequency: 10, time: 1);
+        play.Until(() => eye.LocalPosition.X != 0, 0.5).Pass(1.2);
+        Assert.Equal(Vector3.UnitY, eye.LocalPosition);
+        play.Until(() => ui.IsVisible, 3);
+
+        var fade = (CutsceneObjectController)play.Battle.LocationController.CreateLocationDecorObject(
+            "brk2_fade_in_out_cutscene", play.Character.Position, Quaternion.Identity)!;
+        play.Until(() => !ui.IsVisible, 2);
+        fade.SkipCutscene();
+        play.Until(() => ui.IsVisible, 0.3);
+    }
+
+    [Fact]
+    public void SomethingFliesUpFromTallGrassByDayAndWheelsComeLaterInTheStory()
+    {
+        using var play = PlaySession.AtHome(world => world.SetStoryLevel(9));
+        play.Game.QualityManager.Setup((int)QualityType.High);
+        play.Travel("home_to_field").AtHour(12).Character.Immortal.SetImmortalBehavior(true);
+        var decor = play.Battle.LocationController.ControllersOfType<LocationDecorController>().ToList();
+        Assert.Equal([false, false], decor.OfType<FortuneWheelObjectController>().Select(wheel => wheel.Owner.ActiveSelf));
+
+        Assert.Contains(decor.Where(each => each.View.Id == "zone_tall_grass"), grass =>
+        {
+            play.PutAt(grass.Transform.Position + 6 * Vector3.UnitX).Pass(1).PutAt(grass.Transform.Position).Pass(0.3);
+            return play.All<FxObject>().Exists(effect => effect.Transform.Position.IsInRangeXZ(grass.Transform.Position, 0.01f));
+        });
+    }
+
+    [Fact]
     public void TheLeverOpensThePenForAWhileAndWhoeverIsShutInVaultsOut()
     {
         using var play = Safely("forest_to_foothill");

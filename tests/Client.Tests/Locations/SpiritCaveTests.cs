@@ -75,6 +75,66 @@ public sealed class SpiritCaveTests
     }
 
     [Fact]
+    public void ThunderTrapsAndFrostEachHurtAndAWonRoomHeals()
+    {
+        using var play = InTheHub();
+        Enter(play);
+        var (cave, health) = (play.Player.SpiritCaveModel, play.Character.Stats.Health);
+        play.Character.Immortal.SetImmortalBehavior(true);
+        Assert.Empty(play.Pass(7).All<LadderStartNotificationWidget>());
+        cave.Abilities.Reset();
+        var room = play.Nearest<SpiritCaveAltarController>().Transform.Position + new Vector3(0, 0, -3);
+
+        foreach (var (id, offset) in ((string, float)[])[("thunder", -3), ("blizzard", -3), ("hunter_traps", 0)])
+        {
+            play.PutAt(room + 3 * Vector3.UnitX);
+            var victim = play.Spawn("mur_avatar_boss_2", new Vector3(offset, 0, 0), level: 40).Model;
+            play.Pass(0.5);
+            Assert.Equal(0, victim.Stats.Health.DamagedHealth);
+            cave.Abilities.Learn(play.References.SpiritCaveAbilities[id], play.Game.TsNow.Now);
+            play.WalkTo(room - 3 * Vector3.UnitX).Until(() => victim.Stats.Health.DamagedHealth > 0, 8, id);
+            play.Battle.Location.RemoveLocationObject(victim);
+            cave.Abilities.Reset();
+            play.Pass(5);
+        }
+
+        cave.Abilities.Learn(play.References.SpiritCaveAbilities["heal_after_room"], play.Game.TsNow.Now);
+        cave.ActivateAltar();
+        health.Set(10);
+        cave.CompleteRoom();
+        Assert.Equal(10 + health.Maximum / 4, health.Amount);
+    }
+
+    [Fact]
+    public void TheDoubleShotChangesTheClipOfAnAttack()
+    {
+        const string Design = """
+            {
+              "animation_views": { "endless": { "animation_override_ids": { "biped/sit": "biped/punch" } } },
+              "spirit_cave_abilities": {
+                "double_shot": {
+                  "type": "double_shot", "double_attack_animation_view": "endless",
+                  "attack_override": { "type": "double_cone", "radius": 4, "angle": 40 }
+                }
+              }
+            }
+            """;
+        using var play = PlaySession.AtHome(options: new() { Design = Design }).Travel("plateau_to_spirit_hub");
+        var body = play.Battle.PlayerCharacter.Animation.LowLevel;
+        Assert.False(PunchLasts());
+
+        play.Player.SpiritCaveModel.Abilities.Learn(play.References.SpiritCaveAbilities["double_shot"], 0);
+        Assert.True(PunchLasts());
+
+        bool PunchLasts()
+        {
+            body.StartBuiltInAction("ActionAttackMeleeFists");
+            play.Pass(2);
+            return body.Get<BodyAnimator>()!.IsIn("ActionAttackMeleeFists");
+        }
+    }
+
+    [Fact]
     public void AnEpicThatGrowsOutOfTwoAbilitiesIsShownBeforeTheChoice()
     {
         using var play = PlaySession.InMidGame();

@@ -101,6 +101,26 @@ public sealed class SceneTaskTests
     }
 
     [Fact]
+    public void AChaserTakesTheStileAfterItsTarget()
+    {
+        using var play = PlaySession.AtHome(world => world.SetStoryLevel(45)).Travel("forest_to_foothill");
+        var route = play.Nearest<ParkourController>().Route;
+        play.PutAt(route.End).Pass(1).Character.Immortal.SetImmortalBehavior(true);
+        var odo = play.Spawn("mur_npc_odo", route.Start - play.Character.Position);
+        odo.BehaviorTrees!.RemoveIntegration();
+        var tree = odo.Owner.Run(
+            Variables,
+            "<Sequence><GetSelfCharacter storeResult='$me'/><GetPlayerCharacter storeResult='$player'/>" +
+            "<EnumerateLocationUseTargetsFilter checkType='true' type='Parkour' storeResult='$target'>" +
+            "<CharacterChaseParkour owner='$me' target='$player' useTarget='$target'/></EnumerateLocationUseTargetsFilter></Sequence>");
+
+        for (var tick = 0; tick < 50 && tree.Step() == BehaviorStatus.Running; tick++)
+            play.Pass(0.2);
+
+        Assert.True(odo.Model.Position.IsInRangeXZ(route.End, 1), $"{tree.ExecutionStatus} at {odo.Model.Position}");
+    }
+
+    [Fact]
     public void AQuestWithABehaviourRunsItsTreeOnceForTheLifeOfTheScene()
     {
         var tree = TestTrees.Compile(
