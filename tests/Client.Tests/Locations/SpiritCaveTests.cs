@@ -119,7 +119,8 @@ public sealed class SpiritCaveTests
               }
             }
             """;
-        using var play = PlaySession.AtHome(options: new() { Design = Design }).Travel("plateau_to_spirit_hub");
+        using var play = InTheHub(Design);
+        play.StandAt(play.Nearest<SpiritCaveHubAltarController>()).Press(Key.E).Window<SpiritCaveAbilityChoiceDialog>();
         var body = play.Battle.PlayerCharacter.Animation.LowLevel;
         Assert.False(PunchLasts());
 
@@ -159,7 +160,8 @@ public sealed class SpiritCaveTests
         Assert.Equal(4, cave.Abilities.SpentPoints);
     }
 
-    private static PlaySession InTheHub() => PlaySession.InMidGame(world => world.SetStoryLevel(50)).Travel("plateau_to_spirit_hub");
+    private static PlaySession InTheHub(string? design = null) =>
+        PlaySession.InMidGame(world => world.SetStoryLevel(50), new() { Design = design }).Travel("plateau_to_spirit_hub");
 
     private static void Enter(PlaySession play)
     {
