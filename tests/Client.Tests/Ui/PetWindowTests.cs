@@ -7,7 +7,18 @@ public sealed class PetWindowTests
     [Fact]
     public void AMurvelHatchesGrowsRanksUpAndWorksWhileAnotherIsReleased()
     {
-        using var play = PlaySession.InMidGame().GiveGold(500);
+        // A species of a higher rank would hatch at the cap of its first, with no level to gain.
+        const string Hatchlings = """
+            {
+              "pets_egg_rewards": {
+                "mur_egg_earth_2": [
+                  { "pet_preset_id": "preset_murvel_lizard_1", "weight": 1, "dna_amount_min": 5, "dna_amount_max": 9 },
+                  { "pet_preset_id": "preset_murvel_cat_1", "weight": 1, "dna_amount_min": 5, "dna_amount_max": 9 }
+                ]
+              }
+            }
+            """;
+        using var play = PlaySession.InMidGame(options: new() { Design = Hatchlings }).GiveGold(500);
         var pet = Hatch(play);
 
         Unlock(play, pet);
