@@ -110,7 +110,7 @@ public sealed class SpiritCaveTests
     {
         const string Design = """
             {
-              "animation_views": { "endless": { "animation_override_ids": { "biped/sit": "biped/punch" } } },
+              "animation_views": { "endless": { "animation_override_ids": { "biped/sit": "punch" } } },
               "spirit_cave_abilities": {
                 "double_shot": {
                   "type": "double_shot", "double_attack_animation_view": "endless",
