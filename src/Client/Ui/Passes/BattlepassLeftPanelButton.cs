@@ -24,10 +24,12 @@ public sealed class BattlepassLeftPanelButton : ControllerBase, IInstantiableUiE
     {
         _battlepass = battlepass;
         _highlight.Register(_manager.SceneController, $"ui_{battlepass.Description.Id}_button");
-        Owner.SetActive(!battlepass.Levels.GetLevel(battlepass.Level).IsHidden);
+        ApplyVisibility();
         _icon.SetSprite(battlepass.Description.View.PanelButtonIcon);
         _name.Term = battlepass.Description.View.Name;
         Follow(battlepass, nameof(battlepass.OnChanged), battlepass.GetNotifyCount, isCurrent);
+        if (Owner.ActiveInTree)
+            ListenWhileShown(battlepass, nameof(battlepass.OnChanged), ApplyVisibility);
     }
 
     public void ShowQuestBook(bool isCurrent)
@@ -37,6 +39,8 @@ public sealed class BattlepassLeftPanelButton : ControllerBase, IInstantiableUiE
         ListenWhileShown(
             quests, nameof(quests.OnQuestRewardCollected), (Quest _) => _notify.SetCount(quests.CountReadyToClaimRewardQuests()));
     }
+
+    private void ApplyVisibility() => Owner.SetActive(!_battlepass!.Levels.GetLevel(_battlepass.Level).IsHidden);
 
     private void Follow(object source, string eventName, Func<int> count, bool isCurrent)
     {
