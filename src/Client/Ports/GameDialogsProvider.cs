@@ -33,11 +33,11 @@ public sealed class GameDialogsProvider(GameManager manager) : DialogsProvider
 
     // Awaits ReviewManager: TryShowReview sets the prompt's id and asks for it.
 
-    /// <summary>There is one wait at a time; it counts as pending until <see cref="ResetWhenNothingOnScreen"/>.</summary>
+    /// <summary>There is one wait at a time. With an empty screen it is over, and reset, before it can be noted here.</summary>
     public override void CallWhenNoDialogsOnScreen(Action? callback)
     {
-        if (callback is not null)
-            _whenNothingOnScreen ??= manager.WhenNoDialogsOnScreenCall(callback, manager, period: 1);
+        if (callback is not null && _whenNothingOnScreen is null or { IsDone: true })
+            _whenNothingOnScreen = manager.WhenNoDialogsOnScreenCall(callback, manager, period: 1);
     }
 
     public override void ResetWhenNothingOnScreen() => _whenNothingOnScreen = null;

@@ -1,6 +1,8 @@
 namespace Murvel.Client.Battle.Offers;
 
-/// <summary>Tells the offers of a location what happens there, and shows at most one for each occasion. None is shown during a fight.</summary>
+/// <summary>
+/// Tells the offers of a location what happens there, and shows at most one for each occasion. None is shown during a fight.
+/// </summary>
 public sealed class BattleContextOffersController : IWhenNothingOnScreenOnRequestReceiver
 {
     private readonly Subscriptions _subscriptions = new();
@@ -25,8 +27,10 @@ public sealed class BattleContextOffersController : IWhenNothingOnScreenOnReques
             logic.OnOfferStatusChanged += OnOfferStatusChanged;
         }
 
-        _subscriptions.Add(_system, nameof(_system.OnOfferShow), (ShopV2PackModel pack, string via, string subVia) => manager.ShowPack(pack, via, subVia));
-        _subscriptions.Add(manager.DialogsManager.FullscreenDialogHost, nameof(FullscreenDialogHost.OnBeforeHideLastFullscreenDialog), OnLastDialogClosed);
+        _subscriptions.Add(
+            _system, nameof(_system.OnOfferShow), (ShopV2PackModel pack, string via, string subVia) => manager.ShowPack(pack, via, subVia));
+        _subscriptions.Add(
+            manager.DialogsManager.FullscreenDialogHost, nameof(FullscreenDialogHost.OnBeforeHideLastFullscreenDialog), OnLastDialogClosed);
     }
 
     public void Dispose()
@@ -52,6 +56,9 @@ public sealed class BattleContextOffersController : IWhenNothingOnScreenOnReques
 
     public void WhenNothingOnScreenOnRequest()
     {
+        // A death closes all windows, but the screen isn't free. What it has matched is kept for the scene in which the player wakes.
+        if (_battle.Player.Character.IsDead)
+            return;
         _offerLogics.ForEach(static logic => logic.WhenNothingOnScreenOnLoad());
         ShowFirst(static offer => offer.TriggerWhenNothingOnScreenOnLoad);
     }
@@ -60,7 +67,8 @@ public sealed class BattleContextOffersController : IWhenNothingOnScreenOnReques
 
     public void GatherFailed(string resourceId) => _offerLogics.ForEach(logic => logic.GatherFailed(resourceId));
 
-    public void UseStructureFailed(string toolId, string buildingId) => _offerLogics.ForEach(logic => logic.StructureUseFailed(toolId, buildingId));
+    public void UseStructureFailed(string toolId, string buildingId) =>
+        _offerLogics.ForEach(logic => logic.StructureUseFailed(toolId, buildingId));
 
     public void BuildingDestroyed(BuildingModel building) => _offerLogics.ForEach(logic => logic.BuildingDestroyed(building));
 
@@ -78,7 +86,8 @@ public sealed class BattleContextOffersController : IWhenNothingOnScreenOnReques
         _offerLogics.Exists(logic => isItsOccasion(logic.Model.Description) && TryShowOffer(logic));
 
     private bool TryShowOffer(ContextOfferController logic) =>
-        !_isDisposed && logic.IsAvailable() && !_battle.PlayerController.TargetDetection.EnemyTarget.Alive()
+        !_isDisposed && logic.IsAvailable()
+        && !_battle.Player.Character.IsDead && !_battle.PlayerController.TargetDetection.EnemyTarget.Alive()
         && _system.TryShowOffer(logic.Model, _battle.Location.Id, ignoreCooldownTime: false);
 
     private void OnOfferStatusChanged(ContextOfferController logic)

@@ -86,5 +86,6 @@ public class ContextOfferController : IWhenNothingOnScreenOnRequestReceiver
     protected void Listen(object? source, string eventName, Delegate listener) => _subscriptions.Add(source, eventName, listener);
 
     /// <summary>Nothing happens if the scene has ended by then.</summary>
-    protected void CallLater(float seconds, Action action) => _environment.Manager.DeferredCall(seconds, () => (_isDisposed ? null : action)?.Invoke());
+    protected void CallLater(float seconds, Action action) =>
+        _environment.Manager.DeferredCall(seconds, () => (_isDisposed ? null : action)?.Invoke());
 }

@@ -2,7 +2,8 @@ namespace Murvel.Client.Battle.Offers.Kinds;
 
 /// <summary>Comes on arrival with a damaged backpack that the shop can repair.</summary>
 [TypeKey<ContextOfferController>("backpack_repair_durability_offer")]
-public sealed class BackpackRepairDurabilityContextOfferController(BackpackRepairDurabilityContextOfferModel model, ContextOfferEnvironment environment)
+public sealed class BackpackRepairDurabilityContextOfferController(
+    BackpackRepairDurabilityContextOfferModel model, ContextOfferEnvironment environment)
     : ContextOfferController(model, environment, isEnabled: false)
 {
     private readonly BackpackRepairDurabilityContextOfferModel _model = model;

@@ -2,7 +2,8 @@ namespace Murvel.Client.Battle.Offers.Kinds;
 
 /// <summary>Comes when the player leaves a building's upgrade unpaid.</summary>
 [TypeKey<ContextOfferController>("collection_shop_discount")]
-public sealed class CollectionShopDiscountContextOfferController(CollectionShopDiscountContextOfferModel model, ContextOfferEnvironment environment)
+public sealed class CollectionShopDiscountContextOfferController(
+    CollectionShopDiscountContextOfferModel model, ContextOfferEnvironment environment)
     : ContextOfferController(model, environment, isEnabled: false)
 {
     private readonly CollectionShopDiscountContextOfferModel _model = model;

@@ -8,5 +8,7 @@ public sealed class EggIncubatorContextOfferController(EggIncubatorContextOfferM
     private readonly EggIncubatorContextOfferModel _model = model;
 
     public override void Init() => Listen(
-        Player.Pets.PetIncubator, nameof(PetIncubatorModel.OnPetAddedFromIncubatorDialog), (PetEggDescription egg) => EnableIf(_model.Check(egg)));
+        Player.Pets.PetIncubator,
+        nameof(PetIncubatorModel.OnPetAddedFromIncubatorDialog),
+        (PetEggDescription egg) => EnableIf(_model.Check(egg)));
 }

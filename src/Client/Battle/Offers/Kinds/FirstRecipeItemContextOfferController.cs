@@ -7,11 +7,12 @@ public sealed class FirstRecipeItemContextOfferController(FirstRecipeItemContext
 {
     private readonly FirstRecipeItemContextOfferModel _model = model;
 
-    public override void Init() => Listen(Player.ContextOffersSystem, nameof(ContextOffersSystem.OnHideRecipeUpdateDialog), (string recipeId) =>
-    {
-        if (_model.Check(recipeId) && CanBeEnabled)
-            RequestEmptyScreen();
-    });
+    public override void Init() =>
+        Listen(Player.ContextOffersSystem, nameof(ContextOffersSystem.OnHideRecipeUpdateDialog), (string recipeId) =>
+        {
+            if (_model.Check(recipeId) && CanBeEnabled)
+                RequestEmptyScreen();
+        });
 
     public override void WhenNothingOnScreenOnRequest() => SetEnabled();
 }
