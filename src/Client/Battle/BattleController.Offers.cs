@@ -11,7 +11,8 @@ public sealed partial class BattleController
     /// <returns>Whether an offer holds the player back.</returns>
     public bool ShowOfferOnLocationLeave()
     {
-        if (ContextOffersController?.ShowOfferOnLocationLeave() != true && !ShopV2FboHelper.TryShowFboDialogOnExitFromLocationToGlobalMap(Manager))
+        if (ContextOffersController?.ShowOfferOnLocationLeave() != true
+            && !ShopV2FboHelper.TryShowFboDialogOnExitFromLocationToGlobalMap(Manager))
             return false;
         Player.Character.Actions.Clear();
         Player.Character.Movement.Reset();

@@ -239,6 +239,8 @@ public sealed partial class BattleController
         LocationController.AfterLoadingScreenVanishes();
 
         _webShopDelivery?.AfterLoadingScreenVanishes();
+        if (!Player.Character.IsDead)
+            ShopV2InterruptedPayments.Resume(Manager);
 
         BattleUiController.Container.BattleNotificationController.AfterLoadingScreenVanishes();
         Manager.NewsManager?.AfterLoadingScreenVanishes();

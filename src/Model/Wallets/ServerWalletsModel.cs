@@ -5,6 +5,7 @@ public sealed class ServerWalletsModel(ServerWalletsData data, World world)
 {
     private readonly Dictionary<string, double> _serverTimers = [];
     private readonly HashSet<string> _paymentsUnderWay = [];
+    private readonly HashSet<string> _interruptedSubjects = [.. data.OpenPayments.Values];
 
     public event Action? OnChange;
 
@@ -40,6 +41,9 @@ public sealed class ServerWalletsModel(ServerWalletsData data, World world)
 
     /// <summary>Whether a payment for the thing went unanswered, and so may be paid for already.</summary>
     public bool HasOpenPayment(string subject) => data.OpenPayments.Any(open => open.Value == subject);
+
+    /// <summary>Whether the last run left a payment for the thing unanswered. It says so only once.</summary>
+    public bool TakeInterruptedPayment(string subject) => _interruptedSubjects.Remove(subject) && HasOpenPayment(subject);
 
     /// <summary>The caller delivers a confirmed one before the frame ends.</summary>
     public void EndPayment(string transactionId, bool isConfirmed)

@@ -17,7 +17,8 @@ public sealed class ShopTests
 
         play.Restart().OpenShop("supplies").Press(Key.Z).Frames(2);
         Assert.Equal((ShopViews.InboxCategory, 85, 5), (play.Window<ShopV2Dialog>().CurrentTabId, Donuts(play), InInbox(play, Tonic)));
-        var row = play.All<ShopV2InboxItemController>().First(row => row.Owner.Down<Text>().Exists(text => text.Value.Contains("Amber Tonic")));
+        var row = play.All<ShopV2InboxItemController>()
+            .First(row => row.Owner.Down<Text>().Exists(text => text.Value.Contains("Amber Tonic")));
         play.Click(row.Owner.Down<Button>()[^1]).Pass(0.5);
         Assert.Equal((carried + 5, 0), (Tonics(play), InInbox(play, Tonic)));
 
@@ -72,13 +73,21 @@ public sealed class ShopTests
             play.Until(() => play.GoldOnServer < 70);
             losses = 0;
 
-            // The unanswered payment is remembered, so asking again costs nothing.
-            play.Restart().OpenShop(ShopViews.Bank).Click(Price(Card(play, "pack_donuts_50")));
+            // The unanswered payment is remembered, and finished without being asked.
+            play.Restart().Window<ShopV2DonutResultDialogController>();
         }
 
         play.Until(() => Donuts(play) > 0).Pass(3).Restart().Pass(2);
         var left = mishap == "restart" ? 10 : 70;
         Assert.Equal((50, left, left), (Donuts(play), play.GoldOnServer, play.World.ServerWallets.GoldAmount));
+    }
+
+    [Fact]
+    public void AWareHasItsEnglishNameInALanguageThatLacksIt()
+    {
+        using var play = PlaySession.InMidGame(options: new() { Language = Language.Find("ru")! }).OpenShop("supplies");
+
+        Assert.False(play.Frames(2).Shows("_name"));
     }
 
     [Fact]
@@ -104,7 +113,8 @@ public sealed class ShopTests
             play.Click(Price(play.Window<ShopV2MysteryBoxPackDialog>())).Pass(0.6);
             Assert.Equal(play.References.ShopV2Baskets[play.References.ShopV2Packs["pack_crates_3"].BasketIds[crate]].Items
                 .Select(item => ((ShopV2StackItemDescription)item).Stack),
-                play.Window<ShopV2ItemsResultDialogController>().Owner.Down<ShopV2PackItemController>().Select(cell => cell.Item!.GetStackDescription()));
+                play.Window<ShopV2ItemsResultDialogController>().Owner.Down<ShopV2PackItemController>()
+                    .Select(cell => cell.Item!.GetStackDescription()));
             play.Press(Key.Escape).Frames(2);
         }
 
@@ -150,24 +160,6 @@ public sealed class ShopTests
         Assert.False(play.Game.Engine!.IsPaused);
     }
 
-    [Fact]
-    public void TheFirstFallBringsAParcelAndTheSecondNone()
-    {
-        using var play = PlaySession.AtHome();
-        Die(play).Until(() => play.TopWindow is ShopV2OfferPackDialog);
-        play.Pass(0.6).Click(Price(play.Window<ShopV2OfferPackDialog>())).Pass(0.6).Press(Key.Escape);
-        Assert.Equal(5, InInbox(play, "mur_consumable_heal_tonic_1"));
-
-        play.Pass(0.5).UntilArrived(it => it.Click(it.BattleUi.DeathScreenController.Container.ReviveButton)).Pass(6);
-        Assert.Null(Die(play.Skip(700)).Pass(5).TopWindow);
-
-        static PlaySession Die(PlaySession play)
-        {
-            play.Travel("home_to_field").Character.Stats.Health.Kill();
-            return play.Until(() => play.BattleUi.DeathScreenController.Container.Root.ActiveSelf).Pass(1);
-        }
-    }
-
     internal static PlaySession Rich(int donuts) => PlaySession.InMidGame(world =>
     {
         var change = donuts - (int)world.Player.Donut.Amount;
@@ -177,10 +169,11 @@ public sealed class ShopTests
 
     internal static int Donuts(PlaySession play) => (int)play.Player.Donut.Amount;
 
-    internal static int InInbox(PlaySession play, string itemId) => play.Player.ShopInbox.GetStackItems(itemId).Sum(static item => item.Count);
+    internal static int InInbox(PlaySession play, string itemId) =>
+        play.Player.ShopInbox.GetStackItems(itemId).Sum(static item => item.Count);
 
-    private static ShopV2PackController Card(PlaySession play, string packId) =>
+    internal static ShopV2PackController Card(PlaySession play, string packId) =>
         play.Pass(0.3).All<ShopV2PackController>().Single(card => card.Pack?.Description.Id == packId);
 
-    private static SceneObject Price(Component host) => host.Owner.Down<ShopV2PayButtonController>().Single().Owner;
+    internal static SceneObject Price(Component host) => host.Owner.Down<ShopV2PayButtonController>().Single().Owner;
 }

@@ -18,7 +18,6 @@ public sealed class ShopV2PayButtonsController : ControllerBase
     private GameManager _manager = null!;
     private ShopV2PayButtonParameters? _sale;
     private double _nextClickTime;
-    private string? _packId;
 
     /// <summary>After the result window has been chosen.</summary>
     public event Action? OnPaymentCompleted;
@@ -53,9 +52,9 @@ public sealed class ShopV2PayButtonsController : ControllerBase
 
         _sale = parameters;
         _following.Add(payment, nameof(payment.OnPriceInitialized), Localize);
-        _packId = parameters.Pack.Description.Id;
         _following.Add(parameters.Pack, nameof(ShopV2PackModel.OnAvailabilityChanged), UpdateVisibility);
-        var isTrial = kind is ShopV2SubscriptionPaymentDescription && _manager.SubscriptionManager is { IsStatesSync: true, IsTrialAvailable: true };
+        var isTrial = kind is ShopV2SubscriptionPaymentDescription
+            && _manager.SubscriptionManager is { IsStatesSync: true, IsTrialAvailable: true };
         _priceButton.Owner.SetActive(!isTrial && !kind.IsFreeOrAds);
         _adsButton.Owner.SetActive(isTrial || kind.IsFreeOrAds);
         _priceButton.SetCoinIconVisible(kind is ShopV2CoinPaymentDescription);
@@ -109,7 +108,7 @@ public sealed class ShopV2PayButtonsController : ControllerBase
     {
         if (_sale is not { Payment: { } payment, AnalyticsContext: { } context } sale || !sale.Pack.IsAvailableForPurchase())
             return;
-        if (Stage.Time.RealNow < _nextClickTime || OnBeforePay?.Invoke() == false || RejectIfShort(payment.Description))
+        if (Stage.Time.RealNow < _nextClickTime || OnBeforePay?.Invoke() == false || RejectIfShort(sale.Pack, payment.Description))
             return;
         _nextClickTime = Stage.Time.RealNow + DoubleClickTime;
         sale.ResultObserver?.StartWatching(sale.Pack);
@@ -118,12 +117,13 @@ public sealed class ShopV2PayButtonsController : ControllerBase
 
     protected override void OnDestroy() => _following.End();
 
-    private bool RejectIfShort(ShopV2PaymentDescription kind)
+    private bool RejectIfShort(ShopV2PackModel pack, ShopV2PaymentDescription kind)
     {
+        var wallets = _manager.RunningWorld.ServerWallets;
         var (missing, term) = kind switch
         {
-            ShopV2CoinPaymentDescription gold when _manager.RunningWorld.ServerWallets.GoldAmount < gold.Coins
-                && !_manager.RunningWorld.ServerWallets.HasOpenPayment($"shop_pack/{_packId}") =>
+            ShopV2CoinPaymentDescription gold
+                when wallets.GoldAmount < gold.Coins && !wallets.HasOpenPayment(ShopV2InterruptedPayments.GetSubject(pack)) =>
                 ("coins", "ui_shop_not_enough_gold"),
             ShopV2DonutPaymentDescription { DonutPrice: { } donuts } when !donuts.Check(_manager.RunningPlayer) =>
                 ("donut", "ui_shop_not_enough_donuts"),
