@@ -1,11 +1,19 @@
 namespace Murvel.Client.Ui.Wheels;
 
-/// <summary>A wheel of fortune. Its model has drawn and granted the prizes before the wheel begins to turn, so closing loses nothing.</summary>
+/// <summary>
+/// A wheel of fortune. Its model has drawn and granted the prizes before the wheel begins to turn, so closing loses nothing.
+/// </summary>
 public abstract class FortuneWheelDialog : DialogPanelController
 {
     private const int MinRotationCount = 2;
     private const int MaxSoundCountInLoop = 2;
     private const float RestTime = 0.5f;
+
+    // How far from the middle of its sector the wheel stops, as shares of a sector. A rare prize is often won by a whisker.
+    private const float MinRotationOffset = 0.1f;
+    private const float WorstItemMaxOffset = 0.28f;
+    private const float SpecialAnimationOffset = 0.29f;
+    private const float MaxRotationOffset = 0.42f;
 
     [Authored] protected Button _spinButton;
     [Authored] protected Text _counterLabel;
@@ -18,6 +26,13 @@ public abstract class FortuneWheelDialog : DialogPanelController
     [Authored] private Button _skipButton;
     [Authored] private Button _closeButton;
     [Authored] private CurrencyController _currency;
+    [Authored] private Curve _motionCurve = Curve.Smooth();
+
+    /// <summary>For a stop just inside a rare sector: the wheel creeps over the line.</summary>
+    [Authored] private Curve _leftSpecialMotionCurve = Curve.Smooth();
+
+    /// <summary>For a stop at the far end of a rare sector: the wheel goes too far, and rocks back.</summary>
+    [Authored] private Curve _rightSpecialMotionCurve = Curve.Smooth();
     [Authored] private float _totalLengthInSec = 5;
     [Authored] private float _multiTotalLengthInSec = 2.5f;
 
@@ -140,15 +155,24 @@ public abstract class FortuneWheelDialog : DialogPanelController
             _manager.DialogsManager.Get<FortuneWheelWinDialog>()?.Show(prizes);
     }
 
+    private (float Offset, Curve Curve) ChooseStop(int sector)
+    {
+        var (fields, randoms) = (Model!.Items, _manager.RunningWorld.Randoms);
+        var side = randoms.EngineValue() < 0.5f ? -1 : 1;
+        var isRarer = fields[sector].Weight < fields[(sector - side + fields.Count) % fields.Count].Weight;
+        var offset = randoms.EngineRange(MinRotationOffset, isRarer ? MaxRotationOffset : WorstItemMaxOffset);
+        var special = side > 0 ? _rightSpecialMotionCurve : _leftSpecialMotionCurve;
+        return (side * offset, offset < SpecialAnimationOffset ? _motionCurve : special);
+    }
+
     private IEnumerator TurnTo(int sector, float seconds)
     {
-        // Never quite in the middle, so that it looks like chance, and never on the line.
-        var offset = (Random.Shared.NextSingle() - 0.5f) * 0.7f * SectorAngle;
-        var (from, to) = (_angle % 360, 360 * (MinRotationCount + 2) - sector * SectorAngle + offset);
+        var (offset, curve) = ChooseStop(sector);
+        var (from, to) = (_angle % 360, 360 * (MinRotationCount + 2) + (offset - sector) * SectorAngle);
         _angle = from;
         for (var time = 0f; time < seconds && !_isInterrupted; time += Stage.Time.Delta)
         {
-            var next = float.Lerp(from, to, 1 - MathF.Pow(1 - time / seconds, 3));
+            var next = float.Lerp(from, to, curve.At(time / seconds));
             var ticks = MathF.Round(next / SectorAngle) - MathF.Round(_angle / SectorAngle);
             for (var tick = 0; tick < Math.Min(ticks, MaxSoundCountInLoop); tick++)
                 _manager.SoundManager.PlaySound(UiSounds.RouletteSpin, immediate: true);

@@ -22,7 +22,8 @@ public sealed class SingleFortuneWheelDialog : FortuneWheelDialog
         base.OnShow();
         _tokens?.SetActive(Model is { Mode: FortuneWheelMode.Token });
         _buyButton?.Owner.SetActive(Model?.Description.ShopCategoryId is [_, ..]);
-        ListenWhileShown(_manager.RunningPlayer.Character.Inventories, nameof(IInventories.InventoryChanged), (IInventories _) => ShowTokens());
+        ListenWhileShown(
+            _manager.RunningPlayer.Character.Inventories, nameof(IInventories.InventoryChanged), (IInventories _) => ShowTokens());
         ShowTokens();
     }
 
