@@ -17,6 +17,45 @@ public sealed class TradeTests
         FillThePot(Use(play, Decor(play, "pot_jam")));
     }
 
+    [Theory]
+    [InlineData("nothing")]
+    [InlineData("closed")]
+    [InlineData("restart")]
+    public void ASaleToThePostIsMadeOnce(string mishap)
+    {
+        using var play = Rich(donuts: 0).GiveGold(1);
+        play.Open(new TraderDialogContext(false, true, "mur_npc_postmaster")).Pass(0.5);
+        var lot = Choose(play, lot => lot.RewardGold > 0);
+        var (item, price) = lot.PriceStacks.First();
+        play.Bag.Add(play.NewStack(item, 2 * price));
+        var (had, gold, losses) = (play.Storage.StackAmount(item), play.GoldOnServer, mishap == "restart" ? int.MaxValue : 1);
+        play.Network.LosesReply = request => request.Contains("trader_exchange") && losses-- > 0;
+        play.ExpectError("The reply was lost");
+
+        Choose(play, other => other.SlotId == lot.SlotId);
+        play.DoubleClick(play.Find("tradeWithResourcesButton")).Until(() => play.GoldOnServer > gold);
+        if (mishap == "closed")
+            play.Game.DialogsManager.FullscreenDialogHost!.Hide();
+        losses = 0;
+        (mishap == "restart" ? play.Restart() : play).Until(() => !play.Game.ServerTraderManager.HasUnfinishedTransactions()).Pass(1);
+
+        Assert.Equal((had - price, gold + lot.RewardGold), (play.Storage.StackAmount(item), play.World.ServerWallets.GoldAmount));
+        Assert.Equal(mishap == "nothing", play.TopWindow is TraderDialog);
+    }
+
+    [Fact]
+    public void ASpinThatLackedDonutsIsMadeOnceTheyAreBought()
+    {
+        using var play = Rich(donuts: 0).GiveGold(60);
+        var wheel = play.Player.FortuneWheels.GetModel("wheel_pedlar")!;
+        play.Open(new FortuneWheelDialogContext(wheel)).Pass(0.4).Click("spinButton").Window<ShopV2Dialog>();
+
+        play.Click(Price(Card(play, "pack_donuts_50"))).Window<ShopV2DonutResultDialogController>();
+        play.Press(Key.Escape).Until(() => play.TopWindow is FortuneWheelWinDialog);
+
+        Assert.Equal((45, 1), (Donuts(play), wheel.CurrentSpinsCount));
+    }
+
     [Fact]
     public void ACalendarDayIsClaimedOnceAndTheNextComesTomorrow()
     {
@@ -66,7 +105,8 @@ public sealed class TradeTests
         Assert.Equal((had - price, lot.ResultAmount), (stores.StackAmount(item), play.Carried(lot.ResultStackId)));
 
         play.Click("tradeWithCoinsButton").Pass(0.4).Click("confirmButton").Pass(0.4);
-        Assert.Equal((donuts - lot.GetDonutPrice(false, false)!.Price, 2 * lot.ResultAmount), (Donuts(play), play.Carried(lot.ResultStackId)));
+        Assert.Equal(
+            (donuts - lot.GetDonutPrice(false, false)!.Price, 2 * lot.ResultAmount), (Donuts(play), play.Carried(lot.ResultStackId)));
     }
 
     private static void BuyForGold(PlaySession play)
@@ -86,7 +126,8 @@ public sealed class TradeTests
         var (donuts, won) = (Donuts(play), new List<(string, int)>());
         play.Player.ShopInbox.ItemChanged += (item, amount) => won.Add((item.Id, amount));
 
-        play.DoubleClick(play.Find("spinButton")).Until(() => play.TopWindow is FortuneWheelWinDialog).Pass(0.4).Press(Key.Escape).Picture("wheel_stopped");
+        play.DoubleClick(play.Find("spinButton")).Until(() => play.TopWindow is FortuneWheelWinDialog).Pass(0.4).Press(Key.Escape)
+            .Picture("wheel_stopped");
         var top = play.All<FortuneWheelItem>().MaxBy(sector => sector.Owner.Down<TooltipItemCell>()[0].Transform.Position.Y)!.Prize!;
         Assert.Equal([(top.Id, top.Amount)], won);
 

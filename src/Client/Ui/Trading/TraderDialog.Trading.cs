@@ -15,6 +15,7 @@ public sealed partial class TraderDialog
     [Authored] private Text _goldPrice;
     [Authored] private SceneObject _tradeOrBuyLabel;
     [Authored] private Text _warningLabel;
+    [Authored] private Text _adsTimerLabel;
     [Authored] private LayoutGroup _tradeButtonsRoot;
 
     private ShowMessageNotifyDialog? Message => _manager.DialogsManager.Get<ShowMessageNotifyDialog>();
@@ -50,12 +51,20 @@ public sealed partial class TraderDialog
             _tradeWithAdsButton,
             lot.CanTradeWithAds() && _manager.AdsManager.CheckEnable(lot.PriceAdPlacement),
             _model!.AdModel.IsAdsAvailable() ? null : "ui_trader_no_more_ads");
+        ShowAdsTimer();
 
         void Show(Button button, bool isOffered, string? obstacle)
         {
             button.Owner.SetActive(isOpen && isOffered);
             button.SetBlocked((lot.IsSold ? "ui_shop_sold_out" : obstacle)?.ToLocalized());
         }
+    }
+
+    private void ShowAdsTimer()
+    {
+        var ads = _model!.AdModel;
+        _adsTimerLabel.Owner.SetActive(_tradeWithAdsButton.Owner.ActiveSelf && !ads.IsAdsAvailable());
+        _adsTimerLabel.SetTimePeriod(Math.Max(0, ads.RefreshTs - World.TsNow.Now), "ui_trader_more_ads_in");
     }
 
     private void TradeWithResources(TraderModel trader, ITraderLotModel lot)
@@ -82,11 +91,12 @@ public sealed partial class TraderDialog
             SkipConfirmation = _coinTradeWarningIds.Contains(lot.AnalyticsId),
         });
 
-    private void TradeWithAds(TraderModel trader, ITraderLotModel lot) => _manager.AdsManager.ShowAdOrOffer("", lot.PriceAdPlacement, null, () =>
-    {
-        trader.AdModel.AddAdsShow();
-        Trade(trader, lot, TraderPaymentType.Ads);
-    }, serverValidate: false);
+    private void TradeWithAds(TraderModel trader, ITraderLotModel lot) =>
+        _manager.AdsManager.ShowAdOrOffer("", lot.PriceAdPlacement, null, () =>
+        {
+            trader.AdModel.AddAdsShow();
+            Trade(trader, lot, TraderPaymentType.Ads);
+        }, serverValidate: false);
 
     private void Trade(TraderModel trader, ITraderLotModel lot, TraderPaymentType paymentType)
     {
@@ -101,7 +111,8 @@ public sealed partial class TraderDialog
         else if (lot.PriceGold < 1 || _coinTradeWarningIds.Contains(lot.AnalyticsId))
             Start();
         else
-            Message?.ShowGoldPaymentConfirm("ui_trader_trade_with_gold_header", "ui_trader_trade_with_gold_description", lot.PriceGold, Start);
+            Message?.ShowGoldPaymentConfirm(
+                "ui_trader_trade_with_gold_header", "ui_trader_trade_with_gold_description", lot.PriceGold, Start);
 
         void Start()
         {

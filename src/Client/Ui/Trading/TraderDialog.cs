@@ -28,11 +28,14 @@ public sealed partial class TraderDialog : DialogPanelController
 
     private ServerTraderManager Server => _manager.ServerTraderManager;
 
+    private ShopV2PackModel? VipPack => World.Player.ShopV2Model.GetVipPack(skipFree: false);
+
     private IBuilderModel Builder => World.GlobalMap.HomeBuilder!;
 
     public override void RestoreDonutStash(ShopV2DonutContextStash? stash)
     {
-        if (stash is TraderDialogDonutContextStash own && _lots.Find(lot => !lot.IsServerLot && lot.SlotIndex == own.SelectedSlotIndex) is { } lot)
+        if (stash is TraderDialogDonutContextStash own
+            && _lots.Find(lot => !lot.IsServerLot && lot.SlotIndex == own.SelectedSlotIndex) is { } lot)
             SelectLot(lot);
     }
 
@@ -54,7 +57,7 @@ public sealed partial class TraderDialog : DialogPanelController
         _currency.Init(_manager);
         _recipe.Init(_manager);
         InitButtons();
-        Listen(_buyVipButton, nameof(Button.Clicked), () => _manager.ShowPack(World.Player.ShopV2Model.GetVipPack(false), "vip_promo", "trade_window"));
+        Listen(_buyVipButton, nameof(Button.Clicked), () => _manager.ShowPack(VipPack, "vip_promo", "trade_window"));
     }
 
     protected override void OnDispose() => _currency.Dispose();
@@ -113,7 +116,8 @@ public sealed partial class TraderDialog : DialogPanelController
     {
         var old = _selectedLot;
         _lots = [.. _serverTraderModel?.MakeLots() ?? [], .. _model?.MakeLots() ?? []];
-        _buyVipButton.Owner.SetActive(!World.Player.Vips.Global.IsActive && _model?.Description.HasDiscountForVip() == true);
+        _buyVipButton.Owner.SetActive(
+            !World.Player.Vips.Global.IsActive && VipPack is not null && _model?.Description.HasDiscountForVip() == true);
         SelectLot(_lots.Find(lot => (lot.SlotIndex, lot.SlotId) == (old?.SlotIndex, old?.SlotId)) ?? _lots.FirstOrDefault());
     }
 
@@ -146,6 +150,7 @@ public sealed partial class TraderDialog : DialogPanelController
             }
 
             _timer.SetStatusTimer(red: false, seconds, _context.IsDovecote ? "ui_dovecote_gold_trader_timer" : "ui_trader_new_goods");
+            ShowAdsTimer();
             yield return Wait.Seconds(1);
         }
     }

@@ -34,7 +34,8 @@ public sealed class TraderSlotController : ControllerBase, IInstantiableUiElemen
     {
         (TraderLot, _onSelected) = (lot, onSelected);
         var world = _manager.RunningWorld;
-        var (item, gold) = (world.References.InventoryStacks.GetValueOrDefault(lot.ResultStackId), world.References.BuiltInResourceViews.Gold);
+        var (item, gold) =
+            (world.References.InventoryStacks.GetValueOrDefault(lot.ResultStackId), world.References.BuiltInResourceViews.Gold);
         var amount = item is null ? lot.RewardGold : lot.ResultAmount;
         _icon.SetSprite(item?.Sprite ?? gold.Icon);
         _icon.SetAlpha(lot.IsSold ? 0.4f : 1);
