@@ -36,6 +36,9 @@ public sealed class ShopV2InboxItem
     public ShopV2InboxItemType ItemType { get; }
     public string? MigrationId => _data.MigrationId;
     public bool ShowInShop => _data.ShowInShop || _stackDescription is null;
+    /// <summary>Where the mailbox isn't kept apart, the shop's inbox lists everything.</summary>
+    public bool IsListedInShop => ShowInShop || !_world.References.ShopV2InboxDescription.SeparateInbox;
+
     public int Count => _coinDefinition?.Amount ?? _data.Count;
 
     public bool IsWatched

@@ -1,6 +1,8 @@
 namespace Murvel.Client.Ui.Calendars;
 
-/// <summary>What migrations of the save have given, a page for each. However it is closed, it isn't shown again; the items stay in the inbox.</summary>
+/// <summary>
+/// What migrations of the save have given, a page for each. However it is closed, it isn't shown again; the items stay in the inbox.
+/// </summary>
 public sealed class CompensationDialog : ModalDialogController
 {
     public const PostMigrationNotificationRestrictionType Restriction = PostMigrationNotificationRestrictionType.OnlyHome;
@@ -33,7 +35,8 @@ public sealed class CompensationDialog : ModalDialogController
     {
         var notices = Player.GetPostMigrationNotifications(Restriction);
         var items = Player.ShopInbox.GetCompensationsGroupedByMigrations(isNotified: false);
-        _pages = [.. notices.Keys.Union(items.Keys).Select(id => new CompensationModel(id, notices.GetValueOrDefault(id), items.GetValueOrDefault(id) ?? []))];
+        _pages = [.. notices.Keys.Union(items.Keys)
+            .Select(id => new CompensationModel(id, notices.GetValueOrDefault(id), items.GetValueOrDefault(id) ?? []))];
         ShowPage(0);
     }
 
@@ -57,7 +60,7 @@ public sealed class CompensationDialog : ModalDialogController
 
         hide();
         if (_pages.SelectMany(static page => page.InboxItems).FirstOrDefault() is { } item)
-            _manager.DialogsManager.Get<ShopV2ResultDialogController>()?.Show(null, null, item.ShowInShop);
+            _manager.DialogsManager.Get<ShopV2ResultDialogController>()?.Show(null, null, item.IsListedInShop);
     }
 
     private void ShowPage(int index)

@@ -54,7 +54,8 @@ public sealed class DailyRewardsDialog : ModalDialogController
         _cells.Fill(_design.GetDescriptions(model.Version) ?? [], (cell, day) =>
         {
             var amount = day.Amount > 1 ? day.Amount.ToStringLookup() : "";
-            cell.Setup(day.Day, day.Icon, amount, day.Rarity, () => TooltipModel.BuildFromTermText(day.Header.Or(day.Name), day.Description, world));
+            cell.Setup(day.Day, day.Icon, amount, day.Rarity, () =>
+                TooltipModel.BuildFromTermText(day.Header.Or(day.Name), day.Description, world));
             cell.SetState(day.Day < shownDay, day.Day == shownDay);
         });
         _hintLabel.SetLocalizedText("ui_daily_reward_window_text".ToLocalized(model.GetRemainingDays()));

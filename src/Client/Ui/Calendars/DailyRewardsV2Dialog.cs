@@ -68,5 +68,6 @@ public sealed class DailyRewardsV2Dialog : ModalDialogController
         ShowResult(day, reward);
     }
 
-    private void ShowResult(int day, IRewardInfo reward) => _manager.DialogsManager.Get<DailyRewardsV2ResulDialogController>()?.Show(day, reward);
+    private void ShowResult(int day, IRewardInfo reward) =>
+        _manager.DialogsManager.Get<DailyRewardsV2ResulDialogController>()?.Show(day, reward);
 }

@@ -17,8 +17,8 @@ public sealed class DailyRewardsV2ResulDialogController : ModalDialogController
         var lines = rewardInfo.GetInfo();
         _header.SetLocalizedText("ui_daily_rewards_popup_claim".ToLocalized(day));
         _items.Fill(lines, static (cell, line) => cell.Show(line));
-        _actionLabel.SetTerm(
-            lines.TrueForAll(static line => line.Id == Player.DonutResourceId) ? "ui_daily_rewards_delivered_inbox" : "ui_daily_rewards_delivered");
+        var isOnlyDonuts = lines.TrueForAll(static line => line.Id == Player.DonutResourceId);
+        _actionLabel.SetTerm(isOnlyDonuts ? "ui_daily_rewards_delivered_inbox" : "ui_daily_rewards_delivered");
         Show();
     }
 

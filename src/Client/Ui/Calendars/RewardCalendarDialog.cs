@@ -31,7 +31,8 @@ public sealed class RewardCalendarDialog : ModalDialogController
         _finalReward.Init(_manager);
         Listen(_claimButton, nameof(Button.Clicked), Claim);
         Listen(_getFreeVipButton, nameof(Button.Clicked), RequestFreeVip);
-        Listen(_getVipButton, nameof(Button.Clicked), () => _manager.ShowPack(VipPack, AnalyticsSource, Model.GetCurrentDay().ToStringLookup()));
+        Listen(_getVipButton, nameof(Button.Clicked), () =>
+            _manager.ShowPack(VipPack, AnalyticsSource, Model.GetCurrentDay().ToStringLookup()));
         Listen(Model, nameof(Model.OnRewardGranted), ReportReward);
     }
 
@@ -75,8 +76,8 @@ public sealed class RewardCalendarDialog : ModalDialogController
         _getVipButton.Owner.SetActive(VipPack is not null && !IsFreeVipForced);
         _getVipLabel.SetTerm(isVip ? "ui_daily_rewards_extend_vip_button" : "ui_daily_rewards_get_vip_button");
         _claimButton.Owner.SetActive(!IsFreeVipForced);
-        _claimButton.SetBlocked(
-            Model.HasClaimableReward() ? null : (Model.IsAllCollected() ? "ui_daily_rewards_all_taken" : "ui_daily_rewards_come_back").ToLocalized());
+        var refusal = Model.IsAllCollected() ? "ui_daily_rewards_all_taken" : "ui_daily_rewards_come_back";
+        _claimButton.SetBlocked(Model.HasClaimableReward() ? null : refusal.ToLocalized());
     }
 
     private void Claim()
@@ -99,7 +100,14 @@ public sealed class RewardCalendarDialog : ModalDialogController
 
     private void ReportReward(RewardDescription reward, int day)
     {
-        if (reward.PetPreset is null && reward.GetClientAnalyticsResourceId() is [_, ..] id)
+        if (reward is { CodexPet: { } species, PetDnaAmount: > 0 })
+        {
+            _manager.AnalyticsManager.SendMurvelSpecies(AnalyticsMurvelSpeciesContext.FromDnaGained()
+                .UpdateDnaFields(species, reward.PetDnaAmount, AnalyticsSource, day.ToStringLookup(), _manager.RunningWorld));
+        }
+        else if (reward.PetPreset is null && reward.GetClientAnalyticsResourceId() is [_, ..] id)
+        {
             _manager.AnalyticsManager.SendResourceGainedFromRewardCalendar(AnalyticsSource, id, reward.GetAmount(), day);
+        }
     }
 }

@@ -54,6 +54,11 @@ public static class ShopViews
         return info.GetInfo();
     }
 
+    /// <summary>By its instance id: an item that moves to another cell is copied.</summary>
+    public static bool Carries(this Player player, DurabilityInventoryStack? item) =>
+        item is not null && player.Character.Inventories.GetAllStacks().OfType<DurabilityInventoryStack>()
+            .Any(stack => stack.InstanceId == item.InstanceId);
+
     public static bool HasPocket(this InventoryStackDescription backpack) => backpack.Stats.ContainsKey("second_quick_cell_enabled");
 
     public static void RedirectToInbox(this DialogsManager dialogs)

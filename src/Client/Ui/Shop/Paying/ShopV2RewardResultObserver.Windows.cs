@@ -3,9 +3,9 @@ namespace Murvel.Client.Ui.Shop.Paying;
 /// <content>Which window follows a purchase.</content>
 public sealed partial class ShopV2RewardResultObserver
 {
-    private bool WentToInbox => _resultItems.Exists(static result => result.ShopInboxItem is { ShowInShop: true });
+    private bool WentToInbox => _resultItems.Exists(static result => result.ShopInboxItem is { IsListedInShop: true });
 
-    private bool WentToMailbox => _resultItems.Exists(static result => result.ShopInboxItem is { ShowInShop: false });
+    private bool WentToMailbox => _resultItems.Exists(static result => result.ShopInboxItem is { IsListedInShop: false });
 
     /// <summary>For the pack that is being watched, with a picture of it.</summary>
     public void OnComplete()
@@ -94,7 +94,8 @@ public sealed partial class ShopV2RewardResultObserver
     private void ShowBattlepass()
     {
         var id = _expectedItems
-            .Select(static item => (item as ShopV2BattlepassPremiumItemModel)?.BattlepassId ?? (item as ShopV2BattlepassBuyLevelsModel)?.BattlepassId)
+            .Select(static item =>
+                (item as ShopV2BattlepassPremiumItemModel)?.BattlepassId ?? (item as ShopV2BattlepassBuyLevelsModel)?.BattlepassId)
             .FirstOrDefault(id => id is not null && World.BattlepassSystem.Battlepasses.Battlepasses.ContainsKey(id));
         manager.DialogsManager.ShowFullscreenDialog(
             new BattlepassDialogContext(id ?? World.BattlepassSystem.BattlepassStory.Description.Id));

@@ -76,7 +76,8 @@ public sealed partial class ShopV2RewardResultObserver(GameManager manager)
         var items = _expectedItems.FindAll(static item => item is { IsVisible: true, IsPetResult: false } and not ShopV2StackItemModel);
         foreach (var result in _resultItems)
         {
-            if (result.ShopInboxItem?.GetStackDescription() is not { } stack || items.Exists(item => item is not ShopV2StackItemModel && item.GetStackDescription() == stack))
+            if (result.ShopInboxItem?.GetStackDescription() is not { } stack
+                || items.Exists(item => item is not ShopV2StackItemModel && item.GetStackDescription() == stack))
                 continue;
             items.Add(_expectedItems.Find(item => item.GetStackDescription() == stack && item.GetAmount() == result.Count)
                 ?? new ShopV2StackItemModel(ShopV2StackItemModel.GenerateItem(stack.Id, result.Count), stack, World));

@@ -83,7 +83,8 @@ public sealed class ShopV2WebShopDelivery
             return;
         var id = pack.Payment.TransactionId ?? "";
         if (_manager.PaymentsManager.GetStore() is { } store && store.GetProduct(id) is { } product)
-            _manager.AnalyticsManager.SendPurchaseAnalytics(new(store, id, null) { PurchasingProduct = product, OrderId = webShopTransactionId }, false);
+            _manager.AnalyticsManager.SendPurchaseAnalytics(
+                new(store, id, null) { PurchasingProduct = product, OrderId = webShopTransactionId }, false);
         else
             GameLog.Error($"ShopV2WebShopDelivery: store product with id {id} not found, or store is not initialized");
     }

@@ -16,13 +16,15 @@ public sealed class ShopV2BackpackItemResultDialogController : ModalDialogContro
     {
         if (backpack is null)
             return;
-        var isOldOneCarried = _manager.RunningPlayer.Character.Inventories.Cells.Any(cell => cell.Stack is not null && cell.Stack == equipedPlayerBackpack);
+        var isOldOneCarried = _manager.RunningPlayer.Carries(equipedPlayerBackpack);
         _backpackView.Setup(backpack);
         _backpackSlotsLocalize.SetLocalizedText(ShopV2BackpackItemPackDialog.DescribeCells(backpack.StackDescription, _manager));
         _stashGo.SetActive(backpack.StackDescription.HasPocket());
         _equipTextGo.SetActive(!isAnyInboxItem);
         _actionLocalize.ShowTerm(
-            isAnyInboxItem ? "ui_store_result_description" : isOldOneCarried ? "ui_popup_inventory_backpack_moved_to_inventory_label" : null);
+            isAnyInboxItem ? "ui_store_result_description"
+            : isOldOneCarried ? "ui_popup_inventory_backpack_moved_to_inventory_label"
+            : null);
         Show();
     }
 

@@ -16,8 +16,7 @@ public sealed class ShopV2BackpackRepairResultDialogController : ModalDialogCont
     {
         if (result is not { BackpackData: { } data, BackpackDescription: { } backpack })
             return;
-        var isOldOneCarried = _manager.RunningPlayer.Character.Inventories.Cells
-            .Any(cell => cell.Stack is not null && cell.Stack == result.OldEquipedBackpack);
+        var isOldOneCarried = _manager.RunningPlayer.Carries(result.OldEquipedBackpack);
         _backpackView.Setup(result.TargetBackpack, data, backpack, isRepaired: true);
         _headerLocalize.SetLocalizedText("ui_co_backpack_repair_popup_restored_cells_label".ToLocalized(_backpackView.BrokenCellsCount));
         _equipTextGo.SetActive(result.CalculatedResult != ShopV2ItemRepairResult.Repaired);
@@ -25,7 +24,8 @@ public sealed class ShopV2BackpackRepairResultDialogController : ModalDialogCont
         {
             ShopV2ItemRepairResult.NewToInbox => "ui_co_backpack_repair_popup_moved_to_inbox_label",
             ShopV2ItemRepairResult.MovedToPlayerInventory => MovedTerm,
-            ShopV2ItemRepairResult.ExchangedWithStorage => isOldOneCarried ? MovedTerm : "ui_co_backpack_repair_popup_switched_places_label",
+            ShopV2ItemRepairResult.ExchangedWithStorage =>
+                isOldOneCarried ? MovedTerm : "ui_co_backpack_repair_popup_switched_places_label",
             _ => null,
         });
         Show();
