@@ -17,17 +17,23 @@ public sealed class ShopTests
         test.Shop.PopulatePacks();
 
         Assert.True(test.Shop.GetActualPacks().Count >= 7);
+        var tonic = $"mur_consumable_heal_tonic_{Math.Min(4, level / 20 + 1)}";
+        var tonicsByPack = new Dictionary<string, int>();
         Assert.All(test.Shop.GetActualPacks(), pack =>
         {
+            var before = test.Delivered(tonic);
             Assert.False(pack.Description.Payment.IsRealMoney);
             Assert.True(pack.IsWatched);
             Assert.NotEmpty(pack.GetPotentialItems());
             Assert.True(test.Buy(pack));
             Assert.Equal(1, pack.SoldAmount);
+            tonicsByPack[pack.Description.Slot.Id] = test.Delivered(tonic) - before;
         });
 
-        // The kit and the draws bring tonics too.
-        Assert.True(test.Delivered($"mur_consumable_heal_tonic_{Math.Min(4, level / 20 + 1)}") >= 5);
+        // The lucky dip holds the rack of tonics or none.
+        Assert.True(tonicsByPack.Remove("dip", out var drawn) && drawn is 0 or 5);
+        (string, int)[] expected = level < 6 ? [("kit", 5), ("tonics", 5)] : [("crates", 5), ("kit", 5), ("tonics", 5)];
+        Assert.Equal(expected, tonicsByPack.Where(pack => pack.Value > 0).Select(pack => (pack.Key, pack.Value)).Order());
     }
 
     [Theory]
