@@ -5,7 +5,7 @@ internal static class ShopVisits
 {
     private const string Backpack = "pack_backpack_hp";
 
-    /// <summary>Shows a pack in a window that no pack of the game has, or not this one.</summary>
+    /// <summary>Shows a pack in a window that no pack of the game has.</summary>
     private static void ShowIn<T>(PlaySession play, ShopV2PackModel pack) where T : ShopV2PackDialog
     {
         var window = play.Get<T>();
@@ -66,10 +66,18 @@ internal static class ShopVisits
     private static void Parcel(PlaySession play) => play.OpenPack(Offer(play));
 
     [Visit("shop_v2_offer_pack_fullscreen")]
-    private static void LargeParcel(PlaySession play) => ShowIn<ShopV2OfferPackFullscreenDialog>(play, Offer(play));
+    private static void Stowaways(PlaySession play) => play.OpenPack(play.Pack("pack_stowaways"));
 
     [Visit("shop_v2_fbo_pack")]
-    private static void FirstBuy(PlaySession play) => ShowIn<ShopV2FirstBuyPackDialog>(play, Offer(play));
+    private static void FirstBuy(PlaySession play) => play.OpenPack(play.Pack("pack_welcome"));
+
+    [Visit("shop_v2_offer_pack.repair")]
+    private static void Repair(PlaySession play)
+    {
+        var sword = (DurabilityInventoryStack)play.Character.Equip.GetStack("mur_weapon_melee_sword_3_common")!;
+        sword.Durability = 40;
+        play.OpenPack(play.Shop.TryCreatetRegularRepairPack(sword));
+    }
 
     [Visit("shop_v2_exp_pack")]
     private static void Experience(PlaySession play) => ShowIn<ShopV2ExpPackDialog>(play, play.Pack("pack_energy"));
@@ -78,7 +86,12 @@ internal static class ShopVisits
     private static void Points(PlaySession play) => ShowIn<ShopV2PointsPackDialog>(play, play.Pack("pack_energy"));
 
     [Visit("shop_v2_building_collection_pack")]
-    private static void Collection(PlaySession play) => ShowIn<ShopV2BuildingCollectionDialog>(play, play.Pack("pack_kit_3"));
+    private static void Collection(PlaySession play)
+    {
+        var site = play.Provide("mur_collection_dovecote_0");
+        site.Collection!.Clear();
+        play.OpenPack(play.Shop.TryCreateBuildingCollectionPack("pack_flat_pack", site.InstanceId, null));
+    }
 
     [Visit("shop_v2_chain_offer")]
     private static void Chain(PlaySession play)
@@ -86,9 +99,11 @@ internal static class ShopVisits
         // The game's own chain, without its levels, which a player in mid-game has left behind.
         var design = JSONUtil.ReadJsonText("""
             { "type": "regular", "title": "shop_salvage_name", "hint_text": "shop_salvage_hint", "end_ts": 4102444800, "steps": {
-              "1": { "shop_packs": ["pack_salvage_1"] }, "2": { "shop_packs": ["pack_salvage_2"] }, "3": { "shop_packs": ["pack_salvage_3"] } } }
+              "1": { "shop_packs": ["pack_salvage_1"] }, "2": { "shop_packs": ["pack_salvage_2"] },
+              "3": { "shop_packs": ["pack_salvage_3"] } } }
             """);
-        var chain = new ShopV2ChainOfferModel(new("salvage", design, play.References), new() { Step = 1, ShownTs = double.MaxValue }, play.World);
+        var chain =
+            new ShopV2ChainOfferModel(new("salvage", design, play.References), new() { Step = 1, ShownTs = double.MaxValue }, play.World);
         play.Player.ChainOffersModel.TrySetActiveOffer(chain);
         play.OpenPack(chain.GetCurrentStep()?.Pack);
     }
@@ -114,7 +129,8 @@ internal static class ShopVisits
     }
 
     [Visit("shop_v2_items_result")]
-    private static void Items(PlaySession play) => play.Get<ShopV2ItemsResultDialogController>().Show(play.Pack("pack_kit_3").GetResultItems());
+    private static void Items(PlaySession play) =>
+        play.Get<ShopV2ItemsResultDialogController>().Show(play.Pack("pack_kit_3").GetResultItems());
 
     [Visit("shop_v2_horse_result")]
     private static void Pet(PlaySession play) => play.Get<ShopV2PetResultDialogController>().Show(play.Player.Pets.Pets.AllPets);
@@ -134,7 +150,8 @@ internal static class ShopVisits
 
     [Visit("shop_v2_backpack_item_result")]
     private static void BackpackResult(PlaySession play) =>
-        play.Get<ShopV2BackpackItemResultDialogController>().Show((ShopV2BackpackItemModel)play.Pack(Backpack).GetResultItems()[0], false, null);
+        play.Get<ShopV2BackpackItemResultDialogController>()
+            .Show((ShopV2BackpackItemModel)play.Pack(Backpack).GetResultItems()[0], false, null);
 
     [Visit("shop_v2_backpack_repair_result")]
     private static void RepairResult(PlaySession play) => play.Get<ShopV2BackpackRepairResultDialogController>().Show(new()

@@ -21,10 +21,12 @@ internal static class TradeVisits
     private static void Dovecote(PlaySession play) => play.Open(new TraderDialogContext(true, true, null));
 
     [Visit("fortune_wheel")]
-    private static void MillersWheel(PlaySession play) => play.Open(new FortuneWheelDialogContext(play.Player.FortuneWheels.GetModel("wheel_miller")));
+    private static void MillersWheel(PlaySession play) =>
+        play.Open(new FortuneWheelDialogContext(play.Player.FortuneWheels.GetModel("wheel_miller")));
 
     [Visit("multi_fortune_wheel")]
-    private static void PedlarsWheel(PlaySession play) => play.Open(new FortuneWheelDialogContext(play.Player.FortuneWheels.GetModel("wheel_pedlar")));
+    private static void PedlarsWheel(PlaySession play) =>
+        play.Open(new FortuneWheelDialogContext(play.Player.FortuneWheels.GetModel("wheel_pedlar")));
 
     [Visit("fortune_wheel_win")]
     private static void Win(PlaySession play) => play.Get<FortuneWheelWinDialog>()
@@ -45,16 +47,20 @@ internal static class TradeVisits
     {
         play.Player.PostMigrationNotifications["first"] = new();
         play.Player.PostMigrationNotifications["second"] = new();
+        if (play.Player.ShopInbox.GetCompensations("first", isNotified: false).Count == 0)
+            play.Player.ShopInbox.Add("mur_tools_murdice_2", 12, null, ShopV2InboxItemType.Compensation, migrationId: "first");
         play.Get<CompensationDialog>().Show();
     }
 
     [Visit("daily_rewards")]
     private static void OldCalendar(PlaySession play)
     {
-        var days = Days(30, day => $$"""{ "day": {{day}}, "amount": {{day % 5}}, "icon": "{{Icon(day)}}", "name": "shop_materials_name" }""");
+        var days = Days(
+            30, day => $$"""{ "day": {{day}}, "amount": {{day % 5}}, "icon": "{{Icon(day)}}", "name": "shop_materials_name" }""");
         var design = new DailyRewardsDescription(
             Json($$"""{ "current_version": 1, "reward_name_format": "ui_daily_rewards_name_format", "versions": { "1": [{{days}}] } }"""));
-        play.Get<DailyRewardsDialog>().Show(false, new(1, design, new() { LastRewardDay = 9 }, play.Player.DailyRewards, play.World), design);
+        play.Get<DailyRewardsDialog>()
+            .Show(false, new(1, design, new() { LastRewardDay = 9 }, play.Player.DailyRewards, play.World), design);
     }
 
     [Visit("daily_rewards_v2")]

@@ -3,6 +3,8 @@ namespace Murvel.Client.Ui.Memberships;
 /// <summary>The badge that tells how long the player stays a VIP, or offers it. Now and then it stirs, if there is news.</summary>
 public sealed class VipStatusController : HudPart
 {
+    // Awaits GlobalMapController: a GlobalMapVipOfferController, which opens a free VIP pack once the map is quiet.
+
     // Seconds.
     private const double VipEndThreshold = 43200;
     private const float FreeAnimationCooldown = 15;
@@ -59,7 +61,8 @@ public sealed class VipStatusController : HudPart
         _notifyRoot.SetActive(HasFreeOffer);
         _timerLabel.Owner.SetActive(Vip.IsActive || HasFreeOffer);
         _timerLabel.SetTimePeriod(
-            HasFreeOffer ? ShopV2VipPeriodController.GetSeconds(_vipPack!, References) : Vip.Time?.GetRemainingTimeForUi() ?? 0, isShort: true);
+            HasFreeOffer ? ShopV2VipPeriodController.GetSeconds(_vipPack!, References) : Vip.Time?.GetRemainingTimeForUi() ?? 0,
+            isShort: true);
     }
 
     private void Animate(float elapsed)

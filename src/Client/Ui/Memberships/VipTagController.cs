@@ -45,7 +45,8 @@ public sealed class VipTagController : ControllerBase, ITooltipInfoProvider
         const string Row = "vip_afk_time_simulation_period";
         var (stats, bonus) = (new TooltipPropertyList(World), new TooltipPropertyList(World));
         stats.Add(Row, TextHelper.ParsTime(World.References.AfkSimulation.SimulationPeriod, isShort: false));
-        bonus.Add(Row, "ui_item_stats_plus_format".ToLocalized(TextHelper.ParsTime(Vip.Description.AfkSimulation?.AfkSimulationPeriod ?? 0, false)));
+        bonus.Add(Row,
+            "ui_item_stats_plus_format".ToLocalized(TextHelper.ParsTime(Vip.Description.AfkSimulation?.AfkSimulationPeriod ?? 0, false)));
         SetTooltip(new VipTooltipModel("pet_console_afk", stats, bonus, World));
         UpdateView();
     }
@@ -60,7 +61,8 @@ public sealed class VipTagController : ControllerBase, ITooltipInfoProvider
         var (stats, bonus) = (new TooltipPropertyList(World), new TooltipPropertyList(World));
         stats.Add("pets_food_amount", "ui_slash_counter".ToLocalized((int)feeder.GetFoodAmount(), feeder.GetMaxFoodAmount()));
         stats.Add("pets_food_consumption", "ui_amount_per_day".ToLocalized(pets.PetWorkers.GetPetsHungerPerDayView));
-        stats.Add("pets_workers_quantity", "ui_slash_counter".ToLocalized(pets.PetWorkers.WorkersList.Count, pets.PetWorkers.GetAvailableSlotsCount()));
+        stats.Add("pets_workers_quantity",
+            "ui_slash_counter".ToLocalized(pets.PetWorkers.WorkersList.Count, pets.PetWorkers.GetAvailableSlotsCount()));
         bonus.Add("vip_pets_food_amount", Vip.Description.Feeder?.CapacityMultiplier ?? 1);
         SetTooltip(new VipTooltipModel("pet_feeder", stats, bonus, World));
     }

@@ -10,6 +10,7 @@ public sealed class ShopV2Dialog : DialogPanelController
     [Authored] private ShopV2TabsListController _tabsListController;
     [Authored] private ShopV2SectionsListController _sections;
     [Authored] private ShopV2InboxController _inboxController;
+    [Authored] private ShopV2FboBackgroundController _fboBackground;
     [Authored] private ScrollView _scrollRect;
     [Authored] private CurrencyController _moneyPanel;
     [Authored] private UiAnimator _moneyAnimator;
@@ -29,7 +30,8 @@ public sealed class ShopV2Dialog : DialogPanelController
 
     /// <summary>The one way into a pack's window.</summary>
     /// <param name="adsCallback">For an offer in place of an advert: hears whether it counts as watched.</param>
-    public static void ShowPackDialog(GameManager manager, ShopV2PackModel pack, string via, string subVia, Action<bool>? adsCallback = null)
+    public static void ShowPackDialog(
+        GameManager manager, ShopV2PackModel pack, string via, string subVia, Action<bool>? adsCallback = null)
     {
         var dialog = ShopV2PackController.GetDialog(pack.Description.Dialog, manager);
         dialog?.Hide();
@@ -103,6 +105,7 @@ public sealed class ShopV2Dialog : DialogPanelController
         _scrollRect.NormalizedPosition = Vector2.Zero;
         Model.PopulatePacks();
         _context.CategoryId = CurrentTabId;
+        SelectDefaultControl();
         if (CurrentTabId is { } tabId && _visitedTabs.Add(tabId))
             _manager.AnalyticsManager.SendShopEnterEvent(AnalyticsContext, tabId);
     }
@@ -113,6 +116,7 @@ public sealed class ShopV2Dialog : DialogPanelController
         _inboxController.UpdateContent(_tabsListController.IsInboxTabSelected);
         _scrollRect.Owner.SetActive(!_tabsListController.IsInboxTabSelected);
         _sections.UpdateContent(CurrentTabId, AnalyticsContext);
+        _fboBackground.Setup(Model.GetActualPacksForTab(CurrentTabId ?? ""));
     }
 
     /// <summary>The pack that a purchase has made free is new again.</summary>

@@ -25,7 +25,8 @@ public class ShopV2PacksListController : ControllerBase
     public void UpdateContent(IEnumerable<ShopV2PackModel> packs, ShopV2PacksListAnalyticsContext source, bool isAdOffer = false) =>
         ShowPacks(FilterActualPacks(packs), pack => new ShopV2AnalyticsContext(source.Via, source.SubVia, pack, isAdOffer));
 
-    public ShopV2PackController? GetFirstActivePack() => _packs.Where(static card => card.Pack is not null).MinBy(static card => card.Owner.Index);
+    public ShopV2PackController? GetFirstActivePack() =>
+        _packs.Where(static card => card.Pack is not null).MinBy(static card => card.Owner.Index);
 
     public virtual void OnHide() => _packs.ForEach(static card => card.Hide());
 

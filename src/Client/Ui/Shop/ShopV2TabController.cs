@@ -36,5 +36,6 @@ public sealed class ShopV2TabController : ControllerBase, IInstantiableUiElement
         _notify.SetText(unseen.ToStringLookup());
     }
 
-    public ITooltipModel? GetTooltipModel() => _tab?.IsActive() == false ? new VipTooltipModel("shop_vip_tab", null, _manager.RunningWorld) : null;
+    public ITooltipModel? GetTooltipModel() =>
+        _tab?.IsActive() == false ? new VipTooltipModel("shop_vip_tab", null, _manager.RunningWorld) : null;
 }

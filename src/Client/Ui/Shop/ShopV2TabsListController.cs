@@ -87,7 +87,8 @@ public sealed class ShopV2TabsListController : ControllerBase
     {
         _isStale = false;
         _inboxTab.SetSelected(IsInboxTabSelected);
-        _tabs.Fill(Model.Tabs.GetActualTabs(includingDisabled: true), (view, tab) => view.Setup(tab, tab.Description.Id == CurrentTabId, SelectTab));
+        _tabs.Fill(Model.Tabs.GetActualTabs(includingDisabled: true), (view, tab) =>
+            view.Setup(tab, tab.Description.Id == CurrentTabId, SelectTab));
     }
 
     private void SetCurrentTabWatched() => Model.Tabs.GetTab(CurrentTabId ?? "")?.Watch.SetWatched();

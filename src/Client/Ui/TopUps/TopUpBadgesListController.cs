@@ -24,7 +24,8 @@ public sealed class TopUpBadgesListController : HudPart
     {
         if (!IsInited || (!_isStale && Now < _nextRefreshTs))
             return;
-        var offers = Player.TopUpOffers.GetActiveViewOffers().FindAll(static offer => offer.Items.Any(static item => item.State != TopUpItemState.Claimed));
+        var offers = Player.TopUpOffers.GetActiveViewOffers()
+            .FindAll(static offer => offer.Items.Any(static item => item.State != TopUpItemState.Claimed));
         _badges.Fill(offers, static (badge, offer) => badge.Show(offer));
         (_isStale, _nextRefreshTs) = (false, Now + RefreshPeriod);
     }

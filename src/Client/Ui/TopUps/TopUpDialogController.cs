@@ -25,6 +25,17 @@ public sealed class TopUpDialogController : ModalDialogController
         Show();
     }
 
+    /// <summary>The reward that waits, or else the next one to be earned.</summary>
+    public override void SelectDefaultControl()
+    {
+        var states = _model?.Items.Select(static item => item.State).ToList() ?? [];
+        var next = states.IndexOf(states.Contains(TopUpItemState.Available) ? TopUpItemState.Available : TopUpItemState.Closed);
+        if (next >= 0)
+            Stage.Ui.Select(_items[next].Owner);
+        else
+            base.SelectDefaultControl();
+    }
+
     protected override void OnInit()
     {
         _items = new(_itemTemplate, _itemsRoot, _manager);

@@ -29,7 +29,10 @@ public sealed class ShopV2BackpackStashButtonController : ControllerBase
     private void UpdateView()
     {
         var player = _manager.RunningPlayer;
-        _pack = Kiosk is null || player.Character.IsSecondQuickCellEnabled ? null : player.ShopV2Model.GetOrCreatePackForCharacterKiosk(KioskId);
-        _root.SetActive(_pack?.GetPotentialItems().OfType<ShopV2BackpackItemModel>().FirstOrDefault()?.StackDescription.HasPocket() == true);
+        _pack = Kiosk is null || player.Character.IsSecondQuickCellEnabled
+            ? null
+            : player.ShopV2Model.GetOrCreatePackForCharacterKiosk(KioskId);
+        _root.SetActive(
+            _pack?.GetPotentialItems().OfType<ShopV2BackpackItemModel>().FirstOrDefault()?.StackDescription.HasPocket() == true);
     }
 }

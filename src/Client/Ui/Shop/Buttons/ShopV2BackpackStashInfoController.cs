@@ -4,5 +4,7 @@ namespace Murvel.Client.Ui.Shop.Buttons;
 public sealed class ShopV2BackpackStashInfoController : ControllerBase, ITooltipInfoProvider
 {
     public ITooltipModel GetTooltipModel() => new TooltipWithImageModel(
-        "ui_tooltip_inventory_backpack_pocket_header", "ui_tooltip_inventory_backpack_pocket_description", "icon/stat_second_quick_cell_enabled");
+        "ui_tooltip_inventory_backpack_pocket_header",
+        "ui_tooltip_inventory_backpack_pocket_description",
+        "icon/stat_second_quick_cell_enabled");
 }

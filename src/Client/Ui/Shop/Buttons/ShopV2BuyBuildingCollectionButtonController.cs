@@ -38,7 +38,8 @@ public sealed class ShopV2BuyBuildingCollectionButtonController : ControllerBase
             && collection.Description.Recipe is not null && world.Player.BattlepassLevel >= design.BuyRequiredMinBpLevel
             && world.References.ShopV2Packs.GetValueOrDefault(collection.Description.CollectionShopPackId)?.CanBePaid(world) == true
             && (design.BuyRequirementId.Length == 0
-                || world.References.Requirements.GetValueOrDefault(design.BuyRequirementId)?.Requirement.Check(world.Player, world) == true));
+                || world.References.Requirements.GetValueOrDefault(design.BuyRequirementId)?.Requirement.Check(
+                    world.Player, world) == true));
     }
 
     private void OnClick()
@@ -48,7 +49,8 @@ public sealed class ShopV2BuyBuildingCollectionButtonController : ControllerBase
         var design = collection.Description;
         _manager.SoundManager.PlayClickSound();
         _manager.ShowPack(
-            _manager.RunningPlayer.ShopV2Model.TryCreateBuildingCollectionPack(design.CollectionShopPackId, building.InstanceId, _transactionId),
+            _manager.RunningPlayer.ShopV2Model.TryCreateBuildingCollectionPack(
+                design.CollectionShopPackId, building.InstanceId, _transactionId),
             "collection",
             design.Id);
     }

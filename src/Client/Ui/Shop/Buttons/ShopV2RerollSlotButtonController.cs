@@ -16,7 +16,9 @@ public sealed class ShopV2RerollSlotButtonController : ShopV2PackPart, ITooltipI
     public ITooltipModel? GetTooltipModel() => Window is { RerolledOnce: true }
         ? null
         : new TooltipWithButtonModel(
-            "ui_shop_vip_tab_reroll_button_tooltip_header", "ui_shop_vip_tab_reroll_button_tooltip_text", "ui_shop_vip_tab_reroll_button_text",
+            "ui_shop_vip_tab_reroll_button_tooltip_header",
+            "ui_shop_vip_tab_reroll_button_tooltip_text",
+            "ui_shop_vip_tab_reroll_button_text",
             UseGreenButton: true, Reroll);
 
     protected override void Show(ShopV2PackModel pack) => Owner.SetActive(pack.Description.Slot.RerollEnabled);

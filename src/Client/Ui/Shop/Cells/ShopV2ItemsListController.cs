@@ -51,7 +51,8 @@ public sealed class ShopV2ItemsListController : ShopV2PackPart
         {
             cell.Setup(item, _isSelectable, pack);
             cell.SetBonusElementActive(
-                (pack.Description.LastItemBonus && item == items[^1]) || (pack.Description.ShowCoinAsRibbonBonus && item is ShopV2CoinItemModel));
+                (pack.Description.LastItemBonus && item == items[^1])
+                    || (pack.Description.ShowCoinAsRibbonBonus && item is ShopV2CoinItemModel));
             cell.UpdateState(_alwaysActive || pack.IsAvailableForPurchase());
         }
     }
@@ -59,7 +60,8 @@ public sealed class ShopV2ItemsListController : ShopV2PackPart
     private List<ShopV2ItemModel> GetItems(ShopV2PackModel pack)
     {
         var isCoinOnRibbon = !_isSelectable && pack.Description.ShowCoinAsRibbonBonus;
-        var items = pack.GetPotentialItems(CustomSoldAmount).Where(item => item.IsVisible && !(isCoinOnRibbon && item is ShopV2CoinItemModel));
+        var items = pack.GetPotentialItems(CustomSoldAmount)
+            .Where(item => item.IsVisible && !(isCoinOnRibbon && item is ShopV2CoinItemModel));
         return [.. _sortByRarityDesc ? items.OrderByDescending(static item => item.GetRarity()) : items];
     }
 }

@@ -32,7 +32,8 @@ public sealed class ShopV2OfferPackItemsController : ShopV2PackPart
             _items[row].Fill(own, (cell, item) =>
             {
                 cell.Setup(item, allowSelection: true, pack);
-                cell.SetBonusElementActive((design.ShowCoinAsRibbonBonus && item is ShopV2CoinItemModel) || (design.LastItemBonus && item == items[^1]));
+                cell.SetBonusElementActive((design.ShowCoinAsRibbonBonus && item is ShopV2CoinItemModel)
+                    || (design.LastItemBonus && item == items[^1]));
                 cell.UpdateState(pack.IsAvailableForPurchase());
             });
             _itemsRows[row].SetActive(own.Count > 0 || (_timer.Owner.ActiveSelf && _timer.Owner.Parent == _itemsRows[row]));

@@ -38,7 +38,8 @@ public sealed class ShopV2PackItemController : ControllerBase, IInstantiableUiEl
         (Item, _reward) = (item, null);
         Show(item.GetIcon(), item.GetCodexPet(), item.IsAmountShown() ? item.GetFormattedAmount() : "", allowSelection);
         _cellCommon.Setup(_manager, item, item.GetRarity());
-        var isBig = pack?.Description.View is { IsBigRatingIcon: true } && _manager.DialogsManager.GetFullscreenDialog() is not ShopV2Dialog;
+        var isBig = pack?.Description.View is { IsBigRatingIcon: true }
+            && _manager.DialogsManager.GetFullscreenDialog() is not ShopV2Dialog;
         _rate.SetRate(item.CalculateRating(), isBig);
         _element.SetStackDescription(item.GetStackDescription(), item.IsAmountShown());
         _petItemController.Setup(pet ?? ShopV2PetItemViewParams.From(item), pack);

@@ -46,7 +46,8 @@ public sealed class ShopV2KioskController : ControllerBase
     {
         _requestedIsVisible = isVisible;
         _following.End();
-        if (!isVisible || _description is null || (_challenge is { IsChallengeStarted: true } && _world.Player.CanyonChallengeModel.IsPlayerAtLocation))
+        if (!isVisible || _description is null
+            || (_challenge is { IsChallengeStarted: true } && _world.Player.CanyonChallengeModel.IsPlayerAtLocation))
         {
             _packsList.OnHide();
             return;
@@ -84,7 +85,8 @@ public sealed class ShopV2KioskController : ControllerBase
     {
         _isStale = false;
         var packs = _description!.SlotIds.SelectMany(_world.Player.ShopV2Model.GetActualPacksForSlot)
-            .Where(pack => (pack.ChainOffer?.IsActive ?? !pack.IsSold()) && _packsList.CanShow(pack) && (!_filterOffersByLocation || IsOfferedHere(pack)));
+            .Where(pack => (pack.ChainOffer?.IsActive ?? !pack.IsSold()) && _packsList.CanShow(pack)
+                && (!_filterOffersByLocation || IsOfferedHere(pack)));
         _packsList.UpdateContent(packs, new(_description.AnalyticsVia, _description.AnalyticsSubVia));
     }
 

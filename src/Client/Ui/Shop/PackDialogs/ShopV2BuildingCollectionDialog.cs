@@ -30,6 +30,7 @@ public sealed class ShopV2BuildingCollectionDialog : ShopV2CommonPackDialog
     {
         Hide();
         if (_stable is not null)
-            _manager.DialogsManager.ShowFullscreenDialog(new CollectionDialogContext(_stable, _manager.RunningWorld.GlobalMap.GetHomeLocation()));
+            _manager.DialogsManager.ShowFullscreenDialog(
+                new CollectionDialogContext(_stable, _manager.RunningWorld.GlobalMap.GetHomeLocation()));
     }
 }

@@ -67,10 +67,12 @@ public sealed class ShopV2ChainOfferDialog : ShopV2PackDialog
         _limitHint.Owner.SetActive(!isPaid);
         _limitHint.SetLocalizedText("ui_chainoffer_limit_title".ToLocalized(pack.GetRemainingLimit()));
         if (step > offer.CurrentStep)
-            _payButtons?.SetUnavailable("ui_chainoffer_purchase_button_disabled_tooltip_header", "ui_chainoffer_purchase_button_disabled_tooltip_desc");
+            _payButtons?.SetUnavailable(
+                "ui_chainoffer_purchase_button_disabled_tooltip_header", "ui_chainoffer_purchase_button_disabled_tooltip_desc");
         else if (!isPaid)
             _payButtons?.SetAvailable();
-        _steps.Fill(offer.Steps.Keys, (button, number) => button.Set(number, offer.CurrentStep, number == step, () => TrySelectStep(number)));
+        _steps.Fill(
+            offer.Steps.Keys, (button, number) => button.Set(number, offer.CurrentStep, number == step, () => TrySelectStep(number)));
         return true;
     }
 

@@ -33,7 +33,8 @@ public sealed class ShopV2GachaPackDialog : ShopV2CommonPackDialog
     {
         base.OnShow();
         _prizes = _pack?.GetPotentialItems().ConvertAll(ShopViews.ToGachaReward) ?? [];
-        _chestController = ShopV2GachaResultChestController.Replace(_chestController, _pack?.Description.ChestId, _defaultChestController, _manager);
+        _chestController =
+            ShopV2GachaResultChestController.Replace(_chestController, _pack?.Description.ChestId, _defaultChestController, _manager);
         _scrollController.Show(_prizes);
         ShowPanel(_openPanel);
     }

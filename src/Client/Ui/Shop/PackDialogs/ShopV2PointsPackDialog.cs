@@ -13,7 +13,8 @@ public sealed class ShopV2PointsPackDialog : ShopV2CommonPackDialog
     {
         base.Setup(pack, analyticsContext);
         pack.SetWatched(true);
-        var coin = _manager.RunningWorld.References.CoinDefinitions.GetValueOrDefault(pack.GetPotentialItems().FirstOrDefault()?.TrackingCoinId ?? "");
+        var coin = _manager.RunningWorld.References.CoinDefinitions.GetValueOrDefault(
+            pack.GetPotentialItems().FirstOrDefault()?.TrackingCoinId ?? "");
         _points.SetActive(coin is not null);
         _pointCount.Value = $"+{coin?.Amount}";
         _pointIcon.SetSprite(coin?.CoinType?.Icon ?? pack.Description.SmallIcon);

@@ -5,5 +5,6 @@ public sealed class ShopV2MoneyPackHighlightView : ShopV2PackPart
 {
     [Authored] private string _highlightEffectId = "";
 
-    protected override void Show(ShopV2PackModel pack) => Owner.SetActive(pack.Description.MoneyPackHighlightEffectId == _highlightEffectId);
+    protected override void Show(ShopV2PackModel pack) =>
+        Owner.SetActive(pack.Description.MoneyPackHighlightEffectId == _highlightEffectId);
 }
