@@ -89,14 +89,15 @@ public sealed class ContextOfferTests
     [Fact]
     public void AFallInAnInvasionIsAnsweredOnWaking()
     {
-        using var play = Start();
+        using var play = Watch(PlaySession.InMidGame(options: new() { Design = WriteDesign() }));
         play.Invade();
 
         play.Character.Stats.Health.Kill();
-        play.Pass(3).UntilArrived(it => it.Click(it.BattleUi.DeathScreenController.Container.ReviveButton));
-        for (var second = 0; second < 6; second++)
-            play.Pass(1).Game.DialogsManager.CloseAllDialogs();
+        play.Pass(3).Click(play.BattleUi.DeathScreenController.Container.ReviveButton);
+        play.UntilDone(() => play.TopWindow?.DialogId == "invasion_complete").Pass(3);
+        Assert.Empty(_shown);
 
+        play.Press(Key.Escape).Window<ShopV2OfferPackDialog>();
         Assert.Contains("invasion_failure", _shown);
     }
 
@@ -163,6 +164,19 @@ public sealed class ContextOfferTests
 
     private PlaySession Start()
     {
+        var play = PlaySession.AtHome(world => world.SetStoryLevel(14), new() { Design = WriteDesign() });
+        play.Provide(Site);
+        return Watch(play.Restart());
+    }
+
+    private PlaySession Watch(PlaySession play)
+    {
+        play.Player.ContextOffersSystem.OnOfferShow += (pack, _, _) => _shown.Add(pack.Description.Id);
+        return play;
+    }
+
+    private static string WriteDesign()
+    {
         const string Timer = """ "offer_timer": { "relative_now": true, "offset": 600 } """;
         const string Repair = """ "type": "offerdurabilityrepair", "result_dialog": "backpackrepair" """;
         var offers = Kinds.Select(
@@ -174,7 +188,7 @@ public sealed class ContextOfferTests
               "basket_ids": ["tonics_1"], "select_items_on_init": true, "limit": 1
             }
             """);
-        var play = PlaySession.AtHome(world => world.SetStoryLevel(14), new() { Design = $$"""
+        return $$"""
             {
               "context_offers": { {{string.Join(',', offers)}} },
               "shop_v2_packs": { {{string.Join(',', packs)}} },
@@ -190,9 +204,6 @@ public sealed class ContextOfferTests
               "pet_price_table": { "x": [{ "proto_pet_id": "murvel_dog_1", "transaction_id": "murvel_small_a" }] },
               "backpack_repair_durable_price_table": { "x": [{ "backpack_id": "{{Backpack}}", "transaction_id": "murvel_small_a" }] }
             }
-            """ });
-        play.Provide(Site);
-        play.Restart().Player.ContextOffersSystem.OnOfferShow += (pack, _, _) => _shown.Add(pack.Description.Id);
-        return play;
+            """;
     }
 }

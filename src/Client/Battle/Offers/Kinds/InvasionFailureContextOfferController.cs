@@ -9,7 +9,8 @@ public sealed class InvasionFailureContextOfferController(InvasionFailureContext
 
     public override void PlayerDeath(DeathReason reason)
     {
-        if (Player.Invasion.IsUnderAttack)
+        // The invasion may have heard of the death first, and ended its attack.
+        if (Player.Invasion is { IsUnderAttack: true } or { IsInvasionResults: true, StatisticsModel.PlayerDied: true })
             _model.InvasionFailure();
     }
 
