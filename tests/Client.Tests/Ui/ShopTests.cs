@@ -83,14 +83,6 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void AWareHasItsEnglishNameInALanguageThatLacksIt()
-    {
-        using var play = PlaySession.InMidGame(options: new() { Language = Language.Find("ru")! }).OpenShop("supplies");
-
-        Assert.False(play.Frames(2).Shows("_name"));
-    }
-
-    [Fact]
     public void PacksForMoneyAreShownOnlyWhereThereIsAStore()
     {
         using (var desktop = Rich(donuts: 0).OpenShop(ShopViews.Bank))

@@ -44,6 +44,20 @@ public sealed class TradeTests
     }
 
     [Fact]
+    public void TheTraderLeadsToFirstClassAndThenAsksLess()
+    {
+        using var play = Rich(donuts: 20).GiveGold(150);
+        play.Open(new TraderDialogContext(false, false, "mur_npc_trader")).Pass(0.5);
+        Choose(play, lot => lot.GetDonutPrice(isVip: false, isDiscount: false)?.Price == 25);
+
+        play.Press(Key.V).Click(Price(play.Window<ShopV2VipPackDialog>())).Until(() => play.Player.Vips.Global.IsActive);
+        play.Pass(0.5).Game.DialogsManager.CloseAllModalDialogs();
+        play.Pass(0.5).Click("tradeWithCoinsButton").Pass(0.6).Click("confirmButton").Pass(0.4);
+
+        Assert.Equal((0, true), (Donuts(play), play.TopWindow is TraderDialog));
+    }
+
+    [Fact]
     public void ASpinThatLackedDonutsIsMadeOnceTheyAreBought()
     {
         using var play = Rich(donuts: 0).GiveGold(60);

@@ -74,9 +74,12 @@ internal static class ShopVisits
     [Visit("shop_v2_offer_pack.repair")]
     private static void Repair(PlaySession play)
     {
-        var sword = (DurabilityInventoryStack)play.Character.Equip.GetStack("mur_weapon_melee_sword_3_common")!;
-        sword.Durability = 40;
-        play.OpenPack(play.Shop.TryCreatetRegularRepairPack(sword));
+        // Random clicks may have moved the one that was there.
+        var cell = play.Bag.Cells.First();
+        cell.Remove();
+        cell.Add(play.NewStack("mur_tools_axe_3"));
+        ((DurabilityInventoryStack)cell.Stack!).Durability = 40;
+        play.OpenPack(play.Shop.TryCreatetRegularRepairPack(cell.Stack));
     }
 
     [Visit("shop_v2_exp_pack")]
