@@ -48,7 +48,9 @@ public sealed class JournalTests
     {
         using var play = PlaySession.InMidGame();
         var (last, banner) = (play.World.QuestSystem.GetActiveQuest("mur_quest_story_t1_voltaskden")!, play.Hud.CompleteChapterWidget);
-        last.GetCurrentSubject()!.SetComplete();
+        foreach (var step in last.Subjects)
+            step.SetComplete();
+        Assert.True(last.IsRewardCollected);
 
         // The next chapter's first words come before it.
         for (var i = 0; i < 100 && !play.Pass(0.3).Hud.CompleteChapterWidget.CheckAnimationActive(); i++)
