@@ -120,7 +120,9 @@ public sealed class BuildingKindTests
     public void ATeleportIsRaisedByHandAndUnlocksItsLocation()
     {
         using var play = PlaySession.AtHome().Travel("field_to_forest");
-        play.Character.Immortal.SetImmortalAfterTeleportation(true);
+
+        // The shield of the arrival takes the immortality along when it ends, and a blow would stop the work.
+        play.Pass(10).Character.Immortal.SetImmortalAfterTeleportation(true);
         var here = play.World.GlobalMapMovement.GlobalMapLocationDescription;
         Assert.False(play.Player.NavigationMap.IsTeleportationUnlocked(here));
         play.StandAt(play.Nearest<ConstructionBuildingController>()).Press(Key.E);
