@@ -83,6 +83,10 @@ public class FirstPlayTests
         play.Pass(1).Picture("first_lying");
         Assert.True(play.Battle.IsHome);
         Assert.False(play.Battle.BattleUiController.IsEnabled);
+
+        // Odo's parcel answers a death of the same run.
+        if (!quitsWhileDead)
+            play.Until(() => play.TopWindow is ShopV2OfferPackDialog).Pass(0.4).Press(Key.Escape);
         play.Until(() => !play.Battle.PlayerController.IsCurrentlyWakingUp).Picture("first_awake");
         var bed = play.Character.Position;
         play.Hold(Key.S, 1);
