@@ -72,6 +72,8 @@ public sealed class GameServer : IAsyncDisposable
         // An operator has a backup to restore; a player only wants to go on.
         var database =
             Database.Open(options.DataFolder, options.IsAlone ? null : aside => options.Log($"the damaged database is now {aside}"));
+        if (!options.IsAlone)
+            options = options with { Time = new SteadyClock(options.Time, options.DataFolder, options.Log) };
         var profiles = new ProfileStore(options.DataFolder, options.Time);
         var accounts = new AccountStore(database, profiles, options);
         var packages = new PackageFolder(options.PackagesFolder);
