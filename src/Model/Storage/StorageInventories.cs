@@ -20,6 +20,7 @@ public sealed partial class StorageInventories
     private readonly World _world;
     private readonly LocationBuildings _buildings;
     private readonly List<ContainerBuildingModel> _containers = [];
+    private Action? _changed;
 
     public StorageInventories(LocationBuildings buildings, World world)
     {
@@ -27,15 +28,36 @@ public sealed partial class StorageInventories
         _buildings = buildings;
         Warehouses = new WarehousesModel(buildings, world);
         Warehouses.CellChanged += CallChanged;
-        Bag.InventoryChanged += OnInventoriesChanged;
-        world.Player.Transport.Inventories.InventoryChanged += OnInventoriesChanged;
+
         buildings.Added += _ => OnBuildingsChanged(removed: null);
         buildings.Removed += OnBuildingsChanged;
         ListContainers(removed: null);
     }
 
     /// <summary>Something changed in the bag, a warehouse, a container or the transport, or a container came or went.</summary>
-    public event Action? InventoriesChanged;
+    /// <remarks>The player's inventories are followed only while somebody listens: they would keep a discarded location alive.</remarks>
+    public event Action? InventoriesChanged
+    {
+        add
+        {
+            if (_changed is null)
+            {
+                Bag.InventoryChanged += OnInventoriesChanged;
+                _world.Player.Transport.Inventories.InventoryChanged += OnInventoriesChanged;
+            }
+
+            _changed += value;
+        }
+
+        remove
+        {
+            _changed -= value;
+            if (_changed is not null)
+                return;
+            Bag.InventoryChanged -= OnInventoriesChanged;
+            _world.Player.Transport.Inventories.InventoryChanged -= OnInventoriesChanged;
+        }
+    }
 
     public WarehousesModel Warehouses { get; }
 
@@ -181,5 +203,5 @@ public sealed partial class StorageInventories
 
     private void OnInventoriesChanged(IInventories inventories) => CallChanged();
 
-    private void CallChanged() => InventoriesChanged?.Invoke();
+    private void CallChanged() => _changed?.Invoke();
 }
