@@ -4,6 +4,8 @@ namespace Murvel.Playing;
 internal sealed class PlayClock(double start) : TimeProvider
 {
     private double _now = start;
+    private double _error;
+    private bool _wasWrong;
 
     /// <summary>Seconds since the Unix epoch; never runs back.</summary>
     public double Now
@@ -12,5 +14,19 @@ internal sealed class PlayClock(double start) : TimeProvider
         set => Volatile.Write(ref _now, Math.Max(Now, value));
     }
 
-    public override DateTimeOffset GetUtcNow() => DateTimeOffset.UnixEpoch.AddSeconds(Now);
+    /// <summary>Seconds by which it tells a wrong date.</summary>
+    public double Error
+    {
+        get => Volatile.Read(ref _error);
+        set
+        {
+            Volatile.Write(ref _error, value);
+            _wasWrong = true;
+        }
+    }
+
+    /// <summary>After a frame. A game that has been told a wrong date is no measure of the time any more.</summary>
+    public void Follow(double gameTs) => Now = _wasWrong ? Now + PlaySession.FrameTime : gameTs;
+
+    public override DateTimeOffset GetUtcNow() => DateTimeOffset.UnixEpoch.AddSeconds(Now + Error);
 }

@@ -17,7 +17,7 @@ public sealed partial class PlaySession : IDisposable
     private static readonly TimeSpan LongestStart = TimeSpan.FromSeconds(120);
     private static readonly TimeSpan LongestReply = TimeSpan.FromSeconds(5);
 
-    private readonly string _folder = Directory.CreateTempSubdirectory("murvel-play").FullName;
+    private readonly string _folder;
     private readonly ConcurrentQueue<string> _errors = [];
     private readonly ConcurrentQueue<string> _expectedErrors = [];
     private readonly PlayOptions _options;
@@ -30,9 +30,11 @@ public sealed partial class PlaySession : IDisposable
     public PlaySession(PlayOptions? options = null)
     {
         _options = options ??= new PlayOptions();
-        PlayTrees.Require();
+        _folder = options.Folder ?? Directory.CreateTempSubdirectory("murvel-play").FullName;
+        if (!options.Packed)
+            PlayTrees.Require();
         _design = options.Packed ? null : options.From?.References ?? TestContent.Load(options.Design);
-        _clock = options.Beside?._clock ?? new PlayClock(options.From?.Clock.Now ?? TestClock.DefaultStart);
+        _clock = options.Beside?._clock ?? new PlayClock(options.StartTs ?? options.From?.Clock.Now ?? TestClock.DefaultStart);
         _server = options.Beside?._server ?? Task.Run(() => GameServer.StartAsync(new GameServerOptions
         {
             DataFolder = Path.Combine(_folder, "server"),
@@ -55,6 +57,8 @@ public sealed partial class PlaySession : IDisposable
 
     /// <summary>A frame has been played, and the replies that it asked for have come.</summary>
     public event Action? FramePlayed;
+
+    public event Action? FrameEnded;
 
     public Stage Stage { get; private set; } = null!;
 
@@ -96,8 +100,9 @@ public sealed partial class PlaySession : IDisposable
         for (var i = 0; i < count; i++)
         {
             Stage.Frame(FrameTime);
+            FrameEnded?.Invoke();
             if (Game.LoadCompleted)
-                _clock.Now = Game.TsNow.Now;
+                _clock.Follow(Game.TsNow.Now);
             for (var start = Stopwatch.GetTimestamp(); Network.IsBusy && Stopwatch.GetElapsedTime(start) < LongestReply;)
                 Thread.Sleep(1);
             ThrowErrors();
@@ -146,9 +151,17 @@ public sealed partial class PlaySession : IDisposable
     /// <summary>Moves the clocks of server and game ahead without playing the time between.</summary>
     public PlaySession Skip(double seconds)
     {
-        var then = _clock.Now += seconds;
+        var then = Math.Max(_clock.Now, Game.TsNow.Now) + seconds;
+        _clock.Now += seconds;
         Game.RequestManager.ServerTimeRequester?.ScheduleUpdateNow();
         return UntilDone(() => Game.TsNow.Now >= then).Frames();
+    }
+
+    /// <summary>Puts the computer's clock, which the server reads, wrong by so many seconds in either direction.</summary>
+    public PlaySession SetClockError(double seconds)
+    {
+        _clock.Error = seconds;
+        return Pass(5);
     }
 
     /// <summary>Closes the game as its window does, and starts it again. Whatever was taken from the old one must not be used any more.</summary>
@@ -165,7 +178,8 @@ public sealed partial class PlaySession : IDisposable
         Close();
         if (_options.Beside is null)
             Task.Run(async () => await _server.DisposeAsync()).GetAwaiter().GetResult();
-        Directory.Delete(_folder, recursive: true);
+        if (_options.Folder is null)
+            Directory.Delete(_folder, recursive: true);
         ThrowErrors();
     }
 
