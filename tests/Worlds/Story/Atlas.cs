@@ -1,7 +1,7 @@
 namespace Murvel.Worlds.Story;
 
 /// <summary>What is to be found where, as the pinned task tells a player. It is learned by exploring a world of its own.</summary>
-internal sealed class Atlas
+public sealed class Atlas
 {
     private static readonly Lazy<Atlas> Learned = new(() => new Atlas());
 

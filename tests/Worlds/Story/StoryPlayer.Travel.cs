@@ -7,7 +7,7 @@ public abstract partial class StoryPlayer
     private const double Regrowth = 180;
 
     /// <summary>What has to be built before a way can be walked.</summary>
-    private static readonly Dictionary<string, string> Obstacles = new()
+    public static readonly IReadOnlyDictionary<string, string> Obstacles = new Dictionary<string, string>
     {
         ["home_to_field"] = "mur_building_geoblocker_home_field",
         ["field_to_forest"] = "mur_building_geoblocker_t1",
