@@ -40,6 +40,20 @@ public sealed class PlayedGame : IDisposable
         },
         line);
 
+    /// <summary>Presses keys, one after another and each for some seconds, until a line appears in the log.</summary>
+    public void PressFor(string line, params (string Key, double Seconds)[] keys) => Until(
+        () =>
+        {
+            foreach (var (key, seconds) in keys)
+                Press(key, seconds);
+            return Log.Contains(line);
+        },
+        line);
+
+    /// <param name="key">As X11 calls it.</param>
+    public void Press(string key, double seconds) => Hand(
+        "windowfocus", _window, "keydown", key, "sleep", seconds.ToString(CultureInfo.InvariantCulture), "keyup", key, "sleep", Hold);
+
     /// <summary>Leaves the game as a player does: by the back key and the button that then appears.</summary>
     public void Quit(Vector2 quitButton)
     {
@@ -87,6 +101,6 @@ public sealed class PlayedGame : IDisposable
     private void Until(Func<bool> condition, string wanted)
     {
         for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(100))
-            Assert.True(watch.Elapsed.TotalSeconds < 60, $"No {wanted} within a minute. Log:\n{Log}");
+            Assert.True(watch.Elapsed.TotalSeconds < 120, $"No {wanted} within two minutes. Log:\n{Log}");
     }
 }

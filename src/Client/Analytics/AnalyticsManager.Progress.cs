@@ -19,8 +19,11 @@ public sealed partial class AnalyticsManager
     public void SendExpGained(int amount, bool isLevelUp, string? place, string? subPlace) =>
         Send("experience_gained", ("exp_earned", amount), Field.Flag("is_lvl_achieved", isLevelUp), ("place", place), ("sub_place", subPlace));
 
-    public void SendQuest(string state, string questId, string? subjectId, int subjectIndex) =>
+    public void SendQuest(string state, string questId, string? subjectId, int subjectIndex)
+    {
+        Stage.Log.Info($"Quest: {state} {(string.IsNullOrEmpty(subjectId) ? questId : subjectId)}");
         Send("quest", ("quest_id", questId), ("subject_id", subjectId), ("subject_index", subjectIndex), ("status", state));
+    }
 
     public void SendAchievement(string achievementId, string stageName) =>
         Send("quest", ("quest_id", achievementId), ("subject_id", stageName), ("status", "subject_completed"));

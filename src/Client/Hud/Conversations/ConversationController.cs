@@ -97,6 +97,7 @@ public sealed class ConversationController : BattleHudPart
         }
         var partner = cast.Find(conversation.AvatarView);
         Hide(withDelay: !conversation.InteractAfterFinish);
+        Stage.Log.Info($"Conversation: finished {conversation.Id}");
         World.Conversations.FinishConversation(conversation.Id);
         World.WorldEventBus.SendConversationFinished(conversation.Id);
         Battle.PlayerController.UseBehaviors.ResetTarget();
