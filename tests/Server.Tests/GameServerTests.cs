@@ -28,7 +28,8 @@ public sealed class GameServerTests : IAsyncLifetime
         await _server.SaveAsync("main/..%2F..%2Fold/key/", [1], 1);
         Assert.Equal("ok", (string?)(await _server.PostAsync("main/..%2F..%2Fold/key/get_meta"))["result"]);
         Assert.Equal("access denied", (string?)(await _server.PostAsync("main/..%2F..%2Fold/other/get_meta"))["error"]);
-        Assert.All(Directory.GetFiles(_server.Folder, "*", SearchOption.AllDirectories), file => Assert.Matches("/data/(players/|server.db|clock)", file));
+        Assert.All(Directory.GetFiles(_server.Folder, "*", SearchOption.AllDirectories),
+            file => Assert.Matches("/data/(players/|server.db|clock)", file));
     }
 
     [Fact]

@@ -48,7 +48,10 @@ public sealed class SteadyClock : TimeProvider
         try
         {
             if (File.Exists(_path) && File.ReadAllLines(_path) is [var latest, var lead])
-                (_latest, _lead) = (DateTimeOffset.Parse(latest, CultureInfo.InvariantCulture), TimeSpan.Parse(lead, CultureInfo.InvariantCulture));
+            {
+                _latest = DateTimeOffset.Parse(latest, CultureInfo.InvariantCulture);
+                _lead = TimeSpan.Parse(lead, CultureInfo.InvariantCulture);
+            }
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException or OverflowException)
         {

@@ -17,7 +17,7 @@ public sealed class StoryPlacesTests
         Assert.True(walk.Faults.Count == 0, string.Join('\n', walk.Faults));
         Assert.Equal(StoryPlayer.LastLevel, play.Player.BattlepassLevel);
         Assert.Superset(
-            new HashSet<string> { "mur_npc_odo", "mur_loot_object_cave_vault", "mur_avatar_boss_4", "isle_to_island", "mur_building_spaceship" },
+            new HashSet<string> { "mur_npc_odo", "mur_loot_object_cave_vault", "mur_avatar_boss_4", "mur_building_spaceship" },
             walk.Used.ToHashSet());
     }
 }

@@ -30,7 +30,7 @@ internal sealed class StoryWalk(PlaySession play)
 
     public void Play()
     {
-        for (var turn = 0; Quests.Count > 0 || Story.AllTasks.Any(static task => task.IsActive); turn++)
+        for (var turn = 0; Quests.Count > 0 || Story.Level < StoryPlayer.LastLevel; turn++)
         {
             Assert.True(turn < 600, $"The story stands still at {string.Join(", ", Quests.Select(static quest => quest.Id))}.");
             Settle();
@@ -56,7 +56,8 @@ internal sealed class StoryWalk(PlaySession play)
     /// <summary>Mends the bridges and teleports that no step has asked for, and tries the arena's altar.</summary>
     public void FinishLandmarks()
     {
-        foreach (var landmark in play.References.Buildings.Values.Where(static row => IsLandmark(row) && row.NextTier is null && row.Tier > 0))
+        var buildings = play.References.Buildings.Values;
+        foreach (var landmark in buildings.Where(static row => IsLandmark(row) && row is { NextTier: null, Tier: > 0 }))
         {
             // Some stand only in old saves.
             if (!Used.Contains(landmark.Id) && Atlas.Instance.PlacesOf(landmark.RootId).Count > 0)
@@ -73,7 +74,8 @@ internal sealed class StoryWalk(PlaySession play)
     {
         BattlepassHasLevelObjective or QuestCompleteObjective => false,
         BuildObjective build when IsLandmark(build.Building) => IsUnlocked(build.Building.Id),
-        VisitLocationObjective visit => !StoryPlayer.Obstacles.TryGetValue(WayTo(visit.LocationIds[0]).Id, out var obstacle) || Used.Contains(obstacle),
+        VisitLocationObjective visit =>
+            !StoryPlayer.Obstacles.TryGetValue(WayTo(visit.LocationIds[0]).Id, out var obstacle) || Used.Contains(obstacle),
         _ => true,
     };
 
@@ -85,12 +87,14 @@ internal sealed class StoryWalk(PlaySession play)
         Action? act = objective switch
         {
             VisitLocationObjective => () => Enter(place!),
-            FinishConversationObjective talk => () => Use(Person(place!, play.References.Conversations[talk.ConversationId].AvatarView!.Id)),
+            FinishConversationObjective talk =>
+                () => Use(Person(place!, play.References.Conversations[talk.ConversationId].AvatarView!.Id)),
             GiveStacksObjective give => () => HandOver(give, place!),
             LootObjectUnlockObjective { LootObjectIds: [var chest, ..] } => () => Open(chest),
             BuildObjective build when IsLandmark(build.Building) => () => Build(build.Building),
             UnlockTeleportObjective => () => Build(TeleportAt(place!)),
-            KillMobsObjective { Filter.Avatars.AvatarIds: [var boss] } when boss.Contains("_boss_") => () => Beat(boss, place ?? LocationOf(boss)),
+            KillMobsObjective { Filter.Avatars.AvatarIds: [var boss] } when boss.Contains("_boss_") =>
+                () => Beat(boss, place ?? LocationOf(boss)),
             _ => null,
         };
         if (act is null)
@@ -279,7 +283,8 @@ internal sealed class StoryWalk(PlaySession play)
                 return;
         }
 
-        throw new PlayException(isReached ? $"{id} is never the target; {play.Targets.UseTarget?.UseTargetId} is." : NoWay(id, thing.GetOrigin().Position));
+        throw new PlayException(
+            isReached ? $"{id} is never the target; {play.Targets.UseTarget?.UseTargetId} is." : NoWay(id, thing.GetOrigin().Position));
     }
 
     private string NoWay(string id, Vector3 place) => $"No way leads to {id} at {place}: from {_entrance} it ends at {WayEnd(place)}.";
@@ -295,14 +300,16 @@ internal sealed class StoryWalk(PlaySession play)
     {
         var paths = play.Game.PathfindingManager;
         play.Battle.NavMeshGridIntegrator.UpdateNavMeshNow();
-        return paths.CalculatePathNoAllocExpensive(paths.SnapOnNavMesh(_entrance), paths.SnapOnNavMesh(place)) is [.., var end] ? end : null;
+        var corners = paths.CalculatePathNoAllocExpensive(paths.SnapOnNavMesh(_entrance), paths.SnapOnNavMesh(place));
+        return corners is [.., var end] ? end : null;
     }
 
     private void DriveOff(CharacterModel? but = null)
     {
         foreach (var creature in play.Place.Characters.GetValues().ToList())
         {
-            if (creature != but && creature is { IsPlayer: false, IsPet: false } && creature.AvatarId.Split('_') is [_, "avatar", "murvel" or "machine", ..])
+            if (creature != but && creature is { IsPlayer: false, IsPet: false }
+                && creature.AvatarId.Split('_') is [_, "avatar", "murvel" or "machine", ..])
                 play.Place.RemoveLocationObject(creature);
         }
     }

@@ -19,6 +19,7 @@ internal static class Books
 
         var paid = (Busybody.StartGold - gold) * DonutsPerPack / GoldPerPack;
         var received = now.Donuts - first.Donuts + DonutsPerTonic * (now.Tonics - first.Tonics);
-        Assert.True(received == paid || (hasOpenPayment && received == paid - DonutsPerPack), $"Paid for {paid} donuts, and has {received}.");
+        Assert.True(
+            received == paid || (hasOpenPayment && received == paid - DonutsPerPack), $"Paid for {paid} donuts, and has {received}.");
     }
 }

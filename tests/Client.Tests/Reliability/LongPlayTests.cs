@@ -2,13 +2,14 @@ using Murvel.Playing.Endurance;
 
 namespace Murvel.Client.Tests.Reliability;
 
-/// <summary>Travel, windows and fights for some minutes of game time. MURVEL_PLAY_HOURS=4 makes it hours, in all places and windows.</summary>
+/// <summary>Travel, windows and fights for some minutes of game time. MURVEL_PLAY_HOURS=4 makes it hours, everywhere.</summary>
 public sealed class LongPlayTests
 {
     [Fact]
     public void MemoryGrowsByLessThanATenthAfterTheFirstQuarterAndNoErrorIsLogged()
     {
-        using var game = PlayProcess.Wander(int.TryParse(Environment.GetEnvironmentVariable("MURVEL_PLAY_HOURS"), out var hours) ? hours : 0);
+        var hours = int.TryParse(Environment.GetEnvironmentVariable("MURVEL_PLAY_HOURS"), out var given) ? given : 0;
+        using var game = PlayProcess.Wander(hours);
         List<MemoryReport> quarters = [];
         while (game.Read<MemoryReport>() is { } report)
         {

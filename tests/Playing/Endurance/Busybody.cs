@@ -87,7 +87,8 @@ public sealed class Busybody(PlaySession play)
     private void Buy(string tab, string packId)
     {
         play.OpenShop(tab).Pass(0.4);
-        if (play.All<ShopV2PackController>().Find(card => card.Pack?.Description.Id == packId) is { } card && card.Pack!.IsAvailableForPurchase())
+        if (play.All<ShopV2PackController>().Find(card => card.Pack?.Description.Id == packId) is { } card
+            && card.Pack!.IsAvailableForPurchase())
             play.Click(card.Owner.Down<ShopV2PayButtonController>().Single()).Pass(1);
         Close();
     }

@@ -12,7 +12,7 @@ public sealed record Holdings(string Player, int Wood, int Fiber, int Axes, int 
     {
         var (player, home) = (play.Player, play.World.GlobalMap.GetHomeLocation()!);
         var chests = home.Buildings.Get<ContainerBuildingModel>().Select(static chest => chest.Inventories).ToList();
-        var incubator = home.Buildings.Get<WorkbenchBuildingModel>().Select(static one => one.Workbench).OfType<IncubatorWorkbench>().Single();
+        var incubator = home.Buildings.Get<WorkbenchBuildingModel>().Single(static one => one.Workbench is IncubatorWorkbench).Workbench;
         return new Holdings(
             $"{play.Game.PlayerUid}/{play.Game.CryptoManager.InternalData!.Player.IdUser}",
             Count(Busybody.Wood),

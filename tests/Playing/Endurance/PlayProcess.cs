@@ -24,7 +24,7 @@ public sealed class PlayProcess : IDisposable
         _errors = _process.StandardError.ReadToEndAsync();
     }
 
-    /// <summary>A <see cref="Busybody"/> goes on in a folder, and gives a <see cref="ProgressReport"/> at the start and for each save.</summary>
+    /// <summary>A <see cref="Busybody"/> goes on in a folder, with a <see cref="ProgressReport"/> at the start and each save.</summary>
     /// <param name="life">Counts the starts in that folder; each is later than the one before has ended.</param>
     public static PlayProcess KeepBusy(string folder, int life) => new(nameof(KeepBusy), life, folder);
 

@@ -14,14 +14,14 @@ internal static class ReportedPlay
 
     private static readonly string[] Routes =
     [
-        "home_to_field", "field_to_forest", "field_to_arena", "forest_to_lake", "forest_to_foothill", "foothill_to_cave", "foothill_to_plateau",
-        "plateau_to_spirit_hub", "foothill_to_canyon", "canyon_to_coastline", "coastline_to_isle", "isle_to_island",
+        "home_to_field", "field_to_forest", "field_to_arena", "forest_to_lake", "forest_to_foothill", "foothill_to_cave",
+        "foothill_to_plateau", "plateau_to_spirit_hub", "foothill_to_canyon", "canyon_to_coastline", "coastline_to_isle", "isle_to_island",
     ];
 
     public static void KeepBusy(string folder, int life, Action<ProgressReport> tell)
     {
-        using var play = new PlaySession(
-            new() { Folder = folder, Packed = true, Draws = false, Seed = life, StartTs = TestClock.DefaultStart + life * SecondsBetweenLives });
+        var start = TestClock.DefaultStart + life * SecondsBetweenLives;
+        using var play = new PlaySession(new() { Folder = folder, Packed = true, Draws = false, Seed = life, StartTs = start });
         tell(Report(Moment.Loaded) with
         {
             Gold = play.GoldOnServer,
