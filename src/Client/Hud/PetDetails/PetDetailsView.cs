@@ -6,6 +6,8 @@ public sealed class PetDetailsView : Component
     [Authored] private PetRarityView[] _petRarityViews;
     [Authored] private PetFavoriteButtonController? _favoriteButton;
     [Authored] private Image _avatarIcon;
+    [Authored] private Image _elementBg;
+    [Authored] private Image _elementBgShiny;
     [Authored] private Image _gender;
     [Authored] private Text _name;
     [Authored] private SceneObject _renameIconObject;
@@ -52,6 +54,7 @@ public sealed class PetDetailsView : Component
             .AddHealthBarWithDigits(_healthBar, _healthBarBg, _healthLabel, _healthMaxLabel, _healthDelimiterLabel)
             .AddElementView(_elementIcon, _elementLabel, null, useRhombusIcon: true, _elementTooltip)
             .AddPetIconFromTooltip(_avatarIcon)
+            .AddElementBg(_elementBg, _elementBgShiny)
             .AddPetLevelProgress(_levelLabel, _maxLevelLabel, _levelProgressBar, _levelLockIcon, _levelTooltip)
             .AddPetRank(_rankStarsRoot, _rankStarPrefab, _rankStarTooltip)
             .AddPetRarity(_petRarityViews)
