@@ -3,7 +3,7 @@ namespace Murvel.Client.Locations.Exits;
 /// <summary>A place at which teleports arrive, and from which they may start. It hums while the player stands at it.</summary>
 public sealed class TeleportTargetController : ControllerBase, IUseTargetController, IUseTargetDetectionUpdatable
 {
-    private const string LoopSound = "teleport";
+    public const string LoopSound = "teleport";
 
     /// <summary>Seconds.</summary>
     private const float SoundFade = 0.75f;
