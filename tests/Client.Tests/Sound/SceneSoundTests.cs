@@ -14,7 +14,7 @@ public sealed class SceneSoundTests
     [Fact]
     public void TheRiverIsHeardAtItsBankOnlyAndTheSurfAtTheCoast()
     {
-        using var play = PlaySession.AtHome();
+        using var play = PlaySession.InMidGame();
         play.Travel("home_to_field").PutAt(new Vector3(-8.5f, 0, 4)).Hold(Key.W, 0.4);
         Assert.InRange(Loudness(play, CharacterAmbientSound.WaterAudioId), 0.3f, 1);
 
