@@ -159,12 +159,12 @@ public sealed class EffectTests
         var points = beam.Owner.Down<LineRenderer>()[0].Points;
         beam.Init(caster.Transform, _test.Set.Transform);
         beam.Cast(DirectionType.IntoTarget);
-        _test.Pass(0.75);
+        _test.Pass(0.15);
         Assert.Equal((3, false), (MathF.Round(points[1].Z, 2), beam.TargetReached));
-        _test.Pass(0.8);
+        _test.Pass(0.2);
         caster.DestroyNow();
         beam.Cast(DirectionType.FromCaster);
-        _test.Pass(1.55);
+        _test.Pass(0.35);
         Assert.Equal((points[1], true), (points[0], beam.TargetReached));
     }
 }
