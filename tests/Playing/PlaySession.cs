@@ -93,6 +93,8 @@ public sealed partial class PlaySession : IDisposable
     /// <summary>Errors that contain the text are allowed from now on.</summary>
     public void ExpectError(string text) => _expectedErrors.Enqueue(text);
 
+    private bool IsWaitingForServer => Network.IsBusy || Game.RequestManager is { IsWaiting: true };
+
     /// <summary>Runs frames. Each waits for the replies that are under way, so that a busy computer doesn't look like a bad network.</summary>
     public PlaySession Frames(int count = 1)
     {
@@ -103,7 +105,7 @@ public sealed partial class PlaySession : IDisposable
             FrameEnded?.Invoke();
             if (Game.LoadCompleted)
                 _clock.Follow(Game.TsNow.Now);
-            for (var start = Stopwatch.GetTimestamp(); Network.IsBusy && Stopwatch.GetElapsedTime(start) < LongestReply;)
+            for (var start = Stopwatch.GetTimestamp(); IsWaitingForServer && Stopwatch.GetElapsedTime(start) < LongestReply;)
                 Thread.Sleep(1);
             ThrowErrors();
             FramePlayed?.Invoke();

@@ -25,6 +25,9 @@ public sealed class RequestManager : ManagerBase
     private TimeProvider _time = null!;
     private bool _inited;
 
+    /// <summary>A request has gone out and has neither been answered nor failed.</summary>
+    public bool IsWaiting => _requestLoading.Exists(static request => !request.CheckLoaded());
+
     /// <summary>Its stage is moved by callers whose requests failed, and then holds for all later requests.</summary>
     public ProgressiveTimeOut Timeout { get; } = ProgressiveTimeOut.Create();
 
