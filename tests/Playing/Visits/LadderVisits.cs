@@ -82,6 +82,7 @@ internal static class LadderVisits
         play.ExpectError("The network is down");
         play.Network.IsDown = true;
         play.Open(new LeaderboardDialogContext());
+        play.Game.LadderManager.PollingManager.Poll(force: true);
         play.Until(() => play.Game.LadderManager.PollingManager.State == LoadingProcessState.Error, 60);
         play.Network.IsDown = false;
     }
