@@ -171,7 +171,10 @@ public sealed partial class ScreenStoryPlayer : StoryPlayer
             if (presses > 20)
                 throw Stuck($"{_play.TopWindow?.DialogId ?? "The builder"} doesn't close");
             LetGo();
-            _play.Press(presses % 3 == 2 ? Key.Enter : Key.Escape).Pass(0.4);
+            if (_play.TopWindow is ActionInProgressDialog)
+                _play.UntilDone(() => _play.TopWindow is not ActionInProgressDialog);
+            else
+                _play.Press(presses % 3 == 2 ? Key.Enter : Key.Escape).Pass(0.4);
         }
     }
 
