@@ -11,7 +11,8 @@ public sealed class BowString : Component
 
     protected override void OnLateUpdate()
     {
-        var animation = Owner.Up<EquipmentController>()?.CharacterController?.Animation;
+        // A broken bow has no animation, and isn't drawn.
+        var animation = Owner.Up<EquipmentController>() is { CurrentAnimationIndex: >= 0 } bow ? bow.CharacterController?.Animation : null;
         var middle = animation is not null && animation.AttackAnimationController.IsBowStringPulled()
             ? animation.RightPalmTransform.Position
             : (_posTop.Position + _posBottom.Position) / 2;
