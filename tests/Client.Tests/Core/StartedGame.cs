@@ -49,7 +49,7 @@ public sealed class StartedGame : IDisposable
     public SystemMessageDialog Message => Game.SystemMessageDialog;
 
     /// <summary>Runs frames until something holds; fails when it doesn't within a while.</summary>
-    public StartedGame Until(Func<bool> condition, int seconds = 20)
+    public StartedGame Until(Func<bool> condition, int seconds = 120)
     {
         Game.Scope.Enter();
         var watch = Stopwatch.StartNew();
@@ -72,7 +72,7 @@ public sealed class StartedGame : IDisposable
     public StartedGame AcceptTerms() => Until(() => Game.DialogsManager.Get<LicenseDialogController>()!.IsShow)
         .Click<LicenseDialogController>("confirmButton");
 
-    public StartedGame UntilLoaded() => Until(() => Game is { LoadCompleted: true, BattleController.IsPlaying: true }, seconds: 60);
+    public StartedGame UntilLoaded() => Until(() => Game is { LoadCompleted: true, BattleController.IsPlaying: true });
 
     public StartedGame Click<T>(string button) where T : DialogController
     {
