@@ -8,7 +8,7 @@ namespace Murvel.Tools.Commands;
 
 public sealed class StoryCommand : ICommand
 {
-    private const int LevelsPerChapter = 20;
+    private const int Chapters = 4;
 
     /// <summary>The story is played that long ago, so that no save of it lies in the future.</summary>
     private static readonly TimeSpan Lead = TimeSpan.FromDays(2);
@@ -34,13 +34,12 @@ public sealed class StoryCommand : ICommand
         var player = new ModelStoryPlayer(seed, new TestClock { StartTs = start, Now = start });
         using var diary = args is [var folder] ? File.CreateText(Path.Combine(Directory.CreateDirectory(folder).FullName, "diary.txt")) : null;
         if (diary is not null)
-        {
             player.Told += diary.WriteLine;
-            player.LevelReached += level => SaveChapter(player, level, args[0]);
-        }
 
         try
         {
+            for (var chapter = 2; diary is not null && chapter <= Chapters; chapter++)
+                PlayToChapter(player, chapter, args[0]);
             player.Play();
         }
         catch (InvalidOperationException stuck)
@@ -54,12 +53,11 @@ public sealed class StoryCommand : ICommand
         return errors == 0 ? 0 : CommandLine.Failed;
     }
 
-    private static void SaveChapter(ModelStoryPlayer player, int level, string folder)
+    /// <summary>Saves when its first quest has begun: the pin before it is pulled.</summary>
+    private static void PlayToChapter(ModelStoryPlayer player, int number, string folder)
     {
-        if (level % LevelsPerChapter != 0 || level == StoryPlayer.LastLevel)
-            return;
-
-        var chapter = Directory.CreateDirectory(Path.Combine(folder, $"chapter-{level / LevelsPerChapter + 1}"));
+        player.Play(() => player.Test.World.QuestSystem.GetActiveQuests().Any(quest => quest.Id.Contains($"_story_t{number}_")));
+        var chapter = Directory.CreateDirectory(Path.Combine(folder, $"chapter-{number}"));
         using var saves = new LocalSaveSystem(new SaveFolder(chapter.FullName), new Log());
         saves.Init();
         if (!saves.Save(player.Test.Profile, out _))

@@ -22,9 +22,6 @@ public abstract partial class StoryPlayer
     private int _repeats;
     private string _progress = "";
 
-    /// <summary>Raised between two moves, when the story pass has reached a new level.</summary>
-    public event Action<int>? LevelReached;
-
     /// <summary>Receives a line for each thing that the player does.</summary>
     public event Action<string>? Told;
 
@@ -80,8 +77,7 @@ public abstract partial class StoryPlayer
     private void MakeMove()
     {
         PrepareMove();
-        if (LevelTimes.TryAdd(Level, Time))
-            LevelReached?.Invoke(Level);
+        LevelTimes.TryAdd(Level, Time);
 
         var goals = Goals();
         WatchProgress(goals);
