@@ -31,16 +31,18 @@ public sealed class KillTests
             using var game = PlayProcess.KeepBusy(folder, life);
             var loaded = game.Read<ProgressReport>()!;
             TestContext.Current.TestOutputHelper?.WriteLine($"{life}: {loaded}");
-            Assert.True(
-                saves.Exists(save => save.Holdings == loaded.Holdings && save.Revision <= loaded.Revision),
-                $"{loaded}\nis none of\n{string.Join('\n', saves)}");
-            Books.Check(first, loaded.Holdings, loaded.Gold, loaded.HasOpenPayment);
+            var source = saves.Find(save => Owed(save) == loaded.Holdings && save.Revision <= loaded.Revision);
+            Assert.True(source is not null, $"{loaded}\nis none of\n{string.Join('\n', saves)}");
+            Books.Check(first, loaded.Holdings, loaded.Gold);
             if (life <= kills)
-                saves = PlayUntilKilled(game, saves[0].Holdings == loaded.Holdings ? saves[0] : saves[^1]);
+                saves = PlayUntilKilled(game, source);
         }
 
         Directory.Delete(folder, recursive: true);
     }
+
+    private static Holdings Owed(ProgressReport save) =>
+        save.Holdings with { Donuts = save.Holdings.Donuts + (save.HasOpenPayment ? Books.DonutsPerPack : 0) };
 
     private static List<ProgressReport> PlayUntilKilled(PlayProcess game, ProgressReport loaded)
     {

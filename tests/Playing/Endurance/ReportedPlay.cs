@@ -22,11 +22,8 @@ internal static class ReportedPlay
     {
         var start = TestClock.DefaultStart + life * SecondsBetweenLives;
         using var play = new PlaySession(new() { Folder = folder, Packed = true, Draws = false, Seed = life, StartTs = start });
-        tell(Report(Moment.Loaded) with
-        {
-            Gold = play.GoldOnServer,
-            HasOpenPayment = play.World.ServerWallets.HasOpenPayment("shop_pack/" + Busybody.DonutPack),
-        });
+        play.Until(() => !HasOpenPayment());
+        tell(Report(Moment.Loaded) with { Gold = play.GoldOnServer });
 
         ProgressReport? saving = null;
         play.Stage.Log.Written += (_, text, _) =>
@@ -47,7 +44,9 @@ internal static class ReportedPlay
         for (var watch = Stopwatch.StartNew(); watch.Elapsed < LongestLife;)
             errands[Random.Shared.Next(errands.Length)]();
 
-        ProgressReport Report(Moment moment) => new(moment, play.Player.DemandingSave.CurrentRevision, Holdings.Of(play));
+        bool HasOpenPayment() => play.World.ServerWallets.HasOpenPayment("shop_pack/" + Busybody.DonutPack);
+
+        ProgressReport Report(Moment moment) => new(moment, play.Player.DemandingSave.CurrentRevision, Holdings.Of(play), HasOpenPayment());
     }
 
     public static void Wander(int hours, Action<MemoryReport> tell)

@@ -2,9 +2,9 @@ namespace Murvel.Playing.Endurance;
 
 /// <summary>A state of the player, as a <see cref="PlayProcess"/> tells it.</summary>
 /// <param name="Revision">Seconds of play.</param>
+/// <param name="HasOpenPayment">Donuts are ordered; the next start finishes that purchase.</param>
 /// <param name="Gold">On the server; known only when it has loaded.</param>
-/// <param name="HasOpenPayment">Gold may be paid for donuts that the next click will deliver.</param>
-public sealed record ProgressReport(Moment Moment, long Revision, Holdings Holdings, int Gold = 0, bool HasOpenPayment = false);
+public sealed record ProgressReport(Moment Moment, long Revision, Holdings Holdings, bool HasOpenPayment = false, int Gold = 0);
 
 public enum Moment
 {
