@@ -269,6 +269,9 @@ internal sealed class StoryWalk(PlaySession play)
     /// <summary>Ends at a side of it to which a way leads from the entrance, and from which it is the target of the use key.</summary>
     private void Approach(IUseTargetController thing, string id)
     {
+        // What a new level brings comes a little later, and would take the use key.
+        play.Pass(1.5);
+        Settle();
         DriveOff();
         var isReached = false;
         for (var yaw = 0; yaw < 360; yaw += 45)
