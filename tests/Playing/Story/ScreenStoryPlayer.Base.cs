@@ -39,13 +39,27 @@ public sealed partial class ScreenStoryPlayer
     protected override bool Empty(WorkbenchBuildingModel building)
     {
         Use<DialogPanelController>(building);
-        if (!Glance())
+        if (building.Workbench is FieldWorkbench)
+            _play.Click(_play.All<FieldTakeResultController>()[0]);
+        else if (building.Workbench is ShedWorkbench)
+            _play.Click("takeButton");
+        else if (!Glance())
             Click("ui_take_craft_result_button");
         var isEmpty = !building.Workbench.HasOutput();
         _play.Pass(0.5);
         CloseWindows();
         return isEmpty;
     }
+
+    protected override void Sow(FieldWorkbench field, RecipeDescription crop, int count)
+    {
+        Choose(Use<CraftDialog>(BuildingOf(field)), crop);
+        _play.Press(Key.E).Pass(0.5);
+        if (!field.HasItem)
+            throw Stuck($"{crop.Id} can't be sown");
+    }
+
+    protected override void Feed(ShedWorkbench shed, string food, int amount) => Fill<CraftDialog>(BuildingOf(shed), food, amount);
 
     protected override void Place(BuildingDescription root, Vector3 near)
     {
@@ -87,6 +101,9 @@ public sealed partial class ScreenStoryPlayer
         if (!Await(() => !Location.Buildings.Values.Contains(building), 15))
             throw Stuck($"{building.Description.Id} stays as it is");
     }
+
+    private WorkbenchBuildingModel BuildingOf(BaseWorkbench workbench) =>
+        Home.Buildings.Get<WorkbenchBuildingModel>().First(building => building.Workbench == workbench);
 
     /// <summary>Walks to a building and opens its window.</summary>
     private T Use<T>(BuildingModel building)

@@ -66,6 +66,25 @@ public sealed partial class ScreenStoryPlayer
         return Pets.AllPets.Count > pets ? CatchResult.Success : Health < 0.3f ? CatchResult.Undefined : CatchResult.Miss;
     }
 
+    protected override void FightInvasion()
+    {
+        var raid = Player.Invasion;
+        if (!Await(raid.CheckProcessing, 5))
+            throw Stuck("No raid comes");
+
+        Await(() => !raid.IsPreparation, raid.Description.PreparationDuration + 5);
+        for (var end = Time + 300; raid.IsUnderAttack; Wait(0.5))
+        {
+            var raiders = Location.Characters.GetValues().Where(static one => one is { InvasionAttacker: true, IsDead: false });
+            if (Time > end)
+                throw Stuck("The raid never ends");
+            if (raiders.MinBy(one => Vector3.Distance(one.Position, Hero.Position)) is { } nearest)
+                Fight(nearest, until: 0);
+        }
+
+        Await(() => !raid.IsInvasionResults, 10);
+    }
+
     private static bool IsBoss(CharacterModel creature) => !creature.IsDead && creature.AvatarId.Contains("_boss_");
 
     /// <summary>Whoever is attacked on the way fights back, but runs on from a boss.</summary>

@@ -23,13 +23,26 @@ public sealed partial class ScreenStoryPlayer
     protected override void Retire(PetModel worker) =>
         ToggleWorker(worker, Home.Buildings.Get<WorkbenchBuildingModel>().First(building => Workers.GetBoundPet(building) == worker));
 
-    protected override void Fill(WorkbenchBuildingModel feeder, string food, int amount)
+    protected override void Fill(WorkbenchBuildingModel feeder, string food, int amount) => Fill<PetFeederPanel>(feeder, food, amount);
+
+    protected override void Recycle(PetModel pet)
     {
-        var window = Use<PetFeederPanel>(feeder);
-        Choose(window, feeder.Workbench.Description.Recipes.First(recipe => recipe.ResultId == food));
-        Glance();
-        for (var added = 0; added < amount; added += 20)
-            _play.Click("add20Button").Pass(0.3);
+        Open<PetConsoleDialog>(Key.P);
+        Select(pet);
+        _play.Click("recycleButton").Window<PetRecycleConfirmDialog>();
+        _play.Click("confirmButton").Pass(1.5);
+        CloseWindows();
+    }
+
+    protected override void Learn(MasteryAbilityDescription ability)
+    {
+        Open<PetConsoleDialog>(Key.P);
+        for (var tabs = 0; _play.TopWindow is not MasteryAbilityTreeDialog; tabs++)
+            _play.Press(tabs < 6 ? Key.X : throw Stuck("No tab leads to the masteries")).Pass(0.5);
+        _play.Click(_play.All<MasteryAbilityTreeAbilityItemController>().First(item => item.AbilityDescription == ability)).Pass(0.5);
+        if (_play.Click("upgradeButton").Pass(0.4).TopWindow is SpendCoinsWarningDialog)
+            _play.Click("confirmButton");
+        _play.Until(() => !_play.Game.IngameMaintenance.IsAnyActionInProgress).Pass(1);
         CloseWindows();
     }
 
@@ -51,6 +64,16 @@ public sealed partial class ScreenStoryPlayer
         var list = _play.All<ShopV2InboxScrollListAdapter>()[0].Owner;
         ClickInList(list, () => list.Down<ShopV2InboxItemController>().Find(row => row.Model == entry)?.Owner.Down<Button>()
             .Find(static button => button.Owner.Name == "take")?.Owner);
+        CloseWindows();
+    }
+
+    private void Fill<T>(WorkbenchBuildingModel trough, string food, int amount)
+        where T : DialogController
+    {
+        Choose(Use<T>(trough), trough.Workbench.Description.Recipes.First(recipe => recipe.ResultId == food));
+        Glance();
+        for (var added = 0; added < amount; added += 20)
+            _play.Click("add20Button").Pass(0.3);
         CloseWindows();
     }
 

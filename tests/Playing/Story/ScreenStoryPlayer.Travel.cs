@@ -11,22 +11,31 @@ public sealed partial class ScreenStoryPlayer
     /// <summary>What didn't work, so that something else had to do.</summary>
     public List<string> Setbacks { get; } = [];
 
+    protected override bool IsAtTeleport => Pad is not null;
+
     private PathfindingManager Paths => _play.Game.PathfindingManager;
+
+    private TeleportTargetController? Pad => _play.Battle.LocationController.Teleports.Where(static pad => pad.CheckUse())
+        .MinBy(pad => Vector3.Distance(pad.Transform.Position, Hero.Position));
 
     protected override void Follow(NavigationMapRouteDescription route)
     {
         CloseWindows();
+        if (Player.Invasion.CheckProcessing())
+            throw new OperationCanceledException("stays for the raid");
+
         var left = _play.Battle;
-        var exit = _play.Exit(route.Id);
-        var goal = exit.Transform.Position;
-        WalkUntil(() => goal, () => !left.IsPlaying || _play.Targets.UseTarget == exit);
-        if (left.IsPlaying)
-            _play.Press(Key.E);
+        if (route.UsedByNavigationMapTeleportation)
+            Teleport(route);
+        else
+            Leave(_play.Exit(route.Id));
         if (!Await(() => !left.IsPlaying, 10))
-            throw Stuck($"The exit {route.Id} doesn't open");
+            throw GiveUp(Hero.Position, $"doesn't get away by {route.Id}");
         _play.UntilDone(() => _play.Game.BattleController != left).UntilPlaying();
         NoteArrival();
     }
+
+    protected override void StepOnTeleport() => Approach(() => Pad, Pad!.Transform.Position);
 
     protected override void LookAround(Func<bool> until)
     {
@@ -59,6 +68,27 @@ public sealed partial class ScreenStoryPlayer
         if (wall is not null)
             Harvest(wall, wall.Description.Stacks[0].Stack.Id);
         return wall is not null;
+    }
+
+    private void Leave(LocationRouteDecorController exit)
+    {
+        var (left, goal) = (_play.Battle, exit.Transform.Position);
+        WalkUntil(() => goal, () => !left.IsPlaying || _play.Targets.UseTarget == exit, seconds: 180);
+        if (left.IsPlaying)
+            _play.Press(Key.E);
+    }
+
+    private void Teleport(NavigationMapRouteDescription route)
+    {
+        StepOnTeleport();
+        _play.Press(Key.E);
+        if (!Await(() => _play.TopWindow is NavigationMapDialog, 5))
+            throw GiveUp(Hero.Position, "can't use the teleport");
+
+        // The whole island fits on the screen only from afar.
+        _play.Pass(0.5).MoveMouse(new Vector2(200, 200)).Stage.Input.FeedScroll(new Vector2(0, -9));
+        if (_play.Pass(1).Click(route.Id).Pass(0.4).Press(Key.E).TopWindow is SpendCoinsWarningDialog)
+            _play.Pass(0.4).Click("confirmButton");
     }
 
     /// <summary>What is there is left alone for some minutes.</summary>

@@ -3,7 +3,7 @@ using Murvel.Worlds.Story;
 namespace Murvel.Playing.Story;
 
 /// <summary>
-/// Plays the first chapter in the real game, by keys and clicks alone. Wherever the tutorial points at a button, it presses that before
+/// Plays the story in the real game, by keys and clicks alone. Wherever the tutorial points at a button, it presses that before
 /// it thinks for itself.
 /// </summary>
 public sealed partial class ScreenStoryPlayer : StoryPlayer
@@ -17,6 +17,7 @@ public sealed partial class ScreenStoryPlayer : StoryPlayer
     public ScreenStoryPlayer(PlaySession play)
     {
         (_play, _start) = (play, play.Game.TsNow.Now);
+        RecallLandmarks();
         NoteArrival();
     }
 
@@ -45,6 +46,8 @@ public sealed partial class ScreenStoryPlayer : StoryPlayer
         CloseWindows();
         NoteLandmarks();
         ClaimTasks();
+        if (Player.Invasion.CheckProcessing())
+            FightInvasion();
         if (Health < 0.4f && !DrinkTonic())
             Rest();
     }
@@ -61,6 +64,8 @@ public sealed partial class ScreenStoryPlayer : StoryPlayer
         _play.Press(Key.E);
         Wait(1);
     }
+
+    protected override void GiveTo(CharacterModel npc) => TalkTo(npc);
 
     /// <summary>Lets the tutorial see how things stand, and does what it says.</summary>
     /// <returns>Whether it has said anything.</returns>
@@ -171,8 +176,8 @@ public sealed partial class ScreenStoryPlayer : StoryPlayer
             if (presses > 20)
                 throw Stuck($"{_play.TopWindow?.DialogId ?? "The builder"} doesn't close");
             LetGo();
-            if (_play.TopWindow is ActionInProgressDialog)
-                _play.UntilDone(() => _play.TopWindow is not ActionInProgressDialog);
+            if (_play.TopWindow is ActionInProgressDialog or InvasionStartDialog)
+                _play.UntilDone(() => _play.TopWindow is not (ActionInProgressDialog or InvasionStartDialog));
             else
                 _play.Press(presses % 3 == 2 ? Key.Enter : Key.Escape).Pass(0.4);
         }

@@ -30,11 +30,14 @@ public abstract partial class StoryPlayer
 
     protected bool IsHome => _place == "home";
 
+    /// <summary>Whether this location has a teleport to start from.</summary>
+    protected virtual bool IsAtTeleport => true;
+
     /// <summary>The shortest way, by teleports too; null when there is none yet.</summary>
     private List<NavigationMapRouteDescription>? FindWay(string place)
     {
         var ways = new OrderedDictionary<string, List<NavigationMapRouteDescription>> { [_place] = [] };
-        foreach (var route in Atlas.Instance.Routes.Where(route => route.Level == 0))
+        foreach (var route in Atlas.Instance.Routes.Where(route => route.Level == 0 && IsAtTeleport))
         {
             var isOpen = Atlas.To(route) == "home" ? Player.NavigationMap.HasAnyTeleportationUnlocked()
                 : Player.NavigationMap.IsTeleportationUnlocked(route.Location);
@@ -72,9 +75,18 @@ public abstract partial class StoryPlayer
         NoteLandmarks();
     }
 
-    protected void NoteLandmarks()
+    /// <summary>A player who goes on from a save remembers what has been built.</summary>
+    protected void RecallLandmarks()
     {
-        foreach (var building in Location.Buildings.Values)
+        foreach (var location in World.GlobalMap.GetLocations())
+            NoteLandmarks(location);
+    }
+
+    protected void NoteLandmarks() => NoteLandmarks(Location);
+
+    private void NoteLandmarks(LocationModel location)
+    {
+        foreach (var building in location.Buildings.Values)
             _landmarks[building.Description.RootId] = building.Description.Id;
     }
 
