@@ -77,6 +77,12 @@ public sealed partial class ModelStoryPlayer : StoryPlayer
         World.WorldEventBus.SendInteract(npc.AvatarId);
     }
 
+    protected override void Watch(string stepId)
+    {
+        var quest = World.QuestSystem.GetActiveQuests().First(quest => quest.GetSubject(stepId) is not null);
+        World.WorldEventBus.SendBehaviorCompleteSubjectRequested(quest.Id, stepId);
+    }
+
     /// <summary>Lets time pass for the player and, at home, for the workers.</summary>
     private void Spend(double seconds, double step = 1)
     {

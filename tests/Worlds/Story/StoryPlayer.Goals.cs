@@ -3,11 +3,15 @@ namespace Murvel.Worlds.Story;
 /// <content>What each kind of objective makes the player do.</content>
 public abstract partial class StoryPlayer
 {
+    /// <summary>The quest that tells what is left to do after the story.</summary>
+    public const string Epilogue = "mur_quest_epilogue";
+
     private bool _isOnErrand;
 
     private List<Goal> Goals() =>
     [
         .. from quest in World.QuestSystem.GetActiveQuests()
+           where quest.Id != Epilogue
            from subject in quest.Subjects
            where subject.IsActive && !subject.IsComplete
            select new Goal(subject.Description.Id, subject.Description.Objective, subject.GetRequiredAmount() - subject.GetCurrentAmount()),
@@ -24,6 +28,7 @@ public abstract partial class StoryPlayer
             BattlepassHasLevelObjective or QuestCompleteObjective => Move.Locked,
             VisitLocationObjective => GoTo(places[0]),
             FinishConversationObjective talk => Talk(References.Conversations[talk.ConversationId].AvatarView!, places),
+            BehaviorDesignerObjective => WatchCutscene(goal.Id, places[0]),
             GiveStacksObjective give => HandOver(give, goal.Missing, places[0]),
             UnlockTeleportObjective => UnlockTeleport(places[0]),
             LootObjectUnlockObjective loot => OpenChest(loot.LootObjectIds, places),
@@ -80,6 +85,12 @@ public abstract partial class StoryPlayer
             ?? throw Stuck($"{speaker.Id} isn't here");
         TalkTo(npc);
         return Did($"talks to {speaker.Id}", 25);
+    });
+
+    private Move WatchCutscene(string stepId, string place) => Then(GoTo(place), () =>
+    {
+        Watch(stepId);
+        return Did("watches a cutscene", 40);
     });
 
     private Move HandOver(GiveStacksObjective give, int amount, string place) => Then(Obtain(give.Stack.Id, amount), () =>

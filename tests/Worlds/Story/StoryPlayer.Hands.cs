@@ -97,6 +97,9 @@ public abstract partial class StoryPlayer
 
     protected virtual void FightInvasion() => throw Untaught();
 
+    /// <summary>Sits through the cutscene that a step waits for.</summary>
+    protected virtual void Watch(string stepId) => throw Untaught();
+
     /// <returns>The wave that was reached.</returns>
     protected virtual int FightWaves(int waves) => throw Untaught();
 
