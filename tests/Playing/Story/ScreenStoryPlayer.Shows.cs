@@ -3,6 +3,56 @@ namespace Murvel.Playing.Story;
 /// <content>The arena and cutscenes.</content>
 public sealed partial class ScreenStoryPlayer
 {
+    private CanyonChallengeModel Challenge => Player.CanyonChallengeModel;
+
     protected override void Watch(string stepId) =>
         Await(() => World.QuestSystem.GetActiveQuests().All(quest => quest.GetSubject(stepId) is not { IsComplete: false }), 60);
+
+    protected override int FightWaves(int waves)
+    {
+        SendCompanion(isOut: true);
+        UseAltar("start");
+        while (WinWave() && Challenge.WaveNumber < waves)
+            _play.Pass(2).Click("nextWaveButton");
+        var reached = Challenge.WaveNumber;
+        Wait(5);
+        UseAltar("stop");
+        ConfirmIfAsked();
+        _play.UntilDone(() => !Challenge.IsChallengeActive(Player.Vips.Global.IsActive)).Pass(1);
+        CloseWindows();
+        return reached;
+    }
+
+    private void UseAltar(string button)
+    {
+        var altar = _play.All<CanyonChallengeAltarController>().Single();
+        Approach(() => altar, altar.Transform.Position);
+        _play.Press(Key.E).Window<CanyonChallengeDialog>();
+        _play.Click(button);
+    }
+
+    private bool WinWave()
+    {
+        _play.UntilDone(() => Challenge.IsWaveActive);
+        _isFighting = true;
+        try
+        {
+            return Await(() => !Challenge.IsWaveActive, 300, StrikeNearest) ? !Challenge.IsCanceled : throw Stuck("A wave never ends");
+        }
+        finally
+        {
+            _isFighting = false;
+            LetGo();
+        }
+    }
+
+    private void StrikeNearest()
+    {
+        var enemies = Location.Characters.GetValues()
+            .Where(one => one is { IsDead: false, IsPet: false, IsPlayer: false } && _play.Battle.CheckCharacterIsActiveInBattle(one));
+        if (enemies.MinBy(enemy => Vector3.Distance(enemy.Position, Hero.Position)) is { } nearest)
+            Strike(nearest);
+        else
+            LetGo();
+    }
 }
