@@ -43,7 +43,7 @@ public sealed partial class ScreenStoryPlayer
             _play.Click(_play.All<FieldTakeResultController>()[0]);
         else if (building.Workbench is ShedWorkbench)
             _play.Click("takeButton");
-        else if (!Glance())
+        else if (!Glance() && building.Workbench.HasOutput())
             Click("ui_take_craft_result_button");
         var isEmpty = !building.Workbench.HasOutput();
         _play.Pass(0.5);

@@ -10,6 +10,8 @@ public sealed partial class ScreenStoryPlayer
 
     public int Deaths { get; private set; }
 
+    private Key QuickKey => Hero.EquipCells.QuickCell?.Stack is null ? Key.T : Key.R;
+
     protected override bool Fight(CharacterModel enemy, float until)
     {
         bool IsOver() => enemy.IsDead || enemy.Stats.Health.Percent <= until || !Location.CheckObjectPlacedToLocation(enemy);
@@ -113,7 +115,7 @@ public sealed partial class ScreenStoryPlayer
     private void Strike(CharacterModel enemy)
     {
         if (Health < 0.6f && Hero.Equip.HasStackWithTag("quick") && _play.Stage.Time.FrameCount % 30 == 0)
-            _play.Press(Key.R);
+            _play.Press(QuickKey);
         if (IsBoss(enemy) && enemy.Actions.Peek() is WeaponAttackAction { Attack: { } attack } && attack.Id.Contains("slam"))
         {
             // Out of the circle that it has marked.

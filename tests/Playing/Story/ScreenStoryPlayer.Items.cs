@@ -53,7 +53,7 @@ public sealed partial class ScreenStoryPlayer
         if (Bag.StackAmount(item) > 0)
             UseFromBag(item);
         else
-            _play.Press(Key.R).Pass(0.5);
+            _play.Press(QuickKey).Pass(0.5);
     }
 
     protected override void Discard(IInventoryCell cell)

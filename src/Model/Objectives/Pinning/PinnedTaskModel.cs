@@ -78,10 +78,12 @@ public sealed class PinnedTaskModel
         if (!_isPinAllowed || Quest is { IsActive: true })
             return;
         var tasks = _world.BattlepassSystem.BattlepassStory.TaskGroup?.Tasks.Values;
-        if (tasks?.Where(task => task.IsActive).MinBy(task => task.Order) is { } first)
-            Pin(first);
-        else
+        if (tasks?.Where(task => task.IsActive).MinBy(task => task.Order) is not { } first)
             Unpin();
+        else if (FindStepTowards(first) is { } step)
+            Pin(step.Quest, step);
+        else
+            Pin(first);
     }
 
     public void OnTaskRemoved(BattlepassTaskModel task)
@@ -133,6 +135,14 @@ public sealed class PinnedTaskModel
             return _trackedTaskQuestSubject?.GetCurrentTrackingHash() ?? NoProgress;
         return _world.BattlepassSystem.TaskSystem.TaskHandlers.GetValueOrDefault(task)?.GetCurrentTrackingHash() ?? task.ProgressAmount;
     }
+
+    /// <summary>A task that only says to finish a quest leads nowhere: that quest's step does.</summary>
+    private QuestSubjectModel? FindStepTowards(BattlepassTaskModel task) =>
+        task.Description.Objective is QuestCompleteObjective { QuestIds: [var questId, ..] }
+        && _world.QuestSystem.GetActiveQuest(questId)?.GetCurrentSubject() is { IsActive: true } step
+        && step.Description.Objective is not BattlepassHasLevelObjective
+            ? step
+            : null;
 
     private QuestSubjectModel? FindSavedSubject()
     {
