@@ -18,8 +18,10 @@ public sealed class PlayedGame : IDisposable
     {
         _log = Path.Combine(dataFolder, "output_log4net.txt");
         File.Delete(_log);
-        var program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Murvel.Game.exe" : "Murvel.Game");
-        _process = Process.Start(program, ["--data", dataFolder, "--language", "English"]);
+        var program = Path.Combine(AppContext.BaseDirectory, "Murvel.Game");
+
+        // Tests that run under nohup would pass their deafness to a closing terminal on to the game.
+        _process = Process.Start("env", ["--default-signal=HUP", program, "--data", dataFolder, "--language", "English"]);
         WaitFor("First frame after");
         _window = Hand("search", "--sync", "--pid", _process.Id.ToString(CultureInfo.InvariantCulture)).Split('\n')[0];
     }
