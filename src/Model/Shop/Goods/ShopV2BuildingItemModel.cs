@@ -54,7 +54,8 @@ public sealed class ShopV2BuildingItemModel(ShopV2BuildingFurnitureItemData data
     public static string? GetFurnitureTransactionId(BuildingDescription building, bool isUpgradeMode, World world)
     {
         var references = world.References;
-        if ((isUpgradeMode ? building.NextTier : building) is not { BuildRecipe: { } recipe } target
+        if (references.ShopV2Packs.GetValueOrDefault(references.ShopV2Common.BuildingPackId)?.CanBePaid(world) != true
+            || (isUpgradeMode ? building.NextTier : building) is not { BuildRecipe: { } recipe } target
             || references.Requirements.GetValueOrDefault(target.BuyRequirementId)?.Requirement.Check(world.Player, world) == false)
             return null;
         return references.ShopV2BuildingCollections.CalculateCollectionTransactionId(
