@@ -63,6 +63,8 @@ public abstract partial class StoryPlayer
     /// <summary>Armed, healthy enough, and with tonics for a hard fight.</summary>
     private Move GetFit(bool forBoss)
     {
+        if (forBoss && Hero.EquipCells.WeaponCell is { Stack: DurabilityInventoryStack worn } hand && worn.Durability < worn.MaxDurability / 2)
+            Discard(hand);
         if (Hero.EquipCells.WeaponCell?.Stack is not { } weapon || !IsSound(weapon))
         {
             var sword = References.Recipes.Values.LastOrDefault(recipe => recipe.Id.StartsWith("mur_weapon_melee_s") && recipe.Id == recipe.ResultId && IsAtHand(recipe));
