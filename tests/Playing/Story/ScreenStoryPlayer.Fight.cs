@@ -39,6 +39,13 @@ public sealed partial class ScreenStoryPlayer
 
     protected override void Recover()
     {
+        HealAtNexus();
+        while (Health < 0.7f && Obtain(Berry, 3) == Move.Ready)
+            Consume(Berry);
+    }
+
+    private void HealAtNexus()
+    {
         var nexus = Home.Buildings.Get<NexusBuildingModel>().Single().Position;
         WalkUntil(() => nexus, () => Hero.Position.IsInRangeXZ(nexus, 6));
 
@@ -46,8 +53,6 @@ public sealed partial class ScreenStoryPlayer
         var before = Health;
         if (Await(() => Health > before, 10))
             Await(() => Health > 0.95f, 120);
-        while (Health < 0.7f && Obtain(Berry, 3) == Move.Ready)
-            Consume(Berry);
     }
 
     protected override CatchResult Throw(CharacterModel wild)
@@ -74,6 +79,8 @@ public sealed partial class ScreenStoryPlayer
         if (!Await(raid.CheckProcessing, 5))
             throw Stuck("No raid comes");
 
+        if (raid.IsPreparation)
+            HealAtNexus();
         Await(() => !raid.IsPreparation, raid.Description.PreparationDuration + 5);
         for (var end = Time + 300; raid.IsUnderAttack; Wait(0.5))
         {

@@ -23,6 +23,8 @@ public sealed partial class ScreenStoryPlayer
         CloseWindows();
         if (Player.Invasion.CheckProcessing())
             throw new OperationCanceledException("stays for the raid");
+        if (IsHome && Health < 0.8f && Level > 10)
+            HealAtNexus();
 
         var left = _play.Battle;
         if (route.UsedByNavigationMapTeleportation)
@@ -125,6 +127,13 @@ public sealed partial class ScreenStoryPlayer
     {
         bool IsTarget() => find() is { } target && _play.Targets.UseTarget == target;
         WalkUntil(() => position, () => IsTarget() || Hero.Position.IsInRangeXZ(position, 1));
+        if (!IsTarget() && _play.Targets.UseTarget is LocationResourceController { ResourceModel.Description.ToolTag: "" })
+        {
+            // What lies in the way is picked up.
+            _play.Press(Key.E);
+            Await(IsTarget, 2);
+        }
+
         for (var yaw = 0; yaw < 360 && !IsTarget() && find() is { EntryPointContainer: { } entry }; yaw += 45)
         {
             var side = entry.GetInteractionPoint(position + Vector3.Transform(5 * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0)));

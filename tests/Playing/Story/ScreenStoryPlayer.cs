@@ -153,7 +153,12 @@ public sealed partial class ScreenStoryPlayer : StoryPlayer
         LetGo();
         Deaths++;
         var killer = Hero.LastHit.Attacker is { } foe ? $"{foe.AvatarId} of level {foe.Level}" : "something";
-        _play.Until(() => _play.BattleUi.DeathScreenController.Container.Root.ActiveSelf).Pass(1).UntilArrived(play => play.Press(Key.Enter));
+        _play.Until(() => _play.BattleUi.DeathScreenController.Container.Root.ActiveSelf).Pass(1);
+        var left = _play.Battle;
+        _play.Press(Key.Enter).UntilDone(() => _play.Game.BattleController != left);
+        if (Player.Invasion.IsInvasionResults)
+            _play.UntilDone(() => _play.TopWindow is InvasionCompleteDialog).Pass(0.5).Click("confirmButton");
+        _play.UntilPlaying();
         _play.Until(() => !_play.Battle.PlayerController.IsCurrentlyWakingUp);
         NoteArrival();
         throw new OperationCanceledException($"is killed by {killer}, and wakes at home");
