@@ -6,6 +6,11 @@ public sealed class SunLightSystemData : IAmbientSounds
 {
     public bool UseMorningSettingsForAnyTimeOfDay { get; set; }
 
+    /// <summary>The id of a requirement; until it is met, the sun stands at <see cref="HeldHour"/> whatever the clock says.</summary>
+    public string HeldUntil { get; set; } = "";
+
+    public float HeldHour { get; set; } = 12;
+
     /// <summary>The sun's strength begins to rise.</summary>
     public float NightMorningTransitionHour { get; set; } = 4;
 
