@@ -6,6 +6,8 @@ public sealed class CodexRecordViewDescription(RawNode node, References referenc
     public int Sorting { get; } = node.GetInt("sorting");
     public string Description { get; } = node.GetTerm("description");
 
+    public IReadOnlyList<GlobalMapLocationDescription> Locations { get; } = references.GlobalMapLocations.GetAll(node, "locations");
+
     /// <summary>Terms of where it is found.</summary>
     public List<string> Habitats { get; } =
         [.. node.GetTerms("habitats"), .. references.GlobalMapLocations.GetAll(node, "locations").Select(location => location.Name)];

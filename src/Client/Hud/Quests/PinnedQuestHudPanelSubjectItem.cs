@@ -97,6 +97,8 @@ public sealed class PinnedQuestHudPanelSubjectItem : HudPart, IInstantiableUiEle
                 _subItems[rows++].SetupConditions(stack);
             else if (conditions[i].CatchPetCondition is { } pet)
                 _subItems[rows++].SetupCatchPet(pet);
+            else if (conditions[i].MissingBuilding is { } building)
+                _subItems[rows++].SetupBuilding(building);
         }
         _subItems.PreparePrefabsCountIfNeeded(rows);
         _subItemContainer.SetActive(rows > 0);

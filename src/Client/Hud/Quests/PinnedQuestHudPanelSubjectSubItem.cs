@@ -1,6 +1,6 @@
 namespace Murvel.Client.Hud.Quests;
 
-/// <summary>Something that an objective needs first: an item, or a pet to make it.</summary>
+/// <summary>Something that an objective needs first: an item, a pet or its workplace.</summary>
 public sealed class PinnedQuestHudPanelSubjectSubItem : HudPart, IInstantiableUiElement
 {
     /// <summary>Canvas units by which the ingredients of an item stand further in.</summary>
@@ -19,7 +19,14 @@ public sealed class PinnedQuestHudPanelSubjectSubItem : HudPart, IInstantiableUi
 
     public void SetupCatchPet(QuestSubjectCatchPetCondition condition)
     {
-        Show("mur_quest_subject_catch_name".ToLocalized().Replace("{avatarId}", condition.AvatarNameTerm.ToLocalized()), "hudcatch", 0);
+        var title = "mur_quest_subject_catch_name".ToLocalized().Replace("{avatarId}", condition.AvatarNameTerm.ToLocalized());
+        Show(condition.HabitatTerm is { } habitat ? $"{title}: {habitat.ToLocalized()}" : title, "hudcatch", 0);
+        _counter.Value = "";
+    }
+
+    public void SetupBuilding(BuildingDescription building)
+    {
+        Show("task_build".ToLocalized().Replace("{furnitureId}", building.View.Name.ToLocalized()), building.View.Sprite, 0);
         _counter.Value = "";
     }
 

@@ -27,6 +27,9 @@ public sealed class BuildObjective(RawNode node, References references) : Object
     {
         public override bool EnumerateAllLocation => true;
 
+        protected override bool EndsAtHome => objective.Building.UpgradeList is [{ ShowInMenu: true }, ..]
+            || World.GetHomeBuildings().Any(building => building.Description.RootId == objective.Building.RootId);
+
         public override void Subscribe(WorldEventBus bus)
         {
             base.Subscribe(bus);

@@ -11,7 +11,9 @@ public sealed class CollectStacksObjective(RawNode node, References references) 
     {
         private Func<InventoryStackDescription, bool> IsWanted => field ??= objective.Filter.Check;
 
-        protected override PinnedTargets Targets => PinnedTargets.ItemSources | PinnedTargets.Route;
+        protected override IReadOnlyList<string> Detours => Tree is null && objective.LocationIds.Count == 0 ? Sources : base.Detours;
+
+        private List<string> Sources => field ??= PlacesWith(id => objective.Matches(id, World));
 
         public override void Subscribe(WorldEventBus bus)
         {

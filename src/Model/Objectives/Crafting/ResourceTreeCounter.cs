@@ -4,6 +4,7 @@ namespace Murvel.Model.Objectives.Crafting;
 public abstract class ResourceTreeCounter(Objective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)
 {
     private StorageInventories? _watchedStorage;
+    private List<string> _detours = [];
 
     /// <summary>Null until the objective is started, and for one without a recipe.</summary>
     protected ResourceTree? Tree { get; private set; }
@@ -11,7 +12,12 @@ public abstract class ResourceTreeCounter(Objective objective, IObjectiveOwner o
     /// <summary>As of the last refresh, something is missing or still being made.</summary>
     protected bool NeedResources { get; private set; }
 
-    protected override PinnedTargets Targets => PinnedTargets.ItemSources;
+    protected override PinnedTargets Targets => PinnedTargets.ItemSources | PinnedTargets.Route;
+
+    protected override IReadOnlyList<string> Detours => _detours;
+
+    /// <summary>The last step, once nothing is missing, can only be taken at home.</summary>
+    protected virtual bool EndsAtHome => false;
 
     protected override IReadOnlyList<QuestSubjectCondition> Conditions => Tree?.Conditions ?? [];
 
@@ -76,9 +82,18 @@ public abstract class ResourceTreeCounter(Objective objective, IObjectiveOwner o
         tree.CorrectCrafted(World);
         bool isPaid = BookDeposits(tree.Root);
         NeedResources = tree.UpdateConditions() && !isPaid;
+        _detours = FindDetours(NeedResources ? [.. tree.Conditions.Select(line => line.StackCondition!).Where(line => line.IsOpen)] : []);
     }
 
     protected virtual void OnStorageChanged() => MarkConditionsDirty();
+
+    /// <summary>First to where the missing materials grow, then home to the workbenches.</summary>
+    private List<string> FindDetours(List<QuestSubjectStackCondition> missing)
+    {
+        var places = PlacesWith(id => missing.Exists(line => line.Stack.Id == id));
+        var leadsHome = NeedResources ? missing.TrueForAll(line => line.Source.Children.Count > 0) : EndsAtHome;
+        return places.Count == 0 && leadsHome ? [World.GlobalMapMovement.HomeLocationId] : places;
+    }
 
     private void OnEnterLocation(LocationModel location)
     {

@@ -11,7 +11,7 @@ public sealed class LootObjectUnlockObjective(RawNode node, References reference
 
     private sealed class Counter(LootObjectUnlockObjective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)
     {
-        protected override PinnedTargets Targets => IsTask ? PinnedTargets.Route : PinnedTargets.LootObject;
+        protected override PinnedTargets Targets => PinnedTargets.LootObject | PinnedTargets.Route;
 
         public override void Subscribe(WorldEventBus bus) => bus.OnLootObjectUnlock += OnLootObjectUnlock;
 

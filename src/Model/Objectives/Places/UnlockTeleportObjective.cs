@@ -8,7 +8,9 @@ public sealed class UnlockTeleportObjective(RawNode node, References references)
 
     private sealed class Counter(UnlockTeleportObjective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)
     {
-        protected override PinnedTargets Targets => PinnedTargets.Route;
+        public override bool EnumerateAllLocation => true;
+
+        protected override PinnedTargets Targets => PinnedTargets.Building | PinnedTargets.Route;
 
         public override bool IsMet =>
             objective.LocationIds.Any(id => Player.NavigationMap.IsTeleportationUnlocked(World.References.GlobalMapLocations[id]));
@@ -24,6 +26,9 @@ public sealed class UnlockTeleportObjective(RawNode node, References references)
             bus.OnEnterLocation -= OnEnterLocation;
             Player.NavigationMap.OnTeleportUnlocked -= OnTeleportUnlocked;
         }
+
+        public override bool CheckRelationTo(BuildingModel building) =>
+            IsAtLocation && building.Description.UpgradeList is [.., { Type: "teleport" }];
 
         private void OnEnterLocation(LocationModel location) => Recount();
 

@@ -26,23 +26,28 @@ public sealed class GetPetWorkersObjective(RawNode node, References references) 
 
     private sealed class Counter(GetPetWorkersObjective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)
     {
-        private IReadOnlyList<QuestSubjectCondition> _conditions = [];
+        private readonly List<QuestSubjectCondition> _conditions = [];
+        private string[] _detours = [];
 
         public override bool EnumerateAllLocation => true;
 
-        protected override PinnedTargets Targets => PinnedTargets.Building | PinnedTargets.Character;
+        protected override PinnedTargets Targets => PinnedTargets.Building | PinnedTargets.Character | PinnedTargets.Route;
+
+        protected override IReadOnlyList<string> Detours => _detours;
 
         protected override IReadOnlyList<QuestSubjectCondition> Conditions => _conditions;
 
         private PetWorkersModel Workers => Player.Pets.PetWorkers;
 
-        private ProtoPetDescription? MissingProtoPet => GetConditions() is [{ CatchPetCondition: { } missing }] ? missing.ProtoPet : null;
+        private ProtoPetDescription? MissingProtoPet => GetConditions() is [{ CatchPetCondition: { } wild }, ..] ? wild.ProtoPet : null;
 
         public override void Subscribe(WorldEventBus bus)
         {
             Workers.WorkerChanged += OnWorkerChanged;
             Pets.PetAdded += OnPetsChanged;
             Pets.PetRemoved += OnPetsChanged;
+            bus.OnBuildingAdded += OnBuildingAdded;
+            bus.OnPinnedTaskTrackingChanged += UpdateConditions;
             MarkConditionsDirty();
         }
 
@@ -51,6 +56,8 @@ public sealed class GetPetWorkersObjective(RawNode node, References references) 
             Workers.WorkerChanged -= OnWorkerChanged;
             Pets.PetAdded -= OnPetsChanged;
             Pets.PetRemoved -= OnPetsChanged;
+            bus.OnBuildingAdded -= OnBuildingAdded;
+            bus.OnPinnedTaskTrackingChanged -= UpdateConditions;
         }
 
         public override void CatchUp()
@@ -69,8 +76,18 @@ public sealed class GetPetWorkersObjective(RawNode node, References references) 
         {
             string? id = objective.ProtoPetIds.FirstOrDefault(id => !Pets.AllPets.Exists(pet => pet.ProtoPetDescription.Id == id));
             var missing = id is null ? null : World.References.ProtoPets[id];
-            _conditions = missing is null ? [] : [new(CatchPetCondition: new(missing, missing.PetSkin.GetAvatarView().Name))];
+            var habitat = missing is null ? null : HabitatOf(missing);
+            _detours = [habitat?.Levels[0].Id ?? World.GlobalMapMovement.HomeLocationId];
+            _conditions.Clear();
+            if (missing is not null)
+                _conditions.Add(new(CatchPetCondition: new(missing, missing.PetSkin.GetAvatarView().Name, habitat?.Name)));
+            if (objective.Furnitures is [var workplace, ..] && !World.GetHomeBuildings().Any(IsWorkplace))
+                _conditions.Add(new(MissingBuilding: workplace));
         }
+
+        /// <summary>The codex lists first where a species is at home, and then where it only visits.</summary>
+        private GlobalMapLocationDescription? HabitatOf(ProtoPetDescription species) =>
+            World.References.CodexBook.CodexPets.GetValueOrDefault(species.PetSkin)?.View.Locations is [var first, ..] ? first : null;
 
         private bool Counts(PetModel pet) =>
             objective.Matches(pet) && HasSkill(pet) && (objective.Furnitures.Count == 0 || IsAtWorkplace(pet));
@@ -87,6 +104,8 @@ public sealed class GetPetWorkersObjective(RawNode node, References references) 
                 && skill.Value.Level >= (objective.MinWorkTaskLevel ?? 0));
 
         private void OnPetsChanged(PetModel pet) => MarkConditionsDirty();
+
+        private void OnBuildingAdded(BuildingModel building) => MarkConditionsDirty();
 
         private void OnWorkerChanged(PetModel pet)
         {
