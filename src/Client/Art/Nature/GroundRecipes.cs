@@ -19,8 +19,13 @@ public static class GroundRecipes
             _ => (Stone, 0),
         };
         material.Set("_Tufts", tufts);
-        material.Set("_Tone",
-            season == Season.Frost ? new Vector4(0.07f, 0.045f, 0.015f, 0.035f) : new Vector4(0.15f, 0.05f, -0.05f, 0.06f));
+        material.Set("_Tone", season switch
+        {
+            Season.Noon => new Vector4(0.26f, 0.07f, 0.02f, 0.07f),
+            Season.Fall => new Vector4(0.12f, -0.05f, -0.02f, 0.08f),
+            Season.Frost => new Vector4(0.07f, 0.045f, 0.015f, 0.035f),
+            _ => new Vector4(0.15f, 0.05f, -0.05f, 0.06f),
+        });
         material.Set(ShaderProperties.Splat0SurfTypeId, top);
         material.Set(ShaderProperties.Splat1SurfTypeId, top == Snow ? Snow : Dry);
         material.Set(ShaderProperties.Splat2SurfTypeId, Stone);

@@ -104,6 +104,18 @@ internal sealed partial class NatureKit
     private Shape Fern() => Rosette(8, 0.75f, 0.2f, Hex("#548c3c")).Add(Rosette(6, 0.45f, 0.15f, Hex("#68a044")).Move(0.75f, 0, 0.4f))
         .Add(Strew(6, 1.7f, _ => Tuft())).LitFromAbove();
 
+    [NatureLook("cover_poppies")]
+    private Shape Poppies()
+    {
+        var petals = Hex(seed % 4 == 0 ? "#6c88e8" : "#e04430");
+        return Strew(9, 1.5f, _ => Blades(6, Any(0.45f, 0.7f), 0.07f, Hex("#dcc058"), 0.35f))
+            .Add(Strew(seed % 4 == 1 ? 0 : 6, 1.2f, _ => Blossom(Any(0.36f, 0.55f), 0.11f, petals))).LitFromAbove();
+    }
+
+    [NatureLook("cover_bracken")]
+    private Shape Bracken() => Strew(3, 0.95f, i => Rosette(7, 0.8f - i * 0.14f, 0.2f, Hex(i == 1 ? "#d09438" : "#b45830")))
+        .Add(Strew(5, 1.7f, _ => Tuft())).LitFromAbove();
+
     [NatureLook("cover_toadstools")]
     private Shape Toadstools()
     {
@@ -130,14 +142,15 @@ internal sealed partial class NatureKit
 
     [NatureLook("cover_leaves")]
     private Shape FallenLeaves() =>
-        Strew(24, 1.4f, i => Shape.Leaf((Vector3.Zero, 0), (At(0, 0.03f, 0.12f), 0.18f), (At(0, 0.02f, 0.28f), 0))
-        .Paint(Hex(((string[])["#d8682c", "#e8a838", "#b0402c"])[i % 3])).Move(0, 0.02f + i * 0.001f, 0)).Add(Strew(4, 1.7f, _ => Tuft()))
+        Strew(40, 1.9f, i => Shape.Leaf((Vector3.Zero, 0), (At(0, 0.03f, 0.12f), 0.18f), (At(0, 0.02f, 0.28f), 0))
+        .Paint(Hex(((string[])["#d8682c", "#e8a838", "#b0402c"])[i % 3])).Move(0, 0.02f + i * 0.0006f, 0)).Add(Strew(4, 1.7f, _ => Tuft()))
             .LitFromAbove();
 
     [NatureLook("cover_heather")]
     private Shape Heather() =>
-        Strew(3, 0.6f, _ => Blades(9, 0.45f, 0.1f, Hex("#6c7048"), 0.7f).Paint(Hex("#a86c98"), (center, _) => center.Y > 0.18f))
-        .Add(Strew(5, 1.7f, _ => Tuft())).LitFromAbove();
+        Strew(6, 1.25f, i => Blades(9, 0.52f - i * 0.03f, 0.14f, Hex("#606c48"), 0.8f)
+            .Paint(Hex(i % 2 == 0 ? "#9c5c9c" : "#b474a8"), (center, _) => center.Y > 0.13f))
+        .Add(Strew(3, 1.8f, _ => Tuft())).LitFromAbove();
 
     [NatureLook("cover_frost_grass")]
     private Shape FrostGrass() => Strew(5, 1, _ => Tuft(Any(0.3f, 0.55f))).LitFromAbove();

@@ -70,15 +70,28 @@ internal sealed partial class NatureKit
         Stone(2.7f, _colors.Stone.Shade(-0.18f), _colors.Cap, 0.36f).Add(Spun(Circle(2, _ => Boulder(0.9f).Move(0.4f, 0, 1.2f))));
 
     [NatureLook("wall_crag", "wall_frost")]
-    private Shape Crag() => Cliff(1.9f, Any(2, 2.8f), 3).Add(Spun(Circle(3, _ => Boulder(Any(1.1f, 1.7f)).Move(0, 0, 1.6f))));
+    private Shape Crag()
+    {
+        var height = Any(2, 2.8f);
+        return Cliff(1.9f, height, 3).Add(Spun(Circle(3, _ => Boulder(Any(1.1f, 1.7f)).Move(0, 0, 1.6f))), Scrub(3, 1).Move(0, height, 0));
+    }
+
+    /// <summary>What grows on top of a crag, unless snow lies there.</summary>
+    private Shape Scrub(int count, float radius) => Strew(season == Season.Frost ? 0 : count, radius, i => (i % 3) switch
+    {
+        0 => Rosette(6, 0.7f, 0.22f, Hex("#b45830")),
+        1 => Tuft(0.55f),
+        _ => Pebble(0.5f, _colors.Stone),
+    });
 
     [NatureLook("wall_crag_big", "wall_frost_big")]
     private Shape BigCrag()
     {
         var height = Any(3, 4);
-        var tree = season == Season.Frost ? Conifer(3, 2.2f, Hex("#3c7470"), snowy: true) : Bush(1.8f, _colors.Leaf);
+        var tree = season == Season.Frost ? Conifer(3, 2.2f, Hex("#3c7470"), snowy: true)
+            : seed % 3 == 1 ? Conifer(2.8f, 2, Needles) : Bush(1.8f, _colors.Leaf);
         return Cliff(3.6f, height, 4, 9).Add(Spun(Circle(4, _ => Cliff(Any(1.3f, 1.7f), Any(1.2f, 2.4f), 2).Move(0, 0, 3))))
-            .Add(seed % 3 == 0 ? new Shape() : Spun(tree.Move(0, height, 0.8f)));
+            .Add(seed % 3 == 0 ? new Shape() : Spun(tree.Move(0, height, 0.8f)), Scrub(7, 2.1f).Move(0, height, 0));
     }
 
     /// <summary>A metre wide and high; the layout stretches it.</summary>
@@ -88,9 +101,9 @@ internal sealed partial class NatureKit
 
     [NatureLook("wall_cave")]
     private Shape CaveWall() =>
-        Shape.Lathe(6, (1.5f, -0.1f), (1.3f, 0.9f), (1.42f, 1.7f), (1.1f, Any(2.1f, 2.5f))).Roughen(AnySeed(), 0.16f, 0.9f)
+        Shape.Lathe(6, (1.5f, -0.1f), (1.3f, 0.6f), (1.36f, 1.15f), (1.05f, Any(1.45f, 1.8f))).Roughen(AnySeed(), 0.16f, 0.9f)
         .Turn(0, Any(0, 60), 0).Paint(_colors.Stone).Speckle(seed, 0.08f)
-            .Paint(Hex("#484050"), (center, normal) => normal.Y > 0.8f && center.Y > 1.8f);
+            .Paint(Hex("#484050"), (center, normal) => normal.Y > 0.8f && center.Y > 1.2f);
 
     [NatureLook("wall_spirit")]
     private Shape SpiritWall() =>
@@ -125,7 +138,8 @@ internal sealed partial class NatureKit
     [NatureLook("exit_cave_mouth")]
     private Shape CaveMouth() =>
         Many(7, i => Boulder(Any(2, 2.4f)).Move(0, -0.7f, 0).Move(0, 2.9f, 0).Turn(i * 30 - 90, 0, 0).Move(-0.6f, 0.5f, 0))
-        .Add(Block(1.2f, 3, 4.6f, Hex("#100c18")).Shining().Move(-1.4f, 0, 0))
+        .Add(Block(0.3f, 2.7f, 4.4f, Hex("#100c18")).Shining().Move(-0.9f, 0, 0), Chevrons(Lamplight).Move(1.2f, 0, 0))
+        .Add(Many(3, i => Boulder(i == 1 ? 3.6f : 3).Scale(0.6f, 1.25f, 1).Move(-2.1f, 0, i * 1.6f - 1.6f)))
         .Add(Many(2, i => Block(0.3f, 2.5f, 0.3f, Palette.DarkWood).Move(0.5f, 0, i * 3.2f - 1.6f)),
             Block(0.36f, 0.32f, 4, Palette.Wood).Move(0.5f, 2.45f, 0));
 }

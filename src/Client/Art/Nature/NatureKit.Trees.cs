@@ -59,7 +59,7 @@ internal sealed partial class NatureKit
     private Shape CopperBeech() => Broadleaf(Any(4.2f, 4.7f), 3.2f, Hex("#c4483c"), Hex("#6c4c44"));
 
     [NatureLook("tree_3")]
-    private Shape Larch() => Conifer(Any(4.6f, 5.2f), 3, Hex(seed % 2 == 0 ? "#e08c28" : "#cc5c2c"));
+    private Shape Larch() => Conifer(Any(4.6f, 5.2f), 3, Hex(((string[])["#e89428", "#cc502c", "#e8c040"])[seed % 3]));
 
     [NatureLook("prop_frost_pine")]
     private Shape FrostPine() => Conifer(Any(4.4f, 5.2f), 3.1f, Hex("#3c7470"), snowy: true);
