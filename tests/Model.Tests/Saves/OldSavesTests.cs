@@ -25,6 +25,18 @@ public class OldSavesTests
     }
 
     [Fact]
+    public void AnAssaultThatRanOutMeanwhileIsDropped()
+    {
+        var profile = Read("two years");
+        Assert.NotEmpty(profile.Player.ClanPvPData.ActiveAssaults);
+
+        var test = new TestWorld(profile: profile);
+        test.Advance(2);
+
+        Assert.Empty(test.Profile.Player.ClanPvPData.ActiveAssaults);
+    }
+
+    [Fact]
     public void AMigratedHomeKeepsItsOneNexusAndItsOneShip()
     {
         var buildings = Load(Read("oldest")).Home.Buildings.Values.Select(building => building.Description.Id).ToList();

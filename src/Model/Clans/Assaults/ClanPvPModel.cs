@@ -101,7 +101,8 @@ public sealed class ClanPvPModel(ClanPvPData data, World world)
 
     public void RemoveAssault(string assaultId)
     {
-        if (!data.ActiveAssaults.Remove(assaultId, out var assault))
+        // A save can hold an assault for which the content has no base.
+        if (!data.ActiveAssaults.Remove(assaultId, out var assault) || Description.Assault.GetLocations(assault.IsRevenge).Count == 0)
             return;
 
         var locationId = GetAssaultGlobalMapLocationId(assault);
