@@ -144,7 +144,12 @@ public sealed class WorldCreationTests : ServedGameTest
         var old = new WeakReference(game.Game.World);
         var save = DataUtil.DataToJsonStr(DataToJsonGen.SerializeProfileData, profile ?? game.Game.CryptoManager.InternalData!);
         game.Game.ReloadProgress(JSONUtil.ReadJsonUnwrap(save));
-        game.Until(() => game.Game.World is { } world && world != old.Target && game.Game.BattleController is { IsPlaying: true });
+        game.Until(() =>
+        {
+            // The calendar holds the location back until it is closed.
+            (game.Game.DialogsManager.GetTopmostModalDialog() as RewardCalendarDialog)?.Hide();
+            return game.Game.World is { } world && world != old.Target && game.Game.BattleController is { IsPlaying: true };
+        });
         return old;
     }
 }
