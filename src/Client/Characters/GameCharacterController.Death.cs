@@ -139,7 +139,7 @@ public sealed partial class GameCharacterController
             DropLoot();
 
         DropDragbox(Model.Position, Model.Rotation);
-        World.WorldEventBus.SendKill(Model, hit.WeaponDescription, hit.Attacker?.AvatarId);
+        World.WorldEventBus.SendKill(Model, hit.WeaponDescription, Model.LastHitCause?.AvatarId);
         BattleController.BattleAnalytics?.AddFrag(Model.AvatarId);
         SetDoorTriggerActive(false);
     }

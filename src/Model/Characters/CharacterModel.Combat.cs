@@ -21,6 +21,9 @@ public sealed partial class CharacterModel
     /// <summary>The last hit that it took, as it came in.</summary>
     public HitParams LastHit { get; private set; }
 
+    /// <summary>Who dealt the last hit, or laid the burn or poison that dealt it.</summary>
+    public CharacterModel? LastHitCause => LastHit.Attacker ?? (LastHit.IsDot ? _lastDotCause : null);
+
     public string? LastAttackedCharacterInstanceId { get; private set; }
 
     public SpiritCaveModifiers? SpiritCaveModifiers => IsPlayer ? _world.Player.SpiritCaveModel.Abilities.Modifiers : null;

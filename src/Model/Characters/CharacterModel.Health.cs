@@ -9,6 +9,7 @@ public delegate void CharacterHealthChangeHandler(double oldHealth, double newHe
 public sealed partial class CharacterModel
 {
     private bool _isKillProcessed;
+    private CharacterModel? _lastDotCause;
 
     /// <summary>Raised with the damage that was really dealt, which may be 0.</summary>
     public event Action<HitParams>? OnHit;
@@ -46,6 +47,7 @@ public sealed partial class CharacterModel
     /// <summary>Applies a tick of damage over time, and credits a kill to whoever caused it.</summary>
     public void HitOverTime(HitParams hit, CharacterModel? cause)
     {
+        _lastDotCause = cause;
         Hit(hit with { SourcePosition = Position, IsDot = true });
         ProcessKillBehaviour(cause);
     }

@@ -87,6 +87,19 @@ public class BodyTests
     }
 
     [Fact]
+    public void WhoeverLitTheFireHasMadeTheKill()
+    {
+        using var play = PlaySession.AtHome();
+        var (murvel, killers) = (play.Dummy(), new List<string?>());
+        play.World.WorldEventBus.OnKill += (_, _, killer) => killers.Add(killer);
+
+        murvel.Model.HitOverTime(new HitParams { Damage = 100_000 }, play.Character);
+        play.Pass(0.2);
+
+        Assert.Equal([play.Character.AvatarId], killers);
+    }
+
+    [Fact]
     public void ALimpBodyFallsOntoTheGroundAndGetsUpAgain()
     {
         using var play = PlaySession.AtHome();
