@@ -22,5 +22,9 @@ public class PlaythroughTests
         Assert.All(hours.Zip(Planned), tier => Assert.InRange(tier.First / tier.Second, 0.6, 1.6));
         Assert.True(player.LongestWait.Seconds < 600, $"{player.LongestWait}");
         Assert.NotEqual(0, player.Reloads);
+        var world = player.Test.World;
+        var home = world.GlobalMap.GetHomeLocation()!;
+        Assert.Equal(isWhole, home.Buildings.Values.Any(building => building.Description.Id == "mur_building_spaceship"));
+        Assert.Equal(player.Ledger.Sum(entry => entry.Gold), world.ServerWallets.GoldAmount);
     }
 }

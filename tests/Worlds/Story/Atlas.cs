@@ -36,11 +36,13 @@ public sealed class Atlas
     public static string To(NavigationMapRouteDescription route) => route.Id.Split("_to_")[1];
 
     /// <param name="ids">Of locations, resource objects, loot objects, creatures or lines of buildings.</param>
-    public List<string> PlacesOf(params IEnumerable<string> ids) => [.. ids.SelectMany(id => _placesOf.GetValueOrDefault(id) ?? []).Distinct()];
+    public List<string> PlacesOf(params IEnumerable<string> ids) =>
+        [.. ids.SelectMany(id => _placesOf.GetValueOrDefault(id) ?? []).Distinct()];
 
     private static IEnumerable<string> MurvelsOf(string place)
     {
         string habitat = place switch { "isle" => "island", "island" => "island_2", _ => place };
-        return TestContent.Tables.GetNode("avatar_containers").GetNodeList("mur_kinds_" + habitat).Select(spawn => spawn.GetString("avatar_id"));
+        return TestContent.Tables.GetNode("avatar_containers").GetNodeList("mur_kinds_" + habitat)
+            .Select(spawn => spawn.GetString("avatar_id"));
     }
 }

@@ -5,12 +5,104 @@ public sealed partial class ModelStoryPlayer
 {
     private const double FightStep = 0.1;
 
-    /// <summary>Seconds at the nexus that restore the player.</summary>
-    private const double RestTime = 45;
+    /// <summary>Health that the nexus has given, short of a whole point.</summary>
+    private double _healing;
 
     protected override bool Fight(CharacterModel enemy, float until)
     {
-        WalkTo(enemy.Position);
+        WalkTo(enemy.Position, enemy);
+        return TradeBlows(enemy, until);
+    }
+
+    protected override void LeaveAlone(CharacterModel enemy) => enemy.Stats.Health.FullHeal(notify: false);
+
+    protected override void Recover()
+    {
+        // The nexus has to grow before it heals.
+        while (Health < 0.95f && World.NexusTree.HealPersist is not null)
+            Spend(1);
+        while (Health < 0.7f && Obtain(Berry, 3) == Move.Ready)
+            Consume(Berry);
+    }
+
+    protected override CatchResult Throw(CharacterModel wild)
+    {
+        var (catches, outcome) = (Player.Pets.CatchSystem, CatchResult.Undefined);
+        Hero.States.AttackPressed.Activate();
+        var action = Hero.ThrowCatchBallTargetAction(wild)!;
+        action.OnArrowLaunched += thrown =>
+            catches.TryCatch(action.CreateCatchContext(wild, catches.GetCatchingTries(wild)), (result, _) => outcome = result, out _);
+        Spend(0.5, FightStep);
+        Hero.States.AttackPressed.Deactivate();
+        Spend(5, 0.25);
+        return outcome;
+    }
+
+    /// <summary>The raid that a quest waits for, which its behaviour tree calls.</summary>
+    protected override void FightInvasion()
+    {
+        Player.Invasion.TutorialSetMaxFury();
+        DefendHome();
+    }
+
+    /// <summary>One run of the arena's challenge, as its altar would send the waves.</summary>
+    protected override int FightWaves(int waves)
+    {
+        var challenge = Player.CanyonChallengeModel;
+        challenge.SetPresetId(CanyonChallengeModel.PresetIdFallback);
+        for (challenge.Activate(Test.Clock.Now); WinWave() && challenge.WaveNumber < waves;)
+            challenge.NextWave();
+        int reached = challenge.WaveNumber;
+        challenge.FinishChallenge();
+        return reached;
+
+        bool WinWave()
+        {
+            var mobs = from wave in challenge.GetCurrentWave()!.MobPack.MobWaves
+                       from _ in Enumerable.Range(0, wave.Amount)
+                       let level = wave.GetMobLevel(challenge.WaveNumber)
+                       select Test.Spawn(wave.AvatarId, Hero.Position + 8 * Vector3.UnitZ, level, wave.MobRank);
+            if (!mobs.All(mob => Fight(mob, until: 0)))
+                return false;
+            challenge.CompleteWave();
+            return true;
+        }
+    }
+
+    private void DefendHome()
+    {
+        if (Player.Invasion.IsPreparation)
+            Test.StartInvasionAttack();
+        foreach (var invader in Location.Characters.GetValues().Where(one => one is { InvasionAttacker: true, IsDead: false }).ToList())
+        {
+            while (!Fight(invader, until: 0))
+                Rest();
+            Player.Invasion.AttackerDied(invader);
+        }
+
+        Player.Invasion.TryEndAttack(onPlayerDead: false);
+        Player.Invasion.EndInvasionResults();
+        Did("has seen a raid off");
+    }
+
+    /// <summary>Whatever is hostile and sees the player attacks. The player runs on from a boss, and when too weak.</summary>
+    private void FendOffAttackers(CharacterModel? prey)
+    {
+        var attackers = Wild().Where(one => one != prey && one is { AvatarRole: null, InvasionAttacker: false }
+            && !one.AvatarId.Contains("_boss_") && one.GetRelationTo(Hero).Attitude == Attitude.Aggressive
+            && one.Position.IsInRangeXZ(Hero.Position, one.Stats.ViewRange.Amount));
+        foreach (var attacker in attackers.ToList())
+        {
+            var here = Hero.Position;
+            Hero.SetPosition(attacker.Position + Vector3.UnitZ);
+            if (Health > 0.4f && TradeBlows(attacker, until: 0))
+                Did($"fends off {attacker.AvatarId} of level {attacker.Level}", 0);
+            Hero.SetPosition(here);
+        }
+    }
+
+    private bool TradeBlows(CharacterModel enemy, float until)
+    {
         var pet = until > 0 ? null : SummonCompanion();
         pet?.SetPosition(enemy.Position + Vector3.UnitX);
         Test.Stage(enemy);
@@ -37,61 +129,13 @@ public sealed partial class ModelStoryPlayer
             : enemy.IsDead || enemy.Stats.Health.Percent <= until;
     }
 
-    protected override void LeaveAlone(CharacterModel enemy) => enemy.Stats.Health.FullHeal(notify: false);
-
-    protected override void Recover()
+    private void LetNexusHeal(double dt)
     {
-        Hero.Stats.Health.FullHeal(notify: true);
-        Spend(RestTime);
-    }
+        if (World.NexusTree.HealPersist is not { Period: > 0 } heal || (_healing += heal.Value * dt / heal.Period) < 1)
+            return;
 
-    protected override CatchResult Throw(CharacterModel wild)
-    {
-        var (catches, outcome) = (Player.Pets.CatchSystem, CatchResult.Undefined);
-        Hero.States.AttackPressed.Activate();
-        var action = Hero.ThrowCatchBallTargetAction(wild)!;
-        action.OnArrowLaunched += thrown =>
-            catches.TryCatch(action.CreateCatchContext(wild, catches.GetCatchingTries(wild)), (result, _) => outcome = result, out _);
-        Spend(0.5, FightStep);
-        Hero.States.AttackPressed.Deactivate();
-        Spend(5, 0.25);
-        return outcome;
-    }
-
-    protected override void FightInvasion()
-    {
-        foreach (var invader in Test.StartInvasionAttack())
-        {
-            while (!Fight(invader, until: 0))
-                Rest();
-            Player.Invasion.AttackerDied(invader);
-        }
-
-        Player.Invasion.TryEndAttack(onPlayerDead: false);
-        Player.Invasion.EndInvasionResults();
-    }
-
-    /// <summary>One run of the arena's challenge, as its altar would send the waves.</summary>
-    protected override int FightWaves(int waves)
-    {
-        var challenge = Player.CanyonChallengeModel;
-        challenge.SetPresetId(CanyonChallengeModel.PresetIdFallback);
-        for (challenge.Activate(Test.Clock.Now); WinWave() && challenge.WaveNumber < waves;)
-            challenge.NextWave();
-        int reached = challenge.WaveNumber;
-        challenge.FinishChallenge();
-        return reached;
-
-        bool WinWave()
-        {
-            var mobs = from wave in challenge.GetCurrentWave()!.MobPack.MobWaves
-                       from _ in Enumerable.Range(0, wave.Amount)
-                       select Test.Spawn(wave.AvatarId, Hero.Position + 8 * Vector3.UnitZ, wave.GetMobLevel(challenge.WaveNumber), wave.MobRank);
-            if (!mobs.All(mob => Fight(mob, until: 0)))
-                return false;
-            challenge.CompleteWave();
-            return true;
-        }
+        Hero.HealInstant((int)_healing);
+        _healing %= 1;
     }
 
     private CharacterModel? SummonCompanion()

@@ -22,7 +22,8 @@ public sealed partial class ModelStoryPlayer
     }
 
     protected override void Fetch(string item, int amount) =>
-        Storage.MoveStackAmount(item, Math.Max(0, amount - Test.Bag.StackAmount(item)), ContainerType.Storage | ContainerType.Warehouse, Test.Bag);
+        Storage.MoveStackAmount(
+            item, Math.Max(0, amount - Test.Bag.StackAmount(item)), ContainerType.Storage | ContainerType.Warehouse, Test.Bag);
 
     protected override void Open(LootObjectModel chest)
     {
@@ -124,7 +125,7 @@ public sealed partial class ModelStoryPlayer
     protected override void Upgrade(BuildingModel building)
     {
         WalkTo(building.Position);
-        foreach ((string item, int amount) in building.Description.UpgradeRecipe!.Ingredients)
+        foreach ((string item, int amount) in Unpaid(building.Description).Where(need => need.Value > 0))
         {
             List<IInventoryStack> taken = [];
             Location.Builder.StorageInventories.RemoveStackAmount(item, amount, allowPayFromInbox: false, taken);
@@ -145,8 +146,8 @@ public sealed partial class ModelStoryPlayer
 
     private void Loot(IInventories from, string keep = "")
     {
-        var cells = from.Cells.Where(cell => cell.Stack is { } stack && IsWorthKeeping(stack.GetDescription())
-            || cell.Stack?.Id.Contains("pistol_1") == true).ToList();
+        var cells = from.Cells.Where(cell => cell.Stack?.GetDescription() is { } item
+            && (IsWorthKeeping(item) || HoldsDonuts(item) || item.Id.Contains("pistol_1"))).ToList();
         foreach (var cell in cells)
         {
             if (cell.Stack!.Id == keep || Level < 5 || cell.Stack.GetDescription().Tags.Contains("unique"))

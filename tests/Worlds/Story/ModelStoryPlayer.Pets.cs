@@ -6,13 +6,7 @@ public sealed partial class ModelStoryPlayer
     /// <summary>The share of its time that a worker spends at its place instead of walking or sleeping.</summary>
     private const double Diligence = 0.75;
 
-    /// <summary>What the story pass pays at every fifth level.</summary>
-    private const int MilestoneGold = 25;
-
     private readonly Dictionary<PetModel, ManualCraftActionApi> _shifts = [];
-    private int _spentGold;
-
-    protected override int Gold => Level / 5 * MilestoneGold - _spentGold;
 
     protected override void TakeAlong(PetModel pet)
     {
@@ -34,12 +28,27 @@ public sealed partial class ModelStoryPlayer
     {
         Storage.RemoveStackAmount(food, amount, allowPayFromInbox: false);
         Pets.AddPetFood(amount * Test.NewStack(food).GetStat("pet_hunger"));
-        World.WorldEventBus.SendFoodAmountAdded();
+    }
+
+    protected override bool GiveEssence(PetModel pet, int level)
+    {
+        var leveling = Player.Pets.PetLeveling;
+        var (essence, before) = (leveling.GetExperienceStack(pet.AvatarDescription.Element)!, pet.Exp);
+        while (pet.Level < level && !pet.IsWounded && !leveling.CheckLevelCapReached(pet, 0) && Storage.StackAmount(essence.Id) > 0)
+        {
+            Storage.RemoveStackAmount(essence.Id, 1, allowPayFromInbox: false);
+            pet.GainExperience(leveling.GetExperienceStackExperienceAmount(essence.Element));
+        }
+
+        return pet.Exp > before;
     }
 
     protected override void RankUp(PetModel pet)
     {
-        _spentGold += Player.Pets.PetsMerge.GetRankUpCost(pet);
+        Pay(Player.Pets.PetsMerge.GetRankUpCost(pet), "pet_rank_up", pet.PetInstanceId, new RawNode
+        {
+            ["rarity"] = pet.AvatarDescription.Ranks!.Id, ["current_rank_id"] = $"{pet.Rank}", ["next_rank_id"] = $"{pet.Rank + 1}",
+        });
         pet.SetRank(pet.Rank + 1);
     }
 
@@ -51,8 +60,12 @@ public sealed partial class ModelStoryPlayer
         mastery.PopulateAbilityLevelUpCost(ability, cost);
         foreach ((var token, int amount) in cost.Tokens)
             Player.MasteryTokens.Withdraw(token, amount);
-        _spentGold += cost.GoldCost;
-        mastery.SetAbilityLevel(ability, mastery.GetAbilityLevel(ability) + 1);
+        int level = mastery.GetAbilityLevel(ability);
+        Pay(cost.GoldCost, "mastery_ability", ability.Id, new RawNode
+        {
+            ["mastery_ability_id"] = ability.Id, ["current_level"] = $"{level}", ["next_level"] = $"{level + 1}",
+        });
+        mastery.SetAbilityLevel(ability, level + 1);
     }
 
     /// <summary>What the workers' behaviour trees do at home.</summary>
@@ -60,7 +73,7 @@ public sealed partial class ModelStoryPlayer
     {
         foreach (var pet in Test.Workers.WorkersList)
         {
-            if (pet.IsHungry && Test.Home.Buildings.Get<FeederBuildingModel>().FirstOrDefault() is { FeederState.FeederIsEmpty: false } feeder)
+            if (pet.IsHungry && Home.Buildings.Get<FeederBuildingModel>().FirstOrDefault() is { FeederState.FeederIsEmpty: false } feeder)
             {
                 var meal = new EatActionApi(pet.CharacterModel);
                 meal.Activate(feeder);

@@ -42,18 +42,20 @@ public abstract partial class StoryPlayer
             }));
         if (WorkbenchFor(recipe) is not { Workbench: RegularWorkbench workbench } building)
             return Build(recipe.ProducedAtWorkbenchBuildingLowerTier!);
+        // Nobody goes home for each plank that is ready.
         if (workbench.HasOutput())
-            return Then(GoTo("home"), () => Then(CollectOutput(), () => throw Stuck($"{building.Description.Id} can't be emptied")));
+            return IsHome ? Then(CollectOutput(), () => throw Stuck($"{building.Description.Id} can't be emptied")) : Move.Waiting;
 
         int ordered = workbench.CraftQueue.Where(order => order.RecipeId == recipe.Id).Sum(order => order.Amount);
         int more = Math.Min(count, LongestOrder) - ordered;
         return All(
             () => workbench.Description.DisablePlayerWork ? Staff(building) : Move.Ready,
-            () => more <= 0 || !workbench.CanAddToQueue(recipe.Id) ? Move.Ready : Then(Obtain(Times(recipe, more)), () => Then(GoTo("home"), () =>
-            {
-                Order(building, recipe, more);
-                return Did($"orders {more} {recipe.Id}", YardTime + WindowTime);
-            })),
+            () => more <= 0 || !workbench.CanAddToQueue(recipe.Id) ? Move.Ready
+                : Then(Obtain(Times(recipe, more)), () => Then(GoTo("home"), () =>
+                {
+                    Order(building, recipe, more);
+                    return Did($"orders {more} {recipe.Id}", YardTime + WindowTime);
+                })),
             () => !workbench.IsProducing() || Workers.GetBoundPet(building) is not null || !workbench.Description.ManualCraft ? Move.Waiting
                 : Then(GoTo("home"), () =>
                 {
@@ -126,10 +128,18 @@ public abstract partial class StoryPlayer
         return Did($"raises {scaffold.Id}", 0);
     });
 
-    private Move Upgrade(BuildingDescription tier, string place) => Then(Obtain(tier.UpgradeRecipe!.Ingredients), () =>
+    /// <summary>The price of the next tier, less what has been brought already.</summary>
+    protected Dictionary<string, int> Unpaid(BuildingDescription tier)
     {
-        Carry(tier.UpgradeRecipe.Ingredients, place);
-        if (tier.UpgradeRecipe.Ingredients.FirstOrDefault(need => Location.Builder.StorageInventories.StackAmount(need.Key) < need.Value)
+        var site = Location.Buildings.Values.Concat(Home.Buildings.Values).FirstOrDefault(building => building.Description == tier);
+        return tier.UpgradeRecipe!.Ingredients
+            .ToDictionary(need => need.Key, need => site?.Collection?.GetStackRequiredAmount(need.Key) ?? need.Value);
+    }
+
+    private Move Upgrade(BuildingDescription tier, string place) => Then(Obtain(Unpaid(tier)), () =>
+    {
+        Carry(Unpaid(tier), place);
+        if (Unpaid(tier).FirstOrDefault(need => Location.Builder.StorageInventories.StackAmount(need.Key) < need.Value)
             is { Key: not null } lack)
             throw Stuck($"The bag can't carry {lack.Value} {lack.Key}");
         Upgrade(Standing(tier));

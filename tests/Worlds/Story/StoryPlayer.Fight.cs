@@ -23,10 +23,12 @@ public abstract partial class StoryPlayer
 
     private Move Train() => Hunt(null, [HuntingGround(Player.Level)]);
 
-    private Move HuntFor(string item) => Hunt(null, [item.EndsWith("meat_2") ? HuntingGround(Math.Min(Player.Level, 25)) : HuntingGround(10)], item);
+    private Move HuntFor(string item) =>
+        Hunt(null, [item.EndsWith("meat_2") ? HuntingGround(Math.Min(Player.Level, 25)) : HuntingGround(10)], item);
 
-    private IEnumerable<CharacterModel> Wild() => Location.Characters.GetValues()
-        .Where(character => CreatureFilter.IsWild(character, World) && !character.Immortal.IsImmortal && !character.AvatarId.Contains("_npc_"));
+    protected IEnumerable<CharacterModel> Wild() => Location.Characters.GetValues()
+        .Where(character => CreatureFilter.IsWild(character, World) && !character.Immortal.IsImmortal)
+        .Where(character => !character.AvatarId.Contains("_npc_"));
 
     /// <param name="kinds">Null for any but a boss.</param>
     private Move Hunt(List<string>? kinds, List<string> places, string keep = "")
@@ -67,7 +69,7 @@ public abstract partial class StoryPlayer
             Discard(hand);
         if (Hero.EquipCells.WeaponCell?.Stack is not { } weapon || !IsSound(weapon))
         {
-            var sword = References.Recipes.Values.LastOrDefault(recipe => recipe.Id.StartsWith("mur_weapon_melee_s") && recipe.Id == recipe.ResultId && IsAtHand(recipe));
+            var sword = BestAtHand("mur_weapon_melee_s");
             return PutOn(sword!.Id);
         }
 
@@ -88,7 +90,7 @@ public abstract partial class StoryPlayer
     protected bool DrinkTonic()
     {
         var remedy = Hero.Equip.GetAllStacks().Concat(Bag.GetAllStacks()).FirstOrDefault(stack => stack.GetStat("health") > 0
-            && stack.GetDescription().Tags.Contains("quick"));
+            && stack.GetDescription().Tags.Contains("quick") && !IsPromised(stack.Id));
         return remedy is not null && Consume(remedy.Id) == Move.Acted;
     }
 

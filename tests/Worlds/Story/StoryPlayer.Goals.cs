@@ -66,7 +66,8 @@ public abstract partial class StoryPlayer
         if (housework == Move.Acted)
             return housework;
 
-        _isOnErrand = All(Optional(EnlargeStores), GearUp, Optional(KeepFeederFilled), Optional(TendBerries), Optional(StayStrong)) == Move.Acted;
+        var chores = All(Optional(EnlargeStores), GearUp, Optional(KeepFeederFilled), Optional(TendBerries), Optional(StayStrong));
+        _isOnErrand = chores == Move.Acted;
         return _isOnErrand ? Move.Acted : Move.Ready;
     }
 
@@ -104,6 +105,8 @@ public abstract partial class StoryPlayer
 
     /// <summary>A building counts in the location where it stands.</summary>
     private Move BuildAndSee(BuildObjective build) => Then(Build(build.Building, build.Amount), () => GoTo(PlaceOf(build.Building)));
+
+    private bool IsPromised(string item) => Goals().Exists(goal => (goal.Objective as GiveStacksObjective)?.Stack.Id == item);
 
     private sealed record Goal(string Id, Objective Objective, int Missing);
 }

@@ -82,6 +82,9 @@ public abstract partial class StoryPlayer
 
     protected abstract void RankUp(PetModel pet);
 
+    /// <summary>At the merger, until the murvel has that level. False if it has got none.</summary>
+    protected virtual bool GiveEssence(PetModel pet, int level) => false;
+
     // The rest is first needed after the first chapter.
     protected virtual void Recycle(PetModel pet) => throw Untaught();
 

@@ -8,8 +8,12 @@ public abstract partial class StoryPlayer
     /// <summary>Whoever goes out for a material brings this many more than are needed, for each tier.</summary>
     private const int Spare = 12;
 
-    private static readonly string[] KeptTags = ["material", "food", "herb", "medicine", "seed", "egg", "quest", "catch_ball"];
+    private static readonly string[] KeptTags = ["material", "food", "herb", "medicine", "seed", "egg", "essence", "quest", "catch_ball"];
 
+    private static readonly string[] GearLines =
+        ["backpack_", "tools_axe_", "tools_pickaxe_", "weapon_melee_sword_", "armor_body_", "armor_boots_", "armor_hat_"];
+
+    private readonly HashSet<string> _toolsInTheMaking = [];
     private bool _lacksStores;
 
     protected StorageInventories Storage => Home.Builder.StorageInventories;
@@ -24,7 +28,8 @@ public abstract partial class StoryPlayer
 
     protected int Carried(string item) => Bag.StackAmount(item) + Hero.Equip.StackAmount(item);
 
-    private Move Obtain(IEnumerable<KeyValuePair<string, int>> items) => All(items.Select(need => (Func<Move>)(() => Obtain(need.Key, need.Value))));
+    private Move Obtain(IEnumerable<KeyValuePair<string, int>> items) =>
+        All(items.Select(need => (Func<Move>)(() => Obtain(need.Key, need.Value))));
 
     protected Move Obtain(string item, int amount)
     {
@@ -40,8 +45,9 @@ public abstract partial class StoryPlayer
 
         if (References.Recipes.TryGetValue(item, out var recipe) && Player.Recipes.CanCraft(recipe))
             return Make(recipe, missing);
-        if (Home.LootObjects.GetValues().FirstOrDefault(chest => chest.Description.Id.Contains("_chest_") && chest.Inventories.StackAmount(item) > 0)
-            is { } chest && !Item(item).Tags.Contains("material"))
+        var chest = Home.LootObjects.GetValues()
+            .FirstOrDefault(loot => loot.Description.Id.Contains("_chest_") && loot.Inventories.StackAmount(item) > 0);
+        if (chest is not null && !Item(item).Tags.Contains("material"))
             return OpenChest([chest.Id], ["home"]);
         if (SourcesOf(item).Count > 0)
             return Gather(item, missing + (item.Contains("nexus_seed") ? 0 : Spare * Tier));
@@ -66,7 +72,8 @@ public abstract partial class StoryPlayer
         var sources = SourcesOf(item);
         var usable = sources.FindAll(source => HasTool(source.ToolTag));
         int goal = Carried(item) + amount;
-        var move = usable.Count == 0 ? Move.Locked : Seek(item, Atlas.Instance.PlacesOf(usable.Select(source => source.Id)), Standing, one => one.Position, _ =>
+        var places = Atlas.Instance.PlacesOf(usable.Select(source => source.Id));
+        var move = usable.Count == 0 ? Move.Locked : Seek(item, places, Standing, one => one.Position, _ =>
         {
             while (Carried(item) < goal && Nearest(Standing(), one => one.Position) is { } nearest)
                 Harvest(nearest, item);
@@ -82,16 +89,35 @@ public abstract partial class StoryPlayer
     protected bool HasTool(string tag) => tag.Length == 0 || Hero.Equip.GetAllStacks().Concat(Bag.GetAllStacks())
         .Any(stack => stack is not DurabilityInventoryStack { Durability: <= 0 } && stack.GetDescription().ToolTags.Contains(tag));
 
-    private Move GetTool(string tag) => References.InventoryStacks.Values
-        .LastOrDefault(item => item.ToolTags.Contains(tag) && item.Tier <= Math.Max(Tier, tag[^1] - '0')) is { } tool ? PutOn(tool.Id) : Move.Locked;
+    /// <summary>The best tool for the job, or a simpler one to gather what the best is made of.</summary>
+    private Move GetTool(string tag)
+    {
+        var tool = References.InventoryStacks.Values.LastOrDefault(item =>
+            item.ToolTags.Contains(tag) && item.Tier <= Math.Max(Tier, tag[^1] - '0') && !_toolsInTheMaking.Contains(item.Id));
+        if (tool is null)
+            return Move.Locked;
+
+        _toolsInTheMaking.Add(tool.Id);
+        try
+        {
+            return PutOn(tool.Id);
+        }
+        finally
+        {
+            _toolsInTheMaking.Remove(tool.Id);
+        }
+    }
 
     /// <summary>Wears the best weapon, armour, pack and tools that the home can make without new workshops.</summary>
     private Move GearUp() => All(
-        from line in (string[])["backpack_", "tools_axe_", "tools_pickaxe_", "weapon_melee_sword_", "armor_body_", "armor_boots_", "armor_hat_"]
-        let best = References.Recipes.Values.LastOrDefault(recipe => recipe.Id.StartsWith("mur_" + line) && recipe.Id == recipe.ResultId && IsAtHand(recipe))
-        where best is not null && Level >= (line.StartsWith("tools_") ? 2 : 4)
+        from line in GearLines
+        let best = BestAtHand("mur_" + line)
+        where best is not null && Level >= (line.StartsWith("tools_") || line.StartsWith("weapon_") ? 2 : 4)
         select Optional(() => Hero.Equip.Cells.First(cell => cell.Check(Item(best.Id))).Stack is { } worn && IsSound(worn)
             && worn.GetDescription().Tier >= Item(best.Id).Tier ? Move.Ready : PutOn(best.Id)));
+
+    private RecipeDescription? BestAtHand(string line) =>
+        References.Recipes.Values.LastOrDefault(recipe => recipe.Id.StartsWith(line) && recipe.Id == recipe.ResultId && IsAtHand(recipe));
 
     protected static bool IsSound(IInventoryStack stack) => stack is not DurabilityInventoryStack { Durability: <= 8 };
 
@@ -140,8 +166,8 @@ public abstract partial class StoryPlayer
         GoTo(place);
     }
 
-    protected bool IsWorthKeeping(InventoryStackDescription item) =>
-        KeptTags.Any(item.Tags.Contains) || (item.Tier >= Tier && item.Tags.Contains("equipment_storage") && References.Recipes.ContainsKey(item.Id));
+    protected bool IsWorthKeeping(InventoryStackDescription item) => KeptTags.Any(item.Tags.Contains)
+        || (item.Tier >= Tier && item.Tags.Contains("equipment_storage") && References.Recipes.ContainsKey(item.Id));
 
     private Move PutAway()
     {
@@ -155,7 +181,8 @@ public abstract partial class StoryPlayer
         if (!_lacksStores || Level < 3)
             return Move.Ready;
 
-        var stores = from kind in (string[])["wood", "stone", "cloth", "scrap", "food", "chest", "murequipment", "resourse_unique", "equipment"]
+        string[] kinds = ["wood", "stone", "cloth", "scrap", "food", "chest", "murequipment", "resourse_unique", "equipment"];
+        var stores = from kind in kinds
                      from tier in References.Buildings[$"mur_building_storage_{kind}_1"].UpgradeList
                      where tier.Type != "construction" && LevelOf(tier) <= Level
                      orderby LevelOf(tier)

@@ -39,7 +39,8 @@ public abstract partial class StoryPlayer
         if (objective.Furnitures is [var place, ..])
         {
             return Then(Build(place), () => Staff(
-                Workbenches.First(building => building.Description.RootId == place.RootId), References.ProtoPets[objective.ProtoPetIds[0]]));
+                Workbenches.First(building => building.Description.RootId == place.RootId),
+                References.ProtoPets[objective.ProtoPetIds[0]]));
         }
 
         var vacant = Workbenches.FirstOrDefault(building => building.Workbench.Description.WorkTask is not null
@@ -55,12 +56,15 @@ public abstract partial class StoryPlayer
         {
             _lastNeeded[bound.ProtoPetDescription] = Time;
             return work.RecipeIds.Any(id => work.GetRecipePowerConsumption(id) > 0)
-                ? Workbenches.FirstOrDefault(other => other.Description.ElectricityPower > 0) is { } generator ? Staff(generator) : Move.Locked
+                ? Workbenches.FirstOrDefault(other => other.Description.ElectricityPower > 0) is { } generator
+                    ? Staff(generator)
+                    : Move.Locked
                 : Move.Ready;
         }
 
         var kinds = References.ProtoPets.Values
-            .Where(kind => (wanted is null || kind == wanted) && kind.ProtoWorkTasks.Any(skill => skill.WorkTask == work.WorkTask)).ToList();
+            .Where(kind => (wanted is null || kind == wanted) && kind.ProtoWorkTasks.Any(skill => skill.WorkTask == work.WorkTask))
+            .ToList();
         if (FreePets.Where(pet => kinds.Contains(pet.ProtoPetDescription)).MinBy(pet => pet.Level) is not { } worker)
             return Catch([.. kinds.Select(kind => kind.PetSkin.AvatarDescription.Id)], []);
 
@@ -71,7 +75,7 @@ public abstract partial class StoryPlayer
         }));
     }
 
-    /// <summary>Builds or enlarges the house of its element; where the story allows neither, the worker that is needed least retires.</summary>
+    /// <summary>Builds or enlarges the house of its element; failing both, the worker that is needed least retires.</summary>
     private Move MakeBed(PetModel pet)
     {
         var element = pet.AvatarDescription.Element!;
@@ -115,10 +119,10 @@ public abstract partial class StoryPlayer
         return Catch([.. unknown.Select(record => record.ProtoPet.PetSkin.AvatarDescription.Id)], []);
     }
 
-    /// <summary>The first levels come by fighting beside it; later it is quicker to catch a grown one.</summary>
+    /// <summary>The first levels come by essence and by fighting beside it; later it is quicker to catch a grown one.</summary>
     private Move RaisePet(int level) =>
         Companion is { } pet && level <= 10 && Player.Pets.PetLeveling.GetMaxLevelForCurrentRank(pet) >= level
-            ? TrainCompanion()
+            ? IsHome && GiveEssence(pet, level) ? Did("gives its companion essence", YardTime + 2 * WindowTime) : TrainCompanion()
             : Catch(null, [HuntingGround(level)], wild => wild.Level >= level);
 
     private Move TrainCompanion()

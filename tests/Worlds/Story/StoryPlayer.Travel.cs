@@ -37,23 +37,27 @@ public abstract partial class StoryPlayer
     private List<NavigationMapRouteDescription>? FindWay(string place)
     {
         var ways = new OrderedDictionary<string, List<NavigationMapRouteDescription>> { [_place] = [] };
-        foreach (var route in Atlas.Instance.Routes.Where(route => route.Level == 0 && IsAtTeleport))
-        {
-            var isOpen = Atlas.To(route) == "home" ? Player.NavigationMap.HasAnyTeleportationUnlocked()
-                : Player.NavigationMap.IsTeleportationUnlocked(route.Location);
-            if (isOpen && route.Location.IncomeTeleportationRoutes is [var teleport, ..])
-                ways.TryAdd(Atlas.To(route), [teleport]);
-        }
-
         for (int i = 0; i < ways.Count; i++)
         {
             (string from, var way) = ways.GetAt(i);
+            foreach ((string to, var teleport) in (i == 0 ? IsAtTeleport : from == "home") ? Teleports() : [])
+                ways.TryAdd(to, [.. way, teleport]);
             foreach (var route in Atlas.Instance.Routes.Where(route => Atlas.From(route) == from && IsOpen(route)))
                 ways.TryAdd(Atlas.To(route), [.. way, route]);
         }
 
         return ways.GetValueOrDefault(place);
     }
+
+    /// <summary>Those that are unlocked, and that the player can pay for.</summary>
+    private IEnumerable<(string To, NavigationMapRouteDescription Teleport)> Teleports() =>
+        from route in Atlas.Instance.Routes
+        where route.Level == 0 && (Atlas.To(route) == "home"
+            ? Player.NavigationMap.HasAnyTeleportationUnlocked()
+            : Player.NavigationMap.IsTeleportationUnlocked(route.Location))
+        from teleport in route.Location.IncomeTeleportationRoutes.Take(1)
+        where teleport.Price == 0 || teleport.Price <= Gold
+        select (Atlas.To(route), teleport);
 
     private bool IsOpen(NavigationMapRouteDescription route) => route.Requirement?.Check(Player, World) != false
         && (!Obstacles.TryGetValue(route.Id, out string? obstacle) || _landmarks.ContainsValue(obstacle));
@@ -90,7 +94,7 @@ public abstract partial class StoryPlayer
             _landmarks[building.Description.RootId] = building.Description.Id;
     }
 
-    /// <summary>Finds the nearest of some things here and does something with it, or else sets out for the next place that may have one.</summary>
+    /// <summary>Does something with the nearest of some things here, or sets out for the next place that may have one.</summary>
     private Move Seek<T>(string what, List<string> places, Func<IEnumerable<T>> things, Func<T, Vector3> positionOf, Func<T, Move> act)
         where T : class
     {
@@ -113,7 +117,8 @@ public abstract partial class StoryPlayer
 
     private T? Nearest<T>(IEnumerable<T> things, Func<T, Vector3> positionOf)
         where T : class =>
-        things.OrderBy(thing => Vector3.DistanceSquared(positionOf(thing), Hero.Position)).FirstOrDefault(thing => CanReach(positionOf(thing)));
+        things.OrderBy(thing => Vector3.DistanceSquared(positionOf(thing), Hero.Position))
+            .FirstOrDefault(thing => CanReach(positionOf(thing)));
 
     private Move UnlockTeleport(string place)
     {

@@ -7,6 +7,7 @@ namespace Murvel.Worlds.Story;
 public abstract partial class StoryPlayer
 {
     public const int LastLevel = 80;
+    public const int Chapters = 4;
 
     /// <summary>Seconds that it takes to find something in a window and click it.</summary>
     private const double WindowTime = 4;
@@ -57,6 +58,10 @@ public abstract partial class StoryPlayer
     /// <exception cref="InvalidOperationException">The story is stuck.</exception>
     public void Play(int untilLevel = int.MaxValue) => Play(() => Level >= untilLevel);
 
+    /// <summary>Plays until the first quest of that chapter has begun, or to the end.</summary>
+    public void PlayToChapter(int number) =>
+        Play(() => World.QuestSystem.GetActiveQuests().Any(quest => quest.Id.Contains($"_story_t{number}_")));
+
     public void Play(Func<bool> until)
     {
         while (!IsFinished && !until())
@@ -72,7 +77,8 @@ public abstract partial class StoryPlayer
         }
     }
 
-    protected InvalidOperationException Stuck(string why) => new($"{why}, at level {Level} with {_progress}:\n{string.Join('\n', _recent)}");
+    protected InvalidOperationException Stuck(string why) =>
+        new($"{why}, at level {Level} with {_progress}:\n{string.Join('\n', _recent)}");
 
     private void MakeMove()
     {
@@ -106,7 +112,7 @@ public abstract partial class StoryPlayer
     /// <summary>Does the next thing once a need is met.</summary>
     private static Move Then(Move need, Func<Move> next) => need == Move.Ready ? next() : need;
 
-    private Move Did(string what, double seconds = WindowTime)
+    protected Move Did(string what, double seconds = WindowTime)
     {
         Linger(seconds);
         var line = $"{TimeSpan.FromSeconds(Time):h\\:mm\\:ss} level {Level}/{Player.Level} {_place}: {what}";

@@ -1,0 +1,56 @@
+namespace Murvel.Worlds.Story;
+
+/// <content>
+/// What play earns. There is no server here, so the player keeps a ledger of what it would ask for; a real server books the same when
+/// a chapter's save is written.
+/// </content>
+public sealed partial class ModelStoryPlayer
+{
+    private readonly List<GoldEntry> _ledger = [];
+
+    public IReadOnlyList<GoldEntry> Ledger => _ledger;
+
+    /// <summary>The player spends none.</summary>
+    public int Donuts => (int)Player.Donut.Amount;
+
+    protected override int Gold => World.ServerWallets.GoldAmount;
+
+    private static bool HoldsDonuts(InventoryStackDescription item) => item.Id == "mur_donut_tin_1";
+
+    private void CollectPassRewards()
+    {
+        foreach (var pass in World.BattlepassSystem.Battlepasses.Battlepasses.Values.Where(pass => pass.GetNotifyCount() > 0).ToList())
+        {
+            pass.CollectAllTaskScores();
+            List<BattlepassReward> claims = [];
+            pass.Levels.CollectRewards(claims, onlyServerRewards: true, preview: true);
+            if (claims.Count > 0)
+                Book(new GoldEntry.Claim(claims));
+            pass.Levels.CollectRewards(null, onlyServerRewards: false, preview: false);
+        }
+    }
+
+    private void OpenTins()
+    {
+        while (Bag.GetAllStacks().FirstOrDefault(stack => HoldsDonuts(stack.GetDescription())) is { } tin)
+        {
+            var use = (RewardInventoryItemBehaviourDescription)tin.GetDescription().UseBehaviour!;
+            Bag.RemoveStackAmount(tin.Id, 1);
+            References.Rewards[use.RewardId].Reward.Award(Player, World);
+        }
+    }
+
+    private void Pay(int price, string entityType, string item, RawNode request)
+    {
+        if (price > 0)
+            Book(new GoldEntry.Payment(price, entityType, $"{item}_{_ledger.Count}", request));
+    }
+
+    private void Book(GoldEntry entry)
+    {
+        if (Gold + entry.Gold < 0)
+            throw Stuck($"{Gold} gold is not enough for {entry}");
+        _ledger.Add(entry);
+        World.ServerWallets.UpdateGold(Gold + entry.Gold);
+    }
+}
