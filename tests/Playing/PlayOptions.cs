@@ -17,7 +17,7 @@ public sealed record PlayOptions
     /// <summary>Another player's game, whose server and clock this one shares. That one has to end last.</summary>
     public PlaySession? Beside { get; init; }
 
-    /// <summary>Keeps the game's and the server's data, for a later session. Without one they end with this session.</summary>
+    /// <summary>Keeps the data as <c>./play --data</c> does, for a later session. Without one they end with this session.</summary>
     public string? Folder { get; init; }
 
     /// <summary>The time at which it begins, in seconds since the Unix epoch, if not that of its progress.</summary>

@@ -195,7 +195,7 @@ public sealed partial class PlaySession : IDisposable
     {
         var fixtures = _options.FixtureTemplates ? Path.GetFullPath("../tests/Fixtures/content", TestContent.Folder) : null;
         var content = new Content(TestContent.Folder, typeof(GameManager).Assembly) { ExtraFolder = fixtures };
-        Stage = new Stage(content, new Folders(Path.Combine(_folder, "data")));
+        Stage = new Stage(content, new Folders(_folder));
         Stage.Log.Written += Note;
         Stage.Preferences.Set(LicenseDialog.License, 1);
         if (_options.Draws)

@@ -1,5 +1,5 @@
-using Murvel.Client.Server;
-using Murvel.Platform.Diagnostics;
+using Murvel.Playing;
+using Murvel.Playing.Story;
 using Murvel.Shared.Diagnostics;
 using Murvel.Worlds;
 using Murvel.Worlds.Story;
@@ -8,8 +8,6 @@ namespace Murvel.Tools.Commands;
 
 public sealed class StoryCommand : ICommand
 {
-    private const int Chapters = 4;
-
     /// <summary>The story is played that long ago, so that no save of it lies in the future.</summary>
     private static readonly TimeSpan Lead = TimeSpan.FromDays(2);
 
@@ -32,19 +30,19 @@ public sealed class StoryCommand : ICommand
         });
         var start = (DateTimeOffset.UtcNow - Lead).ToUnixTimeSeconds();
         var player = new ModelStoryPlayer(seed, new TestClock { StartTs = start, Now = start });
-        using var diary = args is [var folder] ? File.CreateText(Path.Combine(Directory.CreateDirectory(folder).FullName, "diary.txt")) : null;
+        var folder = args is [var path] ? Directory.CreateDirectory(path).FullName : null;
+        using var diary = folder is null ? null : File.CreateText(Path.Combine(folder, "diary.txt"));
         if (diary is not null)
             player.Told += diary.WriteLine;
 
         try
         {
-            for (var chapter = 2; diary is not null && chapter <= Chapters; chapter++)
-                PlayToChapter(player, chapter, args[0]);
-            player.Play();
+            for (var chapter = 1; chapter <= StoryPlayer.Chapters; chapter++)
+                PlayChapter(player, chapter, folder);
         }
-        catch (InvalidOperationException stuck)
+        catch (Exception failure) when (failure is InvalidOperationException or IOException or PlayException)
         {
-            Console.Error.WriteLine(stuck.Message);
+            Console.Error.WriteLine(failure.Message);
             return CommandLine.Failed;
         }
 
@@ -53,14 +51,16 @@ public sealed class StoryCommand : ICommand
         return errors == 0 ? 0 : CommandLine.Failed;
     }
 
-    /// <summary>Saves when its first quest has begun: the pin before it is pulled.</summary>
-    private static void PlayToChapter(ModelStoryPlayer player, int number, string folder)
+    private static void PlayChapter(ModelStoryPlayer player, int number, string? folder)
     {
-        player.Play(() => player.Test.World.QuestSystem.GetActiveQuests().Any(quest => quest.Id.Contains($"_story_t{number}_")));
-        var chapter = Directory.CreateDirectory(Path.Combine(folder, $"chapter-{number}"));
-        using var saves = new LocalSaveSystem(new SaveFolder(chapter.FullName), new Log());
-        saves.Init();
-        if (!saves.Save(player.Test.Profile, out _))
-            throw new IOException($"{chapter.FullName} can't be written.");
+        // A game takes over the log of the thread that starts it.
+        if (number > 1 && folder is not null)
+            Task.Run(() => ChapterSave.Write(player, Path.Combine(folder, $"chapter-{number}"))).GetAwaiter().GetResult();
+
+        player.PlayToChapter(number + 1);
+        var gold = player.Ledger.Select(entry => entry.Gold).ToList();
+        Console.WriteLine(
+            $"After chapter {number}: {gold.Where(sum => sum > 0).Sum()} gold earned, {-gold.Where(sum => sum < 0).Sum()} spent; "
+            + $"{player.Donuts} donuts");
     }
 }
