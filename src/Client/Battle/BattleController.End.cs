@@ -95,7 +95,8 @@ public sealed partial class BattleController
 
         BuilderController.Dispose();
 
-        // Awaits ClanPvPController: Dispose, with the replay, the defence overview and the binoculars.
+        // Awaits ClanPvPController: Dispose, with the replay and the defence overview.
+        BinocularsController.Dispose();
 
         _cursedNexusController?.Dispose();
 

@@ -10,6 +10,8 @@ public sealed partial class BattleController
 
     [Authored] public FrametimeAnalyticsController FrametimeAnalytics { get; private set; }
 
+    [Authored] public BinocularsController BinocularsController { get; private set; }
+
     [NotAuthored] public TutorialController TutorialController { get; private set; } = null!;
 
     [NotAuthored] public BattlepassesController BattlepassesController { get; private set; } = null!;

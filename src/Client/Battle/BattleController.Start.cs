@@ -69,7 +69,8 @@ public sealed partial class BattleController
         TouchZoomController.Init(Manager);
         BuilderController.Init(Manager, this);
 
-        // Awaits ReplayController: Init, with the DefenceOverviewController and the BinocularsController.
+        // Awaits ReplayController: Init, with the DefenceOverviewController.
+        BinocularsController.Init(this);
 
         InvasionController = AddFeature(new InvasionController(this));
 

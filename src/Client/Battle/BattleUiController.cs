@@ -146,7 +146,10 @@ public sealed partial class BattleUiController : ControllerBase, IUiController
 
         // Awaits DefenceOverviewController: for DefenceOverview, show or hide it.
 
-        // Awaits BinocularsController: for Binoculars, show or hide them.
+        if (mode == BattleUiState.Binoculars && show)
+            _battleController.BinocularsController.Show();
+        else if (mode == BattleUiState.Binoculars)
+            _battleController.BinocularsController.Hide();
         if (mode == BattleUiState.Replay && show)
             _manager.SoundManager.PlaySound("sounds_builder_open_plan");
     }

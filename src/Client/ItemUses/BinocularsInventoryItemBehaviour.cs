@@ -11,7 +11,7 @@ public sealed class BinocularsInventoryItemBehaviour(GameManager manager)
             return;
 
         Manager.DialogsManager.CloseAllDialogs();
-        // Awaits BinocularsController: Setup, with the stack, CameraDistance and UnitsFromCharacter.
+        Battle.BinocularsController.Setup(use.Stack, Describe(use).CameraDistance, Describe(use).UnitsFromCharacter);
         ui.SetState(ui.State == BattleUiState.Binoculars ? BattleUiState.Default : BattleUiState.Binoculars);
     }
 
