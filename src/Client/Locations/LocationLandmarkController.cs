@@ -45,6 +45,7 @@ public sealed class LocationLandmarkController : MetronomeItem, IMetronomeFollow
         _icon = _stage.Assets.Load<MinimapSpriteRendererController>(address)?.Copy(null);
         _icon?.Transform.Position = _landmark.Position;
         _icon?.PinOnMinimapDisabled = _landmark.PinOnMinimapDisabled;
+        _icon?.PinSprite = _stage.Assets.GetSprite(_landmark.GetIconPath());
     }
 
     private void RemoveIcon()

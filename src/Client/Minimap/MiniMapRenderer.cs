@@ -20,6 +20,9 @@ public sealed class MiniMapRenderer : Graphic
     /// <summary>Metres along x and z that the background covers, around the origin.</summary>
     [NotAuthored] public Vector2 BackgroundSize { get; private set; }
 
+    /// <summary>What it shows in its middle in place of the player.</summary>
+    [NotAuthored] public Vector3? FollowPosition { get; set; }
+
     public void Init(BattleController battle)
     {
         (_battle, _icons) = (battle, MinimapControllers.Instance);
@@ -47,7 +50,8 @@ public sealed class MiniMapRenderer : Graphic
         if (_battle is not { PlayerCharacter: var player } || _icons is null)
             return;
 
-        var view = new MinimapView(player.Transform.Position.xz(), _battle.Location.Description.MiniMapRadius, Rect.Size.X / 2);
+        var center = FollowPosition ?? player.Transform.Position;
+        var view = new MinimapView(center.xz(), _battle.Location.Description.MiniMapRadius, Rect.Size.X / 2);
         DrawBackground(mesh, view);
         foreach (var layer in _icons.Layers[..(int)MinimapLayer.Characters])
             DrawIcons(mesh, view, layer);
@@ -68,7 +72,7 @@ public sealed class MiniMapRenderer : Graphic
         {
             var place = pin.Transform.Position.xz();
             if (pin.HasPin && pin.GetPinAlpha(Vector2.Distance(place, view.Center)) is > 0 and var alpha)
-                pin.DrawAt(mesh, view.Clamp(view.ToMap(place), pin.Size / 2), alpha);
+                pin.DrawAt(mesh, view.Clamp(view.ToMap(place), pin.Size / 2), alpha, atEdge: view.ToMap(place).Length() > view.Edge);
         }
     }
 

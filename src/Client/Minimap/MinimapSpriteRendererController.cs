@@ -17,6 +17,9 @@ public sealed class MinimapSpriteRendererController : MinimapControllerBase
     /// <summary>It stays at the edge when it is out of sight. Read when it is switched on.</summary>
     public bool PinOnMinimap { get; set; }
 
+    /// <summary>What it looks like there, if it has a picture for that.</summary>
+    public Sprite? PinSprite { get; set; }
+
     /// <summary>Metres; 0 for any distance.</summary>
     public float PinShowDistance { get; set; }
 
@@ -37,14 +40,14 @@ public sealed class MinimapSpriteRendererController : MinimapControllerBase
             DrawAt(mesh, at, 1);
     }
 
-    public void DrawAt(UiMesh mesh, Vector2 at, float alpha)
+    public void DrawAt(UiMesh mesh, Vector2 at, float alpha, bool atEdge = false)
     {
-        if (Sprite is null)
+        if ((atEdge ? PinSprite ?? Sprite : Sprite) is not { } sprite)
             return;
 
         var half = new Vector2(Size / 2);
-        mesh.Use(Sprite.Texture);
-        mesh.AddQuad(at - half, at + half, Sprite.UvMin, Sprite.UvMax, Color.WithAlpha(Color.A * alpha).Packed);
+        mesh.Use(sprite.Texture);
+        mesh.AddQuad(at - half, at + half, sprite.UvMin, sprite.UvMax, Color.WithAlpha(Color.A * alpha).Packed);
         if (FixedAngle)
             return;
 
