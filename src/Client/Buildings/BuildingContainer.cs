@@ -45,8 +45,8 @@ public class BuildingContainer : Component
     [Authored] public float UIProgressHudOffset { get; private set; } = 2;
 
     /// <summary>Those whose materials are swapped.</summary>
-    public List<MeshRenderer> Renderers => field ??= RotatorController.Owner.Down<MeshRenderer>(inactive: true)
-        .FindAll(renderer => !IsPartOf(renderer, MiniMapIconLive) && !IsPartOf(renderer, SchemeObject));
+    public List<Renderer> Renderers => field ??= RotatorController.Owner.Down<Renderer>(inactive: true)
+        .FindAll(renderer => renderer is MeshRenderer or Cloth && !IsPartOf(renderer, MiniMapIconLive) && !IsPartOf(renderer, SchemeObject));
 
     public void EnableLamps(bool isEnabled)
     {

@@ -39,9 +39,7 @@ internal sealed partial class NatureKit
     [NatureLook("prop_banner")]
     private Shape Banner() =>
         Rod(Vector3.Zero, At(0, 3.3f, 0), 0.06f, Palette.DarkWood).Add(Rod(At(-0.55f, 3, 0.08f), At(0.55f, 3, 0.08f), 0.04f, Brass))
-        .Add(Shape.Extrude([new(-0.45f, 1.4f), new(-0.45f, 3), new(0.45f, 3), new(0.45f, 1.4f), new(0, 1.7f)], 0.03f).Paint(Hex("#3c78b8"))
-            .Move(0, 0, 0.1f))
-        .Add(Cog(0.2f, Brass).Turn(90, 0, 0).Move(0, 2.4f, 0.07f), Shape.Ball(0.11f, 0).Paint(Brass).Move(0, 3.35f, 0), Boulder(0.6f));
+        .Add(Shape.Ball(0.11f, 0).Paint(Brass).Move(0, 3.35f, 0), Boulder(0.6f));
 
     [NatureLook("prop_haystack")]
     private Shape Haystack() => Shape.Lathe(9, (1.15f, 0), (1.28f, 0.5f), (1.1f, 1.1f), (1.18f, 1.1f), (0.7f, 1.75f), (0.78f, 1.75f),
@@ -53,16 +51,21 @@ internal sealed partial class NatureKit
         .Paint(Palette.Stone, (center, _) => center.Y < 1.05f).Speckle(seed)
         .Add(Shape.Lathe(8, (2, 4.5f), (1.4f, 5.6f), (0, 6.5f)).Paint(Hex("#b05440")).Speckle(seed),
             Block(1, 1.8f, 0.3f, Palette.DarkWood, 0.1f).Move(0, 0, 2.3f))
-        .Add(Circle(4, _ => Block(0.45f, 0.6f, 0.2f, Lamplight).Shining().Move(0, 2.5f, 1.8f)))
-        .Add(Circle(4, _ =>
-            Block(0.14f, 0.12f, 3.3f, Palette.DarkWood).Move(0, 0, 1.6f).Add(Block(0.85f, 0.05f, 2.4f, Canvas).Move(0.48f, 0, 2)))
-            .Add(Shape.Cylinder(6, 0.25f, 1.2f).Paint(Palette.DarkWood).Move(0, -0.9f, 0)).Turn(0, 30, 0).Turn(80, 0, 0)
-                .Move(0, 4.8f, 2.3f));
+        .Add(Circle(4, _ => Block(0.45f, 0.6f, 0.2f, Lamplight).Shining().Move(0, 2.5f, 1.8f)));
+
+    /// <summary>They turn about y.</summary>
+    [NatureLook("prop_windmill_sails")]
+    private Shape WindmillSails() => Circle(4, _ => Block(0.14f, 0.12f, 3.3f, Palette.DarkWood).Move(0, 0, 1.6f)
+            .Add(Block(0.85f, 0.05f, 2.4f, Canvas.Shade(Any(-0.04f, 0))).Move(0.48f, 0, 2)))
+        .Add(Shape.Cylinder(6, 0.25f, 1.2f).Paint(Palette.DarkWood).Move(0, -0.9f, 0));
 
     [NatureLook("prop_lighthouse")]
-    private Shape Lighthouse() => Cliff(3.4f, 1, 2, 9, 0.2f)
-        .Add(Many(5, i => Shape.Lathe(10, (2.1f - i * 0.16f, 1 + i * 1.1f), (1.94f - i * 0.16f, 2.1f + i * 1.1f))
-            .Paint(i % 2 == 0 ? Canvas : CompanyRed)))
+    private Shape LighthouseRock() => Cliff(3.4f, 1, 2, 9, 0.2f);
+
+    [NatureLook("prop_lighthouse_tower")]
+    private Shape Lighthouse() =>
+        Many(5, i => Shape.Lathe(10, (2.1f - i * 0.16f, 1 + i * 1.1f), (1.94f - i * 0.16f, 2.1f + i * 1.1f))
+            .Paint(i % 2 == 0 ? Canvas : CompanyRed)).Speckle(seed, 0.02f)
         .Add(Shape.Cylinder(10, 1.8f, 0.22f).Paint(Palette.DarkIron).Move(0, 6.5f, 0),
             Shape.Cylinder(8, 0.95f, 1.1f).Paint(Lamplight).Shining().Move(0, 6.7f, 0))
         .Add(Shape.Cone(10, 1.45f, 1).Paint(CompanyRed).Move(0, 7.8f, 0),
@@ -100,9 +103,7 @@ internal sealed partial class NatureKit
     [NatureLook("exit_arch")]
     private Shape Arch() => Many(2,
         i => Block(0.36f, 3.3f, 0.36f, Palette.DarkWood, 0.05f).Add(Boulder(1), Lamp().Move(0.4f, 2.2f, 0)).Move(0, 0, i * 4.8f - 2.4f))
-        .Add(Block(0.3f, 0.3f, 5.8f, Palette.Wood, 0.05f).Move(0, 3.1f, 0))
-        .Add(Many(7, i => Shape.Extrude([new(-0.24f, 0), new(0.24f, 0), new(0, -0.55f)], 0.03f).Turn(0, 90, 0)
-            .Paint(i % 2 == 0 ? Hex("#f0c048") : Hull).Move(0, 3.1f, i * 0.6f - 1.8f)), Chevrons(Lamplight));
+        .Add(Block(0.3f, 0.3f, 5.8f, Palette.Wood, 0.05f).Move(0, 3.1f, 0), Chevrons(Lamplight));
 
     /// <summary>Point the way out, on the ground.</summary>
     private Shape Chevrons(Color color) =>

@@ -98,9 +98,11 @@ internal sealed partial class NatureKit
 
     [NatureLook("prop_survey_mast")]
     private Shape SurveyMast() => Circle(3, _ => Rod(At(0, -0.1f, 0.65f), At(0, 1.7f, 0.05f), 0.05f, Palette.Wood))
-        .Add(Many(5, i => Shape.Cylinder(6, 0.07f, 0.4f).Paint(i % 2 == 0 ? CompanyRed : Canvas).Move(0, 1.5f + i * 0.4f, 0)))
-        .Add(Circle(3, _ => Rod(At(0, 3.5f, 0), At(0, 3.5f, 0.45f), 0.02f, Palette.DarkIron, 3)
-            .Add(Shape.Cone(6, 0.13f, 0.18f).Turn(0, 0, 90).Paint(Brass).Move(0, 3.5f, 0.48f))));
+        .Add(Many(5, i => Shape.Cylinder(6, 0.07f, 0.4f).Paint(i % 2 == 0 ? CompanyRed : Canvas).Move(0, 1.5f + i * 0.4f, 0)));
+
+    [NatureLook("prop_survey_mast_cups")]
+    private Shape MastCups() => Spun(Circle(3, _ => Rod(Vector3.Zero, At(0, 0, 0.45f), 0.02f, Palette.DarkIron, 3)
+        .Add(Shape.Cone(6, 0.13f, 0.18f).Turn(0, 0, 90).Paint(Brass).Move(0, 0, 0.48f))));
 
     [NatureLook("prop_survey_tent")]
     private Shape Tent() =>
