@@ -9,6 +9,7 @@ public sealed class SleepActionView(GameCharacterController character) : Interru
 
     private float _stashTimer;
     private bool _isStashed;
+    private MurvelHouseBuildingController? _house;
 
     protected override string? AnimationId => null;
 
@@ -42,6 +43,10 @@ public sealed class SleepActionView(GameCharacterController character) : Interru
     private void SetStashed(bool stashed)
     {
         _isStashed = stashed;
+        if (stashed)
+            _house = Battle.FindBuildingView(Action.Building) as MurvelHouseBuildingController;
+        if (_house.Alive())
+            _house.CountSleeper(stashed);
         if (!Character.Alive())
             return;
         if (stashed)

@@ -21,6 +21,9 @@ public sealed class MurDiceStaticController : PoolItemController
     [Authored] private FxSpawner? _fxSpawnerStart;
     [Authored] private FxSpawner? _fxSpawnerSoul;
 
+    /// <summary>For the moment in which the murvel breaks out; else that of the start plays again.</summary>
+    [Authored] private FxSpawner? _fxSpawnerEscape;
+
     private Renderer[] _shell = [];
     private Transform? _playerTransform;
     private Action? _onEnd;
@@ -74,7 +77,7 @@ public sealed class MurDiceStaticController : PoolItemController
         if (!_isSuccess && left < Opening)
         {
             if (!_isBreaking)
-                _fxSpawnerStart?.Spawn();
+                (_fxSpawnerEscape ?? _fxSpawnerStart)?.Spawn();
 
             _isBreaking = true;
             Dissolve.Set(_shell, 1 - left / Opening);
