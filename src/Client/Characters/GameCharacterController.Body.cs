@@ -5,6 +5,9 @@ public sealed partial class GameCharacterController
 {
     private const int SneakWithoutWeapon = (int)WeaponContainer.WeaponMovementAnimation.SneakFree;
 
+    /// <summary>One in three of its kind wears it.</summary>
+    [Authored] private Texture? _anotherTexture;
+
     private int _genderIdx;
     private Vector3[] _baseSkeletonScales = [];
     private AvatarViewDescription? _overrideAvatarView;
@@ -92,6 +95,15 @@ public sealed partial class GameCharacterController
 
         Listen(ragdoll, nameof(ragdoll.OnRagdollPositionUpdate), OnRagdollPositionUpdate);
         Listen(ragdoll, nameof(ragdoll.OnRagdollDeactivated), OnRagdollDeactivated);
+    }
+
+    private void ChooseTexture()
+    {
+        if (_anotherTexture is null || Stage.Random.Next(3) < 2 || ActiveSkeleton.MeshRenderer.Material?.Copy() is not { } material)
+            return;
+
+        material.Map = _anotherTexture;
+        Animation.MaterialController.ChangeOriginalBodyMaterial(material);
     }
 
     private void InitSkeletons()

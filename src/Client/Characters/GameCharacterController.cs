@@ -89,6 +89,7 @@ public sealed partial class GameCharacterController : ControllerBase, IWaterList
         OnModelScaleChanged(model.ModelScale);
         _characterStatus = new CharacterStatusController(manager, this);
         _inited = true;
+        ChooseTexture();
         BindBehaviour();
         SetCurrentSkeletonActive();
         SetupFootprintsAndCulling();

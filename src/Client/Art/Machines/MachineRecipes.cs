@@ -9,6 +9,9 @@ namespace Murvel.Client.Art.Machines;
 /// <summary>Rigs and meshes of machines. The two that walk upright have a person's bones and play a person's clips.</summary>
 public static class MachineRecipes
 {
+    /// <summary>Metres after which the patches of rust repeat.</summary>
+    private const float RustSize = 1.6f;
+
     [Recipe("rig/machine")]
     public static Rig MachineRig(MachineKind kind) => kind switch
     {
@@ -40,6 +43,26 @@ public static class MachineRecipes
         };
         var shape = new BodyShape(MachineRig(kind));
         build(shape);
-        return shape.ToMesh();
+        var mesh = shape.ToMesh();
+
+        // From a slant, so that no upright or level face gets streaks.
+        foreach (ref var vertex in mesh.Vertices.AsSpan())
+            vertex.Uv = (new Vector2(vertex.Position.X, vertex.Position.Y) + new Vector2(0.6f, 0.45f) * vertex.Position.Z) / RustSize;
+        return mesh;
+    }
+
+    /// <summary>White with patches, for machines that have stood out for too long.</summary>
+    [Recipe("tex/rust")]
+    public static Texture Rust()
+    {
+        var texture = NoiseTexture.Make(seed: 7, size: 64, layers: 2);
+        var rust = new Color(0.72f, 0.42f, 0.26f);
+        for (var i = 0; i < texture.Width * texture.Height; i++)
+        {
+            var (x, y) = (i % texture.Width, i / texture.Width);
+            texture[x, y] = Color.Lerp(Color.White, rust, Math.Clamp((texture[x, y].R - 0.38f) * 25, 0, 1));
+        }
+
+        return texture;
     }
 }

@@ -7,8 +7,14 @@ public sealed class WeaponLaser : Component
 
     [Authored] private LineRenderer _lineRenderer;
 
+    /// <summary>Metres. The clips "Start" and "Stop" change it by scaling the line's object.</summary>
+    [Authored] private float _width = 0.05f;
+
+    [Authored] private Animator _animator;
+
     /// <summary>It is kept at the target, for an effect there.</summary>
     [Authored] private Transform? _targetTr;
+
     [Authored] private AudioSource? _audioSource;
 
     private GameManager? _manager;
@@ -19,26 +25,28 @@ public sealed class WeaponLaser : Component
     public void Init(GameManager manager)
     {
         _manager = manager;
-        Stop();
+        _targetTr?.Owner.SetActive(false);
+        OnStoppedAnimCb();
     }
 
     /// <summary>A beam that is on only turns to the new target.</summary>
     public void Play(Transform target)
     {
-        if (!IsPlaying && _audioSource is not null)
-            _manager?.SoundManager.PlaySound(Sound, _audioSource);
-
+        if (!IsPlaying)
+            Switch(on: true);
         _target = target;
-        Show(true);
         OnLateUpdate();
     }
 
     public void Stop()
     {
+        if (IsPlaying)
+            Switch(on: false);
         _target = null;
-        _audioSource?.Stop();
-        Show(false);
     }
+
+    /// <summary>Called at the end of the clip "Stop".</summary>
+    public void OnStoppedAnimCb() => _lineRenderer.Enabled = IsPlaying;
 
     public void Dispose()
     {
@@ -48,9 +56,7 @@ public sealed class WeaponLaser : Component
 
     protected override void OnLateUpdate()
     {
-        if (_target is null)
-            return;
-
+        _lineRenderer.Width = _width * _lineRenderer.Transform.LocalScale.X;
         if (!_target.Alive())
         {
             Stop();
@@ -63,9 +69,14 @@ public sealed class WeaponLaser : Component
         _targetTr?.Position = _target.Position;
     }
 
-    private void Show(bool shown)
+    private void Switch(bool on)
     {
-        (_lineRenderer.Enabled, _lineRenderer.InWorld) = (shown, true);
-        _targetTr?.Owner.SetActive(shown);
+        _animator.Play(on ? "Start" : "Stop");
+        _targetTr?.Owner.SetActive(on);
+        (_lineRenderer.Enabled, _lineRenderer.InWorld) = (true, true);
+        if (!on)
+            _audioSource?.Stop();
+        else if (_audioSource is not null)
+            _manager?.SoundManager.PlaySound(Sound, _audioSource);
     }
 }

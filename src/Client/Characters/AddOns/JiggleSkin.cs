@@ -1,0 +1,98 @@
+namespace Murvel.Client.Characters.AddOns;
+
+/// <summary>
+/// Lets loose bones lag behind and swing out when the body starts, stops or turns. It works on top of the pose, and so only on bodies
+/// that a camera sees.
+/// </summary>
+public sealed class JiggleSkin : Component, IPoseListener
+{
+    /// <summary>Seconds; a longer step would make the spring unstable.</summary>
+    private const float LongestStep = 0.05f;
+
+    /// <summary>Radians.</summary>
+    private const float LeastBend = 0.002f;
+
+    /// <summary>How the names of the loose bones begin.</summary>
+    [Authored] private string[] _bones = [];
+
+    /// <summary>Of the spring, for each square second and each second.</summary>
+    [Authored] private float _stiffness = 110;
+    [Authored] private float _damping = 7;
+
+    /// <summary>The most degrees for one bone.</summary>
+    [Authored] private float _angleLimit = 28;
+
+    private Spring[]? _springs;
+    private float _height;
+    private double _lastTime = double.NegativeInfinity;
+
+    public void OnAnimatorIK(int layer)
+    {
+        var (delta, world) = ((float)(Stage.Time.Now - _lastTime), Transform.World);
+        if (delta <= 0)
+            return;
+
+        _lastTime = Stage.Time.Now;
+        var toBody = Quaternion.Conjugate(Transform.Rotation);
+        foreach (ref var spring in (_springs ??= FindSprings()).AsSpan())
+        {
+            Follow(ref spring, world.Point(spring.Joint), delta);
+            Bend(spring, Vector3.Transform(spring.Lag, toBody) / _height);
+        }
+    }
+
+    private Spring[] FindSprings()
+    {
+        var skeleton = Get<Skeleton>()!;
+        var rig = skeleton.Rig;
+        _height = rig.Height;
+        return
+        [
+            .. rig.Bones.Zip(skeleton.Bones)
+                .Where(bone => Array.Exists(_bones, start => bone.First.Name.StartsWith(start, StringComparison.Ordinal)))
+                .Select(bone => new Spring(
+                    bone.Second, bone.First.Position, Directions.UnitOrZero(bone.First.Position - rig.Bones[bone.First.Parent].Position))),
+        ];
+    }
+
+    /// <summary>Only a change of speed moves it. After a jump, or a time out of sight, it begins at rest.</summary>
+    private void Follow(ref Spring spring, Vector3 place, float delta)
+    {
+        var velocity = (place - spring.Place) / delta;
+        if (delta > 4 * LongestStep || Vector3.Distance(place, spring.Place) > 2)
+        {
+            (spring.Lag, spring.LagVelocity, velocity) = (default, default, default);
+        }
+        else
+        {
+            var step = Math.Min(delta, LongestStep);
+            spring.LagVelocity += spring.Velocity - velocity - (spring.Lag * _stiffness + spring.LagVelocity * _damping) * step;
+            spring.Lag += spring.LagVelocity * step;
+        }
+
+        (spring.Place, spring.Velocity) = (place, velocity);
+    }
+
+    /// <param name="spring">Of the bone.</param>
+    /// <param name="lag">In the body's axes and heights.</param>
+    private void Bend(in Spring spring, Vector3 lag)
+    {
+        var axis = Vector3.Cross(spring.Direction, lag) * 2;
+        if (axis.Length() is > LeastBend and var bend)
+        {
+            var angle = Math.Min(bend, float.DegreesToRadians(_angleLimit));
+            spring.Bone.LocalRotation = Quaternion.CreateFromAxisAngle(axis / bend, angle) * spring.Bone.LocalRotation;
+        }
+    }
+
+    /// <param name="Bone">What it bends.</param>
+    /// <param name="Joint">Of the bone at rest, in the body's space.</param>
+    /// <param name="Direction">In which it sticks out from its parent.</param>
+    private record struct Spring(Transform Bone, Vector3 Joint, Vector3 Direction)
+    {
+        public Vector3 Place;
+        public Vector3 Velocity;
+        public Vector3 Lag;
+        public Vector3 LagVelocity;
+    }
+}
