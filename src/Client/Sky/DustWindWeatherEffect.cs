@@ -1,14 +1,21 @@
 namespace Murvel.Client.Sky;
 
 /// <summary>A sheet of dust or snow that blows over the ground.</summary>
-public sealed class DustWindWeatherEffect : WeatherEffect
+public class DustWindWeatherEffect : WeatherEffect
 {
+    private static readonly PropertyId WaterPosition = "_WaterPosition";
+
     [Authored] private MeshRenderer _meshRenderer;
 
     private Color _startTintColor;
 
-    public override void Init(BattleController battleController) => _startTintColor = _meshRenderer.OwnMaterial().Color;
+    protected Material Material => _meshRenderer.OwnMaterial();
 
-    public override void UpdatePower(float power) =>
-        _meshRenderer.OwnMaterial().Color = _startTintColor.WithAlpha(_startTintColor.A * power);
+    public override void Init(BattleController battleController)
+    {
+        _startTintColor = Material.Color;
+        Material.Set(WaterPosition, battleController.Location.Description.WaterPlaneY);
+    }
+
+    public override void UpdatePower(float power) => Material.Color = _startTintColor.WithAlpha(_startTintColor.A * power);
 }

@@ -2,10 +2,11 @@ namespace Murvel.Client.Sky;
 
 /// <summary>A flash that lights the whole scene, and the thunder after it.</summary>
 [Authored]
-public sealed class LightningFlash
+public sealed class LightingEffect
 {
     private double _flashTime = double.NegativeInfinity;
     private double _nextTime = double.PositiveInfinity;
+    private double _thunderTime = double.PositiveInfinity;
 
     /// <summary>Least and most seconds between two flashes.</summary>
     public Vector2 Interval { get; set; } = new(8, 20);
@@ -14,6 +15,9 @@ public sealed class LightningFlash
     public Curve Intensity { get; set; } = new();
 
     public string Sound { get; set; } = "";
+
+    /// <summary>Least and most seconds from a flash to its thunder.</summary>
+    public Vector2 MinMaxSoundDelay { get; set; }
 
     public void Start(double now) => _nextTime = now + Interval.Y;
 
@@ -25,10 +29,15 @@ public sealed class LightningFlash
         {
             _nextTime = now + stage.Random.Range(Interval.X, Interval.Y);
             if (isStormy)
-                _flashTime = now;
-            if (isStormy && Sound.Length > 0)
-                sounds.PlaySound(Sound);
+                (_flashTime, _thunderTime) = (now, now + stage.Random.Range(MinMaxSoundDelay.X, MinMaxSoundDelay.Y));
         }
+
+        if (now >= _thunderTime && Sound.Length > 0)
+        {
+            _thunderTime = double.PositiveInfinity;
+            sounds.PlaySound(Sound);
+        }
+
         return Intensity.At((float)(now - _flashTime));
     }
 }

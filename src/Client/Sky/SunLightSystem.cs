@@ -17,7 +17,7 @@ public sealed partial class SunLightSystem : ControllerBase
     [Authored] private ForestAmbientShadowsSystem _forestAmbientShadowsSystem;
     [Authored] private ReflectionSystem? _reflectionSystem;
     [Authored] private Transform _dirLightTr;
-    [Authored] private LightningFlash? _lightingEffect;
+    [Authored] private LightingEffect? _lightingEffect;
 
     /// <summary>Shapes the blinding over a transition, from 0 to 1.</summary>
     [Authored] private Curve _blindEyeCurve = new(new CurveKey(0, 0), new CurveKey(0.3f, 1), new CurveKey(1, 0));

@@ -11,6 +11,9 @@ public sealed class SunLightSystemData : IAmbientSounds
 
     public float HeldHour { get; set; } = 12;
 
+    /// <summary>Full night begins, whatever change is under way.</summary>
+    public float NightHour { get; set; } = 22;
+
     /// <summary>The sun's strength begins to rise.</summary>
     public float NightMorningTransitionHour { get; set; } = 4;
 
@@ -19,10 +22,16 @@ public sealed class SunLightSystemData : IAmbientSounds
 
     public float MorningDayTransitionHour { get; set; } = 6;
 
+    /// <summary>Full day begins, unless the morning is still turning into it.</summary>
+    public float DayHour { get; set; } = 7;
+
     public float DayEveningTransitionHour { get; set; } = 19;
 
     /// <summary>Evening begins to turn into night.</summary>
     public float EveningHour { get; set; } = 20;
+
+    /// <summary>It is night from here on, unless the evening is still turning into it.</summary>
+    public float EveningNightTransitionHour { get; set; } = 21;
 
     /// <summary>The hours that each of these changes takes.</summary>
     public float TransitionSize { get; set; } = 1;
@@ -76,6 +85,13 @@ public sealed class SunLightSystemData : IAmbientSounds
     {
         if (UseMorningSettingsForAnyTimeOfDay)
             return Morning;
+        if (hour >= NightHour || hour < NightMorningTransitionHour)
+            return Night;
+        if (hour >= DayHour && hour < DayEveningTransitionHour
+            && !IsDuring(NightMorningTransitionHour) && !IsDuring(MorningHour) && !IsDuring(MorningDayTransitionHour))
+            return Day;
+        if (hour >= EveningNightTransitionHour && !IsDuring(DayEveningTransitionHour) && !IsDuring(EveningHour))
+            return Night;
         if (hour >= EveningHour)
             return TimeOfDayLightData.Lerp(Evening, Night, Since(EveningHour));
         if (hour >= DayEveningTransitionHour)
@@ -87,6 +103,8 @@ public sealed class SunLightSystemData : IAmbientSounds
         {
             SunIntensity = float.Lerp(Night.SunIntensity, Morning.SunIntensity, Since(NightMorningTransitionHour)),
         };
+
+        bool IsDuring(float start) => hour >= start && hour < start + TransitionSize;
 
         float Since(float start) => TransitionSize > 0 ? Math.Clamp((hour - start) / TransitionSize, 0, 1) : hour >= start ? 1 : 0;
     }

@@ -19,6 +19,25 @@ public sealed class SkyTests
         Assert.All(brightness.Zip(brightness.Skip(1)), pair => Assert.Equal(pair.First, pair.Second, 0.12f));
     }
 
+    [Theory]
+    [InlineData(4.5f, 22, 7, 21, 0.5f)]
+    [InlineData(6.5f, 22, 6.2f, 21, 1.5f)]
+    [InlineData(4.5f, 22, 4.2f, 21, 0.5f)]
+    [InlineData(20.5f, 22, 7, 21, 1.5f)]
+    [InlineData(20.5f, 20.25f, 7, 21, 0)]
+    [InlineData(20.5f, 22, 7, 20.25f, 1.5f)]
+    [InlineData(18.5f, 18, 7, 21, 0)]
+    public void OfHoursThatOverlapTheNightComesFirstAndThenTheChanges(float hour, float night, float day, float dusk, float sun)
+    {
+        var data = new SunLightSystemData
+        {
+            NightHour = night, DayHour = day, EveningNightTransitionHour = dusk,
+            Morning = new() { SunIntensity = 1 }, Day = new() { SunIntensity = 2 }, Evening = new() { SunIntensity = 3 },
+        };
+
+        Assert.Equal(sun, data.LerpBetweenDayNight(hour).SunIntensity, 0.001f);
+    }
+
     [Fact]
     public void RainSetsInGraduallyAndItsEffectEndsWithIt()
     {
