@@ -60,7 +60,7 @@ public sealed partial class BuilderController
             return;
         _buildings.Add(building, view);
         view.Init(building, playBuildAnim);
-        view.ChangeSelectableVisual(true);
+        view.ChangeSelectableVisual(IsSelectable);
         view.SetUiVisible(_isUiVisible);
         view.SetNavMeshPlaced(true);
         BattleController.UpdateNavMesh();

@@ -68,6 +68,7 @@ public sealed partial class BuilderController
     {
         (BuilderMode, IsSteered) = (on, false);
         ResetEditing();
+        ChangeCategorySelectable(on ? BuilderSelectionMode.FirstTab : BuilderSelectionMode.Default);
         ShowZone(_gridRect);
         CameraSystem.FollowCharacter = !on;
         if (IsLowPerformance || !on)

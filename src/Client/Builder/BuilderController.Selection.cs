@@ -8,10 +8,14 @@ public sealed partial class BuilderController
     [NotAuthored]
     public BuildingController? Selected { get; private set; }
 
+    [NotAuthored] public BuilderSelectionMode SelectionMode { get; private set; }
+
     public bool HasSelection => Selected is not null;
 
     /// <summary>The selected building, or the one under the draft of an upgrade in place.</summary>
     private BuildingModel? EditedBuilding => Selected?.Model ?? Draft?.Model;
+
+    private bool IsSelectable => SelectionMode != BuilderSelectionMode.OtherTabs;
 
     public Vector3 GetSelectedStructurePosition() => Selected?.Transform.Position ?? default;
 
@@ -33,6 +37,18 @@ public sealed partial class BuilderController
         CancelMovingMode();
         DestroyDraft();
         DeselectStructure();
+    }
+
+    public void ChangeCategorySelectable(BuilderSelectionMode mode)
+    {
+        var wasSelectable = IsSelectable;
+        SelectionMode = mode;
+        if (IsSelectable == wasSelectable)
+            return;
+
+        DeselectStructure();
+        foreach (var view in _buildings.Values)
+            view.ChangeSelectableVisual(IsSelectable);
     }
 
     public CheckBuilding CheckUpgradeBuilding() => Model.CheckUpgradeBuilding(EditedBuilding);
@@ -88,7 +104,7 @@ public sealed partial class BuilderController
 
     private void SelectStructure(BuildingController? view, bool follow)
     {
-        if (view is not { Building: { AlignToGrid: true, Description.NotSelectable: false } building })
+        if (!IsSelectable || view is not { Building: { AlignToGrid: true, Description.NotSelectable: false } building })
         {
             DeselectStructure();
             return;

@@ -1,9 +1,16 @@
 namespace Murvel.Client.Builder;
 
+public enum SelectorType { Horizontal, Vertical }
+
 /// <summary>Four corners that bob around the selected building.</summary>
 public sealed class BuilderSelectorController : ControllerBase
 {
+    /// <summary>Metres up to the middle of one that lies, and of one that stands.</summary>
     private const float Height = 0.25f;
+    private const float UprightHeight = 1.3f;
+
+    /// <summary>Metres from the lower to the upper corners of one that stands.</summary>
+    private const float UprightSize = 3.2f;
 
     /// <summary>They point outwards along -x and -z, and are turned to their places.</summary>
     [Authored] private Transform[] _corners = [];
@@ -14,10 +21,14 @@ public sealed class BuilderSelectorController : ControllerBase
 
     private Vector2 _size;
 
+    /// <param name="center">On the ground.</param>
     /// <param name="size">Metres along x and z.</param>
-    public void Show(Vector3 center, Vector2 size)
+    /// <param name="type">One that stands, as around a wall, takes only the first of them.</param>
+    public void Show(Vector3 center, Vector2 size, SelectorType type = SelectorType.Horizontal)
     {
-        (Transform.Position, _size) = (center + Vector3.UnitY * Height, size);
+        var stands = type == SelectorType.Vertical;
+        Transform.SetWorld(center + Vector3.UnitY * (stands ? UprightHeight : Height), Angles.FromEuler(stands ? -90 : 0, 0, 0));
+        _size = stands ? size with { Y = UprightSize } : size;
         Owner.SetActive(true);
         OnUpdate();
     }

@@ -35,6 +35,28 @@ public sealed class DecorationTests
     }
 
     [Fact]
+    public void AFlagIsGreyedOutWithItsPoleWhileNothingCanBeSelected()
+    {
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot().AtHour(10);
+        var (pole, _) = (Put(play, "decor_flagpole", 7, -3), Put(play, "decor_clock", 11, -5));
+        var flag = pole.Owner.Down<Murvel.Platform.Rendering.Cloth>()[0];
+        var own = flag.Material;
+        play.PutAt(new Vector3(8, 0, -6)).Pass(2).Picture("flag-and-clock").Press(Key.B).Pass(1);
+
+        play.Builder.ChangeCategorySelectable(BuilderSelectionMode.OtherTabs);
+        Assert.Null(play.ClickCell(play.CellAt(7, -3)).Builder.Selected);
+        Assert.NotSame(own, flag.Material);
+
+        play.Press(Key.B).Pass(1).Press(Key.B).Pass(1);
+        Assert.Equal((pole, own), (play.ClickCell(play.CellAt(7, -3)).Builder.Selected, flag.Material));
+
+        var selector = play.Builder.BuilderContainer.BuildingSelector;
+        selector.Show(Vector3.Zero, new Vector2(2, 9), SelectorType.Vertical);
+        var corners = Bounds.Of([.. selector.Owner.Children.Select(static corner => corner.Transform.Position)]);
+        Assert.True(Vector3.Distance(new Vector3(2, 3.2f, 0), corners.Size) < 0.3f);
+    }
+
+    [Fact]
     public void ThePostboxCountsNewParcelsAndIsRepairedBeforeItOpens()
     {
         using var play = PlaySession.AtHome().InTheOpen();
