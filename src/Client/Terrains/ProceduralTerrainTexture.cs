@@ -53,6 +53,10 @@ public sealed class ProceduralTerrainTexture
         foreach (var shape in _stamps.Where(static shape => shape.Stamp.Relief != StampRelief.None)
             .OrderBy(static shape => shape.Stamp.Relief))
             Shape(map, shape);
+
+        // The blur's size is a share of the map's width. Mines keep their sharp edges.
+        if (_description.TerrainHeightMapShaderStack != TerrainHeightMapShaderStack.ForMines)
+            map = map.Blurred((int)(_description.TerrainHeightMapBlurSize * map.Columns));
         return map.Fill(place =>
             new Vector4(Terrain.HeightMapMidValue + map.Nearest(place.ToV3(0)).X / _description.TerrainHeight, 0, 0, 1));
     }

@@ -12,16 +12,20 @@ public sealed class TerrainGenerator(Stage stage, LocationModel location, Locati
     private LocationTerrainDescription TerrainDescription => _description.TerrainDescription;
 
     private bool TerrainHasOwnCollider =>
-        TerrainDescription.AllowMeshCollider && (TerrainDescription.TerrainMixMapGeneration == TerrainMixMapGeneration.Draw || HasBioms);
+        !IsNative && TerrainDescription.AllowMeshCollider
+        && (TerrainDescription.TerrainMixMapGeneration == TerrainMixMapGeneration.Draw || HasBioms);
 
-    private bool HasBioms => TerrainDescription.TerrainType is TerrainType.Bioms or TerrainType.BiomsTriplanar;
+    /// <summary>A level, painted floor without outer chunks, biomes or grass, whatever else the description says.</summary>
+    private bool IsNative => TerrainDescription.GenerateNativeTerrain;
+
+    private bool HasBioms => !IsNative && TerrainDescription.TerrainType is TerrainType.Bioms or TerrainType.BiomsTriplanar;
 
     /// <summary>The meshes are built on several cores, so this takes no longer than a slice of the loading.</summary>
     public Terrain Generate(IReadOnlyList<StampShape> stamps, NavMeshGridIntegrator navigation, bool generateGrass)
     {
         var grid = new TerrainGrid(
             LocationDescription.ChunkScale, _description.ChunksCountX, _description.ChunksCountZ,
-            _description.OuterChunkCountX, _description.OuterChunkCountZ);
+            IsNative ? 0 : _description.OuterChunkCountX, IsNative ? 0 : _description.OuterChunkCountZ);
         var terrain = new Terrain(container.Transform, grid, TerrainDescription, TerrainNoise.Of(location))
         {
             Materials = LoadMaterials(TerrainDescription.BiomTerrainMaterialIds),
@@ -29,9 +33,9 @@ public sealed class TerrainGenerator(Stage stage, LocationModel location, Locati
         terrain.SetTerrainScrollSpeed(_description.TerrainScrollSpeed);
         DrawMaps(terrain, stamps);
         CreateChunks(terrain);
-        if (TerrainDescription.TerrainType != TerrainType.None || TerrainDescription.GenerateNativeTerrain)
+        if (TerrainDescription.TerrainType != TerrainType.None || IsNative)
             CreateGround(terrain, navigation);
-        if (generateGrass && LoadMaterials(TerrainDescription.BiomGrassMaterialIds) is { Count: > 0 } grass)
+        if (generateGrass && !IsNative && LoadMaterials(TerrainDescription.BiomGrassMaterialIds) is { Count: > 0 } grass)
             GenerateGrass(terrain, grass);
         return terrain;
     }
@@ -56,6 +60,12 @@ public sealed class TerrainGenerator(Stage stage, LocationModel location, Locati
     private void DrawMaps(Terrain terrain, IReadOnlyList<StampShape> stamps)
     {
         var painter = new ProceduralTerrainTexture(terrain.Grid, _description.ChunkRes, TerrainDescription, terrain.Noise, stamps);
+        if (IsNative)
+        {
+            terrain.SetTerrainMasks(null, painter.DrawMix(null), null);
+            return;
+        }
+
         var heights = TerrainDescription.TerrainHeightMapGeneration switch
         {
             TerrainHeightMapGeneration.Draw => painter.DrawHeights(Load(TerrainDescription.CustomHeightMapPath)),

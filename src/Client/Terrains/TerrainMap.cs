@@ -61,6 +61,9 @@ public sealed class TerrainMap
             point.Y - row);
     }
 
+    /// <summary>A copy in which each point is the mean of those up to so many columns and rows away; this one for 0.</summary>
+    public TerrainMap Blurred(int radius) => radius > 0 ? Averaged(radius, 1, 0).Averaged(radius, 0, 1) : this;
+
     public Vector4 Nearest(Vector3 position)
     {
         var point = Vector2.Round(PointOf(position.xz()));
@@ -73,5 +76,17 @@ public sealed class TerrainMap
         for (var i = 0; i < _points.Length; i++)
             texture[i % Columns, i / Columns] = new Color(_points[i].X, _points[i].Y, _points[i].Z, _points[i].W);
         return texture;
+    }
+
+    private TerrainMap Averaged(int radius, int columnStep, int rowStep)
+    {
+        var mean = new TerrainMap(Size, Columns, Rows);
+        for (var i = 0; i < _points.Length; i++)
+        {
+            for (var away = -radius; away <= radius; away++)
+                mean._points[i] += this[i % Columns + away * columnStep, i / Columns + away * rowStep] / (2 * radius + 1);
+        }
+
+        return mean;
     }
 }
