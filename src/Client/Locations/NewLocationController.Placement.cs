@@ -158,7 +158,14 @@ public sealed partial class NewLocationController
     private T? Instantiate<T>(string? address, string id, SceneObject parent, Vector3 position) where T : Component
     {
         if (!string.IsNullOrEmpty(address) && Stage.Assets.Load<T>(address) is { } template)
-            return template.Owner.Copy(parent, position, Quaternion.Identity).Get<T>();
+        {
+            var isCached = template is not LocationDecorController && BattleController.Player.Experiments.CrossBattleResourceCache;
+            var copy = isCached
+                ? ResourcesCache.CreateInstanceUsingCache(address, position, Quaternion.Identity, parent)
+                : template.Owner.Copy(parent, position, Quaternion.Identity);
+            return copy?.Get<T>();
+        }
+
         if (_withoutView.Add(id))
             Stage.Log.Error($"'{id}' is left without a view: it has no template with a {typeof(T).Name}", this);
         return null;

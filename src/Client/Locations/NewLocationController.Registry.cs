@@ -22,6 +22,8 @@ public sealed partial class NewLocationController
     [NotAuthored]
     public List<TeleportTargetController> Teleports { get; } = [];
 
+    private CrossSceneResourcesCache ResourcesCache => GameManager.AssetManager.CrossSceneResourcesCache;
+
     public void RegisterController(ControllerBase controller, GenItem? genItem = null)
     {
         _controllers.Add(controller, genItem);
@@ -168,6 +170,7 @@ public sealed partial class NewLocationController
             return;
         }
         view.Dispose();
+        ResourcesCache.FastForgetInstanceWithSceneUnloading(view.Owner);
         view.Owner.Destroy();
     }
 
@@ -209,8 +212,12 @@ public sealed partial class NewLocationController
         foreach (var controller in _controllers.Keys.Where(static controller => controller.Alive()).ToList())
         {
             (controller as IDisposableController)?.Dispose();
+            ResourcesCache.FastForgetInstanceWithSceneUnloading(controller.Owner);
             controller.Owner.Destroy();
         }
+
+        foreach (var parked in _locationContainer.LivePoolTransform.Owner.Children.Where(static view => view.Get<CharacterContainer>() is null))
+            ResourcesCache.FastForgetInstanceWithSceneUnloading(parked);
         foreach (var position in _useTargetPositions.Values)
             position.Reset();
         _controllers.Clear();
