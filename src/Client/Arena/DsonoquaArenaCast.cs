@@ -65,6 +65,8 @@ public sealed class DsonoquaArenaCast : LocationDecorController
 
         laser.Cast(DirectionType.FromCaster);
         _lasersForRemove.Add(laser);
+        if (!caster.Model.IsDead)
+            caster.Animation.LowLevel.StopCurrentActionGently();
         if (_activeCasters.Count > 0)
             return;
 
