@@ -9,13 +9,13 @@ public sealed class UseTraderBehavior(BattleController battle) : UseBehaviorBase
         if (World.Traders.GetOrCreateTrader(target.AvatarView.TraderId) is not { } trader)
             return;
 
-        TurnTo(target);
         var server = Manager.ServerTraderManager.GetServerTraderModel(trader.Description.ServerTraderId);
         var isSoldOut = server is null
             ? trader.CheckSoldOut()
             : (trader.CheckSoldOut() && server.CheckSoldOut()) || Manager.ServerTraderManager.HasUnfinishedTransactions();
         if (!isSoldOut)
         {
+            TurnTo(target);
             Dialogs.ShowFullscreenDialog(new TraderDialogContext(isDovecote: false, isGoldTrader: false, target.AvatarView.Id));
         }
         else if (trader.Description.NoTradeSpeeches is { Count: > 0 } speeches)
