@@ -61,6 +61,9 @@ public sealed class BodyAnimator : Animator
             Parts?.Player.Begin(action, 0);
     }
 
+    /// <summary>Begins the present state anew, and blends over to it for that share of its length.</summary>
+    public void CrossFadeToCurrent(float share) => Parts?.Player.BeginAgain(share);
+
     public override bool IsIn(string state) => Parts?.Player.IsIn(state) ?? false;
 
     public override float ClipLength(string clip) => AllClips().FirstOrDefault(known => known.Name == clip)?.Length ?? 0;

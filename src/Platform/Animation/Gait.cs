@@ -42,6 +42,9 @@ internal sealed class Gait(BodyAnimator animator, AnimatorGraph graph)
         return isNew;
     }
 
+    /// <summary>Jumps ahead by a share of a stride.</summary>
+    public void Shift(float share) => (_rounds, _standing) = (_rounds + share, _standing + share * Length(0));
+
     public void Sample(BodyPose pose, BodyPose scratch)
     {
         if (Mode is null || Mode.Clips.Length == 0)

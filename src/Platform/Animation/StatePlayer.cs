@@ -74,6 +74,14 @@ internal sealed class StatePlayer
         _firstFade = fade;
     }
 
+    /// <param name="share">Of the state's length, for the fade. Gaits go on from that point of their stride.</param>
+    public void BeginAgain(float share)
+    {
+        Begin(_action ?? DefaultAction(), 0);
+        Fade = (share * State.Length, 0);
+        _gait.Shift(share);
+    }
+
     public void Sample(BodyPose pose, BodyPose scratch)
     {
         pose.Rest();

@@ -1,3 +1,7 @@
+using Murvel.Client.Presentation.Effects;
+using Murvel.Client.Presentation.Quality;
+using Murvel.Platform.Rendering;
+
 namespace Murvel.Client.Tests.Locations;
 
 /// <summary>The kinds of decor for which the game's own design has no use.</summary>
@@ -9,7 +13,10 @@ public sealed class SpareDecorTests
             "postbox": { "prefab": "fixture_counter" },
             "vip_table": { "prefab": "fixture_counter(controller=ShowVIPDialogDecorController)" },
             "tripwire": { "prefab": "fixture_tripwire" },
-            "rope": { "prefab": "fixture_rope" }
+            "rope": { "prefab": "fixture_rope" },
+            "geyser": { "prefab": "fixture_geyser" },
+            "swell": { "prefab": "fixture_swell" },
+            "strider": { "prefab": "fixture_strider" }
           },
           "behaviour_objects": { "tripwire": { "behaviour_id": "decor_globe" }, "rope": { "behaviour_id": "null" } },
           "zone_triggers": { "tripwire": { "type": "behavior_designer", "radius": 2, "create_behaviour_on_trigger": true } },
@@ -80,6 +87,57 @@ public sealed class SpareDecorTests
             play.PutAt(start).Pass(0.5).PutAt(place - 1.5f * Vector3.UnitX).Pass(0.5);
             return hint.Owner.Down<SpriteRenderer>().ConvertAll(sprite => sprite.Owner.Name);
         }
+    }
+
+    [Fact]
+    public void AGeyserPlaysNowAndThenAndDoesWithLessOnLowQuality()
+    {
+        using var play = Start();
+        play.Game.QualityManager.Setup((int)QualityType.High);
+        var geyser = Put(play, "geyser").Owner;
+
+        Assert.Equal(2, play.Pass(3.5).All<FxObject>().Count(static fx => fx.Owner.Name == "dizzy"), 1d);
+        Assert.True(geyser.Find("Steam")!.ActiveSelf);
+        play.Game.QualityManager.Setup((int)QualityType.Low);
+        Assert.Equal((false, ShadowMode.Off), (geyser.Find("Steam")!.ActiveSelf, geyser.Get<MeshRenderer>()!.Shadows));
+    }
+
+    [Fact]
+    public void ASwellSwingsTheLocation()
+    {
+        using var play = Start();
+        Put(play, "swell");
+
+        Assert.InRange(play.Pass(1.5).Battle.LocationController.LocationContainer.Transform.LocalEuler.Y, 3.9f, 5.1f);
+    }
+
+    [Fact]
+    public void ACritterGoesAsFarAsItsClipTakesIt()
+    {
+        using var play = Start();
+        var critter = Put(play, "strider").Transform;
+        var start = critter.Position;
+
+        play.Until(() => critter.Position.X > start.X + 0.3f, 4);
+    }
+
+    [Fact]
+    public void WalkingThroughABorderLeavesTheLocation()
+    {
+        const string design = """
+            {
+              "player": { "across_portal": true },
+              "location_decor_object_views": { "border": { "prefab": "fixture_border" } },
+              "locations": { "home__v3": { "leave_border": {
+                "route_id": "home_to_field", "location_decor_id": "border", "based_on_chunk_grid_legacy": true, "padding_in_chunks": 5.5
+              } } }
+            }
+            """;
+        using var play = PlaySession.AtHome(world => world.SetStoryLevel(20), new() { Design = design, FixtureTemplates = true });
+
+        play.InTheOpen().ClearPlot().UntilArrived(static play => play.Down(Key.S)).Up(Key.S);
+
+        Assert.EndsWith("_field", play.World.GlobalMapMovement.GlobalMapLocationDescription.Id);
     }
 
     private static PlaySession Start() =>

@@ -16,6 +16,10 @@ public sealed class CritterController : CritterControllerBase
         static name => Animator.Hash(name.ToLowerInvariant()));
 
     [Authored] private Animator _animator;
+
+    /// <summary>With one its clips give its pace, in place of the speeds below.</summary>
+    [Authored] private CritterRootMotion? _rootMotion;
+
     [Authored] private WaterSplashEmitter? _waterSplashEmitter;
 
     /// <summary>Seconds between two strolls, give or take three tenths.</summary>
@@ -129,7 +133,7 @@ public sealed class CritterController : CritterControllerBase
     private bool Move(float speed)
     {
         var step = speed * (Transform.Position.Y <= WaterHeight ? _waterSpeedDamping : 1) * Stage.Time.Delta;
-        var position = Transform.Position.MoveTowards(_nextPos, step);
+        var position = Transform.Position.MoveTowards(_nextPos, _rootMotion?.AnimatorDeltaOffset.Length() ?? step);
         var ground = Snapped(position);
         Transform.Position = IsFlying && position.Y > ground.Y ? position : ground;
         return position.IsInRangeXZ(_nextPos, 0.03f);

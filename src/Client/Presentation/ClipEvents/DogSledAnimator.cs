@@ -6,13 +6,16 @@ namespace Murvel.Client.Presentation.ClipEvents;
 /// <summary>Gives each animal of a team its own pace, so that they don't run in step.</summary>
 public sealed class DogSledAnimator : Component
 {
-    [Authored] private Animator[] _animators = [];
+    [Authored] private BodyAnimator[] _animators = [];
     [Authored] private Vector2 _speed = Vector2.One;
     [Authored] private string _speedParamName = "Speed";
 
     protected override void OnStart()
     {
         foreach (var animator in _animators)
+        {
             animator.SetFloat(_speedParamName, Stage.Random.Range(_speed.X, _speed.Y));
+            animator.CrossFadeToCurrent(Stage.Random.Value);
+        }
     }
 }
