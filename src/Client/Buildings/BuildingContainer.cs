@@ -46,7 +46,8 @@ public class BuildingContainer : Component
 
     /// <summary>Those whose materials are swapped.</summary>
     public List<Renderer> Renderers => field ??= RotatorController.Owner.Down<Renderer>(inactive: true)
-        .FindAll(renderer => renderer is MeshRenderer or Cloth && !IsPartOf(renderer, MiniMapIconLive) && !IsPartOf(renderer, SchemeObject));
+        .FindAll(renderer => renderer is MeshRenderer or Cloth
+            && !IsPartOf(renderer, MiniMapIconLive) && !IsPartOf(renderer, SchemeObject));
 
     public void EnableLamps(bool isEnabled)
     {

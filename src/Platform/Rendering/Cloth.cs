@@ -105,8 +105,8 @@ public sealed class Cloth : Renderer
         var gusts = RandomAcceleration * weather;
         var wind = ExternalAcceleration * weather + gusts * new Vector3(MathF.Sin(time * 1.3f), MathF.Sin(time * 1.7f), MathF.Sin(time));
         var way = Unit(wind - Vector3.UnitY * Gravity - VelocityAt(origin) * Drag);
-        var ripple = Math.Min(gusts.Length() / Gravity, 1) * 0.16f;
-        return new Stream(origin, Transform.Up * Width * size, way * size, Unit(Vector3.Cross(Transform.Up, way)) * ripple * size, time * 5);
+        var ripple = Math.Min(gusts.Length() / Gravity, 1) * 0.16f * Unit(Vector3.Cross(Transform.Up, way));
+        return new Stream(origin, Transform.Up * Width * size, way * size, ripple * size, time * 5);
     }
 
     /// <summary>Smoothed over a few frames; it begins at rest when it comes into view.</summary>

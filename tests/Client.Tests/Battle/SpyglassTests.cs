@@ -28,7 +28,8 @@ public sealed class SpyglassTests
             Assert.True(ui.State == BattleUiState.Binoculars, $"not raised again before ending {Array.IndexOf(endings, end)}");
             end();
             play.Pass(1.5);
-            Assert.Equal((BattleUiState.Default, usual, true), (ui.State, (camera.CameraDistance, camera.PitchAngle), camera.FollowCharacter));
+            Assert.Equal((BattleUiState.Default, usual), (ui.State, (camera.CameraDistance, camera.PitchAngle)));
+            Assert.True(camera.FollowCharacter);
             Assert.False(play.Battle.PlayerCharacter.Owner.Find("Spyglass")!.ActiveInTree);
             play.Press(Key.R).Pass(0.5);
         }

@@ -27,7 +27,8 @@ public sealed class LookTests
     {
         using var play = PlaySession.AtHome().InTheOpen().ClearPlot().AtHour(12);
 
-        var machines = Enumerable.Range(0, 24).Select(i => play.Spawn("mur_avatar_machine_tripod", new Vector3(i % 6 * 2 - 5, 0, i / 6 * 2 - 3))).ToList();
+        var machines = Enumerable.Range(0, 24)
+            .Select(i => play.Spawn("mur_avatar_machine_tripod", new Vector3(i % 6 * 2 - 5, 0, i / 6 * 2 - 3))).ToList();
         play.Frames(4).Picture("rust");
 
         Assert.InRange(machines.Count(static machine => machine.ActiveSkeleton.MeshRenderer.Material!.Map is not null), 1, 16);
@@ -37,7 +38,8 @@ public sealed class LookTests
     public void EarsLagBehindAStartAndSettleAtASteadyPace()
     {
         var test = new Presentation.EffectStage();
-        var skeleton = test.Stage.Assets.Load<SceneObject>("murvels/murvel(figure=figure(murvels/rabbit, 1, 0.8))")!.Down<JiggleSkin>()[0].Owner;
+        var rabbit = test.Stage.Assets.Load<SceneObject>("murvels/murvel(figure=figure(murvels/rabbit, 1, 0.8))")!;
+        var skeleton = rabbit.Down<JiggleSkin>()[0].Owner;
         var (loose, stiff) = (skeleton.Copy(), skeleton.Copy());
         stiff.Get<JiggleSkin>()!.Destroy();
 
