@@ -216,7 +216,8 @@ public sealed partial class NewLocationController
             controller.Owner.Destroy();
         }
 
-        foreach (var parked in _locationContainer.LivePoolTransform.Owner.Children.Where(static view => view.Get<CharacterContainer>() is null))
+        var pool = _locationContainer.LivePoolTransform.Owner;
+        foreach (var parked in pool.Children.Where(static view => view.Get<CharacterContainer>() is null))
             ResourcesCache.FastForgetInstanceWithSceneUnloading(parked);
         foreach (var position in _useTargetPositions.Values)
             position.Reset();

@@ -12,6 +12,8 @@ public sealed class JiggleSkin : Component, IPoseListener
     /// <summary>Radians.</summary>
     private const float LeastBend = 0.002f;
 
+    private readonly List<Spring> _springs = [];
+
     /// <summary>How the names of the loose bones begin.</summary>
     [Authored] private string[] _bones = [];
 
@@ -22,7 +24,6 @@ public sealed class JiggleSkin : Component, IPoseListener
     /// <summary>The most degrees for one bone.</summary>
     [Authored] private float _angleLimit = 28;
 
-    private Spring[]? _springs;
     private float _height;
     private double _lastTime = double.NegativeInfinity;
 
@@ -34,29 +35,28 @@ public sealed class JiggleSkin : Component, IPoseListener
 
         _lastTime = Stage.Time.Now;
         var toBody = Quaternion.Conjugate(Transform.Rotation);
-        foreach (ref var spring in (_springs ??= FindSprings()).AsSpan())
+        foreach (var spring in _springs)
         {
-            Follow(ref spring, world.Point(spring.Joint), delta);
+            Follow(spring, world.Point(spring.Joint), delta);
             Bend(spring, Vector3.Transform(spring.Lag, toBody) / _height);
         }
     }
 
-    private Spring[] FindSprings()
+    protected override void OnStart()
     {
         var skeleton = Get<Skeleton>()!;
-        var rig = skeleton.Rig;
-        _height = rig.Height;
-        return
-        [
-            .. rig.Bones.Zip(skeleton.Bones)
-                .Where(bone => Array.Exists(_bones, start => bone.First.Name.StartsWith(start, StringComparison.Ordinal)))
-                .Select(bone => new Spring(
-                    bone.Second, bone.First.Position, Directions.UnitOrZero(bone.First.Position - rig.Bones[bone.First.Parent].Position))),
-        ];
+        var bones = skeleton.Rig.Bones;
+        _height = skeleton.Rig.Height;
+        for (var i = 1; i < bones.Count; i++)
+        {
+            var (name, joint) = (bones[i].Name, bones[i].Position);
+            if (Array.Exists(_bones, start => name.StartsWith(start, StringComparison.Ordinal)))
+                _springs.Add(new Spring(skeleton.Bones[i], joint, Directions.UnitOrZero(joint - bones[bones[i].Parent].Position)));
+        }
     }
 
     /// <summary>Only a change of speed moves it. After a jump, or a time out of sight, it begins at rest.</summary>
-    private void Follow(ref Spring spring, Vector3 place, float delta)
+    private void Follow(Spring spring, Vector3 place, float delta)
     {
         var velocity = (place - spring.Place) / delta;
         if (delta > 4 * LongestStep || Vector3.Distance(place, spring.Place) > 2)
@@ -75,7 +75,7 @@ public sealed class JiggleSkin : Component, IPoseListener
 
     /// <param name="spring">Of the bone.</param>
     /// <param name="lag">In the body's axes and heights.</param>
-    private void Bend(in Spring spring, Vector3 lag)
+    private void Bend(Spring spring, Vector3 lag)
     {
         var axis = Vector3.Cross(spring.Direction, lag) * 2;
         if (axis.Length() is > LeastBend and var bend)
@@ -88,11 +88,11 @@ public sealed class JiggleSkin : Component, IPoseListener
     /// <param name="Bone">What it bends.</param>
     /// <param name="Joint">Of the bone at rest, in the body's space.</param>
     /// <param name="Direction">In which it sticks out from its parent.</param>
-    private record struct Spring(Transform Bone, Vector3 Joint, Vector3 Direction)
+    private sealed record Spring(Transform Bone, Vector3 Joint, Vector3 Direction)
     {
-        public Vector3 Place;
-        public Vector3 Velocity;
-        public Vector3 Lag;
-        public Vector3 LagVelocity;
+        public Vector3 Place { get; set; }
+        public Vector3 Velocity { get; set; }
+        public Vector3 Lag { get; set; }
+        public Vector3 LagVelocity { get; set; }
     }
 }
