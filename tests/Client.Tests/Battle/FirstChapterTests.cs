@@ -5,11 +5,15 @@ namespace Murvel.Client.Tests.Battle;
 /// <summary>A new player's first hours in the real game, by keys and clicks alone.</summary>
 public sealed class FirstChapterTests
 {
+    internal const string LastLesson = "tutorial_t1_murcatch";
+
+    internal static bool IsWhole => Environment.GetEnvironmentVariable("MURVEL_WHOLE_CHAPTER") == "1";
+
     /// <summary>Through all lessons; with MURVEL_WHOLE_CHAPTER=1 on to the first pin, which takes some minutes.</summary>
     [Fact]
     public void ANewPlayerLearnsTheGameByPlayingIt()
     {
-        var last = Environment.GetEnvironmentVariable("MURVEL_WHOLE_CHAPTER") == "1" ? "story_t1_voltaskden" : "tutorial_t1_murcatch";
+        var last = IsWhole ? "story_t1_voltaskden" : LastLesson;
         using var play = new PlaySession(new() { Tutorial = true, Intro = true });
         play.Until(() => play.TopWindow is CustomizationDialog, seconds: 16).Pass(0.5).Press(Key.E).UntilPlaying();
         var player = new ScreenStoryPlayer(play);

@@ -4,6 +4,7 @@ namespace Murvel.Client.Tests.Battle;
 
 public sealed class TutorialRestartTests
 {
+    /// <summary>Through the first three lessons; with MURVEL_WHOLE_CHAPTER=1 through all.</summary>
     [Fact]
     public void WhoQuitsAtAnyStepGoesOnAtThatStep()
     {
@@ -20,7 +21,7 @@ public sealed class TutorialRestartTests
                 Assert.Null(play.TopWindow);
             }
 
-            return FirstChapterTests.IsDone(play, "story_t1_obstacle");
+            return FirstChapterTests.IsDone(play, FirstChapterTests.IsWhole ? FirstChapterTests.LastLesson : "story_t1_obstacle");
         });
 
         Assert.True(visited.Count >= 8, string.Join('\n', visited));

@@ -1,13 +1,13 @@
 namespace Murvel.Client.Tests.Movement;
 
 /// <summary>
-/// Mashes the keys of play. MURVEL_SOAK_MINUTES makes it as many minutes in every location, in place of a short visit to one.
+/// Mashes the keys of play. MURVEL_RANDOM_MINUTES makes it as many minutes in every location, in place of a short visit to one.
 /// </summary>
 public class RandomKeysTests
 {
     private static readonly Key[] Walking = [Key.W, Key.A, Key.S, Key.D];
     private static readonly Key[] Acting = [Key.E, Key.F, Key.F, Key.V, Key.C, Key.R, Key.Q];
-    private static readonly int? SoakMinutes = int.TryParse(Environment.GetEnvironmentVariable("MURVEL_SOAK_MINUTES"), out var m)
+    private static readonly int? SoakMinutes = int.TryParse(Environment.GetEnvironmentVariable("MURVEL_RANDOM_MINUTES"), out var m)
         ? m
         : null;
 
