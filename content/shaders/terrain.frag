@@ -14,7 +14,7 @@ uniform vec4 _GroundColor0 = vec4(0.525, 0.635, 0.275, 1.0);
 uniform vec4 _GroundColor1 = vec4(0.722, 0.565, 0.384, 1.0);
 uniform vec4 _GroundColor2 = vec4(0.604, 0.592, 0.561, 1.0);
 uniform vec4 _GroundColor3 = vec4(0.886, 0.788, 0.573, 1.0);
-uniform vec4 _IceColor = vec4(0.62, 0.82, 0.93, 1.0);
+uniform vec4 _IceColor = vec4(0.70, 0.85, 0.92, 1.0);
 uniform vec4 _Tone = vec4(0.15, 0.05, -0.05, 0.06);     // rgb: what a tone of 1 adds to the grass; a: the contrast of its patches
 uniform float _Tufts = 1.0;             // 0 where nothing grows
 uniform sampler2D _BaseMap;             // tex/ground
@@ -36,7 +36,11 @@ void main()
     bare = mix(bare, _GroundColor3.rgb, covers(tint.b, rough)) * (0.88 + 0.24 * detail.a + 0.04 * spots - 0.14 * tint.g);
     vec3 grass = _GroundColor0.rgb * (1.0 + _Tone.rgb * uv.y * 1.5 + _Tone.a * spots + _Tufts * 0.3 * (detail.b - 0.5));
     vec3 color = mix(bare, grass, covers(tint.g, rough + _Tufts * abs(detail.b - 0.5) * 2.0));
-    color = mix(color, _IceColor.rgb * (1.0 + 0.08 * spots + step(abs(rough), 0.02) * 0.15), covers(uv.x, rough * 0.5));
+
+    // Straight glints and a rim of hoar frost tell ice from water.
+    float glint = step(0.8, fract(worldPosition.z * 0.45)) * step(0.54, detail.g);
+    vec3 ice = _IceColor.rgb * (1.0 + 0.05 * spots + 0.1 * glint + 0.12 * step(uv.x + rough * 0.08, 0.85));
+    color = mix(color, ice, covers(uv.x, rough * 0.5));
 #ifdef PLAIN
     result = vec4(color * plainLight + plainFog, 1.0);
 #else
