@@ -137,8 +137,21 @@ public sealed partial class BuilderController
         FollowZone();
     }
 
-    private void UpdateElectricityZone() => BuilderGrid.UpdateElectricityZone(
-        (Draft ?? Selected) is { } view && Finished(view.BuildingDescriptionView) is { PowerZoneRadius: > 0 } generator
-            ? BuilderGridRect.Footprint(generator, _selectCoords, view.RotationIndex).Grow(generator.PowerZoneRadius)
-            : null);
+    /// <summary>A generator shows its own reach, and a workbench that needs power that of all generators.</summary>
+    private void UpdateElectricityZone()
+    {
+        var view = Draft ?? Selected;
+        var building = view is null ? null : Finished(view.BuildingDescriptionView);
+        if (building is { PowerZoneRadius: > 0 })
+        {
+            var footprint = BuilderGridRect.Footprint(building, _selectCoords, view!.RotationIndex);
+            BuilderGrid.UpdateElectricityZones([footprint.Grow(building.PowerZoneRadius)]);
+        }
+        else
+        {
+            BuilderGrid.UpdateElectricityZones(
+                building is not null && LocationModel.References.Workbenches.GetValueOrDefault(building.Id) is { NeedsPower: true }
+                && LocationModel.Builder.ElectricitySystem is { } power ? power.FindZones() : []);
+        }
+    }
 }

@@ -1,9 +1,11 @@
+using System.Runtime.InteropServices;
+
 namespace Murvel.Client.Builder;
 
 /// <summary>Shows on the ground where a draft can't go, and how far a generator's power reaches.</summary>
 public sealed class BuilderGridController(BuilderController builder)
 {
-    private BuilderGridRect? _powerZone;
+    private readonly List<BuilderGridRect> _powerZones = [];
 
     public CellOverlay Placement { get; } = new(builder, order: 2);
 
@@ -26,20 +28,33 @@ public sealed class BuilderGridController(BuilderController builder)
         }
     }
 
-    /// <param name="zone">None hides it.</param>
-    public void UpdateElectricityZone(BuilderGridRect? zone)
+    public void UpdateElectricityZones(ReadOnlySpan<BuilderGridRect> zones)
     {
-        if (zone == _powerZone)
+        if (zones.SequenceEqual(CollectionsMarshal.AsSpan(_powerZones)))
             return;
-        foreach (var cell in _powerZone ?? default)
+        foreach (var zone in _powerZones)
+        foreach (var cell in zone)
         {
-            if (!cell.IsInRect(zone ?? default))
+            if (!IsInAny(cell, zones))
                 Electricity[cell] = null;
         }
 
-        foreach (var cell in zone ?? default)
+        foreach (var zone in zones)
+        foreach (var cell in zone)
             Electricity[cell] = builder.BuilderContainer.GridMaterialElectricityZone;
-        _powerZone = zone;
+        _powerZones.Clear();
+        _powerZones.AddRange(zones);
+    }
+
+    private static bool IsInAny(BuilderGridPosition cell, ReadOnlySpan<BuilderGridRect> zones)
+    {
+        foreach (var zone in zones)
+        {
+            if (cell.IsInRect(zone))
+                return true;
+        }
+
+        return false;
     }
 
     private bool IsFree(BuilderGridModel.Layer layer, BuilderGridPosition cell, BuildingModel? moved) =>

@@ -46,6 +46,18 @@ public sealed class BuilderTests
     }
 
     [Fact]
+    public void AWorkbenchThatNeedsPowerShowsWhereItWouldGetIt()
+    {
+        using var play = OnAPlot(rich: false);
+        var generator = play.Provide("mur_building_functional_generator_4").Position;
+        var beside = play.CellAt(generator.X + 6, generator.Z);
+
+        play.ChooseBuilding("mur_construction_production_rod_4").Picture("power");
+        Assert.NotNull(play.Builder.BuilderGrid.Electricity[beside]);
+        Assert.Null(play.ChooseBuilding(Fence).Builder.BuilderGrid.Electricity[beside]);
+    }
+
+    [Fact]
     public void ADraftIsRedAndSaysWhyUntilItCanBeBuilt()
     {
         using var play = OnAPlot(rich: false);

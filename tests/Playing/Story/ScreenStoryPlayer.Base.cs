@@ -65,7 +65,10 @@ public sealed partial class ScreenStoryPlayer
     {
         if (Glance())
             return;
-        var spot = near + Vector3.Transform(new Vector3(0, 0, 9), Angles.FromEuler(0, 47 * Home.Buildings.Values.Count, 0));
+
+        // What needs power has to stand well within the generator's reach.
+        var away = References.Workbenches.GetValueOrDefault(root.UpgradeList[^1].Id) is { NeedsPower: true } ? 4 : 9;
+        var spot = near + Vector3.Transform(new Vector3(0, 0, away), Angles.FromEuler(0, 47 * Home.Buildings.Values.Count, 0));
         WalkUntil(() => spot, () => Hero.Position.IsInRangeXZ(spot, 3));
         var (builder, menu) = (_play.Battle.BuilderController, _play.BattleUi.BuilderUi);
         _play.Press(Key.B).Until(() => IsBuilding, 3).Pass(0.5);

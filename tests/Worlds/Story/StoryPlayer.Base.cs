@@ -106,8 +106,7 @@ public abstract partial class StoryPlayer
 
         // What needs power stands by the generator, which stands a little aside.
         var generator = Workbenches.FirstOrDefault(building => building.Description.ElectricityPower > 0);
-        bool isPowered = References.Workbenches.TryGetValue(root.UpgradeList[^1].Id, out var bench)
-            && bench.RecipeIds.Any(id => bench.GetRecipePowerConsumption(id) > 0);
+        bool isPowered = References.Workbenches.TryGetValue(root.UpgradeList[^1].Id, out var bench) && bench.NeedsPower;
         var near = isPowered && generator is not null ? generator.Position
             : root.UpgradeList[^1].ElectricityPower > 0 ? new Vector3(30, 0, -10) : Vector3.Zero;
         Place(root, near);

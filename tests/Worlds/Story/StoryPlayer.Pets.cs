@@ -55,7 +55,7 @@ public abstract partial class StoryPlayer
         if (Workers.GetBoundPet(building) is { } bound && (wanted is null || bound.ProtoPetDescription == wanted))
         {
             _lastNeeded[bound.ProtoPetDescription] = Time;
-            return work.RecipeIds.Any(id => work.GetRecipePowerConsumption(id) > 0)
+            return work.NeedsPower
                 ? Workbenches.FirstOrDefault(other => other.Description.ElectricityPower > 0) is { } generator
                     ? Staff(generator)
                     : Move.Locked
