@@ -32,6 +32,17 @@ public class PinnedTaskTests
     }
 
     [Fact]
+    public void ATaskToFinishAQuestGivesWayToThatQuestsStep()
+    {
+        var test = new TestWorld("""{ "battlepass_tasks": { "story_1_1": { "type": "quest_complete", "quest_ids": ["mur_quest_story_t4_frost"] } } }""");
+        var quest = test.Start("mur_quest_story_t4_frost");
+
+        test.World.BattlepassSystem.PinnedTask.FallbackPin();
+
+        Assert.Same(quest.Subjects[0], test.World.BattlepassSystem.PinnedTask.QuestSubject);
+    }
+
+    [Fact]
     public void TheTrackedCopyTellsWhenToSearchAgain()
     {
         Assert.True(Pinned.CheckPinnedTaskChanged());

@@ -1,0 +1,47 @@
+namespace Murvel.Client.Tests.Locations;
+
+public sealed class EndingTests
+{
+    private const string Rain = "mur_quest_story_t4_rain";
+
+    [Fact]
+    public void TheBargeFliesWithItsCrewEvenAfterAQuitInMidFlightAndTheGameGoesOn()
+    {
+        using var play = PlaySession.AtHome(ReadyToFly);
+        HearOut(play);
+        play.Until(() => play.All<CutsceneSeat>().Count > 0, 5).Pass(3).Restart();
+
+        HearOut(play);
+        play.Until(() => play.All<CutsceneSeat>().Count > 0, 5).Pass(18).Picture("ending");
+        Assert.False(play.BattleUi.HudCanvas.Enabled);
+        Assert.All(Crew(play), one => Assert.True(play.Battle.Characters[one].ActiveSkeleton.Transform.Position.Y > 10, one.AvatarId));
+
+        play.Until(() => play.World.QuestSystem.IsComplete(Rain), 25).Pass(1);
+        HearOut(play);
+        Assert.Equal(4, Crew(play).Count);
+        Assert.All(Crew(play), one => Assert.True(play.Battle.Characters[one].ActiveSkeleton.Transform.Position.Y < 1, one.AvatarId));
+        Assert.True(play.BattleUi.HudCanvas.Enabled);
+        Assert.False(play.Character.Immortal.IsImmortal);
+        Assert.Equal("mur_quest_epilogue", play.World.BattlepassSystem.PinnedTask.Quest?.Id);
+    }
+
+    private static void ReadyToFly(TestWorld world)
+    {
+        world.Player.Character.SetPosition(new Vector3(-26, 0, 8));
+        var quest = world.World.QuestSystem.TryCreateAndAddQuest(Rain, replaceExisting: false)!;
+        foreach (var step in quest.Subjects.SkipLast(1))
+            step.SetComplete();
+    }
+
+    private static List<CharacterModel> Crew(PlaySession play) =>
+    [
+        play.Character,
+        .. play.Place.Characters.GetValues().Where(static one => one.AvatarId is "mur_npc_odo" or "mur_npc_tolliver" or "mur_npc_fairly"),
+    ];
+
+    private static void HearOut(PlaySession play)
+    {
+        while (play.Pass(0.5).BattleUi.ConversationController.IsActive)
+            play.Press(Key.Enter);
+    }
+}
