@@ -48,7 +48,7 @@ public sealed class BuilderTests
     [Fact]
     public void AWorkbenchThatNeedsPowerShowsWhereItWouldGetIt()
     {
-        using var play = OnAPlot(rich: false);
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(65));
         var generator = play.Provide("mur_building_functional_generator_4").Position;
         var beside = play.CellAt(generator.X + 6, generator.Z);
 
