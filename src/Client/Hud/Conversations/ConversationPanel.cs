@@ -12,6 +12,9 @@ public sealed class ConversationPanel : ControllerBase
     /// <summary>Takes the keys and clicks while a line is shown.</summary>
     [Authored] private CanvasGroup _rootGroup;
 
+    /// <summary>Seconds that a line stands before the player is told how to go on.</summary>
+    [Authored] private float _hintTimeout = 5;
+
     private string? _previousPortraitIcon;
 
     public void Show(ConversationLine line, bool isLast, GameManager manager, Player player)
@@ -30,9 +33,10 @@ public sealed class ConversationPanel : ControllerBase
         }
         var speaker = line.AvatarView ?? player.Character.AvatarView;
         var playerName = TextHelper.NoParse(player.Name);
-        _name.SetLocalizedText(speaker == player.Character.AvatarView ? playerName : speaker.Name.ToLocalized());
+        _name.ShowText(speaker == player.Character.AvatarView ? playerName : speaker.ShowName ? speaker.Name.ToLocalized() : null);
         _text.SetLocalizedText(line.LocalizationId.ToLocalized().Replace("{player_name}", playerName));
         _hint.Term = isLast ? "finish_conversation" : "next_conversation";
+        Run(ShowHintLater());
         _animator.SetTrigger("TextAppear");
         ShowPortrait(line, speaker, manager);
     }
@@ -48,12 +52,21 @@ public sealed class ConversationPanel : ControllerBase
 
     public void Hide(bool withDelay)
     {
+        StopAll();
         _previousPortraitIcon = null;
+        _hint.Owner.SetActive(false);
         _rootGroup.Interactable = _rootGroup.BlocksInput = false;
         if (withDelay)
             Run(FadeOut());
         else
             Owner.SetActive(false);
+    }
+
+    private IEnumerator ShowHintLater()
+    {
+        _hint.Owner.SetActive(false);
+        yield return Wait.Seconds(_hintTimeout);
+        _hint.Owner.SetActive(true);
     }
 
     private IEnumerator FadeOut()
