@@ -16,6 +16,7 @@ public sealed partial class FullscreenDialogHost : ControllerBase
     [Authored] private RightPanelController _rightPanel;
     [Authored] private RightPanelController _leftPanel;
     [Authored] private GoToParentDialogButtonController _backButton;
+    [Authored] private HostHealthView _playerHealth;
 
     private readonly UiLock _uiLock = new("dialog_host");
     private GameManager _manager = null!;
@@ -51,6 +52,7 @@ public sealed partial class FullscreenDialogHost : ControllerBase
         _rightPanel.Dispose();
         _leftPanel.Dispose();
         _backButton.Dispose();
+        _playerHealth.Show(null);
         EndListening();
     }
 
@@ -82,6 +84,7 @@ public sealed partial class FullscreenDialogHost : ControllerBase
         _rightPanel.UseBackButton(false);
         _leftPanel.Show(next.ShowLeftPanel);
         _backButton.Show();
+        _playerHealth.Show(next.ShowRightPanel ? _manager.Player?.Character : null);
         next.SetLeftPanelOffset(_leftPanel.IsVisible);
         _manager.DialogsManager.OnDialogShown(next);
     }
@@ -100,6 +103,7 @@ public sealed partial class FullscreenDialogHost : ControllerBase
         }
 
         _backButton.Hide();
+        _playerHealth.Show(null);
         _background.Hide();
         _rightPanel.Hide();
         _leftPanel.Hide();
