@@ -70,16 +70,15 @@ public sealed class VipStatusController : HudPart
         if (_showBuyAnimation)
         {
             if (!(_showBuyAnimation = Manager.DialogsManager.HasDialogs))
-                _animator.Play("level_up");
+                _animator.Play("buy");
             return;
         }
 
-        // A player who never asked for it is left in peace.
-        var isEnding = Vip is { IsActive: true, Time.RemainingTime: <= VipEndThreshold };
+        var isEnding = Vip is { IsActive: false } or { Time.RemainingTime: <= VipEndThreshold };
         if ((HasFreeOffer || isEnding) && (_animationTimer += elapsed) >= (HasFreeOffer ? FreeAnimationCooldown : EndAnimationCooldown))
         {
             _animationTimer = 0;
-            _animator.Play("blink");
+            _animator.Play(HasFreeOffer ? "free" : "end");
         }
     }
 
