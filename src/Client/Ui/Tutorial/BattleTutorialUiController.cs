@@ -74,6 +74,9 @@ public sealed class BattleTutorialUiController : TutorialUiController
         GetFollowText("builder_recipe")?.Show(enable && card is not null, TextPosition.Top, card?.Root, localizationId);
     }
 
+    public void HighlightBuilderTab(bool enable, string builderTabId, string? localizationId) =>
+        _battle.BattleUiController.Container.BuilderUi.TutorialHighlightTab(enable, builderTabId, localizationId);
+
     /// <param name="target">None hides the marker.</param>
     /// <param name="verticalOffset">Metres.</param>
     public void FollowHighlightObject(Transform? target, string? textId = null, float verticalOffset = 0)

@@ -21,7 +21,7 @@ public sealed class BrkTutorialHighlightBuilderTab : SimpleAction
     public SharedString builderTabId = new();
     public SharedString localizationId = new();
 
-    protected override void Apply() => Context.BuilderUi.TutorialHighlightTab(enable.Value, builderTabId.Text(), localizationId.Value);
+    protected override void Apply() => Context.TutorialUi.HighlightBuilderTab(enable.Value, builderTabId.Text(), localizationId.Value);
 }
 
 /// <summary>Leaves the builder as its button does.</summary>
