@@ -39,6 +39,16 @@ public sealed class LoadingScreenTests : IDisposable
         Assert.Equal(0.97f, screen.CurrentProgress, 0.002f);
     }
 
+    [Fact]
+    public void OneWhoHasFallenAbroadSeesNoPictureOfTheWayHome()
+    {
+        using var play = PlaySession.InMidGame().Travel("home_to_field");
+        Assert.NotEmpty(LocationScreenFacts.Of(play.World, play.Game.DayNightTimeManager).LocationImage);
+
+        play.Player.ReviveCharacter();
+        Assert.Empty(LocationScreenFacts.Of(play.World, play.Game.DayNightTimeManager).LocationImage);
+    }
+
     [Theory]
     [InlineData(19, true, 13.5, "13:30")]
     [InlineData(20, false, 7.25, "07:15")]

@@ -16,6 +16,7 @@ public sealed class LocationScreenController : ScreenLoaderBase
     [Authored] private Text _tipText;
     [Authored] private Image _tipImage;
     [Authored] private Text _time;
+    [Authored] private LocationScreenTimeController _clock;
     [Authored] private Image _dayNightIcon;
     [Authored] private Image _cold;
     [Authored] private Image _locationImage;
@@ -52,6 +53,8 @@ public sealed class LocationScreenController : ScreenLoaderBase
         _energy.Value = facts.Energy.ToIntStringLookup();
 
         _time.Owner.SetActive(facts.Time is not null);
+        _clock.Owner.SetActive(facts.Time is not null);
+        _clock.Init(TimeSpan.FromHours(facts.Time ?? 0));
         if (facts.Time is { } hours)
             _time.Value = $"{(int)hours:00}:{(int)(hours % 1 * 60):00}";
         _dayNightIcon.Sprite = Stage.Assets.GetSprite(IconOf(facts.DayNight));
@@ -60,6 +63,7 @@ public sealed class LocationScreenController : ScreenLoaderBase
         _locationImageH.ReleaseIfValid();
         _locationImageH = Stage.Assets.LoadSpriteAsync(facts.LocationImage);
         _locationImage.Sprite = _locationImageH.GetResultOrDefault();
+        _locationImage.Enabled = _locationImage.Sprite is not null;
         SetDifficulty(facts.Difficulty);
         _cold.Owner.SetActive(facts.IsCold);
     }

@@ -26,6 +26,7 @@ public sealed record LocationScreenFacts
 
     public string LocationName { get; init; } = "";
 
+    /// <summary>None for a player who has fallen abroad, and doesn't see where the way leads.</summary>
     public string LocationImage { get; init; } = "";
 
     /// <summary>How many dangers wait there; 0 for a safe place.</summary>
@@ -40,6 +41,8 @@ public sealed record LocationScreenFacts
         var place = movement.GlobalMapLocationDescription;
         var level = place.Levels[Math.Clamp(movement.CurrentLevel, 0, place.Levels.Count - 1)];
         var tip = world.References.LoadingTips.Choice(insideLocation: false, world);
+        var isCarriedHome = player.IsRevived
+            && movement.LastGlobalMapLocationDescription.Id != player.NavigationMap.Description.HomeLocationId;
         return new LocationScreenFacts
         {
             TipCaption = tip?.Caption ?? "",
@@ -51,7 +54,7 @@ public sealed record LocationScreenFacts
             Time = player.DayNightTime.IsForceDayTime ? null : player.DayNightTime.CurrentTime,
             DayNight = player.DayNightTime.CurrentState,
             LocationName = level.Name,
-            LocationImage = level.LargeIcon.Length > 0 ? level.LargeIcon : place.LargeIcon,
+            LocationImage = isCarriedHome ? "" : level.LargeIcon.Length > 0 ? level.LargeIcon : place.LargeIcon,
             Difficulty = place.Stats.GetValueOrDefault("threat")?.Count(threat => threat == "map_enemy") ?? 0,
             IsCold = place.Temperature is [var min, var max] && dayNight.GetTemperature(min, max) < 0,
         };
