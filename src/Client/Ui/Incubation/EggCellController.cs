@@ -7,6 +7,7 @@ public sealed class EggCellController : HudPart, ISelectableUiElement<RecipeDesc
     [Authored] private Image _icon;
     [Authored] private SceneObject _lockIcon;
     [Authored] private Text _nameLabel;
+    [Authored] private Text _tierLabel;
     [Authored] private Text _quantityText;
     [Authored] private SceneObject _selectionFrame;
     [Authored] private CellRarityController _rarity;
@@ -34,8 +35,12 @@ public sealed class EggCellController : HudPart, ISelectableUiElement<RecipeDesc
 
         _icon.SetSprite(egg.Sprite);
         _icon.Color = tiersShort > 1 ? _farColor : IsAvailable ? Color.White : _unavailableColor;
-        _nameLabel.SetTerm(egg.GetName(Player.BattlepassLevel));
+        _nameLabel.SetLocalizedText(egg.PetEggDescription is { } kind
+            ? "mur_egg_name".ToLocalized(kind.Size.ToLocalized(), (kind.GetElement()?.Name ?? "").ToLocalized())
+            : egg.GetName(Player.BattlepassLevel).ToLocalized());
         _nameLabel.SetAlpha(IsAvailable ? 1 : 0.55f);
+        _tierLabel.SetLocalizedText($"{"ui_tooltip_tier_no_number".ToLocalized()} {egg.GetTier(Player.BattlepassLevel)}");
+        _tierLabel.SetAlpha(IsAvailable ? 1 : 0.55f);
         _quantityText.Value = count > 1 ? count.ToStringLookup() : "";
         _rarity.Setup(tiersShort > 1 ? Rarity.Unknown : egg.GetRarity(Player.BattlepassLevel));
         _lockIcon.SetActive(tiersShort > 0);

@@ -1,12 +1,13 @@
 namespace Murvel.Client.Ui.Tooltips.Views;
 
-/// <summary>What may hatch from an egg; species that the player hasn't explored stay a secret.</summary>
-public sealed class IncubatorMurvelRewardTooltipController : CellsTooltipView<IncubatorMurvelRewardTooltipModel>
+/// <summary>What may hatch from an egg.</summary>
+public sealed class IncubatorMurvelRewardTooltipController : TooltipView<IncubatorMurvelRewardTooltipModel>
 {
-    protected override void Build(IncubatorMurvelRewardTooltipModel model) => Items.Fill(model.EggReward.Reward.Items, (cell, entry) =>
-    {
-        var skin = entry.PetPreset.PetSkin;
-        var isKnown = World.Player.Codex.Pets.GetPetModel(skin).CheckExplored();
-        cell.Show(isKnown ? skin.GetIcon(isShiny: false) : "icon/question", skin.GetAvatarView().Rarity, 1, null);
-    });
+    [Authored] private SceneObject _itemsRoot;
+    [Authored] private IncubatorMurvelRewardTooltipItem _itemTemplate;
+
+    private InstantiableUiList<IncubatorMurvelRewardTooltipItem> Items => field ??= new(_itemTemplate, _itemsRoot, Manager);
+
+    protected override void Build(IncubatorMurvelRewardTooltipModel model) =>
+        Items.Fill(model.EggReward.Reward.Items, static (cell, entry) => cell.Setup(entry.PetPreset));
 }
