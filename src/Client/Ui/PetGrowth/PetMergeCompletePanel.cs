@@ -15,20 +15,19 @@ public sealed class PetMergeCompletePanel : HudPart
     [Authored] private PetRatingController _petRatingController;
     [Authored] private SceneObject _rankStarsRoot;
     [Authored] private MurvelRankStarView _rankStarPrefab;
-
-    /// <summary>Health, power and the highest level.</summary>
-    [Authored] private Text[] _oldValues;
-    [Authored] private Text[] _newValues;
+    [Authored] private TooltipStatPropertyController[] _statItems;
+    [Authored] private Text _oldLevelCapacity;
+    [Authored] private Text _newLevelCapacity;
     [Authored] private SceneObject _perksTitle;
     [Authored] private SceneObject _perksRoot;
     [Authored] private TooltipPropertyViewController _perkControllerPrefab;
     [Authored] private SceneObject _worksTitle;
     [Authored] private SceneObject _worksRoot;
-    [Authored] private PetSkillController _workControllerPrefab;
+    [Authored] private AnimatedPetSkillController _workControllerPrefab;
 
     private StatusWidget _statusWidget = null!;
     private MurvelRankStarsViewController _stars = null!;
-    private InstantiableUiList<PetSkillController> _workItems = null!;
+    private InstantiableUiList<AnimatedPetSkillController> _workItems = null!;
 
     public void Show(PetMergeCompleteDialogContext change)
     {
@@ -62,14 +61,12 @@ public sealed class PetMergeCompletePanel : HudPart
         _petStage.Dispose();
     }
 
-    private static int[] ValuesOf(PetModel pet, int rank, BaseStatsModel stats) =>
-        [stats.Health.Maximum, (int)stats.Strength.Amount, pet.SkinDescription.Ranks.GetRank(rank).LevelCapacity];
+    private static int LevelCapacityOf(PetModel pet, int rank) => pet.SkinDescription.Ranks.GetRank(rank).LevelCapacity;
 
     private IEnumerator Animate(PetMergeCompleteDialogContext change)
     {
-        var before = ValuesOf(change.SourcePet, change.OldRank, change.OldStats);
         ShowPet(change.SourcePet, change.OldRank, []);
-        ShowValues(before, before);
+        ShowValues(change, null);
         _title.Term = "ui_merge_gathering";
         _animator.Sample("reveal", 0);
         _animator.Play("gather");
@@ -78,7 +75,7 @@ public sealed class PetMergeCompletePanel : HudPart
 
         var pet = change.BetterPet ?? change.SourcePet;
         ShowPet(pet, pet.Rank, [.. pet.WorkTasksForView.Where(work => change.OldWorks.GetValueOrDefault(work.Key) != work.Value)]);
-        ShowValues(before, ValuesOf(pet, pet.Rank, PetCreationArgsBuilder.CreateCurrentStats(pet)));
+        ShowValues(change, pet);
         _title.SetLocalizedText("ui_merge_complete_title".ToLocalized(pet.Rank));
         _animator.Sample("gather", 0);
         _animator.Play("reveal");
@@ -93,16 +90,27 @@ public sealed class PetMergeCompletePanel : HudPart
         _stars.SetRank(rank, enableGlow: rank == pet.Rank);
         _perksTitle.SetActive(pet.CharacterModel.Perks.DisplayPerks.Count > 0);
         _worksTitle.SetActive(raisedWorks.Count > 0);
-        _workItems.Fill(raisedWorks, static (item, work) => item.Setup(work.Key, work.Value, isRaised: true));
+        _workItems.Fill(raisedWorks, static (item, work) =>
+        {
+            item.Setup(work.Key, work.Value, isRaised: true);
+            item.PlayHighlightAnimation();
+        });
     }
 
-    private void ShowValues(int[] before, int[] after)
+    /// <param name="grown">Null until it is revealed.</param>
+    private void ShowValues(PetMergeCompleteDialogContext change, PetModel? grown)
     {
-        for (var i = 0; i < before.Length; i++)
-        {
-            _oldValues[i].SetNumber(before[i]);
-            _newValues[i].Owner.SetActive(after[i] != before[i]);
-            _newValues[i].ShowNumber(after[i], "→ ");
-        }
+        var rows = change.BetterPet is null
+            ? PetTooltipExtensions.GetStatsTooltipProperties(
+                change.OldStats, grown is null ? null : PetCreationArgsBuilder.CreateCurrentStats(grown), World)
+            : change.SourcePet.GetStatsTooltipProperties(grown, World);
+        foreach (var (item, row) in _statItems.Zip(rows))
+            item.Setup(row);
+
+        var before = LevelCapacityOf(change.SourcePet, change.OldRank);
+        var after = grown is null ? before : LevelCapacityOf(grown, grown.Rank);
+        _oldLevelCapacity.SetNumber(before);
+        _newLevelCapacity.Owner.SetActive(after != before);
+        _newLevelCapacity.ShowNumber(after, "→ ");
     }
 }

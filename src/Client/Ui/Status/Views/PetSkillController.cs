@@ -1,7 +1,7 @@
 namespace Murvel.Client.Ui.Status.Views;
 
 /// <summary>The icon of a kind of work, with a level.</summary>
-public sealed class PetSkillController : ControllerBase, IInstantiableUiElement, ITooltipInfoProvider
+public class PetSkillController : ControllerBase, IInstantiableUiElement, ITooltipInfoProvider
 {
     [Authored] private Image _icon;
     [Authored] private Text _counter;
@@ -12,10 +12,12 @@ public sealed class PetSkillController : ControllerBase, IInstantiableUiElement,
     public void Setup(WorkTaskDescription work, WorkTaskLevelDescription level, bool isRaised = false)
     {
         _icon.SetSprite(work.View.Icon);
-        _counter.SetNumber(level.Level);
+        _counter.SetLocalizedText(GetCounterText(level.Level));
         _raisedMark.SetActive(isRaised);
         _tooltip = new PetWorkTaskTooltipModel(work, level);
     }
 
     public ITooltipModel? GetTooltipModel() => _tooltip;
+
+    protected virtual string GetCounterText(int level) => level.ToStringLookup();
 }
