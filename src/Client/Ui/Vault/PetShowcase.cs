@@ -4,6 +4,7 @@ namespace Murvel.Client.Ui.Vault;
 public sealed class PetShowcase : HudPart
 {
     [Authored] private PetStage _petStage;
+    [Authored] private PetFightPanel? _fightPanel;
 
     [Authored] public PetDetailsPanelController Card { get; private set; }
 
@@ -14,9 +15,13 @@ public sealed class PetShowcase : HudPart
         _petStage.Show(pet);
         Card.SetPet(pet);
         if (pet is null)
+        {
             Card.Hide();
-        else
-            Card.Show();
+            return;
+        }
+
+        Card.Show();
+        _fightPanel?.Show(pet);
     }
 
     public void Celebrate() => _petStage.Celebrate();
@@ -24,6 +29,7 @@ public sealed class PetShowcase : HudPart
     protected override void OnInit()
     {
         _petStage.Init(Manager);
+        _fightPanel?.Init(Manager);
         Card.Init(Manager);
     }
 
