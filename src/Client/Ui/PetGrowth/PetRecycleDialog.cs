@@ -16,10 +16,14 @@ public sealed class PetRecycleDialog : PetVaultDialog
     [Authored] private SceneObject _confirmationPanel;
     [Authored] private Text _confirmationText;
     [Authored] private MasteryTokenList _confirmationPanelMasteryTokenItems;
+    [Authored] private SceneObject _markedRoot;
+    [Authored] private PetRecyclePanelVaultCell _markedPrefab;
     [Authored] private Button _backButton;
     [Authored] private Button _recycleButton;
 
     private readonly List<PetModel> _petsMarkedForRecycling = [];
+    private readonly ObservablePetModels _summaryModels = new();
+    private PetListWidget _summary = null!;
     private bool _needShowConfirmationPanel;
 
     public override string DialogId => Id;
@@ -32,14 +36,23 @@ public sealed class PetRecycleDialog : PetVaultDialog
     protected override void OnInit()
     {
         base.OnInit();
+        _summary = new PetListWidget().UseInstantiablePetCellsView(_markedPrefab, _markedRoot).UseCustomPetsModel(_summaryModels)
+            .AddRecyclableHighlight().Init(_manager);
         Listen(_markForRecycleButton, nameof(Button.Clicked), WithClick(ToggleMark));
         Listen(_confirmationPanelOpenButton, nameof(Button.Clicked), WithClick(() => ShowConfirmation(true)));
         Listen(_backButton, nameof(Button.Clicked), WithClick(() => ShowConfirmation(false)));
         Listen(_recycleButton, nameof(Button.Clicked), WithClick(RecycleMarkedPets));
     }
 
+    protected override void OnDispose()
+    {
+        _summary.Dispose();
+        base.OnDispose();
+    }
+
     protected override void OnShow()
     {
+        _summary.Show();
         base.OnShow();
         ListenWhileShown(Vault.AddLowRatingButton, nameof(Button.Clicked), WithClick(MarkLowRatingPets));
         ListenWhileShown(Vault.RemoveAllButton, nameof(Button.Clicked), WithClick(UnmarkAll));
@@ -48,6 +61,7 @@ public sealed class PetRecycleDialog : PetVaultDialog
     protected override void OnHide()
     {
         _petsMarkedForRecycling.Clear();
+        _summary.Hide();
         base.OnHide();
     }
 
@@ -69,6 +83,8 @@ public sealed class PetRecycleDialog : PetVaultDialog
         _confirmationPanelOpenButton.SetBlocked(noneMarked);
 
         _confirmationPanel.SetActive(_needShowConfirmationPanel);
+        _summaryModels.SetPetModels(_needShowConfirmationPanel ? [.. marked] : []);
+        _summary.RefreshRecycleHighlights(marked);
         _confirmationText.SetLocalizedText("ui_pet_recycle_summary".ToLocalized(marked.Count));
         _confirmationPanelMasteryTokenItems.Show(_manager, World.Player.GetRecycleYield(marked));
     }
