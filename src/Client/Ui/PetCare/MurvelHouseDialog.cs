@@ -13,6 +13,7 @@ public sealed class MurvelHouseDialog : DialogPanelController
     [Authored] private PetConsoleWorkerCell _workerCellPrefab;
     [Authored] private GridLayout _workerCellGrid;
     [Authored] private ScrollView _workerScrollRect;
+    [Authored] private ResidentPanel _residentPanel;
 
     private readonly ObservablePetModels _residentsModels = new();
     private MurvelHouseDialogContext? _context;
@@ -38,9 +39,11 @@ public sealed class MurvelHouseDialog : DialogPanelController
             .UseCustomPetsModel(_residentsModels, RefreshState)
             .AddCellLockState(index => index >= (House?.Description.Capacity ?? 0))
             .AddPetTooltip(new DefaultPetTooltip(), new PetConsoleWorkerLockedCellTooltip())
+            .AddSelection(OnResidentSelected, dontSaveSelectionOnHide: true)
             .AddSounds()
             .AddScroll(_workerScrollRect)
             .Init(_manager);
+        _residentPanel.Init(_manager, _workersWidget);
     }
 
     protected override void OnDispose()
@@ -62,6 +65,8 @@ public sealed class MurvelHouseDialog : DialogPanelController
         _upgradeButton.SetBuilding(location, house);
         ListenWhileShown(Pets.PetWorkers, nameof(PetWorkersModel.WorkerListChanged), RefreshResidents);
         ListenWhileShown(Pets.Pets, nameof(PetsModel.PetListChanged), RefreshResidents);
+        ListenWhileShown(Pets.PetPocket, nameof(PetPocketModel.PocketChanged), (PetModel _) => _residentPanel.Refresh());
+        _residentPanel.Show(null);
         RefreshResidents();
         _workersWidget.Show();
     }
@@ -70,6 +75,13 @@ public sealed class MurvelHouseDialog : DialogPanelController
 
     private int GetVisibleSlotCount() => House is not { Description: var own } ? 0
         : own.UpgradeList.OfType<MurvelHouseBuildingDescription>().Append(own).Max(static tier => tier.Capacity);
+
+    // One who is taken off its work moves out and loses the list's selection, but the panel can still undo that.
+    private void OnResidentSelected(PetModel? pet)
+    {
+        if (pet is not null)
+            _residentPanel.Show(pet);
+    }
 
     private void RefreshResidents()
     {
