@@ -13,6 +13,7 @@ public sealed class InvasionCompleteDialog : ModalDialogController
     [Authored] private Text _beatAmount;
     [Authored] private Text _beatTotalAmount;
     [Authored] private SceneObject _survivedPetsRoot;
+    [Authored] private SceneObject _survivedPetsScroll;
     [Authored] private SceneObject _survivedPetsContainer;
     [Authored] private InvasionPetCell _petCellPrefab;
     [Authored] private Text _survivedTitleLabel;
@@ -79,7 +80,7 @@ public sealed class InvasionCompleteDialog : ModalDialogController
         var survivors = workers.FindAll(pet => !Statistics.WoundedPets.Contains(pet.CharacterModel.InstanceId));
         var listsThem = Statistics.WoundedPets.Count > 0 && survivors.Count > 0;
         _survivedPetsRoot.SetActive(workers.Count > 0);
-        _survivedPetsContainer.SetActive(listsThem);
+        _survivedPetsScroll.SetActive(listsThem);
         _survivedPets.Fill(listsThem ? Enumerable.Reverse(survivors) : [], static (cell, pet) => cell.Setup(pet));
         _survivedTitleLabel.Owner.SetActive(!listsThem);
         (_survivedTitleLabel.Term, _survivedTitleLabel.Color) =

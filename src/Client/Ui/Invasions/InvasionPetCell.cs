@@ -3,7 +3,17 @@ namespace Murvel.Client.Ui.Invasions;
 /// <summary>A worker that has come through a raid.</summary>
 public sealed class InvasionPetCell : ControllerBase, IInstantiableUiElement
 {
-    [Authored] private Image _icon;
+    [Authored] private PetVaultCellController _petCell;
 
-    public void Setup(PetModel pet) => _icon.ShowSprite(pet.SkinDescription?.GetIcon(pet.CharacterModel.Customization.IsShiny));
+    public void Init(GameManager manager)
+    {
+        _petCell.Init(manager);
+        _petCell.IsInSight = true;
+    }
+
+    public void Dispose() => _petCell.Dispose();
+
+    public void Setup(PetModel pet) => _petCell.SetModel(pet);
+
+    protected override void OnDisable() => _petCell.SetModel(null);
 }
