@@ -8,9 +8,13 @@ public sealed class WorkbenchQueuePanelController : WorkbenchPanelControllerBase
     [Authored] private WorkbenchPart _cancelCraftController;
     [Authored] private WorkbenchSkipProductionController _skipProductionController;
     [Authored] private WorkerAssignmentPanelController? _workerAssignmentPanel;
+    [Authored] private WorkbenchWorkItemController? _workItem;
 
     public WorkbenchCraftQueueController CraftQueueController => _craftQueueController;
 
     protected override WorkbenchPart?[] Parts =>
-        [_craftQueueController, _takeCraftResultController, _cancelCraftController, _skipProductionController, _workerAssignmentPanel];
+    [
+        _craftQueueController, _takeCraftResultController, _cancelCraftController, _skipProductionController, _workerAssignmentPanel,
+        _workItem,
+    ];
 }
