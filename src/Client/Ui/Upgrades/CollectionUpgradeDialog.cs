@@ -6,9 +6,16 @@ public class CollectionUpgradeDialog : CollectionDialog
     public new const string Id = "collection_upgrade";
 
     [Authored] private CollectionUpgradeInfoController _upgradeInfoController;
+    [Authored] private BonusDescriptionsListController _upgradeInfo;
     [Authored] private Text _maxUpgradeLabel;
 
     public override string DialogId => Id;
+
+    protected override void OnInit()
+    {
+        base.OnInit();
+        _upgradeInfo.Init(_manager);
+    }
 
     protected override void OnShow()
     {
@@ -18,6 +25,6 @@ public class CollectionUpgradeDialog : CollectionDialog
         _upgradeInfoController.Show(building);
         _maxUpgradeLabel.ShowText(
             building.Description.NextTier is null ? "ui_workbench_max_level_tier".ToLocalized(building.DisplayTier) : null);
-        // Awaits BonusDescriptionsListController: an authored field; Init, and Setup with the building.
+        _upgradeInfo.Setup(building);
     }
 }
