@@ -43,7 +43,7 @@ public sealed class QuestBookQuestInfoPanel : ControllerBase
         var steps = quest.Subjects
             .Where(step => (quest.IsComplete || step.Description.Group <= group) && !(step.Description.HideWhenComplete && step.IsComplete))
             .ToList();
-        _questSubjects.Fill(steps, (row, step) => row.Setup(step, step == world.BattlepassSystem.PinnedTask.QuestSubject));
+        _questSubjects.Fill(steps, (row, step) => row.Setup(quest, step, step == world.BattlepassSystem.PinnedTask.QuestSubject));
         if (steps.Count > 0)
             Run(Reveal(_questSubjects[steps.Count - 1]));
     }

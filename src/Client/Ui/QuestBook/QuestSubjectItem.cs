@@ -1,7 +1,7 @@
 namespace Murvel.Client.Ui.QuestBook;
 
 /// <summary>A step of a quest. A click pins it.</summary>
-public sealed class QuestSubjectItem : ControllerBase, ISelectableUiElement<QuestSubjectModel>
+public sealed class QuestSubjectItem : ControllerBase, ISelectableUiElement<QuestSubjectModel>, ITooltipInfoProvider
 {
     [Authored] private Button _button;
     [Authored] private SceneObject _selectionPanel;
@@ -13,15 +13,18 @@ public sealed class QuestSubjectItem : ControllerBase, ISelectableUiElement<Ques
     [Authored] private TimerCoroutineController _timer;
 
     private QuestSubjectModel _subject = null!;
+    private Quest _quest = null!;
 
     public event Action<QuestSubjectModel>? Selected;
 
     public void Init(GameManager manager) => Listen(_button, nameof(Button.Clicked), () => Selected?.Invoke(_subject));
 
-    public void Setup(QuestSubjectModel subject, bool isPinned)
+    public ITooltipModel? GetTooltipModel() => new QuestInfoTooltipModel(_subject, _quest);
+
+    public void Setup(Quest quest, QuestSubjectModel subject, bool isPinned)
     {
         var isActive = subject.IsActive;
-        _subject = subject;
+        (_quest, _subject) = (quest, subject);
         _name.SetLocalizedText(subject.GenerateDescription());
         _name.Color = Stage.Ui.Theme.Color(isActive ? "ink" : "muted");
         _button.Interactable = subject.TrackingEnabled && isActive;
@@ -40,6 +43,6 @@ public sealed class QuestSubjectItem : ControllerBase, ISelectableUiElement<Ques
     protected override void OnUpdate()
     {
         if (_subject is not null && _timer.Owner.ActiveSelf != (_subject.IsActive && _subject.IsTimer()))
-            Setup(_subject, _selectionPanel.ActiveSelf);
+            Setup(_quest, _subject, _selectionPanel.ActiveSelf);
     }
 }
