@@ -3,11 +3,17 @@ namespace Murvel.Client.Ui.Appearance;
 /// <summary>The character in the look that is being edited, with its own gear and companions or with some to try on.</summary>
 public sealed class CustomizationPreview : ControllerBase, IDragHandler
 {
+    /// <summary>Texels; enough to keep the eye on the character.</summary>
+    private const float BackgroundBlur = 1.4f;
+
     private readonly List<CustomizationPartDescription> _activeParts = [];
 
     [Authored] private RenderTextureImage _renderTextureImage;
+    [Authored] private RenderTextureImage _renderBackgroundTextureImage;
+    [Authored] private BlurImage _backgroundBlur;
 
     private GameManager _manager = null!;
+    private UI3DSceneGeneralController? _background;
     private UI3DSceneController _scene = null!;
     private Quaternion _restingTurn;
     private DemoEquipDescription? _demo;
@@ -22,10 +28,17 @@ public sealed class CustomizationPreview : ControllerBase, IDragHandler
         _restingTurn = _scene.CharacterPlacer.Transform.LocalRotation;
     }
 
-    public void Dispose() => _scene.Dispose();
+    public void Dispose()
+    {
+        _background?.Dispose();
+        _scene.Dispose();
+    }
 
     public void Show(bool withOwnSatellite)
     {
+        _background ??= UI3DSceneBase.Create<UI3DSceneGeneralController>(_manager, "appearance/Backdrop", _renderBackgroundTextureImage);
+        _background.Show();
+        _backgroundBlur.SetBlurStrength(BackgroundBlur);
         _scene.Show();
         _scene.CharacterPlacer.Transform.LocalRotation = _restingTurn;
         ShowCompanions(null);
@@ -40,6 +53,7 @@ public sealed class CustomizationPreview : ControllerBase, IDragHandler
         ReleaseCompanions();
         _scene.Disarm();
         _scene.Hide();
+        _background?.Hide();
     }
 
     /// <param name="demo">Null for the player's own things.</param>
