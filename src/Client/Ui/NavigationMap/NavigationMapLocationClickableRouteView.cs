@@ -1,7 +1,8 @@
 namespace Murvel.Client.Ui.NavigationMap;
 
 /// <summary>A teleport on the map. A click selects it.</summary>
-public sealed class NavigationMapLocationClickableRouteView : ControllerBase{
+public sealed class NavigationMapLocationClickableRouteView : ControllerBase
+{
     [Authored] private Button _button;
     [Authored] private Image _icon;
     [Authored] private SceneObject _selector;

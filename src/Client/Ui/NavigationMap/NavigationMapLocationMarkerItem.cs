@@ -1,6 +1,6 @@
 namespace Murvel.Client.Ui.NavigationMap;
 
-/// <summary>The icon of a landmark or an exit of the location that the player is in.</summary>
+/// <summary>The icon of a building at home, or of a landmark or an exit of the location that the player is in.</summary>
 public sealed class NavigationMapLocationMarkerItem : ControllerBase, IInstantiableUiElement
 {
     [Authored] private Image _image;

@@ -18,6 +18,9 @@ public sealed class NavigationMapMarkers : ControllerBase
     /// <summary>Further out, landmarks would crowd each other.</summary>
     private const float LandmarksMinZoom = 0.3f;
 
+    /// <summary>Metres between two buildings whose icons both have room.</summary>
+    private const float BuildingSpacing = 11;
+
     private readonly List<NavigationMapLocationMarker> _locations = [];
     private readonly List<NavigationMapLocationClickableRouteView> _routes = [];
 
@@ -27,6 +30,11 @@ public sealed class NavigationMapMarkers : ControllerBase
     [Authored] private NavigationMapLocationMarker _markerPrefab;
     [Authored] private NavigationMapLocationClickableRouteView _routePrefab;
     [Authored] private NavigationMapLocationMarkerItem _landmarkPrefab;
+    [Authored] private SceneObject _homeBuildingsRoot;
+    [Authored] private NavigationMapLocationMarkerItem _homeBuildingPrefab;
+
+    /// <summary>Lies on the map itself, and grows with it.</summary>
+    [Authored] private Rect _mapSelectionFog;
     [Authored] private Rect _characterMarker;
     [Authored] private SceneObject _returnButtonPanel;
     [Authored] private Rect _arrow;
@@ -34,6 +42,7 @@ public sealed class NavigationMapMarkers : ControllerBase
     private GameManager _manager = null!;
     private NavigationMapTouch _touch = null!;
     private InstantiableUiList<NavigationMapLocationMarkerItem> _landmarks = null!;
+    private InstantiableUiList<NavigationMapLocationMarkerItem> _homeBuildings = null!;
     private bool _haveKeysMoved;
 
     [NotAuthored] public Vector2 CharacterPosition { get; private set; }
@@ -46,6 +55,7 @@ public sealed class NavigationMapMarkers : ControllerBase
     public void Init(GameManager manager, NavigationMapTouch touch)
     {
         (_manager, _touch, _landmarks) = (manager, touch, new(_landmarkPrefab, _landmarksRoot, manager));
+        _homeBuildings = new(_homeBuildingPrefab, _homeBuildingsRoot, manager);
         var references = manager.RunningWorld.References;
         HomeRoute = references.NavigationMapRoutes.Values.FirstOrDefault(route => route.Entrance == Map.Description.NexusHomeEntrance);
         foreach (var location in references.GlobalMapLocations.Values.Where(static location => location.Coords is not null))
@@ -74,6 +84,7 @@ public sealed class NavigationMapMarkers : ControllerBase
         foreach (var view in _routes)
             view.OnShow(IsHidden(view.RouteDescription.Location), FindPlace(view.RouteDescription));
         _landmarks.Fill(FindLandmarks(), (item, landmark) => item.Show(landmark.Icon, here.ToMap(landmark.Place)));
+        ShowHomeBuildings();
     }
 
     public void OnHide() => _locations.ForEach(static marker => marker.OnHide());
@@ -87,6 +98,8 @@ public sealed class NavigationMapMarkers : ControllerBase
             marker.SetSelection(marker.Location == Map.SelectedLocation);
         foreach (var view in _routes)
             view.ShowSelection(view.RouteDescription == Map.SelectedRoute);
+        _mapSelectionFog.Owner.SetActive(Map.SelectedLocation is not null);
+        _mapSelectionFog.AnchoredPosition = Map.SelectedLocation?.ToMap(default) ?? default;
     }
 
     /// <summary>Where keys begin. False if the map shows no teleport.</summary>
@@ -115,7 +128,10 @@ public sealed class NavigationMapMarkers : ControllerBase
             Place(view, view.MapPosition);
         foreach (var item in _landmarks)
             Place(item, item.MapPosition);
+        foreach (var item in _homeBuildings)
+            Place(item, item.MapPosition);
         _landmarksRoot.SetActive(_touch.Zoom >= LandmarksMinZoom);
+        _homeBuildingsRoot.SetActive(_touch.Zoom >= LandmarksMinZoom);
 
         var character = _characterMarker.AnchoredPosition = _touch.ToViewport(CharacterPosition);
         _returnButtonPanel.SetActive(!_touch.VisibleArea.Contains(character));
@@ -141,6 +157,30 @@ public sealed class NavigationMapMarkers : ControllerBase
         var entrances = location.IncomeTeleportationRoutes.Where(static other => !other.IsBuildingTeleport()).ToList();
         var angle = 180f * entrances.IndexOf(route) / Math.Max(1, entrances.Count - 1);
         return location.ToMap(default) - Vector2.UnitX.Rotate(angle) * EntranceRing;
+    }
+
+    /// <summary>Workbenches and houses, the largest first, as far as they don't cover each other or the teleport in the middle.</summary>
+    private void ShowHomeBuildings()
+    {
+        var world = _manager.RunningWorld;
+        var home = world.References.GlobalMapLocations[world.GlobalMapMovement.HomeLocationId];
+        var buildings = (IsHidden(home) ? null : world.GlobalMap.GetHomeLocation())?.Buildings.Values ?? [];
+        List<BuildingModel> shown = [];
+        foreach (var building in buildings.Where(static one => one is WorkbenchBuildingModel or MurvelHouseBuildingModel)
+            .OrderByDescending(CountCells))
+        {
+            if (building.Position.Length() >= BuildingSpacing
+                && shown.TrueForAll(other => Vector3.Distance(other.Position, building.Position) >= BuildingSpacing))
+                shown.Add(building);
+        }
+
+        _homeBuildings.Fill(shown, (item, building) => item.Show(building.Description.View.Sprite, home.ToMap(building.Position)));
+
+        static int CountCells(BuildingModel building)
+        {
+            building.GetCurrentGridSize(out var sizeX, out var sizeZ);
+            return sizeX * sizeZ;
+        }
     }
 
     private IEnumerable<(string Icon, Vector3 Place)> FindLandmarks()
