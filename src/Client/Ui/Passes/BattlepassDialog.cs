@@ -5,9 +5,6 @@ public sealed class BattlepassDialog : DialogPanelController
 {
     public const string Id = "battlepass";
 
-    /// <summary>Seconds.</summary>
-    private const float ScrollTime = 0.5f;
-
     [Authored] private BattlepassLeftPanelButton _questBookButton;
     [Authored] private BattlepassLeftPanelButton _leftPanelButtonPrefab;
     [Authored] private SceneObject _leftPanelButtonRoot;
@@ -46,7 +43,7 @@ public sealed class BattlepassDialog : DialogPanelController
         _levelsScrollListAdapter.SetTutorialHighlightLevel(level, textId, textPosition, speakerIcon);
 
     /// <summary>The level before it stays in sight.</summary>
-    public void ScrollToLevel(int level) => _levelsScrollListAdapter.SmoothScrollToLevel(level - 1, ScrollTime);
+    public void ScrollToLevel(int level) => _levelsScrollListAdapter.SmoothScrollToLevel(level - 1);
 
     protected override bool TrySetContext(DialogContext context)
     {

@@ -3,6 +3,11 @@ namespace Murvel.Client.Ui.Passes.Levels;
 /// <summary>The levels of a pass, from left to right, each as wide as its fullest line needs.</summary>
 public sealed class BattlepassLevelsScrollListAdapter : ViewList<BattlepassLevelController>
 {
+    /// <summary>Seconds.</summary>
+    private const float ScrollTime = 0.5f;
+
+    private const int GlideCells = 3;
+
     /// <summary>Of one column of rewards, and of what a level needs besides.</summary>
     [Authored] private float _columnSize = 86;
     [Authored] private float _edgeSize = 16;
@@ -25,15 +30,15 @@ public sealed class BattlepassLevelsScrollListAdapter : ViewList<BattlepassLevel
             Stage.Ui.RebuildAll();
         ResetItems(_cells.Count, keepPosition: true);
         if (startLevel is not null)
-            ScrollTo(Math.Max(0, _cells.FindLastIndex(cell => cell.Level <= startLevel)));
+            GlideTo(Math.Max(0, _cells.FindLastIndex(cell => cell.Level <= startLevel)));
         LeftLevel = FindLeftLevel();
     }
 
     /// <summary>A level that isn't listed changes nothing.</summary>
-    public void SmoothScrollToLevel(int level, float duration)
+    public void SmoothScrollToLevel(int level)
     {
         if (_cells.FindIndex(cell => cell.Level == level) is >= 0 and var index)
-            SmoothScrollTo(index, duration);
+            SmoothScrollTo(index, ScrollTime);
     }
 
     /// <summary>Null while that level is out of sight.</summary>
@@ -73,6 +78,14 @@ public sealed class BattlepassLevelsScrollListAdapter : ViewList<BattlepassLevel
 
         LeftLevel = level;
         LeftLevelChanged?.Invoke();
+    }
+
+    /// <summary>From close by: every level that passes has to be filled and drawn.</summary>
+    private void GlideTo(int index)
+    {
+        ScrollTo(Math.Max(0, index - GlideCells));
+        if (index > 0)
+            SmoothScrollTo(index, ScrollTime);
     }
 
     private int FindLeftLevel()

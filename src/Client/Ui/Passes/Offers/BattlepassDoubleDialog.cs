@@ -62,14 +62,15 @@ public sealed class BattlepassDoubleDialog : ModalDialogController
         var level = primary.Tier?.MinLevel ?? 1;
         var hasOther = battlepass.LevelRewards.IsLevelRewardLineUnlocked(level, lineId == Premium ? Elite : Premium);
         _left.ShowTexts(TrackName(lineId), Stem(battlepass, lineId), view.LineIcons.GetValueOrDefault(lineId));
-        _left.ShowGoods(battlepass, primary, null, isEmphasised: !hasOther);
+        _left.ShowGoods(battlepass, primary, null);
         ShowBetterDeal(battlepass, primary, secondary, hasOther);
+        Emphasise(hasOther && _right.Owner.ActiveSelf ? _right : _left);
     }
 
     protected override void OnInit()
     {
-        _left.Init(_manager, Buy);
-        _right.Init(_manager, Buy);
+        _left.Init(_manager, Buy, () => Emphasise(_left));
+        _right.Init(_manager, Buy, () => Emphasise(_right));
     }
 
     protected override void OnShow()
@@ -81,6 +82,12 @@ public sealed class BattlepassDoubleDialog : ModalDialogController
     private static string TrackName(string track) => $"{Terms}{track}_track_name".ToLocalized();
 
     private static string Stem(BattlepassModel pass, string offer) => $"{Terms}{GetBattlepassShortName(pass.Description.Id)}_{offer}";
+
+    private void Emphasise(BattlepassOfferCard card)
+    {
+        _left.SetEmphasised(card == _left);
+        _right.SetEmphasised(card == _right);
+    }
 
     private void ShowBetterDeal(
         BattlepassModel pass, BattlepassLevelRewardLineParameters primary, BattlepassLevelRewardLineParameters secondary, bool withBonus)
@@ -105,7 +112,7 @@ public sealed class BattlepassDoubleDialog : ModalDialogController
         }
 
         var bonus = withBonus ? ShopV2BattlepassPremiumItemModel.GetBonusReward(passId, kind, primary.Tier?.Tier, World) : null;
-        _right.ShowGoods(pass, new(withBonus ? primary.Line : secondary.Line, primary.Tier, pack), bonus, withBonus);
+        _right.ShowGoods(pass, new(withBonus ? primary.Line : secondary.Line, primary.Tier, pack), bonus);
         var content = withBonus ? "battle_pass_double_bonus" : "battle_pass_double_premium";
         _manager.AnalyticsManager.SendOpenShopProductCard(pack.TransactionId, new("operator_event", passId, pack, content));
     }

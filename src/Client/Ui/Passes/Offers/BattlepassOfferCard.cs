@@ -11,17 +11,26 @@ public sealed class BattlepassOfferCard : ControllerBase
     [Authored] private RewardItemController _rewardPrefab;
     [Authored] private SceneObject _rewardsRoot;
     [Authored] private CombinedPriceButton _buyButton;
+    [Authored] private Button _switchButton;
     [Authored] private SceneObject _emphasis;
     [Authored] private int _cellCount = 24;
 
     private InstantiableUiList<RewardItemController> _rewards = null!;
     private ShopV2PackModel? _pack;
 
-    public void Init(GameManager manager, Action<ShopV2PackModel> buy)
+    /// <param name="bringForward">Is called when the player clicks the card.</param>
+    public void Init(GameManager manager, Action<ShopV2PackModel> buy, Action bringForward)
     {
+        Listen(_switchButton, nameof(Button.Clicked), bringForward);
         _rewards = new(_rewardPrefab, _rewardsRoot, manager);
         _bonusRewardItem.Init(manager);
         Listen(_buyButton, nameof(_buyButton.Clicked), () => buy(_pack!));
+    }
+
+    public void SetEmphasised(bool isEmphasised)
+    {
+        _emphasis.SetActive(isEmphasised);
+        _descriptionLong.SetAlpha(isEmphasised ? 1 : 0.6f);
     }
 
     /// <param name="termStem">Of its short and its long description.</param>
@@ -35,7 +44,7 @@ public sealed class BattlepassOfferCard : ControllerBase
     }
 
     /// <summary>Lists what the offered line gives over its tier, the latest levels first.</summary>
-    public void ShowGoods(BattlepassModel pass, BattlepassLevelRewardLineParameters offer, RewardDescription? bonus, bool isEmphasised)
+    public void ShowGoods(BattlepassModel pass, BattlepassLevelRewardLineParameters offer, RewardDescription? bonus)
     {
         var (first, last) = (offer.Tier?.MinLevel ?? 1, offer.Tier?.MaxLevel ?? pass.Levels.MaxDefinedLevel.Level);
         var rewards = Enumerable.Range(first, last - first + 1).Reverse().Select(pass.Levels.GetLevel)
@@ -46,7 +55,6 @@ public sealed class BattlepassOfferCard : ControllerBase
 
         _pack = offer.Pack;
         _buyButton.SetupPack(_pack, offer.GetBlockedReason(pass));
-        _emphasis.SetActive(isEmphasised);
         _bonusRewardItem.Disable();
         if (bonus is not null)
             _bonusRewardItem.Setup(bonus, disabled: false);
