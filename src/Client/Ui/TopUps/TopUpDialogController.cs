@@ -9,6 +9,7 @@ public sealed class TopUpDialogController : ModalDialogController
     [Authored] private Text _descriptionLabel;
     [Authored] private Text _progressLabel;
     [Authored] private Text _timerLabel;
+    [Authored] private Text _warningLabel;
     [Authored] private Button _buyButton;
     [Authored] private Text _buttonLabel;
     [Authored] private SceneObject _itemsRoot;
@@ -51,6 +52,7 @@ public sealed class TopUpDialogController : ModalDialogController
         _character.SetSprite(design.OfferCharacterSprite);
         _headerLabel.SetTerm(design.HeaderLabel);
         _descriptionLabel.SetLocalizedText(design.DescriptionLabel.ToLocalized(model.CurrencyLimit));
+        _warningLabel.ShowTerm(design.WarningLabel);
         _buttonLabel.SetTerm(design.ButtonLabel);
         ListenWhileShown(model, nameof(model.OnChanged), () => Refresh(model));
         Run(CountDown(model));
