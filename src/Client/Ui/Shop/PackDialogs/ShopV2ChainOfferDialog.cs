@@ -14,6 +14,10 @@ public sealed class ShopV2ChainOfferDialog : ShopV2PackDialog
     [Authored] private Image _offerImage;
     [Authored] private Text _limitHint;
     [Authored] private SceneObject _paidMarker;
+    [Authored] private SceneObject _itemsGlow;
+
+    /// <summary>One for each step, ever grander; later steps keep the last.</summary>
+    [Authored] private SceneObject[] _fireworksFx;
 
     private InstantiableUiList<ShopV2ChainOfferStepButtonController> _steps = null!;
     private int _selectedStep;
@@ -64,6 +68,9 @@ public sealed class ShopV2ChainOfferDialog : ShopV2PackDialog
         _itemsTitle.SetLocalizedText(view?.TitleLocalisationId is [_, ..] title ? title.ToLocalized() : pack.GetTitle());
         _offerImage.ShowSprite(view?.DialogArtId);
         _paidMarker.SetActive(isPaid);
+        _itemsGlow.SetActive(!isPaid);
+        foreach (var (index, fireworks) in _fireworksFx.Index())
+            fireworks.SetActive(index + 1 == Math.Min(offer.CurrentStep, _fireworksFx.Length));
         _limitHint.Owner.SetActive(!isPaid);
         _limitHint.SetLocalizedText("ui_chainoffer_limit_title".ToLocalized(pack.GetRemainingLimit()));
         if (step > offer.CurrentStep)
