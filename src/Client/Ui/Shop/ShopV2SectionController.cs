@@ -4,8 +4,10 @@ namespace Murvel.Client.Ui.Shop;
 public sealed class ShopV2SectionController : ControllerBase
 {
     [Authored] private ShopV2PacksListController _packsList;
-    [Authored] private Text _headerText;
-    [Authored] private Image _icon;
+    [Authored] private ShopV2SectionHeaderController _sectionHeader;
+
+    /// <summary>The type of the sections that it shows; empty for those that name none.</summary>
+    public string SectionType { get; set; } = "";
 
     public void Init(GameManager manager) => _packsList.Init(manager);
 
@@ -14,9 +16,7 @@ public sealed class ShopV2SectionController : ControllerBase
     public void UpdateContent(List<ShopV2PackModel> packs, ShopV2PacksListAnalyticsContext source, ShopV2SectionDescription section)
     {
         Owner.SetActive(true);
-        _headerText.SetTerm(section.HeaderText);
-        _headerText.Color = Stage.Ui.Theme.Color(section.HeaderType == ShopV2SectionHeaderType.Special ? "accent" : "muted");
-        _icon.ShowSprite(section.HeaderIcon);
+        _sectionHeader.Setup(section);
         _packsList.UpdateContent(packs, source);
     }
 

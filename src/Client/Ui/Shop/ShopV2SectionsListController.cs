@@ -6,7 +6,7 @@ public sealed class ShopV2SectionsListController : ControllerBase
     private readonly Dictionary<ShopV2SectionDescription, ShopV2SectionController> _sections = [];
 
     [Authored] private SceneObject _sectionsRoot;
-    [Authored] private ShopV2SectionController _sectionTemplate;
+    [Authored] private ShopV2SectionController[] _sectionTemplates;
 
     private GameManager _manager = null!;
 
@@ -48,7 +48,9 @@ public sealed class ShopV2SectionsListController : ControllerBase
     {
         if (!_sections.TryGetValue(section, out var view))
         {
-            _sections[section] = view = _sectionTemplate.Copy(_sectionsRoot);
+            var template = Array.Find(_sectionTemplates, candidate => candidate.SectionType == section.Type)
+                ?? throw new InvalidOperationException($"No section with type {section.Type}, check shop jsons");
+            _sections[section] = view = template.Copy(_sectionsRoot);
             view.Init(_manager);
         }
 
