@@ -17,6 +17,7 @@ public sealed class BackpackPanelController : ControllerBase
     // Awaits DefenceSlotEquipHelper: SetDefenceSlotMode hides the common buttons and shows the one that equips a clan's defender.
 
     private GameManager _manager = null!;
+    private UseTargetChooser? _chooser;
     private bool _isStale;
 
     public InventorySlotsController InventorySlots => _inventorySlots;
@@ -62,6 +63,7 @@ public sealed class BackpackPanelController : ControllerBase
 
     public void Hide()
     {
+        HideUsePocketPetCellsPanel();
         _inventorySlots.Dispose();
         _currencyController.Dispose();
         LootInventories = null;
@@ -83,6 +85,21 @@ public sealed class BackpackPanelController : ControllerBase
         LootTransfer.Sort(inventories);
     }
 
+    /// <summary>Opens the list of those on whom an item can be used, or closes it. Without a pocket pet that is the player at once.</summary>
+    public void SwitchUsePetCellsPanel(Action<CharacterModel> callback)
+    {
+        var player = _manager.RunningPlayer;
+        if (_chooser is not null)
+            HideUsePocketPetCellsPanel();
+        else if (player.Pets.PetPocket.AllPets.Count == 0)
+            callback(player.Character);
+        else if ((_chooser = _manager.AssetManager.Instantiate<UseTargetChooser>("backpack/Targets", Owner)) is not null)
+        {
+            _chooser.Init(_manager);
+            _chooser.Chosen += callback;
+        }
+    }
+
     /// <summary>The buttons are brought up to date at the end of the frame, however many changes it has.</summary>
     public void MarkStale() => _isStale = true;
 
@@ -95,8 +112,16 @@ public sealed class BackpackPanelController : ControllerBase
     private void Watch(IInventories? inventories) =>
         ListenWhileShown(inventories, nameof(IInventories.InventoryChanged), (IInventories _) => MarkStale());
 
+    private void HideUsePocketPetCellsPanel()
+    {
+        _chooser?.Dispose();
+        _chooser?.Owner.Destroy();
+        _chooser = null;
+    }
+
     private void OnSelected(IInventoryCell? cell)
     {
+        HideUsePocketPetCellsPanel();
         MarkStale();
         if (cell is not null)
             _manager.SoundManager.PlaySound(UiSounds.InventoryCellSelect);
