@@ -35,6 +35,13 @@ internal static class CraftVisits
         play.Click(play.All<WorkerAssignmentPanelController>().First(static panel => panel.IsRunning));
     }
 
+    [Visit("craft.work")]
+    private static void Work(PlaySession play)
+    {
+        play.Use(play.Bench("production_woodworkbench_1"));
+        play.Click("workItem");
+    }
+
     [Visit("craft.well")]
     private static void Well(PlaySession play) => play.Use(play.Bench("production_well_1"));
 

@@ -54,6 +54,17 @@ internal static class GeneralVisits
         play.Get<SpendCoinsWarningDialog>()
             .Show("ui_rename_question_header".ToLocalized(), "ui_rename_question_text".ToLocalized("Odo"), 50, null);
 
+    [Visit("confirm_buy")]
+    private static void ConfirmBuy(PlaySession play)
+    {
+        var question = play.Get<ConfirmBuyDialog>();
+        question.SetText("ui_buy_energy_dialog_question".ToLocalized(), "20");
+        question.Show();
+    }
+
+    [Visit("confirm_reset")]
+    private static void ConfirmReset(PlaySession play) => play.Get<ConfirmResetDialog>().Show("ui_buy_energy_dialog_question", 20, null);
+
     [Visit("stat_leveling")]
     private static void Stat(PlaySession play) => play.Get<StatLevelingDialog>().Show("ui_panel_pet_leveling", "ui_news_empty", null, null);
 

@@ -9,6 +9,10 @@ internal static class ItemVisits
     [Visit("stats")]
     private static void Stats(PlaySession play) => play.OpenBackpack();
 
+    [Visit("stats.targets")]
+    private static void Targets(PlaySession play) =>
+        play.OpenBackpack().Game.DialogsManager.FullscreenDialogHost!.BackpackPanel.SwitchUsePetCellsPanel(static _ => { });
+
     [Visit("stats.gear_tooltip")]
     private static void Gear(PlaySession play) => LookAt(play, "mur_weapon_range_bow_2_common");
 

@@ -26,6 +26,13 @@ internal static class PetVisits
         play.Open(new StatsDialogContext(PetConsoleDialog.Id)).Window<PetConsoleDialog>().SelectPet(pet);
     }
 
+    [Visit("pet_console.attack")]
+    private static void Attack(PlaySession play)
+    {
+        Console(play);
+        play.Click(play.All<PetAttackIconController>()[^1]);
+    }
+
     [Visit("pet_console.sorting")]
     private static void Sorting(PlaySession play) =>
         play.Open(new StatsDialogContext(PetConsoleDialog.Id)).Click("openSortPanelButton");
@@ -107,6 +114,13 @@ internal static class PetVisits
         if (building.Workbench.CraftQueue.Count == 0)
             building.Workbench.AddToCraftQueue(play.Battle.Location.Builder.StorageInventories, recipe.Id);
         play.Skip(building.Workbench.GetFirstItemRecipeTime() / 3).Open(WorkbenchWindows.CreateContext(building, play.Battle.Location));
+    }
+
+    [Visit("incubator.hatchlings")]
+    private static void Hatchlings(PlaySession play)
+    {
+        Incubator(play);
+        play.Click("murvelRewardTooltipController");
     }
 
     [Visit("incubator.ready")]

@@ -65,6 +65,9 @@ internal static class ShopVisits
     [Visit("shop_v2_offer_pack")]
     private static void Parcel(PlaySession play) => play.OpenPack(Offer(play));
 
+    [Visit("shop_v2_single_pack.murvel")]
+    private static void Foundling(PlaySession play) => play.OpenPack(play.Pack("pack_foundling"));
+
     [Visit("shop_v2_offer_pack_fullscreen")]
     private static void Stowaways(PlaySession play) => play.OpenPack(play.Pack("pack_stowaways"));
 
