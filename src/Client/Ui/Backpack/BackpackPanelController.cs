@@ -10,6 +10,7 @@ public sealed class BackpackPanelController : ControllerBase
     [Authored] private GamepadInventoryHintsCollection _gamepadHints;
     [Authored] private Button _sortBackpackButton;
     [Authored] private CurrencyController _currencyController;
+    [Authored] private SceneObject _targetsRoot;
     [Authored] private StackButtonController[] _stackButtons;
     [Authored] private InventoryBackpackOfferController _backpackInventoryOfferController;
     [Authored] private InventoryBackpackRepairOfferController _backpackRepairOfferController;
@@ -93,7 +94,7 @@ public sealed class BackpackPanelController : ControllerBase
             HideUsePocketPetCellsPanel();
         else if (player.Pets.PetPocket.AllPets.Count == 0)
             callback(player.Character);
-        else if ((_chooser = _manager.AssetManager.Instantiate<UseTargetChooser>("backpack/Targets", Owner)) is not null)
+        else if ((_chooser = _manager.AssetManager.Instantiate<UseTargetChooser>("backpack/Targets", _targetsRoot)) is not null)
         {
             _chooser.Init(_manager);
             _chooser.Chosen += callback;
