@@ -52,11 +52,11 @@ public sealed class HudHintTests
         var label = play.OpenBackpack().All<HostHealthView>().Single().Owner.Down<Text>().Single();
         var healthy = label.Color;
 
-        health.SetAmount(10);
+        health.Set(10);
         var low = label.Color;
         Assert.Equal(("10", true), (label.Value, low != healthy));
 
-        health.SetAmount(12);
+        health.Set(12);
         Assert.NotEqual(low, label.Color);
         play.Pass(0.6);
         Assert.Equal(low, label.Color);

@@ -19,7 +19,7 @@ public sealed class NavigationMapMarkers : ControllerBase
     private const float LandmarksMinZoom = 0.3f;
 
     /// <summary>Metres between two buildings whose icons both have room.</summary>
-    private const float BuildingSpacing = 11;
+    private const float BuildingSpacing = 16;
 
     private readonly List<NavigationMapLocationMarker> _locations = [];
     private readonly List<NavigationMapLocationClickableRouteView> _routes = [];

@@ -17,8 +17,8 @@ public sealed class PetStage : HudPart
     public void Show(PetSkinDescription? skin, bool isShiny)
     {
         _pet3dController.Setup(skin, isShiny);
-        if ((_element = skin?.AvatarDescription.Element) is { } element)
-            _halo.SetColorWithSaveAlpha(element.Color.AsColor());
+        _element = skin?.AvatarDescription.Element;
+        _halo.SetColorWithSaveAlpha(_element?.Color.AsColor() ?? Color.White);
         if (!_animator.IsIn(Burst) || skin is null)
             _animator.Sample(Burst, _animator.ClipLength(Burst));
     }

@@ -41,7 +41,8 @@ public sealed class PetWorksWidgetComponent(
             var color = StatusWidgetBuiltinColors.GetWorkColor(isUpgrade, isFromShop);
             row.SetUpgradePanelActive(isUpgrade);
             row.SetIcon(work.Key.View.Icon, color);
-            row.SetLocalizedDescription("ui_tooltip_work_level_name".ToLocalized(level), color);
+            var levelText = "ui_tooltip_work_level_name".ToLocalized(level);
+            row.SetLocalizedDescription($"{work.Key.View.TooltipHeader.ToLocalized()} {levelText}", color);
             row.SetTooltipModel(new PetWorkTaskTooltipModel(work.Key, work.Value));
             row.SetSelectionFrameOverride(selectionFrame);
         });
