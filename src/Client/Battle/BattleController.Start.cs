@@ -225,6 +225,7 @@ public sealed partial class BattleController
 
         Manager.GamepadManager.IsEnabled = true;
         EngineController.ReleasePause();
+        Manager.ReportPlayable();
         if (Player.Afk.Simulation.HasSimulationState)
             Player.Afk.Simulation.FinishOfflineState();
         Player.NavigationMap.ProcessPlayerEntranceEntered(PlayerLocationEntrance.Entrance);

@@ -18,6 +18,7 @@ public sealed partial class GameManager
 
     private AsyncValue? _unloading;
     private bool _isUnloading;
+    private bool _wasPlayable;
 
     /// <summary>All that the start does is done, and the first scene is open. Stays true when the progress is replaced.</summary>
     public bool LoadCompleted { get; private set; }
@@ -60,6 +61,16 @@ public sealed partial class GameManager
         _logger.LogMemoryProfilerDiagnostics("profile");
         LogInfo("step InitStartScene V2");
         Player!.NavigationMap.Populate();
+    }
+
+    /// <summary>The simulation runs and takes the player's input. The first time, that is the end of the start.</summary>
+    internal void ReportPlayable()
+    {
+        if (_wasPlayable)
+            return;
+
+        _wasPlayable = true;
+        LogInfo($"Playable after {MillisecondsSinceStart} ms");
     }
 
     private void CompleteLoading()
