@@ -49,6 +49,9 @@ public sealed partial class GameManager
         }
     }
 
+    protected override void OnLateUpdate() =>
+        Stage.Time.IsHurried = (InitialLoadingScreen.IsShow || LocationScreen.IsShow) && !DialogsManager.HasDialogs;
+
     protected override void OnPause(bool paused)
     {
         ApplicationPause = paused;

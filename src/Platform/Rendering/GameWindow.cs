@@ -18,6 +18,14 @@ public sealed class GameWindow : IDisplay, IDisposable
     /// <summary>Seconds between two looks at the input while a frame is awaited.</summary>
     private const double LongestBlink = 0.004;
 
+    /// <summary>Seconds that a hurried frame takes at least, so that waiting for a server doesn't keep a core busy.</summary>
+    private const double ShortestFrame = 0.001;
+
+    /// <summary>Hurried frames go undrawn for this many times as long as the last drawing took, within the two limits (seconds).</summary>
+    private const int WorkPerDrawing = 8;
+    private const double ShortestStill = 0.03;
+    private const double LongestStill = 0.5;
+
     private readonly Stage _stage;
     private readonly WindowOptions _options;
     private readonly GraphicsDevice _device;
@@ -28,6 +36,7 @@ public sealed class GameWindow : IDisplay, IDisposable
     private readonly Queue<Action<Texture>> _screenshots = new();
     private readonly Stopwatch _watch = Stopwatch.StartNew();
     private TimeSpan _lastFrame;
+    private TimeSpan _nextHurriedDrawing;
     private bool _focused = true;
     private bool _minimized;
     private bool _quit;
@@ -60,6 +69,9 @@ public sealed class GameWindow : IDisplay, IDisposable
 
     /// <summary>The user closed the window, or the game asked for its end.</summary>
     public bool IsClosing => _quit || Raylib.WindowShouldClose();
+
+    /// <summary>Without a graphics card the processor draws, which is slow.</summary>
+    public static bool HasCard => GraphicsDevice.HasCard;
 
     public string DeviceName => OpenGl.RendererName;
 
@@ -105,21 +117,20 @@ public sealed class GameWindow : IDisplay, IDisposable
 
     public void Draw(Stage stage)
     {
-        _device.FreeUnused();
-        Raylib.BeginDrawing();
-        Rlgl.DisableFramebuffer();
-        Rlgl.Viewport(0, 0, stage.Screen.Width, stage.Screen.Height);
-        Rlgl.EnableDepthMask();
-        Raylib.ClearBackground(Raylib_cs.Color.Black);
-        var cameras = stage.Rendering.Cameras;
-        for (var i = 0; i < cameras.Count; i++)
-            _scene.Draw(stage, cameras[i]);
-        _device.DrawInto(null, stage.Screen.Width, stage.Screen.Height);
-        _interface.Draw(stage);
-        while (_screenshots.TryDequeue(out var receive))
-            receive(ReadScreen());
-        LeaveCard();
+        var start = _watch.Elapsed;
+        if (stage.Time.IsHurried && start < _nextHurriedDrawing && _screenshots.Count == 0)
+        {
+            Raylib.PollInputEvents();
+            return;
+        }
+
+        DrawFrame(stage);
+        var drawn = _watch.Elapsed;
         Raylib.EndDrawing();
+
+        // A card's last step is mostly a wait for the screen, which says nothing about the cost.
+        var cost = ((HasCard ? drawn : _watch.Elapsed) - start).TotalSeconds;
+        _nextHurriedDrawing = _watch.Elapsed + TimeSpan.FromSeconds(Math.Clamp(cost * WorkPerDrawing, ShortestStill, LongestStill));
     }
 
     public void Draw(Stage stage, Camera camera)
@@ -192,6 +203,24 @@ public sealed class GameWindow : IDisplay, IDisposable
         Rlgl.EnableDepthMask();
     }
 
+    private void DrawFrame(Stage stage)
+    {
+        _device.FreeUnused();
+        Raylib.BeginDrawing();
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, stage.Screen.Width, stage.Screen.Height);
+        Rlgl.EnableDepthMask();
+        Raylib.ClearBackground(Raylib_cs.Color.Black);
+        var cameras = stage.Rendering.Cameras;
+        for (var i = 0; i < cameras.Count; i++)
+            _scene.Draw(stage, cameras[i]);
+        _device.DrawInto(null, stage.Screen.Width, stage.Screen.Height);
+        _interface.Draw(stage);
+        while (_screenshots.TryDequeue(out var receive))
+            receive(ReadScreen());
+        LeaveCard();
+    }
+
     private unsafe Texture ReadScreen()
     {
         var (width, height) = (_stage.Screen.Width, _stage.Screen.Height);
@@ -212,7 +241,7 @@ public sealed class GameWindow : IDisplay, IDisposable
     {
         if (_stage.Time.TargetRate <= 0)
             return;
-        var due = _lastFrame + TimeSpan.FromSeconds(1.0 / _stage.Time.TargetRate);
+        var due = _lastFrame + TimeSpan.FromSeconds(_stage.Time.IsHurried ? ShortestFrame : 1.0 / _stage.Time.TargetRate);
         while ((due - _watch.Elapsed).TotalSeconds is var left and > 0)
         {
             _stage.Input.Reader?.Read(_stage.Input);

@@ -25,6 +25,11 @@ public sealed class Clock
     /// <summary>Frames a second that the window aims at.</summary>
     public int TargetRate { get; set; } = 30;
 
+    /// <summary>
+    /// Something loads step by step behind a screen: the window lets frames follow each other at once, and draws only some of them.
+    /// </summary>
+    public bool IsHurried { get; set; }
+
     internal void Advance(double realSeconds)
     {
         RealDelta = (float)realSeconds;
