@@ -37,15 +37,17 @@ public sealed class BattleDialogsPresenter
         }
 
         _current = null;
-        if (_presenters.Count == 0)
+        while (_presenters.Count > 0 && !_battleController.HasDialogs())
         {
-            if (_completeActions.TryDequeue(out var action))
-                action();
-        }
-        else if (!_battleController.HasDialogs() && _presenters.Dequeue() is var next && next.CanShow())
-        {
+            if (_presenters.Dequeue() is var next && !next.CanShow())
+                continue;
+
             next.Show();
             _current = next;
+            return;
         }
+
+        if (_presenters.Count == 0 && _completeActions.TryDequeue(out var action))
+            action();
     }
 }
