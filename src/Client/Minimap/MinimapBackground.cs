@@ -16,39 +16,42 @@ public sealed class MinimapBackground
     private static readonly PropertyId[] GroundColors = ["_GroundColor0", "_GroundColor1", "_GroundColor2", "_GroundColor3"];
     private static readonly Color Ice = new(0.62f, 0.82f, 0.93f);
 
-    private readonly NewLocationController _location;
-    private readonly Texture _texture;
-    private readonly float[] _heights;
+    private readonly BaseTerrain _ground;
+    private readonly List<Color[]> _palettes;
+    private readonly Color? _water;
+    private readonly float _waterPlane;
+    private readonly List<(Mesh Mesh, Matrix World)> _decor = [];
     private readonly Vector2 _size;
 
     /// <summary>Pixels to a metre.</summary>
     private readonly float _scale;
 
+    private Texture _texture = null!;
+    private float[] _heights = [];
+
+    /// <summary>Takes from the scene all that the painting needs, which then can't be disturbed by the game.</summary>
     private MinimapBackground(NewLocationController location)
     {
-        (_location, _size) = (location, SizeOf(location));
+        (_ground, _waterPlane, _size) = (location.LocationTerrain, location.WaterPlane, SizeOf(location));
         _scale = Resolution / Math.Max(_size.X, _size.Y);
-        _texture = new Texture((int)MathF.Round(_size.X * _scale), (int)MathF.Round(_size.Y * _scale));
-        _heights = new float[_texture.Width * _texture.Height];
+        _palettes = (_ground as Terrain)?.Materials.Select(material => Array.ConvertAll(GroundColors, material.GetColor)).ToList() ?? [];
+        _water = location.LocationContainer.WaterPlane.ActiveSelf ? location.LocationContainer.WaterRenderer.Material?.Color : null;
+        foreach (var renderer in location.ControllersOfType<LocationDecorController>().SelectMany(decor => decor.Owner.Down<MeshRenderer>()))
+        {
+            if (renderer.Mesh is { } mesh && MiniMapBakeObject.IsBaked(renderer))
+                _decor.Add((mesh, renderer.Transform.World));
+        }
     }
 
     /// <summary>Metres along x and z that the picture covers, around the origin.</summary>
     public static Vector2 SizeOf(NewLocationController location) => location.LocationTerrain.Grid.PlayableSize + new Vector2(2 * Border);
 
+    /// <summary>Returns at once: the picture is painted on other cores.</summary>
     public static Texture Bake(NewLocationController location)
     {
         var picture = new MinimapBackground(location);
-        picture.PaintGround();
-        foreach (var decor in location.ControllersOfType<LocationDecorController>())
-        {
-            foreach (var renderer in decor.Owner.Down<MeshRenderer>())
-            {
-                if (renderer.Mesh is { } mesh && MiniMapBakeObject.IsBaked(renderer))
-                    picture.PaintMesh(mesh, renderer.Transform.World);
-            }
-        }
-
-        return picture._texture;
+        var pixels = Vector2.Round(picture._size * picture._scale);
+        return new Texture((int)pixels.X, (int)pixels.Y).PaintInBackground(picture.Paint);
     }
 
     private static Color Lit(Color color, Vector3 normal) =>
@@ -56,25 +59,29 @@ public sealed class MinimapBackground
 
     private static float Covers(float share) => Math.Clamp((share - 0.5f) * 6 + 0.5f, 0, 1);
 
+    private void Paint(Texture texture)
+    {
+        (_texture, _heights) = (texture, new float[texture.Width * texture.Height]);
+        PaintGround();
+        foreach (var (mesh, world) in _decor)
+            PaintMesh(mesh, world);
+    }
+
     private void PaintGround()
     {
-        var terrain = _location.LocationTerrain as Terrain;
-        var palettes = terrain?.Materials.Select(material => Array.ConvertAll(GroundColors, material.GetColor)).ToList() ?? [];
-        var water = _location.LocationContainer.WaterPlane.ActiveSelf ? _location.LocationContainer.WaterRenderer.Material?.Color : null;
-        var ground = _location.LocationTerrain;
         Parallel.For(0, _texture.Height, y =>
         {
             for (var x = 0; x < _texture.Width; x++)
             {
-                var place = ground.SampleTerrain3((new Vector2(x + 0.5f, y + 0.5f) / _scale - _size / 2).ToV3(0));
-                var color = terrain is not null && palettes.Count > 0
-                    ? Mix(palettes[Math.Min(terrain.SampleBiomTexture(place), palettes.Count - 1)], terrain.GetVertexColor(place))
+                var place = _ground.SampleTerrain3((new Vector2(x + 0.5f, y + 0.5f) / _scale - _size / 2).ToV3(0));
+                var color = _ground is Terrain terrain && _palettes.Count > 0
+                    ? Mix(_palettes[Math.Min(terrain.SampleBiomTexture(place), _palettes.Count - 1)], terrain.GetVertexColor(place))
                     : new Color(0.5f, 0.5f, 0.5f);
-                color = Lit(color, ground.NormalAt(place));
-                if (water is { } blue && _location.WaterPlane - place.Y is > 0 and var depth)
+                color = Lit(color, _ground.NormalAt(place));
+                if (_water is { } blue && _waterPlane - place.Y is > 0 and var depth)
                     color = Color.Lerp(color, blue, Math.Min(1, 0.5f + depth));
-                _heights[y * _texture.Width + x] = water is null ? place.Y : Math.Max(place.Y, _location.WaterPlane);
-                _texture[x, y] = color.WithAlpha(Math.Clamp(1 - ground.Grid.Beyond(place.xz()) / (Border - 1), 0, 1));
+                _heights[y * _texture.Width + x] = _water is null ? place.Y : Math.Max(place.Y, _waterPlane);
+                _texture[x, y] = color.WithAlpha(Math.Clamp(1 - _ground.Grid.Beyond(place.xz()) / (Border - 1), 0, 1));
             }
         });
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Platform.Assets;
 using Murvel.Platform.Rendering;
 
@@ -9,11 +10,13 @@ public static class NoiseTexture
     /// <summary>Red, green, blue and alpha hold four independent patterns.</summary>
     /// <param name="cells">Large spots along a side; each following layer has twice as many.</param>
     [Recipe("tex/noise")]
-    public static Texture Make(int seed = 0, int size = 256, int cells = 4, int layers = 5)
+    public static Texture Make(int seed = 0, int size = 256, int cells = 4, int layers = 5) =>
+        new Texture(size, size) { Repeat = true, Mipmaps = true }.PaintInBackground(texture => Paint(texture, seed, cells, layers));
+
+    private static void Paint(Texture texture, int seed, int cells, int layers)
     {
-        var texture = new Texture(size, size) { Repeat = true, Mipmaps = true };
-        var random = new Random(seed);
-        var sum = new float[size * size * 4];
+        var (size, random) = (texture.Width, new Random(seed));
+        var sum = new Vector4[size * size];
         var strength = 0.5f;
         for (var layer = 0; layer < layers; layer++)
         {
@@ -21,27 +24,23 @@ public static class NoiseTexture
             strength /= 2;
         }
         for (var i = 0; i < size * size; i++)
-            texture[i % size, i / size] = new Color(sum[i * 4], sum[i * 4 + 1], sum[i * 4 + 2], sum[i * 4 + 3]);
-        return texture;
+            texture[i % size, i / size] = new Color(sum[i].X, sum[i].Y, sum[i].Z, sum[i].W);
     }
 
-    private static void AddLayer(float[] sum, int size, int cells, float strength, Random random)
+    private static void AddLayer(Vector4[] sum, int size, int cells, float strength, Random random)
     {
-        var spots = new float[cells * cells * 4];
-        for (var i = 0; i < spots.Length; i++)
-            spots[i] = random.NextSingle() * strength;
+        var spots = new Vector4[cells * cells];
+        foreach (ref var spot in spots.AsSpan())
+            spot = new Vector4(random.NextSingle(), random.NextSingle(), random.NextSingle(), random.NextSingle()) * strength;
         for (var y = 0; y < size; y++)
         {
             var (low, high, up) = Place(y);
             for (var x = 0; x < size; x++)
             {
                 var (left, right, along) = Place(x);
-                for (var part = 0; part < 4; part++)
-                {
-                    var lower = Mix(Spot(left, low, part), Spot(right, low, part), along);
-                    var upper = Mix(Spot(left, high, part), Spot(right, high, part), along);
-                    sum[(y * size + x) * 4 + part] += Mix(lower, upper, up);
-                }
+                var lower = Mix(spots[low * cells + left], spots[low * cells + right], along);
+                var upper = Mix(spots[high * cells + left], spots[high * cells + right], along);
+                sum[y * size + x] += Mix(lower, upper, up);
             }
         }
 
@@ -52,8 +51,6 @@ public static class NoiseTexture
             return ((int)at, ((int)at + 1) % cells, part * part * (3 - 2 * part));
         }
 
-        float Spot(int x, int y, int part) => spots[(y * cells + x) * 4 + part];
-
-        static float Mix(float a, float b, float t) => a + (b - a) * t;
+        static Vector4 Mix(Vector4 a, Vector4 b, float t) => a + (b - a) * t;
     }
 }

@@ -8,6 +8,8 @@ namespace Murvel.Platform.Textures;
 /// </summary>
 public class Texture
 {
+    private readonly byte[] _pixels;
+
     public Texture(int width, int height, byte[]? pixels = null)
         : this(pixels ?? new byte[width * height * 4], width, height)
     {
@@ -19,7 +21,7 @@ public class Texture
             throw new ArgumentException($"{pixels.Length} bytes for {width} x {height} pixels", nameof(pixels));
         Width = width;
         Height = height;
-        Pixels = pixels;
+        _pixels = pixels;
     }
 
     public int Width { get; private protected set; }
@@ -36,7 +38,7 @@ public class Texture
                 Painter = null;
                 paint(this);
             }
-            return field;
+            return _pixels;
         }
     }
 
@@ -63,6 +65,23 @@ public class Texture
     {
         get => Color.FromPacked(BitConverter.ToUInt32(Pixels, (y * Width + x) * 4));
         set => BitConverter.TryWriteBytes(Pixels.AsSpan((y * Width + x) * 4), value.Packed);
+    }
+
+    /// <summary>
+    /// Lets another core write into the pixels; whoever asks for them first waits until it has. Several painters may be at work, each on
+    /// pixels of its own.
+    /// </summary>
+    public Texture PaintInBackground(Action<Texture> paint)
+    {
+        var canvas = new Texture(_pixels, Width, Height);
+        var painted = new Lazy<Texture>(() =>
+        {
+            paint(canvas);
+            return canvas;
+        });
+        Task.Run(() => painted.Value); // An error is kept, and thrown again at whoever asks.
+        Painter += texture => _ = painted.Value;
+        return this;
     }
 
     /// <summary>Call this after writing into the pixels.</summary>

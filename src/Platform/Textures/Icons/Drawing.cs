@@ -15,6 +15,14 @@ internal sealed class Drawing(int size)
     private readonly Vector4[] _pixels = new Vector4[size * size];
     private readonly float[] _cover = new float[size * size];
     private readonly float[] _edges = new float[size * size + 1];
+    private readonly float[] _grown = new float[size * size];
+
+    public void Clear()
+    {
+        Array.Clear(_pixels);
+        Array.Clear(_edges);
+        Array.Clear(_grown);
+    }
 
     /// <summary>Fills all that the outlines cover together. Without a colour it takes away what was there.</summary>
     public void Fill(Color? color, params ReadOnlySpan<Vector2[]> outlines)
@@ -70,7 +78,7 @@ internal sealed class Drawing(int size)
     /// <summary>The alpha of the picture when it has grown by so many pixels.</summary>
     private float[] Widen(float reach)
     {
-        var (grown, steps) = (new float[_pixels.Length], (int)MathF.Ceiling(reach));
+        var (grown, steps) = (_grown, (int)MathF.Ceiling(reach));
         for (var i = 0; i < _pixels.Length; i++)
         {
             var (x, y, alpha) = (i % size, i / size, _pixels[i].W);

@@ -55,10 +55,15 @@ internal static partial class IconBook
     private static string? FindWord(string word) => ((string[])[word, word.TrimEnd('s'), word.EndsWith("ies") ? word[..^3] + "y" : word])
         .FirstOrDefault(Lines.Value.ContainsKey);
 
-    /// <summary>Draws the shapes of a keyword; a <see cref="FormatException"/> says which one can't be read.</summary>
-    public static void Draw(string keyword, Drawing drawing) => Draw(keyword, drawing, Matrix3x2.Identity, depth: 0);
+    /// <summary>In the order of drawing; a <see cref="FormatException"/> says which one can't be read.</summary>
+    public static List<IconShape> ShapesOf(string keyword)
+    {
+        var shapes = new List<IconShape>();
+        AddShapes(keyword, shapes, Matrix3x2.Identity, depth: 0);
+        return shapes;
+    }
 
-    private static void Draw(string keyword, Drawing drawing, Matrix3x2 place, int depth)
+    private static void AddShapes(string keyword, List<IconShape> shapes, Matrix3x2 place, int depth)
     {
         if (depth > DeepestUse || !Lines.Value.TryGetValue(keyword, out var line))
             throw new FormatException($"there is no icon '{keyword}' to use, or it uses itself");
@@ -79,8 +84,8 @@ internal static partial class IconBook
                 var at = new Vector2(center, 100 - center);
                 var within = Matrix3x2.CreateTranslation(new Vector2(-50)) * Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(at);
                 if (words[0] == "badge")
-                    Draw("badge_ground", drawing, turn, depth + 1);
-                Draw(words[1], drawing, within * turn, depth + 1);
+                    AddShapes("badge_ground", shapes, turn, depth + 1);
+                AddShapes(words[1], shapes, within * turn, depth + 1);
                 continue;
             }
             var outlines = Outlines.Make(words[1], Array.ConvertAll(words[2..], Number)) ?? throw new FormatException($"icon '{keyword}': '{part}'");
@@ -89,7 +94,7 @@ internal static partial class IconBook
                 for (var i = 0; i < outline.Length; i++)
                     outline[i] = Vector2.Transform(outline[i], turn);
             }
-            drawing.Fill(ColorOf(words[0]), outlines);
+            shapes.Add(new IconShape(ColorOf(words[0]), outlines));
         }
 
         static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);

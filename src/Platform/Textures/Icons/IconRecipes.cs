@@ -1,4 +1,4 @@
-using System.Numerics;
+using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
 using Murvel.Platform.Assets;
 using Murvel.Platform.Rendering;
@@ -13,6 +13,8 @@ public static class IconRecipes
     private const int Size = 128;
 
     private static readonly ConditionalWeakTable<AssetStore, IconSheet> Sheets = [];
+    private static readonly ConcurrentQueue<Drawing> IdleDrawings = [];
+    private static readonly Color Rim = Color.Parse("#2e211b");
 
     /// <summary>The words for which there is a picture.</summary>
     public static IReadOnlyCollection<string> Keywords => IconBook.Keywords;
@@ -21,10 +23,19 @@ public static class IconRecipes
     public static Sprite Icon(string address, AssetStore assets)
     {
         var name = address["icon/".Length..];
-        var drawing = new Drawing(Size);
         var keyword = IconBook.FindKeyword(name) ?? throw new FormatException($"no icon of content/icons has a word of '{name}'");
-        IconBook.Draw(keyword, drawing);
-        drawing.Finish(Color.Parse("#2e211b"), 3.2f);
-        return Sheets.GetOrCreateValue(assets).Add(drawing, Size);
+        var shapes = IconBook.ShapesOf(keyword);
+        return Sheets.GetOrCreateValue(assets).Add(Size, (sheet, left, bottom) => Paint(shapes, sheet, left, bottom));
+    }
+
+    private static void Paint(List<IconShape> shapes, Texture sheet, int left, int bottom)
+    {
+        var drawing = IdleDrawings.TryDequeue(out var idle) ? idle : new Drawing(Size);
+        drawing.Clear();
+        foreach (var (color, outlines) in shapes)
+            drawing.Fill(color, outlines);
+        drawing.Finish(Rim, 3.2f);
+        drawing.CopyTo(sheet, left, bottom);
+        IdleDrawings.Enqueue(drawing);
     }
 }

@@ -12,13 +12,15 @@ internal sealed class IconSheet
     private int _x;
     private int _y;
 
-    public Sprite Add(Drawing drawing, int size)
+    /// <param name="paint">Runs on another core, and is given the lower left corner of its square.</param>
+    public Sprite Add(int size, Action<Texture, int, int> paint)
     {
         if (_x + size > Side)
             (_x, _y) = (0, _y + size + Gap);
         if (_texture is null || _y + size > Side)
             (_texture, _x, _y) = (new Texture(Side, Side) { Mipmaps = true }, 0, 0);
-        drawing.CopyTo(_texture, _x, _y);
+        var (left, bottom) = (_x, _y);
+        _texture.PaintInBackground(sheet => paint(sheet, left, bottom));
         _texture.Changed(_y, size);
         var sprite = new Sprite(_texture, _x, _y, size, size);
         _x += size + Gap;
