@@ -26,7 +26,7 @@ internal sealed class Recipe
 
     public Type ResultType => _method.ReturnType;
 
-    public bool UsesStore => Array.Exists(_parameters, static p => p.ParameterType == typeof(AssetStore));
+    public IEnumerable<Type> ParameterTypes => _parameters.Select(static p => p.ParameterType);
 
     public bool Matches(string address) => FileSystemName.MatchesSimpleExpression(Name, address);
 

@@ -1,5 +1,6 @@
 using Murvel.Platform.Audio;
 using Murvel.Platform.Meshes;
+using Murvel.Platform.Meshes.Figures;
 using Murvel.Platform.Textures;
 
 namespace Murvel.Platform.Assets;
@@ -7,6 +8,8 @@ namespace Murvel.Platform.Assets;
 /// <summary>Builds meshes, textures and sounds on other cores before they are asked for.</summary>
 internal sealed class RecipeWorkshop
 {
+    private static readonly Type[] Products = [typeof(Mesh), typeof(Figure), typeof(Texture), typeof(Sprite), typeof(AudioClip)];
+
     private readonly Dictionary<string, Lazy<object?>> _orders = [];
     private readonly HashSet<string> _used = [];
 
@@ -36,10 +39,9 @@ internal sealed class RecipeWorkshop
         return made;
     }
 
-    // The store belongs to the main thread, and so do the recipes that load from it.
+    // The store belongs to the main thread, and so do the recipes that load from it or take what was loaded.
     private static bool CanBeOrdered(Recipe recipe) =>
-        !recipe.UsesStore
-            && (recipe.ResultType == typeof(Mesh) || recipe.ResultType == typeof(Texture) || recipe.ResultType == typeof(AudioClip));
+        Products.Contains(recipe.ResultType) && !recipe.ParameterTypes.Any(type => type == typeof(AssetStore) || Products.Contains(type));
 
     private static Func<object?>? Bind(string text, AssetStore assets)
     {
