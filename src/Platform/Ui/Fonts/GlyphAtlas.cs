@@ -6,11 +6,12 @@ namespace Murvel.Platform.Ui.Fonts;
 
 /// <summary>
 /// The letters that were drawn so far, side by side in one texture, each at the very size in pixels at which it is shown. When
-/// it is full it begins anew and all texts are built again.
+/// it is full it begins anew, larger if it may, and all texts are built again.
 /// </summary>
 internal sealed class GlyphAtlas
 {
-    private const int Size = 2048;
+    private const int FirstSize = 1024;
+    private const int LargestSize = 2048;
 
     /// <summary>Letters up to this many pixels come in quarter-pixel steps, so that their spacing stays even.</summary>
     private const int FineLimit = 40;
@@ -31,13 +32,15 @@ internal sealed class GlyphAtlas
 
     public GlyphAtlas() => Restart();
 
-    public Texture Texture { get; } = new(Size, Size);
+    public Texture Texture { get; private set; } = new(FirstSize, FirstSize);
 
     /// <summary>A white spot, for areas of plain colour.</summary>
-    public Vector2 PlainUv { get; } = new(2f / Size);
+    public Vector2 PlainUv => new(2f / Size);
 
     /// <summary>Grows when earlier cells were lost.</summary>
     public int Version { get; private set; }
+
+    private int Size => Texture.Width;
 
     /// <summary>The picture of a letter whose origin is this far into a pixel, and the whole pixel that it belongs to.</summary>
     public Cell Get(Glyph glyph, int pixels, float x, out float pixel)
@@ -55,12 +58,12 @@ internal sealed class GlyphAtlas
     private Cell Draw(Glyph glyph, int pixels, float shift)
     {
         var alpha = glyph.Font.Draw(glyph.Index, pixels, shift, out var width, out var height, out var left, out var top);
-        if (alpha.Length == 0 || width + 2 > Size || height + 2 > Size)
+        if (alpha.Length == 0 || width + 2 > LargestSize || height + 2 > LargestSize)
             return default;
         if (_x + width + 1 > Size)
             (_x, _y, _rowHeight) = (1, _y + _rowHeight + 1, 0);
-        if (_y + height + 1 > Size)
-            Restart();
+        if (_y + height + 1 > Size || width + 2 > Size)
+            MakeRoom();
         for (var row = 0; row < height; row++)
         {
             var target = ((_y + height - 1 - row) * Size + _x) * 4;
@@ -72,6 +75,16 @@ internal sealed class GlyphAtlas
         _x += width + 1;
         _rowHeight = Math.Max(_rowHeight, height);
         return new Cell(min / Size, (min + size) / Size, new Vector2(left, top - height), size);
+    }
+
+    private void MakeRoom()
+    {
+        if (Size < LargestSize)
+        {
+            Texture.Release();
+            Texture = new Texture(LargestSize, LargestSize);
+        }
+        Restart();
     }
 
     // White everywhere, seen only where a letter is: so no dark rims appear when neighbours are blended.
