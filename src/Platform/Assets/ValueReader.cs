@@ -22,6 +22,10 @@ internal sealed class ValueReader(TypeCatalog types)
             return text;
         if (type == typeof(bool))
             return bool.TryParse(text, out var truth) ? truth : throw Bad(text, "true or false");
+        if (type == typeof(float))
+            return float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw Bad(text, "a number");
+        if (type == typeof(int))
+            return int.TryParse(text, CultureInfo.InvariantCulture, out var whole) ? whole : throw Bad(text, "a number");
         if (type.IsEnum)
             return ReadEnum(type, text);
         if (type == typeof(Vector2))

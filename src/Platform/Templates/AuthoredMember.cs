@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using Murvel.Platform.Objects;
 
 namespace Murvel.Platform.Templates;
@@ -6,25 +7,31 @@ namespace Murvel.Platform.Templates;
 /// <summary>A field or property that templates set and copies receive.</summary>
 internal sealed class AuthoredMember
 {
-    private readonly FieldInfo? _field;
     private readonly PropertyInfo? _property;
 
-    public AuthoredMember(MemberInfo member, NullabilityInfoContext nullability)
+    // An automatic accessor is replaced by its field: for each accessor that reflection calls twice, the runtime compiles a stub.
+    private readonly FieldInfo? _readField;
+    private readonly FieldInfo? _writtenField;
+
+    public AuthoredMember(MemberInfo member)
     {
         var mark = member.GetCustomAttribute<AuthoredAttribute>();
         Name = mark?.Name ?? member.Name;
-        _field = member as FieldInfo;
         _property = member as PropertyInfo;
-        Type = _field?.FieldType ?? _property!.PropertyType;
+        _readField = member as FieldInfo ?? FieldBehind(_property!, _property!.GetMethod!);
+        _writtenField = member as FieldInfo ?? FieldBehind(_property!, _property!.SetMethod!);
+        Type = _property?.PropertyType ?? _readField!.FieldType;
         ItemType = FindItemType(Type);
-        var state = _field is not null ? nullability.Create(_field).WriteState : nullability.Create(_property!).WriteState;
-        IsRequired = !Type.IsValueType && state == NullabilityState.NotNull && mark is not null;
+        IsRequired = !Type.IsValueType && mark is not null && IsNeverNull(member);
         IsMarked = mark is not null;
         IsPlain = Type.IsPrimitive || Type.IsEnum || Type == typeof(string);
         IsReference = IsSceneThing(ItemType ?? Type);
     }
 
     public string Name { get; }
+
+    /// <summary>Null for a field.</summary>
+    public string? PropertyName => _property?.Name;
 
     public Type Type { get; }
 
@@ -43,15 +50,26 @@ internal sealed class AuthoredMember
     /// <summary>A number, truth value or text: copied as it is.</summary>
     public bool IsPlain { get; }
 
-    public object? Get(object target) => _field is null ? _property!.GetValue(target) : _field.GetValue(target);
+    public object? Get(object target) => _readField is null ? _property!.GetValue(target) : _readField.GetValue(target);
 
     /// <summary>Throws what a property's setter throws, wrapped in a <see cref="TargetInvocationException"/>.</summary>
     public void Set(object target, object? value)
     {
-        if (_field is null)
+        if (_writtenField is null)
             _property!.SetValue(target, value);
         else
-            _field.SetValue(target, value);
+            _writtenField.SetValue(target, value);
+    }
+
+    private static FieldInfo? FieldBehind(PropertyInfo property, MethodInfo accessor) =>
+        !accessor.IsVirtual && accessor.IsDefined(typeof(CompilerGeneratedAttribute), inherit: false)
+            ? property.DeclaringType!.GetField($"<{property.Name}>k__BackingField", BindingFlags.Instance | BindingFlags.NonPublic)
+            : null;
+
+    private static bool IsNeverNull(MemberInfo member)
+    {
+        var context = new NullabilityInfoContext();
+        return (member is FieldInfo field ? context.Create(field) : context.Create((PropertyInfo)member)).WriteState == NullabilityState.NotNull;
     }
 
     private static Type? FindItemType(Type type)

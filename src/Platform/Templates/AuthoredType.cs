@@ -16,16 +16,14 @@ internal sealed class AuthoredType
 
     private AuthoredType(Type type)
     {
-        var nullability = new NullabilityInfoContext();
-        var seen = new HashSet<string>();
-        for (var at = type; at is not null && at != typeof(object) && at != typeof(ValueType); at = at.BaseType)
+        var own = type.GetProperties(Declared).Concat<MemberInfo>(type.GetFields(Declared)).Where(IsAuthored).ToList();
+        if (type.BaseType is { } parent && parent != typeof(object) && parent != typeof(ValueType))
         {
             // An overridden property is one member, not two.
-            var own = at.GetMembers(Declared)
-                .Where(member => IsAuthored(member) && (member is FieldInfo || seen.Add(member.Name)))
-                .Select(member => new AuthoredMember(member, nullability));
-            Members.InsertRange(0, own);
+            var properties = own.OfType<PropertyInfo>().Select(static property => property.Name).ToHashSet();
+            Members.AddRange(Of(parent).Members.Where(member => member.PropertyName is not { } name || !properties.Contains(name)));
         }
+        Members.AddRange(own.Select(static member => new AuthoredMember(member)));
         _isData = type.IsDefined(typeof(AuthoredAttribute), inherit: true);
         Required = Members.FindAll(static member => member.IsRequired);
     }
