@@ -21,17 +21,8 @@ public static class ChunkMeshes
             vertices[i] = new Vertex(terrain.SampleTerrain3(world) - center, terrain.NormalAt(world, step), new Vector2(blend.W, tone),
                 color.Packed);
         }
-        var triangles = Triangles(resolution).ToLookup(
-            corners => terrain.SampleBiomTexture(
-                center + (vertices[corners.A].Position + vertices[corners.B].Position + vertices[corners.C].Position) / 3));
-        var (indices, parts) = (new List<int>(resolution * resolution * 6), new int[Math.Max(1, terrain.Materials.Count)]);
-        for (var biom = 0; biom < parts.Length; biom++)
-        {
-            parts[biom] = indices.Count;
-            foreach (var (a, b, c) in triangles[biom])
-                indices.AddRange([a, b, c]);
-        }
-        return new Mesh(vertices, [.. indices], parts);
+        var indices = Triangles(resolution);
+        return terrain.Materials.Count < 2 ? new Mesh(vertices, indices, [0]) : SplitByBiom(terrain, center, vertices, indices);
     }
 
     /// <summary>From -1 where the ground is lush to 1 where it is sunburnt.</summary>
@@ -46,15 +37,30 @@ public static class ChunkMeshes
         return new Mesh(ground.Vertices, [.. kept.SelectMany(static corners => corners)]);
     }
 
-    private static IEnumerable<(int A, int B, int C)> Triangles(int resolution)
+    private static int[] Triangles(int resolution)
     {
-        var side = resolution + 1;
+        var (side, indices) = (resolution + 1, new int[resolution * resolution * 6]);
         for (var square = 0; square < resolution * resolution; square++)
         {
             var corner = square + square / resolution;
-            yield return (corner, corner + side, corner + 1);
-            yield return (corner + 1, corner + side, corner + side + 1);
+            ReadOnlySpan<int> two = [corner, corner + side, corner + 1, corner + 1, corner + side, corner + side + 1];
+            two.CopyTo(indices.AsSpan(square * 6));
         }
+        return indices;
+    }
+
+    private static Mesh SplitByBiom(Terrain terrain, Vector3 center, Vertex[] vertices, int[] indices)
+    {
+        var triangles = indices.Chunk(3).ToLookup(corners => terrain.SampleBiomTexture(
+            center + (vertices[corners[0]].Position + vertices[corners[1]].Position + vertices[corners[2]].Position) / 3));
+        var (sorted, parts) = (new List<int>(indices.Length), new int[terrain.Materials.Count]);
+        for (var biom = 0; biom < parts.Length; biom++)
+        {
+            parts[biom] = sorted.Count;
+            foreach (var corners in triangles[biom])
+                sorted.AddRange(corners);
+        }
+        return new Mesh(vertices, [.. sorted], parts);
     }
 
     /// <summary>The six triangles around a vertex don't all have one biome, whichever chunks they belong to.</summary>

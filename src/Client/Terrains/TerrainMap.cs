@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Murvel.Client.Terrains;
 
 /// <summary>
@@ -51,6 +53,7 @@ public sealed class TerrainMap
     }
 
     /// <summary>Blended between the four nearest points; beyond the edges the map goes on as it ends.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)] // A location is built before the runtime would optimize it.
     public Vector4 Sample(Vector3 position)
     {
         var point = PointOf(position.xz());

@@ -14,7 +14,10 @@ internal sealed class SpanColumns
 
     private readonly int[] _first;
     private readonly List<Span> _spans = [];
-    private readonly Dictionary<int, (float Bottom, float Top, int Area)> _solid = [];
+
+    // Of the one shape that is being added: its extent by column, and the columns that it has reached.
+    private readonly Span?[] _solid;
+    private readonly List<int> _solidColumns = [];
     private readonly float _cell;
     private readonly float _flattest;
     private Vector2 _corner;
@@ -26,6 +29,7 @@ internal sealed class SpanColumns
         _cell = settings.CellSize;
         _flattest = MathF.Cos(settings.MaxSlope * MathF.PI / 180);
         _first = new int[width * width];
+        _solid = new Span?[width * width];
     }
 
     public int Width { get; }
@@ -63,25 +67,21 @@ internal sealed class SpanColumns
     /// <summary>Fills everything between the lowest and the highest triangle: the shape must be convex.</summary>
     public void AddSolid(ReadOnlySpan<Vector3> corners, ReadOnlySpan<int> indices, int area)
     {
-        _solid.Clear();
         for (var i = 0; i + 2 < indices.Length; i += 3)
         {
             var (a, b, c) = (corners[indices[i]], corners[indices[i + 1]], corners[indices[i + 2]]);
             var steepness = MathF.Abs(Vector3.Normalize(Vector3.Cross(b - a, c - a)).Y);
             var own = steepness >= _flattest ? area : Blocked;
             foreach (var slice in new TriangleSlices(a, b, c, _corner, _cell, Width))
-            {
-                if (!_solid.TryGetValue(slice.Column, out var known))
-                    _solid[slice.Column] = (slice.Bottom, slice.Top, own);
-                else
-                    _solid[slice.Column] = (
-                        Math.Min(known.Bottom, slice.Bottom),
-                        Math.Max(known.Top, slice.Top),
-                        slice.Top > known.Top + Join || (slice.Top > known.Top - Join && own != Blocked) ? own : known.Area);
-            }
+                Extend(slice, own);
         }
-        foreach (var (column, (bottom, top, own)) in _solid)
-            Add(column, bottom, top, own);
+        foreach (var column in _solidColumns)
+        {
+            var solid = _solid[column]!.Value;
+            Add(column, solid.Bottom, solid.Top, solid.Area);
+            _solid[column] = null;
+        }
+        _solidColumns.Clear();
     }
 
     /// <summary>A box along the axes needs no slicing, and most of the ground is made of such.</summary>
@@ -94,6 +94,18 @@ internal sealed class SpanColumns
             for (var x = left; x < right; x++)
                 Add(z * Width + x, box.Min.Y, box.Max.Y, area);
         }
+    }
+
+    private void Extend(TriangleSlices.Slice slice, int area)
+    {
+        if (_solid[slice.Column] is not { } known)
+        {
+            _solidColumns.Add(slice.Column);
+            known = new Span(slice.Bottom, slice.Top, area, -1);
+        }
+        var isOnTop = slice.Top > known.Top + Join || (slice.Top > known.Top - Join && area != Blocked);
+        _solid[slice.Column] =
+            new Span(Math.Min(known.Bottom, slice.Bottom), Math.Max(known.Top, slice.Top), isOnTop ? area : known.Area, -1);
     }
 
     private float PlaneAt(Vector3 point, Vector3 normal, int column)

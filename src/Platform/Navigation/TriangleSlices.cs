@@ -1,8 +1,10 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Murvel.Platform.Navigation;
 
 /// <summary>Cuts a triangle into the cells that it lies over and gives its lowest and highest point in each.</summary>
+/// <remarks>Its work is over before the runtime would find it worth optimizing, so it asks for that at once.</remarks>
 internal ref struct TriangleSlices
 {
     private readonly Vector2 _corner;
@@ -15,6 +17,7 @@ internal ref struct TriangleSlices
     private int _x;
     private int _lastX;
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public TriangleSlices(Vector3 a, Vector3 b, Vector3 c, Vector2 corner, float cell, int width)
     {
         _corner = corner;
@@ -35,6 +38,7 @@ internal ref struct TriangleSlices
 
     public readonly TriangleSlices GetEnumerator() => this;
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public bool MoveNext()
     {
         while (true)
@@ -66,7 +70,7 @@ internal ref struct TriangleSlices
 
     public readonly record struct Slice(int Column, float Bottom, float Top);
 
-    [System.Runtime.CompilerServices.InlineArray(8)]
+    [InlineArray(8)]
     private struct Points
     {
         private Vector3 _first;
@@ -86,6 +90,7 @@ internal ref struct TriangleSlices
 
         public int Count { get; private set; }
 
+        [MethodImpl(MethodImplOptions.AggressiveOptimization)]
         public readonly (float Low, float High) Range(int axis)
         {
             var (low, high) = (float.MaxValue, float.MinValue);
@@ -98,13 +103,14 @@ internal ref struct TriangleSlices
         }
 
         /// <summary>Gives the part below a value and keeps the rest.</summary>
+        [MethodImpl(MethodImplOptions.AggressiveOptimization)]
         public Polygon CutOff(int axis, float value)
         {
             var (below, above) = (default(Polygon), default(Polygon));
             for (var i = 0; i < Count; i++)
             {
                 var from = _points[i];
-                var to = _points[(i + 1) % Count];
+                var to = _points[i + 1 < Count ? i + 1 : 0];
                 var (start, end) = (from[axis] - value, to[axis] - value);
                 if (start <= 0)
                     below.Add(from);
