@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Murvel.Client.Core;
+using Murvel.Client.Core.Localization;
 using Murvel.Client.Server;
 using Murvel.Game;
 using Murvel.Platform.Assets;
@@ -21,19 +22,24 @@ try
         return 1;
     }
 
+    // Other cores read the content and start the server, while this one opens the window.
+    var files = new Content(content, typeof(GameManager).Assembly);
+    files.ReadAhead();
+    Translator.ReadAhead();
     SystemProxy.Use();
     var ownServer = arguments.Server is null ? Task.Run(() => StartServer(folders, content)) : null;
-    var stage = new Stage(new Content(content, typeof(GameManager).Assembly), folders);
+    var stage = new Stage(files, folders);
     using (var window = new GameWindow(stage, new WindowOptions { Fullscreen = arguments.Fullscreen, SmoothEdges = false }))
     {
         // Whoever ends the program from outside doesn't mean the progress.
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit); // The terminal was closed.
+        var server = ownServer?.GetAwaiter().GetResult(); // Without await: the window belongs to this thread.
         GameManager.Create(stage, new GameSettings
         {
-            // Waits without await: the window belongs to this thread.
-            Servers = MasterServerConfig.ForServer(arguments.Server ?? ownServer!.GetAwaiter().GetResult().Address),
+            Servers = MasterServerConfig.ForServer(arguments.Server ?? server!.Address),
+            ServersDesign = server?.Design.LoadAsync(),
             ContentFolder = content,
             Language = arguments.Language,
             Quit = window.Quit,

@@ -16,6 +16,9 @@ public sealed partial class GameManager
     /// <summary>Units of the loading bar that the first scene fills.</summary>
     private const int LoadingFirstSceneProgressTaskWeight = 10;
 
+    private static readonly string[] OftenUsedWindows =
+        ["shop_v2", "craft", "stats", "loot", "action_in_progress", "battlepass", "pet_console", "navigation_map", "workshop"];
+
     private AsyncValue? _unloading;
     private bool _isUnloading;
     private bool _wasPlayable;
@@ -66,11 +69,9 @@ public sealed partial class GameManager
     /// <summary>The simulation runs and takes the player's input. The first time, that is the end of the start.</summary>
     internal void ReportPlayable()
     {
-        if (_wasPlayable)
-            return;
-
+        if (!_wasPlayable)
+            Run(EndStart());
         _wasPlayable = true;
-        LogInfo($"Playable after {MillisecondsSinceStart} ms");
     }
 
     private void CompleteLoading()
@@ -125,6 +126,17 @@ public sealed partial class GameManager
     {
         yield return Wait.FrameEnd;
         LogInfo($"First frame after {MillisecondsSinceStart} ms");
+    }
+
+    private IEnumerator EndStart()
+    {
+        yield return Wait.FrameEnd;
+        LogInfo($"Playable after {MillisecondsSinceStart} ms");
+        foreach (var id in OftenUsedWindows)
+        {
+            yield return null;
+            DialogsManager.PrewarmDialogTemplate(id);
+        }
     }
 
     private long MillisecondsSinceStart => (long)(DateTime.Now - Settings.StartTime).TotalMilliseconds;

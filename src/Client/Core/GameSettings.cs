@@ -41,6 +41,11 @@ public sealed record GameSettings
     /// <summary>Design data that is loaded already; none: that of the package.</summary>
     public References? Design { get; init; }
 
+    /// <summary>
+    /// What a server in the same process makes of the package that it hands out. A player who is in no A/B test needs no copy of it.
+    /// </summary>
+    public Task<References>? ServersDesign { get; init; }
+
     public DevelopmentSettings Development { get; init; } = new();
 
     /// <summary>When the program was started: the start-up times are counted from there.</summary>

@@ -8,12 +8,14 @@ namespace Murvel.Platform.Assets;
 /// </summary>
 public sealed class Content
 {
+    private readonly Lazy<TypeCatalog> _types;
+
     /// <summary>The platform's own assembly always belongs to it. Without a folder only recipes are found.</summary>
     public Content(string? folder = null, params IEnumerable<Assembly> assemblies)
     {
         Folder = folder is null ? null : Path.GetFullPath(folder);
-        Types = new TypeCatalog([typeof(Content).Assembly, .. assemblies]);
-        Values = new ValueReader(Types);
+        Assembly[] all = [typeof(Content).Assembly, .. assemblies];
+        _types = new Lazy<TypeCatalog>(() => new TypeCatalog(all));
     }
 
     public string? Folder { get; }
@@ -24,9 +26,12 @@ public sealed class Content
     /// <summary>The component classes that templates can name.</summary>
     public IEnumerable<string> ComponentNames => Types.ComponentNames;
 
-    internal TypeCatalog Types { get; }
+    internal TypeCatalog Types => _types.Value;
 
-    internal ValueReader Values { get; }
+    internal ValueReader Values => field ??= new ValueReader(Types);
+
+    /// <summary>Begins to look through the assemblies on another core; otherwise the first load does it.</summary>
+    public void ReadAhead() => Task.Run(() => _types.Value);
 
     /// <summary>The folder <c>content</c> nearest above the program or the working directory, null if there is none.</summary>
     public static string? FindFolder()

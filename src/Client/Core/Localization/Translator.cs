@@ -60,6 +60,9 @@ public static class Translator
     /// <summary>Prepares a text that isn't a term's, such as a downloaded one, for the current language.</summary>
     public static string ApplyRTLfix(string text) => IsRight2Left ? RightToLeftText.Fix(text) : text;
 
+    /// <summary>Begins to read the game's own texts on another core; otherwise the first translation does it.</summary>
+    public static void ReadAhead() => Task.Run(() => Builtin.Value);
+
     /// <summary>Call it on the main thread after new texts have come.</summary>
     public static void Refresh() => GameScope.Current.Localize();
 

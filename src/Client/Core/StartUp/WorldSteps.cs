@@ -7,9 +7,6 @@ namespace Murvel.Client.Core.StartUp;
 /// <summary>The steps that make a game out of the design data and the profile.</summary>
 internal sealed class WorldSteps(GameManager game, StartUpGraph graph)
 {
-    private static readonly string[] OftenUsedWindows =
-        ["shop_v2", "craft", "stats", "loot", "action_in_progress", "battlepass", "pet_console", "navigation_map", "workshop"];
-
     private readonly FinePatchNoteHelper _finePatchNotes = new(game);
     private bool _needSendRestoreOnCreate;
 
@@ -38,12 +35,16 @@ internal sealed class WorldSteps(GameManager game, StartUpGraph graph)
             return;
         }
 
-        var references = graph.GetCreateReferences.Value!;
+        var (references, abTests) = (graph.GetCreateReferences.Value!, graph.GetAbTestsModel.Value!);
         TaskUtils.Run(() =>
         {
             try
             {
-                references.InitReferencesFromRepository(graph.GetAbTestsModel.Value);
+                if (abTests.AbVariations.Count == 0 && game.Settings.ServersDesign is { } shared)
+                    references = shared.GetAwaiter().GetResult();
+                else
+                    references.InitReferencesFromRepository(abTests);
+                graph.GetCreateReferences.Value = references;
                 step.Finish(references);
             }
             catch (Exception e)
@@ -95,8 +96,6 @@ internal sealed class WorldSteps(GameManager game, StartUpGraph graph)
         void CreateEnd()
         {
             step.Finish();
-            foreach (var id in OftenUsedWindows)
-                game.DialogsManager.PrewarmDialogTemplate(id);
             _ = IslandShape.GrowAsync(game.RunningWorld.References);
             game.AsyncDataUpdater.Require(graph.ShowFinePatchNotesDeps);
         }
