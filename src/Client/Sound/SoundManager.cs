@@ -100,7 +100,7 @@ public sealed partial class SoundManager : ManagerBase
     }
 
     public string GetAudioMixerGroup(SoundType soundType, string mixerGroupName) =>
-        Stage.Audio.Groups.ContainsKey(mixerGroupName) ? mixerGroupName : soundType.ToString();
+        Stage.Audio.Groups.ContainsKey(mixerGroupName) ? mixerGroupName : Enum.GetName(soundType)!;
 
     public void PlayClickSound() => PlaySound(UiSounds.Click);
 

@@ -14,6 +14,7 @@ public sealed class AudioMixer : IDisposable
     private readonly Dictionary<string, AudioGroup> _groups = [];
     private readonly List<(Voice Voice, AudioSource Source)> _playing = [];
     private readonly List<Voice> _voices = [];
+    private readonly List<Voice> _over = [];
     private IAudioOutput? _output;
     private bool _isHeard;
 
@@ -56,7 +57,9 @@ public sealed class AudioMixer : IDisposable
 
     internal Voice Start(AudioSource source, AudioClip clip)
     {
-        var voice = new Voice(clip, source.Loop, Math.Max(source.Pitch, 0.01f)) { Gain = GainOf(source) };
+        var voice = TakeVoice();
+        voice.Begin(clip, source.Loop, Math.Max(source.Pitch, 0.01f));
+        voice.Gain = GainOf(source);
         _playing.Add((voice, source));
         if (_isHeard)
         {
@@ -72,11 +75,31 @@ public sealed class AudioMixer : IDisposable
         {
             var (voice, source) = _playing[i];
             voice.Pass(_stage.Time.RealDelta);
-            if (voice.IsOver)
-                _playing.RemoveAt(i);
-            else
+            if (!voice.IsOver)
+            {
                 voice.Gain = GainOf(source);
+                continue;
+            }
+            _playing.RemoveAt(i);
+            source.Forget(voice);
+            _over.Add(voice);
         }
+    }
+
+    /// <summary>The device may still be fading out one that is over for the game.</summary>
+    private Voice TakeVoice()
+    {
+        lock (_voices)
+        {
+            for (var i = 0; i < _over.Count; i++)
+            {
+                if (_over[i] is var voice && _voices.Contains(voice))
+                    continue;
+                _over.RemoveAt(i);
+                return voice;
+            }
+        }
+        return new Voice();
     }
 
     private void Mix(Span<float> output, int rate)

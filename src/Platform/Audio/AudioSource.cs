@@ -55,6 +55,13 @@ public sealed class AudioSource : Component
         _voice = null;
     }
 
+    /// <summary>The voice is over and will play for others.</summary>
+    internal void Forget(Voice voice)
+    {
+        if (_voice == voice)
+            _voice = null;
+    }
+
     protected override void OnEnable()
     {
         if (PlayOnEnable)

@@ -4,8 +4,11 @@ namespace Murvel.Platform.Audio;
 /// One sound that plays. The game's thread says how loud it is and keeps its time, so a game without a sound device sees the same;
 /// the device's thread reads the samples.
 /// </summary>
-internal sealed class Voice(AudioClip clip, bool loop, float pitch)
+internal sealed class Voice
 {
+    private AudioClip _clip = null!;
+    private bool _loop;
+    private float _pitch;
     private double _position;
     private float _left;
     private float _right;
@@ -13,7 +16,7 @@ internal sealed class Voice(AudioClip clip, bool loop, float pitch)
 
     public float Time { get; private set; }
 
-    public bool IsOver => _isStopped || (!loop && Time >= clip.Length);
+    public bool IsOver => _isStopped || (!_loop && Time >= _clip.Length);
 
     /// <summary>Wanted volumes of the two sides; the sound glides there.</summary>
     public (float Left, float Right) Gain { get; set; }
@@ -21,19 +24,23 @@ internal sealed class Voice(AudioClip clip, bool loop, float pitch)
     /// <summary>All samples are out, or it was stopped and has faded away.</summary>
     public bool IsSpent { get; private set; }
 
+    /// <summary>Only while the device's thread doesn't have it.</summary>
+    public void Begin(AudioClip clip, bool loop, float pitch) =>
+        (_clip, _loop, _pitch, _position, _isStopped, Time, IsSpent) = (clip, loop, pitch, 0, false, 0, false);
+
     public void Stop() => _isStopped = true;
 
     public void Pass(float seconds)
     {
-        Time += seconds * pitch;
-        if (loop)
-            Time %= clip.Length;
+        Time += seconds * _pitch;
+        if (_loop)
+            Time %= _clip.Length;
     }
 
     /// <summary>Adds itself to left and right samples that take turns.</summary>
     public void Mix(Span<float> output, int rate)
     {
-        if (clip.Samples is not { } samples)
+        if (_clip.Samples is not { } samples)
         {
             IsSpent = _isStopped;
             return;
@@ -44,30 +51,30 @@ internal sealed class Voice(AudioClip clip, bool loop, float pitch)
         if (_position == 0)
             (_left, _right) = gain;
         var (glideLeft, glideRight) = ((gain.Left - _left) / frames, (gain.Right - _right) / frames);
-        var step = (double)clip.Rate / rate * pitch;
+        var step = (double)_clip.Rate / rate * _pitch;
         for (var i = 0; i < frames; i++)
         {
-            if (_position >= clip.Frames - 1)
+            if (_position >= _clip.Frames - 1)
             {
-                if (!loop)
+                if (!_loop)
                 {
                     IsSpent = true;
                     return;
                 }
-                _position %= clip.Frames;
+                _position %= _clip.Frames;
             }
             var at = (int)_position;
-            var next = at + 1 < clip.Frames ? at + 1 : 0;
+            var next = at + 1 < _clip.Frames ? at + 1 : 0;
             var share = (float)(_position - at);
             _left += glideLeft;
             _right += glideRight;
             output[2 * i] += Sample(samples, at, next, share, 0) * _left;
-            output[2 * i + 1] += Sample(samples, at, next, share, clip.Channels - 1) * _right;
+            output[2 * i + 1] += Sample(samples, at, next, share, _clip.Channels - 1) * _right;
             _position += step;
         }
         IsSpent = _isStopped;
     }
 
     private float Sample(short[] samples, int at, int next, float share, int channel) =>
-        float.Lerp(samples[at * clip.Channels + channel], samples[next * clip.Channels + channel], share) / short.MaxValue;
+        float.Lerp(samples[at * _clip.Channels + channel], samples[next * _clip.Channels + channel], share) / short.MaxValue;
 }
