@@ -109,6 +109,9 @@ public sealed class ClientToEtlManager : ManagerBase
     /// <summary>Drops the oldest packs that have files beyond the budget.</summary>
     public void ClearCache()
     {
+        if (_currentStates.Count <= Config.ClientToEtlUseCacheSize)
+            return;
+
         foreach (var state in _currentStates.Where(state => state.CachedOk).SkipLast(Config.ClientToEtlUseCacheSize).ToList())
             End(state, OnRemoveOutOfCacheSizeMessages);
     }

@@ -157,7 +157,7 @@ public sealed partial class CanyonChallengeAltarController : InteractibleObjectC
             return;
 
         _intensity = intensity;
-        (_stone.Overrides ??= new PropertyTable()).Set(
+        _stone.OwnOverrides().Set(
             ShaderProperties.BaseColorId, new Color(own.R + intensity, own.G + intensity, own.B + intensity));
     }
 }

@@ -13,7 +13,14 @@ public sealed class GameScope(GameManager? manager)
 {
     private static readonly AsyncLocal<GameScope> Entered = new();
 
-    internal event Action? OnLocalize;
+    // A delegate with so many listeners would be copied whenever a name tag comes into sight.
+    private readonly List<Action?> _localizeListeners = [];
+
+    internal event Action? OnLocalize
+    {
+        add => _localizeListeners.Add(value);
+        remove => _localizeListeners.Remove(value);
+    }
 
     public static GameScope Current => Entered.Value ??= new GameScope(null);
 
@@ -33,5 +40,9 @@ public sealed class GameScope(GameManager? manager)
             GameLog.Listen(Manager.Stage.Log.Write);
     }
 
-    internal void Localize() => OnLocalize?.Invoke();
+    internal void Localize()
+    {
+        foreach (var listener in _localizeListeners.ToArray())
+            listener?.Invoke();
+    }
 }

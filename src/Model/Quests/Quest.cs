@@ -128,7 +128,16 @@ public sealed partial class Quest
 
     public bool IsCountedAsNew() => Description.Category == QuestCategory.Diary ? CanTakeRewards() : !IsNoted;
 
-    public QuestSubjectModel? GetSubject(string? subjectId) => Subjects.FirstOrDefault(subject => subject.Description.Id == subjectId);
+    public QuestSubjectModel? GetSubject(string? subjectId)
+    {
+        for (var i = 0; i < Subjects.Count; i++)
+        {
+            if (Subjects[i].Description.Id == subjectId)
+                return Subjects[i];
+        }
+
+        return null;
+    }
 
     /// <summary>The first subject that is still to do.</summary>
     public QuestSubjectModel? GetCurrentSubject() => Subjects.FirstOrDefault(IsOutstanding);

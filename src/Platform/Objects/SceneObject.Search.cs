@@ -35,6 +35,9 @@ public sealed partial class SceneObject
         return found;
     }
 
+    /// <summary>The same, added to a list of the caller's.</summary>
+    public void Down<T>(List<T> found) where T : class => Collect(found, inactive: false);
+
     /// <summary>Whether it is that object, or lies somewhere below it.</summary>
     public bool IsWithin(SceneObject other)
     {

@@ -98,9 +98,9 @@ internal sealed class BodyStore(Jitter2.World solver)
         }
         if (!_sorted)
         {
-            var sorted = _followers.OrderBy(static follower => DepthOf(follower.Transform)).ToList();
-            _followers.Clear();
-            _followers.AddRange(sorted);
+            for (var i = 0; i < _followers.Count; i++)
+                _followers[i].Rank = (DepthOf(_followers[i].Transform), i);
+            _followers.Sort(static (a, b) => a.Rank.CompareTo(b.Rank));
             _sorted = true;
         }
     }

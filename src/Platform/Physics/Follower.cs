@@ -41,6 +41,9 @@ internal sealed class Follower
     /// <summary>It is not where it was in the last step.</summary>
     public bool Moved { get; set; } = true;
 
+    /// <summary>Its place in the order of a step: parents first, else as before.</summary>
+    public (int Depth, int Index) Rank { get; set; }
+
     public Placement Origin => new(Transform.Position + Vector3.Transform(MassCenter, Transform.Rotation), Transform.Rotation);
 
     public bool IsDynamic => Solver.MotionType == MotionType.Dynamic;

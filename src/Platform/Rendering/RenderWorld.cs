@@ -18,6 +18,9 @@ public sealed class RenderWorld
     private Fog _fog;
     private int _seeds;
 
+    /// <summary>Empty tables that renderers have given back.</summary>
+    internal Stack<PropertyTable> SpareOverrides { get; } = [];
+
     internal RenderWorld(Stage stage)
     {
         _stage = stage;

@@ -66,6 +66,19 @@ public abstract class Renderer : Component
         return _materials[slot]!;
     }
 
+    /// <summary>Its <see cref="Overrides"/>, which it is given if it has none.</summary>
+    public PropertyTable OwnOverrides() => Overrides ??= Stage.Rendering.SpareOverrides.TryPop(out var spare) ? spare : new PropertyTable();
+
+    /// <summary>With the last value the table goes too: only renderers without one share a draw call.</summary>
+    public void RemoveOverride(PropertyId id)
+    {
+        Overrides?.Remove(id);
+        if (Overrides is not { IsEmpty: true })
+            return;
+        Stage.Rendering.SpareOverrides.Push(Overrides);
+        Overrides = null;
+    }
+
     /// <summary>Puts what it shows into the queue.</summary>
     protected internal abstract void Draw(RenderQueue queue);
 

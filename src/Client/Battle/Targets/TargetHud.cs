@@ -14,7 +14,6 @@ public sealed class TargetHud : PoolItemController
     {
         InnerInit(manager);
         _followUi.Init(manager, camera);
-        Listen(manager.Player?.Invasion, nameof(InvasionModel.OnStateChanged), UpdateIconVisibility);
     }
 
     /// <param name="text">Translated already.</param>
@@ -30,6 +29,9 @@ public sealed class TargetHud : PoolItemController
     }
 
     public override void Prepare() => _followUi.Stop();
+
+    // Cheaper than listening to the invasion: the label is taken and given back at every few steps of a walk.
+    protected override void OnUpdate() => UpdateIconVisibility();
 
     private void UpdateIconVisibility()
     {

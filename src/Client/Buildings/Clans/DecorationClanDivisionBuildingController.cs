@@ -35,6 +35,6 @@ public sealed class DecorationClanDivisionBuildingController : DecorationBuildin
         for (var i = 0; i < shown.Digits.Length; i++)
             shown.Digits[i].SetActive(i == Math.Max(0, division.Digit - 1));
         foreach (var renderer in _tintedRenderers)
-            (renderer.Overrides ??= new()).Set(Material.ColorId, shown.Color);
+            renderer.OwnOverrides().Set(Material.ColorId, shown.Color);
     }
 }

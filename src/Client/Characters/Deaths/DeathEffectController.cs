@@ -86,7 +86,7 @@ public sealed class DeathEffectController(GameCharacterController character)
     /// <summary>By an override, so that a ghost that comes back from a pool is whole again.</summary>
     private IEnumerator FadeVisual(Material material, float duration, bool linear, Action? onEnd)
     {
-        var overrides = Skeleton.GhostMesh!.Overrides ??= new PropertyTable();
+        var overrides = Skeleton.GhostMesh!.OwnOverrides();
         for (var elapsed = 0f; elapsed < duration; elapsed += character.Stage.Time.Delta)
         {
             var share = elapsed / duration;

@@ -12,13 +12,9 @@ public static class Dissolve
         {
             var renderer = renderers[i];
             if (value > 0)
-                (renderer.Overrides ??= new PropertyTable()).Set(ShaderProperties.DissolvePropertyId, value);
+                renderer.OwnOverrides().Set(ShaderProperties.DissolvePropertyId, value);
             else
-                renderer.Overrides?.Remove(ShaderProperties.DissolvePropertyId);
-
-            // Only renderers without overrides share a draw call.
-            if (renderer.Overrides is { IsEmpty: true })
-                renderer.Overrides = null;
+                renderer.RemoveOverride(ShaderProperties.DissolvePropertyId);
         }
     }
 

@@ -4,6 +4,7 @@ namespace Murvel.Client.Hud.Actions;
 public sealed class QuickLootController : BattleHudPart
 {
     private readonly Subscriptions _lootEvents = new();
+    private Action<IInventories>? _onLootChanged;
 
     [Authored] private SceneObject _root;
     [Authored] private QuickLootCellController[] _cells;
@@ -50,7 +51,7 @@ public sealed class QuickLootController : BattleHudPart
         {
             (_lootTarget, _targetLootedOnce) = (lootable, false);
             _lootEvents.End();
-            _lootEvents.Add(lootable?.Loot, nameof(IInventories.InventoryChanged), (IInventories _) => UpdateVisual());
+            _lootEvents.Add(lootable?.Loot, nameof(IInventories.InventoryChanged), _onLootChanged ??= _ => UpdateVisual());
         }
         UpdateVisual();
     }

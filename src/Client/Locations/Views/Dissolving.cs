@@ -8,7 +8,7 @@ public static class Dissolving
         for (var time = 0f; time < seconds; time += stage.Time.Delta)
         {
             foreach (var renderer in renderers)
-                (renderer.Overrides ??= new PropertyTable()).Set(ShaderProperties.DissolvePropertyId, time / seconds);
+                renderer.OwnOverrides().Set(ShaderProperties.DissolvePropertyId, time / seconds);
             yield return null;
         }
         Show(renderers, false);
@@ -20,10 +20,7 @@ public static class Dissolving
         foreach (var renderer in renderers)
         {
             renderer.Enabled = shown;
-            renderer.Overrides?.Remove(ShaderProperties.DissolvePropertyId);
-            // One with values of its own isn't drawn together with its like.
-            if (renderer.Overrides is { IsEmpty: true })
-                renderer.Overrides = null;
+            renderer.RemoveOverride(ShaderProperties.DissolvePropertyId);
         }
     }
 }

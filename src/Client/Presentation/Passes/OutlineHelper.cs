@@ -9,7 +9,17 @@ public sealed class OutlineHelper : Component
 
     public SceneObject[] RootsToLookForRenderers { get; set; } = [];
 
-    public IEnumerable<Renderer> FindRenderers() => Renderers.Where(static renderer => renderer.Alive() && renderer.IsRunning)
-        .Concat(RootsToLookForRenderers.Where(static root => root.Alive() && root.ActiveInTree)
-            .SelectMany(static root => root.Down<Renderer>()));
+    public void FindRenderers(List<Renderer> found)
+    {
+        foreach (var renderer in Renderers)
+        {
+            if (renderer.Alive() && renderer.IsRunning)
+                found.Add(renderer);
+        }
+        foreach (var root in RootsToLookForRenderers)
+        {
+            if (root.Alive() && root.ActiveInTree)
+                root.Down(found);
+        }
+    }
 }

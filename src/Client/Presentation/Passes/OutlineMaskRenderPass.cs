@@ -19,6 +19,7 @@ public sealed class OutlineMaskRenderPass : Component
     private static readonly PropertyId BlurStep = "_BlurStep";
 
     private readonly List<OutlineMaskDrawCall> _drawCalls = new(MaxDrawCalls);
+    private readonly List<Renderer> _found = [];
     private readonly RenderTexture _mask = new(1, 1);
     private readonly RenderTexture _halfBlurred = new(1, 1);
     private readonly Material _blurMaskMaterial = new("mask_blur");
@@ -39,17 +40,22 @@ public sealed class OutlineMaskRenderPass : Component
     /// <param name="outlineThickness">0 to 1.</param>
     public void AddOutline(SceneObject root, Color outlineColor, float outlineThickness)
     {
-        foreach (var renderer in root.Get<OutlineHelper>()?.FindRenderers() ?? root.Down<Renderer>())
+        if (root.Get<OutlineHelper>() is { } helper)
+            helper.FindRenderers(_found);
+        else
+            root.Down(_found);
+        foreach (var renderer in _found)
         {
             if (_drawCalls.Count == MaxDrawCalls || renderer is not (MeshRenderer { Mesh: not null } or SkinnedRenderer { Mesh: not null })
                 || renderer.Material is { Blending: not Blending.Opaque })
                 continue;
             _drawCalls.Add(new OutlineMaskDrawCall(root, renderer));
-            var values = renderer.Overrides ??= new PropertyTable();
+            var values = renderer.OwnOverrides();
             values.SetKeyword(ShaderProperties.OUTLINE_KEY, true);
             values.Set(ShaderProperties.OutlineColorId, outlineColor);
             values.Set(ShaderProperties.OutlineThicknessId, 0.4f - 0.35f * Math.Clamp(outlineThickness, 0, 1));
         }
+        _found.Clear();
     }
 
     public void RemoveOutline(SceneObject root)
@@ -76,13 +82,9 @@ public sealed class OutlineMaskRenderPass : Component
 
     private static void Unmark(Renderer renderer)
     {
-        if (renderer.Overrides is not { } values)
-            return;
-        values.Remove(ShaderProperties.OUTLINE_KEY);
-        values.Remove(ShaderProperties.OutlineColorId);
-        values.Remove(ShaderProperties.OutlineThicknessId);
-        if (values.IsEmpty)
-            renderer.Overrides = null;
+        renderer.RemoveOverride(ShaderProperties.OUTLINE_KEY);
+        renderer.RemoveOverride(ShaderProperties.OutlineColorId);
+        renderer.RemoveOverride(ShaderProperties.OutlineThicknessId);
     }
 
     private void DrawMask(Camera camera)

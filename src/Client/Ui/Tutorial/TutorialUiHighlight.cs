@@ -66,18 +66,24 @@ public sealed class TutorialUiHighlight : ControllerBase
         _text?.Show(enable, textPosition, Root, localizationId, forcedTop: forceTop, speakerIcon: speakerIcon);
     }
 
-    public void ListenTouches(bool listen) => _listensToTouches = listen;
+    public void ListenTouches(bool listen)
+    {
+        _listensToTouches = listen;
+        EndListeningWhileShown();
+        if (IsRunning)
+            OnEnable();
+    }
 
     protected override void OnCreate() => Overlay?.RegisterUiHighlight(this);
 
-    protected override void OnEnable() => Stage.Ui.Submitted += OnSubmitted;
+    protected override void OnEnable()
+    {
+        if (_listensToTouches)
+            ListenWhileShown(Stage.Ui, nameof(Stage.Ui.Submitted), OnSubmitted);
+    }
 
     // A click that hides its own control has been made all the same.
-    protected override void OnDisable()
-    {
-        Stage.Ui.Submitted -= OnSubmitted;
-        (WasTouch, _isPressed) = (WasTouch || _isPressed, false);
-    }
+    protected override void OnDisable() => (WasTouch, _isPressed) = (WasTouch || _isPressed, false);
 
     protected override void OnUpdate()
     {

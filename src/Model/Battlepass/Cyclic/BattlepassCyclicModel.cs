@@ -73,8 +73,7 @@ public sealed class BattlepassCyclicModel
         && variant.UserGroup.GetTierByLevel(_world.Player.BattlepassLevel) is not null;
 
     public bool CheckAvailableByTriggerQuest(BattlepassCyclicVariantDescription variant) =>
-        variant.TriggerQuestSubjectId.Length > 0
-        && _world.QuestSystem.GetQuests().Any(quest => quest.GetSubject(variant.TriggerQuestSubjectId) is { IsComplete: true });
+        variant.TriggerQuestSubjectId.Length > 0 && IsSubjectComplete(variant.TriggerQuestSubjectId);
 
     public bool IsAvailableByMinBpLevel(BattlepassCyclicVariantDescription variant) => _world.Player.BattlepassLevel >= variant.MinBpLevel;
 
@@ -179,5 +178,18 @@ public sealed class BattlepassCyclicModel
         TaskCategories.Clear();
         _data.Battlepass = null;
         _data.TaskCategories.Clear();
+    }
+
+    /// <summary>Asked every second, so it allocates nothing.</summary>
+    private bool IsSubjectComplete(string id)
+    {
+        var quests = _world.QuestSystem.GetQuests();
+        for (var i = 0; i < quests.Count; i++)
+        {
+            if (quests[i].GetSubject(id) is { IsComplete: true })
+                return true;
+        }
+
+        return false;
     }
 }
