@@ -26,10 +26,10 @@ public sealed class CheckCommand : ICommand
         AuthoredTrees.CompileInto(tables, written, written.Problems);
         written.ReadFile(PackCommand.PatchNotesFile);
         var content = GameContent.Open(folder);
-        if (written.Problems.Count > 0)
-            return Tell([.. written.Problems, .. AssetChecker.Check(content)]);
-
         var texts = new LocalizationStringsDescription(terms);
+        if (written.Problems.Count > 0)
+            return Tell([.. written.Problems, .. AssetChecker.Check(content, texts.TranslationsOf)]);
+
         var templates = Task.Run(() => AssetChecker.Check(content, texts.TranslationsOf));
         var assets = new Stage(GameContent.Open(folder)).Assets;
         var design = new DesignChecker(written, tables, terms, assets.CheckAddress);
