@@ -114,10 +114,17 @@ public sealed partial class ScreenStoryPlayer
     {
         CloseWindows();
         Approach(building);
-        _play.Press(Key.E);
-        if (!Await(() => _play.TopWindow is T, 6))
+
+        // The first press may only take what is ready, or put things away.
+        if (!Answers(3) && !Answers(6))
             throw GiveUp(building.Position, $"can't open {building.Description.Id}");
         return _play.Window<T>();
+
+        bool Answers(double seconds)
+        {
+            _play.Press(Key.E);
+            return Await(() => _play.TopWindow is T, seconds);
+        }
     }
 
     private void Choose(DialogController window, RecipeDescription recipe)

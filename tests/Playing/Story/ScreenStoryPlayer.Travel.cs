@@ -88,8 +88,15 @@ public sealed partial class ScreenStoryPlayer
             throw GiveUp(Hero.Position, "can't use the teleport");
 
         // The whole island fits on the screen only from afar.
-        _play.Pass(0.5).MoveMouse(new Vector2(200, 200)).Stage.Input.FeedScroll(new Vector2(0, -9));
-        if (_play.Pass(1).Click(route.Id).Pass(0.4).Press(Key.E).TopWindow is SpendCoinsWarningDialog)
+        if (_play.Pass(0.5).Player.NavigationMap.SelectedRoute != route)
+        {
+            _play.MoveMouse(new Vector2(200, 200)).Stage.Input.FeedScroll(new Vector2(0, -9));
+            if (Player.NavigationMap.SelectedRoute is not null)
+                _play.Press(Key.Escape);
+            _play.Pass(1).Click(route.Id).Pass(0.4);
+        }
+
+        if (_play.Press(Key.E).TopWindow is SpendCoinsWarningDialog)
             _play.Pass(0.4).Click("confirmButton");
     }
 

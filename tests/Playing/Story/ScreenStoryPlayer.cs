@@ -48,7 +48,7 @@ public sealed partial class ScreenStoryPlayer : StoryPlayer
         ClaimTasks();
         if (Player.Invasion.CheckProcessing())
             FightInvasion();
-        if (Health < 0.4f && !DrinkTonic())
+        if ((Health < 0.4f && !DrinkTonic()) || (Level >= 20 && !IsHome && Hero.EquipCells.WeaponCell?.Stack is null))
             Rest();
     }
 
