@@ -6,6 +6,8 @@ public sealed class PinnedTaskTargets(BattleController battle)
     private readonly List<GameCharacterController> _characters = [];
     private readonly List<IBuildingUseTarget> _buildings = [];
 
+    private bool HasTeleportRoute => battle.World.BattlepassSystem.PinnedTask.FindTeleport() is not null;
+
     /// <summary>Adds the candidates within the tracking range, and those that count at any distance; some may come twice.</summary>
     public void Query(List<IUseTargetController> result, in PinnedTaskTrackingListeners listeners, PinnedTaskBehaviourDescription settings)
     {
@@ -24,7 +26,7 @@ public sealed class PinnedTaskTargets(BattleController battle)
             return;
 
         result.AddRange(battle.LocationController.Routes);
-        if (!settings.IgnoreRoutesToTeleport && HasTeleportRoute(listeners.RouteListener))
+        if (!settings.IgnoreRoutesToTeleport && HasTeleportRoute)
             result.AddRange(battle.LocationController.Teleports);
     }
 
@@ -49,8 +51,8 @@ public sealed class PinnedTaskTargets(BattleController battle)
                 (inRange || listener.EnumerateAllLocation) && listener.CheckRelationTo(building),
             (_, LocationRouteDecorController { IsNotUsedForPlayerTracking: false, Route: { } route }) =>
                 listeners.RouteListener?.CheckRelationTo(route),
-            (_, TeleportTargetController { UseTeleportEntry: true }) when listeners.RouteListener is { } listener =>
-                !settings.IgnoreRoutesToTeleport && HasTeleportRoute(listener),
+            (_, TeleportTargetController { UseTeleportEntry: true }) when listeners.RouteListener is not null =>
+                !settings.IgnoreRoutesToTeleport && HasTeleportRoute,
             _ => false,
         };
         return isRelated == true
@@ -62,13 +64,5 @@ public sealed class PinnedTaskTargets(BattleController battle)
         var from = battle.Player.Character.Position;
         return target.EntryPointContainer is { } entry
             && battle.Manager.PathfindingManager.CorrectCandidatePosition(from, entry.GetInteractionPoint(from), 1, out _);
-    }
-
-    private bool HasTeleportRoute(IPinnedTaskRouteListener listener)
-    {
-        var map = battle.Player.NavigationMap;
-        return battle.World.References.NavigationMapRoutes.Values.Any(route => route.UsedByNavigationMapTeleportation
-            && map.IsTeleportationUnlocked(route.Location) && map.IsTeleportationUnlocked(route.Entrance)
-            && listener.CheckRelationTo(route));
     }
 }

@@ -73,7 +73,8 @@ public sealed class ResourceTree
         {
             foreach ((var node, _) in _lines)
             {
-                if (recipes[i].RecipeType != RecipeType.PetFood && node.Stack?.Id == recipes[i].ResultId && IsWorthCrafting(node))
+                if (recipes[i].RecipeType is not (RecipeType.PetFood or RecipeType.Repair or RecipeType.Recycle)
+                    && node.Stack?.Id == recipes[i].ResultId && IsWorthCrafting(node))
                     return true;
             }
         }

@@ -129,6 +129,21 @@ public sealed class PinnedTaskModel
     public PinnedTaskTrackingListeners GetTaskTrackingListeners() =>
         Task is not null ? _world.WorldEventBus.ListenersRegistry.GetListeners(Task) : QuestSubject?.Listeners ?? default;
 
+    /// <summary>The open teleport that leads furthest towards the pin; null if none does.</summary>
+    public NavigationMapRouteDescription? FindTeleport()
+    {
+        if (GetTaskTrackingListeners().RouteListener is not { } listener)
+            return null;
+
+        var map = _world.Player.NavigationMap;
+        var here = map.CurrentGlobalMapLocationDescription;
+        var level = here.Levels[map.CurrentLevel];
+        return _world.References.NavigationMapRoutes.Values
+            .Where(route => route.UsedByNavigationMapTeleportation && map.IsTeleportationUnlocked(route.Location)
+                && map.IsTeleportationUnlocked(route.Entrance) && listener.CheckRelationTo(route))
+            .MaxBy(route => map.Pathfinder.FindPathGlobalCache(here, level, route.GetTargetLocation().Id).Path.Count);
+    }
+
     private int GetCurrentTrackingHash()
     {
         if (_trackedTaskBattlepass is not { } task)
