@@ -24,7 +24,7 @@ internal sealed partial class NatureKit
 
     [NatureLook("berries_1")]
     private Shape Berries() =>
-        Bush(1.55f, Hex("#40884c")).Add(Studs(17, 0.66f, _ => Shape.Ball(0.1f, 0).Paint(Hex("#f03c48")), 88).Move(0, 0.42f, 0));
+        Bush(1.55f, Hex("#40884c")).Add(Studs(17, 0.66f, _ => Shape.Ball(0.1f, 0).Paint(Hex("#6088ff")), 88).Move(0, 0.42f, 0));
 
     [NatureLook("medicative_herb_bush_1", "medicative_herb_bush_2", "medicative_herb_bush_3", "medicative_herb_bush_4")]
     private Shape Herb()
