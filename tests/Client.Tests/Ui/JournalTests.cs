@@ -76,12 +76,15 @@ public sealed class JournalTests
         story.GainLevel(hunt.BattlepassLevel - story.Level, new("test", ""));
         for (var i = 0; i < 30; i++)
             WindowVisit.CloseAll(play.Pass(0.2));
+        play.Player.NavigationMap.SetTeleportationUnlocked(play.References.GlobalMapLocations[hunt.LocationIds[0]]);
         play.World.BattlepassSystem.PinnedTask.Pin(story.AllTasks.Single(task => task.Description == hunt));
 
         // The valley's teleport is open, so from home the way is the one at the nexus.
         var tracking = play.Battle.PlayerController.PinnedTaskBehaviour!;
         play.Pass(1).Until(() => tracking.Followed.Count > 0, 10);
-        Assert.IsType<TeleportTargetController>(tracking.Followed[0]);
+        play.StandAt(Assert.IsType<TeleportTargetController>(tracking.Followed[0])).Press(Key.E).Window<NavigationMapDialog>();
+        Assert.Equal(hunt.LocationIds[0], play.Player.NavigationMap.SelectedLocation?.Id);
+        WindowVisit.CloseAll(play);
 
         play.Travel("field_to_arena").Pass(1);
         tracking = play.Battle.PlayerController.PinnedTaskBehaviour!;
