@@ -63,7 +63,12 @@ public sealed partial class ScreenStoryPlayer
         {
             WalkUntil(() => wild.Position, () => _play.Targets.EnemyTarget?.Model == wild, seconds: 10);
             _play.Hold(Key.V, 0.5);
-            Await(() => Pets.AllPets.Count > pets, 6);
+
+            // A murvel that has broken free goes on fighting.
+            var (thrown, health) = (Time, Health);
+            Await(() => Pets.AllPets.Count > pets || (Time > thrown + 2 && Health < health - 0.05f), 6);
+            if (Health < 0.5f)
+                DrinkTonic();
         }
         finally
         {

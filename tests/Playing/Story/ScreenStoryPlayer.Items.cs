@@ -51,7 +51,13 @@ public sealed partial class ScreenStoryPlayer
 
     protected override bool Wear(string item)
     {
-        if (!Glance() && Bag.StackAmount(item) > 0)
+        if (Glance() || Bag.StackAmount(item) == 0)
+            return Hero.Equip.StackAmount(item) > 0;
+
+        // The button would drink a tonic.
+        if (References.InventoryStacks[item].Tags.Contains("quick"))
+            DragToQuickSlot(item);
+        else
             UseFromBag(item);
         return Hero.Equip.StackAmount(item) > 0;
     }
@@ -125,6 +131,13 @@ public sealed partial class ScreenStoryPlayer
         var view = _play.Targets.UseTarget;
         Await(() => until() || _play.Targets.UseTarget != view || Bag.EmptyCellsCount() == 0, 30, () => _play.Stage.Input.Feed(Key.E, down: true));
         LetGo();
+    }
+
+    private void DragToQuickSlot(string item)
+    {
+        Open<StatsDialog>(Key.Tab);
+        _play.Drag(_play.CellWith(item), _play.ViewOf(Hero.EquipCells.QuickCell!)).Pass(0.4);
+        CloseWindows();
     }
 
     private void UseFromBag(string item)
