@@ -6,6 +6,9 @@ public sealed partial class CanyonChallengeAltarController
     /// <summary>Seconds.</summary>
     private const double AliveCheckPeriod = 1;
 
+    /// <summary>Sends a soul to the altar.</summary>
+    private const string DeathEffectId = "arena";
+
     private readonly List<CharacterModel> _aliveEnemies = [];
     private readonly SpawnPointBag _spawnPointIndexes = new();
 
@@ -77,6 +80,7 @@ public sealed partial class CanyonChallengeAltarController
         if (!BattleController.TryGetCharacterController(enemy, out var body))
             return;
 
+        body.DeathEffectController.SetDeathEffect(DeathEffectId);
         body.DeathEffectController.SetProjectilePosition(_stone.Transform.Position);
         body.DeathEffectController.SetAltar(_souls.Add);
 

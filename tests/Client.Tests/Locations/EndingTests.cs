@@ -22,7 +22,7 @@ public sealed class EndingTests
         Assert.All(Crew(play), one => Assert.True(play.Battle.Characters[one].ActiveSkeleton.Transform.Position.Y < 1, one.AvatarId));
         Assert.True(play.BattleUi.HudCanvas.Enabled);
         Assert.False(play.Character.Immortal.IsImmortal);
-        Assert.Equal("mur_quest_epilogue", play.World.BattlepassSystem.PinnedTask.Quest?.Id);
+        Assert.NotNull(play.World.QuestSystem.GetActiveQuest("mur_quest_epilogue"));
     }
 
     private static void ReadyToFly(TestWorld world)
