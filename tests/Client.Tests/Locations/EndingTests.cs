@@ -25,6 +25,18 @@ public sealed class EndingTests
         Assert.NotNull(play.World.QuestSystem.GetActiveQuest("mur_quest_epilogue"));
     }
 
+    [Fact]
+    public void OdoIsNotOnHisIslandAsWellOnceHeHasLeftForTheBarge()
+    {
+        using var play = PlaySession.AtHome().Travel("isle_to_island").PutAt(new Vector3(-48, 0, -12)).Pass(1);
+        Assert.Contains(Crew(play), static one => one.AvatarId == "mur_npc_odo");
+
+        play.World.QuestSystem.TryCreateAndAddQuest(Rain, replaceExisting: false);
+        HearOut(play);
+
+        Assert.Equal([play.Pass(1).Character], Crew(play));
+    }
+
     private static void ReadyToFly(TestWorld world)
     {
         world.Player.Character.SetPosition(new Vector3(-26, 0, 8));
