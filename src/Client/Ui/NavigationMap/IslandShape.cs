@@ -18,6 +18,11 @@ public sealed class IslandShape
     /// <summary>Units beyond the coast.</summary>
     private const float ShallowsWidth = 130;
 
+    private const float IsleRadius = WorldCoordsDescription.StandardNavigationMapSize * 0.38f;
+
+    /// <summary>Units of sea around an isle's square.</summary>
+    private const float StraitWidth = 60;
+
     private static readonly Color Shallows = Color.Parse("#5aa6b4");
     private static readonly Color Sea = Color.Parse("#3f7f9c");
     private static readonly Color Road = Color.Parse("#8a6a48");
@@ -98,15 +103,20 @@ public sealed class IslandShape
     /// <summary>The place that a point belongs to, and how many units it lies off the coast; negative on land.</summary>
     private (Place Place, float Offshore) Survey(Vector2 at)
     {
-        var (nearest, outside) = (_places[0], float.MaxValue);
+        var (nearest, outside, intoStrait) = (_places[0], float.MaxValue, float.MinValue);
         var bent = at + new Vector2(Wave(at, 500, 5.1f), Wave(at, 500, 9.7f)) * 150;
         foreach (var place in _places)
         {
-            if (place.Outside(bent) is var distance && distance < outside)
+            var distance = place.Outside(bent);
+            if (place.IsIsle && Vector2.Distance(at, place.Center) - IsleRadius is var offIsle and < ShallowsWidth)
+                return (place, offIsle);
+            if (place.IsIsle)
+                intoStrait = Math.Max(intoStrait, StraitWidth - distance);
+            else if (distance < outside)
                 (nearest, outside) = (place, distance);
         }
 
-        return (nearest, outside - 290 - Wave(at, 800, 0.4f) * 330);
+        return (nearest, Math.Max(intoStrait, outside - 290 - Wave(at, 800, 0.4f) * 330));
     }
 
     private static bool IsPond(Place place, Vector2 at) => place.HasWater && place.Outside(at) < -90 && Wave(at, 380, 12.6f) > 0.36f;
@@ -167,7 +177,7 @@ public sealed class IslandShape
         _triangles.Add((front, foot + Vector2.UnitX * size.X, top, color.Shade(-0.28f)));
     }
 
-    private sealed record Place(Vector2 Center, SeasonPalette Palette, bool HasWater, List<Vector2> Neighbours)
+    private sealed record Place(Vector2 Center, SeasonPalette Palette, bool HasWater, bool IsIsle, List<Vector2> Neighbours)
     {
         public static Place? Of(GlobalMapLocationDescription location)
         {
@@ -177,7 +187,7 @@ public sealed class IslandShape
             var season = Enum.Parse<Season>(level.ConstProperties.GetValueOrDefault("season", nameof(Season.Thaw)));
             var neighbours = level.NotedRoutes.Select(static route => route.Location.Coords).OfType<GlobalMapLocationCoordsDescription>();
             return new Place(coords.NavigationMapCenterPosition.AsVector2(), SeasonPalette.Of(season), level.ForcedWaterEnabled,
-                [.. neighbours.Select(static other => other.NavigationMapCenterPosition.AsVector2())]);
+                level.ConstProperties.ContainsKey("isle"), [.. neighbours.Select(static other => other.NavigationMapCenterPosition.AsVector2())]);
         }
 
         /// <summary>Units from its square, which stands on a corner; negative within.</summary>
