@@ -11,7 +11,7 @@ public sealed class ChapterSaveTests : IDisposable
 
     /// <summary>All chapters under ./test; otherwise the second.</summary>
     [Fact]
-    public void TheGameGoesOnFromEachChapterWithTheGoldThatItsServerHasGranted()
+    public async Task TheGameGoesOnFromEachChapterWithTheGoldThatItsServerHasGranted()
     {
         var last = Environment.GetEnvironmentVariable("MURVEL_WHOLE_STORY") == "1" ? StoryPlayer.Chapters : 2;
         var player = new ModelStoryPlayer();
@@ -19,7 +19,7 @@ public sealed class ChapterSaveTests : IDisposable
         {
             var folder = Path.Combine(_folder, $"{chapter}");
             player.PlayToChapter(chapter);
-            Task.Run(() => ChapterSave.Write(player, folder)).GetAwaiter().GetResult();
+            await Task.Run(() => ChapterSave.Write(player, folder), TestContext.Current.CancellationToken);
 
             using var play = new PlaySession(new() { Folder = folder, Tutorial = true, StartTs = player.Test.Clock.Now + 600 }).Pass(3);
 
