@@ -35,6 +35,7 @@ public class FairFightTests
         }
     }
 
+    /// <summary>Without the slams, which its behaviour tree adds in the scene.</summary>
     [Theory]
     [InlineData(1, 18)]
     [InlineData(2, 38)]
@@ -43,7 +44,7 @@ public class FairFightTests
     public void ABossTakesDodgingAPetOrAFewTonics(int tier, int level)
     {
         var (seconds, cost) = Fight(Outfit(tier, level), $"mur_avatar_boss_{tier}", level, rank: 1);
-        Assert.True(seconds is > 20 and < 90 && cost is > 1 and < 3, $"{seconds:F1} s for {cost:P0} of the health");
+        Assert.True(seconds is > 20 and < 60 && cost is > 0.6 and < 2, $"{seconds:F1} s for {cost:P0} of the health");
     }
 
     [Fact]

@@ -35,6 +35,7 @@ public class PinnedTaskTests
     public void ATaskToFinishAQuestGivesWayToThatQuestsStep()
     {
         var test = new TestWorld("""{ "battlepass_tasks": { "story_1_1": { "type": "quest_complete", "quest_ids": ["mur_quest_story_t4_frost"] } } }""");
+        test.StartBattle();
         var quest = test.Start("mur_quest_story_t4_frost");
 
         test.World.BattlepassSystem.PinnedTask.FallbackPin();

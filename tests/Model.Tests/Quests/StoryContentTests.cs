@@ -33,7 +33,7 @@ public class StoryContentTests
 
         Assert.Empty(_test.Story.AllTasks.Where(task => task.IsActive).Select(task => task.Description.Id)
             .Concat(quests.GetActiveQuests().Select(quest => quest.GetCurrentSubject()?.Description.Id)));
-        Assert.Equal((80, 36, 4), (Level, quests.GetQuests().Count, quests.Chapters.GetCompleteChapters().Count));
+        Assert.Equal((80, 37, 5), (Level, quests.GetQuests().Count, quests.Chapters.GetCompleteChapters().Count));
         var talks = References.Conversations.Values.Where(talk => talk.QuestId.Length > 0);
         Assert.Empty(talks.Where(talk => !_test.World.Conversations.IsComplete(talk.Id)).Select(talk => talk.Id));
     }
