@@ -61,8 +61,7 @@ public class AchievementTests
             Bus(t).SetBattle(true, field);
         })),
         ["dressed_for_it"] = (1, t => Each(["hat", "body", "boots"], part => t.Wear($"mur_armor_{part}_4_common"))),
-        ["hoarder"] = (90, t => Each([90, 10], amount =>
-            Bus(t).SendPlayerResourceChanged(t.Player.Resources["ads_count"], 0, t.Player.Resources["ads_count"].Amount = amount))),
+        ["hoarder"] = (90, t => Each([90, 10], amount => t.Player.Resources["ads_count"].Amount = amount)),
         ["lucky_wind"] = (1, t => Bus(t).SendFortuneWheelSpin(1)),
         ["scattered_showers"] = (1, t => t.Character.Hit(new HitParams { Damage = 9999 })),
         ["wide_of_the_mark"] = (2, t =>
@@ -94,6 +93,14 @@ public class AchievementTests
         Cases[id].Play(_test);
         _test.Reload();
         Assert.Equal(Cases[id].Amount, Get(id).GetCurrentAmount());
+    }
+
+    [Fact]
+    public void AHoardCountsAtOnceAndNotOnlyAfterARestart()
+    {
+        _test.StartBattle();
+        _test.Player.Donut.PrivateApplyTransactionalSet(100);
+        Assert.Equal(1, Get("rainy_day_fund").StagesComplete);
     }
 
     [Fact]
