@@ -11,17 +11,26 @@ public sealed partial class QuestPoolSlotModel
     /// <summary>Offers one more quest, if there is room and a quest to offer.</summary>
     public bool PopulateQuest(bool isVipLocked)
     {
+        Log("Populate started with max quests 1");
+        bool isAdded = TryPopulateQuest(isVipLocked);
+        Log("Populate finished");
+        return isAdded;
+    }
+
+    private bool TryPopulateQuest(bool isVipLocked)
+    {
         if (GetOccupiedQuestsCount(normalQuests: true, vipQuests: true) >= Description.MaxQuests)
         {
             Log($"Max quests limit = {Description.MaxQuests} reached. The rest of the quests are also skipped");
             return false;
         }
         var valid = GetValidQuests();
+        if (IsLogEnabled)
+            LogWeights(valid);
         if ((Description.RandomOrder ? _pool.Draw(valid, GetWeights(valid)) : valid.FirstOrDefault()) is not { } next)
-        {
-            Log("No valid quests to add");
             return false;
-        }
+
+        Log("Selected valid quests: " + next.Id);
         AddQuestOnBoard(next.Id, new QuestData { IsVipLocked = isVipLocked }, init: true);
         NotifyChanged();
         return true;
@@ -29,6 +38,7 @@ public sealed partial class QuestPoolSlotModel
 
     private List<QuestDescription> GetValidQuests()
     {
+        Log("Getting valid quests");
         List<QuestDescription> valid = [];
         foreach (var quest in Description.Quests.Select(id => _world.References.Quests[id]))
         {
@@ -67,6 +77,14 @@ public sealed partial class QuestPoolSlotModel
         if (quest.RequiredCurrentGlobalMapLocationId is { Length: > 0 } required && required != locationId)
             return $"required location {required} is not current. current is {locationId}";
         return null;
+    }
+
+    private void LogWeights(List<QuestDescription> valid)
+    {
+        var getWeight = GetWeights(valid);
+        Log(valid.Count > 0
+            ? "Valid quests with weights:\n" + string.Join('\n', valid.Select(quest => $"{quest.Id} = {getWeight(quest)}"))
+            : "No valid quests to add");
     }
 
     private Func<QuestDescription, float> GetWeights(List<QuestDescription> valid)

@@ -40,6 +40,8 @@ public sealed partial class QuestPoolSlotModel
 
     private QuestSystem QuestSystem => _world.QuestSystem;
 
+    private bool IsLogEnabled => _world.Providers.Debug.LogContextOffers;
+
     private double Now => _world.TsNow.Now;
 
     /// <summary>A quest that was listed today takes up room, and isn't offered again, until tomorrow.</summary>
@@ -164,7 +166,7 @@ public sealed partial class QuestPoolSlotModel
 
     private void Log(string message)
     {
-        if (_world.Providers.Debug.LogContextOffers)
+        if (IsLogEnabled)
             GameLog.Info(
                 $"#QuestPool# {_pool.Description.Id}{(Description.Id == "default" ? string.Empty : ":" + Description.Id)}: {message}");
     }
