@@ -65,7 +65,9 @@ public sealed class AddToCollectionSlotObjective(RawNode node, References refere
             string? subType = site.SubType.Length > 0 ? site.SubType : site.NextTier?.SubType;
             if (string.IsNullOrEmpty(subType))
             {
-                GameLog.Error($"Could not get sub type for collection \"{objective.CollectionId}\"");
+                string? taskId = (Owner as BattlepassTaskHandler)?.TaskModel.Description.Id;
+                string task = taskId is null ? string.Empty : $" for battlepass task \"{taskId}\"";
+                GameLog.Error($"Could not get sub type for collection \"{objective.CollectionId}\"{task}");
                 return false;
             }
             return _home?.Values.Select(building => building.Description)

@@ -7,6 +7,9 @@ public sealed class BuyFromTraderObjective(RawNode node, References references) 
     /// <summary>Empty for any trader.</summary>
     public string TraderId { get; } = node.GetString("trader_id");
 
+    /// <summary>Changes nothing, since what was bought can't be told from what the player has.</summary>
+    public bool AutocompleteHasInStorage { get; } = node.GetBool("autocomplete_has_in_storage");
+
     public override ObjectiveUse Use => ObjectiveUse.Quest;
 
     public override ObjectiveCounter CreateCounter(IObjectiveOwner owner) => new Counter(this, owner);
