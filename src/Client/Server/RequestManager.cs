@@ -59,12 +59,13 @@ public sealed class RequestManager : ManagerBase
         bool extendTimeout = false)
     {
         var fields = new OrderedDictionary<string, string?>(postParam ?? new Dictionary<string, string?>());
-        if (_session.SessionToken.Length > 0)
-            fields[SessionTokenField] = _session.SessionToken;
+        var token = _session.SessionToken;
+        if (token.Length > 0)
+            fields[SessionTokenField] = token;
 
         var name = CommandTypeDescription.GetRequest(command);
         var form = new RequestForm(fields, postBinaryParam ?? NoFiles, NoHeaders);
-        AddRequest(Request.PostJson(Log, url, name, form, CheckReply(name, callback), log, extendTimeout));
+        AddRequest(Request.PostJson(Log, url, name, form, CheckReply(name, callback, token), log, extendTimeout));
     }
 
     public void RequestPostToJsonServer(
@@ -159,7 +160,8 @@ public sealed class RequestManager : ManagerBase
     }
 
     /// <summary>Three replies end the session here, for every command alike; their callers hear nothing.</summary>
-    private JsonReplyCallback CheckReply(string command, Action<bool, RawNode> callback) => (success, reply, _) =>
+    /// <param name="token">Of the session that asks; null if it asks without one.</param>
+    private JsonReplyCallback CheckReply(string command, Action<bool, RawNode> callback, string? token = null) => (success, reply, _) =>
     {
         switch (success ? reply.Text("error") : string.Empty)
         {
@@ -167,7 +169,7 @@ public sealed class RequestManager : ManagerBase
                 Log.Error($"user removed on \"{command}\"");
                 _session.ResetProgressAndQuit();
                 break;
-            case "session expire":
+            case "session expire" when token is null || token == _session.SessionToken: // Otherwise a reload has replaced it.
                 Log.Error($"session expired on \"{command}\"");
                 _session.SetSessionExpired(reply.GetValueOrDefault("reason") as RawNode);
                 break;

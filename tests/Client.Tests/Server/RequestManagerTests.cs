@@ -67,6 +67,20 @@ public sealed class RequestManagerTests : IDisposable
         Assert.Contains("quit", _game.Log);
     }
 
+    /// <summary>A save that was under way when the progress was reloaded.</summary>
+    [Fact]
+    public void AReplyToAnEarlierSessionDoesNotEndTheNewOne()
+    {
+        _game.Road.Troubles = _ => Trouble.Reply("""{"error":"session expire"}""");
+        var errors = new List<string>();
+        _game.UserUrls.SessionToken = "old";
+        Requests.RequestPostToJsonServer(Url, CommandType.save, null, (_, reply) => errors.Add(reply.Text("error")), log: false);
+        _game.UserUrls.SessionToken = "new";
+        _game.Until(() => errors.Count > 0);
+        Assert.Equal(["session expire"], errors);
+        Assert.False(_game.IsSessionExpired);
+    }
+
     [Theory]
     [InlineData("ftp://127.0.0.1/")]
     [InlineData("main/")]
