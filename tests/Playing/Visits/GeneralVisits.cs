@@ -1,3 +1,6 @@
+using Murvel.Client.Core.PatchNotes;
+using Murvel.Worlds;
+
 namespace Murvel.Playing.Visits;
 
 /// <summary>The windows that belong to no area of the game, with something to say.</summary>
@@ -67,6 +70,22 @@ internal static class GeneralVisits
 
     [Visit("stat_leveling")]
     private static void Stat(PlaySession play) => play.Get<StatLevelingDialog>().Show("ui_panel_pet_leveling", "ui_news_empty", null, null);
+
+    [Visit("ban")]
+    private static void Ban(PlaySession play) => play.Get<BanDialog>().Show("219069cdd8a74e1e91ecd3d67e3eda46");
+
+    [Visit("delete_account_notification")]
+    private static void Deletion(PlaySession play) =>
+        play.Get<DeleteAccountNotificationDialog>().Show(play.Game.TsNow.Now, null);
+
+    [Visit("patch_note")]
+    private static void Changes(PlaySession play)
+    {
+        var notes = JSONUtil.ReadJsonText(File.ReadAllText(Path.Combine(TestContent.Folder, "text/patch_notes.json")));
+        var window = play.Get<PatchNoteDialogContoller>();
+        window.SetText(new PatchNotesDescription(notes).GetPatchNotes(0, int.MaxValue, Translator.CurrentLanguage)!.Value.Text);
+        window.Show();
+    }
 
     [Visit("fine_patch_note")]
     private static void Pages(PlaySession play)

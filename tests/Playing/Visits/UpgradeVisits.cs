@@ -25,6 +25,10 @@ internal static class UpgradeVisits
     private static void RewardSite(PlaySession play) => play.Open(new RewardBuildingCollectionDialogContext(
         play.Provide(play.References.Buildings.Values.First(static site => site.Type == "reward_building_collection").Id), play.Place));
 
+    [Visit("reward_building_reward")]
+    private static void RewardOfSite(PlaySession play) => play.Game.DialogsManager.Get<RewardBuildingRewardDialog>()!.Show(
+        play.Provide(play.References.Buildings.Values.First(static site => site.Type == "reward_building_collection").Id));
+
     [Visit("reward_building_collection_upgrade")]
     private static void RewardUpgrade(PlaySession play) =>
         play.Open(new RewardBuildingCollectionUpgradeDialogContext(play.Provide("mur_building_rain_gauge_1"), play.Place));

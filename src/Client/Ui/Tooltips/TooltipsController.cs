@@ -27,7 +27,7 @@ public sealed class TooltipsController : ControllerBase
     /// <param name="fixedHorizontal">It stays centred over the control.</param>
     /// <param name="subTooltip">It opens above the tooltip that is shown.</param>
     public void Show(
-        Vector3 position, Area targetRect, ITooltipModel model, bool dontCapsHeader = false, float delay = 0, bool fixedHorizontal = false,
+        Vector3 position, Area targetRect, ITooltipModel model, bool dontCapsHeader = true, float delay = 0, bool fixedHorizontal = false,
         bool subTooltip = false)
     {
         Hide(subTooltip);

@@ -7,6 +7,10 @@ public class CollectionUpgradeDialog : CollectionDialog
 
     [Authored] private CollectionUpgradeInfoController _upgradeInfoController;
     [Authored] private BonusDescriptionsListController _upgradeInfo;
+
+    /// <summary>In place of the next tier, when there is none.</summary>
+    [Authored] private SceneObject _topTier;
+    [Authored] private Image _topTierIcon;
     [Authored] private Text _maxUpgradeLabel;
 
     public override string DialogId => Id;
@@ -23,8 +27,9 @@ public class CollectionUpgradeDialog : CollectionDialog
         if (Building is not { } building)
             return;
         _upgradeInfoController.Show(building);
-        _maxUpgradeLabel.ShowText(
-            building.Description.NextTier is null ? "ui_workbench_max_level_tier".ToLocalized(building.DisplayTier) : null);
+        _topTier.SetActive(building.Description.NextTier is null);
+        _topTierIcon.SetSprite(building.Description.View.Sprite);
+        _maxUpgradeLabel.SetLocalizedText("ui_workbench_max_level_tier".ToLocalized(building.DisplayTier));
         _upgradeInfo.Setup(building);
     }
 }

@@ -7,7 +7,8 @@ namespace Murvel.Client.Ui.Tooltips.Triggers;
 public sealed class TooltipTarget
     : GamepadWatcher, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler, ISelectHandler, IGamepadTooltipTarget
 {
-    [Authored] private bool _doNotCapsHeader;
+    /// <summary>Otherwise its caption is in capitals.</summary>
+    [Authored] private bool _doNotCapsHeader = true;
 
     /// <summary>Keys and gamepads pass it by.</summary>
     [Authored] private bool _disableWhenGamepadIsConnected;
