@@ -35,7 +35,7 @@ internal sealed class TemplateLibrary
     {
         if (Find(address.Path, problems) is not { } file)
             return null;
-        var expander = new TemplateExpander(this, new TemplateMerger(_stage.Assets.Content.Types), problems);
+        var expander = new TemplateExpander(this, new TemplateMerger(_stage.Assets.Content.Types, problems), problems);
         return expander.Expand(address, file.Place) is { } tree ? new TemplateBuilder(_stage, problems).Build(tree) : null;
     }
 

@@ -1,4 +1,5 @@
 using Murvel.Platform.Assets;
+using Murvel.Shared.Checks;
 
 namespace Murvel.Platform.Templates;
 
@@ -6,7 +7,7 @@ namespace Murvel.Platform.Templates;
 /// Lays one tree over another. Roots always merge, and so do patterns; further objects when they have the same name, components
 /// by their class and order. What finds no partner is added, into the base's <c>Slot</c> if it has one.
 /// </summary>
-internal sealed class TemplateMerger(TypeCatalog types)
+internal sealed class TemplateMerger(TypeCatalog types, ProblemList problems)
 {
     public TemplateNode Merge(TemplateNode under, TemplateNode over)
     {
@@ -20,6 +21,8 @@ internal sealed class TemplateMerger(TypeCatalog types)
         {
             var index = merged.Children.FindIndex(candidate =>
                 !partners.Contains(candidate) && (under.Name == "Template" || ArePartners(candidate, child)));
+            if (index < 0 && child.Label is { } label && FindParentInFile(under, label) is { } parent)
+                problems.Add(child.Place, $"this adds a second '{label}': the first is in '{parent.Label ?? parent.Name}', so put this there too");
             var result = index < 0 ? child : Merge(merged.Children[index], child);
             if (index >= 0)
                 merged.Children[index] = result;
@@ -28,6 +31,19 @@ internal sealed class TemplateMerger(TypeCatalog types)
             partners.Add(result);
         }
         return merged;
+    }
+
+    /// <summary>What holds an object of that name further down, as far as the same file tells.</summary>
+    private static TemplateNode? FindParentInFile(TemplateNode under, string label)
+    {
+        foreach (var child in under.Children.Where(child => child.Place.File == under.Place.File))
+        {
+            if (child.Children.Exists(inner => inner.Label == label && inner.Place.File == under.Place.File))
+                return child;
+            if (FindParentInFile(child, label) is { } found)
+                return found;
+        }
+        return null;
     }
 
     private bool ArePartners(TemplateNode under, TemplateNode over)

@@ -14,6 +14,8 @@ public sealed class BadTemplateTests
     [InlineData("<Object><Use template=\"Shlf\"/></Object>", "(1,14): error: no template 'Shlf'; did you mean 'Shelf'?")]
     [InlineData("<Object extends=\"it\"/>", "(1,9): error: 'it' extends itself: it > it")]
     [InlineData("<Object><Use template=\"it\"/></Object>", "(1,14): error: 'it' contains itself: it > it")]
+    [InlineData("<Object><Use template=\"Shelf\"><Object name=\"Tin\"/></Use></Object>",
+        "(1,32): error: this adds a second 'Tin': the first is in 'Top', so put this there too")]
     [InlineData("<Object name=\"{hight}\"/>", "(1,9): error: no parameter 'hight'")]
     [InlineData("<Object view=\"Twin\"/>",
         "(1,9): error: 'Twin' can be Murvel.Platform.Tests.Templates.BadTemplateTests+Left+Twin or Murvel.Platform.Tests.Templates.BadTemplateTests+Right+Twin: write the full name")]
@@ -26,7 +28,7 @@ public sealed class BadTemplateTests
     [InlineData("<Object><Lamp></Object>", "(1,17): error: The 'Lamp' start tag on line 1 position 10 does not match the end tag of 'Object'. Line 1, position 17.")]
     public void AMistakeIsOneLineWithItsPlace(string xml, string expected)
     {
-        using var content = new TemplateFolder(("it", xml), ("Shelf", "<Object/>"));
+        using var content = new TemplateFolder(("it", xml), ("Shelf", "<Object><Object name=\"Top\"><Object name=\"Tin\"/></Object></Object>"));
         content.Stage.Assets.Load<SceneObject>("it");
         Assert.Equal("content/templates/it.xml" + expected, content.Log[0]);
     }
