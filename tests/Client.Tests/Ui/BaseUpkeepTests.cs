@@ -143,6 +143,23 @@ public sealed class BaseUpkeepTests
     }
 
     [Fact]
+    public void TheWorkshopCountsWhatAStoreHasNoneOf()
+    {
+        using var play = PlaySession.AtHome(static test =>
+        {
+            var wood = test.Place<WarehouseBuildingModel>("mur_building_storage_wood_3").WarehouseInventory.Cells[0];
+            wood.StoreStack(wood.StackDescription.CreateStack(test.World, 1));
+        });
+
+        play.Open(new WorkshopDialogContext(play.Place, WorkshopTab.Storages)).Frames(3).Picture("nearly_empty_store");
+
+        var counts = play.TopWindow!.Owner.Down<TooltipItemCell>().SelectMany(static cell => cell.Owner.Down<Text>())
+            .Select(static text => text.Value);
+        Assert.Contains("1", counts);
+        Assert.Contains("0", counts);
+    }
+
+    [Fact]
     public void WithAllStorageFullNothingIsMadeOrTakenThatWouldBeLost()
     {
         using var play = PlaySession.InMidGame(static test =>

@@ -13,12 +13,11 @@ public sealed class UseStackButtonController : StackButtonController
     {
         base.Refresh();
         var item = Selected?.Item ?? SelectedCounter?.StackDescription;
+        var term = Selected is null && item is { EquipFromWarehouseCell: true } ? null : item?.UseBehaviourButtonText;
         var isGear = Selected is null
             ? item is { EquipFromWarehouseCell: true }
             : item is not null && BehaviourOf(item) is null && item.IsEquipment();
-        _label.Term = item?.UseBehaviourButtonText is [_, ..] term ? term
-            : isGear ? "use_behaviour_button_text_equip"
-            : "ui_inventory_use_button";
+        _label.Term = term is [_, ..] ? term : isGear ? "use_behaviour_button_text_equip" : "ui_inventory_use_button";
     }
 
     protected override string? GetRefusal()

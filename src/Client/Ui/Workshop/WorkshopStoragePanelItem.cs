@@ -60,8 +60,7 @@ public sealed class WorkshopStoragePanelItem : WorkshopPanelItem
         for (var i = 0; i < CellsCount; i++)
         {
             if (all.ElementAtOrDefault(i) is ({ } item, var amount))
-                _cells[i].Show(
-                    item.Sprite, item.GetRarity(World.Player.BattlepassLevel), amount, () => TooltipModel.BuildFromId(item.Id, World));
+                _cells[i].ShowStored(item, amount);
             else
                 _cells[i].Show(null, Rarity.Unknown, 0, null);
         }

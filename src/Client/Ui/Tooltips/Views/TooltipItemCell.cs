@@ -40,6 +40,14 @@ public sealed class TooltipItemCell : ControllerBase, IInstantiableUiElement, IT
         _cellCommon.Setup(_manager, item);
     }
 
+    /// <summary>So many of an item, which may be one or none. Gear isn't counted.</summary>
+    public void ShowStored(InventoryStackDescription item, int amount)
+    {
+        var world = _manager.RunningWorld;
+        Show(item.Sprite, item.GetRarity(world.Player.BattlepassLevel), amount, () => TooltipModel.BuildFromId(item.Id, world));
+        _counter.Value = item is DurabilityInventoryStackDescription ? "" : amount.ToStringLookup();
+    }
+
     public void Show(string? icon, Rarity rarity, int amount, Func<ITooltipModel?>? buildTooltip)
     {
         _icon.SetSprite(icon);
