@@ -108,6 +108,7 @@ public sealed class RecycleWorkbench(
         var recipe = RecipeOf(item);
         foreach (var stack in CreateRewardStacks(item, recipe))
         {
+            FinishProduct(stack);
             World.Providers.Analytics.SendResourceGained(stack, stack.GetAmount(), AnalyticsSource, recipe.ResultId, null);
             store(stack);
         }

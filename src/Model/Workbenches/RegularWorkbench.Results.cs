@@ -101,12 +101,15 @@ public partial class RegularWorkbench
 
     protected virtual IInventoryStack GetRecipeRewardStack(RecipeDescription recipe, int amount) => GetRewardStack(recipe.ResultId, amount);
 
-    protected IInventoryStack GetRewardStack(string stackId, int amount)
+    protected IInventoryStack GetRewardStack(string stackId, int amount) =>
+        FinishProduct(References.InventoryStacks[stackId].CreateStack(World, amount));
+
+    /// <summary>Gives a new stack its level, its luck and what the augmentations add.</summary>
+    protected IInventoryStack FinishProduct(IInventoryStack stack)
     {
-        var item = References.InventoryStacks[stackId];
-        var stack = item.CreateStack(World, amount);
+        var item = stack.GetDescription();
         bool isBetter = World.Randoms.EngineValue() < WorkbenchAugmentations.LevelIncrementChance;
-        stack.SetLevel(World.Player.Recipes.GetRecipeLevel(stackId) + (isBetter ? 1 : 0));
+        stack.SetLevel(World.Player.Recipes.GetRecipeLevel(stack.Id) + (isBetter ? 1 : 0));
         if (stack is DurabilityInventoryStack && item.HasFluctuations)
             DrawFluctuations(stack, item);
         WorkbenchAugmentations.ApplyToStack(stack);

@@ -143,6 +143,19 @@ public class RepairAndRecycleTests
     }
 
     [Fact]
+    public void GearThatIsRecoveredVariesAsIfNewlyMade()
+    {
+        var test = BareBase("""{ "recipes": { "mur_weapon_melee_sword_1_common": { "ingredients": { "mur_tools_axe_1": 2 } } } }""");
+        var recycler = test.PlaceWorkbench<RecycleWorkbench>(Recycler);
+        HandIn(test, recycler, test.NewWorn(Sword));
+        test.Run(recycler, 5);
+
+        Assert.True(recycler.TryReplaceWholeStackToInventory(test.Bag, 0));
+
+        Assert.NotEqual(0, test.Bag.GetStack(Axe)!.GetFluct("max_durability"));
+    }
+
+    [Fact]
     public void AYieldWaitsUntilAllOfItFitsIntoTheStorage()
     {
         var test = BareBase(Prices);
