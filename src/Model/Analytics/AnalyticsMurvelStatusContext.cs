@@ -67,7 +67,7 @@ public sealed class AnalyticsMurvelStatusContext
     public AnalyticsMurvelStatusContext UpdateViaField(string? via)
     {
         if (!string.IsNullOrEmpty(via) && !string.IsNullOrEmpty(Via))
-            GameLog.Error($"via field {Via} is overlapped with {via}.");
+            GameLog.Error($"via field {Via} is overlapped with {via}. TODO: fix it");
         Via = via;
         return this;
     }
