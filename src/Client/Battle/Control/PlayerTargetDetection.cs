@@ -9,6 +9,9 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     /// <summary>The same for buildings, so that what stands against a wall can still be used.</summary>
     private const float MinBuildingRange = 1.5f;
 
+    /// <summary>Metres by which the thing that the pinned task points at counts as nearer.</summary>
+    private const float PinnedAdvantage = 1;
+
     /// <summary>Metres of height that count as level ground.</summary>
     private const float LevelTolerance = 0.5f;
 
@@ -119,10 +122,14 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     private IUseTargetController? ChooseUseTarget()
     {
         var (best, bestRange) = ((IUseTargetController?)null, float.PositiveInfinity);
+        var pinned = Battle.PlayerController.PinnedTaskBehaviour;
         foreach (var contact in _useTargetContacts)
         {
-            if (contact.CheckUse() && (!PlayerModel.States.Dragbox.Activated || contact is IDragboxSlotHandler)
-                && GetRangeToTarget(contact) is var range && range < bestRange)
+            if (!contact.CheckUse() || (PlayerModel.States.Dragbox.Activated && contact is not IDragboxSlotHandler))
+                continue;
+
+            var range = GetRangeToTarget(contact) - (pinned?.IsFollowing(contact) == true ? PinnedAdvantage : 0);
+            if (range < bestRange)
                 (best, bestRange) = (contact, range);
         }
 
