@@ -3,8 +3,11 @@ namespace Murvel.Client.Buildings;
 /// <summary>Swaps the materials of some renderers. The default ones stay shared, so that equal buildings are drawn together.</summary>
 public sealed class BuildingMaterialsController(IReadOnlyList<Renderer> renderers)
 {
-    /// <summary>The share of its colour with which a draft shines, so that it is as plain by night as by day.</summary>
-    private const float DraftGlow = 0.75f;
+    /// <summary>The share of its colour with which a draft shines, so that it is plain by night too.</summary>
+    private const float DraftGlow = 0.4f;
+
+    /// <summary>How much of the building's own colours shows through, so that the draft keeps its shape.</summary>
+    private const float DraftClarity = 0.45f;
 
     /// <summary>For each set, the materials of each renderer; made when they are first shown.</summary>
     private readonly IReadOnlyList<Material?>[]?[] _sets =
@@ -42,7 +45,10 @@ public sealed class BuildingMaterialsController(IReadOnlyList<Renderer> renderer
             MaterialSet.DraftUnavailable => ShaderProperties.DraftUnavailableColor,
             _ => ShaderProperties.DraftDisabledColor,
         };
-        var material = new Material(ShaderProperties.DraftShaderOpaque) { Name = set.ToString(), Color = color, Map = original?.Map };
+        var material = new Material(ShaderProperties.DraftShaderOpaque)
+        {
+            Name = set.ToString(), Color = Color.Lerp(color, Color.White, DraftClarity), Map = original?.Map,
+        };
         material.SetKeyword(ShaderProperties.EMISSION_KEY, set != MaterialSet.Disabled);
         material.Set(ShaderProperties.EmissionColorId, color.Scale(new Vector3(DraftGlow)));
         return material;
