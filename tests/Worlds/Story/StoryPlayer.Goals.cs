@@ -33,6 +33,7 @@ public abstract partial class StoryPlayer
             UnlockTeleportObjective => UnlockTeleport(places[0]),
             LootObjectUnlockObjective loot => OpenChest(loot.LootObjectIds, places),
             GatherObjective gather => Gather(gather.Filter.StackIds?[0] ?? Berry, goal.Missing),
+            CollectStacksObjective { AutocompleteHasInStorage: false } find => Gather(find.Filter.StackIds![0], goal.Missing),
             CollectStacksObjective collect => Obtain(collect.Filter.StackIds![0], collect.Amount),
             FinishCraftObjective craft => Make(craft.Recipe!, goal.Missing),
             EquipObjective equip => PutOn(equip.Filter.StackIds![0]),
