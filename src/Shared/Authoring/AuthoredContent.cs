@@ -54,11 +54,15 @@ public sealed class AuthoredContent
         return tables;
     }
 
-    /// <summary>All texts by term, and there by language. A term's only text may stand alone; it is English.</summary>
+    /// <summary>
+    /// All texts by term, and there by language. A term's only text may stand alone; it is English. A subfolder holds the texts of
+    /// the language that it is named after.
+    /// </summary>
     public RawNode ReadTexts(string folder = TextsFolder)
     {
-        var terms = new RawNode();
-        foreach (var path in FilesIn(folder))
+        var (terms, translations) = (new RawNode(), new Translations(Origins, Problems));
+        var files = FilesIn(folder).ToLookup(path => Translations.LanguageOf(Path.Combine(_folder, folder), path));
+        foreach (var path in files[null])
             Join(terms, Expand(Read(path)) ?? []);
 
         foreach (var (term, texts) in terms.ToList())
@@ -67,6 +71,18 @@ public sealed class AuthoredContent
                 terms[term] = new RawNode { [DefaultLanguage] = text };
             else if (texts is not RawNode languages || !languages.ContainsKey(DefaultLanguage) || languages.Values.Any(value => value is not string))
                 Report(term, $"the term '{term}' needs a text, or texts by language with one in {DefaultLanguage}");
+        }
+
+        foreach (var language in files.Where(static language => language.Key is not null))
+        {
+            foreach (var path in language)
+                translations.Add(terms, language.Key!, Expand(Read(path)) ?? []);
+        }
+
+        foreach (var (term, texts) in terms)
+        {
+            if (texts is RawNode { Count: > 1 } languages)
+                translations.CheckPlaceholders(term, languages, DefaultLanguage);
         }
 
         return terms;

@@ -78,6 +78,24 @@ public sealed class AuthoredContentTests : IDisposable
     }
 
     [Fact]
+    public void ALanguagesFolderTranslatesTermsAndKeepsTheirPlaceholders()
+    {
+        Write("text/strings/a.json", """{ "one": "One of {0}", "two": "Two", "three": "Three" }""");
+        Write("text/strings/Russian/a.json", """{ "one": "Один из {0}", "two": "Два {0}", "four": "Четыре" }""");
+        RawNode texts = [];
+
+        var problems = Problems(content => texts = content.ReadTexts());
+
+        Assert.Equal("Один из {0}", texts.GetNode("one").GetString("Russian"));
+        Assert.Equal(
+            [
+                "content/text/strings/Russian/a.json(1,43): error: there is no term 'four' to translate into Russian",
+                "content/text/strings/Russian/a.json(1,32): error: the Russian text of 'two' needs the placeholders of the English one: none",
+            ],
+            problems);
+    }
+
+    [Fact]
     public void NoDamagedTextMakesTheReaderFail()
     {
         const string Text = """{"a${t}": {"$for": {"t": "1..2"}, "b": [-2.5e3, "x\u00e4${t*2}", {"$if": "t>1", "$with": "[]"}]}, "e": 12345678901}""";
