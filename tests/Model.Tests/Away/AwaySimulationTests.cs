@@ -94,6 +94,27 @@ public class AwaySimulationTests
     }
 
     [Fact]
+    public void AWorkerInAnotherLocationNeedsNeitherBedNorFood()
+    {
+        var test = BareBase("""
+            { "locations": {
+              "mur_loc_farm_region_1_field__v10": { "has_remote_workbenches": true, "serializable_reset_cooldown": 0 } } }
+            """);
+        test.SetStoryLevel(10);
+        test.Place("mur_building_storage_wood_3");
+        var coppice = (WorkbenchBuildingModel)test.Travel("home_to_field").Buildings.AddItem(
+            test.References.Buildings[Coppice], null, false, default, 0, default, default, onInit: true);
+        test.Travel("field_to_home");
+        test.Workers.SetWorkerBoundWorkbench(test.GivePet("lizard_1"), coppice);
+
+        test.Reload(secondsAway: Hour);
+        test.SimulateAway();
+
+        Assert.InRange(test.Storage.StackAmount(Wood), 160, 200);
+        Assert.True(Assert.Single(test.Workers.WorkersList) is { IsBoundWithHouse: false, Hunger.Amount: 0 });
+    }
+
+    [Fact]
     public void WorkersFinishAScaffold()
     {
         var test = Homestead();
