@@ -10,9 +10,9 @@ public sealed class SpiritCaveAttackActionResolver(SpiritCaveAbilitiesModel abil
     public WeaponAttackActionDescription ModifyAttackActionType(WeaponAttackActionDescription defaultAction)
     {
         var weapon = world.Player.Character.Weapon.Description;
-        return _spiritWeapon?.GetAttackOverride(weapon)
-            ?? _ricochet?.GetAttackOverride(weapon)
-            ?? _doubleShot?.GetAttackOverride(weapon)
+        return _spiritWeapon?.TryOverrideAttackActionType(weapon)
+            ?? _ricochet?.TryOverrideAttackActionType(weapon)
+            ?? _doubleShot?.TryOverrideAttackActionType(weapon)
             ?? defaultAction;
     }
 }

@@ -39,9 +39,9 @@ public sealed class SpiritCaveModifiers(SpiritCaveAbilitiesModel abilities, Worl
 
     public void ApplyStatusEffects(CharacterModel target, WeaponDescription weapon)
     {
-        if (_coldShot?.GetSlowdown(target) is { } cold)
+        if (_coldShot?.TryGetStatusEffectOnAttack(target) is { } cold)
             target.StatusEffects.ApplyStatusEffect(cold);
-        if (_fireShotgun?.GetBurn(target, weapon) is { } burn)
+        if (_fireShotgun?.TryGetStatusEffectOnAttack(target, weapon) is { } burn)
             target.StatusEffects.ApplyStatusEffect(burn);
     }
 

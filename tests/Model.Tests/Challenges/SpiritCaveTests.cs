@@ -137,7 +137,7 @@ public sealed class SpiritCaveTests
         Modifiers.TryModifyConeAttack(weapon, ref radius, ref angle);
         Modifiers.TryModifyMaxDamage(weapon, ref budget);
         Assert.Equal((6, 40, 1.5f, 1.25f), (radius, angle, budget, Modifiers.GetDamageModifier(weapon)));
-        Assert.Equal("double_cone", Cave.Abilities.Get<DoubleShotSpiritCaveAbilityModel>()?.GetAttackOverride(weapon)?.Type);
+        Assert.Equal("double_cone", Cave.Abilities.Get<DoubleShotSpiritCaveAbilityModel>()?.TryOverrideAttackActionType(weapon)?.Type);
 
         Modifiers.ApplyStatusEffects(target, weapon);
         _test.Advance(4);

@@ -8,7 +8,7 @@ public sealed class ColdShotSpiritCaveAbilityModel(
 {
     public float GetPenetratingDamage() => IsUpgraded ? Description.PenetratingDamage : 0;
 
-    public StatusEffectSettings? GetSlowdown(CharacterModel target) => !IsLearned ? null : new()
+    public StatusEffectSettings? TryGetStatusEffectOnAttack(CharacterModel target) => !IsLearned ? null : new()
     {
         TypeDescription = world.References.BuiltinStatusEffectTypes.ColdSlowdown,
         Character = target,

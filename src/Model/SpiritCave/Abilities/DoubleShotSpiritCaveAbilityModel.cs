@@ -5,6 +5,6 @@ namespace Murvel.Model.SpiritCave.Abilities;
 public sealed class DoubleShotSpiritCaveAbilityModel(SpiritCaveAbilityData data, DoubleShotSpiritCaveAbilityDescription description)
     : SpiritCaveAbilityModel<DoubleShotSpiritCaveAbilityDescription>(data, description)
 {
-    public WeaponAttackActionDescription? GetAttackOverride(WeaponDescription weapon) =>
+    public WeaponAttackActionDescription? TryOverrideAttackActionType(WeaponDescription weapon) =>
         IsLearned && weapon.AttackActionDescription is ConeWeaponAttackActionDescription ? Description.AttackOverride : null;
 }

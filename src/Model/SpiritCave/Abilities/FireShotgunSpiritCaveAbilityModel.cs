@@ -10,7 +10,8 @@ public sealed class FireShotgunSpiritCaveAbilityModel(
 
     public string? TryGetShotEffectOverride(WeaponDescription weapon) => IsApplied(weapon) ? Description.ShotFx?.Prefab : null;
 
-    public StatusEffectSettings? GetBurn(CharacterModel target, WeaponDescription weapon) => !IsApplied(weapon) ? null : new()
+    public StatusEffectSettings? TryGetStatusEffectOnAttack(CharacterModel target, WeaponDescription weapon) =>
+        !IsApplied(weapon) ? null : new()
     {
         TypeDescription = world.References.BuiltinStatusEffectTypes.BurnDamageOverTime,
         Character = target,

@@ -5,7 +5,7 @@ namespace Murvel.Model.SpiritCave.Abilities;
 public sealed class RicochetSpiritCaveAbilityModel(SpiritCaveAbilityData data, RicochetSpiritCaveAbilityDescription description)
     : SpiritCaveAbilityModel<RicochetSpiritCaveAbilityDescription>(data, description)
 {
-    public WeaponAttackActionDescription? GetAttackOverride(WeaponDescription weapon)
+    public WeaponAttackActionDescription? TryOverrideAttackActionType(WeaponDescription weapon)
     {
         if (!IsLearned || !(weapon.IsRifle || weapon.IsPistol) || weapon.AttackActionDescription.Type != "simple")
             return null;

@@ -7,7 +7,7 @@ public sealed class SpiritWeaponSpiritCaveAbilityModel(SpiritCaveAbilityData dat
 {
     public bool IsApplied(WeaponDescription weapon) => IsLearned && weapon.IsMelee;
 
-    public WeaponAttackActionDescription? GetAttackOverride(WeaponDescription weapon) =>
+    public WeaponAttackActionDescription? TryOverrideAttackActionType(WeaponDescription weapon) =>
         !IsApplied(weapon) ? null : weapon.AttackActionDescription.IsAoe ? Description.ConeAttackOverride : Description.MeleeAttackOverride;
 
     public FxView? TryGetShotAdditionalEffect(WeaponDescription weapon) =>
