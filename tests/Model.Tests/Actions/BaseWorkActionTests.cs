@@ -93,6 +93,19 @@ public class BaseWorkActionTests
         }
     }
 
+    [Fact]
+    public void AWorkerWhoGotFasterLeavesNoSpeedBehind()
+    {
+        var work = new WorkModel(_test.World);
+        work.AddWorker(Player);
+        Player.Stats.WorkSpeedModifier.SetWorkTaskLevelModifier(0.5);
+        work.RemoveWorker(Player);
+        Assert.Equal(90, work.CalculateTimeModifiedByWorkSpeedOrReturnOriginalTime(90));
+
+        work.AddWorker(Player);
+        Assert.Equal(60, work.CalculateTimeModifiedByWorkSpeedOrReturnOriginalTime(90));
+    }
+
     private WorkbenchBuildingModel SawWithAnOrder()
     {
         var saw = _test.Place<WorkbenchBuildingModel>(Sawhorse);

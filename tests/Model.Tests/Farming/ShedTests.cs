@@ -59,9 +59,31 @@ public class ShedTests
         Assert.Equal((10, true), (_test.Storage.StackAmount(Egg), _shed.IsProducing()));
     }
 
+    [Fact]
+    public void EachEggIsReportedOnce()
+    {
+        var reports = new Reports();
+        _test.World.Providers.Analytics = reports;
+        Feed(2);
+
+        _test.Run(_shed, 200);
+
+        Assert.Equal(6, reports.Gained);
+    }
+
     private void Feed(int berries)
     {
         _test.Give(Berry, berries);
         _shed.AddFood(_test.Home, Berries, berries);
+    }
+
+    private sealed class Reports : AnalyticsProvider
+    {
+        public int Gained { get; private set; }
+
+        public override void SendResourceGained(
+            string resourceId, int count, string? source, string? subSource, double durability = 0, int itemLevel = -1,
+            string? subVia = null) =>
+            Gained += count;
     }
 }
