@@ -7,6 +7,7 @@ public class CraftQueueTests
 {
     private const string Boots = "mur_armor_boots_1_common";
     private const string Hat = "mur_armor_hat_1_common";
+    private const string Coat = "mur_armor_body_1_common";
 
     /// <summary>The sawhorse runs by the clock, and has a slow second recipe.</summary>
     private const string Automatic = """
@@ -83,22 +84,28 @@ public class CraftQueueTests
             string.Join(' ', test.Stock()) + string.Join(' ', saw.CraftQueue.Select(item => (item.RecipeId, item.Amount, item.Progress)));
     }
 
-    [Fact]
-    public void ASecondSlotWorksAlongsideAndAnEntryThatMovesUpInheritsTheTimeLeft()
+    [Theory]
+    [InlineData(1, Hat, Sword, Boots)]
+    [InlineData(2, Sword, Hat, Boots, Coat)]
+    public void FurtherSlotsWorkAlongsideAndAnEntryThatMovesUpInheritsTheTimeLeft(int furtherSlots, params string[] recipes)
     {
         var test = BareBase();
         test.Place(GearRack);
         var bench = test.PlaceWorkbench<RegularWorkbench>(Armoury);
-        bench.AugmentationInventories.Cells.First().Add(test.NewStack("mur_augmentation_second_vice"));
-        foreach (string recipe in (string[])[Hat, Sword, Boots])
+        foreach (var cell in bench.AugmentationInventories.Cells.Take(furtherSlots))
+            cell.Add(test.NewStack("mur_augmentation_second_vice"));
+        foreach (string recipe in recipes)
         {
             test.GivePriceOf(recipe);
             test.Queue(bench, recipe);
         }
 
-        test.Run(bench, bench.GetRecipeTime(Hat) + 1);
+        float time = bench.GetRecipeTime(Hat) + 1;
+        test.Run(bench, time);
 
-        Assert.Equal([(Sword, bench.GetRecipeTime(Hat) + 1), (Boots, 1f)], bench.CraftQueue.Select(item => (item.RecipeId, item.Progress)));
+        Assert.Equal(
+            recipes.Where(recipe => recipe != Hat).Select(recipe => (recipe, recipe == recipes[^1] ? 1 : time)),
+            bench.CraftQueue.Select(item => (item.RecipeId!, item.Progress)));
         Assert.Equal(1, test.Storage.StackAmount(Hat));
     }
 
