@@ -147,6 +147,22 @@ public class PlacementTests
     }
 
     [Fact]
+    public void AnUpdateCanMoveABuildingOfTheDesignOnTheGrid()
+    {
+        var test = BareBase();
+        var bench = test.Home.BuilderWriter.SetBuilding(new(26, 26), 0, test.References.Buildings[Bench], genReferenceTag: "seat");
+        var cellSize = test.Home.Description.BuilderGridSpaceTransform.CellSize;
+        var design = new BuilderInitializationContext();
+        design.Buildings.Add(new(Bench, "seat", true, bench.Position + new Vector3(4 * cellSize, 0, 0), Quaternion.Identity, false, null));
+
+        test.Reload();
+        new BuilderModelInitializer(test.Home, test.World).Init(design);
+
+        bench = test.Again<BuildingModel>(bench);
+        Assert.Equal((new(30, 26), true), (test.CellOf(bench), test.Home.BuilderWriter.CheckBuildingRect(bench)));
+    }
+
+    [Fact]
     public void CheckingAPlaceAmongManyBuildingsAllocatesNothing()
     {
         var test = BareBase();
