@@ -115,6 +115,21 @@ public sealed class WorkerTests
     }
 
     [Fact]
+    public void AWorkerKeepsItsJobWhileItsWorkbenchIsBeingRaised()
+    {
+        var bench = _test.Place<WorkbenchBuildingModel>("mur_building_production_woodworkbench_1");
+        _test.Employ("cat_1", bench);
+        var scaffold = _test.Home.BuilderWriter.UpgradeBuilding(bench, skipConstructionTime: false);
+        Assert.IsType<ConstructionBuildingModel>(scaffold);
+
+        _test.Reload();
+        var raised = _test.FinishScaffold(_test.Home.Buildings.Values.Single(building => building.InstanceId == scaffold.InstanceId));
+
+        Assert.NotNull(Workers.GetAssignedPet((WorkbenchBuildingModel)raised));
+        Assert.Equal(1, Workers.GetTotalOccupied());
+    }
+
+    [Fact]
     public void VipExperienceCoversOnlyTheTimeBeforeItsEnd()
     {
         var pet = _test.Employ("lizard_1", Bench());

@@ -140,6 +140,10 @@ public sealed partial class PetWorkersModel(World world)
 
     private string? FindBindingProblem(PetModel pet)
     {
+        // A workbench that is being raised will be back.
+        if (FindHomeBuilding(pet.WorkbenchInstanceId) is ConstructionBuildingModel)
+            return null;
+
         if (!TryFindWorkbenchBuilding(pet.WorkbenchInstanceId, out var building))
             return $"{pet.PetInstanceId} bound to workbench {pet.WorkbenchInstanceId} that no longer exists in any loaded location";
         if (building.Workbench.Description.WorkTask is { EnabledForAll: false } task && !pet.WorkTasks.ContainsKey(task))
