@@ -109,6 +109,23 @@ public sealed class BackpackTests
         Assert.Equal(left, play.Press(answer).Pass(0.5).Bag.StackAmount(plain));
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void AHungryPlayerIsOfferedAnAdvertOnlyInAGameThatShowsSome(int showLimit, bool isOffered)
+    {
+        using var play = PlaySession.InMidGame(
+            options: new() { Design = $$"""{ "ads_system": { "hunger_thirst_restore": { "show_limit": {{showLimit}} } } }""" });
+        foreach (var slot in play.Character.Digestion.Slots)
+            slot.Reset();
+        play.Skip(3600).OpenBackpack();
+        Assert.True(play.Character.Digestion.Hunger!.IsActive);
+
+        play.Click("food").Pass(0.5);
+
+        Assert.Equal(isOffered, play.TopWindow is AdvertisementForDebuffDialog);
+    }
+
     [Fact]
     public void EveryUsableItemCanBeUsedFromTheBackpack()
     {

@@ -37,8 +37,14 @@ public sealed class AdvertisementForDebuffDialog : ModalDialogController
     {
         var digestion = Digestion;
         base.OnConfirmButtonClick();
-        var placement = _manager.RunningPlayer.AdsSystemModel.HungerThirstAdModel.PlacementId;
-        _manager.AdsManager.ShowAdOrOffer("", placement, null, () => ApplyAdReward(digestion), serverValidate: false);
+        var advert = _manager.RunningPlayer.AdsSystemModel.HungerThirstAdModel;
+        _manager.AdsManager.ShowAdOrOffer("", advert.PlacementId, null, OnWatched, serverValidate: false);
+
+        void OnWatched()
+        {
+            advert.AddShow();
+            ApplyAdReward(digestion);
+        }
     }
 
     private static void ApplyAdReward(DigestionModel digestion)

@@ -22,9 +22,7 @@ public sealed class FoodSlotController : ControllerBase, ITooltipInfoProvider
     [NotAuthored] public FoodSlotModel? Model { get; private set; }
 
     /// <summary>An advert would end the hunger or thirst.</summary>
-    private bool OffersAd =>
-        _debuff is { IsActive: true }
-            && _manager.AdsManager.CheckEnable(_manager.RunningPlayer.AdsSystemModel.HungerThirstAdModel.PlacementId);
+    private bool OffersAd => _debuff is { IsActive: true } && _manager.RunningPlayer.AdsSystemModel.HungerThirstAdModel.CanShow();
 
     /// <summary>It follows the slot until it is switched off.</summary>
     public void Show(GameManager manager, FoodSlotModel slot, DigestionModel digestion)
