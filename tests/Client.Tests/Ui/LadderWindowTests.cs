@@ -49,6 +49,14 @@ public sealed class LadderWindowTests
     }
 
     [Fact]
+    public void AGameThatStartsFarFromHomeShowsTheLaddersToo()
+    {
+        using var play = PlaySession.InMidGame().Travel("field_to_forest").Restart();
+        Assert.False(play.World.GlobalMapMovement.IsInsideHomeLocation);
+        OpenLadders(play).Until(() => play.Window<LeaderboardDialog>().IsFullyLoaded(), 10);
+    }
+
+    [Fact]
     public void WithoutTheServerTheWindowOffersToTryAgain()
     {
         using var play = PlaySession.InMidGame();
