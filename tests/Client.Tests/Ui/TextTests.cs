@@ -38,6 +38,23 @@ public sealed class TextTests
         Assert.Matches("^1 ?[^ 0-9]+ 61 ?[^ 0-9]+$", text.Value);
     }
 
+    [Fact]
+    public void AnEnglishTextAmongArabicOnesKeepsTheOrderOfItsLines()
+    {
+        Translator.CurrentLanguage = Language.Find("ar")!;
+        var stage = new Stage();
+        var text = Canvas.Create(stage, "canvas").Owner.Add<Text>();
+        text.Align = Alignment.UpperLeft;
+        text.Rect.Size = new(60, 100);
+        text.SetLocalizedText("W.....i");
+        var (wide, thin) = (stage.Ui.Draw().Vertices[0].Position, stage.Ui.Draw().Vertices[^1].Position);
+        Assert.True(wide.X < thin.X);
+        Assert.InRange(thin.X, text.Rect.ScreenArea().Max.X - 12, text.Rect.ScreenArea().Max.X);
+
+        text.SetLocalizedText("One two");
+        Assert.Equal(("One two", 2), (text.Value, text.Lines.Count));
+    }
+
     [Theory]
     [InlineData(9, "00:09")]
     [InlineData(125, "02:05")]

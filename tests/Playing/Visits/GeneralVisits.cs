@@ -83,7 +83,8 @@ internal static class GeneralVisits
     {
         var notes = JSONUtil.ReadJsonText(File.ReadAllText(Path.Combine(TestContent.Folder, "text/patch_notes.json")));
         var window = play.Get<PatchNoteDialogContoller>();
-        window.SetText(new PatchNotesDescription(notes).GetPatchNotes(0, int.MaxValue, Translator.CurrentLanguage)!.Value.Text);
+        var (_, text) = new PatchNotesDescription(notes).GetPatchNotes(0, int.MaxValue, Translator.CurrentLanguage)!.Value;
+        window.SetText(Translator.ApplyRTLfix(text));
         window.Show();
     }
 

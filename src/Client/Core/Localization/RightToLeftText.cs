@@ -10,6 +10,10 @@ public static partial class RightToLeftText
 {
     private const string Brackets = "()[]«»";
 
+    /// <summary>Whether it has any letter of such a script.</summary>
+    public static bool IsIn(ReadOnlySpan<char> text) =>
+        text.ContainsAnyInRange('\u0590', '\u08ff') || text.ContainsAnyInRange('\ufb1d', '\ufefc');
+
     public static string Fix(string text) => string.Join('\n', text.Split('\n').Select(FixLine));
 
     /// <summary>

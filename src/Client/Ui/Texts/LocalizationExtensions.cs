@@ -30,8 +30,11 @@ public static class LocalizationExtensions
         }
     }
 
+    /// <summary>Texts that the player's language lacks are English: turned around, their lines would stand in the wrong order.</summary>
     private static Translation Prepare(string localized) =>
-        Translator.IsRight2Left ? Turn(localized) : new Translation(localized);
+        !Translator.IsRight2Left ? new Translation(localized)
+        : RightToLeftText.IsIn(localized) ? Turn(localized)
+        : new Translation(localized, Mirrored: true);
 
     private static Translation Turn(string localized) => new(RightToLeftText.Reverse(localized), RightToLeft: true);
 }

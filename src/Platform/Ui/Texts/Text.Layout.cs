@@ -139,7 +139,7 @@ public sealed partial class Text
         return new Vector2(Rect.Size.X * SeenAlign.Along(0), top + line.Baseline);
     }
 
-    private Alignment SeenAlign => _rightToLeft ? _align.Mirrored() : _align;
+    private Alignment SeenAlign => _rightToLeft || _mirrored ? _align.Mirrored() : _align;
 
     private float WrapWidth => _wrap ? Rect.Size.X : float.PositiveInfinity;
 

@@ -27,6 +27,7 @@ public sealed partial class Text : Graphic, ILayoutElement
     private bool _wrap = true;
     private bool _richText = true;
     private bool _rightToLeft;
+    private bool _mirrored;
     private int _page;
     private bool _useGradient;
     private CornerColors _gradient = new(Color.White, Color.White);
@@ -106,6 +107,13 @@ public sealed partial class Text : Graphic, ILayoutElement
         set => Change(ref _rightToLeft, value);
     }
 
+    /// <summary>It is aligned as a right-to-left text, whichever way its letters run.</summary>
+    public bool Mirrored
+    {
+        get => _mirrored;
+        set => Change(ref _mirrored, value);
+    }
+
     public bool UseGradient
     {
         get => _useGradient;
@@ -158,6 +166,7 @@ public sealed partial class Text : Graphic, ILayoutElement
     public void SetTranslated(Translation text)
     {
         RightToLeft = text.RightToLeft;
+        Mirrored = text.Mirrored;
         Value = text.Value;
     }
 
