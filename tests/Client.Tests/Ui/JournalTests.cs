@@ -44,6 +44,20 @@ public sealed class JournalTests
     }
 
     [Fact]
+    public void WithNothingLeftToPinTheJournalOpensWhereTheRewardWaits()
+    {
+        using var play = PlaySession.InMidGame();
+        var (story, pinned) = (play.World.BattlepassSystem.BattlepassStory.BattlepassModel, play.World.BattlepassSystem.PinnedTask);
+        pinned.Unpin();
+        foreach (var task in story.AllTasks.Where(task => task.IsActive).ToList())
+            task.SetProgressAmount(task.Description.Amount);
+        Assert.Null(pinned.Task ?? (object?)pinned.Quest);
+
+        play.Pass(1).Press(Key.K);
+        Assert.Equal(story, play.Window<BattlepassDialog>().Battlepass);
+    }
+
+    [Fact]
     public void TheEndOfAChapterIsNamedForAMoment()
     {
         using var play = PlaySession.InMidGame();
@@ -81,7 +95,7 @@ public sealed class JournalTests
 
         // The valley's teleport is open, so from home the way is the one at the nexus.
         var tracking = play.Battle.PlayerController.PinnedTaskBehaviour!;
-        play.Pass(1).Until(() => tracking.Followed.Count > 0, 10);
+        play.Pass(1).Until(() => tracking.Followed is [TeleportTargetController], 10);
         play.StandAt(Assert.IsType<TeleportTargetController>(tracking.Followed[0])).Press(Key.E).Window<NavigationMapDialog>();
         Assert.Equal(hunt.LocationIds[0], play.Player.NavigationMap.SelectedLocation?.Id);
         WindowVisit.CloseAll(play);

@@ -8,10 +8,16 @@ public static class PinnedTaskExtension
         world.QuestSystem.GetActiveQuests().Count(static quest => quest is { IsComplete: true, IsRewardCollected: false })
         + world.BattlepassSystem.Battlepasses.Battlepasses.Values.Sum(static pass => pass.GetNotifyCount());
 
+    /// <summary>With nothing pinned, a pass whose reward is waiting comes before the quest book.</summary>
     public static void OpenPinnedTask(this GameManager manager)
     {
         var passes = manager.RunningWorld.BattlepassSystem;
-        manager.DialogsManager.ShowFullscreenDialog(
-            passes.PinnedTask.Task is null ? new QuestBookDialogContext() : new BattlepassDialogContext(passes.LastViewedBattlepassId));
+        var passId = passes.PinnedTask switch
+        {
+            { Task: not null } => passes.LastViewedBattlepassId,
+            { Quest: null } => passes.Battlepasses.Battlepasses.Values.FirstOrDefault(static pass => pass.GetNotifyCount() > 0)?.Description.Id,
+            _ => null,
+        };
+        manager.DialogsManager.ShowFullscreenDialog(passId is null ? new QuestBookDialogContext() : new BattlepassDialogContext(passId));
     }
 }

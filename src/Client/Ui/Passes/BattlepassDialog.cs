@@ -99,7 +99,7 @@ public sealed class BattlepassDialog : DialogPanelController
         ListenWhileShown(typeof(Translator), nameof(Translator.OnLocalize), ShowTasks);
         ListenWhileShown(World.Player.Character, nameof(CharacterModel.OnLevelChanged), (int _, int _) => _header.Show(pass));
         var firstOwed = pass.Levels.FindLevelWithAvailableRewardsToCollect() ?? pass.Levels.MaxDefinedLevel;
-        ShowPass(pass, (_scrollToLevel ?? Math.Min(firstOwed.Level, pass.Level)) - 1);
+        ShowPass(pass, LeftmostBeside(pass, _scrollToLevel ?? Math.Min(firstOwed.Level, pass.Level)));
         _groupsScrollRect.NormalizedPosition = Vector2.UnitY;
     }
 
@@ -109,6 +109,11 @@ public sealed class BattlepassDialog : DialogPanelController
         (Battlepass, _selectedTask, _questToShow, _scrollToLevel) = (null, null, null, null);
         BattlepassDoubleDialog.TryShowRequestedOffer(_manager);
     }
+
+    /// <summary>The level before it stays in sight, unless that is of another tier: the lines are headed by the leftmost level's offers.</summary>
+    private static int LeftmostBeside(BattlepassModel pass, int level) =>
+        level > 1 && pass.Levels.GetLevel(level).GetBattlepassStoryTier() != pass.Levels.GetLevel(level - 1).GetBattlepassStoryTier()
+            ? level : level - 1;
 
     private void ShowRail()
     {
