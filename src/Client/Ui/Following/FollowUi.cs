@@ -6,6 +6,9 @@ public sealed class FollowUi : ControllerBase
     /// <summary>Metres along the ground.</summary>
     private const float DistanceFromPlayer = 7;
 
+    /// <summary>Units of the canvas, to the right and above, into which it doesn't follow: the HUD is there.</summary>
+    [Authored] private Vector2 _clearance;
+
     private CharacterModel? _playerCharacter;
     private Camera? _camera;
     private Transform? _target;
@@ -75,8 +78,12 @@ public sealed class FollowUi : ControllerBase
         // A point behind the camera would be mirrored onto the screen.
         Show(place.Z > 0);
         if (place.Z > 0)
-            Transform.Position = place with { Z = 0 };
+            Transform.Position = new Vector3(_clearance == default ? Flat(place) : Vector2.Min(Flat(place), FreeCorner()), 0);
     }
+
+    private static Vector2 Flat(Vector3 screen) => new(screen.X, screen.Y);
+
+    private Vector2 FreeCorner() => Stage.Screen.Size - _clearance * (((Rect)Transform).Canvas?.Scale ?? 1);
 
     private void Show(bool shown)
     {
