@@ -7,6 +7,23 @@ public sealed class StoryWayTests
 {
     private readonly TestWorld _test = new(install: world => world.Providers.Tutorial = new TutorialOn());
 
+    [Fact]
+    public void WithTheRawMaterialsInStoreTheWayLeadsHomeToTheWorkbenches()
+    {
+        // Its seeds are made of plates and blocks, two recipes deep, where the list of what is missing ends.
+        const string Task = "story_41_2";
+        _test.StartBattle();
+        _test.SetStoryLevel(41);
+        foreach (var raw in new[] { "wood_2", "stone_2", "fiber_2", "ore_2" })
+            _test.Give("mur_resourse_primary_" + raw, 60);
+        _test.Travel("forest_to_foothill");
+
+        var pinned = _test.World.BattlepassSystem.PinnedTask;
+        pinned.Pin(_test.World.BattlepassSystem.BattlepassStory.BattlepassModel.AllTasks.Single(task => task.Description.Id == Task));
+        pinned.SetTracking();
+        Assert.True(pinned.GetTaskTrackingListeners().RouteListener!.CheckRelationTo(_test.References.NavigationMapRoutes["foothill_to_forest"]));
+    }
+
     [Theory]
     [InlineData("story_25_2", "field_to_home", "home_to_field forest_teleport")] // a worker from the forest
     [InlineData("story_25_2", "forest_to_lake", "forest_teleport lake_to_forest")]

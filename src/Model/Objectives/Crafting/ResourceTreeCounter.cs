@@ -91,7 +91,7 @@ public abstract class ResourceTreeCounter(Objective objective, IObjectiveOwner o
     private List<string> FindDetours(List<QuestSubjectStackCondition> missing)
     {
         var places = PlacesWith(id => missing.Exists(line => line.Stack.Id == id));
-        var leadsHome = NeedResources ? missing.TrueForAll(line => line.Source.Children.Count > 0) : EndsAtHome;
+        var leadsHome = NeedResources ? missing.TrueForAll(line => line.Stack.CraftRecipes is [{ Ingredients.Count: > 0 }, ..]) : EndsAtHome;
         return places.Count == 0 && leadsHome ? [World.GlobalMapMovement.HomeLocationId] : places;
     }
 
