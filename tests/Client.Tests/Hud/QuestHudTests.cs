@@ -27,6 +27,21 @@ public class QuestHudTests
     }
 
     [Fact]
+    public void APanelThatMadeWayForANoticeIsSeenAgainAfterAConversation()
+    {
+        using var play = PlaySession.InMidGame().Pass(2);
+        var (widget, talk) = (play.Hud.QuestBookHudWidget, play.References.Conversations.Values.First(each => each.Lines.Count == 1));
+        var panel = play.All<PinnedQuestPanel>()[0].Owner.Get<CanvasGroup>()!;
+        Assert.Equal(1, panel.Alpha);
+
+        // Met while it is fading.
+        widget.AnimateQuestUpdate(play.World.QuestSystem.GetActiveQuests()[0]);
+        play.Frames(2).BattleUi.ConversationController.Show(talk.Id);
+        Listen(play.Pass(1)).Pass(3);
+        Assert.Equal(1, panel.Alpha);
+    }
+
+    [Fact]
     public void AConversationGoesLineByLineAndOnlyItsEndFinishesIt()
     {
         using var play = PlaySession.AtHome();

@@ -33,6 +33,7 @@ public sealed class PinnedQuestPanel : HudPart
     {
         Owner.SetActive(active);
         _isAway = false;
+        _animator.Stop();
         _animator.Sample("triggerShow", float.MaxValue);
         if (active)
             UpdateCurrentPinnedTaskVisual();
