@@ -2,6 +2,7 @@ using Murvel.Client.Payments.Stores;
 using Murvel.Client.Server.Transactions;
 using Murvel.Model.Core;
 using Murvel.Model.Shop;
+using Murvel.Model.Wallets;
 
 namespace Murvel.Client.Payments;
 
@@ -25,7 +26,7 @@ public sealed partial class PaymentsManager
         }
         else
         {
-            Log("BuyItem " + id);
+            Stage.Log.Info("PaymentsManager: BuyItem " + id);
             if (store.StartPurchase(_awaitingState = store.CreatePurchaseRequest(id, analyticsContext, callback)))
                 OnStartPurchasing?.Invoke();
             else
@@ -37,14 +38,18 @@ public sealed partial class PaymentsManager
         _manager.DispatchToMainThreadIfNeeded(() => HandlePurchaseSucceeded(store, product));
 
     void IBrkStoreListener.OnPurchaseFailed(BrkBaseStore store, BrkStoreProduct product, BrkStorePurchaseFailureReason reason, string errorMessage) =>
-        _manager.DispatchToMainThreadIfNeeded(() =>
-        {
-            Log($"OnPurchaseFailed id:{product.Id}, reason:{reason} message:{errorMessage}");
-            Finish(product.Id, BuyItemResult.FailResult("cancel_purchase", reason));
-        });
+        _manager.DispatchToMainThreadIfNeeded(() => HandleOnPurchaseFailed(product, reason, errorMessage));
 
     void IBrkStoreListener.OnPurchaseDeferred(BrkBaseStore store, BrkStoreProduct product) =>
-        _manager.DispatchToMainThreadIfNeeded(() => Finish(product.Id, BuyItemResult.DeferredResult));
+        _manager.DispatchToMainThreadIfNeeded(() =>
+        {
+            Log("OnDeferredPurchase " + product.Id);
+            Finish(product.Id, BuyItemResult.DeferredResult);
+        });
+
+    /// <summary>The App Store reports an upgrade by way of the subscription that it replaces.</summary>
+    private static bool IsAppStoreUpgrade(StoreProductState request) =>
+        request is { IsSubscriptionUpgrade: true, Store.StoreType: BrkStoreType.AppleAppStore };
 
     private StoreProductState? Awaited(string productId) => _awaitingState?.ProductId == productId ? _awaitingState : null;
 
@@ -55,33 +60,74 @@ public sealed partial class PaymentsManager
             return;
 
         Log("ProcessPurchase " + product.Id);
-        var request = Awaited(product.Id) ?? store.CreateUnaskedRequest(product, player.ShopV2Model);
+        if (Awaited(product.Id) is not { } request)
+        {
+            Log($"deferred from another session or device {product.Id}, type {product.Type}");
+            request = store.CreateUnaskedRequest(product, player.ShopV2Model);
+        }
+
         BrkBaseStore.UpdatePurchaseRequest(request, product);
-        if (product.Type != BrkStoreProductType.Subscription || IsNewSubscription(request, product, player))
+        if (product.Type != BrkStoreProductType.Subscription || IsNewSubscription(store, request, product, player))
             SendTransactionRequest(request);
     }
 
-    /// <summary>Ends a purchase of a subscription that is no news to the server.</summary>
-    private bool IsNewSubscription(StoreProductState request, BrkStoreProduct product, Player player)
+    private void HandleOnPurchaseFailed(BrkStoreProduct product, BrkStorePurchaseFailureReason reason, string errorMessage)
     {
-        var info = request.Store.GetSubscriptionInfo(product);
+        Log($"OnPurchaseFailed id:{product.Id}, reason:{reason} message:{errorMessage}");
+        var isDuplicate = reason == BrkStorePurchaseFailureReason.DuplicateTransaction;
+        if (isDuplicate && product.Type == BrkStoreProductType.Subscription)
+            Log("On duplicated transaction during restoring");
+        if (isDuplicate && _awaitingState is { } upgrade && IsAppStoreUpgrade(upgrade) && upgrade.SubscriptionUpgradeFromProductId == product.Id)
+            Finish(upgrade.ProductId, BuyItemResult.SuccessResult);
+        else
+            Finish(product.Id, BuyItemResult.FailResult("cancel_purchase", reason));
+    }
+
+    /// <summary>Ends a purchase of a subscription that is no news to the server.</summary>
+    private bool IsNewSubscription(BrkBaseStore store, StoreProductState request, BrkStoreProduct product, Player player)
+    {
+        var info = store.GetSubscriptionInfo(product);
+        Stage.Log.Info($"{product.Id}: exp date={info.ExpireDate:u}, expired={info.IsExpired}, active: {info.IsActive}");
         if (info is { IsExpired: true, IsActive: false })
         {
-            // A buyer goes on waiting: the fresh receipt follows the stale one.
-            Log($"consumed stale expired subscription receipt. id: {product.Id}, expired on {info.ExpireDate:u}");
-            request.Store.FinishPurchase(request);
+            store.FinishPurchase(request);
+            EndStaleReceipt(request, info);
             return false;
         }
 
         player.SubscriptionsHistory.AddSubscription(
             product.Id, product.Purchase?.TransactionId, info, request.IsSubscriptionUpgrade, request.SubscriptionUpgradeFromProductId);
-        if (!_manager.SubscriptionManager.HasActiveSubscriptionState(product.Id))
-            return true;
+        if (_manager.SubscriptionManager.HasActiveSubscriptionState(product.Id))
+        {
+            Log($"subscription already active, id: {product.Id} expired on {info.ExpireDate:u}");
+            store.FinishPurchase(request);
+            Finish(product.Id, BuyItemResult.SuccessResult);
+            return false;
+        }
 
-        Log($"subscription already active, id: {product.Id}");
-        request.Store.FinishPurchase(request);
-        Finish(product.Id, BuyItemResult.SuccessResult);
-        return false;
+        if (info.IsActive && !request.IsSubscriptionUpgrade)
+            Log($"trying to restore subscription {product.Id} by transaction {product.Purchase?.TransactionId}");
+        return true;
+    }
+
+    private void EndStaleReceipt(StoreProductState request, BrkSubscriptionInfo info)
+    {
+        var id = request.ProductId;
+        if (request != _awaitingState)
+        {
+            Log($"consumed stale expired subscription receipt. id: {id}, expired on {info.ExpireDate:u}");
+            Finish(id, BuyItemResult.FailResult("expired_receipt"));
+        }
+        else if (IsAppStoreUpgrade(request))
+        {
+            Log($"stale receipt during subscription upgrade, treating as success. id: {id}, from: {request.SubscriptionUpgradeFromProductId}");
+            Finish(id, BuyItemResult.SuccessResult);
+        }
+        else
+        {
+            // The buyer goes on waiting: the fresh receipt follows the stale one.
+            Log($"discarded stale expired receipt during active purchase, waiting for fresh one. id: {id}, expired on {info.ExpireDate:u}");
+        }
     }
 
     private void SendTransactionRequest(StoreProductState request)
@@ -104,7 +150,7 @@ public sealed partial class PaymentsManager
     /// <summary>An order that the server could not judge stays open with the store.</summary>
     private void OnRequestComplete(StoreProductState request, string result)
     {
-        Log($"OnRequestComplete {request.ProductId}: {result}");
+        Log($"OnRequestComplete {request.ProductId} {result}");
         if (result is "ok" or "already_exists" or "bad_order")
             request.Store.FinishPurchase(request);
         if (result is "ok" or "already_exists")
@@ -137,11 +183,14 @@ public sealed partial class PaymentsManager
 
     private void Finish(string id, BuyItemResult result)
     {
-        Log($"Finish {id} success:{result.Success} deferred:{result.Deferred} error:{result.ErrorMessage}");
+        Log($"Finish success:{result.Success} deferred:{result.Deferred} error:{result.Error}/{result.ErrorMessage} "
+            + $"userCanceled:{result.ErrorIsUserCanceled}");
         if (Awaited(id) is not { } request)
             return;
 
         _awaitingState = null;
         request.Callback?.Invoke(result);
     }
+
+    private void Log(string text) => Stage.Log.Info("PaymentManager: " + text);
 }

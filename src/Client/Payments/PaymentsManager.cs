@@ -60,13 +60,9 @@ public sealed partial class PaymentsManager : ManagerBase, IBrkStoreListener
         }
 
         Log("restore subscriptions");
-        var subscriptions = _manager.SubscriptionManager;
-        store.ForceRestoreTransactions(() => subscriptions.LoadStates(() =>
+        store.ForceRestoreTransactions(() => _manager.SubscriptionManager.LoadStates(() =>
         {
-            var unknown = store.GetPurchasesToRestore(BrkStoreProductType.Subscription, player.ShopV2Model)
-                .FindAll(request => subscriptions.GetState(request.ProductId) is null);
-            Log($"unknown subs count:{unknown.Count}");
-            unknown.ForEach(SendTransactionRequest);
+            OnSubscriptionsLoaded(store, player.ShopV2Model);
             completeCallback();
         }));
     }
@@ -75,11 +71,13 @@ public sealed partial class PaymentsManager : ManagerBase, IBrkStoreListener
 
     void IBrkStoreListener.OnInitializeFailed(BrkBaseStore store, string errorMessage) => _manager.DispatchToMainThreadIfNeeded(() =>
     {
-        Stage.Log.Error($"PaymentsManager: OnInitializeFailed isPrimary:{store.IsPrimaryStore}, message: {errorMessage}");
+        Stage.Log.Error(
+            $"PaymentsManager: OnInitializeFailed isPrimary:{store.IsPrimaryStore}, "
+            + $"InitializationFailureReason: {BrkStorePurchaseFailureReason.PurchasingUnavailable}, message: {errorMessage}");
         if (!store.HasInitAttempts() || store.IsInitialized)
             return;
 
-        Log($"Will retry to initialize store, attempt #{store.GetInitAttempt()}");
+        Stage.Log.Info($"Will retry to initialize store, attempt #{store.GetInitAttempt()}");
         _manager.DeferredCall(1, () => store.Initialize(this, store.IsPrimaryStore));
     });
 
@@ -90,7 +88,9 @@ public sealed partial class PaymentsManager : ManagerBase, IBrkStoreListener
         if (_manager is not { Player: not null, References: { } design, Settings.Store: { } shop })
             return;
 
-        _primaryStore ??= new PlatformStore(shop, design.GetShopV2Transactions(), design.GetShopV2Subscriptions());
+        var transactions = design.GetShopV2Transactions();
+        Stage.Log.Info($"PaymentsManager: Init products count:{transactions.Count} store == null:{_primaryStore is null}");
+        _primaryStore ??= new PlatformStore(shop, transactions, design.GetShopV2Subscriptions());
         if (_primaryStore.IsInitialized)
             StartSelling(_primaryStore);
         else if (_primaryStore.HasInitAttempts())
@@ -103,27 +103,62 @@ public sealed partial class PaymentsManager : ManagerBase, IBrkStoreListener
         if (Player is not { } player)
             return;
 
-        Log("OnInitialized: PASS");
+        Stage.Log.Info("PaymentsManager: OnInitialized: PASS");
         if (store.ShouldRestoreTransactionsAfterInit())
-        {
-            // Awaits UserReportingScript: file the silent report "#shop_restore_transactions" if there are any.
-            store.GetPurchasesToRestore(BrkStoreProductType.Consumable, player.ShopV2Model).ForEach(SendTransactionRequest);
-        }
+            RestoreTransactions(store, player.ShopV2Model);
 
         _manager.SubscriptionManager.LoadStates(() => AcknowledgeSubscriptions(store, player));
         player.ShopV2Model.ProcessPurchaseManagerInitialized();
         OnInitializedComplete?.Invoke();
     }
 
+    private void RestoreTransactions(BrkBaseStore store, ShopV2Model shop)
+    {
+        var purchases = store.GetPurchasesToRestore(BrkStoreProductType.Consumable, shop);
+        if (purchases.Count == 0)
+            return;
+
+        Stage.Log.Info("try restore transaction:\n" + string.Join('\n', purchases.Select(purchase => purchase.ProductId)));
+        purchases.ForEach(SendTransactionRequest);
+
+        // Awaits UserReportingScript: file the silent report "#shop_restore_transactions".
+    }
+
     /// <summary>A store refunds a subscription that the game never confirms.</summary>
     private void AcknowledgeSubscriptions(BrkBaseStore store, Player player)
     {
-        foreach (var state in _manager.SubscriptionManager.GetStates().Where(state => !state.IsAcknowledged))
+        Stage.Log.Info("subscription states loaded");
+        try
         {
-            if (store.GetProduct(state.ProductId) is { } product)
+            foreach (var state in _manager.SubscriptionManager.GetStates().Where(state => !state.IsAcknowledged))
+            {
+                if (store.GetProduct(state.ProductId) is not { } product)
+                    continue;
+
                 store.FinishPurchase(store.CreateUnaskedRequest(product, player.ShopV2Model));
+                Stage.Log.Info("make subscription aknowledged. id:" + state.ProductId);
+            }
+        }
+        catch (Exception e) // An outside store may fail in any way; the next start tries again.
+        {
+            Stage.Log.Error($"Exception occured due acknowledge subscriptions:{e}");
         }
     }
 
-    private void Log(string text) => Stage.Log.Info("PaymentsManager: " + text);
+    /// <summary>Sends the subscriptions that the store knows as bought and the server doesn't.</summary>
+    private void OnSubscriptionsLoaded(BrkBaseStore store, ShopV2Model shop)
+    {
+        foreach (var id in _manager.References!.GetShopV2Subscriptions())
+        {
+            if (store.GetProduct(id) is not { } product)
+                Stage.Log.Error("Unavailable subscription product! id:" + id);
+            else if (product.Type != BrkStoreProductType.Subscription)
+                Stage.Log.Error($"invalid product type! actual:{product.Type}, expected:subscription");
+        }
+
+        var unknown = store.GetPurchasesToRestore(BrkStoreProductType.Subscription, shop)
+            .FindAll(request => _manager.SubscriptionManager.GetState(request.ProductId) is null);
+        Stage.Log.Info($"unknown subs count:{unknown.Count}");
+        unknown.ForEach(SendTransactionRequest);
+    }
 }

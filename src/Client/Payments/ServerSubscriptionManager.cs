@@ -63,6 +63,7 @@ public sealed class ServerSubscriptionManager(ServerLine line)
         if (request.PurchasingProduct is not { Type: BrkStoreProductType.Subscription, HasReceipt: true }
             || HasActiveSubscriptionState(request.ProductId))
         {
+            line.Log.Info("[Subscriptions] subscription product not active or manager has active state (history data handled)");
             callback(BadOrderResult);
             return;
         }
@@ -76,6 +77,7 @@ public sealed class ServerSubscriptionManager(ServerLine line)
     private void SendFirst()
     {
         var request = _requestQueue.Peek().Request;
+        line.Log.Info($"SubscriptionManager: SendPayment {request.ProductId}/{request.OrderId}.{request.AnalyticsContext?.PackContent}");
         var pack = line.Manager.References?.ShopV2Packs.GetValueOrDefault(request.AnalyticsContext?.PackId ?? string.Empty);
         var fields = new Dictionary<string, string?>
         {
@@ -89,13 +91,14 @@ public sealed class ServerSubscriptionManager(ServerLine line)
         if (pack?.ServerPayItem is { } payItem)
             fields["pay_item_id"] = payItem.Id;
         var isApple = request.Store.StoreType == BrkStoreType.AppleAppStore;
-        line.Post(line.Urls.PaymentUrl, isApple ? CommandType.subscription_pay_ios : CommandType.subscription_pay_gpgs, fields, OnPayReply);
+        line.Post(line.Urls.PaymentUrl, isApple ? CommandType.subscription_pay_ios : CommandType.subscription_pay_gpgs, fields, OnPayReply, log: true);
     }
 
     private void OnPayReply(bool arrived, RawNode reply)
     {
         if ((arrived ? line.Manager.TransactionManager.ReadStatus(reply) : null) is not { } result)
         {
+            line.Log.Info("[Subscription Server] " + (arrived ? reply.Text("result") : reply.Text("error")));
             line.Later(_progressiveTimeOut.CurrentTimeOut, SendFirst);
             _progressiveTimeOut.SetNextTimeoutStage();
             return;
@@ -112,6 +115,7 @@ public sealed class ServerSubscriptionManager(ServerLine line)
         IsStatesSync = _requestQueue.Count == 0;
         if (!IsStatesSync)
             SendFirst();
+        line.Log.Info("[Subscriptions] subscription product purchase finished with result " + result);
         callback(result);
     }
 

@@ -40,21 +40,34 @@ public sealed class ServerLine(GameManager manager)
     }
 
     /// <summary>Posts a command until it is accepted, and calls back once: with the reply, or with null after the last try.</summary>
-    public void Insist(string url, CommandType command, Dictionary<string, string?>? fields, RetryRule rule, Action<RawNode?> onEnd)
+    /// <param name="subject">Names the request in the log; without it only failures are logged.</param>
+    public void Insist(
+        string url, CommandType command, Dictionary<string, string?>? fields, RetryRule rule, Action<RawNode?> onEnd,
+        LogSubject? subject = null)
     {
         Try(1);
 
-        void Try(int tries) => Post(url, command, fields, (arrived, reply) =>
+        void Try(int tries)
+        {
+            if (subject is var (owner, text))
+                Log.Info($"{owner} request {text} started, retry:{tries - 1}");
+            Post(url, command, fields, (arrived, reply) => Receive(tries, arrived, reply));
+        }
+
+        void Receive(int tries, bool arrived, RawNode reply)
         {
             var isAccepted = arrived && reply.IsAccepted();
+            var name = subject is var (owner, text) ? $"{owner} response {text}" : $"response {command}";
             if (!isAccepted)
-                Log.Error($"response {command} Error result:{reply.Text("result")} err:{reply.Text("error")}");
+                Log.Error($"{name} Error result:{reply.Text("result")} err:{reply.Text("error")}");
+            else if (subject is not null)
+                Log.Info($"{name} {reply.Text("result")} success");
 
             if (tries < rule.Tries && (!isAccepted || manager.Settings.Development.TestProtocolRetry))
                 Later(rule.Delay, () => Try(tries + 1));
             else
                 onEnd(isAccepted ? reply : null);
-        });
+        }
     }
 
     /// <summary>Runs on a later frame, even after 0 seconds.</summary>
@@ -66,6 +79,9 @@ public sealed class ServerLine(GameManager manager)
 
     public void Close() => IsClosed = true;
 }
+
+/// <summary>How the log names a request: who sends it, and what it is about.</summary>
+public sealed record LogSubject(string Owner, string Text);
 
 /// <summary>How often a command is sent at most, and the seconds between two tries.</summary>
 public sealed record RetryRule(int Tries, float Delay)

@@ -78,8 +78,7 @@ public sealed partial class ShopV2PackRotation
     /// <summary>Always false. The reason is formatted only if the shop's log is on.</summary>
     private bool Refuse(ShopV2PackDescription pack, FormattableString reason)
     {
-        if (LogEnabled)
-            Log($"Pack {pack.Id} is not available because {reason}");
+        Trace($"Pack {pack.Id} is not available because {reason}");
         return false;
     }
 }

@@ -10,12 +10,16 @@ public sealed partial class ShopV2PackRotation(ShopV2Model shop, World world)
     /// <summary>Takes out what should go, then fills the empty slots that the shop manages.</summary>
     public void Populate()
     {
+        Trace($"DeactivateOldPacks started");
         DeactivateOldPacks(null);
+        Trace($"DeactivateOldPacks finished");
+        Trace($"ActivateNewPacks started");
         foreach (var slot in world.References.ShopV2Tabs.Values.SelectMany(tab => tab.Slots))
         {
             if (slot.ManageType == ShopV2PackManageType.Shop)
                 ActivateNewPacks(slot);
         }
+        Trace($"ActivateNewPacks finished");
     }
 
     public void PopulateKiosk(string kioskId)
@@ -44,6 +48,7 @@ public sealed partial class ShopV2PackRotation(ShopV2Model shop, World world)
     /// <summary>The packs to draw from. The next call reuses the list.</summary>
     public IReadOnlyList<ShopV2PackDescription> GetAvailablePacksForSlot(ShopV2SlotDescription slot)
     {
+        Trace($"Slot {slot.Id} checking packs");
         var packs = _availablePacks;
         packs.Clear();
         packs.AddRange(slot.Packs.Where(pack => CheckStatus(pack, checkToAdd: true) && CheckRuntimeStatus(pack)));
@@ -53,14 +58,21 @@ public sealed partial class ShopV2PackRotation(ShopV2Model shop, World world)
                 : $"Slot {slot.Id} has available packs [{Join(packs.Select(p => p.Id))}]");
 
         string? lastShown = shop.GetLastShownPackForSlot(slot.Id);
-        if (packs.Count > 1 && slot.SkipLastShownPack && packs.RemoveAll(pack => pack.Id == lastShown) > 0 && LogEnabled)
-            Log($"Slot {slot.Id} skipping last shown pack {lastShown}");
+        if (packs.Count > 1 && slot.SkipLastShownPack && packs.RemoveAll(pack => pack.Id == lastShown) > 0)
+            Trace($"Slot {slot.Id} skipping last shown pack {lastShown}");
 
         int top = packs.Count > 0 ? packs.Min(pack => pack.PriorityOrder) : 0;
         foreach (var pack in packs.Where(pack => LogEnabled && pack.PriorityOrder != top))
             Log($"Slot {slot.Id} removing low priority pack {pack.Id}, priority={pack.PriorityOrder} is worse than topPriority={top}");
         packs.RemoveAll(pack => pack.PriorityOrder != top);
         return packs;
+    }
+
+    /// <summary>Formats the text only if the shop's log is on.</summary>
+    private void Trace(FormattableString message)
+    {
+        if (LogEnabled)
+            Log(message.ToString());
     }
 
     private static void Log(string message) => GameLog.Info(ShopV2Model.LogTag + message);
@@ -82,14 +94,9 @@ public sealed partial class ShopV2PackRotation(ShopV2Model shop, World world)
     private void ActivateNewPacks(ShopV2SlotDescription slot)
     {
         if (slot.Packs.FirstOrDefault(pack => shop.IsPackActive(pack.Id)) is { } listed)
-        {
-            if (LogEnabled)
-                Log($"Slot {slot.Id} is still occupied by pack {listed.Id}");
-        }
+            Trace($"Slot {slot.Id} is still occupied by pack {listed.Id}");
         else if (GetAvailablePacksForSlot(slot) is { Count: > 0 } packs)
-        {
             shop.TryCreateAndAddNewPack(packs[world.Randoms.EngineRange(0, packs.Count)].Id);
-        }
     }
 
     private bool CheckShouldBeRemoved(ShopV2PackModel pack)
@@ -98,9 +105,16 @@ public sealed partial class ShopV2PackRotation(ShopV2Model shop, World world)
         if (IsWaitingForFirstBuy(pack))
             return false;
         if (pack.IsCooldown)
+        {
+            Trace($"Pack {description.Id} remove_when_cooldown is {description.RemoveWhenCooldown} and pack is on cooldown");
             return description.RemoveWhenCooldown;
-        if (pack.IsSold() && !(description.OccupySlotUntilExpired && description.IsExpiring && !pack.IsExpired()))
-            return !Refuse(description, $"pack is sold");
+        }
+        if (pack.IsSold())
+        {
+            if (!description.OccupySlotUntilExpired || !description.IsExpiring || pack.IsExpired())
+                return !Refuse(description, $"pack is sold");
+            Trace($"Pack {description.Id} is sold, but not removed because occupy_slot_until_expired is true and pack is not expired");
+        }
         if (pack.IsExpired())
             return !Refuse(description, $"pack is expired");
         if (!CheckStatus(description, checkToAdd: false))
@@ -110,11 +124,20 @@ public sealed partial class ShopV2PackRotation(ShopV2Model shop, World world)
     }
 
     /// <summary>A first-buy pack that a purchase has unlocked stays whatever else changes.</summary>
-    private bool IsWaitingForFirstBuy(ShopV2PackModel pack) =>
-        (pack.ExpirationStartTs > 0 && !pack.IsExpired() && !pack.IsSold())
-        || (pack.Description.PayWithTransactionOnOtherTab
-            && pack.SoldAmount == 0
-            && shop.GetTransactionsCountInTab(pack.Description.RequiredTabId) > 0);
+    private bool IsWaitingForFirstBuy(ShopV2PackModel pack)
+    {
+        string id = pack.Description.Id;
+        if (pack.ExpirationStartTs > 0 && !pack.IsExpired() && !pack.IsSold())
+        {
+            Trace($"Pack {id} is not removed because use_expiration_start_ts, fbo is not sold and not expired");
+            return true;
+        }
+        if (!pack.Description.PayWithTransactionOnOtherTab || pack.SoldAmount > 0
+            || shop.GetTransactionsCountInTab(pack.Description.RequiredTabId) == 0)
+            return false;
+        Trace($"Pack {id} is not removed because pay_with_transaction_on_other_tab, fbo is free and waiting to be claimed");
+        return true;
+    }
 
     private static bool IsCollectionDone(ShopV2PackDescription pack, List<ShopV2ItemModel> items)
     {

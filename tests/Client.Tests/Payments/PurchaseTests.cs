@@ -3,6 +3,7 @@ using Murvel.Client.Tests.Core;
 using Murvel.Client.Tests.Server;
 using Murvel.Client.Ui.Popups;
 using Murvel.Model.Shop;
+using Murvel.Model.Wallets;
 using Murvel.Server;
 using Murvel.Worlds;
 
@@ -121,6 +122,27 @@ public sealed class PurchaseTests : ServedGameTest
     }
 
     [Fact]
+    public void AStaleReceiptLeavesTheBuyerWaitingForTheFreshOne()
+    {
+        using var game = Play(settings => settings with { Store = new SilentShop(), Design = TestContent.Load(Design) });
+        var payments = game.Until(() => game.Game.PaymentsManager.GetStore() is { IsInitialized: true }).Game.PaymentsManager;
+        var (outside, results) = (new OutsideStore(), new List<BuyItemResult>());
+        var receipt = new BrkStoreProduct("weekly", BrkStoreProductType.Subscription)
+        {
+            Purchase = new BrkStorePurchase("order", "order", "{}", "{}"),
+        };
+
+        payments.BuyItem("weekly", null, results.Add);
+        ((IBrkStoreListener)payments).OnPurchaseSucceeded(outside, receipt);
+        Assert.Empty(results);
+        Assert.Equal(["weekly"], outside.Finished);
+
+        ((IBrkStoreListener)payments).OnPurchaseDeferred(outside, receipt);
+        Assert.Equal([BuyItemResult.DeferredResult], results);
+        Assert.DoesNotContain("subscription_pay_gpgs", game.Road.Sent);
+    }
+
+    [Fact]
     public void AnAdvertThatCannotBeShownEarnsNothingAndLeavesTheGameRunning()
     {
         using var game = Play(settings => settings with { Design = TestContent.Load(Design), Development = new() { SkipTutorial = true } });
@@ -146,5 +168,47 @@ public sealed class PurchaseTests : ServedGameTest
         var game = Play(settings => settings with { Store = _store, Design = TestContent.Load(Design) });
         game.Game.Player!.ShopV2Model.PopulatePacks();
         return game.Until(() => game.Game.PaymentsManager.GetStore() is { IsInitialized: true });
+    }
+
+    /// <summary>Sells, but never says how a purchase ended.</summary>
+    private sealed class SilentShop : IBrkPurchasingStoreImpl
+    {
+        private IBrkPurchasingStoreImplListener? _listener;
+
+        public BrkStoreType StoreType => BrkStoreType.Editor;
+
+        public void Initialize(IBrkPurchasingStoreImplListener listener) => (_listener = listener).OnSetupSuccess();
+
+        public void FetchProducts(IReadOnlyList<string> transactions, IReadOnlyList<string> subscriptions) =>
+            _listener!.OnProductsFetched(subscriptions.Select(id => new BrkStoreProduct(id, BrkStoreProductType.Subscription)));
+
+        public void StartPurchase(string id)
+        {
+        }
+
+        public void FinishPurchase(string id, string transactionId)
+        {
+        }
+    }
+
+    /// <summary>A store whose subscriptions have all run out.</summary>
+    private sealed class OutsideStore : BrkBaseStore
+    {
+        public List<string> Finished { get; } = [];
+
+        public override BrkStoreType StoreType => BrkStoreType.Editor;
+
+        public override bool IsInitialized => true;
+
+        public override bool StartPurchase(StoreProductState request) => false;
+
+        public override void FinishPurchase(StoreProductState request) => Finished.Add(request.ProductId);
+
+        public override BrkSubscriptionInfo GetSubscriptionInfo(BrkStoreProduct product) =>
+            new(IsTrial: false, IsActive: false, IsExpired: true, DateTime.UnixEpoch);
+
+        protected override void OnInitialize()
+        {
+        }
     }
 }

@@ -30,7 +30,10 @@ public static class ChapterSave
         if (entry is GoldEntry.Claim claim)
             wallets.RequestGetBattlepassLevelReward(claim.Rewards, answered, answered);
         else if (entry is GoldEntry.Payment payment)
-            wallets.RequestWalletWithdrawal(new(payment.EntityType, payment.TransactionId, payment.Request, null), answered, answered);
+        {
+            wallets.RequestWalletWithdrawal(
+                new(payment.EntityType, payment.TransactionId, payment.EntityType, payment.Request, null), answered, answered);
+        }
         play.UntilDone(() => isAnswered);
     }
 }

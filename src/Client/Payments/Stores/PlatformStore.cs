@@ -31,10 +31,17 @@ public sealed class PlatformStore(IBrkPurchasingStoreImpl shop, IReadOnlyList<st
 
     public override bool StartPurchase(StoreProductState request)
     {
-        if (GetProduct(request.ProductId) is null)
-            OnPurchaseFailed(request.ProductId, BrkStorePurchaseFailureReason.ProductUnavailable, "Product not found");
+        var id = request.ProductId;
+        if (Find(id, nameof(StartPurchase)) is null)
+        {
+            var unknown = new BrkStoreProduct(id, BrkStoreProductType.Consumable);
+            Listener?.OnPurchaseFailed(this, unknown, BrkStorePurchaseFailureReason.ProductUnavailable, "Product not found");
+        }
         else
-            shop.StartPurchase(request.ProductId);
+        {
+            shop.StartPurchase(id);
+        }
+
         return true;
     }
 
@@ -75,7 +82,11 @@ public sealed class PlatformStore(IBrkPurchasingStoreImpl shop, IReadOnlyList<st
         Listener?.OnPurchaseFailed(this, product, reason, error);
     }
 
-    protected override void OnInitialize() => shop.Initialize(this);
+    protected override void OnInitialize()
+    {
+        BrkStoreLogger.LogTelemetry($"Initializing store: {StoreType}");
+        shop.Initialize(this);
+    }
 
     private BrkStoreProduct? Find(string id, string operation)
     {

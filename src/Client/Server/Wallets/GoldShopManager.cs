@@ -43,6 +43,7 @@ public sealed class GoldShopManager
         else
         {
             var id = transaction.TransactionId ?? string.Empty;
+            _line.Log.Info($"Add gold transaction '{id}'");
             _stored.Add(id, transaction);
             Exchange(id, transaction.Item, onSuccess, onError);
         }
@@ -75,16 +76,20 @@ public sealed class GoldShopManager
             ["request_revision"] = _line.Revision,
             ["build_number"] = _line.BuildNumber,
         };
+        _line.Log.Info($"Send transaction request '{id}'");
         _line.Insist(_line.Urls.ServerTraderUrl, CommandType.gold_exchange, fields, RetryRule.Wallet, reply =>
         {
+            _line.Log.Info($"Remove gold transaction '{id}'");
             _stored.Remove(id);
             if (reply is null)
             {
+                _line.Log.Error($"Failure complete transaction '{id}'. See logs for details");
                 _line.Log.Error($"Error for payment item '{item?.ShopItemId}'");
                 onError?.Invoke();
                 return;
             }
 
+            _line.Log.Info(reply.Text("result") == "exists" ? $"Transaction '{id}' already acquire" : $"Transaction request '{id}' success");
             _world.Providers.Analytics.SendSpendGold(item?.AnalyticsItem, item?.AnalyticsSubItem, GetPrice(item?.ShopItemId) ?? 0);
             ServerWallets.UpdateWalletsFromServerResponse(reply.TryGetNode("wallets"));
             onSuccess?.Invoke();

@@ -8,29 +8,32 @@ namespace Murvel.Client.Server.Wallets;
 public sealed partial class ServerWalletsRequester
 {
     public void RequestBuyX2Afk(string transactionId, int price, Action? onSuccess, Action? onError) =>
-        WithdrawByTime(new("afk_resources_x", transactionId, null, new("x2_afk", transactionId, price)), "", onSuccess, onError);
+        WithdrawByTime(new("afk_resources_x", transactionId, "afk_resources_x", null, new("x2_afk", transactionId, price)), "", onSuccess, onError);
 
     /// <param name="transactionId">The route's id and the time, joined by "_": the server prices the teleport by it.</param>
     public void RequestBuyTeleport(string transactionId, bool byAd, int price, Action? onSuccess, Action? onError)
     {
         var request = new RawNode { ["by_ad"] = byAd ? "true" : "false" };
         var route = transactionId[..Math.Max(0, transactionId.LastIndexOf('_'))];
-        WithdrawByTime(new("teleport", transactionId, request, new("teleport", transactionId, price)), route, onSuccess, onError);
+        WithdrawByTime(
+            new("teleport", transactionId, $"teleport {route}", request, new("teleport", transactionId, price)), route, onSuccess, onError);
     }
 
     public void RequestBuyArenaRestart(int restart, string transactionId, int price, Action? onSuccess, Action? onError)
     {
         var request = new RawNode { ["restart"] = Text(restart) };
-        WithdrawByTime(new("arena_restart", transactionId, request, new("retry", "arena", price)), Text(restart), onSuccess, onError);
+        WithdrawByTime(
+            new("arena_restart", transactionId, $"arena_restart {Text(restart)}", request, new("retry", "arena", price)), Text(restart),
+            onSuccess, onError);
     }
 
     /// <param name="count">How often the player has changed looks before.</param>
     public void RequestBuyCustomization(int count, int price, Action? onSuccess, Action? onError)
     {
         var request = new RawNode { ["request_revision"] = line.Revision, ["build_number"] = line.BuildNumber };
+        var id = $"buy_customization_{Text(count)}";
         RequestWalletWithdrawal(
-            new("customization", $"buy_customization_{Text(count)}", request, new("customization", Text(count), price)), onSuccess,
-            onError);
+            new("customization", id, $"customization {id}", request, new("customization", Text(count), price)), onSuccess, onError);
     }
 
     public void RequestBuyShopPack(ShopV2PackDescription pack, int price, Action? onSuccess, Action? onError)
@@ -39,14 +42,14 @@ public sealed partial class ServerWalletsRequester
         _lastPackTs = Math.Max(_lastPackTs + 1, (long)world.TsNow.Now);
         var id = $"buy_shop_pack_{pack.Id}_{Text(_lastPackTs)}";
         var request = new RawNode { ["pack_id"] = pack.Id };
-        WithdrawByTime(new("shop_pack", id, request, new($"{pack.Type}", pack.Id, price)), pack.Id, onSuccess, onError);
+        WithdrawByTime(new("shop_pack", id, $"shop_pack {id}", request, new($"{pack.Type}", pack.Id, price)), pack.Id, onSuccess, onError);
     }
 
     public void RequestBuyBattlepassLevelup(int baseLevel, int levelUps, string battlepassId, Action? onSuccess, Action? onError)
     {
         var request = new RawNode { ["base_level"] = Text(baseLevel), ["levelups"] = Text(levelUps) };
         var id = $"buy_battlepass_levelup_{Text(baseLevel)}_{Text(levelUps)}_{battlepassId}";
-        RequestWalletWithdrawal(new("battlepass_levelup", id, request, null), onSuccess, onError);
+        RequestWalletWithdrawal(new("battlepass_levelup", id, $"battlepass_levelup {id}", request, null), onSuccess, onError);
     }
 
     public void RequestBuyPetRankUp(PetModel pet, int nextRank, int walletAmount, Action? onSuccess, Action? onError)
@@ -58,7 +61,8 @@ public sealed partial class ServerWalletsRequester
             ["current_rank_id"] = Text(pet.Rank),
             ["next_rank_id"] = Text(nextRank),
         };
-        RequestWalletWithdrawal(new("pet_rank_up", id, request, new("rank_up", id, walletAmount)), onSuccess, onError);
+        var logText = $"pet_rank_up {request["rarity"]} {Text(pet.Rank)}";
+        RequestWalletWithdrawal(new("pet_rank_up", id, logText, request, new("rank_up", id, walletAmount)), onSuccess, onError);
     }
 
     public void RequestBuyMasteryAbilityLevel(
@@ -66,7 +70,9 @@ public sealed partial class ServerWalletsRequester
     {
         var request = new RawNode { ["mastery_ability_id"] = abilityId, ["current_level"] = Text(level), ["next_level"] = Text(nextLevel) };
         var id = $"{abilityId}_{Text(level)}_{Text(nextLevel)}";
-        RequestWalletWithdrawal(new("mastery_ability", id, request, new("skill_unlock", abilityId, walletAmount)), onSuccess, onError);
+        var logText = $"mastery_ability {abilityId} {Text(level)}";
+        RequestWalletWithdrawal(
+            new("mastery_ability", id, logText, request, new("skill_unlock", abilityId, walletAmount)), onSuccess, onError);
     }
 
     /// <summary>For a transaction whose id holds the time, which a second attempt would not repeat by itself.</summary>

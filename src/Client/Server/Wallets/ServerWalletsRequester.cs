@@ -10,7 +10,7 @@ namespace Murvel.Client.Server.Wallets;
 /// <summary>Asks the server to charge and to grant gold. The balance is always what its last reply said.</summary>
 public sealed partial class ServerWalletsRequester(ServerLine line, World world, VipsManager vips)
 {
-    private readonly CommandQueue _queue = new(line);
+    private readonly CommandQueue _queue = new(line, "[ServerWalletsRequester]");
     private long _lastPackTs;
 
     public int GoldAmount => world.ServerWallets.GoldAmount;
@@ -52,7 +52,7 @@ public sealed partial class ServerWalletsRequester(ServerLine line, World world,
         if (parameters.Request is { } request)
             fields["params"] = JSONUtil.ToJsonText(request, minify: false);
 
-        Request(CommandType.spend_money, fields, Report, onError);
+        Request(CommandType.spend_money, fields, Report, onError, parameters.LogText);
 
         void Report()
         {
@@ -63,7 +63,9 @@ public sealed partial class ServerWalletsRequester(ServerLine line, World world,
     }
 
     public void RequestDailyWalletReward(string rewardId, Action? onSuccess, Action? onError) =>
-        Request(CommandType.get_wallet_reward, Sign(new() { ["reward_id"] = rewardId }), onSuccess, onError);
+        Request(
+            CommandType.get_wallet_reward, Sign(new() { ["reward_id"] = rewardId }), onSuccess, onError,
+            $"{CommandType.get_wallet_reward} {rewardId}");
 
     /// <summary>Asks for the gold and the VIP days among the rewards.</summary>
     public void RequestGetBattlepassLevelReward(IEnumerable<BattlepassReward> rewards, Action? onSuccess, Action? onError)
@@ -84,8 +86,10 @@ public sealed partial class ServerWalletsRequester(ServerLine line, World world,
             });
         }
 
-        var fields = Sign(new() { ["rewards_list"] = JSONUtil.ToJsonText(claims, minify: false) });
-        Request(CommandType.get_battlepass_level_reward, fields, onSuccess, onError);
+        var list = JSONUtil.ToJsonText(claims, minify: false);
+        Request(
+            CommandType.get_battlepass_level_reward, Sign(new() { ["rewards_list"] = list }), onSuccess, onError,
+            $"{CommandType.get_battlepass_level_reward} [{list}]");
     }
 
     private static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
@@ -96,8 +100,12 @@ public sealed partial class ServerWalletsRequester(ServerLine line, World world,
         return fields;
     }
 
-    private void Request(CommandType command, Dictionary<string, string?>? fields, Action? onSuccess, Action? onError) =>
-        _queue.Add(command, fields, reply =>
+    private void Request(
+        CommandType command, Dictionary<string, string?>? fields, Action? onSuccess, Action? onError, string? logText = null)
+    {
+        _queue.Add(command, fields, Receive, logText);
+
+        void Receive(RawNode? reply)
         {
             if (reply is null)
             {
@@ -112,13 +120,15 @@ public sealed partial class ServerWalletsRequester(ServerLine line, World world,
             if (reply.ContainsKey("vip"))
                 vips.UpdateVipFromServerResponse("vip", reply);
             onSuccess?.Invoke();
-        });
+        }
+    }
 }
 
 /// <summary>What gold is spent on.</summary>
+/// <param name="LogText">Names it in the log.</param>
 /// <param name="Request">Texts that say more about it.</param>
 public sealed record WalletWithdrawalParameters(
-    string EntityType, string TransactionId, RawNode? Request, WalletWithdrawalAnalyticsParameters? Analytics);
+    string EntityType, string TransactionId, string LogText, RawNode? Request, WalletWithdrawalAnalyticsParameters? Analytics);
 
 /// <summary>What analytics is told of a payment.</summary>
 public sealed record WalletWithdrawalAnalyticsParameters(string Item, string SubItem, int Price);

@@ -7,7 +7,7 @@ namespace Murvel.Client.Server.Wallets;
 /// <summary>Gets the ends of the player's VIPs from the server. The start asks for them before there is a player.</summary>
 public sealed class VipsManager(ServerLine line)
 {
-    private readonly CommandQueue _queue = new(line);
+    private readonly CommandQueue _queue = new(line, "VipsManager:");
     private List<VipState> _vipStates = [];
     private VipsModel? _vipsModel;
 
