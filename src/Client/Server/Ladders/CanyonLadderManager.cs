@@ -55,9 +55,15 @@ public sealed class CanyonLadderManager : ChallengeLadderManager
     public void SendGetConfig(Action<bool>? callback, bool silent)
     {
         if (IsRequestPending || Model.GotConfig)
+        {
             callback?.Invoke(!IsRequestPending);
+        }
         else
-            Request(CommandType.canyon_challenge_get_config, null, silent ? null : WaitDelay, reply => TrySetConfig(reply, true), callback);
+        {
+            Request(
+                CommandType.canyon_challenge_get_config, "create canyon ladder config", null, silent ? null : WaitDelay,
+                reply => TrySetConfig(reply, true), callback);
+        }
     }
 
     /// <summary>Ends the run. The arena is free for the next once the server has it.</summary>
@@ -73,7 +79,7 @@ public sealed class CanyonLadderManager : ChallengeLadderManager
     }
 
     protected override void SendStart(LadderModel ladder, Action<bool>? callback) => Request(
-        CommandType.canyon_challenge_start, null, WaitDelay, reply =>
+        CommandType.canyon_challenge_start, "start canyon challenge", null, WaitDelay, reply =>
     {
         var isValid = TrySetConfig(reply, false);
         Model.StartChallenge(reply.Text("challenge_id"), Now, ladder.State.IsRunning, ladder.Id);
@@ -84,7 +90,7 @@ public sealed class CanyonLadderManager : ChallengeLadderManager
     {
         Model.CompleteChallenge();
         var state = RecordText.Write(Model.GetChallengeState(), DataToJsonGen.SerializeLadderCanyonChallengeStateData);
-        Request(CommandType.canyon_challenge_end, state, WaitDelay, _ =>
+        Request(CommandType.canyon_challenge_end, "end canyon challenge", state, WaitDelay, _ =>
         {
             Model.Reset();
             return true;

@@ -75,8 +75,10 @@ public abstract class ChallengeLadderManager(AbstractLadderManager ladders, stri
     }
 
     /// <param name="waitDelay">Seconds until the player sees that the game waits; null to go on playing.</param>
+    /// <param name="purpose">What the reply is for, as the log is to say if it is damaged.</param>
     /// <param name="apply">Takes an accepted reply, and tells whether it was of use.</param>
-    protected void Request(CommandType command, string? challengeState, float? waitDelay, Func<RawNode, bool> apply, Action<bool>? callback)
+    protected void Request(
+        CommandType command, string purpose, string? challengeState, float? waitDelay, Func<RawNode, bool> apply, Action<bool>? callback)
     {
         IsRequestPending = true;
         if (waitDelay is { } delay)
@@ -88,12 +90,12 @@ public abstract class ChallengeLadderManager(AbstractLadderManager ladders, stri
             if (waitDelay is not null)
                 Manager.IngameMaintenance.RemoveActionInProgress(useCase);
 
-            var success = reply is not null && TryApply(command, reply, apply);
+            var success = reply is not null && TryApply(purpose, reply, apply);
             callback?.Invoke(success);
         });
     }
 
-    private bool TryApply(CommandType command, RawNode reply, Func<RawNode, bool> apply)
+    private bool TryApply(string purpose, RawNode reply, Func<RawNode, bool> apply)
     {
         try
         {
@@ -102,7 +104,7 @@ public abstract class ChallengeLadderManager(AbstractLadderManager ladders, stri
         catch (Exception e)
         {
             ladders.Line.Log.Exception(
-                new LadderException($"unable to use {command} response:{JSONUtil.ToJsonText(reply, minify: true)}", e));
+                new LadderException($"unable to {purpose} from response:{JSONUtil.ToJsonText(reply, minify: true)}", e));
             return false;
         }
     }

@@ -23,11 +23,7 @@ public sealed class SpiritCaveLadderManager : ChallengeLadderManager
         World.Ladders.SetLadderChallengeModel(Model = new LadderSpiritCaveChallengeModel(data, World));
         FinishBackgroundManager = new SpiritCaveLadderFinishBackgroundManager(this, ladders.Line);
         _cave = World.Player.SpiritCaveModel;
-        _cave.OnRoomStart += () => Model.StartRoom(_cave.RoomIndex, Now);
-        _cave.OnRoomComplete += () => Model.FinishRoom(true, Now);
-        _cave.Abilities.OnAbilityLearned += Model.AddAbility;
-        _cave.OnCancel += EndRun;
-        _cave.OnFinish += EndRun;
+        ListenToRun();
     }
 
     public LadderSpiritCaveChallengeModel Model { get; }
@@ -62,7 +58,7 @@ public sealed class SpiritCaveLadderManager : ChallengeLadderManager
     }
 
     protected override void SendStart(LadderModel ladder, Action<bool>? callback) => Request(
-        CommandType.spirit_cave_challenge_start, null, 0, reply =>
+        CommandType.spirit_cave_challenge_start, "create SpiritCave ladder config", null, 0, reply =>
     {
         var data = JsonToData.Deserealize<LadderSpiritCaveConfigData>(reply.GetNode("config"));
         if (!data.MobsConfig.Multipliers.Exists(multiplier => multiplier.Division == ladder.Division))
@@ -81,15 +77,37 @@ public sealed class SpiritCaveLadderManager : ChallengeLadderManager
             LastLadderChallengeFinishModel = new SpiritCaveLadderChallengeFinishModel(Model.Score);
 
         var state = RecordText.Write(Model.GetChallengeState(), DataToJsonGen.SerializeLadderSpiritCaveChallengeStateData);
-        Request(CommandType.spirit_cave_challenge_end, state, null, _ =>
+        Request(CommandType.spirit_cave_challenge_end, "end SpiritCave challenge", state, null, _ =>
         {
             Model.Reset();
             return true;
         }, callback);
     }
 
-    private void EndRun()
+    private void ListenToRun()
     {
+        _cave.OnRoomStart += () =>
+        {
+            Manager.LogInfo("[ROOM START]");
+            Model.StartRoom(_cave.RoomIndex, Now);
+        };
+        _cave.OnRoomComplete += () =>
+        {
+            Manager.LogInfo("[ROOM COMPLETE]");
+            Model.FinishRoom(true, Now);
+        };
+        _cave.Abilities.OnAbilityLearned += ability =>
+        {
+            Manager.LogInfo("[Spirit Cave Ladder] Ability learned");
+            Model.AddAbility(ability);
+        };
+        _cave.OnCancel += () => EndRun("[SPIRIT CAVE CANCEL]");
+        _cave.OnFinish += () => EndRun("[SPIRIT CAVE FINISH]");
+    }
+
+    private void EndRun(string reason)
+    {
+        Manager.LogInfo(reason);
         Model.FinishChallenge();
         FinishBackgroundManager.SendFinish();
     }
