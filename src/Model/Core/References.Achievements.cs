@@ -5,10 +5,10 @@ public sealed partial class References
     public AchievementsSystemDescription AchievementsSystem => field ??= Record<AchievementsSystemDescription>("achievements_system");
 
     public Descriptions<AchievementSubjectDescription> AchievementsSubjects =>
-        field ??= Typed<AchievementSubjectDescription>("achievements_subjects");
+        field ??= CreateTypedDescriptions<AchievementSubjectDescription>("achievements_subjects");
 
-    public Descriptions<AchievementDescription> Achievements => field ??= Keyed<AchievementDescription>("achievements");
+    public Descriptions<AchievementDescription> Achievements => field ??= CreateDescriptions<AchievementDescription>("achievements");
 
     public Descriptions<AchievementsGroupDescription> AchievementsGroups =>
-        field ??= Keyed<AchievementsGroupDescription>("achievements_groups");
+        field ??= CreateDescriptions<AchievementsGroupDescription>("achievements_groups");
 }

@@ -3,50 +3,53 @@ namespace Murvel.Model.Core;
 /// <content>The base: its buildings, what they craft, and who trades there.</content>
 public sealed partial class References
 {
-    public Descriptions<BuildingDescription> Buildings => field ??= Typed<BuildingDescription>("buildings");
+    public Descriptions<BuildingDescription> Buildings => field ??= CreateTypedDescriptions<BuildingDescription>("buildings");
 
-    public Descriptions<BuildingModuleDescription> BuildingModules => field ??= Keyed<BuildingModuleDescription>("building_modules");
+    public Descriptions<BuildingModuleDescription> BuildingModules =>
+        field ??= CreateDescriptions<BuildingModuleDescription>("building_modules");
 
-    public Descriptions<BuildingSoundsView> BuildingSoundsViews => field ??= Keyed<BuildingSoundsView>("building_sounds_view");
+    public Descriptions<BuildingSoundsView> BuildingSoundsViews => field ??= CreateDescriptions<BuildingSoundsView>("building_sounds_view");
 
-    public Descriptions<BuilderTabDescription> BuilderTabDescriptions => field ??= Keyed<BuilderTabDescription>("builder_tabs");
+    public Descriptions<BuilderTabDescription> BuilderTabDescriptions =>
+        field ??= CreateDescriptions<BuilderTabDescription>("builder_tabs");
 
     /// <summary>The variant that branches from a tier.</summary>
     public IReadOnlyDictionary<BuildingDescription, BuildingDescription> BuildingVariantUpgrades =>
         field ??= Buildings.Values.Where(building => building.VariantUpgrade).ToDictionary(variant => Buildings[variant.NextTierId]);
 
     public Descriptions<NexusTreePersistDescription> NexusTreePersists =>
-        field ??= Keyed<NexusTreePersistDescription>("nexus_tree_persists");
+        field ??= CreateDescriptions<NexusTreePersistDescription>("nexus_tree_persists");
 
-    public Descriptions<NexusTreeLevelDescription> NexusTreeLevels => field ??= Keyed<NexusTreeLevelDescription>("nexus_tree");
+    public Descriptions<NexusTreeLevelDescription> NexusTreeLevels => field ??= CreateDescriptions<NexusTreeLevelDescription>("nexus_tree");
 
     public NexusTreeDescription NexusTree => field ??= new(NexusTreeLevels);
 
-    public Descriptions<RecipeDescription> Recipes => field ??= Keyed<RecipeDescription>("recipes");
+    public Descriptions<RecipeDescription> Recipes => field ??= CreateDescriptions<RecipeDescription>("recipes");
 
     public CraftSystemDescription CraftSystem => field ??= Record<CraftSystemDescription>("craft_system");
 
     [AfterLinking]
     public TechnologiesDescription Technologies => field ??= new(this);
 
-    public Descriptions<WorkbenchDescription> Workbenches => field ??= Typed<WorkbenchDescription>("workbenches");
+    public Descriptions<WorkbenchDescription> Workbenches => field ??= CreateTypedDescriptions<WorkbenchDescription>("workbenches");
 
     public WorkbenchSystemDescription WorkbenchSystem => field ??= Record<WorkbenchSystemDescription>("workbench_system");
 
-    public Descriptions<WorkbenchShedView> WorkbenchShedViews => field ??= Keyed<WorkbenchShedView>("workbench_shed_views");
+    public Descriptions<WorkbenchShedView> WorkbenchShedViews => field ??= CreateDescriptions<WorkbenchShedView>("workbench_shed_views");
 
-    public Descriptions<RepairTimeDescription> RepairTimeDescriptions => field ??= Keyed<RepairTimeDescription>("repair_time");
+    public Descriptions<RepairTimeDescription> RepairTimeDescriptions => field ??= CreateDescriptions<RepairTimeDescription>("repair_time");
 
     public Descriptions<WorkerPetPresetsDescription> WorkerPetPresets =>
-        field ??= NodeLists<WorkerPetPresetsDescription>("worker_pet_presets");
+        field ??= CreateDescriptionsAsNodeList<WorkerPetPresetsDescription>("worker_pet_presets");
 
-    public Descriptions<AugmentationDescription> Augmentations => field ??= Keyed<AugmentationDescription>("augmentations");
+    public Descriptions<AugmentationDescription> Augmentations => field ??= CreateDescriptions<AugmentationDescription>("augmentations");
 
     public AugmentationCommonDescription AugmentationCommon => field ??= Record<AugmentationCommonDescription>("augmentation_common");
 
-    public Descriptions<WorkTaskDescription> WorkTasks => field ??= Keyed<WorkTaskDescription>("work_tasks");
+    public Descriptions<WorkTaskDescription> WorkTasks => field ??= CreateDescriptions<WorkTaskDescription>("work_tasks");
 
-    public Descriptions<WorkTaskLevelDescription> WorkTasksLevels => field ??= Keyed<WorkTaskLevelDescription>("work_tasks_levels");
+    public Descriptions<WorkTaskLevelDescription> WorkTasksLevels =>
+        field ??= CreateDescriptions<WorkTaskLevelDescription>("work_tasks_levels");
 
     public WorkTaskLevelsSystemDescription WorkTaskLevelsSystem => field ??= new(WorkTasksLevels.Values);
 
@@ -54,9 +57,9 @@ public sealed partial class References
 
     public AfkWelcomeBackDescription AfkWelcomeBack => field ??= Record<AfkWelcomeBackDescription>("afk_welcome_back");
 
-    public Descriptions<AfkWizardTipDescription> AfkWizardTips => field ??= Keyed<AfkWizardTipDescription>("afk_wizard_tips");
+    public Descriptions<AfkWizardTipDescription> AfkWizardTips => field ??= CreateDescriptions<AfkWizardTipDescription>("afk_wizard_tips");
 
-    public Descriptions<TraderDescription> Traders => field ??= Keyed<TraderDescription>("traders");
+    public Descriptions<TraderDescription> Traders => field ??= CreateDescriptions<TraderDescription>("traders");
 
     public TradersCommonDescription TradersCommon => field ??= Record<TradersCommonDescription>("traders_common");
 

@@ -13,16 +13,19 @@ public sealed partial class References
     public Descriptions<T> BuildTypedDictionaryDescription<T>(RawNode node) => node.ToDescriptions(BuildTypedDescription<T>);
 
     /// <summary>An object for each id.</summary>
-    private Descriptions<T> Keyed<T>(string key) => Table(key, (id, entries) => BuildDescription<T>(id, entries.GetNode(id)));
+    private Descriptions<T> CreateDescriptions<T>(string key) => Table(key, (id, entries) => BuildDescription<T>(id, entries.GetNode(id)));
 
     /// <summary>An object with a "type" for each id.</summary>
-    private Descriptions<T> Typed<T>(string key) => Table(key, (id, entries) => BuildTypedDescription<T>(id, entries.GetNode(id)));
+    private Descriptions<T> CreateTypedDescriptions<T>(string key) =>
+        Table(key, (id, entries) => BuildTypedDescription<T>(id, entries.GetNode(id)));
 
     /// <summary>An array of objects for each id.</summary>
-    private Descriptions<T> NodeLists<T>(string key) => Table(key, (id, entries) => BuildDescription<T>(id, entries.GetNodeList(id)));
+    private Descriptions<T> CreateDescriptionsAsNodeList<T>(string key) =>
+        Table(key, (id, entries) => BuildDescription<T>(id, entries.GetNodeList(id)));
 
     /// <summary>An array of texts for each id.</summary>
-    private Descriptions<T> StringLists<T>(string key) => Table(key, (id, entries) => BuildDescription<T>(id, entries.GetStringList(id)));
+    private Descriptions<T> CreateDescriptionsAsStringList<T>(string key) =>
+        Table(key, (id, entries) => BuildDescription<T>(id, entries.GetStringList(id)));
 
     /// <summary>The whole node is one record.</summary>
     private T Record<T>(string key) => Record(key, node => BuildDescription<T>(string.Empty, node));

@@ -3,24 +3,25 @@ namespace Murvel.Model.Core;
 public sealed partial class References
 {
     public Descriptions<CanyonChallengeMobWaveDescription> CanyonChallengeMobWaves =>
-        field ??= Keyed<CanyonChallengeMobWaveDescription>("canyon_challenge_mob_waves");
+        field ??= CreateDescriptions<CanyonChallengeMobWaveDescription>("canyon_challenge_mob_waves");
 
     public Descriptions<CanyonChallengeWaveDescription> CanyonChallengeWaves =>
-        field ??= Keyed<CanyonChallengeWaveDescription>("canyon_challenge_waves");
+        field ??= CreateDescriptions<CanyonChallengeWaveDescription>("canyon_challenge_waves");
 
     public CanyonChallengeDescription CanyonChallengeDescription => field ??= Record<CanyonChallengeDescription>("canyon_challenge_common");
 
     public Descriptions<SpiritCaveAbilityDescription> SpiritCaveAbilities =>
-        field ??= Typed<SpiritCaveAbilityDescription>("spirit_cave_abilities");
+        field ??= CreateTypedDescriptions<SpiritCaveAbilityDescription>("spirit_cave_abilities");
 
     public Descriptions<SpiritCaveMobWaveDescription> SpiritCaveMobWaves => field ??= Table(
         "spirit_cave_mob_waves", (id, entries) => new SpiritCaveMobWaveDescription(id, entries.IndexOf(id), entries.GetNode(id)));
 
     public SpiritCaveDescription SpiritCave => field ??= Record(
-        "spirit_cave_common", node => new SpiritCaveDescription(node, Keyed<SpiritCaveRoomDescription>("spirit_cave_rooms"), this));
+        "spirit_cave_common",
+        node => new SpiritCaveDescription(node, CreateDescriptions<SpiritCaveRoomDescription>("spirit_cave_rooms"), this));
 
     public Descriptions<SpiritCaveLadderPromotionViewDescription> SpiritCaveLadderPromotionView =>
-        field ??= Keyed<SpiritCaveLadderPromotionViewDescription>("spirit_cave_ladder_promotion_view");
+        field ??= CreateDescriptions<SpiritCaveLadderPromotionViewDescription>("spirit_cave_ladder_promotion_view");
 
     public SafecrackerDescription SafecrackerDescription => field ??= Record<SafecrackerDescription>("safecracker");
 }

@@ -4,42 +4,45 @@ namespace Murvel.Model.Core;
 public sealed partial class References
 {
     public BattleSystemDescription BattleSystem => field ??= Record<BattleSystemDescription>("battle_system");
-    public Descriptions<BuffDescription> BuffDescriptions => field ??= Keyed<BuffDescription>("buffs");
-    public Descriptions<ToolDescription> Tools => field ??= Keyed<ToolDescription>("tools");
+    public Descriptions<BuffDescription> BuffDescriptions => field ??= CreateDescriptions<BuffDescription>("buffs");
+    public Descriptions<ToolDescription> Tools => field ??= CreateDescriptions<ToolDescription>("tools");
     public StatesDescription States => field ??= Record<StatesDescription>("states");
     public TeleportDescription Teleport => field ??= Record<TeleportDescription>("teleport");
 
     public Descriptions<ProjectileScenarioDescription> ProjectileScenarios =>
-        field ??= NodeLists<ProjectileScenarioDescription>("projectile_scenarios");
+        field ??= CreateDescriptionsAsNodeList<ProjectileScenarioDescription>("projectile_scenarios");
 
     public Descriptions<StatusEffectTypeDescription> StatusEffectTypes =>
-        field ??= Keyed<StatusEffectTypeDescription>("status_effect_types");
+        field ??= CreateDescriptions<StatusEffectTypeDescription>("status_effect_types");
 
     public BuiltinStatusEffectTypesDescription BuiltinStatusEffectTypes => field ??= new(StatusEffectTypes);
 
     public Descriptions<StatusBarItemViewDescription> StatusBarItemViews => field ??= Table(
         "status_bar_item_views", (id, entries) => new StatusBarItemViewDescription(id, entries.GetNode(id), entries.IndexOf(id)));
 
-    public Descriptions<PerkDescription> Perks => field ??= Keyed<PerkDescription>("perks");
-    public Descriptions<PerkContainerDescription> PerkContainers => field ??= NodeLists<PerkContainerDescription>("perk_containers");
-    public Descriptions<PerkSetDescription> PerkSets => field ??= NodeLists<PerkSetDescription>("perk_sets");
+    public Descriptions<PerkDescription> Perks => field ??= CreateDescriptions<PerkDescription>("perks");
+    public Descriptions<PerkContainerDescription> PerkContainers =>
+        field ??= CreateDescriptionsAsNodeList<PerkContainerDescription>("perk_containers");
+    public Descriptions<PerkSetDescription> PerkSets => field ??= CreateDescriptionsAsNodeList<PerkSetDescription>("perk_sets");
     public PerkSystemDescription PerkSystem => field ??= new(Perks.Values);
-    public Descriptions<MasteryAbilityDescription> MasteryAbilities => field ??= Keyed<MasteryAbilityDescription>("mastery_abilities");
+    public Descriptions<MasteryAbilityDescription> MasteryAbilities =>
+        field ??= CreateDescriptions<MasteryAbilityDescription>("mastery_abilities");
 
     public CookingDescription Cooking => field ??= Record<CookingDescription>("cooking_common");
 
     public Descriptions<FoodTemporaryBonusDescription> FoodTemporaryBonuses =>
-        field ??= Keyed<FoodTemporaryBonusDescription>("food_temporary_bonuses");
+        field ??= CreateDescriptions<FoodTemporaryBonusDescription>("food_temporary_bonuses");
 
     public Descriptions<FoodPermanentBonusDescription> FoodPermanentBonuses =>
-        field ??= Keyed<FoodPermanentBonusDescription>("food_permanent_bonuses");
+        field ??= CreateDescriptions<FoodPermanentBonusDescription>("food_permanent_bonuses");
 
     public Descriptions<CharacterEmojiViewDescription> CharacterEmojiViews =>
-        field ??= Keyed<CharacterEmojiViewDescription>("character_emoji_views");
+        field ??= CreateDescriptions<CharacterEmojiViewDescription>("character_emoji_views");
 
-    public Descriptions<CharacterEmojiDescription> CharacterEmojis => field ??= Keyed<CharacterEmojiDescription>("character_emojis");
+    public Descriptions<CharacterEmojiDescription> CharacterEmojis =>
+        field ??= CreateDescriptions<CharacterEmojiDescription>("character_emojis");
 
-    public Descriptions<AttackDescription> Attacks => field ??= Keyed<AttackDescription>("attacks");
+    public Descriptions<AttackDescription> Attacks => field ??= CreateDescriptions<AttackDescription>("attacks");
 
     public CatchSystemDescription CatchSystem => field ??= Record<CatchSystemDescription>("catch_system");
     public AutoUseSettingsDescription AutoUseSettingsDescription => field ??= Record<AutoUseSettingsDescription>("auto_use_settings");

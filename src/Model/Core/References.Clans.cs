@@ -10,16 +10,16 @@ public sealed partial class References
     public ClanPvPDescription ClanPvPDescription => field ??= Record<ClanPvPDescription>("clan_pvp");
 
     public Descriptions<BuildingActiveBonusDescription> BuildingActiveBonusDescriptions =>
-        field ??= Keyed<BuildingActiveBonusDescription>("building_active_bonuses");
+        field ??= CreateDescriptions<BuildingActiveBonusDescription>("building_active_bonuses");
 
     public Descriptions<BuildingPassiveBonusDescription> BuildingPassiveBonusDescriptions =>
-        field ??= Keyed<BuildingPassiveBonusDescription>("building_passive_bonuses");
+        field ??= CreateDescriptions<BuildingPassiveBonusDescription>("building_passive_bonuses");
 
     public Descriptions<BuildingDefenceSlotDescription> BuildingDefenceSlotDescriptions =>
-        field ??= Keyed<BuildingDefenceSlotDescription>("building_defence_slots");
+        field ??= CreateDescriptions<BuildingDefenceSlotDescription>("building_defence_slots");
 
     public Descriptions<BuildingGlobalDefenceBonusDescription> BuildingGlobalDefenceBonusDescriptions =>
-        field ??= Typed<BuildingGlobalDefenceBonusDescription>("building_global_defence_bonuses");
+        field ??= CreateTypedDescriptions<BuildingGlobalDefenceBonusDescription>("building_global_defence_bonuses");
 
-    public Descriptions<TrapDescription> Traps => field ??= Keyed<TrapDescription>("traps");
+    public Descriptions<TrapDescription> Traps => field ??= CreateDescriptions<TrapDescription>("traps");
 }

@@ -2,59 +2,66 @@ namespace Murvel.Model.Core;
 
 public sealed partial class References
 {
-    public Descriptions<BehaviourDescription> Behaviours => field ??= Typed<BehaviourDescription>("behaviours");
+    public Descriptions<BehaviourDescription> Behaviours => field ??= CreateTypedDescriptions<BehaviourDescription>("behaviours");
 
     public BehaviorDesignerLibraryDescription BehaviorDesignerLibrary => field ??= Record(
         "behavior_designer_library",
-        node => new BehaviorDesignerLibraryDescription(node, Keyed<BehaviorDesignerTreeDescription>("behavior_designer_trees"), this));
+        node => new BehaviorDesignerLibraryDescription(
+            node, CreateDescriptions<BehaviorDesignerTreeDescription>("behavior_designer_trees"), this));
 
-    public Descriptions<BehaviourObjectDescription> BehaviourObjects => field ??= Keyed<BehaviourObjectDescription>("behaviour_objects");
+    public Descriptions<BehaviourObjectDescription> BehaviourObjects =>
+        field ??= CreateDescriptions<BehaviourObjectDescription>("behaviour_objects");
 
     public BehaviourRelationsDescription BehaviourRelations => field ??= Record<BehaviourRelationsDescription>("behaviour_relations");
 
-    public Descriptions<NamePoolDescription> NamePools => field ??= StringLists<NamePoolDescription>("name_pools");
+    public Descriptions<NamePoolDescription> NamePools => field ??= CreateDescriptionsAsStringList<NamePoolDescription>("name_pools");
 
     public Descriptions<AvatarFightClassInfoDescription> AvatarFightClassInfo =>
-        field ??= Keyed<AvatarFightClassInfoDescription>("avatar_fight_class_info");
+        field ??= CreateDescriptions<AvatarFightClassInfoDescription>("avatar_fight_class_info");
 
     public Descriptions<AvatarFightClassDescription> AvatarFightClasses =>
-        field ??= Keyed<AvatarFightClassDescription>("avatar_fight_classes");
+        field ??= CreateDescriptions<AvatarFightClassDescription>("avatar_fight_classes");
 
-    public Descriptions<AvatarRoleDescription> AvatarRoles => field ??= Keyed<AvatarRoleDescription>("avatar_roles");
+    public Descriptions<AvatarRoleDescription> AvatarRoles => field ??= CreateDescriptions<AvatarRoleDescription>("avatar_roles");
 
     public Descriptions<AvatarRankRaritiesDescription> AvatarRankRarities =>
-        field ??= NodeLists<AvatarRankRaritiesDescription>("avatar_rank_rarities");
+        field ??= CreateDescriptionsAsNodeList<AvatarRankRaritiesDescription>("avatar_rank_rarities");
 
-    public Descriptions<AvatarRanksDescription> AvatarRanks => field ??= Keyed<AvatarRanksDescription>("avatar_ranks");
+    public Descriptions<AvatarRanksDescription> AvatarRanks => field ??= CreateDescriptions<AvatarRanksDescription>("avatar_ranks");
 
-    public Descriptions<AvatarDescription> Avatars => field ??= Keyed<AvatarDescription>("avatars");
+    public Descriptions<AvatarDescription> Avatars => field ??= CreateDescriptions<AvatarDescription>("avatars");
 
-    public Descriptions<AvatarFilterDescription> AvatarFilters => field ??= NodeLists<AvatarFilterDescription>("avatar_filters");
+    public Descriptions<AvatarFilterDescription> AvatarFilters =>
+        field ??= CreateDescriptionsAsNodeList<AvatarFilterDescription>("avatar_filters");
 
     public Descriptions<AvatarContainerDescription> AvatarContainers =>
-        field ??= NodeLists<AvatarContainerDescription>("avatar_containers");
+        field ??= CreateDescriptionsAsNodeList<AvatarContainerDescription>("avatar_containers");
 
-    public Descriptions<AvatarViewDescription> AvatarsView => field ??= Keyed<AvatarViewDescription>("avatars_view");
+    public Descriptions<AvatarViewDescription> AvatarsView => field ??= CreateDescriptions<AvatarViewDescription>("avatars_view");
 
-    public Descriptions<AvatarSoundsViewDescription> AvatarSoundsView => field ??= Keyed<AvatarSoundsViewDescription>("avatar_sounds_view");
+    public Descriptions<AvatarSoundsViewDescription> AvatarSoundsView =>
+        field ??= CreateDescriptions<AvatarSoundsViewDescription>("avatar_sounds_view");
 
     public Descriptions<StepSoundLocationViewDescription> StepSoundLocationView =>
-        field ??= Keyed<StepSoundLocationViewDescription>("step_sound_location_view");
+        field ??= CreateDescriptions<StepSoundLocationViewDescription>("step_sound_location_view");
 
-    public Descriptions<MinimapViewDescription> MinimapViews => field ??= Keyed<MinimapViewDescription>("minimap_views");
+    public Descriptions<MinimapViewDescription> MinimapViews => field ??= CreateDescriptions<MinimapViewDescription>("minimap_views");
 
-    public Descriptions<CharacterMarkerView> CharacterMarkerViews => field ??= Keyed<CharacterMarkerView>("character_marker_views");
+    public Descriptions<CharacterMarkerView> CharacterMarkerViews =>
+        field ??= CreateDescriptions<CharacterMarkerView>("character_marker_views");
 
-    public Descriptions<DeathEffectDescription> DeathEffectViews => field ??= Keyed<DeathEffectDescription>("death_effect_views");
+    public Descriptions<DeathEffectDescription> DeathEffectViews =>
+        field ??= CreateDescriptions<DeathEffectDescription>("death_effect_views");
 
     public HealthbarView HealthbarView => field ??= Record<HealthbarView>("healthbar_view");
 
-    public Descriptions<ResourceObjectDescription> ResourceObjects => field ??= Keyed<ResourceObjectDescription>("resource_objects");
+    public Descriptions<ResourceObjectDescription> ResourceObjects =>
+        field ??= CreateDescriptions<ResourceObjectDescription>("resource_objects");
 
     public Descriptions<ResourceContainerDescription> ResourceContainers =>
-        field ??= NodeLists<ResourceContainerDescription>("resource_containers");
+        field ??= CreateDescriptionsAsNodeList<ResourceContainerDescription>("resource_containers");
 
-    public Descriptions<ConversationDescription> Conversations => field ??= Keyed<ConversationDescription>("conversations");
+    public Descriptions<ConversationDescription> Conversations => field ??= CreateDescriptions<ConversationDescription>("conversations");
 
     public ConversationViewDescription ConversationView => field ??= Record<ConversationViewDescription>("conversation_view");
 

@@ -2,7 +2,7 @@ namespace Murvel.Model.Core;
 
 public sealed partial class References
 {
-    public Descriptions<ElementDescription> Elements => field ??= Keyed<ElementDescription>("elements");
+    public Descriptions<ElementDescription> Elements => field ??= CreateDescriptions<ElementDescription>("elements");
 
     public BuiltinElements BuiltinElements => field ??= new(this);
 

@@ -5,7 +5,8 @@ public sealed partial class References
 {
     public PlayerDescription PlayerDescription => field ??= Record<PlayerDescription>("player");
 
-    public Descriptions<RandomDescription> Randoms => field ??= Keyed<RandomDescription>("randoms");
+    public Descriptions<RandomDescription> Randoms => field ??= CreateDescriptions<RandomDescription>("randoms");
 
-    public IReadOnlyList<FinePatchNoteDescription> PatchNotes => field ??= [.. Keyed<FinePatchNoteDescription>("fine_patch_notes").Values];
+    public IReadOnlyList<FinePatchNoteDescription> PatchNotes =>
+        field ??= [.. CreateDescriptions<FinePatchNoteDescription>("fine_patch_notes").Values];
 }

@@ -6,12 +6,13 @@ public sealed partial class References
     public GlobalMapCommonDescription GlobalMapCommon => field ??= Record<GlobalMapCommonDescription>("global_map_common");
 
     public Descriptions<GlobalMapLocationCoordsDescription> GlobalMapLocationCoords =>
-        field ??= Keyed<GlobalMapLocationCoordsDescription>("global_map_locations_coords");
+        field ??= CreateDescriptions<GlobalMapLocationCoordsDescription>("global_map_locations_coords");
 
     public Descriptions<GlobalMapLocationDescription> GlobalMapLocations =>
-        field ??= Keyed<GlobalMapLocationDescription>("global_map_locations");
+        field ??= CreateDescriptions<GlobalMapLocationDescription>("global_map_locations");
 
-    public Descriptions<GlobalMapPointDescription> GlobalMapPoints => field ??= Keyed<GlobalMapPointDescription>("global_map_points");
+    public Descriptions<GlobalMapPointDescription> GlobalMapPoints =>
+        field ??= CreateDescriptions<GlobalMapPointDescription>("global_map_points");
 
     public GlobalMapRegionLinks GlobalMapRegionLinks => field ??= new(GlobalMapPoints);
 
@@ -19,19 +20,20 @@ public sealed partial class References
         field ??= Record("global_map_distances", node => new GlobalMapDistances(node, GlobalMapRegionLinks));
 
     public Descriptions<GlobalMapEventGroupDescription> GlobalMapEventGroups =>
-        field ??= Typed<GlobalMapEventGroupDescription>("global_map_event_groups");
+        field ??= CreateTypedDescriptions<GlobalMapEventGroupDescription>("global_map_event_groups");
 
-    public Descriptions<GlobalMapEventDescription> GlobalMapEvents => field ??= Typed<GlobalMapEventDescription>("global_map_events");
+    public Descriptions<GlobalMapEventDescription> GlobalMapEvents =>
+        field ??= CreateTypedDescriptions<GlobalMapEventDescription>("global_map_events");
 
     public Descriptions<NavigationMapEntranceDescription> NavigationMapEntrances =>
-        field ??= Keyed<NavigationMapEntranceDescription>("navigation_map_entrances");
+        field ??= CreateDescriptions<NavigationMapEntranceDescription>("navigation_map_entrances");
 
     public Descriptions<NavigationMapRouteDescription> NavigationMapRoutes =>
-        field ??= Keyed<NavigationMapRouteDescription>("navigation_map_routes");
+        field ??= CreateDescriptions<NavigationMapRouteDescription>("navigation_map_routes");
 
     public NavigationMapDescription NavigationMap => field ??= Record<NavigationMapDescription>("navigation_map");
 
-    public LoadingTipsDescription LoadingTips => field ??= Only(NodeLists<LoadingTipsDescription>("loading_tips"));
+    public LoadingTipsDescription LoadingTips => field ??= Only(CreateDescriptionsAsNodeList<LoadingTipsDescription>("loading_tips"));
 
     public WagonDescription WagonDescription => field ??= Record<WagonDescription>("wagon");
 

@@ -3,41 +3,42 @@ namespace Murvel.Model.Core;
 /// <content>Items, the inventories that hold them, and what drops them.</content>
 public sealed partial class References
 {
-    public Descriptions<StatDescription> Stats => field ??= Keyed<StatDescription>("stats");
+    public Descriptions<StatDescription> Stats => field ??= CreateDescriptions<StatDescription>("stats");
 
     public Descriptions<InventoryStackStatsDescription> InventoryStackStats =>
-        field ??= Keyed<InventoryStackStatsDescription>("inventory_stack_stats");
+        field ??= CreateDescriptions<InventoryStackStatsDescription>("inventory_stack_stats");
 
     public InventoryStackRatingsDescription InventoryStackRatings =>
         field ??= Record<InventoryStackRatingsDescription>("inventory_stack_ratings");
 
     public Descriptions<InventoryItemBehaviourDescription> InventoryItemBehaviourDescriptions =>
-        field ??= Typed<InventoryItemBehaviourDescription>("inventory_stack_behaviours");
+        field ??= CreateTypedDescriptions<InventoryItemBehaviourDescription>("inventory_stack_behaviours");
 
     public Descriptions<InventoryStackTagDescription> InventoryStackTags =>
-        field ??= Keyed<InventoryStackTagDescription>("inventory_stack_tags");
+        field ??= CreateDescriptions<InventoryStackTagDescription>("inventory_stack_tags");
 
     public Descriptions<InventoryStackFilterDescription> InventoryStackFilters =>
-        field ??= NodeLists<InventoryStackFilterDescription>("inventory_stack_filters");
+        field ??= CreateDescriptionsAsNodeList<InventoryStackFilterDescription>("inventory_stack_filters");
 
-    public Descriptions<InventoryStackDescription> InventoryStacks => field ??= Typed<InventoryStackDescription>("inventory_stacks");
+    public Descriptions<InventoryStackDescription> InventoryStacks =>
+        field ??= CreateTypedDescriptions<InventoryStackDescription>("inventory_stacks");
 
     public Descriptions<InventoryStackPresetDescription> InventoryStackPresets =>
-        field ??= Keyed<InventoryStackPresetDescription>("inventory_stack_presets");
+        field ??= CreateDescriptions<InventoryStackPresetDescription>("inventory_stack_presets");
 
-    public Descriptions<InventoryDescription> Inventories => field ??= Keyed<InventoryDescription>("inventories");
+    public Descriptions<InventoryDescription> Inventories => field ??= CreateDescriptions<InventoryDescription>("inventories");
 
-    public Descriptions<WarehouseDescription> Warehouses => field ??= Keyed<WarehouseDescription>("warehouses");
+    public Descriptions<WarehouseDescription> Warehouses => field ??= CreateDescriptions<WarehouseDescription>("warehouses");
 
-    public Descriptions<WeaponDescription> Weapons => field ??= Keyed<WeaponDescription>("weapons");
+    public Descriptions<WeaponDescription> Weapons => field ??= CreateDescriptions<WeaponDescription>("weapons");
 
     public Descriptions<WeaponComboAttackDescription> WeaponComboAttacks =>
-        field ??= Keyed<WeaponComboAttackDescription>("weapon_combo_attacks");
+        field ??= CreateDescriptions<WeaponComboAttackDescription>("weapon_combo_attacks");
 
     public Descriptions<StackCollectionDescription> StackCollections =>
         field ??= Grouped("stack_collections", (_, id, entries) => new StackCollectionDescription(id, entries.GetNodeList(id), this));
 
-    public Descriptions<LootboxDescription> Lootboxes => field ??= NodeLists<LootboxDescription>("lootboxes");
+    public Descriptions<LootboxDescription> Lootboxes => field ??= CreateDescriptionsAsNodeList<LootboxDescription>("lootboxes");
 
     public ShopV2InboxDescription ShopV2InboxDescription => field ??= Record<ShopV2InboxDescription>("shop_v2_inbox");
 

@@ -5,12 +5,12 @@ public sealed partial class References
 {
     public LadderSystemDescription LadderSystem => field ??= Record<LadderSystemDescription>("ladder_system");
 
-    public Descriptions<LadderViewDescription> LadderViews => field ??= Keyed<LadderViewDescription>("ladder_views");
+    public Descriptions<LadderViewDescription> LadderViews => field ??= CreateDescriptions<LadderViewDescription>("ladder_views");
 
     public Descriptions<LadderRewardViewDescription> LadderRewardViews =>
-        field ??= Keyed<LadderRewardViewDescription>("ladder_reward_views");
+        field ??= CreateDescriptions<LadderRewardViewDescription>("ladder_reward_views");
 
-    public Descriptions<LadderSeasonsDescription> LadderSeasons => field ??= Keyed<LadderSeasonsDescription>("ladder_seasons");
+    public Descriptions<LadderSeasonsDescription> LadderSeasons => field ??= CreateDescriptions<LadderSeasonsDescription>("ladder_seasons");
 
     public LadderScoresDescription LadderScores => field ??= Record<LadderScoresDescription>("ladder_scores");
 }

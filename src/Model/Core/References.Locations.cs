@@ -12,28 +12,31 @@ public sealed partial class References
     public LocationCommonDescription LocationCommon => field ??= Record<LocationCommonDescription>("location_common");
 
     public Descriptions<LocationDifficultyDescription> LocationDifficulties =>
-        field ??= Keyed<LocationDifficultyDescription>("location_difficulties");
+        field ??= CreateDescriptions<LocationDifficultyDescription>("location_difficulties");
 
     public Descriptions<LocationDecorObjectView> LocationDecorObjectViews =>
-        field ??= Keyed<LocationDecorObjectView>("location_decor_object_views");
+        field ??= CreateDescriptions<LocationDecorObjectView>("location_decor_object_views");
 
-    public Descriptions<WeatherDescription> Weather => field ??= Keyed<WeatherDescription>("weather");
+    public Descriptions<WeatherDescription> Weather => field ??= CreateDescriptions<WeatherDescription>("weather");
 
-    public Descriptions<PlacerManagerDescription> PlacerManagers => field ??= Keyed<PlacerManagerDescription>("placer_managers");
+    public Descriptions<PlacerManagerDescription> PlacerManagers =>
+        field ??= CreateDescriptions<PlacerManagerDescription>("placer_managers");
 
-    public Descriptions<LootObjectDescription> LootObjects => field ??= Keyed<LootObjectDescription>("loot_objects");
+    public Descriptions<LootObjectDescription> LootObjects => field ??= CreateDescriptions<LootObjectDescription>("loot_objects");
 
-    public Descriptions<DragboxObjectDescription> DragboxObjects => field ??= Keyed<DragboxObjectDescription>("dragbox_objects");
+    public Descriptions<DragboxObjectDescription> DragboxObjects =>
+        field ??= CreateDescriptions<DragboxObjectDescription>("dragbox_objects");
 
-    public Descriptions<ZoneTriggerDescription> ZoneTriggerDescriptions => field ??= Typed<ZoneTriggerDescription>("zone_triggers");
+    public Descriptions<ZoneTriggerDescription> ZoneTriggerDescriptions =>
+        field ??= CreateTypedDescriptions<ZoneTriggerDescription>("zone_triggers");
 
     public Descriptions<LocationLandmarkSubjectDescription> LocationLandmarkSubjects =>
-        field ??= Keyed<LocationLandmarkSubjectDescription>("location_landmark_subjects");
+        field ??= CreateDescriptions<LocationLandmarkSubjectDescription>("location_landmark_subjects");
 
     public Descriptions<LocationLandmarkDescription> LocationLandmarks =>
-        field ??= Keyed<LocationLandmarkDescription>("location_landmarks");
+        field ??= CreateDescriptions<LocationLandmarkDescription>("location_landmarks");
 
-    public Descriptions<ParkourMotionView> ParkourMotionViews => field ??= Keyed<ParkourMotionView>("parkour_motion_views");
+    public Descriptions<ParkourMotionView> ParkourMotionViews => field ??= CreateDescriptions<ParkourMotionView>("parkour_motion_views");
 
     public CursedNexusDescription CursedNexus => field ??= Record<CursedNexusDescription>("cursed_nexus");
 

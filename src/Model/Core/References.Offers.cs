@@ -2,7 +2,8 @@ namespace Murvel.Model.Core;
 
 public sealed partial class References
 {
-    public Descriptions<ContextOfferDescription> ContextOffers => field ??= Typed<ContextOfferDescription>("context_offers");
+    public Descriptions<ContextOfferDescription> ContextOffers =>
+        field ??= CreateTypedDescriptions<ContextOfferDescription>("context_offers");
     public OfferSystemDescription OfferSystem => field ??= Record<OfferSystemDescription>("offer_system");
 
     /// <summary>By offer id; they are written in groups by type.</summary>
@@ -11,23 +12,24 @@ public sealed partial class References
             ModelFactoryManager.Build<OfferGeneratorDescription>(type, id, entries.GetNode(id), this));
 
     public Descriptions<PetOfferExclusiveSkinsDescription> PetOfferExclusiveSkins =>
-        field ??= Keyed<PetOfferExclusiveSkinsDescription>("pet_offer_exclusive_skins");
+        field ??= CreateDescriptions<PetOfferExclusiveSkinsDescription>("pet_offer_exclusive_skins");
 
     public Descriptions<PetOfferExclusivePerksDescription> PetOfferExclusivePerks =>
-        field ??= Keyed<PetOfferExclusivePerksDescription>("pet_offer_exclusive_perks");
+        field ??= CreateDescriptions<PetOfferExclusivePerksDescription>("pet_offer_exclusive_perks");
 
-    public Descriptions<TopUpOfferDescription> TopUpOffers => field ??= Typed<TopUpOfferDescription>("top_up_offers");
-    public Descriptions<FortuneWheelDescription> FortuneWheels => field ??= Keyed<FortuneWheelDescription>("fortune_wheel");
-    public Descriptions<OfferView> OfferViews => field ??= Keyed<OfferView>("offers_view");
+    public Descriptions<TopUpOfferDescription> TopUpOffers => field ??= CreateTypedDescriptions<TopUpOfferDescription>("top_up_offers");
+    public Descriptions<FortuneWheelDescription> FortuneWheels => field ??= CreateDescriptions<FortuneWheelDescription>("fortune_wheel");
+    public Descriptions<OfferView> OfferViews => field ??= CreateDescriptions<OfferView>("offers_view");
     public ServerOfferManagerDescription ServerOfferManager => field ??= Record<ServerOfferManagerDescription>("server_offer_manager");
-    public Descriptions<PetPriceTableDescription> PetPriceTable => field ??= NodeLists<PetPriceTableDescription>("pet_price_table");
+    public Descriptions<PetPriceTableDescription> PetPriceTable =>
+        field ??= CreateDescriptionsAsNodeList<PetPriceTableDescription>("pet_price_table");
 
     public Descriptions<RegularRepairDurabilityPriceTableDescription> RegularRepairDurabilityPriceTable =>
-        field ??= NodeLists<RegularRepairDurabilityPriceTableDescription>("regular_repair_durable_price_table");
+        field ??= CreateDescriptionsAsNodeList<RegularRepairDurabilityPriceTableDescription>("regular_repair_durable_price_table");
 
     public Descriptions<BackpackRepairDurabilityPriceTableDescription> BackpackRepairDurabilityPriceTable =>
-        field ??= NodeLists<BackpackRepairDurabilityPriceTableDescription>("backpack_repair_durable_price_table");
+        field ??= CreateDescriptionsAsNodeList<BackpackRepairDurabilityPriceTableDescription>("backpack_repair_durable_price_table");
 
     public Descriptions<PetExperienceBoosterPriceTableDescription> PetExperienceBoosterPriceTable =>
-        field ??= NodeLists<PetExperienceBoosterPriceTableDescription>("pet_experience_booster_price_table");
+        field ??= CreateDescriptionsAsNodeList<PetExperienceBoosterPriceTableDescription>("pet_experience_booster_price_table");
 }

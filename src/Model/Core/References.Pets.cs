@@ -6,45 +6,48 @@ public sealed partial class References
 
     public PetsCommonViewsDescription PetsCommonViews => field ??= Record<PetsCommonViewsDescription>("pets_common_views");
 
-    public Descriptions<PetSkinDescription> PetsSkins => field ??= Keyed<PetSkinDescription>("pets_skins");
+    public Descriptions<PetSkinDescription> PetsSkins => field ??= CreateDescriptions<PetSkinDescription>("pets_skins");
 
-    public Descriptions<ProtoPetDescription> ProtoPets => field ??= Keyed<ProtoPetDescription>("proto_pets");
+    public Descriptions<ProtoPetDescription> ProtoPets => field ??= CreateDescriptions<ProtoPetDescription>("proto_pets");
 
     public PetSystemDescription PetSystem => field ??= new(this);
 
-    public Descriptions<MurvelAbilityDescription> MurvelAbilities => field ??= Typed<MurvelAbilityDescription>("murvel_abilities");
+    public Descriptions<MurvelAbilityDescription> MurvelAbilities =>
+        field ??= CreateTypedDescriptions<MurvelAbilityDescription>("murvel_abilities");
 
-    public Descriptions<PetPresetDescription> PetsPresets => field ??= Keyed<PetPresetDescription>("pets_presets");
+    public Descriptions<PetPresetDescription> PetsPresets => field ??= CreateDescriptions<PetPresetDescription>("pets_presets");
 
-    public Descriptions<PetLevelsDescription> PetLevels => field ??= NodeLists<PetLevelsDescription>("pets_levels");
+    public Descriptions<PetLevelsDescription> PetLevels => field ??= CreateDescriptionsAsNodeList<PetLevelsDescription>("pets_levels");
 
     public PetRatingsDescription PetRatings => field ??= Record<PetRatingsDescription>("pet_ratings");
 
-    public Descriptions<PetSourceDescription> PetSources => field ??= Keyed<PetSourceDescription>("pet_sources");
+    public Descriptions<PetSourceDescription> PetSources => field ??= CreateDescriptions<PetSourceDescription>("pet_sources");
 
     public BuiltinPetSourcesDescription BuiltinPetSources => field ??= new(this);
 
-    public Descriptions<PetEggRewardDescription> PetEggRewards => field ??= NodeLists<PetEggRewardDescription>("pets_egg_rewards");
+    public Descriptions<PetEggRewardDescription> PetEggRewards =>
+        field ??= CreateDescriptionsAsNodeList<PetEggRewardDescription>("pets_egg_rewards");
 
-    public Descriptions<PetEggDescription> PetEggs => field ??= Keyed<PetEggDescription>("pets_eggs");
+    public Descriptions<PetEggDescription> PetEggs => field ??= CreateDescriptions<PetEggDescription>("pets_eggs");
 
     public PetIncubatorDescription PetIncubator => field ??= new(PetEggRewards, PetEggs);
 
     public MasterMindV2Description MasterMindV2 => field ??= Record<MasterMindV2Description>("master_mind_v2");
 
-    public Descriptions<CodexRecordDescription> CodexRecords => field ??= Typed<CodexRecordDescription>("codex_records");
+    public Descriptions<CodexRecordDescription> CodexRecords => field ??= CreateTypedDescriptions<CodexRecordDescription>("codex_records");
 
-    public Descriptions<CodexPetPresetsDescription> CodexPetPresets => field ??= NodeLists<CodexPetPresetsDescription>("codex_pet_presets");
+    public Descriptions<CodexPetPresetsDescription> CodexPetPresets =>
+        field ??= CreateDescriptionsAsNodeList<CodexPetPresetsDescription>("codex_pet_presets");
 
     public CodexBookDescription CodexBook => field ??= Record<CodexBookDescription>("codex_book");
 
-    public Descriptions<MasteryTokenDescription> MasteryTokens => field ??= Keyed<MasteryTokenDescription>("mastery_tokens");
+    public Descriptions<MasteryTokenDescription> MasteryTokens => field ??= CreateDescriptions<MasteryTokenDescription>("mastery_tokens");
 
     public Descriptions<MasteryAbilityLevelDescription> MasteryAbilityLevels =>
-        field ??= Keyed<MasteryAbilityLevelDescription>("mastery_ability_levels");
+        field ??= CreateDescriptions<MasteryAbilityLevelDescription>("mastery_ability_levels");
 
     public Descriptions<MasteryTokenPackDescription> MasteryTokenPacks =>
-        field ??= Keyed<MasteryTokenPackDescription>("mastery_token_packs");
+        field ??= CreateDescriptions<MasteryTokenPackDescription>("mastery_token_packs");
 
     public MasteringSystemDescription MasteringSystem => field ??= new(this);
 

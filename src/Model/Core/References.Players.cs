@@ -6,9 +6,10 @@ public sealed partial class References
 
     public Descriptions<Setup> SaveSetups => PlayerDescription.DemandingSave.Setups;
 
-    public Descriptions<QuantileDescription> Quantiles => field ??= Keyed<QuantileDescription>("quantiles");
+    public Descriptions<QuantileDescription> Quantiles => field ??= CreateDescriptions<QuantileDescription>("quantiles");
 
-    public Descriptions<SocialAccountDescription> SocialAccounts => field ??= Keyed<SocialAccountDescription>("social_accounts");
+    public Descriptions<SocialAccountDescription> SocialAccounts =>
+        field ??= CreateDescriptions<SocialAccountDescription>("social_accounts");
 
     public ReviewDialogDescription ReviewDialog => field ??= Record<ReviewDialogDescription>("review_dialog");
 
@@ -20,17 +21,19 @@ public sealed partial class References
 
     public CustomizationDescription Customization => field ??= Record<CustomizationDescription>("customization");
 
-    public Descriptions<VipDescription> Vips => field ??= Keyed<VipDescription>("vips");
+    public Descriptions<VipDescription> Vips => field ??= CreateDescriptions<VipDescription>("vips");
 
-    public Descriptions<CompensationVipDescription> CompensationVips => field ??= Keyed<CompensationVipDescription>("compensation_vips");
+    public Descriptions<CompensationVipDescription> CompensationVips =>
+        field ??= CreateDescriptions<CompensationVipDescription>("compensation_vips");
 
     public RewardCalendarDescription RewardCalendar => field ??= Record<RewardCalendarDescription>("reward_calendar");
 
     public AdsSystemDescription AdsSystem => field ??= Record<AdsSystemDescription>("ads_system");
 
-    public Descriptions<TimePeriodBarSetDescription> BarSets => field ??= Keyed<TimePeriodBarSetDescription>("barsets");
+    public Descriptions<TimePeriodBarSetDescription> BarSets => field ??= CreateDescriptions<TimePeriodBarSetDescription>("barsets");
 
-    public Descriptions<AnalyticCounterDescription> AnalyticCounters => field ??= Keyed<AnalyticCounterDescription>("analytic_counters");
+    public Descriptions<AnalyticCounterDescription> AnalyticCounters =>
+        field ??= CreateDescriptions<AnalyticCounterDescription>("analytic_counters");
 
     private void CacheRewardCalendar() => RewardCalendar.CacheDependencies(this);
 }

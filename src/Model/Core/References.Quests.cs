@@ -2,34 +2,36 @@ namespace Murvel.Model.Core;
 
 public sealed partial class References
 {
-    public Descriptions<QuestSubjectDescription> QuestSubjectDescriptions => field ??= Keyed<QuestSubjectDescription>("quest_subjects");
+    public Descriptions<QuestSubjectDescription> QuestSubjectDescriptions =>
+        field ??= CreateDescriptions<QuestSubjectDescription>("quest_subjects");
 
-    public Descriptions<QuestChapterDescription> QuestChapters => field ??= Keyed<QuestChapterDescription>("quest_chapters");
+    public Descriptions<QuestChapterDescription> QuestChapters => field ??= CreateDescriptions<QuestChapterDescription>("quest_chapters");
 
-    public Descriptions<QuestRewardsDescription> QuestRewards => field ??= NodeLists<QuestRewardsDescription>("quest_rewards");
+    public Descriptions<QuestRewardsDescription> QuestRewards =>
+        field ??= CreateDescriptionsAsNodeList<QuestRewardsDescription>("quest_rewards");
 
-    public Descriptions<QuestDescription> Quests => field ??= Keyed<QuestDescription>("quests");
+    public Descriptions<QuestDescription> Quests => field ??= CreateDescriptions<QuestDescription>("quests");
 
     public QuestSystemDescription QuestSystemDescription => field ??= Record<QuestSystemDescription>("quest_system");
 
-    public Descriptions<QuestPoolDescription> QuestPoolsDescription => field ??= Keyed<QuestPoolDescription>("quest_pools");
+    public Descriptions<QuestPoolDescription> QuestPoolsDescription => field ??= CreateDescriptions<QuestPoolDescription>("quest_pools");
 
     public Descriptions<QuestWeightDistributionDescription> QuestWeightDistributions =>
-        field ??= Keyed<QuestWeightDistributionDescription>("quest_weight_distributions");
+        field ??= CreateDescriptions<QuestWeightDistributionDescription>("quest_weight_distributions");
 
     public Descriptions<QuestWeightDifficultyDistributionDescription> QuestWeightDifficultyDistributions =>
-        field ??= Keyed<QuestWeightDifficultyDistributionDescription>("quest_weight_difficulty_distributions");
+        field ??= CreateDescriptions<QuestWeightDifficultyDistributionDescription>("quest_weight_difficulty_distributions");
 
     public Descriptions<SettlerDiaryChapterDescription> SettlerDiaryChapters =>
-        field ??= Keyed<SettlerDiaryChapterDescription>("settler_diary_chapters");
+        field ??= CreateDescriptions<SettlerDiaryChapterDescription>("settler_diary_chapters");
 
     public Descriptions<SettlerDiaryQuestTutorialDescription> SettlerDiaryQuestTutorials =>
-        field ??= Keyed<SettlerDiaryQuestTutorialDescription>("settler_diary_quest_tutorials");
+        field ??= CreateDescriptions<SettlerDiaryQuestTutorialDescription>("settler_diary_quest_tutorials");
 
     public SettlerDiaryCommonDescription SettlerDiaryCommon => field ??= Record<SettlerDiaryCommonDescription>("settler_diary_common");
 
     public Descriptions<RegularMigrationDescription> RegularMigrations =>
-        field ??= Keyed<RegularMigrationDescription>("regular_migrations");
+        field ??= CreateDescriptions<RegularMigrationDescription>("regular_migrations");
 
     private void CacheQuests()
     {

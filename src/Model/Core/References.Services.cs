@@ -2,16 +2,16 @@ namespace Murvel.Model.Core;
 
 public sealed partial class References
 {
-    public Descriptions<VideoDescription> Videos => field ??= Keyed<VideoDescription>("videos");
+    public Descriptions<VideoDescription> Videos => field ??= CreateDescriptions<VideoDescription>("videos");
 
-    public Descriptions<CutsceneObjectDescription> CutsceneObjects => field ??= Keyed<CutsceneObjectDescription>("cutscenes");
+    public Descriptions<CutsceneObjectDescription> CutsceneObjects => field ??= CreateDescriptions<CutsceneObjectDescription>("cutscenes");
 
-    public Descriptions<PotDescription> PotDescriptions => field ??= Keyed<PotDescription>("pot");
+    public Descriptions<PotDescription> PotDescriptions => field ??= CreateDescriptions<PotDescription>("pot");
 
-    public Descriptions<QuestionnaireDescription> Questionnaires => field ??= Keyed<QuestionnaireDescription>("questionnaire");
+    public Descriptions<QuestionnaireDescription> Questionnaires => field ??= CreateDescriptions<QuestionnaireDescription>("questionnaire");
 
     public Descriptions<PushNotificationDescription> PushNotifications =>
-        field ??= Typed<PushNotificationDescription>("push_notifications");
+        field ??= CreateTypedDescriptions<PushNotificationDescription>("push_notifications");
 
     public PreregisterDescription Preregister => field ??= Record<PreregisterDescription>("preregister");
 
@@ -29,5 +29,5 @@ public sealed partial class References
     public VibrationSystemDescription VibrationSystem => field ??= Record<VibrationSystemDescription>("vibration_system");
 
     public Descriptions<AndroidVibrationPatternDescription> AndroidVibrationPatterns =>
-        field ??= Keyed<AndroidVibrationPatternDescription>("android_vibration_patterns");
+        field ??= CreateDescriptions<AndroidVibrationPatternDescription>("android_vibration_patterns");
 }

@@ -3,15 +3,15 @@ namespace Murvel.Model.Core;
 /// <content>What rules name when they have something to show or play.</content>
 public sealed partial class References
 {
-    public Descriptions<AudioView> AudioViews => field ??= Keyed<AudioView>("audio_views");
+    public Descriptions<AudioView> AudioViews => field ??= CreateDescriptions<AudioView>("audio_views");
 
-    public Descriptions<ContentView> ContentViews => field ??= Keyed<ContentView>("content_view");
+    public Descriptions<ContentView> ContentViews => field ??= CreateDescriptions<ContentView>("content_view");
 
-    public Descriptions<FxView> FxViews => field ??= Keyed<FxView>("fx_views");
+    public Descriptions<FxView> FxViews => field ??= CreateDescriptions<FxView>("fx_views");
 
-    public Descriptions<MaterialViewDescription> MaterialViews => field ??= Keyed<MaterialViewDescription>("material_views");
+    public Descriptions<MaterialViewDescription> MaterialViews => field ??= CreateDescriptions<MaterialViewDescription>("material_views");
 
-    public Descriptions<AnimationView> AnimationViews => field ??= Keyed<AnimationView>("animation_views");
+    public Descriptions<AnimationView> AnimationViews => field ??= CreateDescriptions<AnimationView>("animation_views");
 
-    public Descriptions<EmotionView> EmotionViews => field ??= Keyed<EmotionView>("emotion_views");
+    public Descriptions<EmotionView> EmotionViews => field ??= CreateDescriptions<EmotionView>("emotion_views");
 }

@@ -27,7 +27,7 @@ public sealed partial class References
     /// <summary>The task types of the packed behaviour trees, which name them by their place in this list.</summary>
     public IReadOnlyList<string>? OptBehaviorDesignerTypeTable { get; private set; }
 
-    public Descriptions<AbVariationDescription> AbVariations => field ??= Keyed<AbVariationDescription>("ab_variations");
+    public Descriptions<AbVariationDescription> AbVariations => field ??= CreateDescriptions<AbVariationDescription>("ab_variations");
 
     /// <summary>Every table and record, in an order that doesn't depend on how the files were compiled.</summary>
     internal static PropertyInfo[] Tables { get; } =
@@ -82,7 +82,7 @@ public sealed partial class References
 
     private void InitReferenceMutators(IReadOnlyCollection<string> abVariations)
     {
-        foreach (var mutator in Keyed<MutatorAbTestDescription>("reference_mutators").Values)
+        foreach (var mutator in CreateDescriptions<MutatorAbTestDescription>("reference_mutators").Values)
         {
             if (!abVariations.Contains(mutator.AbVariation.Id))
                 continue;
