@@ -215,7 +215,8 @@ public sealed partial class PlaySession : IDisposable
         Game = GameManager.Create(Stage, _options.Settings?.Invoke(settings) ?? settings);
         if (save is not null)
             Game.Lobby.ReloadData = JSONUtil.ReadJsonUnwrap(save);
-        UntilDone(() => Game is { LoadCompleted: true, BattleController.IsPlaying: true } || TopWindow is VideoPlayerDialog or WelcomeBackDialog or RewardCalendarDialog);
+        UntilDone(() => Game is { LoadCompleted: true, BattleController.IsPlaying: true }
+            || TopWindow is VideoPlayerDialog or WelcomeBackDialog or RewardCalendarDialog or ShopV2ResultDialogController);
         if (_options.Intro && TopWindow is VideoPlayerDialog)
             return;
         if (_options.Tutorial && !Player.FirstTimeCustomizationApplied)
@@ -224,12 +225,12 @@ public sealed partial class PlaySession : IDisposable
         UntilPlaying();
     }
 
-    /// <summary>The report of an absence and the calendar hold the location back until they are closed.</summary>
+    /// <summary>The report of an absence, the calendar and the notice of a gift hold the location back until they are closed.</summary>
     private bool WaitsAtReport()
     {
         if (TopWindow is RewardCalendarDialog || (TopWindow is WelcomeBackDialog && !_options.Report))
             TopWindow.Hide();
-        return TopWindow is WelcomeBackDialog;
+        return TopWindow is WelcomeBackDialog or ShopV2ResultDialogController;
     }
 
     private void Close()

@@ -83,6 +83,15 @@ public class RequirementTests
     }
 
     [Theory]
+    [InlineData("reached_tier_2", true)]
+    [InlineData("reached_tier_3", false)]
+    public void APlaceIsAskedForTheRulesThatItWasMadeUnder(string requirementId, bool expected)
+    {
+        _test.Location.GenConditions.SetRequirements(["reached_tier_2"]);
+        Assert.Equal(expected, _test.Holds($$"""{ "type": "location_gen_context", "requirement_id": "{{requirementId}}" }"""));
+    }
+
+    [Theory]
     [InlineData(7, true)]
     [InlineData(8, false)]
     public void AnExpiringCounterNeedsRoom(int visits, bool expected)
