@@ -27,7 +27,7 @@ public sealed class ListElement : BoxElement
     {
         Color ??= Rendering.Color.Clear;
         base.AddComponents(target);
-        target.Add<Mask>();
+        target.Add<Mask>(static mask => mask.Slack = ScrollElement.FrameSlack);
         AddPart(target, "content");
     }
 }

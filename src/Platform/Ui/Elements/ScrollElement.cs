@@ -12,6 +12,9 @@ namespace Murvel.Platform.Ui.Elements;
 /// <summary>A window onto its children, which stand in a column or, for horizontal scrolling, in a row.</summary>
 public sealed class ScrollElement : BoxElement
 {
+    /// <summary>Pixels that a selected row's frame stands out.</summary>
+    internal const float FrameSlack = 6;
+
     public bool Horizontal { get; set; }
 
     public Space Gap { get; set; }
@@ -26,7 +29,7 @@ public sealed class ScrollElement : BoxElement
     {
         Color ??= Rendering.Color.Clear;
         base.AddComponents(target);
-        target.Add<Mask>();
+        target.Add<Mask>(static mask => mask.Slack = FrameSlack);
         var content = AddPart(target, "content");
         (content.AnchorMin, content.AnchorMax, content.Pivot) = Horizontal
             ? (Vector2.Zero, Vector2.UnitY, Vector2.UnitY)

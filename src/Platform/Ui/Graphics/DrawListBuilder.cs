@@ -40,9 +40,11 @@ internal sealed class DrawListBuilder(GlyphAtlas atlas)
             return;
         if (parts.Graphic is { Enabled: true } graphic)
             Draw(graphic, rect, scale, graphic is Texts.Text { Color: { R: < 0.25f, G: < 0.25f } } ? alpha : alpha * dim, clip);
-        if (parts.Mask is { Enabled: true })
+        if (parts.Mask is { Enabled: true } mask)
         {
+            var slack = new Vector2(mask.Slack * scale);
             var area = rect.ScreenArea();
+            area = new Area(area.Min - slack, area.Size + 2 * slack);
             clip = clip is { } outer ? outer.Clip(area) : area;
             if (clip.Value.IsEmpty)
                 return;
