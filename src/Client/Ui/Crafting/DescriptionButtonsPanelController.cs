@@ -4,7 +4,7 @@ namespace Murvel.Client.Ui.Crafting;
 public sealed class DescriptionButtonsPanelController : WorkbenchPart
 {
     /// <summary>It is put on as soon as it is made.</summary>
-    private const string FirstBackpackId = "brk2_backpack_1";
+    private const string FirstBackpackId = "mur_backpack_1_common";
 
     [Authored] private Button _button;
     [Authored] private Text _buttonText;
