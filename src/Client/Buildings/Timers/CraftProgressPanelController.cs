@@ -71,7 +71,7 @@ public sealed class CraftProgressPanelController : WorkbenchHudPanel
             ? (workbench.GetRecipeTime(order.RecipeId), workbench.CalculateTimeToCraftEnd(0))
             : (0, 0);
         var remaining = recipeTime > 0 ? workbench.Building.PredictCraftRemainingTime(order!.Amount, recipeTime, timeToEnd) : 0;
-        var isFull = workbench.StopReason == WorkbenchStopReason.NoFreeSpace && workbench.IsFull();
+        var isFull = order is { Amount: > 0 } && workbench.StopReason == WorkbenchStopReason.NoFreeSpace && workbench.IsFull();
         _craftProgressBar.FillAmount = recipeTime > 0 ? Math.Clamp(1 - timeToEnd / recipeTime, 0, 1) : 0;
         _timeText.Owner.SetActive(isFull || remaining > 0);
         if (isFull)
