@@ -22,6 +22,8 @@ public sealed class CollectionView(string id, RawNode node) : Description(id)
     public string FinalizeActionText { get; } =
         node.ContainsKey("finalize_action_text") ? node.GetTerm("finalize_action_text") : DefaultFinalizeActionText;
 
+    public bool NamesFinalizeAction => FinalizeActionText != DefaultFinalizeActionText;
+
     public string InfoText { get; } = node.GetTerm("info_text");
 
     public IReadOnlyDictionary<string, int> CollectionObjectMapping { get; } = node.GetIntDictionary("stack_ids");

@@ -4,6 +4,9 @@ namespace Murvel.Client.Ui.Upgrades;
 public sealed class CollectionPanelController : ControllerBase
 {
     [Authored] private Button _finalizeButton;
+
+    /// <summary>Its term stands in for collections that don't name what completing them does.</summary>
+    [Authored] private Text _finalizeText;
     [Authored] private Button _putAllButton;
     [Authored] private Image _blueprintIcon;
     [Authored] private SceneObject _itemsRoot;
@@ -16,6 +19,7 @@ public sealed class CollectionPanelController : ControllerBase
 
     private SelectableUiList<CollectionItemController, IInventoryCell> _items = null!;
     private GameManager _manager = null!;
+    private string? _finalizeTerm;
     private LocationModel _location = null!;
     private BuildingModel _building = null!;
     private BuildingCollection? _collection;
@@ -39,7 +43,7 @@ public sealed class CollectionPanelController : ControllerBase
 
     public void Init(GameManager manager)
     {
-        _manager = manager;
+        (_manager, _finalizeTerm) = (manager, _finalizeText.Term);
         _items = new(_itemPrefab, _itemsRoot, manager);
         _items.Selected += OnDropStack;
         Listen(_finalizeButton, nameof(Button.Clicked), OnFinalizeClick);
@@ -68,6 +72,7 @@ public sealed class CollectionPanelController : ControllerBase
         _tooFarRoot.SetActive(collection is not null && !CanUse);
         _putAllButton.Owner.SetActive(collection is not null && CanUse);
         _finalizeButton.Owner.SetActive(collection is not null && CanUse);
+        _finalizeText.Term = view is { NamesFinalizeAction: true } ? view.FinalizeActionText : _finalizeTerm;
         Refresh();
 
         ListenWhileShown(collection, nameof(BuildingCollection.Changed), (BuildingCollection _) => Refresh());
