@@ -96,6 +96,25 @@ public abstract class EveryWindowTests
         });
     }
 
+    [Fact]
+    public void EveryTooltipCanBeShown()
+    {
+        using var play = PlaySession.InMidGame(options: Peace);
+        var tooltips = play.Game.UiManager.TooltipsController;
+        Check(play, visit =>
+        {
+            visit.Open(play);
+            foreach (var target in play.All<TooltipTarget>())
+            {
+                if (target.GetModel() is { } model)
+                    tooltips.Show(target.TargetPosition, ((Rect)target.Transform).Area, model);
+            }
+
+            tooltips.Hide();
+            play.Frames();
+        });
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
