@@ -80,16 +80,23 @@ public sealed class DailyRewardSystemModel(DailyRewardsData data, World world)
         if (string.IsNullOrEmpty(data.LastActiveDailyRewardsId) && data.LastRewardDay != 0)
         {
             var old = references.DailyRewardsDescription;
-            OldCalendar = new DailyRewardsModel(data.Version == 0 ? old.CurrentVersion : data.Version, old, data, this, world);
+            int version = data.Version == 0 ? old.CurrentVersion : data.Version;
+            GameLog.Info(
+                $"Using old daily rewards, because old daily rewards has progress in day '{data.LastRewardDay}'. Version '{version}'");
+            OldCalendar = new DailyRewardsModel(version, old, data, this, world);
             UpdateOffset(DailyRewardsModel.OffsetUpdateCooldown);
             OnDailyRewardsV1Added?.Invoke(OldCalendar);
             return;
         }
-        var description = string.IsNullOrEmpty(data.LastActiveDailyRewardsId)
-            ? references.DailyRewardsV2Description.Values.FirstOrDefault(
+        bool isKnown = !string.IsNullOrEmpty(data.LastActiveDailyRewardsId);
+        var description = isKnown
+            ? references.DailyRewardsV2Description[data.LastActiveDailyRewardsId]
+            : references.DailyRewardsV2Description.Values.FirstOrDefault(
                 calendar => calendar.StartRequirementOrNull?.Check(player, world) == true)
-                ?? throw new InvalidOperationException("Not found daily rewards config. Please, check requirements")
-            : references.DailyRewardsV2Description[data.LastActiveDailyRewardsId];
+                ?? throw new InvalidOperationException("Not found daily rewards config. Please, check requirements");
+        GameLog.Info("Using new daily rewards, because inactive ab tests, but player " + (isKnown
+            ? $"already participating in the new Daily Rewards '{description.Id}'"
+            : $"without progress. Select '{description.Id}'"));
         NewCalendar = new DailyRewardsV2Model(description, data, world);
         if (data.LastLocalOffsetUpdateTs == 0 || isStartNewCycle)
             UpdateOffset(0);

@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using Murvel.Client.Core.Diagnostics;
 using Murvel.Client.Server;
+using Murvel.Model.Core;
 using Murvel.Shared.Network;
 
 namespace Murvel.Client.Core.StartUp;
@@ -41,6 +42,7 @@ internal sealed class DeviceSteps(GameManager game)
         log.Info(
             $"build {settings.BuildVersion} ({settings.BuildNumber}), {RuntimeInformation.OSDescription}, " +
             $"{TypeSocialConfig.ConfiguredSocialType}, {DateTime.UtcNow:u}");
+        log.Info("GameRuntimePlatform.CurrentPlatform = " + GameRuntimePlatform.CurrentPlatform);
         game.UiManager.Init(game);
         game.SoundManager.Init(game);
         log.Info("init");

@@ -1,3 +1,4 @@
+using Murvel.Shared.Diagnostics;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Server.Transactions;
@@ -34,6 +35,7 @@ public sealed class RemoteTransactions
                 .SelectMany(id => products.GetObjectList(id).Select(unit => new RemoteTransaction(id, unit as string)))
                 .Where(unused => unused.DeliveryId is null || !_usedDeliveries.Contains(unused.DeliveryId)),
         ];
+        _unusedTransactions.ForEach(unused => GameLog.Info("id add transaction " + unused.Id));
         _tracked = new(_unusedTransactions.Select(unused => unused.Id));
     }
 

@@ -15,9 +15,11 @@ public sealed class TransactionSyncStateListener
         transactions.OnTransactionsUse += SyncWallets;
         vips.OnFreeVipApplied += RequestVipGifts;
         _compensationRequester.OnFailure += () => line.Log.Info("OnPostTransactionsUseStateSynced HandleCompensationFailed");
-
         _compensationRequester.OnSuccess += _ =>
+        {
+            line.Log.Info(" OnPostTransactionsUseStateSynced HandleCompensationSuccess");
             _manager.BattleController?.BattleDialogsPresenter.Add(new GiftsPresenter(_manager, server: true));
+        };
     }
 
     public event Action? OnPostTransactionsUseStateSynced;
