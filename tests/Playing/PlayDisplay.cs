@@ -29,7 +29,7 @@ internal sealed class PlayDisplay : IDisplay, IDisposable
 
     public bool DrawsFrames { get; set; }
 
-    public string DeviceName => _window.DeviceName;
+    public GraphicsCard Card => _window.Card;
 
     public void TakeScreenshot(Action<Texture> receive) => _window.TakeScreenshot(receive);
 

@@ -29,10 +29,23 @@ public sealed partial class AnalyticsManager
             [
                 ("os", RuntimeInformation.OSDescription), ("cpu_type", RuntimeInformation.ProcessArchitecture.ToString()),
                 ("is_os64", Environment.Is64BitOperatingSystem.ToString()), ("is_app64", Environment.Is64BitProcess.ToString()),
-                ("gpu", _manager.DeviceProfilesManager.DeviceInfo.GraphicsDeviceName),
-                ("result", graphicsQuality), Field.Flag("push_notif_enabled", notificationsEnabled), ("device_profile", deviceProfile),
-                Field.Flag("fallback_device_profile_used", fallbackProfileUsed), .. ReadBattery(),
+                .. DescribeGraphics(), ("result", graphicsQuality), Field.Flag("push_notif_enabled", notificationsEnabled),
+                ("device_profile", deviceProfile), Field.Flag("fallback_device_profile_used", fallbackProfileUsed), .. ReadBattery(),
             ]);
+    }
+
+    private Field[] DescribeGraphics()
+    {
+        if (Stage.Rendering.Card is not { } card)
+            return [];
+
+        // OpenGL 3.3, without which no window opens, has all of these formats.
+        string[] formats = ["RHalf", "RGHalf", "RGFloat", "Depth", "Shadowmap"];
+        return
+        [
+            ("gpu", card.Name), ("gpu_vendor", card.Vendor), ("gpu_type", "OpenGL"), ("gpu_version", card.Version), ("gpu_shader", 330),
+            .. formats.Select(format => new Field("gpu_tex_" + format, bool.TrueString)),
+        ];
     }
 
     public void SendApplicationLoadingTime(double seconds) => SendLoading("start", null, 0, seconds);

@@ -73,7 +73,7 @@ public sealed class GameWindow : IDisplay, IDisposable
     /// <summary>Without a graphics card the processor draws, which is slow.</summary>
     public static bool HasCard => GraphicsDevice.HasCard;
 
-    public string DeviceName => OpenGl.RendererName;
+    public GraphicsCard Card => field ??= OpenGl.DescribeCard();
 
     /// <summary>Covers the whole screen.</summary>
     public bool IsFullscreen

@@ -6,8 +6,7 @@ namespace Murvel.Platform.Rendering;
 /// <summary>Shows a stage to someone. The methods besides the first draw at once, in the middle of a frame.</summary>
 public interface IDisplay
 {
-    /// <summary>What the graphics card calls itself.</summary>
-    string DeviceName { get; }
+    GraphicsCard Card { get; }
 
     void Draw(Stage stage);
 

@@ -55,8 +55,8 @@ public sealed class RenderWorld
     /// <summary>Calls to the graphics card that the cameras made for meshes and loose triangles, since the start.</summary>
     public long DrawCalls { get; internal set; }
 
-    /// <summary>What the graphics card calls itself; empty without a window.</summary>
-    public string DeviceName => _stage.Display?.DeviceName ?? "";
+    /// <summary>None without a window.</summary>
+    public GraphicsCard? Card => _stage.Display?.Card;
 
     public SunLight? Sun => Suns.Count > 0 ? Suns[^1] : null;
 

@@ -65,6 +65,15 @@ public sealed partial class WindowTests : IDisposable
         Assert.Equal("#ff0000ff", _stage.Rendering.Read(target)[20, 30].ToString());
     }
 
+    [Fact]
+    public void TheCardTellsWhatItIs()
+    {
+        var card = _stage.Rendering.Card!;
+        Assert.NotEqual("", card.Name);
+        Assert.NotEqual("", card.Vendor);
+        Assert.Matches("^[3-9]\\.", card.Version);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(-1)]

@@ -14,7 +14,7 @@ public static class ThisDevice
         Platform = OperatingSystem.IsWindows() ? RuntimePlatform.Windows : OperatingSystem.IsMacOS() ? RuntimePlatform.MacOS
             : RuntimePlatform.Linux,
         DeviceModel = $"{RuntimeInformation.OSArchitecture}, {Environment.ProcessorCount} cores",
-        GraphicsDeviceName = stage.Rendering.DeviceName,
+        GraphicsDeviceName = stage.Rendering.Card?.Name ?? "",
         SystemMemorySize = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20),
         BatteryStatus = ReadBattery(),
     };

@@ -5,7 +5,9 @@ namespace Murvel.Platform.Rendering.Device;
 /// <summary>The few calls of the system's OpenGL library that Raylib doesn't pass on. All need an open window.</summary>
 internal static unsafe class OpenGl
 {
+    private const uint Vendor = 0x1F00;
     private const uint Renderer = 0x1F01;
+    private const uint Version = 0x1F02;
     private const uint LessOrEqual = 0x0203;
     private const uint Greater = 0x0204;
     private const uint Equal = 0x0202;
@@ -35,7 +37,12 @@ internal static unsafe class OpenGl
     private static readonly delegate* unmanaged<uint, uint, uint, void> StencilOp =
         (delegate* unmanaged<uint, uint, uint, void>)NativeLibrary.GetExport(Library, "glStencilOp");
 
-    public static string RendererName => Marshal.PtrToStringUTF8(GetString(Renderer)) ?? "";
+    public static GraphicsCard DescribeCard()
+    {
+        return new GraphicsCard(Read(Renderer), Read(Vendor), Read(Version));
+
+        static string Read(uint name) => Marshal.PtrToStringUTF8(GetString(name)) ?? "";
+    }
 
     /// <summary>Turns the depth test round, or back.</summary>
     public static void DrawOnlyHidden(bool hidden) => DepthFunc(hidden ? Greater : LessOrEqual);
