@@ -143,6 +143,18 @@ public sealed class BaseUpkeepTests
     }
 
     [Fact]
+    public void ABuildingOfALaterLevelCanNotBeBuiltFromTheListOfWorkbenches()
+    {
+        using var play = PlaySession.AtHome();
+        play.Open(new WorkbenchesDialogContext(isFields: false)).Frames(3);
+        Assert.Equal((true, false), (CanBuild("Workbench"), CanBuild("Cookfire")));
+
+        bool CanBuild(string name) => play.TopWindow!.Owner.Down<WorkbenchController>()
+            .First(row => row.Owner.ActiveInTree && row.Owner.Down<Text>().Exists(text => text.Value == name))
+            .Owner.Down<Button>().Single(static button => button.Owner.Name == "buildButton").IsInteractable;
+    }
+
+    [Fact]
     public void TheWorkshopCountsWhatAStoreHasNoneOf()
     {
         using var play = PlaySession.AtHome(static test =>

@@ -13,6 +13,16 @@ public static class BuilderShortcut
         return requirement?.Check(world.Player, world) == false ? null : listed;
     }
 
+    /// <summary>Why the player can't build it yet; null if that is possible.</summary>
+    public static string? GetBuildRefusal(World world, BuildingDescription? building) =>
+        building?.BuildRecipe is { } recipe && !world.Player.Recipes.CanCraft(recipe) ? GetLevelHint(building) : null;
+
+    /// <summary>From which level of the story it can be built.</summary>
+    public static string? GetLevelHint(BuildingDescription? building) =>
+        building is null ? null
+        : building.BuildRecipe is { } recipe ? "ui_hud_hint_collection_required_player_level".ToLocalized(recipe.RequiredMinBpLevel)
+        : GetLevelHint(building.NextTier);
+
     /// <summary>The first tier of a sub type's workbench, which stands for it until it is built.</summary>
     public static WorkbenchBuildingDescription? FindFirstTier(References references, string subType) =>
         references.Buildings.Values.OfType<WorkbenchBuildingDescription>().Where(tier => tier.SubType == subType)

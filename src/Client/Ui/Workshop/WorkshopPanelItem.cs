@@ -82,16 +82,12 @@ public abstract class WorkshopPanelItem : ControllerBase, IInstantiableUiElement
 
     private static bool IsReadyToUpgrade(WorkshopRow row) => row.Location?.Builder.CheckUpgradeBuilding(row.Building) == CheckBuilding.Ok;
 
-    private static RecipeDescription? FindBuildRecipe(BuildingDescription? building) =>
-        building is null ? null : building.BuildRecipe ?? FindBuildRecipe(building.NextTier);
-
     private static string GetPlace(WorkshopRow row) => row.Description.Location?.Name.ToLocalized() ?? "";
 
     private static string? GetHint(WorkshopRow row) => row.Kind switch
     {
         WorkshopRowKind.RemoteLocked => "mur_building_management_look_location_name".ToLocalized(GetPlace(row)),
-        WorkshopRowKind.Unbuilt or WorkshopRowKind.LocalPlatform when FindBuildRecipe(row.Description) is { } recipe =>
-            "ui_hud_hint_collection_required_player_level".ToLocalized(recipe.RequiredMinBpLevel),
+        WorkshopRowKind.Unbuilt or WorkshopRowKind.LocalPlatform => BuilderShortcut.GetLevelHint(row.Description),
         _ => null,
     };
 
