@@ -10,7 +10,7 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     private const float MinBuildingRange = 1.5f;
 
     /// <summary>Metres by which the thing that the pinned task points at counts as nearer.</summary>
-    private const float PinnedAdvantage = 1;
+    private const float PinnedAdvantage = 2;
 
     /// <summary>Metres of height that count as level ground.</summary>
     private const float LevelTolerance = 0.5f;
