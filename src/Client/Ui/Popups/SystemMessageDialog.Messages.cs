@@ -21,9 +21,14 @@ public sealed partial class SystemMessageDialog
     public void ShowUpdateGameIsAvailable(Action onSkipUpdate) => ShowUpdate("ui_update_game_dialog_skip_update_button", onSkipUpdate);
 
     /// <summary>Asks whether to quit.</summary>
-    public void ShowCloseApp() => Show(
-        "ui_close_app_dialog_caption", "ui_close_app_dialog_question", IconType.IconCloseApp, false,
-        QuitButton, "ui_cancel_button", ConfirmQuit, null, true);
+    public void ShowCloseApp()
+    {
+        Show(
+            "ui_close_app_dialog_caption", "ui_close_app_dialog_question", IconType.IconCloseApp, false,
+            QuitButton, "ui_cancel_button", ConfirmQuit, null, true);
+        // Whoever presses the back key once too often mustn't quit by the next key.
+        _secondButton.Select();
+    }
 
     public void ShowMaintenance()
     {
