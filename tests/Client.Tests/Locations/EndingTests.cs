@@ -16,6 +16,7 @@ public sealed class EndingTests
         Assert.False(play.BattleUi.HudCanvas.Enabled);
         Assert.All(Crew(play), one => Assert.True(play.Battle.Characters[one].ActiveSkeleton.Transform.Position.Y > 10, one.AvatarId));
 
+        play.Until(() => play.All<CutscenePets>() is [var dance] && dance.Owner.Down<CharacterContainer>().Count > 0, 8);
         play.Until(() => play.World.QuestSystem.IsComplete(Rain), 25).Pass(1);
         HearOut(play);
         Assert.Equal(4, Crew(play).Count);
@@ -40,6 +41,7 @@ public sealed class EndingTests
     private static void ReadyToFly(TestWorld world)
     {
         world.Player.Character.SetPosition(new Vector3(-26, 0, 8));
+        world.GivePet("cat_1");
         var quest = world.World.QuestSystem.TryCreateAndAddQuest(Rain, replaceExisting: false)!;
         foreach (var step in quest.Subjects.SkipLast(1))
             step.SetComplete();

@@ -8,14 +8,21 @@ public sealed class CutsceneSeat : Component
     /// <summary>Without one it is the player's seat.</summary>
     [Authored] private string? _avatarId;
 
+    /// <summary>What the passenger does there, if anything; an animation view.</summary>
+    [Authored] private string? _animationId;
+
+    private GameCharacterController? _passenger;
     private Transform? _body;
     private (Vector3 Position, Quaternion Rotation) _rest;
 
     protected override void OnEnable()
     {
-        _body = _cutscene.BattleController.Characters.Values.FirstOrDefault(IsPassenger)?.ActiveSkeleton.Transform;
+        _passenger = _cutscene.BattleController.Characters.Values.FirstOrDefault(IsPassenger);
+        _body = _passenger?.ActiveSkeleton.Transform;
         if (_body is not null)
             _rest = (_body.LocalPosition, _body.LocalRotation);
+        if (_animationId is not null)
+            _passenger?.Model.CallAnimation(_animationId);
     }
 
     protected override void OnLateUpdate()
@@ -28,7 +35,9 @@ public sealed class CutsceneSeat : Component
     {
         if (_body.Alive())
             (_body.LocalPosition, _body.LocalRotation) = _rest;
-        _body = null;
+        if (_animationId is not null && _body.Alive())
+            _passenger?.Model.CallAnimation("interaction_stop");
+        (_passenger, _body) = (null, null);
     }
 
     private bool IsPassenger(GameCharacterController one) => _avatarId is null ? one.Model.IsPlayer : one.Model.AvatarId == _avatarId;
