@@ -59,7 +59,7 @@ public abstract partial class BuildingController
         else if (broken)
             CreateSfxDestroy(blow);
         else
-            CreateVfxFix();
+            ShowRising(isFinished: true);
         SetMarker();
         UpdateConstructionMarker();
         if (broken)
@@ -83,9 +83,9 @@ public abstract partial class BuildingController
         _attachedDynamites.Clear();
     }
 
-    private void CreateVfxFix()
+    private void ShowRising(bool isFinished)
     {
-        foreach (var effect in Container.FxRepair)
+        foreach (var effect in isFinished ? Container.FxRepair : [])
             effect.Spawn();
         _effectController?.Build();
     }

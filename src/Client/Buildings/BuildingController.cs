@@ -160,7 +160,7 @@ public abstract partial class BuildingController : ControllerBase, IBuildingUseT
         UpdateMinimapIcon();
         OnAttach();
         if (playBuildAnim && !building.IsBroken)
-            _effectController?.Build();
+            ShowRising(isFinished: building is not ConstructionBuildingModel);
         FollowWork();
     }
 
