@@ -42,6 +42,21 @@ public class QuestHudTests
     }
 
     [Fact]
+    public void WithAllTasksDoneThePanelLeadsToTheirRewards()
+    {
+        using var play = PlaySession.AtHome();
+        var log = play.World.BattlepassSystem.BattlepassStory;
+        foreach (var task in log.TaskGroup!.Tasks.Values)
+            task.SetProgressAmount(task.Description.Amount);
+        play.Pass(1);
+        Assert.Contains("ui_hud_quests_rewards_wait".ToLocalized(), play.TextsIn(play.Hud.QuestBookHudWidget));
+
+        play.Press(Key.K).Pass(1);
+
+        Assert.True(play.Shows("ui_bp_task_claim".ToLocalized()));
+    }
+
+    [Fact]
     public void AConversationGoesLineByLineAndOnlyItsEndFinishesIt()
     {
         using var play = PlaySession.AtHome();

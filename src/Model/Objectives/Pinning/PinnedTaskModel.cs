@@ -38,7 +38,7 @@ public sealed class PinnedTaskModel
         if (FindSavedSubject() is { } subject)
             Pin(subject.Quest, subject);
         else if (FindSavedTask() is { } task)
-            Pin(task);
+            PinTowards(task);
         else
             FallbackPin();
     }
@@ -80,10 +80,8 @@ public sealed class PinnedTaskModel
         var tasks = _world.BattlepassSystem.BattlepassStory.TaskGroup?.Tasks.Values;
         if (tasks?.Where(task => task.IsActive).MinBy(task => task.Order) is not { } first)
             Unpin();
-        else if (FindStepTowards(first) is { } step)
-            Pin(step.Quest, step);
         else
-            Pin(first);
+            PinTowards(first);
     }
 
     public void OnTaskRemoved(BattlepassTaskModel task)
@@ -149,6 +147,14 @@ public sealed class PinnedTaskModel
         if (_trackedTaskBattlepass is not { } task)
             return _trackedTaskQuestSubject?.GetCurrentTrackingHash() ?? NoProgress;
         return _world.BattlepassSystem.TaskSystem.TaskHandlers.GetValueOrDefault(task)?.GetCurrentTrackingHash() ?? task.ProgressAmount;
+    }
+
+    private void PinTowards(BattlepassTaskModel task)
+    {
+        if (FindStepTowards(task) is { } step)
+            Pin(step.Quest, step);
+        else
+            Pin(task);
     }
 
     /// <summary>A task that only says to finish a quest leads nowhere: that quest's step does.</summary>
