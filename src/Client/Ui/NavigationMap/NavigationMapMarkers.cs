@@ -12,6 +12,9 @@ public sealed class NavigationMapMarkers : ControllerBase
     /// <summary>Units of the interface that keep a name clear of the teleport below it.</summary>
     private const float LeastNameLift = 100;
 
+    /// <summary>Units of the interface between the viewport's edge and a name that is kept inside.</summary>
+    private const float NameMargin = 60;
+
     /// <summary>Units of the map between a location's middle and those of its entrances whose places aren't known.</summary>
     private const float EntranceRing = 330;
 
@@ -119,10 +122,7 @@ public sealed class NavigationMapMarkers : ControllerBase
         _haveKeysMoved = false;
 
         foreach (var marker in _locations)
-        {
-            var height = Map.IsCurrentlyAt(marker.Location) ? CurrentNameHeight : NameHeight;
-            Place(marker, marker.Location.ToMap(default) + Vector2.UnitY * Math.Max(height, LeastNameLift / _touch.Zoom));
-        }
+            PlaceName(marker);
 
         foreach (var view in _routes)
             Place(view, view.MapPosition);
@@ -137,6 +137,16 @@ public sealed class NavigationMapMarkers : ControllerBase
         _returnButtonPanel.SetActive(!_touch.VisibleArea.Contains(character));
         var toCharacter = _characterMarker.Position - _arrow.Position;
         _arrow.LocalEuler = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(-toCharacter.X, toCharacter.Y)));
+    }
+
+    /// <summary>The name of where the player is stays on the screen for as long as its ground does.</summary>
+    private void PlaceName(NavigationMapLocationMarker marker)
+    {
+        var (isHere, middle) = (Map.IsCurrentlyAt(marker.Location), marker.Location.ToMap(default));
+        var height = Math.Max(isHere ? CurrentNameHeight : NameHeight, LeastNameLift / _touch.Zoom);
+        if (isHere && _touch.ToViewport(middle) is var shown && _touch.VisibleArea.Contains(shown))
+            height = Math.Min(height, (_touch.VisibleArea.Max.Y - NameMargin - shown.Y) / _touch.Zoom);
+        Place(marker, middle + Vector2.UnitY * height);
     }
 
     private void Place(Component marker, Vector2 mapPos) => ((Rect)marker.Transform).AnchoredPosition = _touch.ToViewport(mapPos);
