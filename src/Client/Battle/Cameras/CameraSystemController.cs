@@ -66,7 +66,8 @@ public sealed partial class CameraSystemController : ControllerBase
 
     public Transform CameraTransform => LocationCamera.Transform;
 
-    private Vector3 FollowTarget => ClampCameraPosition(FollowCharacter ? _character.Position + _followCharacterOffset : FollowPosition);
+    private Vector3 FollowTarget => ClampCameraPosition(!FollowCharacter ? FollowPosition
+        : _followCharacterOffset + (Giant is { } giant ? LookBetween(_character.Position, giant) : _character.Position));
 
     /// <summary>A narrow screen shows less to the sides, so its camera stands further back.</summary>
     public static float GetDistanceScale(int width, int height)
@@ -150,7 +151,9 @@ public sealed partial class CameraSystemController : ControllerBase
         var smoothing = Math.Clamp(1 - MathF.Exp(-2 * CameraSpeed * Stage.Time.Delta), 0, 1);
         var from = Transform.Position;
         UpdateShake();
-        Place(AdvancePan() ?? Vector3.Lerp(from, FollowTarget, smoothing), float.Lerp(_depth, CameraDistance, smoothing));
+        WatchGiants();
+        var distance = Giant is null ? CameraDistance : CameraDistance * GiantDistanceScale;
+        Place(AdvancePan() ?? Vector3.Lerp(from, FollowTarget, smoothing), float.Lerp(_depth, distance, smoothing));
 
         var wasMoving = _isMoving;
         _isMoving = Vector3.DistanceSquared(from, Transform.Position) > MovingThreshold;
