@@ -1,6 +1,6 @@
 namespace Murvel.Client.Hud.Bars;
 
-/// <summary>How likely the equipped ball is to catch a creature, or why it can't.</summary>
+/// <summary>How likely the equipped ball is to catch a creature, or why it can't. Nothing shows for what is no murvel at all.</summary>
 public sealed class CatchChanceView : ControllerBase
 {
     [Authored] private Image _catchChanceIcon;
@@ -18,7 +18,7 @@ public sealed class CatchChanceView : ControllerBase
     public void Show(CharacterModel target, Player player)
     {
         var chance = PredictCatchChance(target, player);
-        Owner.SetActive(chance is { Result: not CatchResult.TargetIsDead });
+        Owner.SetActive(chance is { Result: not (CatchResult.TargetIsDead or CatchResult.FailByNoPetSkin) });
         if (chance is not { } known)
             return;
         var obstacle = ObstacleTerm(known.Result);
@@ -48,7 +48,6 @@ public sealed class CatchChanceView : ControllerBase
         CatchResult.FailByCatchPower => "ui_hud_murvel_catch_status_mastery_error",
         CatchResult.FailByCatchPrevented => "ui_hud_murvel_catch_status_get_evolution_error",
         CatchResult.FailByFullPetVault => "ui_hud_murvel_catch_status_vault_error",
-        CatchResult.FailByNoPetSkin => "ui_hud_murvel_catch_status_no_pet_error",
         CatchResult.FailByCatchImmune => "ui_hud_murvel_catch_status_protected_error",
         _ => null,
     };

@@ -1,9 +1,9 @@
 namespace Murvel.Client.Ui.Launch;
 
-/// <summary>Says that a ladder has begun, until it is clicked or has been on the screen for half a minute.</summary>
+/// <summary>Says that a ladder has begun, until it is clicked or has been on the screen for a while.</summary>
 public sealed class LadderStartNotificationWidget : HudPart
 {
-    private const float LifeTime = 30;
+    private const float LifeTime = 12;
 
     /// <summary>Seconds on the screen after which it has been read, and needn't come again in the next scene.</summary>
     private const float ReadingTime = 3;
