@@ -12,7 +12,7 @@ public sealed class StoryCommand : ICommand
     private static readonly TimeSpan Lead = TimeSpan.FromDays(2);
 
     public string Usage => "[SEED] [FOLDER]: plays the whole story without a window and tells how long it takes. FOLDER receives\n"
-        + "    all that the player did, and the beginning of each chapter for ./play --data FOLDER/chapter-2";
+        + "    all that the player did, and for ./play --data the beginning of each chapter, such as FOLDER/chapter-2, and FOLDER/ending";
 
     public int Run(string[] args)
     {
@@ -53,9 +53,13 @@ public sealed class StoryCommand : ICommand
 
     private static void PlayChapter(ModelStoryPlayer player, int number, string? folder)
     {
-        // A game takes over the log of the thread that starts it.
         if (number > 1 && folder is not null)
-            Task.Run(() => ChapterSave.Write(player, Path.Combine(folder, $"chapter-{number}"))).GetAwaiter().GetResult();
+            Save(player, Path.Combine(folder, $"chapter-{number}"));
+        if (number == StoryPlayer.Chapters && folder is not null)
+        {
+            player.PlayToLastQuest();
+            Save(player, Path.Combine(folder, "ending"));
+        }
 
         player.PlayToChapter(number + 1);
         var gold = player.Ledger.Select(entry => entry.Gold).ToList();
@@ -63,4 +67,8 @@ public sealed class StoryCommand : ICommand
             $"After chapter {number}: {gold.Where(sum => sum > 0).Sum()} gold earned, {-gold.Where(sum => sum < 0).Sum()} spent; "
             + $"{player.Donuts} donuts");
     }
+
+    /// <summary>A game takes over the log of the thread that starts it.</summary>
+    private static void Save(ModelStoryPlayer player, string folder) =>
+        Task.Run(() => ChapterSave.Write(player, folder)).GetAwaiter().GetResult();
 }

@@ -59,8 +59,13 @@ public abstract partial class StoryPlayer
     public void Play(int untilLevel = int.MaxValue) => Play(() => Level >= untilLevel);
 
     /// <summary>Plays until the first quest of that chapter has begun, or to the end.</summary>
-    public void PlayToChapter(int number) =>
-        Play(() => World.QuestSystem.GetActiveQuests().Any(quest => quest.Id.Contains($"_story_t{number}_")));
+    public void PlayToChapter(int number) => PlayToQuest($"_story_t{number}_");
+
+    /// <summary>Plays until the quest that leads to the ending has begun: the barge is to be finished.</summary>
+    public void PlayToLastQuest() => PlayToQuest("_story_t4_rain");
+
+    private void PlayToQuest(string partOfId) =>
+        Play(() => World.QuestSystem.GetActiveQuests().Any(quest => quest.Id.Contains(partOfId)));
 
     public void Play(Func<bool> until)
     {
