@@ -27,6 +27,7 @@ public sealed partial class BattleController
         DisposeCharacters();
         DisposeLocation();
         DisposeFeatures();
+        Stage.Rendering.ResetGlobalShaderParams();
         World.GlobalMap.SetAsCurrent(null);
         Manager.AssetManager.ReleaseOnSceneUnloadHandles();
         Manager.CacheManager.ReleaseHandles();

@@ -72,7 +72,13 @@ public sealed class PropScriptTests
             Assert.Equal(0.5f, prop.Pass(0.5).The<Animator>().GetFloat("Speed"), 0.06f);
             Assert.Equal((0, false), (prop.Pass(0.6).The<Animator>().GetFloat("Speed"), prop.The<FxTrainStop>().Stop));
         },
-        ["bobber"] = prop => Assert.InRange(prop.Pass(0.5).Root.Transform.Position.Y, 2.5f, 3),
+        ["bobber"] = prop =>
+        {
+            Assert.InRange(prop.Pass(0.5).Root.Transform.Position.Y, 2.5f, 3);
+            prop.Root.SetActive(false);
+            prop.Root.SetActive(true);
+            Assert.InRange(prop.Pass(0.5).Root.Transform.Position.Y, 2.5f, 3);
+        },
         ["furnace"] = prop =>
         {
             var (script, material) = (prop.The<MaterialParameterEffectController>(), prop.The<Renderer>().OwnMaterial());

@@ -24,6 +24,16 @@ internal sealed partial class NatureKit
         Block(0.14f, 2.1f, 0.14f, Palette.DarkWood).Add(Block(0.08f, 0.1f, 0.65f, Palette.DarkWood).Move(0, 1.92f, 0.22f))
         .Add(Lamp().Move(0, 1.42f, 0.44f), Boulder(0.5f));
 
+    /// <summary>Its lanterns hang as the wire of its template sags.</summary>
+    [NatureLook("cover_lantern_line")]
+    private Shape LanternLine() => Many(2, i => Rod(At(i * 8.1f - 4.05f, 0, 0), At(i * 8.1f - 4.05f, 3.1f, 0), 0.07f, Palette.DarkWood)
+            .Add(Pebble(0.3f, Palette.Stone).Move(i * 8.1f - 4.05f, 0, 0.1f)))
+        .Add(Many(5, i => Lamp().Move(i * 1.35f - 2.7f, 2.51f - 10 * (MathF.Cosh(0.405f) - MathF.Cosh(i * 0.135f - 0.27f)), 0)));
+
+    [NatureLook("cover_buoy")]
+    private Shape Buoy() => Shape.Lathe(9, (0, -0.5f), (0.5f, -0.25f), (0.62f, 0.1f), (0.4f, 0.35f), (0.22f, 1.1f), (0, 1.1f))
+        .Paint(CompanyRed).Paint(Canvas, (center, _) => center.Y is > 0.3f and < 0.75f).Add(Lamp().Move(0, 1.12f, 0)).Move(0, WaterLevel, 0);
+
     [NatureLook("fixture_campfire")]
     private Shape Campfire() => Circle(8, _ => Pebble(0.34f, Palette.Stone).Move(0, 0, 0.55f)).Add(Patch(0.5f, Hex("#403434")))
         .Add(Circle(4, _ => Rod(At(0, 0.05f, 0.42f), At(0, 0.36f, 0.04f), 0.06f, Palette.Bark)))

@@ -134,6 +134,13 @@ internal sealed partial class NatureKit
         Rod(Vector3.Zero, At(0, 1.35f, 0), 0.015f, Hex("#7c9c48"), 3).Add(Rod(At(0, 1, 0), At(0, 1.26f, 0), 0.05f, Hex("#74482c")))
             .Turn(Any(0, 12), 0, 0))).LitFromAbove();
 
+    /// <summary>Bent as it leaps, along x.</summary>
+    [NatureLook("critter_fish")]
+    private Shape Fish() => Shape.Tube(6, (At(-0.36f, -0.1f, 0), 0.02f), (At(-0.2f, -0.02f, 0), 0.07f), (At(0.04f, 0.02f, 0), 0.12f),
+            (At(0.24f, -0.03f, 0), 0.09f), (At(0.36f, -0.1f, 0), 0.02f)).Paint(Hex("#f0885c")).Paint(Hex("#fce8d0"), (_, normal) => normal.Y < -0.3f)
+        .Add(Shape.Extrude([new(-0.32f, -0.1f), new(-0.58f, 0.02f), new(-0.52f, -0.16f), new(-0.54f, -0.34f)], 0.03f).Paint(Hex("#e0604c")))
+        .Add(Shape.Extrude([new(-0.1f, 0.08f), new(-0.06f, 0.24f), new(0.1f, 0.12f)], 0.03f).Paint(Hex("#e0604c")));
+
     [NatureLook("cover_lily_pads")]
     private Shape LilyPads() =>
         Strew(4, 0.8f, i => Shape.Cylinder(7, 0.38f - i * 0.05f, 0.02f + i * 0.004f).Paint(Hex("#5ca04c").Shade(Any(-0.1f, 0.1f))))

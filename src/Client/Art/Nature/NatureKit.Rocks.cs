@@ -7,6 +7,13 @@ internal sealed partial class NatureKit
 {
     private static readonly Color Flint = Hex("#b8bcc4");
 
+    /// <summary>A chimney that hot water has built, with a yellow crust.</summary>
+    [NatureLook("prop_vent")]
+    private Shape Vent() => Shape.Lathe(10, (1.5f, -0.05f), (1.1f, 0.16f), (0.7f, 0.5f), (0.42f, 0.56f), (0.3f, 0.3f), (0, 0.3f)).Roughen(seed, 0.07f)
+        .Paint(Hex("#a89488")).Paint(Hex("#ecd078"), (center, _) => center.Y > 0.42f)
+        .Paint(Hex("#382c30"), (center, _) => center.X * center.X + center.Z * center.Z < 0.12f).Speckle(seed, 0.05f)
+        .Add(Strew(6, 1.5f, _ => Pebble(0.22f, Hex("#c8b498"))));
+
     [NatureLook("stone_1")]
     private Shape LooseStones() => Stone(0.62f, Flint).Add(Spun(Circle(2, _ => Stone(0.34f, Flint).Move(0.15f, 0, 0.42f))));
 

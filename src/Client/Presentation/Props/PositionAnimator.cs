@@ -22,6 +22,9 @@ public sealed class PositionAnimator : AnimatedProp
 
     protected override void OnStart() => _initialPos = Moved.LocalPosition;
 
+    /// <summary>Each life of a pooled thing begins at the curves' start.</summary>
+    protected override void OnEnable() => _timer = Vector3.Zero;
+
     protected override void Tick()
     {
         _timer += _speedValues * Stage.Time.Delta;
