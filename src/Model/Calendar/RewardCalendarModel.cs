@@ -115,7 +115,9 @@ public sealed class RewardCalendarModel
     {
         foreach (var reward in cell.Rewards)
         {
-            reward.Award(_world, toPlayerInventory: false, ShopV2InboxItemType.Daily_reward, analyticsSource, day.ToStringLookup());
+            reward.Award(
+                _world, toPlayerInventory: false, ShopV2InboxItemType.Daily_reward, analyticsSource, day.ToStringLookup(),
+                AnalyticsMurvelGainedContext.FromShop(analyticsSource));
             OnRewardGranted?.Invoke(reward, day);
             granted.Add(reward);
         }

@@ -120,8 +120,14 @@ public sealed partial class RewardDescription
 
     /// <summary>Gives all but gold, VIP days and levels. Items that find no room in the backpack go to the inbox.</summary>
     /// <param name="itemType">What the inbox says that the items are for.</param>
+    /// <param name="petAnalyticsGainedContext">Has a new pet reported as gained.</param>
     public void Award(
-        World world, bool toPlayerInventory, ShopV2InboxItemType itemType, string petAnalyticsSource, string petAnalyticsSubSource)
+        World world,
+        bool toPlayerInventory,
+        ShopV2InboxItemType itemType,
+        string petAnalyticsSource,
+        string petAnalyticsSubSource,
+        AnalyticsMurvelGainedContext? petAnalyticsGainedContext = null)
     {
         var player = world.Player;
         AwardItems(world, toPlayerInventory, itemType);
@@ -129,7 +135,8 @@ public sealed partial class RewardDescription
         {
             var sources = world.References.BuiltinPetSources;
             var source = itemType == ShopV2InboxItemType.Battlepass_level_reward ? sources.FromBattlepass : sources.FromShop;
-            player.Pets.Pets.AddPetFromPetPreset(PetPreset.Id, petAnalyticsSource, petAnalyticsSubSource, source);
+            player.Pets.Pets.AddPetFromPetPreset(
+                PetPreset.Id, petAnalyticsSource, petAnalyticsSubSource, source, context: petAnalyticsGainedContext);
         }
         if (CodexPet is not null && PetDnaAmount > 0)
             player.Codex.Pets.AddDna(CodexPet, PetDnaAmount);

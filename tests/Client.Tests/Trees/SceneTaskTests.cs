@@ -83,6 +83,19 @@ public sealed class SceneTaskTests
     }
 
     [Fact]
+    public void APetOfAScriptIsReportedAsGained()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        List<string> sources = [];
+        play.Game.AnalyticsManager.Channel.EventSent += (name, fields) =>
+            sources.AddRange(name == "murvel_gained" ? [fields["source"]] : []);
+
+        play.Spawn("mur_npc_odo", new(3, 0, 0)).Owner.Run("", "<TutorialAddPetPreset petPresetId='preset_murvel_cat_1'/>").Step();
+
+        Assert.Equal(["initial"], sources);
+    }
+
+    [Fact]
     public void ScriptsOfManyKindsRunThrough()
     {
         using var play = PlaySession.AtHome().InTheOpen();

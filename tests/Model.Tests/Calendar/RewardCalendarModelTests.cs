@@ -52,6 +52,18 @@ public class RewardCalendarModelTests
         Assert.True(Calendar.IsFinished() && !Calendar.HasAvailableReward());
     }
 
+    [Fact]
+    public void APetOfTheCalendarIsReportedAsGained()
+    {
+        var events = new PetEvents();
+        var test = new TestWorld(
+            """{ "reward_calendar": { "days": { "1": { "vip": { "rewards": [{ "pet_preset_id": "preset_murvel_cat_1" }] } } } } }""",
+            install: world => world.Providers.Analytics = events);
+        test.SetVip(Day);
+        test.Player.RewardCalendar.ClaimCurrentDay("calendar");
+        Assert.Equal("calendar", Assert.Single(events.Gained).Source);
+    }
+
     private void ClaimDays(int count)
     {
         for (var day = 1; day <= count; day++)
@@ -59,5 +71,12 @@ public class RewardCalendarModelTests
             _test.Clock.Now += Day;
             Assert.Equal(day, Calendar.ClaimCurrentDay("test")!.Day);
         }
+    }
+
+    private sealed class PetEvents : AnalyticsProvider
+    {
+        public List<AnalyticsMurvelGainedContext> Gained { get; } = [];
+
+        public override void SendMurvelGained(AnalyticsMurvelGainedContext context) => Gained.Add(context);
     }
 }

@@ -7,7 +7,11 @@ public sealed class BrkTutorialAddInitialPet : InitialPetTask
 {
     public SharedBrkCharacterModelVariable storeResult = new();
 
-    protected override void Apply(PetPresetDescription preset) =>
-        storeResult.Unwrap =
-            (Context.Pets.GetPetByPresetId(preset.Id) ?? Context.Pets.AddPetFromTutorialInitial(preset, null)).CharacterModel;
+    protected override void Apply(PetPresetDescription preset)
+    {
+        var pet = Context.Pets.GetPetByPresetId(preset.Id)
+            ?? Context.Pets.AddPetFromTutorialInitial(
+                preset, AnalyticsMurvelGainedContext.FromTutorialInitial().UpdateTutorialInitialFields());
+        storeResult.Unwrap = pet.CharacterModel;
+    }
 }

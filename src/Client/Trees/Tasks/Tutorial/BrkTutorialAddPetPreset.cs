@@ -11,7 +11,7 @@ public sealed class BrkTutorialAddPetPreset : InstantAction
     {
         if (Context.References.PetsPresets.Find(petPresetId) is not { } preset)
             return false;
-        Context.Pets.AddPetFromTutorialInitial(preset, null);
+        Context.Pets.AddPetFromTutorialInitial(preset, AnalyticsMurvelGainedContext.FromTutorialInitial().UpdateTutorialInitialFields());
         return true;
     }
 }
