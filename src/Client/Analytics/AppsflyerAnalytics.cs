@@ -163,14 +163,27 @@ public sealed class AppsflyerAnalytics
         }
     }
 
-    private void Pin(Message message) => _messageRefCounter[message] = _messageRefCounter.GetValueOrDefault(message) + 1;
+    private void Pin(Message message)
+    {
+        var pins = _messageRefCounter[message] = _messageRefCounter.GetValueOrDefault(message) + 1;
+        LogPins("add +1", message, pins);
+    }
 
     private void Release(Message message)
     {
-        if (--_messageRefCounter[message] > 0)
-            return;
+        var pins = --_messageRefCounter[message];
+        if (pins < 1)
+        {
+            _messageRefCounter.Remove(message);
+            _pool.TryStore(message.EventValues);
+        }
 
-        _messageRefCounter.Remove(message);
-        _pool.TryStore(message.EventValues);
+        LogPins("remove -1", message, pins);
+    }
+
+    private void LogPins(string change, Message message, int pins)
+    {
+        if (_manager.Settings.Development.LogAnalytics)
+            _manager.LogInfo($"SendAppsFlyerEvent Messages pins[{_messageRefCounter.Count}]: {change} {message.EventName} {pins}");
     }
 }

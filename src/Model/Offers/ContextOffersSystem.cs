@@ -58,9 +58,12 @@ public sealed class ContextOffersSystem
         var description = offer.Description;
         offer.Log($"try show offer \"{description.Id}\" on \"{currentLocationId}\"");
         var (clock, secondClock) = (FindClock(description.ShowTimerResource), FindClock(description.SecondaryShowTimerResource));
-        if (!(ignoreCooldownTime || (IsTimeToShowOffer(clock) && IsTimeToShowOffer(secondClock)))
-            || offer.GenerateOfferContent() is not { } content
-            || _world.Player.ShopV2Model.TryCreateContextOfferPack(description.Id, content) is not { } pack)
+        if (!ignoreCooldownTime && !(IsTimeToShowOffer(clock) && IsTimeToShowOffer(secondClock)))
+            return false;
+        var content = offer.GenerateOfferContent();
+        if (content?.Items is not { Count: > 0 })
+            offer.Log($"Offer \"{description.Id}\" generated without content (Items == null or 0)");
+        if (content is null || _world.Player.ShopV2Model.TryCreateContextOfferPack(description.Id, content) is not { } pack)
             return false;
 
         OnOfferShow?.Invoke(pack, "special_offer", "context_offer_logic");

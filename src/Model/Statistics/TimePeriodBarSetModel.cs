@@ -57,7 +57,7 @@ public sealed class TimePeriodBarSetModel
         if (savedCount == 0 || _data.PeriodRange / savedCount != Description.BarSize)
         {
             if (savedCount > 0 && !Description.LostHistoryOnTranslate)
-                throw new NotSupportedException($"No projection of barset \"{Description.Id}\" from one period size to another");
+                throw new NotSupportedException("TODO: make projection of barset from one period sizes to another");
 
             // The saved index counts bars of the old size: with larger bars it would lie in the future.
             _accessor.Resize(0);

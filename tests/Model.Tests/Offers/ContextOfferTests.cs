@@ -53,6 +53,14 @@ public sealed class ContextOfferTests
     }
 
     [Fact]
+    public void AnOfferThatSellsTheGoodsOfItsPackSaysSoInTheLog()
+    {
+        Assert.True(Show(new TestWorld(install: world => world.Providers.Debug = new LoggedOffers()), "offer_first_fall"));
+        Assert.Contains(
+            ExpectedLog.Lines, line => line.EndsWith("Offer \"offer_first_fall\" generated without content (Items == null or 0)"));
+    }
+
+    [Fact]
     public void ARepairOfferKeepsItsDiscountOverARestartAndPutsTheBackpackOn()
     {
         var test = Open("backpack_repair_durability_offer", tables: """
@@ -114,4 +122,9 @@ public sealed class ContextOfferTests
     private static bool Show(TestWorld test, string id = "x") =>
         Offer(test, id).CheckAvailableInGlobalContext("home")
             && test.Player.ContextOffersSystem.TryShowOffer(Offer(test, id), "home", false);
+
+    private sealed class LoggedOffers : DebugProvider
+    {
+        public override bool LogContextOffers => true;
+    }
 }

@@ -24,6 +24,21 @@ public sealed class GoodsTests
         int Carried() => test.Bag.StackAmount(Tonic) + test.Character.Equip.StackAmount(Tonic);
     }
 
+    [Theory]
+    [InlineData("", "item tracking must have sender and receiver.")]
+    [InlineData("player", "tracking:coin_id 'earn_coin_soft_50' virtual or event_score types is supported")]
+    public void ATrackedItemNeedsBothSidesAndACountedCoin(string receiver, string error)
+    {
+        string item = $$"""
+            {
+              "type": "coin", "coin_id": "earn_coin_soft_50",
+              "tracking": { "coin_id": "earn_coin_soft_50", "sender": "shop", "receiver": "{{receiver}}" }
+            }
+            """;
+        var fault = Assert.ThrowsAny<Exception>(() => new TestWorld().Rule<ShopV2ItemDescription>(item));
+        Assert.Contains(error + "\n{\"type\"", fault.ToString());
+    }
+
     [Fact]
     public void EachKindOfABasketReachesItsOwner()
     {

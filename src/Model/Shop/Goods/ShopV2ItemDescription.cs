@@ -19,11 +19,15 @@ public abstract class ShopV2ItemDescription : TypedDescription
         Sender = tracking.GetString("sender");
         Receiver = tracking.GetString("receiver");
         if (Sender.Length == 0 || Receiver.Length == 0)
-            throw new InvalidDataException("References: ShopV2 item tracking must have sender and receiver.");
+        {
+            throw new InvalidDataException(
+                $"References: ShopV2 item tracking must have sender and receiver.\n{JSONUtil.ToJsonText(node, minify: true)}");
+        }
         if (TrackingCoin is not (EventScoreCoinDefinitionDescription or VirtualCoinDefinitionDescription))
         {
             throw new InvalidDataException(
-                $"References: ShopV2. tracking:coin_id '{TrackingCoin.Id}' virtual or event_score types is supported");
+                $"References: ShopV2. tracking:coin_id '{TrackingCoin.Id}' virtual or event_score types is supported\n"
+                + JSONUtil.ToJsonText(node, minify: true));
         }
     }
 
