@@ -92,7 +92,7 @@ public sealed class WorldManager : ManagerBase
     {
         ports.Physics = new BattlePhysicsProvider(manager.Stage.Physics);
         ports.Ads = new GameAdsProvider(manager);
-        ports.Localization = new PackageLocalizationProvider();
+        ports.Localization = new PackageLocalizationProvider(TimeProvider.System);
         ports.Analytics = new GameAnalyticsProvider(manager.AnalyticsManager);
         ports.Payments = new GamePaymentsProvider(manager.PaymentsManager);
         ports.Dialogs = new GameDialogsProvider(manager);

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Murvel.Client.Analytics;
 using Murvel.Client.Core.Localization;
 using Murvel.Client.Server;
 using Murvel.Model.Core;
@@ -101,7 +100,8 @@ public sealed class ServerOfferManager(ServerLine line, World world)
 
     private Dictionary<string, string?> Describe(Order order)
     {
-        var (design, screen, language) = (world.References.ServerOfferManager, line.Manager.Stage.Screen, Translator.CurrentLanguage.Code);
+        var (design, device, language) = (
+            world.References.ServerOfferManager, world.Providers.QualitySettings, Translator.CurrentLanguage.Code);
         var previous = Shop.Offers.GetPreviousOfferTransactionId(order.Type, order.PackId);
         var previousPrice = string.IsNullOrEmpty(previous) ? 0 : world.Providers.Payments.GetItemPrice(previous);
         var input = new Dictionary<string, string>
@@ -109,12 +109,12 @@ public sealed class ServerOfferManager(ServerLine line, World world)
             [design.InputColumns.CsvId] = design.InputColumns.CsvId,
             ["WiFi"] = "1",
             ["CurrentLocation"] = order.Location,
-            ["ScreenResolution"] = Math.Max(screen.Width, screen.Height).ToStringLookup(),
-            ["RamSize"] = DeviceFacts.MemoryMegabytes.ToStringLookup(),
+            ["ScreenResolution"] = device.ScreenResolution.ToStringLookup(),
+            ["RamSize"] = device.SystemMemorySize.ToStringLookup(),
             ["InGameLanguage"] = language,
             ["PrevOfferBought"] = Shop.Offers.GetPreviousOfferBought(order.Type, order.PackId) ? "1" : "0",
             ["PrevOfferValue"] = previousPrice.ToString(CultureInfo.InvariantCulture),
-            ["Ppi"] = DeviceFacts.Dpi.ToString(CultureInfo.InvariantCulture),
+            ["Ppi"] = device.ScreenDpi.ToString(CultureInfo.InvariantCulture),
             ["OfferType"] = order.SubVia,
         };
         var fields = new Dictionary<string, string?>

@@ -31,6 +31,8 @@ public sealed class AdOfferTests
         play.Pass(1).Game.AdsManager.ShowAdOrOffer("", "shop_rewarded_tube", null, () => rewards++, serverValidate: false);
 
         var offer = play.Window<ShopV2OfferPackDialog>();
+        var report = play.Player.ShopV2Model.GetPack("brk2_video_ads_offer")!.GetOfferAnalyticsData(isBought: false);
+        Assert.DoesNotContain("0", new[] { report["ram_size"], report["screen_resolution"], report["ppi"] });
         play.Pass(secondsSeen).Press(Key.Escape).Pass(0.5);
         Assert.Equal(!isRewarded, offer.IsShow);
         offer.Hide();

@@ -4,11 +4,14 @@ using Murvel.Model.Ports;
 namespace Murvel.Client.Core.Localization;
 
 /// <summary>Gives models the texts that the interface shows.</summary>
-public sealed class PackageLocalizationProvider : LocalizationProvider
+/// <param name="clock">Knows the player's time zone.</param>
+public sealed class PackageLocalizationProvider(TimeProvider clock) : LocalizationProvider
 {
     public override bool IsRight2Left => Translator.IsRight2Left;
 
     public override string CurrentLanguageCode => Translator.CurrentLanguage.Code;
+
+    public override double UtcOffset => clock.GetLocalNow().Offset.TotalSeconds;
 
     public override string GetTranslation(string term) => Translator.GetTranslation(term);
 

@@ -3,8 +3,14 @@ using Murvel.Model.Ports;
 
 namespace Murvel.Client.Presentation.Quality;
 
-/// <summary>Tells the rules the quality level.</summary>
+/// <summary>Tells the rules the quality level, and on what the game is played.</summary>
 public sealed class GameQualitySettingsProvider(GameManager manager) : QualitySettingsProvider
 {
     public override QualityType CurrentQualityType => manager.QualityManager.CurrentQualityType;
+
+    public override int SystemMemorySize => DeviceFacts.MemoryMegabytes;
+
+    public override int ScreenResolution => Math.Max(manager.Stage.Screen.Width, manager.Stage.Screen.Height);
+
+    public override float ScreenDpi => DeviceFacts.Dpi;
 }
