@@ -65,6 +65,19 @@ public sealed class CraftingTests
     }
 
     [Fact]
+    public void HoldingTheKeyQueuesOneAfterAnother()
+    {
+        using var play = WithBuilding("workshop_universalworkbench_1");
+        var bench = (RegularWorkbench)Use(play, "universalworkbench").Workbench;
+        var recipe = bench.Description.Recipes.First(static recipe => recipe.RequiredMinBpLevel == 1);
+        foreach (var (item, amount) in recipe.Ingredients)
+            play.Bag.Add(play.NewStack(item, 4 * amount));
+
+        Choose(play, recipe.Id).Hold(Key.E, 4);
+        Assert.True(bench.CraftQueue.Sum(static entry => entry.Amount) >= 4);
+    }
+
+    [Fact]
     public void AWornToolIsTakenBackThenRepaired()
     {
         using var play = WithBuilding("workshop_repairshop_1", (Wood, 9), (Stone, 9));

@@ -34,7 +34,12 @@ public sealed class ButtonClickRepeater : ControllerBase, IPointerDownHandler, I
     {
     }
 
-    public void OnDeselect() => _repeatCoroutine?.Stop();
+    /// <summary>A hotkey gives the selection back at once, and goes on holding the button.</summary>
+    public void OnDeselect()
+    {
+        if (Stage.Time.Now > _pressTime)
+            _repeatCoroutine?.Stop();
+    }
 
     protected override void OnDisable() => _repeatCoroutine?.Stop();
 
