@@ -99,7 +99,10 @@ public sealed class AttackAnimationController : AnimationSubController
         if (!arrowMiss)
             Weapon?.WeaponAnimator?.SetTrigger(BowFire);
         Body.ResetTrigger(BowOvercharged);
-        Body.SetTrigger(BowFire);
+
+        // A creature that spits has nothing to let go of.
+        if (Body.Graph?.Knows(Animator.Hash(BowFire)) == true)
+            Body.SetTrigger(BowFire);
     }
 
     public bool IsBowStringPulled() => Body.GetFloat(BowStringPulled) > 0.5f;

@@ -35,7 +35,7 @@ public sealed class AnimatorGraph
     }
 
     /// <summary>It starts an action, or leads to a step of one.</summary>
-    internal bool Knows(int trigger)
+    public bool Knows(int trigger)
     {
         foreach (var action in Actions)
         {
