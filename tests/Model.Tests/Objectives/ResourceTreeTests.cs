@@ -48,6 +48,19 @@ public class ResourceTreeTests
     }
 
     [Fact]
+    public void AWorkbenchThatTheHomeLacksIsNamedOnceItIsWhatKeepsThePlayer()
+    {
+        Assert.Empty(Benches());
+        _test.Give(Wood, 12);
+        Assert.Equal(["mur_building_production_woodworkbench_1"], Benches());
+        _test.Place("mur_building_production_woodworkbench_1");
+        _test.Give(Wood, 1);
+        Assert.Empty(Benches());
+
+        IEnumerable<string> Benches() => _subject.GetConditions()!.Select(line => line.MissingBuilding?.Id).OfType<string>();
+    }
+
+    [Fact]
     public void WhatAWorkbenchIsMakingLowersTheNeedAndMarksTheWorkbench()
     {
         var bench = Assert.IsType<WorkbenchBuildingModel>(_test.Place("mur_building_production_woodworkbench_1"));

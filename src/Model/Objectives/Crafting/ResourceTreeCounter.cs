@@ -4,6 +4,7 @@ namespace Murvel.Model.Objectives.Crafting;
 public abstract class ResourceTreeCounter(Objective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)
 {
     private StorageInventories? _watchedStorage;
+    private readonly List<QuestSubjectCondition> _conditions = [];
     private List<string> _detours = [];
 
     /// <summary>Null until the objective is started, and for one without a recipe.</summary>
@@ -19,7 +20,7 @@ public abstract class ResourceTreeCounter(Objective objective, IObjectiveOwner o
     /// <summary>The last step, once nothing is missing, can only be taken at home.</summary>
     protected virtual bool EndsAtHome => false;
 
-    protected override IReadOnlyList<QuestSubjectCondition> Conditions => Tree?.Conditions ?? [];
+    protected override IReadOnlyList<QuestSubjectCondition> Conditions => _conditions;
 
     /// <summary>The whole base for an objective that counts at home, else what the player carries.</summary>
     protected ContainerType ContainersAtTarget
@@ -82,10 +83,21 @@ public abstract class ResourceTreeCounter(Objective objective, IObjectiveOwner o
         tree.CorrectCrafted(World);
         bool isPaid = BookDeposits(tree.Root);
         NeedResources = tree.UpdateConditions() && !isPaid;
-        _detours = FindDetours(NeedResources ? [.. tree.Conditions.Select(line => line.StackCondition!).Where(line => line.IsOpen)] : []);
+        var open = tree.Conditions.Select(static line => line.StackCondition!).Where(static line => line.IsOpen);
+        List<QuestSubjectStackCondition> missing = NeedResources ? [.. open] : [];
+        _detours = FindDetours(missing);
+        _conditions.Clear();
+        _conditions.AddRange(FindMissingBenches(missing));
+        _conditions.AddRange(tree.Conditions);
     }
 
     protected virtual void OnStorageChanged() => MarkConditionsDirty();
+
+    /// <summary>What could be made now if the home had the workbench for it.</summary>
+    private IEnumerable<QuestSubjectCondition> FindMissingBenches(List<QuestSubjectStackCondition> missing) =>
+        from bench in missing.Select(static line => line.Stack.ProducedAtWorkbenchBuilding).OfType<BuildingDescription>().Distinct()
+        where !World.GetHomeBuildings().Any(building => building.Description.RootId == bench.RootId)
+        select new QuestSubjectCondition(MissingBuilding: bench);
 
     /// <summary>First to where the missing materials grow, then home to the workbenches.</summary>
     private List<string> FindDetours(List<QuestSubjectStackCondition> missing)
