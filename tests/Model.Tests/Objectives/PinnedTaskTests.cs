@@ -41,6 +41,13 @@ public class PinnedTaskTests
         test.World.BattlepassSystem.PinnedTask.FallbackPin();
 
         Assert.Same(quest.Subjects[0], test.World.BattlepassSystem.PinnedTask.QuestSubject);
+
+        var task = test.Story.AllTasks.Single(each => each.Description.Id == "story_1_1");
+        test.World.BattlepassSystem.PinnedTask.Unpin();
+        Assert.False(test.World.BattlepassSystem.PinnedTask.IsPinned(task));
+        test.World.BattlepassSystem.PinnedTask.Pin(task);
+        Assert.Same(quest.Subjects[0], test.World.BattlepassSystem.PinnedTask.QuestSubject);
+        Assert.True(test.World.BattlepassSystem.PinnedTask.IsPinned(task));
     }
 
     [Fact]

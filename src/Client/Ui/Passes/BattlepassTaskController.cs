@@ -39,7 +39,7 @@ public sealed class BattlepassTaskController : ControllerBase, ISelectableUiElem
     {
         (Model, _category) = (task, category);
         _name.SetLocalizedText(task.Description.GenerateDescription(_manager.RunningWorld));
-        _name.Color = Stage.Ui.Theme.Color(Pinned.Task == task ? "accent" : "ink");
+        _name.Color = Stage.Ui.Theme.Color(Pinned.IsPinned(task) ? "accent" : "ink");
         _scoreIcon.ShowSprite(task.Battlepass.Description.View.ScoreIcon);
         _scoreText.ShowNumber(task.Score, "+");
         _amountPanel.SetActive(task.IsActive);
@@ -49,7 +49,7 @@ public sealed class BattlepassTaskController : ControllerBase, ISelectableUiElem
         _completeBg.SetActive(task.IsCompleted);
         _selectionFrame.SetActive(isSelected);
         _rerollButton.Owner.SetActive(isSelected && category?.CanRerollTask(task.Description.Id) == true);
-        _pinTask.Show(task.IsActive, Pinned.Task == task);
+        _pinTask.Show(task.IsActive, Pinned.IsPinned(task));
     }
 
     private void Reroll()
@@ -65,7 +65,7 @@ public sealed class BattlepassTaskController : ControllerBase, ISelectableUiElem
 
     private void TogglePin()
     {
-        if (Pinned.Task == Model)
+        if (Pinned.IsPinned(Model))
         {
             Pinned.Unpin();
             Pinned.SetPinAllowed(false);

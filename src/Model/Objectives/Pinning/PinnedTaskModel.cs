@@ -55,12 +55,23 @@ public sealed class PinnedTaskModel
 
     public void Pin(BattlepassTaskModel task)
     {
-        if (!_isPinAllowed || task == Task)
+        if (!_isPinAllowed)
+            return;
+        if (FindStepTowards(task) is { } step)
+        {
+            if (step != QuestSubject)
+                Pin(step.Quest, step);
+            return;
+        }
+        if (task == Task)
             return;
         Unpin();
         Task = task;
         SaveAndNotify();
     }
+
+    /// <summary>Itself, or the step that stands for it.</summary>
+    public bool IsPinned(BattlepassTaskModel task) => task == Task || (QuestSubject is not null && FindStepTowards(task) == QuestSubject);
 
     public void Unpin()
     {
