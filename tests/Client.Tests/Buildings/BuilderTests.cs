@@ -58,6 +58,20 @@ public sealed class BuilderTests
     }
 
     [Fact]
+    public void TheMenuOpensAtWhatThePinnedStepWants()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(65));
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t4_current", replaceExisting: false)!;
+        while (play.Pass(0.5).BattleUi.ConversationController.IsActive)
+            play.Press(Key.Enter);
+        play.World.BattlepassSystem.PinnedTask.Pin(quest, quest.GetSubject("mur_quest_story_t4_current_subject_generator")!);
+
+        play.Press(Key.B).Pass(1);
+
+        Assert.Equal("mur_construction_functional_generator_4", play.All<BuildPanelController>().Single(panel => panel.HasSelection).Selection);
+    }
+
+    [Fact]
     public void ADraftIsRedAndSaysWhyUntilItCanBeBuilt()
     {
         using var play = OnAPlot(rich: false);

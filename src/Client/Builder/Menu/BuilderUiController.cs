@@ -41,6 +41,8 @@ public sealed class BuilderUiController : BattleHudPart
         Manager.NewBuildings?.UpdateNewItems();
         _tabs.ForEach(static tab => tab.Show());
         SelectTab(_currentTab ?? _tabs.FirstOrDefault());
+        if (World.BattlepassSystem.PinnedTask.FindBuildingToPlace() is { } wanted)
+            SelectItem(wanted.BuilderTabId, wanted.Id);
         _currencyController.Show();
         _pinnedTask.SetVisible(true);
         OnUpdate();

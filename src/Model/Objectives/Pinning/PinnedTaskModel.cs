@@ -153,6 +153,19 @@ public sealed class PinnedTaskModel
             .MaxBy(route => map.Pathfinder.FindPathGlobalCache(here, level, route.GetTargetLocation().Id).Path.Count);
     }
 
+    /// <summary>The building that the pin wants from the builder's menu; null if that is none, or stands at home in some tier.</summary>
+    public BuildingDescription? FindBuildingToPlace()
+    {
+        var handler = Task is null ? (IConditionsProvider?)QuestSubject : _world.BattlepassSystem.TaskSystem.TaskHandlers.GetValueOrDefault(Task);
+        var wanted = (Task?.Description.Objective ?? QuestSubject?.Description.Objective) is BuildObjective build
+            ? build.Building
+            : handler?.GetConditions()?.Select(static line => line.MissingBuilding).FirstOrDefault(static building => building is not null);
+        return wanted?.UpgradeList is [{ ShowInMenu: true } first, ..]
+            && !_world.GetHomeBuildings().Any(building => building.Description.RootId == first.RootId)
+                ? first
+                : null;
+    }
+
     private int GetCurrentTrackingHash()
     {
         if (_trackedTaskBattlepass is not { } task)
