@@ -1,6 +1,9 @@
 namespace Murvel.Client.Hud.Markers;
 
-/// <summary>The title of another player, or the rarity of a creature that is shown by name.</summary>
+/// <summary>
+/// The title of another player, or the rarity of a creature that is shown by name. The player knows that of own pets, of which many
+/// stand close together at home.
+/// </summary>
 public sealed class CharacterMarkerTitleController : CharacterMarkerPart, ICharacterEventSpecTitle
 {
     [Authored] private Text _titleText;
@@ -17,7 +20,7 @@ public sealed class CharacterMarkerTitleController : CharacterMarkerPart, IChara
 
     protected override void UpdateState()
     {
-        var title = !IsVisible || !Model.AvatarView.ShowName || Model is { IsDead: true, IsClanPvP: false } ? ""
+        var title = !IsVisible || !Model.AvatarView.ShowName || Model.TryGetPetModel(out _) || Model is { IsDead: true, IsClanPvP: false } ? ""
             : Model.NetworkModel.Title is { Length: > 0 } own ? TextHelper.NoParse(own)
             : AvatarTitleHelper.GetBaseTitleTerm(Model).ToLocalized();
         Owner.SetActive(title.Length > 0);
