@@ -35,6 +35,11 @@ public sealed class ControlTests
 
         _ui.Press(Key.Escape);
         Assert.Equal("ab", field.Value);
+        _ui.Press(Key.Escape);
+        _ui.Type("x");
+        Assert.Equal(("ab", false), (field.Value, _ui.Stage.Ui.IsTyping));
+        _ui.Stage.Ui.Submit(field.Owner);
+        Assert.True(_ui.Stage.Ui.IsTyping);
         _ui.Tap(1000, 900);
         _ui.Type("x");
         Assert.Equal("ab", field.Value);

@@ -14,6 +14,7 @@ public class InputField : Selectable, IDragHandler, ISubmitHandler
     private InputMarks? _marks;
     private string _before = "";
     private bool _isFocused;
+    private long _focusedAtFrame = -1;
 
     /// <summary>The text changed, by the player or from code.</summary>
     public event Action<string>? Changed;
@@ -65,6 +66,7 @@ public class InputField : Selectable, IDragHandler, ISubmitHandler
     public void ActivateInputField()
     {
         Select();
+        OnSubmit();
         _editor.SelectAll();
         Show();
     }
@@ -73,7 +75,7 @@ public class InputField : Selectable, IDragHandler, ISubmitHandler
     {
         if (!IsInteractable)
             return;
-        _isFocused = true;
+        (_isFocused, _focusedAtFrame) = (true, Stage.Time.FrameCount);
         _before = Value;
         if (Stage.Input.Touches.Count == 0)
             _editor.SelectAll();
@@ -94,6 +96,7 @@ public class InputField : Selectable, IDragHandler, ISubmitHandler
     public override void OnPointerDown(PointerEvent pointer)
     {
         base.OnPointerDown(pointer);
+        OnSubmit();
         if (!_isFocused)
             return;
         _editor.MoveTo(IndexAt(pointer.Position), Stage.Input.Held(Key.LeftShift) || Stage.Input.Held(Key.RightShift));
@@ -108,9 +111,11 @@ public class InputField : Selectable, IDragHandler, ISubmitHandler
         Show();
     }
 
-    /// <summary>Enter comes as a key as well; a gamepad's button needs nothing here.</summary>
+    /// <summary>Takes the keyboard again after Escape.</summary>
     public void OnSubmit()
     {
+        if (!_isFocused && Stage.Ui.Selected == Owner)
+            OnSelect();
     }
 
     protected override void OnCreate()
@@ -141,12 +146,13 @@ public class InputField : Selectable, IDragHandler, ISubmitHandler
 
     protected override void OnUpdate()
     {
-        if (!_isFocused)
+        // The key that gave it the keyboard isn't meant for the text.
+        if (!_isFocused || _focusedAtFrame == Stage.Time.FrameCount)
             return;
         var input = Stage.Input;
         _marks?.Blink(Stage.Time.RealNow);
         if (input.Pressed(Key.Escape))
-            Value = _before;
+            Cancel();
         else if (input.Pressed(Key.Enter) || input.Pressed(Key.NumPadEnter))
             Enter();
         else if (_editor.Handle(input))
@@ -158,6 +164,15 @@ public class InputField : Selectable, IDragHandler, ISubmitHandler
         var marks = new SceneObject(label.Stage, "marks", label);
         ((Rect)marks.Transform).Stretch();
         return marks.Add<InputMarks>(made => made.RaycastTarget = false);
+    }
+
+    /// <summary>Takes back what was written, and the next time lets go of the keyboard. The field stays selected.</summary>
+    private void Cancel()
+    {
+        if (Value == _before)
+            OnDeselect();
+        else
+            Value = _before;
     }
 
     private void Enter()
