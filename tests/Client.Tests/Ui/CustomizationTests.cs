@@ -56,7 +56,7 @@ public sealed class CustomizationTests
         play.GiveGold(-play.GoldOnServer);
         Choose().Press(Key.E).Pass(0.4).Click("confirmButton").Window<ShopV2Dialog>();
 
-        play.GiveGold(play.References.ShopV2Common.CustomizationGoldPrice).ExpectError("spend_money");
+        play.GiveGold(play.References.ShopV2Common.CustomizationGoldPrice).ExpectError("The reply was lost");
         dealer.TryRestoreUiState(dealer.CurrentContext);
         play.Window<CustomizationDialog>();
         Assert.Equal(4, play.All<CustomizationSelectors>().Single().Look.HairColor);

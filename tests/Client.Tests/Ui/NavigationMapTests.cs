@@ -75,7 +75,7 @@ public sealed class NavigationMapTests
         play.Press(Key.Escape);
         Assert.IsType<NavigationMapDialog>(play.TopWindow);
 
-        play.ExpectError("spend_money");
+        play.ExpectError("The reply was lost");
         play.Network.LosesReply = static request => request.Contains("spend_money");
         play.Press(Key.E).Pass(0.4).Click("confirmButton").Pass(3);
         play.Until(() => !play.Game.IngameMaintenance.IsAnyActionInProgress, seconds: 60);
@@ -94,7 +94,7 @@ public sealed class NavigationMapTests
     {
         using var play = PlaySession.InMidGame();
         var route = Unlock(play, "observatory_teleport");
-        play.GiveGold(route.Price).ExpectError("spend_money");
+        play.GiveGold(route.Price).ExpectError("The reply was lost");
         play.Network.LosesReply = static request => request.Contains("spend_money");
         Select().Press(Key.E).Pass(0.4).Click("confirmButton");
         play.Until(() => play.Shows("ui_payment_unconfirmed_title".ToLocalized()), seconds: 60);

@@ -23,7 +23,7 @@ public sealed class PetPurchaseTests
         var price = isMastery ? PrepareMastery(play) : PrepareRank(play);
         var (before, lost) = (Goods(play, isMastery), 0);
         play.GiveGold(price - play.GoldOnServer);
-        foreach (var error in (string[])["spend_money", "The network is down", "/save failed"])
+        foreach (var error in (string[])["The reply was lost", "The network is down", "/save failed"])
             play.ExpectError(error);
         play.Network.IsDown = line == Line.Away;
         play.Network.LosesReply = request =>
@@ -48,7 +48,7 @@ public sealed class PetPurchaseTests
         var building = play.WorkbenchOf<IncubatorWorkbench>();
         play.Bag.Add(play.NewStack(building.Workbench.Description.Recipes[0].ResultId, 1));
         play.GiveGold(5 - play.GoldOnServer).Open(WorkbenchWindows.CreateContext(building, play.Place)).Pass(0.4).Press(Key.E).Pass(1);
-        play.ExpectError("spend_money");
+        play.ExpectError("The reply was lost");
         play.Network.LosesReply = static request => request.Contains("spend_money");
         play.Click("skipTimerButton").Until(() => !play.Game.IngameMaintenance.IsAnyActionInProgress, seconds: 60);
         play.Network.LosesReply = null;
