@@ -45,9 +45,6 @@ public sealed partial class DialogsManager
         _manager?.UiManager.TooltipsController.Hide();
         if (HasDialogs)
             return;
-
-        // What they say is about things in the windows.
-        _manager?.UiManager.NotifyManager.Hide();
         _manager?.SceneController?.UiController.SetInteractible(true);
         _manager?.GamepadManager.GamepadNavigation.SetContext(null);
     }
