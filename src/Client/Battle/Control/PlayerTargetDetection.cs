@@ -9,7 +9,10 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     /// <summary>The same for buildings, so that what stands against a wall can still be used.</summary>
     private const float MinBuildingRange = 1.5f;
 
-    /// <summary>Metres by which the thing that the pinned task points at counts as nearer.</summary>
+    /// <summary>
+    /// Metres by which the person or chest that the pinned task points at counts as nearer. What can be gathered has none: it is
+    /// everywhere, and would get in the way of the trader beside it.
+    /// </summary>
     private const float PinnedAdvantage = 2;
 
     /// <summary>Metres of height that count as level ground.</summary>
@@ -122,19 +125,22 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     private IUseTargetController? ChooseUseTarget()
     {
         var (best, bestRange) = ((IUseTargetController?)null, float.PositiveInfinity);
-        var pinned = Battle.PlayerController.PinnedTaskBehaviour;
         foreach (var contact in _useTargetContacts)
         {
             if (!contact.CheckUse() || (PlayerModel.States.Dragbox.Activated && contact is not IDragboxSlotHandler))
                 continue;
 
-            var range = GetRangeToTarget(contact) - (pinned?.IsFollowing(contact) == true ? PinnedAdvantage : 0);
+            var range = GetRangeToTarget(contact) - (IsPinned(contact) ? PinnedAdvantage : 0);
             if (range < bestRange)
                 (best, bestRange) = (contact, range);
         }
 
         return best;
     }
+
+    private bool IsPinned(IUseTargetController contact) =>
+        contact is GameCharacterController or LocationChestController
+        && Battle.PlayerController.PinnedTaskBehaviour?.IsFollowing(contact) == true;
 
     /// <summary>A big thing is as near as its edge.</summary>
     private float GetRangeToTarget(IUseTargetController target)
