@@ -20,7 +20,7 @@ public sealed class GameServer : IAsyncDisposable
     private const int UsualSave = 256 * 1024;
 
     /// <summary>For requests that are under way when the server stops.</summary>
-    private static readonly TimeSpan StopTime = TimeSpan.FromSeconds(2);
+    public static readonly TimeSpan StopTime = TimeSpan.FromSeconds(2);
 
     /// <summary>A websocket whose client is silent for this long is asked for a sign, and closed after as long again.</summary>
     private static readonly TimeSpan SilenceTime = TimeSpan.FromSeconds(30);

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
+using Microsoft.Extensions.Time.Testing;
 using Murvel.Server;
 using Murvel.Worlds;
 
@@ -14,8 +15,7 @@ public sealed partial class PlaySession : IDisposable
 {
     public const float FrameTime = 1f / 30;
 
-    private static readonly TimeSpan LongestStart = TimeSpan.FromSeconds(120);
-    private static readonly TimeSpan LongestReply = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(120);
 
     private readonly string _folder;
     private readonly ConcurrentQueue<string> _errors = [];
@@ -105,8 +105,7 @@ public sealed partial class PlaySession : IDisposable
             FrameEnded?.Invoke();
             if (Game.LoadCompleted)
                 _clock.Follow(Game.TsNow.Now);
-            for (var start = Stopwatch.GetTimestamp(); IsWaitingForServer && Stopwatch.GetElapsedTime(start) < LongestReply;)
-                Thread.Sleep(1);
+            WaitForServer();
             ThrowErrors();
             FramePlayed?.Invoke();
         }
@@ -136,7 +135,7 @@ public sealed partial class PlaySession : IDisposable
     {
         for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
         {
-            if (watch.Elapsed > LongestStart)
+            if (watch.Elapsed > LongestWait)
                 throw Failure($"Never: {what}\nThe open window: {TopWindow?.DialogId ?? "none"}");
             Frames();
         }
@@ -208,6 +207,7 @@ public sealed partial class PlaySession : IDisposable
             ContentFolder = TestContent.Folder,
             Language = _options.Language,
             Network = Network,
+            Time = new FakeTimeProvider(), // It stands still: a request never takes too long.
             Design = _design,
             Development = new DevelopmentSettings { SkipTutorial = !_options.Tutorial, Seed = _options.Seed },
             Quit = () => HasQuit = true,
@@ -225,10 +225,10 @@ public sealed partial class PlaySession : IDisposable
         UntilPlaying();
     }
 
-    /// <summary>The report of an absence, the calendar and the notice of a gift hold the location back until they are closed.</summary>
+    /// <summary>The report of an absence, the calendar and notices of gifts hold the location back until they are closed.</summary>
     private bool WaitsAtReport()
     {
-        if (TopWindow is RewardCalendarDialog || (TopWindow is WelcomeBackDialog && !_options.Report))
+        if (TopWindow is RewardCalendarDialog or CompensationDialog || (TopWindow is WelcomeBackDialog && !_options.Report))
             TopWindow.Hide();
         return TopWindow is WelcomeBackDialog or ShopV2ResultDialogController;
     }
@@ -247,6 +247,15 @@ public sealed partial class PlaySession : IDisposable
         Stage.Log.Written -= Note;
         _display?.Dispose();
         _display = null;
+    }
+
+    private void WaitForServer()
+    {
+        for (var start = Stopwatch.GetTimestamp(); IsWaitingForServer; Thread.Sleep(1))
+        {
+            if (Stopwatch.GetElapsedTime(start) > LongestWait)
+                throw Failure("The server doesn't answer.");
+        }
     }
 
     private void Note(LogLevel level, string text, Exception? error)

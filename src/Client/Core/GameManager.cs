@@ -158,7 +158,7 @@ public sealed partial class GameManager : Component
         SaveSyncManager = new SaveSyncManager(this);
         var http = Settings.Network is null ? new HttpClient() : new HttpClient(Settings.Network);
         http.Timeout = Timeout.InfiniteTimeSpan;
-        RequestManager.Init(this, http, TimeProvider.System);
+        RequestManager.Init(this, http, Settings.Time);
         AuthenticationManager.Init(this);
 
         AsyncDataUpdater.OnValueComplete += OnAsyncValueComplete;

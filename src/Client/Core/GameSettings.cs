@@ -29,6 +29,9 @@ public sealed record GameSettings
     /// <summary>The road to all servers; none: the network.</summary>
     public HttpMessageHandler? Network { get; init; }
 
+    /// <summary>Measures how long a server may take to answer.</summary>
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+
     /// <summary>None: analytics events go to the game's own server only.</summary>
     public IAttributionSdk? Attribution { get; init; }
 

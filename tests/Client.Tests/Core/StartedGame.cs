@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using Microsoft.Extensions.Time.Testing;
 using Murvel.Client.Core;
 using Murvel.Client.Core.Localization;
 using Murvel.Client.Server;
@@ -30,6 +31,7 @@ public sealed class StartedGame : IDisposable
             ContentFolder = content,
             Language = Language.English,
             Network = Road,
+            Time = new FakeTimeProvider(), // It stands still: a busy computer mustn't look like a bad network.
             Development = new DevelopmentSettings { SkipTutorial = true, Seed = 1 },
             Quit = () => HasQuit = true,
         };

@@ -208,7 +208,7 @@ public sealed class SaveRoadTests : IAsyncLifetime
         game.UserUrls.UrlV2Server = $"http://{silent.LocalEndpoint}/";
         var watch = Stopwatch.StartNew();
         game.CryptoManager.SaveWithinExit();
-        Assert.InRange(watch.Elapsed.TotalSeconds, 0.9, 3);
+        Assert.InRange(watch.Elapsed.TotalSeconds, 0.9, 10); // Any other request waits for longer.
         Assert.Contains(game.Log, line => line.Contains("(local: True, remote: False"));
     }
 

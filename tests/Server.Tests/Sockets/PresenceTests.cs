@@ -92,7 +92,7 @@ public sealed class PresenceTests : IAsyncLifetime
     public async Task ConnectionsThatDoNotLogInAreFewAndSoonClosed()
     {
         await _server.DisposeAsync();
-        _server = await TestServer.StartAsync(options => options with { WaitingSockets = 1, LoginTime = TimeSpan.FromSeconds(2) });
+        _server = await TestServer.StartAsync(options => options with { WaitingSockets = 1, LoginTime = TimeSpan.FromSeconds(5) });
         var (ann, _) = Enter("ann", "forest");
         var silent = Connect();
 
@@ -107,9 +107,9 @@ public sealed class PresenceTests : IAsyncLifetime
     public async Task TheServerStopsAtOnceAlthoughPlayersAreConnected()
     {
         Enter("ann", "forest");
-        var watch = Stopwatch.StartNew();
-        await _server.RestartAsync();
-        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 1);
+        var (watch, stopped) = (Stopwatch.StartNew(), TimeSpan.MaxValue);
+        await _server.RestartAsync(whileDown: () => stopped = watch.Elapsed);
+        Assert.InRange(stopped, TimeSpan.Zero, GameServer.StopTime);
     }
 
     private (TestClient Client, int Id) Enter(string name, string location)

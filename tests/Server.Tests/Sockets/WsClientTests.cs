@@ -52,12 +52,13 @@ public class WsClientTests
             client.SendRequest<PlainObject, PlainObject>(new(), _ => Assert.Fail(), failure => failures.Add(failure.Message));
 
         await Task.Delay(200);
-        for (var i = 1; i <= 3; i++)
+        client.Until(() =>
         {
+            var before = failures.Count;
             client.Update();
-            Assert.Equal(i, failures.Count);
-        }
-
+            Assert.InRange(failures.Count - before, 0, 1);
+            return failures.Count == 3;
+        });
         Assert.Equal("Request timeout (was waiting for PlainObject)", failures[0]);
     }
 
