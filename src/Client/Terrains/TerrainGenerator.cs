@@ -159,6 +159,9 @@ public sealed class TerrainGenerator(Stage stage, LocationModel location, Locati
     private void GenerateGrass(Terrain terrain, List<Material> materials)
     {
         var (grass, grid, seed) = (new TerrainGrass(terrain, _description, materials.Count), terrain.Grid, stage.Random.Next());
+        if (stage.Display is null)
+            return; // Nobody sees it, and it is most of the work.
+
         List<LocationChunk> chunks =
             [.. terrain.Chunks.Cast<LocationChunk>().Where(chunk => !grass.IsGrassless(grid.CenterOf(chunk.X, chunk.Z)))];
         var meshes = ForAll(
