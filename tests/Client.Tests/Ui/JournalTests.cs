@@ -60,8 +60,8 @@ public sealed class JournalTests
     [Fact]
     public void TheEndOfAChapterIsNamedForAMoment()
     {
-        using var play = PlaySession.InMidGame();
-        var (last, banner) = (play.World.QuestSystem.GetActiveQuest("mur_quest_story_t1_voltaskden")!, play.Hud.CompleteChapterWidget);
+        using var play = PlaySession.AtHome();
+        var (last, banner) = (Take(play, "mur_quest_story_t1_voltaskden"), play.Hud.CompleteChapterWidget);
         foreach (var step in last.Subjects)
             step.SetComplete();
         Assert.True(last.IsRewardCollected);

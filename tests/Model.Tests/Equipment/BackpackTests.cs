@@ -8,17 +8,21 @@ public class BackpackTests
     private const string Large = "mur_backpack_3_common";
 
     private readonly TestWorld _test = TestWorld.EmptyHanded();
+    private readonly int _pockets;
+
+    public BackpackTests() => _pockets = _test.Bag.CellsCount();
 
     private CharacterModel Character => _test.Player.Character;
 
     private IInventoryCell BackpackCell => Character.Equip.Cells.First(cell => cell.CheckTag("backpack"));
 
     [Theory]
-    [InlineData(Small, Large, 19, true)]
-    [InlineData(Large, Small, 19, true)]
-    [InlineData(Large, Small, 20, false)]
-    public void SwappingBackpacksLosesNothingOrIsRefused(string worn, string other, int swords, bool allowed)
+    [InlineData(Small, Large, 9, true)]
+    [InlineData(Large, Small, 9, true)]
+    [InlineData(Large, Small, 10, false)]
+    public void SwappingBackpacksLosesNothingOrIsRefused(string worn, string other, int packed, bool allowed)
     {
+        var swords = _pockets + packed;
         _test.Wear(worn);
         _test.Give(Sword, swords);
         _test.Give(other);
@@ -32,17 +36,18 @@ public class BackpackTests
     }
 
     [Theory]
-    [InlineData(8, true)]
-    [InlineData(9, false)]
-    public void ABackpackComesOffOnlyIfThePackedItemsLeaveACellForIt(int swords, bool allowed)
+    [InlineData(2, true)]
+    [InlineData(1, false)]
+    public void ABackpackComesOffOnlyIfThePackedItemsLeaveACellForIt(int room, bool allowed)
     {
+        var swords = _pockets - room;
         _test.Wear(Small);
         _test.Give(Sword, swords);
         foreach (var cell in _test.Bag.Cells.Where(cell => cell.IsEmpty()).Take(5))
             cell.Add(_test.NewStack(Wood, 3));
 
         Assert.Equal(allowed, TryDrag(Character.Equip, BackpackCell, _test.Bag, _test.Bag.Cells.Last()));
-        Assert.Equal((swords, 15, allowed ? 10 : 20), (_test.Bag.StackAmount(Sword), _test.Bag.StackAmount(Wood), _test.Bag.CellsCount()));
+        Assert.Equal((swords, 15, allowed ? _pockets : _pockets + 10), (_test.Bag.StackAmount(Sword), _test.Bag.StackAmount(Wood), _test.Bag.CellsCount()));
     }
 
     [Fact]
@@ -64,11 +69,11 @@ public class BackpackTests
     public void ATornBackpackKeepsItsItemsButTakesNoMore()
     {
         var backpack = (DurabilityInventoryStack)_test.Wear(Small);
-        _test.Give(Sword, 12);
+        _test.Give(Sword, _pockets + 2);
         backpack.ChangeDurability(-backpack.Durability);
         _test.Reload();
 
-        Assert.Equal((10, 12), (_test.Bag.AvailableCellsCount(), _test.Bag.StackAmount(Sword)));
+        Assert.Equal((_pockets, _pockets + 2), (_test.Bag.AvailableCellsCount(), _test.Bag.StackAmount(Sword)));
         Assert.False(_test.Bag.Add(_test.NewStack(Wood)));
 
         (BackpackCell.Stack as DurabilityInventoryStack)?.ChangeDurability(1);

@@ -84,7 +84,7 @@ public class GatheringTests
         var corpse = _test.Spawn(Arena.Tripod);
         corpse.Inventories.Add(_test.NewStack(Wood, 50));
         corpse.Inventories.Add(_test.NewStack("mur_tools_murdice_1", 2));
-        _test.Give(Wood, 970);
+        _test.Give(Wood, 100 * _test.Bag.CellsCount() - 30);
         var (cells, looted) = (corpse.Inventories.InventoryParts[0].Cells, new List<(int, int)>());
 
         Player.Enqueue(new QuickLootAction(Player, corpse, corpse.Position, cells, animate: true, _test.World)).OnQuickLooted +=

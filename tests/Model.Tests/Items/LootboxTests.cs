@@ -45,7 +45,7 @@ public class LootboxTests
         test.Wear(Axe);
         test.Give(Crate, 9);
         test.Give(Wood, 30);
-        test.Give(Sword, 6);
+        test.Give(Sword, test.Bag.CellsCount() - 4);
         var box = new Lootbox(test.References.Lootboxes[Crate], test.Bag.Cells.First(), test.World);
         Assert.Equal(2, box.CanTakeCount());
 

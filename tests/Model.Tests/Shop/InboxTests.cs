@@ -79,7 +79,7 @@ public class InboxTests
     [Fact]
     public void EachTakeMovesOneStackAsFarAsThereIsRoom()
     {
-        _test.Give(Sword, 8);
+        _test.Give(Sword, _test.Bag.CellsCount() - 2);
         _test.Give(Wood, 70);
         Inbox.Add(Wood, 500, null, Gift);
         var taken = new List<int>();
