@@ -10,6 +10,9 @@ public class Texture
 {
     private readonly byte[] _pixels;
 
+    /// <summary>How many other cores have still to write into the pixels.</summary>
+    private int _painters;
+
     public Texture(int width, int height, byte[]? pixels = null)
         : this(pixels ?? new byte[width * height * 4], width, height)
     {
@@ -54,6 +57,9 @@ public class Texture
     /// <summary>Keeps smaller copies, for textures that are seen from afar.</summary>
     public bool Mipmaps { get; init; }
 
+    /// <summary>Another core still writes into the pixels, so that drawing the texture would wait for it.</summary>
+    public bool IsBeingPainted => Volatile.Read(ref _painters) > 0;
+
     internal int Version { get; private set; }
 
     /// <summary>Rows from the bottom that changed since the last upload: first and one past the last.</summary>
@@ -74,10 +80,18 @@ public class Texture
     public Texture PaintInBackground(Action<Texture> paint)
     {
         var canvas = new Texture(_pixels, Width, Height);
+        Interlocked.Increment(ref _painters);
         var painted = new Lazy<Texture>(() =>
         {
-            paint(canvas);
-            return canvas;
+            try
+            {
+                paint(canvas);
+                return canvas;
+            }
+            finally
+            {
+                Interlocked.Decrement(ref _painters);
+            }
         });
         Task.Run(() => painted.Value); // An error is kept, and thrown again at whoever asks.
         Painter += texture => _ = painted.Value;

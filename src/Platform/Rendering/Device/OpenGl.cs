@@ -15,6 +15,10 @@ internal static unsafe class OpenGl
     private const uint StencilBufferBit = 0x0400;
     private const uint Keep = 0x1E00;
     private const uint Increase = 0x1E02;
+    private const uint Texture2D = 0x0DE1;
+    private const uint Rgba = 0x1908;
+    private const uint Rgba8 = 0x8058;
+    private const uint UnsignedByte = 0x1401;
 
     private static readonly nint Library = NativeLibrary.Load(
         OperatingSystem.IsWindows() ? "opengl32.dll"
@@ -37,6 +41,9 @@ internal static unsafe class OpenGl
     private static readonly delegate* unmanaged<uint, uint, uint, void> StencilOp =
         (delegate* unmanaged<uint, uint, uint, void>)NativeLibrary.GetExport(Library, "glStencilOp");
 
+    private static readonly delegate* unmanaged<uint, int, uint, int, int, int, uint, uint, void*, void> TexImage2D =
+        (delegate* unmanaged<uint, int, uint, int, int, int, uint, uint, void*, void>)NativeLibrary.GetExport(Library, "glTexImage2D");
+
     public static GraphicsCard DescribeCard()
     {
         return new GraphicsCard(Read(Renderer), Read(Vendor), Read(Version));
@@ -58,6 +65,13 @@ internal static unsafe class OpenGl
         Enable(StencilTest);
         StencilFunc(Equal, 0, uint.MaxValue);
         StencilOp(Keep, Keep, Increase);
+    }
+
+    /// <summary>Gives the bound texture a smaller copy of itself.</summary>
+    public static void SetMipmap(int level, int width, int height, ReadOnlySpan<uint> pixels)
+    {
+        fixed (uint* data = pixels)
+            TexImage2D(Texture2D, level, Rgba8, width, height, 0, Rgba, UnsignedByte, data);
     }
 
     public static void ClearStencil() => Clear(StencilBufferBit);

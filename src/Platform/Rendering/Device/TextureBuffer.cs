@@ -1,3 +1,5 @@
+using System.Buffers;
+using System.Runtime.InteropServices;
 using Murvel.Platform.Textures;
 using Raylib_cs;
 
@@ -66,16 +68,29 @@ internal sealed unsafe class TextureBuffer(GraphicsDevice device)
         fixed (byte* pixels = texture.Pixels)
             Rlgl.UpdateTexture(_id, 0, from, _width, to - from, PixelFormat.UncompressedR8G8B8A8, pixels + from * _width * 4);
         if (texture.Mipmaps)
-            SetSampling(texture);
+            UploadMipmaps(texture);
+    }
+
+    private void UploadMipmaps(Texture texture)
+    {
+        var (width, height) = (_width, _height);
+        var pixels = MemoryMarshal.Cast<byte, uint>(texture.Pixels);
+        var buffer = ArrayPool<uint>.Shared.Rent(Mipmaps.Half(width) * Mipmaps.Half(height));
+        Rlgl.EnableTexture(_id);
+        for (var level = 1; width > 1 || height > 1; level++)
+        {
+            Mipmaps.Halve(level == 1 ? pixels : buffer, width, height, buffer);
+            (width, height) = (Mipmaps.Half(width), Mipmaps.Half(height));
+            OpenGl.SetMipmap(level, width, height, buffer);
+        }
+
+        ArrayPool<uint>.Shared.Return(buffer);
     }
 
     private void SetSampling(Texture texture)
     {
         if (texture.Mipmaps)
-        {
-            var count = 0;
-            Rlgl.GenTextureMipmaps(_id, _width, _height, PixelFormat.UncompressedR8G8B8A8, &count);
-        }
+            UploadMipmaps(texture);
         var wrap = texture.Repeat ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
         var near = texture.Smooth ? Rlgl.TEXTURE_FILTER_LINEAR : Rlgl.TEXTURE_FILTER_NEAREST;
         Rlgl.TextureParameters(_id, Rlgl.TEXTURE_WRAP_S, wrap);
