@@ -80,6 +80,9 @@ public sealed class MiniMapRenderer : Graphic
 
     private void DrawBackground(UiMesh mesh, in MinimapView view)
     {
+        // The first frames of a location don't wait for it.
+        if (Background is { IsBeingPainted: true })
+            return;
         mesh.Use(Background);
         for (var i = 0; i < DiscSegments; i++)
         {
