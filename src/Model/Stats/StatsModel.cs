@@ -6,8 +6,10 @@ namespace Murvel.Model.Stats;
 public sealed class StatsModel
 {
     private readonly StatsData _data;
-    private readonly OrderedDictionary<string, HardPointStatModel> _hardpointStats = [];
-    private readonly OrderedDictionary<string, DynamicStatModel> _dynamicStats = [];
+
+    // A world holds thousands of characters, so these are never grown.
+    private readonly OrderedDictionary<string, HardPointStatModel> _hardpointStats = new(4);
+    private readonly OrderedDictionary<string, DynamicStatModel> _dynamicStats = new(26);
 
     public StatsModel(StatsData data)
     {

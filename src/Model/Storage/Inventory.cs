@@ -8,8 +8,19 @@ public sealed class Inventory : IInventory
         Description = description;
         data.Id = description.Id;
         Cells = new List<IInventoryCell>(description.Cells.Count);
-        foreach (var cell in description.Cells.Values)
-            AddCell(InventoryCellFactory.CreateCell(character, cell, data.Cells.GetOrCreate(cell.Id), world));
+        data.Cells.EnsureCapacity(description.Cells.Count);
+
+        // All cells share their listeners: a world has tens of thousands of cells.
+        var (onChanged, onAdded, onRemoved) =
+            ((InventoryCellHandler)OnCellChanged, (InventoryCellAddStackHandler)OnCellStackAdded, (InventoryCellRemoveStackHandler)OnCellStackRemoved);
+        foreach (var layout in description.Cells.Values)
+        {
+            var cell = InventoryCellFactory.CreateCell(character, layout, data.Cells.GetOrCreate(layout.Id), world);
+            cell.Changed += onChanged;
+            cell.StackAdded += onAdded;
+            cell.StackRemoved += onRemoved;
+            Cells.Add(cell);
+        }
     }
 
     public event InventoryHandler? Changed;
@@ -21,14 +32,6 @@ public sealed class Inventory : IInventory
     public List<IInventoryCell> Cells { get; }
 
     public bool IsEmpty() => Cells.TrueForAll(cell => cell.IsEmpty());
-
-    private void AddCell(IInventoryCell cell)
-    {
-        Cells.Add(cell);
-        cell.Changed += OnCellChanged;
-        cell.StackAdded += OnCellStackAdded;
-        cell.StackRemoved += OnCellStackRemoved;
-    }
 
     private void OnCellChanged(IInventoryCell cell) => Changed?.Invoke(this);
 
