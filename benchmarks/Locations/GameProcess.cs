@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Murvel.Client.Ui.Popups;
 
 namespace Murvel.Benchmarks.Locations;
 
@@ -9,13 +10,16 @@ internal sealed class GameProcess(string program, string dataFolder) : IDisposab
 
     private Process? _game;
 
-    public static string ReleaseBuild => Path.GetFullPath("src/Game/bin/Release/net10.0/Murvel.Game");
+    /// <summary>What <c>./play</c> runs.</summary>
+    public static string PlayedBuild => Path.GetFullPath("artifacts/game/Murvel.Game");
 
     /// <summary>Returns when its first scene is loaded.</summary>
     public void Start()
     {
-        var log = Path.Combine(dataFolder, "output_log4net.txt");
+        var (log, preferences) = (Path.Combine(dataFolder, "output_log4net.txt"), Path.Combine(dataFolder, "preferences.json"));
         File.Delete(log);
+        if (!File.Exists(preferences))
+            File.WriteAllText(preferences, $$"""{"{{LicenseDialog.License}}":1}"""); // Nobody is there to accept the terms.
         _game = Process.Start(program, ["--data", dataFolder, "--language", "English"]);
         for (var watch = Stopwatch.StartNew(); !File.Exists(log) || !File.ReadAllText(log).Contains("Application load time");)
         {

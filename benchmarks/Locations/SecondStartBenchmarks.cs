@@ -24,7 +24,7 @@ public class SecondStartBenchmarks
     public void StartOnce()
     {
         _folder = Directory.CreateTempSubdirectory("murvel-start").FullName;
-        using var first = new GameProcess(GameProcess.ReleaseBuild, _folder);
+        using var first = new GameProcess(GameProcess.PlayedBuild, _folder);
         first.Start();
 
         // It writes the list and its save just after the scene has appeared.
@@ -46,7 +46,7 @@ public class SecondStartBenchmarks
     public void CleanUp() => Directory.Delete(_folder, recursive: true);
 
     [Benchmark(Baseline = true)]
-    public void SecondStart() => (_game = new GameProcess(GameProcess.ReleaseBuild, _folder)).Start();
+    public void SecondStart() => (_game = new GameProcess(GameProcess.PlayedBuild, _folder)).Start();
 
     [Benchmark]
     public object?[] ItsAssetsAlone()

@@ -14,7 +14,7 @@ public class StartBenchmarks
     private GameProcess _game = null!;
 
     public static string[] Programs =>
-        Environment.GetEnvironmentVariable("MURVEL_PROGRAMS")?.Split(Path.PathSeparator) ?? [GameProcess.ReleaseBuild];
+        Environment.GetEnvironmentVariable("MURVEL_PROGRAMS")?.Split(Path.PathSeparator) ?? [GameProcess.PlayedBuild];
 
     [ParamsSource(nameof(Programs))]
     public string Program { get; set; } = "";
