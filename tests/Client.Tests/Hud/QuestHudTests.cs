@@ -57,6 +57,22 @@ public class QuestHudTests
     }
 
     [Fact]
+    public void TheLockerThatTheTaskWantsIsUsedBeforeTheBargeBesideIt()
+    {
+        using var play = Listen(NewGame().Pass(1));
+        var pinned = play.World.BattlepassSystem.PinnedTask;
+        for (var i = 0; i < 12 && !pinned.QuestSubject!.Description.Id.EndsWith("fallenship_subject_locker"); i++)
+        {
+            pinned.QuestSubject!.SetComplete();
+            Listen(play.Pass(1));
+        }
+
+        play.PutAt(new Vector3(-30.2f, 0, 9.8f)).Pass(6);
+
+        Assert.IsType<LocationChestController>(play.Battle.PlayerController.TargetDetection.UseTarget);
+    }
+
+    [Fact]
     public void AConversationGoesLineByLineAndOnlyItsEndFinishesIt()
     {
         using var play = PlaySession.AtHome();
