@@ -58,10 +58,13 @@ public class FeatureTests
         play.Until(() => talk.IsActive);
         for (var line = 0; line < 40 && talk.IsActive; line++)
             play.Press(Key.Enter).Pass(0.7);
-        Assert.False(IsPointing(play.Pass(2)));
 
-        // Once something is picked up, Mrs Fairly wants a word.
-        play.StandAt(play.Resource("object_fiber_1")).Hold(Key.E, 0.5).Until(() => IsPointing(play), 10).Pass(1).Picture("task_arrow");
+        // First to something that lies about; once it is picked up, Mrs Fairly wants a word.
+        var task = play.Battle.PlayerController.PinnedTaskBehaviour!;
+        play.Until(() => IsPointing(play), 4);
+        var find = task.Followed[0];
+        play.StandAt(find).Hold(Key.E, 0.5).Until(() => IsPointing(play) && task.Followed[0] is GameCharacterController, 10).Picture("task_arrow");
+        Assert.IsAssignableFrom<LocationResourceController>(find);
 
         static bool IsPointing(PlaySession play) => play.BattleUi.TaskPointers.Owner.Down<FollowPointer>().Exists(arrow => arrow.IsShown);
     }
