@@ -15,6 +15,9 @@ public sealed class CharacterMarkerSpeechController : CharacterMarkerPart, IChar
 
     private Routine? _speechRoutine;
 
+    /// <summary>Hunger and the like can wait; what others say there belongs to the scene.</summary>
+    private bool IsThinkingAloudInCutscene => Model.IsPlayer && !BattleUi.IsVisible;
+
     public void ReceiveSpeechAdded()
     {
         if (Marker.IsVisibleOnScreen)
@@ -49,7 +52,7 @@ public sealed class CharacterMarkerSpeechController : CharacterMarkerPart, IChar
     {
         while (Model.SpeechModel.PopNextItem() is { } phrase)
         {
-            if (BattleUi.Container.ConversationController.IsActive || Now > phrase.TsNow + Patience)
+            if (BattleUi.Container.ConversationController.IsActive || Now > phrase.TsNow + Patience || IsThinkingAloudInCutscene)
                 continue;
             _label.SetLocalizedText(phrase.Text);
             _label.Color = phrase.Type switch { NotifyHudType.Good => _goodColor, NotifyHudType.Bad => _badColor, _ => _neutralColor };
