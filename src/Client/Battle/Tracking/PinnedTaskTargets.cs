@@ -59,10 +59,20 @@ public sealed class PinnedTaskTargets(BattleController battle)
             || (inRange && target.UseTargetId is { } id && listeners.UseTargetListener?.CheckRelationTo(id) == true && target.CheckUse());
     }
 
+    /// <summary>A building counts when any of its sides does: the one towards the player may be built over.</summary>
     public bool IsReachable(IUseTargetController target)
     {
-        var from = battle.Player.Character.Position;
-        return target.EntryPointContainer is { } entry
-            && battle.Manager.PathfindingManager.CorrectCandidatePosition(from, entry.GetInteractionPoint(from), 1, out _);
+        if (target.EntryPointContainer is not { } entry)
+            return false;
+        var (from, origin) = (battle.Player.Character.Position, target.GetOrigin().Position);
+        var sides = target is IBuildingUseTarget ? 4 : 1;
+        for (var side = 0; side < sides; side++)
+        {
+            var seenFrom = origin + Vector3.Transform(from - origin, Quaternion.CreateFromAxisAngle(Vector3.UnitY, side * MathF.PI / 2));
+            if (battle.Manager.PathfindingManager.CorrectCandidatePosition(from, entry.GetInteractionPoint(seenFrom), 1, out _))
+                return true;
+        }
+
+        return false;
     }
 }
