@@ -39,7 +39,7 @@ public sealed class WorldCreationTests : ServedGameTest
         {
             GC.Collect();
             return !earlier.Any(world => world.IsAlive);
-        }, seconds: 5);
+        });
 
         Assert.Equal(0, launches);
         game.AssertNoErrors();

@@ -78,10 +78,13 @@ public sealed class FixtureTests
         var decor = play.Battle.LocationController.ControllersOfType<LocationDecorController>().ToList();
         Assert.Equal([false, false], decor.OfType<FortuneWheelObjectController>().Select(wheel => wheel.Owner.ActiveSelf));
 
-        Assert.Contains(decor.Where(each => each.View.Id == "zone_tall_grass"), grass =>
+        // Not every patch has something in it, and not every step scares it up.
+        var meadow = play.Character.Position;
+        Assert.Contains(Enumerable.Range(0, 40), _ =>
         {
-            play.PutAt(grass.Transform.Position + 6 * Vector3.UnitX).Pass(1).PutAt(grass.Transform.Position).Pass(0.3);
-            return play.All<FxObject>().Exists(effect => effect.Transform.Position.IsInRangeXZ(grass.Transform.Position, 0.01f));
+            play.Battle.LocationController.CreateLocationDecorObject("zone_tall_grass", meadow, Quaternion.Identity);
+            play.PutAt(meadow + 6 * Vector3.UnitX).Pass(1).PutAt(meadow + Vector3.UnitX).Pass(0.3);
+            return play.All<FxObject>().Exists(effect => effect.Transform.Position.IsInRangeXZ(meadow, 0.01f));
         });
     }
 

@@ -29,7 +29,7 @@ public sealed class BadNetworkTests : IDisposable
     {
         var address = StartServer(port: 0);
         using var run = new StartedGame(address, Path.Combine(_folder, "game")).AcceptTerms();
-        run.Until(() => run.Game.LoadCompleted, seconds: 60);
+        run.Until(() => run.Game.LoadCompleted);
         var (wallets, price) = (run.Game.GoldShopManager.ServerWallets, run.Game.References!.AfkWelcomeBack.GoldPriceForX2Afk);
         KillServer();
         await WithLedgerAsync(run.Game.PlayerUid, account => account.Wallet.Book("test", "start", 1000));
@@ -45,12 +45,12 @@ public sealed class BadNetworkTests : IDisposable
         for (var kill = 1; kill <= Kills; kill++)
         {
             var frames = Random.Shared.Next(10);
-            run.Until(() => delivered.Count >= kill * Purchases / (Kills + 1) && frames-- <= 0, seconds: 60);
+            run.Until(() => delivered.Count >= kill * Purchases / (Kills + 1) && frames-- <= 0);
             KillServer();
             StartServer(address.Port);
         }
 
-        run.Until(() => delivered.Count == Purchases, seconds: 60);
+        run.Until(() => delivered.Count == Purchases);
         KillServer();
         Assert.Equal(Enumerable.Range(0, Purchases), delivered.Order());
         var (gold, ledger) = await WithLedgerAsync(
