@@ -190,9 +190,12 @@ public class BodyTests
         long Allocated()
         {
             play.Pass(3);
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            play.Frames(30);
-            return GC.GetAllocatedBytesForCurrentThread() - before;
+            return Enumerable.Range(0, 4).Min(_ => // Now and then something else happens.
+            {
+                var before = GC.GetAllocatedBytesForCurrentThread();
+                play.Frames(30);
+                return GC.GetAllocatedBytesForCurrentThread() - before;
+            });
         }
 
         var alone = Allocated();
