@@ -5,7 +5,7 @@ public sealed class PetAbilityTests
     [Fact]
     public void EveryAbilityCanBeCastAndLeavesThePlayerAsBefore()
     {
-        using var play = PlaySession.AtHome().InTheOpen();
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
         var (pets, player, abilities) = (play.Player.Pets, play.Character, play.Battle.PetController.Abilities);
         var presets =
             play.References.PetsPresets.Keys.Select(id => pets.Pets.AddPetFromTutorialInitial(play.References.PetsPresets[id], null));

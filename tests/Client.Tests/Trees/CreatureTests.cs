@@ -114,10 +114,12 @@ public sealed class CreatureTests
     [Fact]
     public void ABossIsBeatenByKeysAndGivesItsBarBack()
     {
-        using var play = PlaySession.InMidGame().InTheOpen();
+        // The attack key would gather what lies closer than the boss.
+        using var play = PlaySession.InMidGame().InTheOpen().ClearPlot();
         var boss = play.Spawn("mur_avatar_boss_2", new(5, 0, 0), level: 25).Model;
         var bar = play.Hud.EnemyHealthBarsController.BossHealthController;
-        play.Until(() => bar.Character == boss, 3).Down(Key.F).Until(() => boss.Stats.Health.Percent < 0.4f, 60).Picture("boss-fight");
+        play.Until(() => bar.Character == boss && play.Targets.EnemyTarget?.Model == boss, 10)
+            .Down(Key.F).Until(() => boss.Stats.Health.Percent < 0.4f, 60).Picture("boss-fight");
         play.Until(() => boss.IsDead, 60).Up(Key.F).Until(() => bar.Character is null, 5);
         Assert.False(play.Character.IsDead);
     }
