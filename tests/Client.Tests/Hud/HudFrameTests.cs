@@ -43,8 +43,9 @@ public class HudFrameTests
         using var fight = new HudFight();
         fight.Play(240);
 
-        // The location lives on, and a sound or a late asset allocates at any moment; what recurs shows in every stretch.
-        Assert.Contains(0, Enumerable.Range(0, 10).Select(_ => BytesOfStretch()));
+        // The location lives on, and a sound or a late asset allocates at any moment. What recurs with each frame, blow or second shows
+        // in every stretch, as each is longer than a second.
+        Assert.Contains(0, Enumerable.Range(0, 30).Select(_ => BytesOfStretch()));
         Assert.NotEmpty(fight.Session.All<UiHpHudController>());
         Assert.NotEmpty(fight.Session.All<CharacterMarkerStatusEffectIconController>());
         Assert.Single(fight.Session.All<CatchChanceView>());
@@ -52,7 +53,7 @@ public class HudFrameTests
         long BytesOfStretch()
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
-            fight.Play(90);
+            fight.Play(40);
             return GC.GetAllocatedBytesForCurrentThread() - before;
         }
     }

@@ -119,13 +119,13 @@ public sealed class EffectTests
     [Fact]
     public void DebrisIsBackInPlaceForTheNextLife()
     {
-        var body = _test.Spawn("fx/demolish").Owner.Down<RigidBody>()[0];
-        var rest = body.Transform.LocalPosition;
+        var parts = _test.Spawn("fx/demolish").Owner.Down<RigidBody>().Select(body => body.Transform).ToList();
+        var rest = parts.ConvertAll(part => part.LocalPosition);
         _test.Pass(1, _test.Stage.Physics.Step);
-        Assert.True(Vector3.Distance(rest, body.Transform.LocalPosition) > 1);
+        Assert.Contains(parts.Zip(rest), part => Vector3.Distance(part.Second, part.First.LocalPosition) > 1);
         _test.Pass(2, _test.Stage.Physics.Step);
         _test.Spawn("fx/demolish");
-        Assert.Equal(rest, body.Transform.LocalPosition);
+        Assert.Equal(rest, parts.ConvertAll(part => part.LocalPosition));
     }
 
     [Fact]
