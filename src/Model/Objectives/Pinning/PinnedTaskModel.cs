@@ -38,7 +38,7 @@ public sealed class PinnedTaskModel
         if (FindSavedSubject() is { } subject)
             Pin(subject.Quest, subject);
         else if (FindSavedTask() is { } task)
-            PinTowards(task);
+            Pin(task);
         else
             FallbackPin();
     }
@@ -53,6 +53,7 @@ public sealed class PinnedTaskModel
         SaveAndNotify();
     }
 
+    /// <summary>Pins the task, or the quest's step that leads to it.</summary>
     public void Pin(BattlepassTaskModel task)
     {
         if (!_isPinAllowed)
@@ -92,7 +93,7 @@ public sealed class PinnedTaskModel
         if (tasks?.Where(task => task.IsActive).MinBy(task => task.Order) is not { } first)
             Unpin();
         else
-            PinTowards(first);
+            Pin(first);
     }
 
     public void OnTaskRemoved(BattlepassTaskModel task)
@@ -171,14 +172,6 @@ public sealed class PinnedTaskModel
         if (_trackedTaskBattlepass is not { } task)
             return _trackedTaskQuestSubject?.GetCurrentTrackingHash() ?? NoProgress;
         return _world.BattlepassSystem.TaskSystem.TaskHandlers.GetValueOrDefault(task)?.GetCurrentTrackingHash() ?? task.ProgressAmount;
-    }
-
-    private void PinTowards(BattlepassTaskModel task)
-    {
-        if (FindStepTowards(task) is { } step)
-            Pin(step.Quest, step);
-        else
-            Pin(task);
     }
 
     /// <summary>A task that only says to finish a quest leads nowhere: that quest's step does.</summary>
