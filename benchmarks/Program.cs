@@ -1,4 +1,4 @@
+// dotnet run -c Release --project benchmarks -- --filter '*Name*'
 using BenchmarkDotNet.Running;
 
-// dotnet run -c Release --project benchmarks -- --filter '*Name*'
 BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);

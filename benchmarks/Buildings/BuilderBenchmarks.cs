@@ -1,5 +1,5 @@
 using BenchmarkDotNet.Attributes;
-using Murvel.Model.Builder;
+using Murvel.Model.Home;
 using Murvel.Platform.Input;
 using Murvel.Playing;
 

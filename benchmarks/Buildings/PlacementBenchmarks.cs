@@ -1,6 +1,5 @@
 using BenchmarkDotNet.Attributes;
-using Murvel.Model.Builder;
-using Murvel.Model.Buildings;
+using Murvel.Model.Home;
 using Murvel.Worlds;
 
 namespace Murvel.Benchmarks.Buildings;

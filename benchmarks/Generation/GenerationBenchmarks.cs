@@ -1,7 +1,6 @@
 using BenchmarkDotNet.Attributes;
 using Murvel.Model.Core;
-using Murvel.Model.Generation;
-using Murvel.Model.Locations;
+using Murvel.Model.Places;
 using Murvel.Shared.Diagnostics;
 using Murvel.Worlds;
 

@@ -1,7 +1,6 @@
 using BenchmarkDotNet.Attributes;
-using Murvel.Model.Crafting;
-using Murvel.Model.Items.Stacks;
-using Murvel.Model.Storage;
+using Murvel.Model.Home;
+using Murvel.Model.Items;
 using Murvel.Worlds;
 
 namespace Murvel.Benchmarks.Items;

@@ -1,5 +1,5 @@
 using System.Diagnostics;
-using Murvel.Client.Ui.Popups;
+using Murvel.Client.Interface;
 
 namespace Murvel.Benchmarks.Locations;
 

@@ -1,6 +1,6 @@
 using System.Numerics;
 using BenchmarkDotNet.Attributes;
-using Murvel.Model.Ports;
+using Murvel.Model.Core;
 using Murvel.Playing;
 
 namespace Murvel.Benchmarks.Locations;

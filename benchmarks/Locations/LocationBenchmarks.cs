@@ -1,6 +1,5 @@
 using BenchmarkDotNet.Attributes;
-using Murvel.Model.Live;
-using Murvel.Model.Locations;
+using Murvel.Model.Places;
 using Murvel.Worlds;
 
 namespace Murvel.Benchmarks.Locations;

@@ -1,5 +1,5 @@
 using BenchmarkDotNet.Attributes;
-using Murvel.Model.Buildings.Kinds;
+using Murvel.Model.Home;
 using Murvel.Worlds;
 
 namespace Murvel.Benchmarks.Pets;

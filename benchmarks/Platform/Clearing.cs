@@ -1,6 +1,5 @@
 using System.Numerics;
 using Murvel.Platform.Meshes;
-using Murvel.Platform.Meshes.Recipes;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;

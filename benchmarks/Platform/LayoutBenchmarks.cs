@@ -2,9 +2,6 @@ using BenchmarkDotNet.Attributes;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Ui;
-using Murvel.Platform.Ui.Graphics;
-using Murvel.Platform.Ui.Layout;
-using Murvel.Platform.Ui.Texts;
 
 namespace Murvel.Benchmarks.Platform;
 

@@ -1,8 +1,7 @@
 using BenchmarkDotNet.Attributes;
-using Murvel.Client.Presentation.Quality;
+using Murvel.Client.Interface;
 using Murvel.Fixtures;
-using Murvel.Model.Ports;
-using Murvel.Platform.Assets;
+using Murvel.Model.Core;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;

@@ -1,5 +1,5 @@
 using BenchmarkDotNet.Attributes;
-using Murvel.Model.Requirements;
+using Murvel.Model.Core;
 using Murvel.Worlds;
 
 namespace Murvel.Benchmarks.Rules;

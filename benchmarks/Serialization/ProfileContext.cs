@@ -1,16 +1,5 @@
 using System.Text.Json.Serialization;
 using Murvel.Shared.Data;
-using Murvel.Shared.Data.Buildings;
-using Murvel.Shared.Data.Characters;
-using Murvel.Shared.Data.Clans;
-using Murvel.Shared.Data.Codex;
-using Murvel.Shared.Data.Crafting;
-using Murvel.Shared.Data.GlobalMap;
-using Murvel.Shared.Data.Inventory;
-using Murvel.Shared.Data.Locations;
-using Murvel.Shared.Data.Offers;
-using Murvel.Shared.Data.Resources;
-using Murvel.Shared.Data.Shop.Items;
 
 namespace Murvel.Benchmarks.Serialization;
 

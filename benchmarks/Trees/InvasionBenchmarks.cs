@@ -1,8 +1,8 @@
 using System.Numerics;
 using BenchmarkDotNet.Attributes;
-using Murvel.Model.Buildings.Kinds;
 using Murvel.Model.Characters;
-using Murvel.Model.Items.Stacks;
+using Murvel.Model.Home;
+using Murvel.Model.Items;
 using Murvel.Playing;
 
 namespace Murvel.Benchmarks.Trees;

@@ -1,6 +1,6 @@
 using BenchmarkDotNet.Attributes;
-using Murvel.Client.Ui.Dialogs;
-using Murvel.Client.Ui.PetConsole;
+using Murvel.Client.Interface;
+using Murvel.Client.Pets;
 using Murvel.Playing;
 
 namespace Murvel.Benchmarks.Ui;

@@ -1,10 +1,8 @@
 using System.Diagnostics;
 using BenchmarkDotNet.Attributes;
-using Murvel.Client.Minimap;
-using Murvel.Client.Ui.Dialogs;
-using Murvel.Client.Ui.Dialogs.Contexts;
-using Murvel.Client.Ui.NavigationMap;
-using Murvel.Client.Ui.News;
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Client.Support;
 using Murvel.Playing;
 using Murvel.Playing.Visits;
 using Murvel.Samples;

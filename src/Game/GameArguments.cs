@@ -1,4 +1,4 @@
-using Murvel.Client.Core.Localization;
+using Murvel.Client.Core;
 
 namespace Murvel.Game;
 

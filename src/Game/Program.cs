@@ -1,8 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Murvel.Client.Core;
-using Murvel.Client.Core.Localization;
-using Murvel.Client.Server;
 using Murvel.Game;
 using Murvel.Platform.Assets;
 using Murvel.Platform.Rendering;

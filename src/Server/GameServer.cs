@@ -1,12 +1,9 @@
 using System.Globalization;
 using Microsoft.AspNetCore.Http.Features;
-using Murvel.Model.Characters.States;
-using Murvel.Server.Analytics;
-using Murvel.Server.Commands;
-using Murvel.Server.Content;
-using Murvel.Server.Economy;
-using Murvel.Server.Sockets;
-using Murvel.Server.Storage;
+using Murvel.Server.Company;
+using Murvel.Server.Core;
+using Murvel.Server.Shop;
+using Murvel.Server.Support;
 
 namespace Murvel.Server;
 

@@ -1,3 +1,6 @@
+using Murvel.Client.Core;
+using Murvel.Platform.Assets;
+
 namespace Murvel.Fixtures;
 
 /// <summary>

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Murvel.Client.Server;
+using Murvel.Client.Core;
 using Murvel.Platform.Diagnostics;
 using Murvel.Shared.Data;
 using Murvel.Shared.Serialization;

@@ -1,14 +1,9 @@
 using System.Numerics;
 using Murvel.Client.Core;
-using Murvel.Client.Core.Localization;
-using Murvel.Client.Server;
-using Murvel.Client.Ui.Dialogs;
-using Murvel.Client.Ui.Popups;
+using Murvel.Client.Interface;
 using Murvel.Platform.Assets;
-using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Ui;
-using Murvel.Platform.Ui.Controls;
 
 namespace Murvel.Game.Tests;
 

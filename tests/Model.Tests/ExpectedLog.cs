@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using Murvel.Shared.Diagnostics;
 using Xunit.v3;
 
 [assembly: Murvel.Model.Tests.LoggedErrorsFail]

@@ -1,3 +1,9 @@
+using System.Numerics;
+using Murvel.Client.Interface;
+using Murvel.Client.Support;
+using Murvel.Model.Characters;
+using Murvel.Platform.Input;
+
 namespace Murvel.Playing;
 
 /// <summary>

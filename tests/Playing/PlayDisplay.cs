@@ -1,3 +1,7 @@
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Textures;
+
 namespace Murvel.Playing;
 
 /// <summary>A window that draws a whole frame only when a picture is wanted. What the game draws into textures is always drawn.</summary>

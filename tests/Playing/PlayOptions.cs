@@ -1,3 +1,4 @@
+using Murvel.Client.Core;
 using Murvel.Worlds;
 
 namespace Murvel.Playing;

@@ -1,3 +1,8 @@
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Items;
+using Murvel.Model.Places;
+
 namespace Murvel.Playing;
 
 /// <content>The buildings of the location in which the player is.</content>

@@ -1,3 +1,9 @@
+using System.Numerics;
+using Murvel.Client.Home;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Platform.Input;
+
 namespace Murvel.Playing;
 
 /// <content>Building.</content>

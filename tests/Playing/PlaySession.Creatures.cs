@@ -1,3 +1,7 @@
+using System.Numerics;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+
 namespace Murvel.Playing;
 
 /// <content>Setting the stage for a fight.</content>

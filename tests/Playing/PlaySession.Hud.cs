@@ -1,3 +1,6 @@
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+
 namespace Murvel.Playing;
 
 /// <content>The HUD of the location.</content>

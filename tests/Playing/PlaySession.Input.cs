@@ -1,4 +1,10 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
+using Murvel.Platform.Input;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Ui;
 
 namespace Murvel.Playing;
 

@@ -1,3 +1,10 @@
+using Murvel.Client.Characters;
+using Murvel.Client.Interface;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Items;
+using Murvel.Platform.Objects;
+
 namespace Murvel.Playing;
 
 /// <content>Cells, and the windows that show them.</content>

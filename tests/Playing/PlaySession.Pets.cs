@@ -1,3 +1,10 @@
+using Murvel.Client.Interface;
+using Murvel.Client.Pets;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Pets;
+using Murvel.Platform.Objects;
+
 namespace Murvel.Playing;
 
 /// <content>The windows about murvels.</content>

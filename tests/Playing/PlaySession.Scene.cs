@@ -1,3 +1,13 @@
+using System.Numerics;
+using Murvel.Client.Characters;
+using Murvel.Client.Places;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Platform.Input;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Stages;
+using Murvel.Shared.Extensions;
+
 namespace Murvel.Playing;
 
 /// <content>Moves in a location.</content>

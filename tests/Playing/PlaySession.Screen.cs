@@ -1,3 +1,9 @@
+using Murvel.Client.Interface;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Textures;
+using Murvel.Platform.Ui;
+
 namespace Murvel.Playing;
 
 /// <content>The player's eyes.</content>

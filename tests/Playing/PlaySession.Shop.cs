@@ -1,3 +1,7 @@
+using Murvel.Client.Interface;
+using Murvel.Model.Core;
+using Murvel.Model.Shop;
+
 namespace Murvel.Playing;
 
 public sealed partial class PlaySession

@@ -1,3 +1,5 @@
+using Murvel.Client.Places;
+
 namespace Murvel.Playing;
 
 /// <content>Finding things in a location.</content>

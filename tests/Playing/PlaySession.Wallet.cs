@@ -1,3 +1,5 @@
+using Murvel.Model.Core;
+
 namespace Murvel.Playing;
 
 public sealed partial class PlaySession

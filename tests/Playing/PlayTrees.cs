@@ -1,5 +1,6 @@
-using Murvel.Client.Trees.Authoring;
+using Murvel.Client.Characters;
 using Murvel.Shared.Authoring;
+using Murvel.Shared.Serialization;
 using Murvel.Worlds;
 
 namespace Murvel.Playing;

@@ -1,6 +1,4 @@
 using Murvel.Shared.Data;
-using Murvel.Shared.Data.Account;
-using Murvel.Shared.Data.Saves;
 
 namespace Murvel.Samples;
 

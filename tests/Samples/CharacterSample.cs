@@ -1,5 +1,4 @@
 using Murvel.Shared.Data;
-using Murvel.Shared.Data.Characters;
 
 namespace Murvel.Samples;
 

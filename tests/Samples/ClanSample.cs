@@ -1,6 +1,4 @@
-using Murvel.Shared.Data.Buildings;
-using Murvel.Shared.Data.Clans;
-using Murvel.Shared.Data.Inventory;
+using Murvel.Shared.Data;
 
 namespace Murvel.Samples;
 

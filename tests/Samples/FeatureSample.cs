@@ -1,12 +1,4 @@
 using Murvel.Shared.Data;
-using Murvel.Shared.Data.AfkSimulation;
-using Murvel.Shared.Data.Challenges;
-using Murvel.Shared.Data.Conversations;
-using Murvel.Shared.Data.GlobalMap;
-using Murvel.Shared.Data.Invasions;
-using Murvel.Shared.Data.Inventory;
-using Murvel.Shared.Data.Quests;
-using Murvel.Shared.Data.Traders;
 
 namespace Murvel.Samples;
 

@@ -1,8 +1,4 @@
 using Murvel.Shared.Data;
-using Murvel.Shared.Data.Buildings;
-using Murvel.Shared.Data.Crafting;
-using Murvel.Shared.Data.Inventory;
-using Murvel.Shared.Data.Locations;
 
 namespace Murvel.Samples;
 

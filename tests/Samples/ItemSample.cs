@@ -1,5 +1,5 @@
 using System.Globalization;
-using Murvel.Shared.Data.Inventory;
+using Murvel.Shared.Data;
 
 namespace Murvel.Samples;
 

@@ -1,7 +1,4 @@
-using Murvel.Shared.Data.Clans;
-using Murvel.Shared.Data.Ladders;
-using Murvel.Shared.Data.Ladders.Canyon;
-using Murvel.Shared.Data.Ladders.History;
+using Murvel.Shared.Data;
 
 namespace Murvel.Samples;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
-using Murvel.Shared.Data.GlobalMap;
-using Murvel.Shared.Data.Locations;
+using Murvel.Shared.Data;
 
 namespace Murvel.Samples;
 

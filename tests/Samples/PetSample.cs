@@ -1,7 +1,4 @@
 using Murvel.Shared.Data;
-using Murvel.Shared.Data.Codex;
-using Murvel.Shared.Data.Mastery;
-using Murvel.Shared.Data.Pets;
 
 namespace Murvel.Samples;
 

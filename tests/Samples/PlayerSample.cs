@@ -1,11 +1,4 @@
-using Murvel.Shared.Data.Cooking;
-using Murvel.Shared.Data.Inventory;
-using Murvel.Shared.Data.Randomness;
-using Murvel.Shared.Data.Resources;
-using Murvel.Shared.Data.Rewards;
-using Murvel.Shared.Data.Statistics;
-using Murvel.Shared.Data.Vip;
-using Murvel.Shared.Data.World;
+using Murvel.Shared.Data;
 
 namespace Murvel.Samples;
 

@@ -1,7 +1,4 @@
-using Murvel.Shared.Data.Achievements;
-using Murvel.Shared.Data.Battlepass;
-using Murvel.Shared.Data.Crafting;
-using Murvel.Shared.Data.Quests;
+using Murvel.Shared.Data;
 
 namespace Murvel.Samples;
 

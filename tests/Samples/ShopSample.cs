@@ -1,7 +1,4 @@
-using Murvel.Shared.Data.Offers;
-using Murvel.Shared.Data.Shop;
-using Murvel.Shared.Data.Shop.Items;
-using Murvel.Shared.Data.Traders;
+using Murvel.Shared.Data;
 
 namespace Murvel.Samples;
 

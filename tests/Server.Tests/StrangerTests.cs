@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using Murvel.Server.Storage;
+using Murvel.Server.Core;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Server.Tests;

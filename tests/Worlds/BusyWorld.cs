@@ -1,3 +1,6 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+
 namespace Murvel.Worlds;
 
 /// <summary>A player in the middle of the game, with a season, 30 running quests and 60 unfinished achievements.</summary>

@@ -1,3 +1,7 @@
+using Murvel.Model.Core;
+using Murvel.Shared.Diagnostics;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Worlds;
 
 /// <summary>Gives models the game's English texts. A term that has none is an error.</summary>

@@ -1,3 +1,7 @@
+using Murvel.Model.Home;
+using Murvel.Model.Items;
+using Murvel.Model.Story;
+
 namespace Murvel.Worlds;
 
 /// <summary>A player in the story's third chapter, with a base, workers, pets, gear and full storage: something for every window.</summary>

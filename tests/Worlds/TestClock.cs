@@ -1,3 +1,5 @@
+using Murvel.Model.Core;
+
 namespace Murvel.Worlds;
 
 /// <summary>A clock that a test sets.</summary>

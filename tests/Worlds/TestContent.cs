@@ -1,6 +1,8 @@
 using System.Collections.Concurrent;
+using Murvel.Model.Core;
 using Murvel.Shared.Authoring;
 using Murvel.Shared.Checks;
+using Murvel.Shared.Serialization;
 
 namespace Murvel.Worlds;
 

@@ -1,3 +1,6 @@
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+
 namespace Murvel.Worlds;
 
 /// <content>What the client does with the time away when it switches scenes.</content>

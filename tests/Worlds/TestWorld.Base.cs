@@ -1,3 +1,9 @@
+using System.Numerics;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Items;
+using Murvel.Model.Places;
+
 namespace Murvel.Worlds;
 
 /// <content>The base: what its scene would do, and short ways to what a player does there.</content>

@@ -1,3 +1,9 @@
+using System.Numerics;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Places;
+using Murvel.Shared.Extensions;
+
 namespace Murvel.Worlds;
 
 /// <content>Stands in for the scene of a fight: it ticks the characters, finds them by distance, and has walls.</content>

@@ -1,3 +1,7 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Shared.Selection;
+
 namespace Murvel.Worlds;
 
 /// <content>What the home scene does in an invasion.</content>

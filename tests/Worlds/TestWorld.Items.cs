@@ -1,3 +1,7 @@
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Items;
+
 namespace Murvel.Worlds;
 
 public sealed partial class TestWorld

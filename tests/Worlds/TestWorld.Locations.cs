@@ -1,3 +1,8 @@
+using System.Numerics;
+using Murvel.Model.Core;
+using Murvel.Model.Places;
+using Murvel.Shared.Extensions;
+
 namespace Murvel.Worlds;
 
 /// <content>What the scene of a location does with its model.</content>

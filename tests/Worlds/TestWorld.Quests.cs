@@ -1,3 +1,7 @@
+using Murvel.Model.Core;
+using Murvel.Model.Pets;
+using Murvel.Model.Story;
+
 namespace Murvel.Worlds;
 
 /// <content>What the client does for quests and battle passes.</content>

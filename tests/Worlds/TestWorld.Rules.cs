@@ -1,3 +1,7 @@
+using Murvel.Model.Core;
+using Murvel.Model.Shop;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Worlds;
 
 /// <content>Rules written in place, and what the server would tell of the player's purchases.</content>

@@ -1,3 +1,6 @@
+using Murvel.Model.Core;
+using Murvel.Model.Shop;
+
 namespace Murvel.Worlds;
 
 public sealed partial class TestWorld

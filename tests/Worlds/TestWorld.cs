@@ -1,4 +1,9 @@
+using Murvel.Model.Core;
+using Murvel.Model.Shop;
+using Murvel.Model.Support;
+using Murvel.Shared.Data;
 using Murvel.Shared.Network;
+using Murvel.Shared.Serialization;
 
 namespace Murvel.Worlds;
 

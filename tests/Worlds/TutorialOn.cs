@@ -1,3 +1,5 @@
+using Murvel.Model.Core;
+
 namespace Murvel.Worlds;
 
 /// <summary>Switches the tutorial on. Without it a test's player skips the tutorial, and no quest starts by itself.</summary>

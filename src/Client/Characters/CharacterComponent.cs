@@ -1,3 +1,6 @@
+using Murvel.Client.Core;
+using Murvel.Model.Characters;
+
 namespace Murvel.Client.Characters;
 
 /// <summary>An add-on beside a <see cref="GameCharacterController"/>, which passes its life cycle and frame steps on to it.</summary>

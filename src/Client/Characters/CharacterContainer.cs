@@ -1,3 +1,12 @@
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Platform.Navigation;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Physics;
+using Murvel.Platform.Templates;
+
 namespace Murvel.Client.Characters;
 
 /// <summary>The parts of a character's scene object that its template supplies.</summary>

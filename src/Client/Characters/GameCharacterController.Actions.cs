@@ -1,3 +1,8 @@
+using Murvel.Client.Core;
+using Murvel.Client.Pets;
+using Murvel.Client.Places;
+using Murvel.Platform.Stages;
+
 namespace Murvel.Client.Characters;
 
 /// <content>What drives and shows the character's actions: its behaviour tree, action views and a pet's ability.</content>

@@ -1,3 +1,7 @@
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Model.Core;
+
 namespace Murvel.Client.Characters;
 
 /// <content>A character runs only while the location's grid gives it a metronome and it is in no pool.</content>

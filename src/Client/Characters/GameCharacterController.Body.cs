@@ -1,3 +1,11 @@
+using System.Numerics;
+using Murvel.Client.Places;
+using Murvel.Model.Core;
+using Murvel.Model.Pets;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Textures;
+
 namespace Murvel.Client.Characters;
 
 /// <content>The skeletons: which one shows, its size, and what it wears.</content>

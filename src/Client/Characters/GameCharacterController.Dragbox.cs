@@ -1,3 +1,10 @@
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Client.Places;
+using Murvel.Model.Core;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Objects;
+
 namespace Murvel.Client.Characters;
 
 /// <content>Carrying boxes.</content>

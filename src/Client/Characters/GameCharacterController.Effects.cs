@@ -1,3 +1,17 @@
+using System.Collections;
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Interface;
+using Murvel.Model.Items;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Stages;
+
 namespace Murvel.Client.Characters;
 
 /// <content>Fading in and out, sounds, and the effects of weapons and tools.</content>

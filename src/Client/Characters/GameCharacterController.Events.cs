@@ -1,3 +1,12 @@
+using System.Numerics;
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Items;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Stages;
+
 namespace Murvel.Client.Characters;
 
 /// <content>The events of the model that the body follows.</content>

@@ -1,3 +1,11 @@
+using System.Numerics;
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Items;
+using Murvel.Platform.Stages;
+
 namespace Murvel.Client.Characters;
 
 /// <content>How hits and wounds look and sound.</content>

@@ -1,3 +1,9 @@
+using Murvel.Client.Core;
+using Murvel.Client.Places;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Items;
+
 namespace Murvel.Client.Characters;
 
 /// <content>The character as something that the player can use, loot or attack.</content>

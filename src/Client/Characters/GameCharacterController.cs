@@ -1,3 +1,10 @@
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Pets;
+
 namespace Murvel.Client.Characters;
 
 /// <summary>

@@ -1,4 +1,5 @@
 using Murvel.Platform.Assets;
+using Murvel.Platform.Objects;
 
 namespace Murvel.Client.Core;
 

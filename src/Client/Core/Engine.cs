@@ -1,4 +1,4 @@
-using Murvel.Model.Time;
+using Murvel.Model.Core;
 using Murvel.Shared.Diagnostics;
 
 namespace Murvel.Client.Core;

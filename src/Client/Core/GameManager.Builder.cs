@@ -1,3 +1,6 @@
+using Murvel.Client.Home;
+using Murvel.Platform.Templates;
+
 namespace Murvel.Client.Core;
 
 public sealed partial class GameManager

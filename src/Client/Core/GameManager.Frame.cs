@@ -1,4 +1,7 @@
-using Murvel.Platform.Input;
+using Murvel.Client.Characters;
+using Murvel.Client.Interface;
+using Murvel.Model.Core;
+using Murvel.Platform.Stages;
 
 namespace Murvel.Client.Core;
 

@@ -1,4 +1,4 @@
-using Murvel.Client.Server;
+using Murvel.Client.Interface;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Core;

@@ -1,10 +1,7 @@
-using Murvel.Client.Assets;
-using Murvel.Client.Sound;
-using Murvel.Client.Ui;
-using Murvel.Client.Ui.Dialogs;
-using Murvel.Client.Ui.Loading;
-using Murvel.Client.Ui.Popups;
-using Murvel.Client.Vibration;
+using Murvel.Client.Interface;
+using Murvel.Client.Support;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
 
 namespace Murvel.Client.Core;
 

@@ -1,3 +1,7 @@
+using Murvel.Client.Interface;
+using Murvel.Model.Core;
+using Murvel.Model.Shop;
+
 namespace Murvel.Client.Core;
 
 /// <summary>For windows, which exist only while there is a world.</summary>

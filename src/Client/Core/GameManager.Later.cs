@@ -1,4 +1,6 @@
 using System.Collections;
+using Murvel.Client.Interface;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Routines;
 
 namespace Murvel.Client.Core;

@@ -1,8 +1,8 @@
 using System.Collections;
-using Murvel.Client.Server;
-using Murvel.Client.Ui.Loading;
+using Murvel.Client.Interface;
+using Murvel.Client.Support;
 using Murvel.Platform.Routines;
-using Murvel.Platform.Scenes;
+using Murvel.Platform.Stages;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Core;

@@ -1,3 +1,6 @@
+using Murvel.Client.Characters;
+using Murvel.Platform.Stages;
+
 namespace Murvel.Client.Core;
 
 /// <content>Finding ways, and marking where attacks will land.</content>

@@ -1,5 +1,4 @@
-using Murvel.Client.Ads;
-using Murvel.Client.Payments;
+using Murvel.Client.Shop;
 
 namespace Murvel.Client.Core;
 

@@ -1,10 +1,7 @@
-using Murvel.Client.Assets;
-using Murvel.Client.Presentation.Materials;
-using Murvel.Client.Presentation.Passes;
-using Murvel.Client.Presentation.Quality;
-using Murvel.Client.Presentation.Shading;
+using Murvel.Client.Interface;
 using Murvel.Model.Core;
-using Murvel.Model.Time;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
 
 namespace Murvel.Client.Core;
 

@@ -1,3 +1,6 @@
+using Murvel.Client.Places;
+using Murvel.Platform.Objects;
+
 namespace Murvel.Client.Core;
 
 /// <content>The scenes in which the game is played, and what serves all of them.</content>

@@ -1,8 +1,5 @@
-using Murvel.Client.Server;
-using Murvel.Client.Server.Gifts;
-using Murvel.Client.Server.Ladders;
-using Murvel.Client.Server.Transactions;
-using Murvel.Client.Server.Wallets;
+using Murvel.Client.Challenges;
+using Murvel.Client.Shop;
 
 namespace Murvel.Client.Core;
 

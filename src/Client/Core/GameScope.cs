@@ -1,5 +1,5 @@
 using System.Globalization;
-using Murvel.Client.Core.Localization;
+using Murvel.Client.Interface;
 using Murvel.Shared.Diagnostics;
 
 namespace Murvel.Client.Core;
@@ -26,7 +26,7 @@ public sealed class GameScope(GameManager? manager)
 
     public GameManager? Manager { get; } = manager;
 
-    internal Presentation.PresentationScope Presentation { get; } = new();
+    internal PresentationScope Presentation { get; } = new();
 
     internal Language Language { get; set; } = Language.Find(CultureInfo.CurrentUICulture.TwoLetterISOLanguageName) ?? Language.English;
 

@@ -1,8 +1,6 @@
-using Murvel.Client.Analytics;
-using Murvel.Client.Core.Localization;
-using Murvel.Client.Payments.Stores;
-using Murvel.Client.Server;
-using Murvel.Client.Vibration;
+using Murvel.Client.Interface;
+using Murvel.Client.Shop;
+using Murvel.Client.Support;
 using Murvel.Model.Core;
 
 namespace Murvel.Client.Core;

@@ -1,5 +1,5 @@
 using System.Diagnostics;
-using Murvel.Client.Analytics;
+using Murvel.Client.Support;
 using Murvel.Shared.Diagnostics;
 
 namespace Murvel.Client.Core;

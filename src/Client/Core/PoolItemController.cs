@@ -1,3 +1,5 @@
+using Murvel.Platform.Templates;
+
 namespace Murvel.Client.Core;
 
 /// <summary>

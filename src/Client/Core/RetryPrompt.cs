@@ -1,5 +1,3 @@
-using Murvel.Client.Server;
-
 namespace Murvel.Client.Core;
 
 /// <summary>

@@ -1,15 +1,14 @@
-using Murvel.Client.Ads;
-using Murvel.Client.Analytics;
-using Murvel.Client.Core.Localization;
-using Murvel.Client.Payments;
-using Murvel.Client.Payments.Kinds;
-using Murvel.Client.Ports;
-using Murvel.Client.Presentation.Quality;
-using Murvel.Model.AbTests;
-using Murvel.Model.Builder;
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Client.Places;
+using Murvel.Client.Shop;
+using Murvel.Client.Support;
+using Murvel.Model.Characters;
 using Murvel.Model.Core;
-using Murvel.Model.Locations;
-using Murvel.Model.Ports;
+using Murvel.Model.Home;
+using Murvel.Model.Places;
+using Murvel.Model.Support;
+using Murvel.Platform.Stages;
 using Murvel.Shared.Data;
 using Murvel.Shared.Network;
 

@@ -1,3 +1,12 @@
+using System.Numerics;
+using Murvel.Client.Characters;
+using Murvel.Client.Places;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Pets;
+using Murvel.Model.Places;
+using Murvel.Shared.Diagnostics;
+
 namespace Murvel.Client.Pets;
 
 /// <summary>Makes the creatures of a cursed nexus with the scene, keeps them hidden, and lets them out stage by stage.</summary>

@@ -1,3 +1,9 @@
+using Murvel.Client.Places;
+using Murvel.Client.Shop;
+using Murvel.Model.Core;
+using Murvel.Model.Pets;
+using Murvel.Model.Support;
+
 namespace Murvel.Client.Pets;
 
 /// <summary>Shows and reports what has hatched.</summary>

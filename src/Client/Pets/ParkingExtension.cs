@@ -1,3 +1,6 @@
+using Murvel.Client.Characters;
+using Murvel.Model.Characters;
+
 namespace Murvel.Client.Pets;
 
 /// <summary>Putting a character out of sight and taking it out again, without making its view anew.</summary>

@@ -1,3 +1,10 @@
+using System.Numerics;
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Model.Core;
+using Murvel.Shared.Extensions;
+using Murvel.Shared.Selection;
+
 namespace Murvel.Client.Pets;
 
 /// <summary>The player's pets in a scene: it drives their models, and has the pocket and the workers put them on the ground.</summary>

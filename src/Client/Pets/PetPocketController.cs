@@ -1,3 +1,10 @@
+using System.Numerics;
+using Murvel.Client.Characters;
+using Murvel.Client.Places;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Pets;
+
 namespace Murvel.Client.Pets;
 
 /// <summary>

@@ -1,3 +1,12 @@
+using Murvel.Client.Characters;
+using Murvel.Client.Core;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Items;
+using Murvel.Model.Pets;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+
 namespace Murvel.Client.Pets;
 
 /// <summary>Shows the satellite that the player has equipped, in a location or in a preview, and lets it react to hits.</summary>

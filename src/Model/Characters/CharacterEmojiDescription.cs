@@ -1,3 +1,6 @@
+using Murvel.Model.Core;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Characters;
 
 /// <summary>The emojis that a pet may show in one situation, such as "hungry".</summary>

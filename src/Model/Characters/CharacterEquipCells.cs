@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Murvel.Model.Items;
 
 namespace Murvel.Model.Characters;
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Murvel.Model.Characters;
 
 /// <summary>The bits of geometry and rounding that characters and their fights share. Angles are degrees; forward is +z.</summary>

@@ -1,3 +1,8 @@
+using System.Numerics;
+using Murvel.Model.Interface;
+using Murvel.Model.Items;
+using Murvel.Model.Places;
+
 namespace Murvel.Model.Characters;
 
 /// <content>Starts actions: each is built, initialised and queued. Those that return null have queued nothing.</content>

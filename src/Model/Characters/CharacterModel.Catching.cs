@@ -1,3 +1,6 @@
+using Murvel.Model.Items;
+using Murvel.Model.Pets;
+
 namespace Murvel.Model.Characters;
 
 /// <content>Throwing a catch ball.</content>

@@ -1,3 +1,7 @@
+using Murvel.Model.Challenges;
+using Murvel.Model.Core;
+using Murvel.Model.Pets;
+
 namespace Murvel.Model.Characters;
 
 /// <content>What fights note about the character.</content>

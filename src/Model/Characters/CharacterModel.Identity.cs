@@ -1,6 +1,9 @@
 using System.Diagnostics.CodeAnalysis;
-using Relation = Murvel.Model.Behaviours.BehaviourRelationsDescription.Relation;
-using RuleInfo = Murvel.Model.Behaviours.BehaviourRelationsDescription.RuleInfo;
+using Murvel.Model.Core;
+using Murvel.Model.Pets;
+using Murvel.Model.Places;
+using Relation = Murvel.Model.Characters.BehaviourRelationsDescription.Relation;
+using RuleInfo = Murvel.Model.Characters.BehaviourRelationsDescription.RuleInfo;
 
 namespace Murvel.Model.Characters;
 

@@ -1,3 +1,8 @@
+using Murvel.Model.Core;
+using Murvel.Model.Items;
+using Murvel.Model.Pets;
+using Murvel.Shared.Diagnostics;
+
 namespace Murvel.Model.Characters;
 
 /// <content>What the character carries, and what it leaves behind.</content>

@@ -1,3 +1,9 @@
+using System.Numerics;
+using Murvel.Model.Items;
+using Murvel.Model.Pets;
+using Murvel.Shared.Extensions;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Characters;
 
 /// <content>Where the character stands and faces, and how far it reaches. The scene only shows this.</content>

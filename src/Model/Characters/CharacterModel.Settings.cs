@@ -1,3 +1,7 @@
+using System.Numerics;
+using Murvel.Model.Pets;
+using Murvel.Model.Places;
+
 namespace Murvel.Model.Characters;
 
 /// <content>Level and rank, and how a character is set up from the settings of its spawn.</content>

@@ -1,3 +1,6 @@
+using Murvel.Model.Home;
+using Murvel.Model.Places;
+
 namespace Murvel.Model.Characters;
 
 /// <content>Starts the actions at buildings.</content>

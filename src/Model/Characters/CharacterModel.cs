@@ -1,3 +1,9 @@
+using Murvel.Model.Core;
+using Murvel.Model.Items;
+using Murvel.Model.Pets;
+using Murvel.Model.Places;
+using Murvel.Shared.Data;
+
 namespace Murvel.Model.Characters;
 
 /// <summary>

@@ -1,3 +1,5 @@
+using Murvel.Shared.Data;
+
 namespace Murvel.Model.Characters;
 
 /// <summary>Who a character is, if it belongs to another player.</summary>

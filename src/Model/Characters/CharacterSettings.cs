@@ -1,3 +1,8 @@
+using System.Numerics;
+using Murvel.Model.Core;
+using Murvel.Model.Items;
+using Murvel.Model.Pets;
+
 namespace Murvel.Model.Characters;
 
 /// <summary>All that a character is made from. A <see cref="CharacterSettingsProvider"/> works it out.</summary>

@@ -1,3 +1,8 @@
+using System.Numerics;
+using Murvel.Model.Core;
+using Murvel.Model.Pets;
+using Murvel.Model.Places;
+
 namespace Murvel.Model.Characters;
 
 /// <content>The order of the sources. The order of the draws is fixed too, because some come from saved streams.</content>

@@ -1,3 +1,9 @@
+using System.Numerics;
+using Murvel.Model.Core;
+using Murvel.Model.Items;
+using Murvel.Model.Pets;
+using Murvel.Model.Places;
+
 namespace Murvel.Model.Characters;
 
 /// <summary>

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Murvel.Model.Core;
 
 namespace Murvel.Model.Characters;
 

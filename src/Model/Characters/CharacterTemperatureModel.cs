@@ -1,3 +1,5 @@
+using Murvel.Model.Core;
+
 namespace Murvel.Model.Characters;
 
 /// <summary>Whether a character is too cold or too hot. Cold with an empty stomach, or heat without a drink, slows it down.</summary>

@@ -1,3 +1,6 @@
+using Murvel.Model.Core;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Characters;
 
 /// <summary>How a hero is presented: model, texts, skills and sounds.</summary>

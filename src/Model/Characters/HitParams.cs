@@ -1,3 +1,6 @@
+using System.Numerics;
+using Murvel.Model.Items;
+
 namespace Murvel.Model.Characters;
 
 /// <summary>One hit, as it is handed to its target and to everybody who listens.</summary>

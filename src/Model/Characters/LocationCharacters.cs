@@ -1,4 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
+using Murvel.Model.Core;
+using Murvel.Model.Places;
+using Murvel.Shared.Data;
 
 namespace Murvel.Model.Characters;
 

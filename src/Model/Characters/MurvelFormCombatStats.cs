@@ -1,3 +1,6 @@
+using Murvel.Model.Core;
+using Murvel.Model.Pets;
+
 namespace Murvel.Model.Characters;
 
 /// <summary>What the combat formulas take in place of a character's own stats while it fights in the form of a pet.</summary>

@@ -1,3 +1,6 @@
+using Murvel.Model.Core;
+using Murvel.Model.Pets;
+
 namespace Murvel.Model.Characters;
 
 /// <summary>

@@ -1,3 +1,7 @@
+using Murvel.Model.Core;
+using Murvel.Model.Interface;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Characters;
 
 /// <summary>How a character prepares a teleport.</summary>

@@ -1,3 +1,5 @@
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Core;
 
 /// <summary>Tables inside of records: one entry for each key of a node, in its order.</summary>

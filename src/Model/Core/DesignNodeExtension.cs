@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Core;
 

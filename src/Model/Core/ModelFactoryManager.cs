@@ -1,3 +1,6 @@
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Core;
 
 /// <summary>

@@ -1,3 +1,5 @@
+using Murvel.Model.Characters;
+using Murvel.Shared.Data;
 using Murvel.Shared.Migrations;
 using Version = Murvel.Shared.Versions.Version;
 

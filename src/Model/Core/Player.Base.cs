@@ -1,3 +1,6 @@
+using Murvel.Model.Company;
+using Murvel.Model.Home;
+
 namespace Murvel.Model.Core;
 
 public sealed partial class Player

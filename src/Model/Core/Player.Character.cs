@@ -1,3 +1,7 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Items;
+using Murvel.Model.Pets;
+
 namespace Murvel.Model.Core;
 
 /// <content>What happens to the player through the character: kills, death and healing.</content>

@@ -1,3 +1,5 @@
+using Murvel.Model.Company;
+
 namespace Murvel.Model.Core;
 
 /// <content>The player's share in a clan.</content>

@@ -1,3 +1,6 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Places;
+
 namespace Murvel.Model.Core;
 
 /// <content>What the player has cooked and eaten, and wants gathered.</content>

@@ -1,3 +1,5 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Shop;
 using Murvel.Shared.Formulas;
 
 namespace Murvel.Model.Core;

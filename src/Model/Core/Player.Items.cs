@@ -1,3 +1,6 @@
+using Murvel.Model.Items;
+using Murvel.Model.Shop;
+
 namespace Murvel.Model.Core;
 
 /// <content>Items that wait for the player, and those that were worn.</content>

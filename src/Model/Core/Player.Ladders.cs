@@ -1,3 +1,6 @@
+using Murvel.Model.Challenges;
+using Murvel.Model.Shop;
+
 namespace Murvel.Model.Core;
 
 /// <content>What the player has seen and received of the server.</content>

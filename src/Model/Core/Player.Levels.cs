@@ -1,3 +1,6 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Company;
+
 namespace Murvel.Model.Core;
 
 /// <content>Experience and levels.</content>

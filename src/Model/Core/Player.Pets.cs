@@ -1,3 +1,8 @@
+using Murvel.Model.Challenges;
+using Murvel.Model.Characters;
+using Murvel.Model.Pets;
+using Murvel.Model.Story;
+
 namespace Murvel.Model.Core;
 
 public sealed partial class Player

@@ -1,3 +1,5 @@
+using Murvel.Model.Story;
+
 namespace Murvel.Model.Core;
 
 public sealed partial class Player

@@ -1,3 +1,5 @@
+using Murvel.Model.Shop;
+
 namespace Murvel.Model.Core;
 
 public sealed partial class Player

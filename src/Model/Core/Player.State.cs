@@ -1,3 +1,7 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Shop;
+using Murvel.Shared.Data;
+
 namespace Murvel.Model.Core;
 
 /// <content>The state of the player in the world, and the step that advances it.</content>

@@ -1,3 +1,15 @@
+using Murvel.Model.Challenges;
+using Murvel.Model.Characters;
+using Murvel.Model.Company;
+using Murvel.Model.Home;
+using Murvel.Model.Items;
+using Murvel.Model.Pets;
+using Murvel.Model.Places;
+using Murvel.Model.Shop;
+using Murvel.Model.Story;
+using Murvel.Model.Support;
+using Murvel.Shared.Data;
+
 namespace Murvel.Model.Core;
 
 /// <summary>The player: all models over the saved player record. Each area declares its models in a file of its own.</summary>

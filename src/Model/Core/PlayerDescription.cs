@@ -1,4 +1,10 @@
 using System.Globalization;
+using Murvel.Model.Characters;
+using Murvel.Model.Home;
+using Murvel.Model.Pets;
+using Murvel.Model.Shop;
+using Murvel.Shared.Diagnostics;
+using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Core;
 

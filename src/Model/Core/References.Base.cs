@@ -1,3 +1,7 @@
+using Murvel.Model.Company;
+using Murvel.Model.Home;
+using Murvel.Model.Shop;
+
 namespace Murvel.Model.Core;
 
 /// <content>The base: its buildings, what they craft, and who trades there.</content>

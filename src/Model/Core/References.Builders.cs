@@ -1,3 +1,6 @@
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Core;
 
 /// <content>The shapes in which tables and records are written.</content>

@@ -1,3 +1,7 @@
+using Murvel.Model.Challenges;
+using Murvel.Model.Places;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Core;
 
 public sealed partial class References

@@ -1,3 +1,8 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Pets;
+using Murvel.Model.Places;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Core;
 
 /// <content>The tables of characters, their fights and their food.</content>

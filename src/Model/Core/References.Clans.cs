@@ -1,3 +1,6 @@
+using Murvel.Model.Company;
+using Murvel.Model.Home;
+
 namespace Murvel.Model.Core;
 
 /// <content>Clans, their base and their assaults.</content>

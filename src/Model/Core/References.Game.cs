@@ -1,3 +1,5 @@
+using Murvel.Model.Support;
+
 namespace Murvel.Model.Core;
 
 /// <content>The records of the game as a whole.</content>

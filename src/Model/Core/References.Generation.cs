@@ -1,3 +1,6 @@
+using Murvel.Model.Places;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Core;
 
 /// <content>What locations are generated from.</content>

@@ -1,3 +1,5 @@
+using Murvel.Model.Places;
+
 namespace Murvel.Model.Core;
 
 /// <content>The map and the ways across it.</content>

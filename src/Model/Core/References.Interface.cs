@@ -1,3 +1,9 @@
+using Murvel.Model.Company;
+using Murvel.Model.Interface;
+using Murvel.Model.Places;
+using Murvel.Model.Support;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Core;
 
 /// <content>What only the client reads: scenes, panels, tooltips and its services.</content>

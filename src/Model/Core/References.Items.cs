@@ -1,3 +1,7 @@
+using Murvel.Model.Items;
+using Murvel.Model.Shop;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Core;
 
 /// <content>Items, the inventories that hold them, and what drops them.</content>

@@ -1,3 +1,5 @@
+using Murvel.Model.Challenges;
+
 namespace Murvel.Model.Core;
 
 /// <content>The ladders: what the client shows of them, and how the server runs them.</content>

@@ -1,3 +1,6 @@
+using Murvel.Model.Places;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Core;
 
 /// <content>Locations and what stands and lives in them.</content>

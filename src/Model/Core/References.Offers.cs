@@ -1,3 +1,6 @@
+using Murvel.Model.Shop;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Core;
 
 public sealed partial class References

@@ -1,3 +1,8 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Shop;
+using Murvel.Model.Story;
+using Murvel.Model.Support;
+
 namespace Murvel.Model.Core;
 
 public sealed partial class References

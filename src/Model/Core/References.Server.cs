@@ -1,3 +1,5 @@
+using Murvel.Model.Shop;
+
 namespace Murvel.Model.Core;
 
 /// <content>What only the server reads.</content>

@@ -1,3 +1,7 @@
+using Murvel.Model.Interface;
+using Murvel.Model.Story;
+using Murvel.Model.Support;
+
 namespace Murvel.Model.Core;
 
 public sealed partial class References

@@ -1,3 +1,5 @@
+using Murvel.Model.Interface;
+
 namespace Murvel.Model.Core;
 
 /// <content>What rules name when they have something to show or play.</content>

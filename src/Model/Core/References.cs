@@ -1,5 +1,8 @@
 using System.Reflection;
+using Murvel.Model.Support;
+using Murvel.Shared.Diagnostics;
 using Murvel.Shared.Packages;
+using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Core;
 

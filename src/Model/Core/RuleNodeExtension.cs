@@ -1,3 +1,5 @@
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Core;
 
 /// <summary>Reads the typed records that are embedded in a node, such as rewards, requirements and amounts.</summary>

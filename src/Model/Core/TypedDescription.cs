@@ -1,3 +1,5 @@
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Core;
 
 /// <summary>Base of the design records whose class is chosen by the "type" of their node.</summary>

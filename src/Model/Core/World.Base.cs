@@ -1,3 +1,6 @@
+using Murvel.Model.Home;
+using Murvel.Model.Shop;
+
 namespace Murvel.Model.Core;
 
 public sealed partial class World

@@ -1,3 +1,5 @@
+using Murvel.Model.Company;
+
 namespace Murvel.Model.Core;
 
 /// <content>What the clan server has told.</content>

@@ -1,3 +1,7 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Places;
+using Murvel.Model.Story;
+
 namespace Murvel.Model.Core;
 
 public sealed partial class World

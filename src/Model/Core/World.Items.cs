@@ -1,3 +1,6 @@
+using Murvel.Model.Items;
+using Murvel.Shared.Data;
+
 namespace Murvel.Model.Core;
 
 /// <content>Items that the player keeps outside of any location.</content>

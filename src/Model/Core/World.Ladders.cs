@@ -1,3 +1,5 @@
+using Murvel.Model.Challenges;
+
 namespace Murvel.Model.Core;
 
 /// <content>The ladders.</content>

@@ -1,3 +1,5 @@
+using Murvel.Model.Places;
+
 namespace Murvel.Model.Core;
 
 public sealed partial class World

@@ -1,3 +1,7 @@
+using Murvel.Model.Shop;
+using Murvel.Model.Story;
+using Murvel.Model.Support;
+
 namespace Murvel.Model.Core;
 
 /// <content>The player's models that the world holds itself.</content>

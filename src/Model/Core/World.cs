@@ -1,3 +1,12 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Home;
+using Murvel.Model.Items;
+using Murvel.Model.Places;
+using Murvel.Model.Shop;
+using Murvel.Model.Story;
+using Murvel.Model.Support;
+using Murvel.Shared.Data;
+
 namespace Murvel.Model.Core;
 
 /// <summary>

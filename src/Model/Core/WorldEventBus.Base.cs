@@ -1,3 +1,5 @@
+using Murvel.Model.Home;
+
 namespace Murvel.Model.Core;
 
 public sealed partial class WorldEventBus

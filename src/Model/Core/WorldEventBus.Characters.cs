@@ -1,3 +1,6 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Items;
+
 namespace Murvel.Model.Core;
 
 /// <summary>Tells of a hit of the player's, with the damage that its target really lost.</summary>

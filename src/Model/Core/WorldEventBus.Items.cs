@@ -1,3 +1,5 @@
+using Murvel.Model.Items;
+
 namespace Murvel.Model.Core;
 
 /// <content>What happens to items.</content>

@@ -1,3 +1,6 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Pets;
+
 namespace Murvel.Model.Core;
 
 public sealed partial class WorldEventBus

@@ -1,3 +1,5 @@
+using Murvel.Model.Shop;
+
 namespace Murvel.Model.Core;
 
 /// <content>The events about resources and ads.</content>

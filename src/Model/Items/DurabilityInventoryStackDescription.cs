@@ -1,3 +1,7 @@
+using Murvel.Model.Core;
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Items;
 
 /// <summary>A type of item that wears down.</summary>

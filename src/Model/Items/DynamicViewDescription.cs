@@ -1,3 +1,7 @@
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Items;
 
 /// <summary>How an item looks to a player whose story pass is below <see cref="MinBpLevel"/>. An empty text keeps the item's own.</summary>

@@ -1,3 +1,6 @@
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+
 namespace Murvel.Model.Items;
 
 // What the registry fills in once all tables are built.

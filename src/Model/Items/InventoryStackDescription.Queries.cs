@@ -1,4 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
 
 namespace Murvel.Model.Items;
 

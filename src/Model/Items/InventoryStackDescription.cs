@@ -1,3 +1,12 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Interface;
+using Murvel.Model.Pets;
+using Murvel.Model.Places;
+using Murvel.Shared.Data;
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
 using Version = Murvel.Shared.Versions.Version;
 
 namespace Murvel.Model.Items;

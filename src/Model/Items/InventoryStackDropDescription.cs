@@ -1,3 +1,7 @@
+using Murvel.Model.Core;
+using Murvel.Model.Interface;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Items;
 
 /// <summary>How an item looks when it drops.</summary>

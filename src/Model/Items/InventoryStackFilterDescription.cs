@@ -1,3 +1,6 @@
+using Murvel.Model.Core;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Items;
 
 /// <summary>A named test of item types, which an item passes by any of its alternatives.</summary>

@@ -1,3 +1,6 @@
+using Murvel.Shared.Data;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Items;
 
 /// <summary>One alternative of a filter: an item passes when it meets every condition.</summary>

@@ -1,3 +1,7 @@
+using Murvel.Model.Core;
+using Murvel.Shared.Extensions;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Items;
 
 /// <summary>The items that a task or an objective accepts: those of a list, those that pass a filter, or those that do both.</summary>

@@ -1,3 +1,5 @@
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Items;
 
 /// <summary>An item's part in the automatic replacement of the player's broken equipment.</summary>

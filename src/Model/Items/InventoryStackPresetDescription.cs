@@ -1,3 +1,5 @@
+using Murvel.Model.Core;
+using Murvel.Shared.Serialization;
 using Version = Murvel.Shared.Versions.Version;
 
 namespace Murvel.Model.Items;

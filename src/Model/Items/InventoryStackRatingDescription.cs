@@ -1,3 +1,6 @@
+using Murvel.Model.Core;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Items;
 
 /// <summary>A grade of quality, earned by the sum of an item's modifiers.</summary>

@@ -1,4 +1,9 @@
 using System.Globalization;
+using Murvel.Model.Core;
+using Murvel.Shared.Diagnostics;
+using Murvel.Shared.Extensions;
+using Murvel.Shared.Serialization;
+using MarsagliaXorshift128 = Murvel.Shared.Randomness.MarsagliaXorshift128;
 
 namespace Murvel.Model.Items;
 

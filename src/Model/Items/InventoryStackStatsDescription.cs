@@ -1,3 +1,6 @@
+using Murvel.Model.Core;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Items;
 
 /// <summary>The stats of the item type with the same id.</summary>

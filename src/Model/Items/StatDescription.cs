@@ -1,3 +1,7 @@
+using System.Numerics;
+using Murvel.Model.Core;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Items;
 
 /// <summary>How a stat of items is shown, and what it does for whoever wears such an item.</summary>

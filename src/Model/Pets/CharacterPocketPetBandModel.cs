@@ -1,3 +1,7 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Items;
+
 namespace Murvel.Model.Pets;
 
 /// <summary>The pocket slots that a character's band adds.</summary>

@@ -1,3 +1,7 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Pets;
 
 /// <summary>The backgrounds before which the shop offers pets, by element.</summary>

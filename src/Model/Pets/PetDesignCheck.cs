@@ -1,3 +1,5 @@
+using Murvel.Model.Core;
+
 namespace Murvel.Model.Pets;
 
 /// <summary>What pets rely on across tables: an entry in the codex for every skin, sound ranges, and one essence an element.</summary>

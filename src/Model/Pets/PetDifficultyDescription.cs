@@ -1,3 +1,5 @@
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Pets;
 
 /// <summary>How hard a wild creature is for the player, by how far its level lies above the player's.</summary>

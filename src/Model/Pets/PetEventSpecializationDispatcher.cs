@@ -1,3 +1,5 @@
+using Murvel.Model.Core;
+
 namespace Murvel.Model.Pets;
 
 /// <summary>Tells the views that show one pet exactly what has changed. A list must not change while it is being told.</summary>

@@ -1,3 +1,7 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Items;
+
 namespace Murvel.Model.Pets;
 
 /// <summary>The level caps of ranks, and what essences of experience would do for a pet.</summary>

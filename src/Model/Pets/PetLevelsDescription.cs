@@ -1,3 +1,6 @@
+using Murvel.Model.Core;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Pets;
 
 /// <summary>The experience at which pets' levels begin: the first row is level 2.</summary>

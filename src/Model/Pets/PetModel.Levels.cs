@@ -1,3 +1,5 @@
+using Murvel.Model.Characters;
+
 namespace Murvel.Model.Pets;
 
 public sealed partial class PetModel

@@ -1,3 +1,6 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Home;
+
 namespace Murvel.Model.Pets;
 
 public sealed partial class PetModel

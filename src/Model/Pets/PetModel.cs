@@ -1,3 +1,9 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Support;
+using Murvel.Shared.Data;
+using Murvel.Shared.Diagnostics;
+
 namespace Murvel.Model.Pets;
 
 /// <summary>A murvel that the player owns: a character, and what only pets have beside it.</summary>

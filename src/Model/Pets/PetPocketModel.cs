@@ -1,3 +1,8 @@
+using Murvel.Model.Challenges;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Shared.Diagnostics;
+
 namespace Murvel.Model.Pets;
 
 /// <summary>The pets that the player carries, and the throw that sends the companion out or calls it back.</summary>

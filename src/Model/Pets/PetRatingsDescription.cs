@@ -1,4 +1,7 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
 using Murvel.Shared.Formulas;
+using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Pets;
 

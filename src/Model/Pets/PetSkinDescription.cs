@@ -1,3 +1,7 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Pets;
 
 /// <summary>The look of a pet: its creature type, name and icons.</summary>

@@ -1,3 +1,6 @@
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+
 namespace Murvel.Model.Pets;
 
 /// <summary>Finds the kind of pet that has a skin or can do a task.</summary>

@@ -1,3 +1,7 @@
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
+using Murvel.Shared.Diagnostics;
+
 namespace Murvel.Model.Pets;
 
 /// <summary>The cells for pets that the player has bought.</summary>

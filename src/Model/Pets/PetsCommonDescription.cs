@@ -1,3 +1,8 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Shop;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Pets;
 
 /// <summary>The settings that all pets share.</summary>

@@ -1,3 +1,6 @@
+using Murvel.Model.Core;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Pets;
 
 /// <summary>Icons of the feeder's states, and the texts for letting a pet go.</summary>

@@ -1,3 +1,5 @@
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Pets;
 
 /// <summary>What one filling of the bag of genders holds.</summary>

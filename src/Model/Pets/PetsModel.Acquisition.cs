@@ -1,3 +1,10 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Support;
+using Murvel.Shared.Data;
+using Murvel.Shared.Diagnostics;
+using Murvel.Shared.Selection;
+
 namespace Murvel.Model.Pets;
 
 public sealed partial class PetsModel

@@ -1,3 +1,6 @@
+using Murvel.Shared.Data;
+using Murvel.Shared.Diagnostics;
+
 namespace Murvel.Model.Pets;
 
 public sealed partial class PetsModel

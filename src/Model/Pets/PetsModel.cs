@@ -1,4 +1,11 @@
 using System.Diagnostics.CodeAnalysis;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Support;
+using Murvel.Shared.Data;
+using Murvel.Shared.Diagnostics;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Model.Pets;
 

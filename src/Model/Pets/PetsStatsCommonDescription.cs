@@ -1,3 +1,8 @@
+using Murvel.Model.Core;
+using Murvel.Model.Interface;
+using Murvel.Model.Items;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Pets;
 
 /// <summary>The stats and tooltip rows by which windows speak of pets' food.</summary>

@@ -1,3 +1,8 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Support;
+using Murvel.Shared.Data;
+
 namespace Murvel.Model.Pets;
 
 /// <summary>Everything about the player's pets, and its tick.</summary>

@@ -1,3 +1,7 @@
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Pets;
 
 /// <summary>A task that a kind of pet can do, and its level in it at the first rank.</summary>

@@ -1,3 +1,5 @@
+using Murvel.Model.Items;
+
 namespace Murvel.Model.Pets;
 
 /// <summary>The items from which each kind of pet, or its DNA, can be had.</summary>

@@ -1,3 +1,5 @@
+using Murvel.Shared.Data;
+
 namespace Murvel.Model.Shop;
 
 /// <summary>The pack whose store payment last came to nothing. A restart forgets it.</summary>

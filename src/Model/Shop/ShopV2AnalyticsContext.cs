@@ -1,3 +1,8 @@
+using Murvel.Model.Core;
+using Murvel.Model.Items;
+using Murvel.Shared.Data;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Shop;
 
 /// <summary>Where a purchase began and what it held; it travels with the payment and is saved with the intent.</summary>

@@ -1,3 +1,5 @@
+using Murvel.Shared.Data;
+
 namespace Murvel.Model.Shop;
 
 /// <summary>How a pack that was bought outside the game is delivered and reported.</summary>

@@ -1,3 +1,6 @@
+using Murvel.Model.Items;
+using Murvel.Shared.Data;
+
 namespace Murvel.Model.Shop;
 
 /// <summary>What became of the player's backpacks in a purchase, for the window that shows it.</summary>

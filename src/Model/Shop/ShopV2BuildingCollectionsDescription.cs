@@ -1,3 +1,6 @@
+using Murvel.Model.Core;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Shop;
 
 /// <summary>Prices building materials and construction time in store products.</summary>

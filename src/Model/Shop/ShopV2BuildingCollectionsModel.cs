@@ -1,3 +1,6 @@
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+
 namespace Murvel.Model.Shop;
 
 /// <summary>Finds the store product that completes a building's collection.</summary>

@@ -1,3 +1,5 @@
+using Murvel.Shared.Data;
+
 namespace Murvel.Model.Shop;
 
 /// <summary>One thing that came out of a chest, for the window that shows it.</summary>

@@ -1,3 +1,5 @@
+using Murvel.Shared.Data;
+
 namespace Murvel.Model.Shop;
 
 public sealed partial class ShopV2Inbox

@@ -1,3 +1,7 @@
+using Murvel.Model.Core;
+using Murvel.Model.Items;
+using Murvel.Shared.Data;
+
 namespace Murvel.Model.Shop;
 
 /// <summary>What was delivered to the player and waits to be taken: purchases, gifts, rewards and compensations.</summary>

@@ -1,3 +1,6 @@
+using Murvel.Shared.Data;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Model.Shop;
 
 /// <summary>How the inbox merges deliveries, and how long it keeps them.</summary>

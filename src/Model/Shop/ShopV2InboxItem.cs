@@ -1,4 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
+using Murvel.Model.Core;
+using Murvel.Model.Items;
+using Murvel.Shared.Data;
 
 namespace Murvel.Model.Shop;
 

@@ -1,3 +1,8 @@
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
+using Murvel.Shared.Diagnostics;
+using Murvel.Shared.Extensions;
+
 namespace Murvel.Model.Shop;
 
 /// <summary>

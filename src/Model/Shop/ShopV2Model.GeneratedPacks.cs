@@ -1,3 +1,11 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Items;
+using Murvel.Model.Pets;
+using Murvel.Shared.Data;
+using Murvel.Shared.Diagnostics;
+
 namespace Murvel.Model.Shop;
 
 /// <content>Packs that are made for one occasion. Each method gives null when there is nothing to sell, or no way to pay for it.</content>

@@ -1,3 +1,7 @@
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
+using Murvel.Shared.Diagnostics;
+
 namespace Murvel.Model.Shop;
 
 /// <content>Delivering what was paid for.</content>

@@ -1,3 +1,8 @@
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
+using Murvel.Shared.Diagnostics;
+using Murvel.Shared.Extensions;
+
 namespace Murvel.Model.Shop;
 
 /// <summary>The player's shop: every pack that it has ever listed, their ageing, and the count of sales.</summary>

@@ -1,3 +1,6 @@
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
+
 namespace Murvel.Model.Shop;
 
 /// <content>What it gives.</content>

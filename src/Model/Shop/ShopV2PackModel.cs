@@ -1,3 +1,6 @@
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
+
 namespace Murvel.Model.Shop;
 
 /// <summary>One pack of the player's shop: whether it is listed, how often it was sold, and its timers. It outlives its listings.</summary>

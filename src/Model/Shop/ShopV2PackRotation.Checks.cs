@@ -1,3 +1,5 @@
+using Murvel.Model.Support;
+
 namespace Murvel.Model.Shop;
 
 /// <content>Whether a pack may be offered to this player.</content>

@@ -1,3 +1,6 @@
+using Murvel.Model.Core;
+using Murvel.Shared.Diagnostics;
+
 namespace Murvel.Model.Shop;
 
 /// <summary>Decides which pack each slot shows. It saves nothing of its own.</summary>

@@ -1,3 +1,6 @@
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
+
 namespace Murvel.Model.Shop;
 
 /// <summary>The badge on the shop's button, shown once a day while a chain offer runs.</summary>

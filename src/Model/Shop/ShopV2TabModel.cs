@@ -1,3 +1,6 @@
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
+
 namespace Murvel.Model.Shop;
 
 /// <summary>Whether a tab is shown, and how many store purchases were made on it.</summary>

@@ -1,3 +1,6 @@
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
+
 namespace Murvel.Model.Shop;
 
 /// <summary>Whether the player has looked at a tab since reaching the current payer quantile.</summary>

@@ -1,3 +1,7 @@
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
+using Murvel.Shared.Extensions;
+
 namespace Murvel.Model.Shop;
 
 /// <summary>The state of all tabs.</summary>

@@ -1,9 +1,8 @@
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
-using Murvel.Platform.Textures.Icons;
+using Murvel.Platform.Textures;
 using Murvel.Platform.Ui;
-using Murvel.Platform.Ui.Texts;
 using Murvel.Shared.Checks;
 using Murvel.Shared.Diagnostics;
 

@@ -1,6 +1,5 @@
 using Murvel.Platform.Audio;
 using Murvel.Platform.Meshes;
-using Murvel.Platform.Meshes.Figures;
 using Murvel.Platform.Textures;
 
 namespace Murvel.Platform.Assets;

@@ -1,5 +1,4 @@
 using System.Reflection;
-using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 
 namespace Murvel.Platform.Assets;

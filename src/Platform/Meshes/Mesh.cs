@@ -42,7 +42,7 @@ public sealed class Mesh
     internal int Version { get; private set; }
 
     /// <summary>Holds the copy on the graphics card.</summary>
-    internal Rendering.Device.MeshBuffer? Uploaded { get; set; }
+    internal Rendering.MeshBuffer? Uploaded { get; set; }
 
     /// <summary>
     /// One mesh with the parts of all, in their order. Those that follow bones must know the same bones: the first one's count.

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Jitter2;
 using Jitter2.Collision;
-using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 
 namespace Murvel.Platform.Physics;

@@ -2,7 +2,6 @@ using System.Diagnostics;
 using Murvel.Platform.Audio;
 using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
-using Murvel.Platform.Rendering.Device;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Textures;
 using Raylib_cs;

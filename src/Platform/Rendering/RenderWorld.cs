@@ -80,7 +80,7 @@ public sealed class RenderWorld
     {
         Shader = material.Shader,
         Vertices = vertices,
-        Features = Device.FeatureChoice.Of(material, Globals) | (Device.FeatureChoice.UsesShadows(Globals) ? ShaderFeatures.Shadows : 0),
+        Features = FeatureChoice.Of(material, Globals) | (FeatureChoice.UsesShadows(Globals) ? ShaderFeatures.Shadows : 0),
     });
 
     /// <summary>Draws a full-screen material into a texture at once.</summary>

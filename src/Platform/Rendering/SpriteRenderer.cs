@@ -1,6 +1,5 @@
 using System.Numerics;
 using Murvel.Platform.Mathematics;
-using Murvel.Platform.Meshes;
 using Murvel.Platform.Textures;
 
 namespace Murvel.Platform.Rendering;

@@ -1,5 +1,3 @@
-using Murvel.Platform.Rendering.Device;
-
 namespace Murvel.Platform.Rendering;
 
 public sealed record WindowOptions

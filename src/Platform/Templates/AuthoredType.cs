@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Reflection;
-using Murvel.Platform.Objects;
 
 namespace Murvel.Platform.Templates;
 

@@ -2,10 +2,6 @@ using System.Xml.Linq;
 using Murvel.Platform.Animation;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Ui;
-using Murvel.Platform.Ui.Animations;
-using Murvel.Platform.Ui.Controls;
-using Murvel.Platform.Ui.Graphics;
-using Murvel.Platform.Ui.Texts;
 
 namespace Murvel.Platform.Templates;
 

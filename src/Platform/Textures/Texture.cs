@@ -65,7 +65,7 @@ public class Texture
     /// <summary>Rows from the bottom that changed since the last upload: first and one past the last.</summary>
     internal (int From, int To) ChangedRows { get; set; }
 
-    internal Rendering.Device.TextureBuffer? Uploaded { get; set; }
+    internal Rendering.TextureBuffer? Uploaded { get; set; }
 
     public Color this[int x, int y]
     {

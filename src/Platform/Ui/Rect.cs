@@ -1,7 +1,6 @@
 using System.Numerics;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
-using Murvel.Platform.Ui.Layout;
 
 namespace Murvel.Platform.Ui;
 

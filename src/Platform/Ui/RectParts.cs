@@ -1,7 +1,4 @@
 using Murvel.Platform.Objects;
-using Murvel.Platform.Ui.Controls;
-using Murvel.Platform.Ui.Graphics;
-using Murvel.Platform.Ui.Layout;
 
 namespace Murvel.Platform.Ui;
 

@@ -2,13 +2,6 @@ using System.Numerics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Textures;
-using Murvel.Platform.Ui.Controls;
-using Murvel.Platform.Ui.Events;
-using Murvel.Platform.Ui.Fonts;
-using Murvel.Platform.Ui.Graphics;
-using Murvel.Platform.Ui.Layout;
-using Murvel.Platform.Ui.Texts;
-using Murvel.Platform.Ui.Themes;
 
 namespace Murvel.Platform.Ui;
 

@@ -1,10 +1,6 @@
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
-using Murvel.Platform.Ui.Animations;
-using Murvel.Platform.Ui.Controls;
-using Murvel.Platform.Ui.Layout;
-using Murvel.Platform.Ui.Texts;
 using Murvel.Shared.Checks;
 
 namespace Murvel.Platform.Ui;

@@ -1,11 +1,3 @@
-using Murvel.Shared.Data.Buildings;
-using Murvel.Shared.Data.Codex;
-using Murvel.Shared.Data.Crafting;
-using Murvel.Shared.Data.GlobalMap;
-using Murvel.Shared.Data.Inventory;
-using Murvel.Shared.Data.Offers;
-using Murvel.Shared.Data.Resources;
-
 namespace Murvel.Shared.Data;
 
 /// <summary>

@@ -1,4 +1,3 @@
-using Murvel.Shared.Data.Locations;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Data;

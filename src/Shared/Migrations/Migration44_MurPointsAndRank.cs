@@ -1,4 +1,3 @@
-using Murvel.Shared.Migrations.Editing;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Migrations;

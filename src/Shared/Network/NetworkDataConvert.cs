@@ -1,4 +1,4 @@
-using Murvel.Shared.Data.Inventory;
+using Murvel.Shared.Data;
 using NetworkStack = Murvel.Shared.Network.Clans.Building.InventoryStackData;
 
 namespace Murvel.Shared.Network;

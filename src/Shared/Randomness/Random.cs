@@ -1,4 +1,4 @@
-using Murvel.Shared.Data.Randomness;
+using Murvel.Shared.Data;
 
 namespace Murvel.Shared.Randomness;
 

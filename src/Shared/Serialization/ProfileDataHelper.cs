@@ -1,6 +1,5 @@
 using System.Globalization;
 using Murvel.Shared.Data;
-using Murvel.Shared.Data.Saves;
 using Murvel.Shared.Migrations;
 
 namespace Murvel.Shared.Serialization;

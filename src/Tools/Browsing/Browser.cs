@@ -1,10 +1,7 @@
-using System.Numerics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Ui;
-using Murvel.Platform.Ui.Layout;
-using Murvel.Platform.Ui.Texts;
 using Murvel.Shared.Diagnostics;
 
 namespace Murvel.Tools.Browsing;

@@ -1,12 +1,11 @@
 using System.Numerics;
-using Murvel.Client.Assets;
-using Murvel.Client.Presentation.Effects;
-using Murvel.Client.Presentation.Materials;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Textures;
-using Murvel.Platform.Ui.Texts;
+using Murvel.Platform.Ui;
 using Murvel.Shared.Authoring;
 using Murvel.Shared.Serialization;
 

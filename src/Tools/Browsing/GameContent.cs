@@ -1,5 +1,4 @@
 using Murvel.Client.Core;
-using Murvel.Client.Core.Localization;
 using Murvel.Platform.Assets;
 using Murvel.Shared.Authoring;
 

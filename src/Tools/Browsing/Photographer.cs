@@ -1,12 +1,10 @@
-using Murvel.Client.Core.Localization;
-using Murvel.Client.Ui.Texts;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Textures;
 using Murvel.Platform.Ui;
-using Murvel.Platform.Ui.Layout;
-using Murvel.Platform.Ui.Texts;
 
 namespace Murvel.Tools.Browsing;
 

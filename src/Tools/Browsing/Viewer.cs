@@ -5,7 +5,6 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Ui;
-using Murvel.Platform.Ui.Animations;
 
 namespace Murvel.Tools.Browsing;
 

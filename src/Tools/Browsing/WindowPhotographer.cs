@@ -1,4 +1,4 @@
-using Murvel.Client.Core.Localization;
+using Murvel.Client.Core;
 using Murvel.Platform.Textures;
 using Murvel.Playing;
 using Murvel.Playing.Visits;

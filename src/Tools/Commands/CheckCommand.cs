@@ -1,8 +1,7 @@
-using Murvel.Client.Core.Localization;
-using Murvel.Client.Trees.Authoring;
-using Murvel.Client.Ui.Dialogs;
-using Murvel.Client.Ui.Texts;
-using Murvel.Model.Checks;
+using Murvel.Client.Characters;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Model.Core;
 using Murvel.Platform.Assets;
 using Murvel.Platform.Stages;
 using Murvel.Shared.Authoring;

@@ -1,4 +1,4 @@
-using Murvel.Platform.Meshes.Figures;
+using Murvel.Platform.Meshes;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Textures;
 using Murvel.Tools.Browsing;

@@ -1,5 +1,5 @@
-using Murvel.Client.Trees.Authoring;
-using Murvel.Model.Checks;
+using Murvel.Client.Characters;
+using Murvel.Model.Core;
 using Murvel.Shared.Authoring;
 using Murvel.Shared.Packages;
 using Murvel.Tools.Packages;

@@ -1,6 +1,6 @@
 using System.Globalization;
 using System.Text;
-using Murvel.Client.Trees.Authoring;
+using Murvel.Client.Characters;
 using Murvel.Shared.Authoring;
 using Murvel.Shared.Packages;
 using Murvel.Shared.Serialization;

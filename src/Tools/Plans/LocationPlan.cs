@@ -1,7 +1,6 @@
 using System.Numerics;
-using Murvel.Model.Generation;
-using Murvel.Model.Generation.Placements;
-using Murvel.Model.Grids;
+using Murvel.Model.Core;
+using Murvel.Model.Places;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Textures;
 using Murvel.Shared.Extensions;

@@ -1,5 +1,4 @@
-using Murvel.Model.Generation;
-using Murvel.Model.Generation.Placements;
+using Murvel.Model.Places;
 using Murvel.Platform.Rendering;
 
 namespace Murvel.Tools.Plans;

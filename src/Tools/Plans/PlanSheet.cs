@@ -1,6 +1,5 @@
 using Murvel.Model.Core;
-using Murvel.Model.Generation;
-using Murvel.Model.Locations;
+using Murvel.Model.Places;
 using Murvel.Platform.Assets;
 using Murvel.Platform.Textures;
 using Murvel.Shared.Authoring;

@@ -1,3 +1,8 @@
+using System.Numerics;
+using Murvel.Client.Characters;
+using Murvel.Model.Characters;
+using Murvel.Platform.Rendering;
+
 namespace Murvel.Client.Tests.Characters;
 
 public sealed class AddOnTests : IDisposable

@@ -1,3 +1,10 @@
+using System.Numerics;
+using Murvel.Client.Characters;
+using Murvel.Model.Characters;
+using Murvel.Platform.Animation;
+using Murvel.Platform.Input;
+using Murvel.Shared.Extensions;
+
 namespace Murvel.Client.Tests.Characters;
 
 public class BodyTests

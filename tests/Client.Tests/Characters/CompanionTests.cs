@@ -1,3 +1,13 @@
+using System.Numerics;
+using Murvel.Client.Characters;
+using Murvel.Client.Interface;
+using Murvel.Model.Core;
+using Murvel.Platform.Input;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Physics;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Ui;
+
 namespace Murvel.Client.Tests.Characters;
 
 public class CompanionTests

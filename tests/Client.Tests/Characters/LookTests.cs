@@ -1,3 +1,7 @@
+using Murvel.Client.Tests.Interface;
+using System.Numerics;
+using Murvel.Client.Characters;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 
 namespace Murvel.Client.Tests.Characters;
@@ -37,7 +41,7 @@ public sealed class LookTests
     [Fact]
     public void EarsLagBehindAStartAndSettleAtASteadyPace()
     {
-        var test = new Presentation.EffectStage();
+        var test = new EffectStage();
         var rabbit = test.Stage.Assets.Load<SceneObject>("murvels/murvel(figure=figure(murvels/rabbit, 1, 0.8))")!;
         var skeleton = rabbit.Down<JiggleSkin>()[0].Owner;
         var (loose, stiff) = (skeleton.Copy(), skeleton.Copy());

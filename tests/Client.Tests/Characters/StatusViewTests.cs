@@ -1,3 +1,12 @@
+using System.Numerics;
+using Murvel.Client.Characters;
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Model.Characters;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Physics;
+
 namespace Murvel.Client.Tests.Characters;
 
 public class StatusViewTests

@@ -1,5 +1,5 @@
 using Murvel.Client.Core;
-using Murvel.Model.Time;
+using Murvel.Model.Core;
 
 namespace Murvel.Client.Tests.Core;
 

@@ -1,10 +1,9 @@
 using Murvel.Client.Core;
-using Murvel.Client.Tests.Server;
-using Murvel.Client.Ui.Popups;
+using Murvel.Client.Interface;
 using Murvel.Platform.Assets;
 using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
-using Murvel.Platform.Ui.Texts;
+using Murvel.Platform.Ui;
 using Murvel.Server;
 using Murvel.Shared.Serialization;
 

@@ -2,16 +2,12 @@ using System.Collections.Concurrent;
 using System.Diagnostics;
 using Microsoft.Extensions.Time.Testing;
 using Murvel.Client.Core;
-using Murvel.Client.Core.Localization;
-using Murvel.Client.Server;
-using Murvel.Client.Tests.Server;
-using Murvel.Client.Ui.Dialogs;
-using Murvel.Client.Ui.Popups;
+using Murvel.Client.Interface;
 using Murvel.Platform.Assets;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Storage;
-using Murvel.Platform.Ui.Controls;
+using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Tests.Core;
 

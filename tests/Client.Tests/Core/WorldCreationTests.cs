@@ -1,8 +1,8 @@
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using Murvel.Client.Core;
-using Murvel.Platform.Objects;
-using Murvel.Platform.Ui.Texts;
+using Murvel.Client.Shop;
+using Murvel.Platform.Ui;
 using Murvel.Samples;
 using Murvel.Shared.Data;
 using Murvel.Shared.Serialization;

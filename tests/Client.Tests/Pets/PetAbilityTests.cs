@@ -1,3 +1,6 @@
+using Murvel.Model.Pets;
+using Murvel.Platform.Input;
+
 namespace Murvel.Client.Tests.Pets;
 
 public sealed class PetAbilityTests

@@ -1,3 +1,8 @@
+using System.Numerics;
+using Murvel.Client.Characters;
+using Murvel.Client.Places;
+using Murvel.Shared.Extensions;
+
 namespace Murvel.Client.Tests.Pets;
 
 public sealed class PetSceneTests

@@ -1,3 +1,6 @@
+using System.Numerics;
+using Murvel.Shared.Extensions;
+
 namespace Murvel.Client.Tests.Pets;
 
 public sealed class PocketPetTests

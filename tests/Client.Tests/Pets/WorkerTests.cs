@@ -1,3 +1,11 @@
+using System.Numerics;
+using Murvel.Model.Characters;
+using Murvel.Model.Home;
+using Murvel.Model.Items;
+using Murvel.Model.Pets;
+using Murvel.Model.Places;
+using Murvel.Shared.Extensions;
+
 namespace Murvel.Client.Tests.Pets;
 
 /// <summary>The trees of workers and invaders, in a base.</summary>

@@ -1,3 +1,8 @@
+using Murvel.Platform.Navigation;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Physics;
+using Murvel.Platform.Stages;
+
 namespace Murvel.Fixtures.Clearing;
 
 /// <summary>

@@ -1,3 +1,10 @@
+using System.Numerics;
+using Murvel.Platform.Audio;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Physics;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+
 namespace Murvel.Fixtures.Clearing;
 
 /// <summary>Throws crates. They leave the hand when the clip says so.</summary>

@@ -1,3 +1,8 @@
+using System.Numerics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+
 namespace Murvel.Fixtures.Clearing;
 
 /// <summary>Looks at somebody from behind and above, and takes its time to follow.</summary>

@@ -1,3 +1,7 @@
+using System.Numerics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+
 namespace Murvel.Fixtures.Clearing;
 
 /// <summary>Keeps near its master, and lies down when nothing happens.</summary>

@@ -1,3 +1,10 @@
+using System.Numerics;
+using Murvel.Platform.Input;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+
 namespace Murvel.Fixtures.Clearing;
 
 /// <summary>Keys, a gamepad's stick or clicks on the ground lead the stroller; Space, the right button or West throws a crate.</summary>

@@ -1,3 +1,11 @@
+using System.Numerics;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Meshes;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Physics;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+
 namespace Murvel.Fixtures.Clearing;
 
 /// <summary>Strews meshes over the ground in a ring around its object: woods, grass, stones.</summary>

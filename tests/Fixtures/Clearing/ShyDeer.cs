@@ -1,3 +1,13 @@
+using System.Numerics;
+using Murvel.Platform.Animation;
+using Murvel.Platform.Audio;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Navigation;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Physics;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+
 namespace Murvel.Fixtures.Clearing;
 
 /// <summary>Strolls about its place. What hits it hard knocks it over; after a while it gets up again.</summary>

@@ -1,3 +1,7 @@
+using Murvel.Platform.Audio;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+
 namespace Murvel.Fixtures.Clearing;
 
 /// <summary>Lets steps be heard when the clips put a foot down; no sound comes twice in a row.</summary>

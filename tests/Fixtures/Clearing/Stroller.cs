@@ -1,3 +1,10 @@
+using System.Numerics;
+using Murvel.Platform.Animation;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Navigation;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+
 namespace Murvel.Fixtures.Clearing;
 
 /// <summary>Somebody who walks and runs: along the path to a place, or straight on in a direction.</summary>

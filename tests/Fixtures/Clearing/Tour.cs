@@ -1,3 +1,8 @@
+using System.Collections;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Templates;
+
 namespace Murvel.Fixtures.Clearing;
 
 /// <summary>Shows what can be done here, until the player takes over: a walk to the chest, a throw, and a rest by the fire.</summary>

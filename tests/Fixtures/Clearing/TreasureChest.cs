@@ -1,3 +1,10 @@
+using Murvel.Platform.Animation;
+using Murvel.Platform.Audio;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Physics;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Templates;
+
 namespace Murvel.Fixtures.Clearing;
 
 /// <summary>Opens its lid while somebody stands before it.</summary>

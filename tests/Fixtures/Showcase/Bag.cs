@@ -1,3 +1,10 @@
+using System.Numerics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Textures;
+using Murvel.Platform.Ui;
+
 namespace Murvel.Fixtures.Showcase;
 
 /// <summary>The player's things, in cells between which they can be moved.</summary>

@@ -1,3 +1,9 @@
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Textures;
+using Murvel.Platform.Ui;
+
 namespace Murvel.Fixtures.Showcase;
 
 /// <summary>A place for one thing, which can be dragged to another. With keys, one press takes it and the next puts it down.</summary>

@@ -1,3 +1,10 @@
+using Murvel.Platform.Animation;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Textures;
+using Murvel.Platform.Ui;
+
 namespace Murvel.Fixtures.Showcase;
 
 /// <summary>Asks whether a ware is to be bought.</summary>

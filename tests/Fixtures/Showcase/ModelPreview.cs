@@ -1,3 +1,12 @@
+using System.Numerics;
+using Murvel.Platform.Meshes;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Textures;
+using Murvel.Platform.Ui;
+
 namespace Murvel.Fixtures.Showcase;
 
 /// <summary>Shows a turning model in an image, through a camera of its own that sees only the layer "UI3d".</summary>

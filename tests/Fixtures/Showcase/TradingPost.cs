@@ -1,3 +1,7 @@
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
 namespace Murvel.Fixtures.Showcase;
 
 /// <summary>A window with one of everything that the interface offers, to look at and to try out.</summary>

@@ -1,3 +1,5 @@
+using Murvel.Platform.Ui;
+
 namespace Murvel.Fixtures.Showcase;
 
 public sealed class WareList : RecyclingList<WareList.Row>

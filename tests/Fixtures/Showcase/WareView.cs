@@ -1,3 +1,9 @@
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Textures;
+using Murvel.Platform.Ui;
+
 namespace Murvel.Fixtures.Showcase;
 
 /// <summary>A row of the trading post's list.</summary>

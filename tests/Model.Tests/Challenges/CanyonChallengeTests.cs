@@ -1,3 +1,6 @@
+using Murvel.Model.Challenges;
+using Murvel.Model.Characters;
+
 namespace Murvel.Model.Tests.Challenges;
 
 public sealed class CanyonChallengeTests

@@ -1,3 +1,5 @@
+using Murvel.Model.Challenges;
+
 namespace Murvel.Model.Tests.Challenges;
 
 public sealed class SpiritCaveTests

@@ -1,4 +1,6 @@
+using System.Numerics;
 using System.Text;
+using Murvel.Model.Characters;
 
 namespace Murvel.Model.Tests.Characters;
 

@@ -1,3 +1,5 @@
+using Murvel.Model.Places;
+
 namespace Murvel.Model.Tests.Characters;
 
 public class AutoUseSettingsTests

@@ -1,3 +1,9 @@
+using System.Numerics;
+using Murvel.Model.Characters;
+using Murvel.Model.Items;
+using Murvel.Shared.Data;
+using Murvel.Shared.Selection;
+
 namespace Murvel.Model.Tests.Characters;
 
 public class CharacterCreationTests

@@ -1,3 +1,6 @@
+using System.Numerics;
+using Murvel.Model.Characters;
+
 namespace Murvel.Model.Tests.Characters;
 
 /// <summary>The small models that a character owns.</summary>

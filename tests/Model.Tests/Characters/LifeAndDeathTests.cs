@@ -1,3 +1,7 @@
+using System.Numerics;
+using Murvel.Model.Characters;
+using Murvel.Model.Items;
+
 namespace Murvel.Model.Tests.Characters;
 
 public class LifeAndDeathTests

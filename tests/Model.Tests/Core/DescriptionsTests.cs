@@ -1,3 +1,5 @@
+using Murvel.Model.Core;
+
 namespace Murvel.Model.Tests.Core;
 
 public class DescriptionsTests

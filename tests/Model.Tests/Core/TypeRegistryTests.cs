@@ -1,4 +1,6 @@
 using System.Reflection;
+using Murvel.Model.Core;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Model.Tests.Core;
 

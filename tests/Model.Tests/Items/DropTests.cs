@@ -1,3 +1,4 @@
+using Murvel.Model.Items;
 using static Murvel.Model.Tests.Items.ItemIds;
 
 namespace Murvel.Model.Tests.Items;

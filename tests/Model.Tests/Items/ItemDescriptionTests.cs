@@ -1,3 +1,6 @@
+using Murvel.Model.Items;
+using Murvel.Shared.Data;
+using Murvel.Shared.Serialization;
 using static Murvel.Model.Tests.Items.ItemIds;
 
 namespace Murvel.Model.Tests.Items;

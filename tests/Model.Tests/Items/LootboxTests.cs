@@ -1,3 +1,5 @@
+using Murvel.Model.Items;
+using Murvel.Shared.Data;
 using static Murvel.Model.Tests.Items.ItemIds;
 
 namespace Murvel.Model.Tests.Items;

@@ -1,3 +1,7 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Pets;
+using Murvel.Model.Support;
+
 namespace Murvel.Model.Tests.Pets;
 
 public sealed class CodexTests

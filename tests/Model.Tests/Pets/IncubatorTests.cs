@@ -1,3 +1,6 @@
+using Murvel.Model.Pets;
+using Murvel.Model.Support;
+
 namespace Murvel.Model.Tests.Pets;
 
 public sealed class IncubatorTests

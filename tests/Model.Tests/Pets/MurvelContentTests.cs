@@ -1,3 +1,4 @@
+using Murvel.Model.Core;
 using Murvel.Shared.Migrations.Migration77;
 using Murvel.Shared.Migrations.Pets;
 

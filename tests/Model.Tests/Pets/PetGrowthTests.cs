@@ -1,3 +1,8 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Pets;
+using Murvel.Model.Support;
+using Murvel.Shared.Data;
+
 namespace Murvel.Model.Tests.Pets;
 
 public sealed class PetGrowthTests

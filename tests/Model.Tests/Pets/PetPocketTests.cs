@@ -1,3 +1,6 @@
+using Murvel.Model.Items;
+using Murvel.Model.Pets;
+
 namespace Murvel.Model.Tests.Pets;
 
 public sealed class PetPocketTests

@@ -1,3 +1,7 @@
+using System.Numerics;
+using Murvel.Model.Home;
+using Murvel.Model.Pets;
+
 namespace Murvel.Model.Tests.Pets;
 
 public sealed class PlannerTests

@@ -1,3 +1,6 @@
+using Murvel.Model.Home;
+using Murvel.Model.Pets;
+
 namespace Murvel.Model.Tests.Pets;
 
 public sealed class WorkerTests

@@ -1,3 +1,7 @@
+using Murvel.Model.Home;
+using Murvel.Model.Items;
+using Murvel.Model.Shop;
+using Murvel.Shared.Data;
 using static Murvel.Model.Tests.Shop.ShopFixture;
 
 namespace Murvel.Model.Tests.Shop;

@@ -1,5 +1,9 @@
+using Murvel.Model.Items;
+using Murvel.Model.Shop;
+using Murvel.Shared.Data;
+using Murvel.Shared.Serialization;
 using static Murvel.Model.Tests.Items.ItemIds;
-using static Murvel.Shared.Data.Shop.ShopV2InboxItemType;
+using static Murvel.Shared.Data.ShopV2InboxItemType;
 
 namespace Murvel.Model.Tests.Shop;
 

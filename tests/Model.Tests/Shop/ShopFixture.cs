@@ -1,3 +1,7 @@
+using Murvel.Model.Core;
+using Murvel.Model.Shop;
+using Murvel.Shared.Data;
+
 namespace Murvel.Model.Tests.Shop;
 
 /// <summary>A world with one more slot and pack, both named "x", which cost nothing unless the test says otherwise.</summary>

@@ -1,3 +1,5 @@
+using Murvel.Model.Shop;
+using Murvel.Shared.Serialization;
 using static Murvel.Model.Tests.Shop.ShopFixture;
 
 namespace Murvel.Model.Tests.Shop;

@@ -3,7 +3,6 @@ using Murvel.Platform.Animation;
 using Murvel.Platform.Assets;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
-using Xunit;
 
 namespace Murvel.Platform.Tests.Animation;
 

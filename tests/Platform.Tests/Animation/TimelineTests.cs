@@ -1,8 +1,7 @@
 using System.Numerics;
-using Murvel.Platform.Animation.Timelines;
+using Murvel.Platform.Animation;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
-using Xunit;
 
 namespace Murvel.Platform.Tests.Animation;
 

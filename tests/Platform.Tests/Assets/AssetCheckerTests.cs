@@ -1,6 +1,6 @@
 using Murvel.Platform.Assets;
 using Murvel.Platform.Tests.Templates;
-using Murvel.Platform.Ui.Texts;
+using Murvel.Platform.Ui;
 
 namespace Murvel.Platform.Tests.Assets;
 

@@ -1,9 +1,7 @@
 using System.Numerics;
 using Murvel.Platform.Audio;
-using Murvel.Platform.Audio.Synthesis;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
-using Xunit;
 
 namespace Murvel.Platform.Tests.Audio;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Murvel.Platform.Input;
 using Murvel.Platform.Stages;
-using Xunit;
 
 namespace Murvel.Platform.Tests.Input;
 

@@ -16,7 +16,7 @@ public sealed class MeshRecipeTests
             .SelectMany(static type => type.GetMethods(BindingFlags.Static | BindingFlags.Public))
             .Where(static method => method.ReturnType == typeof(Mesh) && method.IsDefined(typeof(RecipeAttribute)))
             // A figure comes from a file of the content, and is tested with it.
-            .Where(static method => method.DeclaringType != typeof(Platform.Meshes.Figures.FigureRecipes))
+            .Where(static method => method.DeclaringType != typeof(Platform.Meshes.FigureRecipes))
             .Select(static method => method.GetCustomAttribute<RecipeAttribute>()!.Name)];
 
     /// <summary>A closed solid whose faces look out has a positive volume; thin leaves have none.</summary>

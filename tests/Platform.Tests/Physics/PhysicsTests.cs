@@ -2,7 +2,6 @@ using System.Numerics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Physics;
 using Murvel.Platform.Stages;
-using Xunit;
 
 namespace Murvel.Platform.Tests.Physics;
 

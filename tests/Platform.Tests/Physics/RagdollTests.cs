@@ -3,7 +3,6 @@ using Murvel.Platform.Animation;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Physics;
 using Murvel.Platform.Stages;
-using Xunit;
 
 namespace Murvel.Platform.Tests.Physics;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Murvel.Platform.Objects;
-using Murvel.Platform.Pools;
 using Murvel.Platform.Stages;
 
 namespace Murvel.Platform.Tests.Pools;

@@ -1,8 +1,6 @@
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
-using Murvel.Platform.Ui.Controls;
-using Murvel.Platform.Ui.Graphics;
-using Murvel.Platform.Ui.Texts;
+using Murvel.Platform.Ui;
 
 namespace Murvel.Platform.Tests.Templates;
 

@@ -76,8 +76,8 @@ public sealed class TextureTests
     {
         var errors = new List<string>();
         _stage.Log.Written += (_, text, _) => errors.Add(text);
-        Assert.True(Murvel.Platform.Textures.Icons.IconRecipes.Keywords.Count > 80);
-        foreach (var keyword in Murvel.Platform.Textures.Icons.IconRecipes.Keywords)
+        Assert.True(Murvel.Platform.Textures.IconRecipes.Keywords.Count > 80);
+        foreach (var keyword in Murvel.Platform.Textures.IconRecipes.Keywords)
         {
             var alphas = PixelsOf("icon/" + keyword).Select(static color => color.A).ToArray();
             Assert.True(alphas.Average() > 0.04f, keyword);

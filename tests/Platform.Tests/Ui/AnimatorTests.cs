@@ -1,5 +1,4 @@
 using Murvel.Platform.Ui;
-using Murvel.Platform.Ui.Animations;
 
 namespace Murvel.Platform.Tests.Ui;
 

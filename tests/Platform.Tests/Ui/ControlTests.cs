@@ -1,7 +1,6 @@
 using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
-using Murvel.Platform.Ui.Controls;
-using Murvel.Platform.Ui.Texts;
+using Murvel.Platform.Ui;
 
 namespace Murvel.Platform.Tests.Ui;
 

@@ -3,9 +3,6 @@ using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Ui;
-using Murvel.Platform.Ui.Graphics;
-using Murvel.Platform.Ui.Layout;
-using Murvel.Platform.Ui.Texts;
 
 namespace Murvel.Platform.Tests.Ui;
 

@@ -1,6 +1,5 @@
 using Murvel.Platform.Objects;
 using Murvel.Platform.Ui;
-using Murvel.Platform.Ui.Lists;
 
 namespace Murvel.Platform.Tests.Ui;
 

@@ -1,9 +1,6 @@
 using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Ui;
-using Murvel.Platform.Ui.Controls;
-using Murvel.Platform.Ui.Events;
-using Murvel.Platform.Ui.Graphics;
 
 namespace Murvel.Platform.Tests.Ui;
 

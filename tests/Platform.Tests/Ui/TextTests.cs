@@ -3,9 +3,7 @@ using System.Text;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Textures;
-using Murvel.Platform.Ui.Graphics;
-using Murvel.Platform.Ui.Layout;
-using Murvel.Platform.Ui.Texts;
+using Murvel.Platform.Ui;
 
 namespace Murvel.Platform.Tests.Ui;
 

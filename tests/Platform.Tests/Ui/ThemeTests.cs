@@ -3,11 +3,6 @@ using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Tests.Templates;
 using Murvel.Platform.Ui;
-using Murvel.Platform.Ui.Animations;
-using Murvel.Platform.Ui.Controls;
-using Murvel.Platform.Ui.Graphics;
-using Murvel.Platform.Ui.Layout;
-using Murvel.Platform.Ui.Texts;
 
 namespace Murvel.Platform.Tests.Ui;
 

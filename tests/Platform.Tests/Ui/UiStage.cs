@@ -3,7 +3,6 @@ using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Ui;
-using Murvel.Platform.Ui.Graphics;
 
 namespace Murvel.Platform.Tests.Ui;
 

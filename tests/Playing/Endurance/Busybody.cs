@@ -1,3 +1,11 @@
+using Murvel.Client.Home;
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Client.Pets;
+using Murvel.Client.Shop;
+using Murvel.Model.Characters;
+using Murvel.Model.Home;
+using Murvel.Platform.Input;
 using Murvel.Playing.Visits;
 using Murvel.Worlds;
 

@@ -1,3 +1,5 @@
+using Murvel.Model.Home;
+
 namespace Murvel.Playing.Endurance;
 
 /// <summary>What a <see cref="Busybody"/> owns, wherever it lies.</summary>

@@ -1,3 +1,6 @@
+using System.Numerics;
+using Murvel.Platform.Input;
+using Murvel.Platform.Mathematics;
 using Murvel.Playing.Visits;
 
 namespace Murvel.Playing.Endurance;

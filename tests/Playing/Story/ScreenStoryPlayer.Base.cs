@@ -1,3 +1,16 @@
+using System.Numerics;
+using Murvel.Client.Characters;
+using Murvel.Client.Home;
+using Murvel.Client.Interface;
+using Murvel.Client.Pets;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Platform.Input;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Ui;
+using Murvel.Shared.Extensions;
+
 namespace Murvel.Playing.Story;
 
 /// <content>Crafting and building.</content>

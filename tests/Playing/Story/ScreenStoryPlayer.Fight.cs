@@ -1,3 +1,10 @@
+using System.Numerics;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Pets;
+using Murvel.Platform.Input;
+using Murvel.Shared.Extensions;
 using Murvel.Worlds.Story;
 
 namespace Murvel.Playing.Story;

@@ -1,3 +1,15 @@
+using System.Numerics;
+using Murvel.Client.Characters;
+using Murvel.Client.Items;
+using Murvel.Client.Places;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Items;
+using Murvel.Model.Places;
+using Murvel.Platform.Input;
+using Murvel.Shared.Extensions;
+
 namespace Murvel.Playing.Story;
 
 /// <content>Gathering, looting and the backpack.</content>

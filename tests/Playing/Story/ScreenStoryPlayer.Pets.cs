@@ -1,3 +1,17 @@
+using Murvel.Client.Characters;
+using Murvel.Client.Home;
+using Murvel.Client.Interface;
+using Murvel.Client.Pets;
+using Murvel.Client.Shop;
+using Murvel.Client.Story;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Pets;
+using Murvel.Model.Shop;
+using Murvel.Platform.Input;
+using Murvel.Platform.Ui;
+
 namespace Murvel.Playing.Story;
 
 /// <content>The windows about murvels, the story pass and the inbox.</content>

@@ -1,3 +1,9 @@
+using System.Numerics;
+using Murvel.Client.Challenges;
+using Murvel.Model.Challenges;
+using Murvel.Model.Core;
+using Murvel.Platform.Input;
+
 namespace Murvel.Playing.Story;
 
 /// <content>The arena and cutscenes.</content>

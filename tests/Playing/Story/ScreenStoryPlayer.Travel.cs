@@ -1,3 +1,14 @@
+using System.Numerics;
+using Murvel.Client.Characters;
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Places;
+using Murvel.Platform.Input;
+using Murvel.Platform.Mathematics;
+using Murvel.Shared.Extensions;
+
 namespace Murvel.Playing.Story;
 
 /// <content>Walking.</content>

@@ -1,3 +1,14 @@
+using System.Numerics;
+using Murvel.Client.Characters;
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Client.Story;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Places;
+using Murvel.Platform.Input;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Ui;
 using Murvel.Worlds.Story;
 
 namespace Murvel.Playing.Story;

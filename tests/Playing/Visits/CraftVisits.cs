@@ -1,3 +1,9 @@
+using Murvel.Client.Home;
+using Murvel.Client.Interface;
+using Murvel.Model.Home;
+using Murvel.Model.Items;
+using Murvel.Platform.Pools;
+
 namespace Murvel.Playing.Visits;
 
 /// <summary>The windows of single workbenches.</summary>

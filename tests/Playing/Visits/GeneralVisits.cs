@@ -1,4 +1,9 @@
-using Murvel.Client.Core.PatchNotes;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Client.Support;
+using Murvel.Model.Support;
+using Murvel.Shared.Serialization;
 using Murvel.Worlds;
 
 namespace Murvel.Playing.Visits;

@@ -1,3 +1,9 @@
+using Murvel.Client.Items;
+using Murvel.Client.Shop;
+using Murvel.Model.Home;
+using Murvel.Model.Items;
+using Murvel.Platform.Pools;
+
 namespace Murvel.Playing.Visits;
 
 /// <summary>The backpack and the windows beside it.</summary>

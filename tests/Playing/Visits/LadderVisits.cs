@@ -1,3 +1,8 @@
+using Murvel.Client.Challenges;
+using Murvel.Client.Interface;
+using Murvel.Model.Challenges;
+using Murvel.Shared.Data;
+
 namespace Murvel.Playing.Visits;
 
 /// <summary>The ladders, and the windows of the challenges that count for them.</summary>

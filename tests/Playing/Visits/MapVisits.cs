@@ -1,3 +1,7 @@
+using System.Numerics;
+using Murvel.Client.Characters;
+using Murvel.Client.Places;
+
 namespace Murvel.Playing.Visits;
 
 /// <summary>The map, and the player's look.</summary>

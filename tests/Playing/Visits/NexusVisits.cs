@@ -1,3 +1,6 @@
+using Murvel.Client.Home;
+using Murvel.Model.Home;
+
 namespace Murvel.Playing.Visits;
 
 /// <summary>The window of the nexus.</summary>

@@ -1,3 +1,13 @@
+using Murvel.Client.Characters;
+using Murvel.Client.Home;
+using Murvel.Client.Interface;
+using Murvel.Client.Pets;
+using Murvel.Client.Shop;
+using Murvel.Model.Home;
+using Murvel.Model.Items;
+using Murvel.Model.Pets;
+using Murvel.Platform.Pools;
+
 namespace Murvel.Playing.Visits;
 
 /// <summary>The windows about murvels.</summary>

@@ -1,3 +1,8 @@
+using Murvel.Client.Challenges;
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Platform.Pools;
+
 namespace Murvel.Playing.Visits;
 
 /// <summary>Raids on the home, and the spirit cave.</summary>

@@ -1,3 +1,12 @@
+using Murvel.Client.Characters;
+using Murvel.Client.Home;
+using Murvel.Client.Interface;
+using Murvel.Client.Story;
+using Murvel.Model.Home;
+using Murvel.Model.Story;
+using Murvel.Platform.Pools;
+using Murvel.Shared.Data;
+
 namespace Murvel.Playing.Visits;
 
 /// <summary>The quest book, the passes, the achievements and the report of an absence.</summary>

@@ -1,3 +1,11 @@
+using Murvel.Client.Interface;
+using Murvel.Client.Shop;
+using Murvel.Model.Core;
+using Murvel.Model.Items;
+using Murvel.Model.Story;
+using Murvel.Platform.Pools;
+using Murvel.Shared.Data;
+
 namespace Murvel.Playing.Visits;
 
 /// <summary>The windows that hand things to the player.</summary>

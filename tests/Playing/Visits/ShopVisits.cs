@@ -1,3 +1,10 @@
+using Murvel.Client.Interface;
+using Murvel.Client.Shop;
+using Murvel.Model.Items;
+using Murvel.Model.Shop;
+using Murvel.Platform.Pools;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Playing.Visits;
 
 /// <summary>The shop, its packs and their results.</summary>

@@ -1,3 +1,11 @@
+using Murvel.Client.Interface;
+using Murvel.Client.Shop;
+using Murvel.Model.Core;
+using Murvel.Model.Shop;
+using Murvel.Platform.Pools;
+using Murvel.Shared.Data;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Playing.Visits;
 
 /// <summary>The traders, and the windows that hand out rewards.</summary>

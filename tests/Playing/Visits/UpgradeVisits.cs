@@ -1,3 +1,8 @@
+using Murvel.Client.Home;
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Model.Home;
+
 namespace Murvel.Playing.Visits;
 
 /// <summary>Building sites and upgrades.</summary>

@@ -1,4 +1,5 @@
 using System.Reflection;
+using Murvel.Client.Interface;
 
 namespace Murvel.Playing.Visits;
 

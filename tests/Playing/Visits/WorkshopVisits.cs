@@ -1,3 +1,7 @@
+using Murvel.Client.Home;
+using Murvel.Client.Interface;
+using Murvel.Model.Home;
+
 namespace Murvel.Playing.Visits;
 
 /// <summary>The lists of the home's buildings, and the books of recipes.</summary>

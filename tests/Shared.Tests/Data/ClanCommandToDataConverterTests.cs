@@ -1,5 +1,4 @@
 using Murvel.Shared.Data;
-using Murvel.Shared.Data.Clans;
 using Murvel.Shared.Serialization;
 using Messages = Murvel.Shared.Network.Clans;
 

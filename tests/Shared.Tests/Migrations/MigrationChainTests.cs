@@ -1,7 +1,5 @@
 using Murvel.Samples;
 using Murvel.Shared.Data;
-using Murvel.Shared.Data.Buildings;
-using Murvel.Shared.Data.Locations;
 using Murvel.Shared.Migrations;
 using Murvel.Shared.Serialization;
 

@@ -1,5 +1,5 @@
 using MessagePack;
-using Murvel.Shared.Data.Inventory;
+using Murvel.Shared.Data;
 using Murvel.Shared.Network;
 using Murvel.Shared.Network.Clans;
 using Murvel.Shared.Network.Presence;

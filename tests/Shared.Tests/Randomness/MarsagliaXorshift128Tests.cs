@@ -1,4 +1,4 @@
-using Murvel.Shared.Data.Randomness;
+using Murvel.Shared.Data;
 using Murvel.Shared.Randomness;
 
 namespace Murvel.Shared.Tests.Randomness;

@@ -1,6 +1,5 @@
 using CsCheck;
-using Murvel.Shared.Data.Randomness;
-using Murvel.Shared.Randomness;
+using Murvel.Shared.Data;
 using Random = Murvel.Shared.Randomness.Random;
 
 namespace Murvel.Shared.Tests.Randomness;

@@ -1,7 +1,7 @@
 using System.Numerics;
 using System.Text.Json;
 using CsCheck;
-using Murvel.Shared.Data.Clans;
+using Murvel.Shared.Data;
 using Murvel.Shared.Replay;
 using Murvel.Shared.Replay.Views;
 

@@ -5,7 +5,6 @@ using System.Text.Json;
 using CsCheck;
 using Murvel.Samples;
 using Murvel.Shared.Data;
-using Murvel.Shared.Data.Inventory;
 using Murvel.Shared.Migrations;
 using Murvel.Shared.Serialization;
 

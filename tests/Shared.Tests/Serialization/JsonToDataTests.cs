@@ -1,7 +1,5 @@
 using System.Text.Json;
 using Murvel.Shared.Data;
-using Murvel.Shared.Data.Inventory;
-using Murvel.Shared.Data.Locations;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Tests.Serialization;

@@ -1,4 +1,4 @@
-using Murvel.Shared.Data.Saves;
+using Murvel.Shared.Data;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Tests.Serialization;

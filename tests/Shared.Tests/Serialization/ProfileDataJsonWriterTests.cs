@@ -1,6 +1,4 @@
 using Murvel.Shared.Data;
-using Murvel.Shared.Data.Inventory;
-using Murvel.Shared.Data.Randomness;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Tests.Serialization;

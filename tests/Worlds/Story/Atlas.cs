@@ -1,3 +1,7 @@
+using Murvel.Model.Places;
+using Murvel.Shared.Extensions;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Worlds.Story;
 
 /// <summary>What is to be found where, as the pinned task tells a player. It is learned by exploring a world of its own.</summary>

@@ -1,3 +1,6 @@
+using Murvel.Model.Story;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Worlds.Story;
 
 /// <summary>Gold that a story player has earned or paid, with what the server has to be asked in order to book it.</summary>

@@ -1,3 +1,10 @@
+using System.Numerics;
+using Murvel.Model.Challenges;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Pets;
+using Murvel.Shared.Extensions;
+
 namespace Murvel.Worlds.Story;
 
 /// <content>Fights.</content>

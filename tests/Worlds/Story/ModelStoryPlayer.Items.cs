@@ -1,3 +1,11 @@
+using System.Numerics;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Items;
+using Murvel.Model.Places;
+using Murvel.Model.Shop;
+
 namespace Murvel.Worlds.Story;
 
 /// <content>Items and buildings.</content>

@@ -1,3 +1,8 @@
+using Murvel.Model.Core;
+using Murvel.Model.Items;
+using Murvel.Model.Story;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Worlds.Story;
 
 /// <content>

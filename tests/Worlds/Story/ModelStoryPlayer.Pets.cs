@@ -1,3 +1,9 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Pets;
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Worlds.Story;
 
 /// <content>Murvels, and the work that they do in a scene.</content>

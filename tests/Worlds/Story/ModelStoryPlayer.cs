@@ -1,3 +1,10 @@
+using System.Numerics;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Places;
+using Murvel.Shared.Extensions;
+
 namespace Murvel.Worlds.Story;
 
 /// <summary>

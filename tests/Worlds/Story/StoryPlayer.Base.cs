@@ -1,3 +1,7 @@
+using System.Numerics;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+
 namespace Murvel.Worlds.Story;
 
 /// <content>Crafting, building and farming.</content>

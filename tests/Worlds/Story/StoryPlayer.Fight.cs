@@ -1,3 +1,10 @@
+using System.Numerics;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Items;
+using Murvel.Model.Pets;
+using Murvel.Model.Story;
+
 namespace Murvel.Worlds.Story;
 
 /// <content>Fighting and catching.</content>

@@ -1,3 +1,7 @@
+using Murvel.Model.Core;
+using Murvel.Model.Pets;
+using Murvel.Model.Story;
+
 namespace Murvel.Worlds.Story;
 
 /// <content>What each kind of objective makes the player do.</content>

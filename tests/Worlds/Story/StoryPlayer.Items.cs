@@ -1,3 +1,8 @@
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Items;
+using Murvel.Model.Places;
+
 namespace Murvel.Worlds.Story;
 
 /// <content>Getting items, and keeping the bag in order.</content>

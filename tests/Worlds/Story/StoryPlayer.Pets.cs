@@ -1,3 +1,8 @@
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Pets;
+using Murvel.Model.Story;
+
 namespace Murvel.Worlds.Story;
 
 /// <content>Murvels: getting them, putting them to work and raising them.</content>

@@ -1,3 +1,7 @@
+using System.Numerics;
+using Murvel.Model.Core;
+using Murvel.Model.Places;
+
 namespace Murvel.Worlds.Story;
 
 /// <content>Getting about.</content>

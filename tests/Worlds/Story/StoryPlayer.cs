@@ -1,3 +1,8 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Story;
+
 namespace Murvel.Worlds.Story;
 
 /// <summary>

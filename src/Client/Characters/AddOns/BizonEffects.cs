@@ -1,4 +1,9 @@
-namespace Murvel.Client.Characters.AddOns;
+using Murvel.Client.Core;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>The dust behind a charging creature and the ring of its stamp, which its behaviour tree switches.</summary>
 public sealed class BizonEffects : ControllerBase

@@ -1,4 +1,7 @@
-namespace Murvel.Client.Characters.AddOns;
+using Murvel.Model.Characters;
+using Murvel.Model.Items;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Keeps the body of a character that dresses like a player in step with what it wears.</summary>
 public sealed class BotCharacterComponent : CharacterComponent

@@ -1,4 +1,14 @@
-namespace Murvel.Client.Characters.AddOns;
+using System.Collections;
+using System.Numerics;
+using Murvel.Client.Interface;
+using Murvel.Platform.Animation;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>A cart behind a draught animal: wheels, reins and dust. When it is destroyed the animal bolts.</summary>
 public sealed class CartCharacterComponent : CharacterComponent

@@ -1,4 +1,9 @@
-namespace Murvel.Client.Characters.AddOns;
+using System.Numerics;
+using Murvel.Model.Characters;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>A bubble around a creature that status effects switch on and off. It doesn't turn with the body.</summary>
 public sealed class FishBallBubbleController : CharacterComponent

@@ -1,4 +1,11 @@
-namespace Murvel.Client.Characters.AddOns;
+using System.Numerics;
+using Murvel.Client.Interface;
+using Murvel.Platform.Animation;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>
 /// Lets loose bones lag behind and swing out when the body starts, stops or turns. It works on top of the pose, and so only on bodies

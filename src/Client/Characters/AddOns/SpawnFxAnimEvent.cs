@@ -1,4 +1,8 @@
-namespace Murvel.Client.Characters.AddOns;
+using Murvel.Client.Interface;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Beside an animator: lets its clips fire effects by the names of the spawners' objects.</summary>
 public sealed class SpawnFxAnimEvent : Component

@@ -1,4 +1,4 @@
-namespace Murvel.Client.Characters.Animators;
+namespace Murvel.Client.Characters;
 
 /// <summary>What shows in a character's hand.</summary>
 public enum ActiveEquipment

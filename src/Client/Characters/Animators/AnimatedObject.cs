@@ -1,4 +1,10 @@
-namespace Murvel.Client.Characters.Animators;
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>A prop that clips show and hide, such as a hammer or a cloud of breath.</summary>
 [Authored]

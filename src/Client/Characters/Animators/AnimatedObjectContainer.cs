@@ -1,4 +1,8 @@
-namespace Murvel.Client.Characters.Animators;
+using Murvel.Client.Core;
+using Murvel.Platform.Animation;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>On a prop that has actions of its own.</summary>
 public sealed class AnimatedObjectContainer : ControllerBase

@@ -1,4 +1,7 @@
-namespace Murvel.Client.Characters.Animators;
+using Murvel.Client.Core;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>The props of a skeleton. Each is taken from the pool when it is first shown.</summary>
 public sealed class AnimatedObjectsController : ControllerBase

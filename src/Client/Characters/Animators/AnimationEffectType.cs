@@ -1,4 +1,4 @@
-namespace Murvel.Client.Characters.Animators;
+namespace Murvel.Client.Characters;
 
 /// <summary>How the temperature changes the way that the player walks.</summary>
 public enum AnimationEffectType

@@ -1,4 +1,7 @@
-namespace Murvel.Client.Characters.Animators;
+using Murvel.Platform.Animation;
+using Murvel.Platform.Objects;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>The methods that the events of a character's clips call by name.</summary>
 public sealed class CharacterAnimEventsHandler : Component

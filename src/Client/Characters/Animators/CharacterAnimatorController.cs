@@ -1,4 +1,13 @@
-namespace Murvel.Client.Characters.Animators;
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Platform.Animation;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>The animation hub of one skeleton: its sub-controllers, the item in its hand, its material effects and its flinch.</summary>
 public sealed class CharacterAnimatorController : ControllerBase

@@ -1,4 +1,8 @@
-namespace Murvel.Client.Characters.Animators;
+using Murvel.Client.Core;
+using Murvel.Platform.Animation;
+using Murvel.Platform.Mathematics;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Moves the character as the root of its clip moves, while a state asks for that.</summary>
 public sealed class CharacterRootMotionHandler : ControllerBase, IPoseListener

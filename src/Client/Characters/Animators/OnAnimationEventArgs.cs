@@ -1,4 +1,4 @@
-namespace Murvel.Client.Characters.Animators;
+namespace Murvel.Client.Characters;
 
 /// <summary>A named moment of a clip.</summary>
 public readonly record struct OnAnimationEventArgs(string AnimationName);

@@ -1,4 +1,11 @@
-namespace Murvel.Client.Characters.Companions;
+using System.Numerics;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Drifts along half circles from one rest to the next. It fades out on one way and in again on the next.</summary>
 public sealed class NexusSpirit : Component

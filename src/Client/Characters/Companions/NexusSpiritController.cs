@@ -1,4 +1,10 @@
-namespace Murvel.Client.Characters.Companions;
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Moves the spirits below it around the nexus, while that is on the screen.</summary>
 public sealed class NexusSpiritController : ControllerBase

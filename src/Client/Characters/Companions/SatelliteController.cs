@@ -1,4 +1,15 @@
-namespace Murvel.Client.Characters.Companions;
+using System.Collections;
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>The drone that hovers behind one of its owner's shoulders and hurries after them when it is left behind.</summary>
 public sealed class SatelliteController : ControllerBase

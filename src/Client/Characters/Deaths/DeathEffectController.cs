@@ -1,4 +1,12 @@
-namespace Murvel.Client.Characters.Deaths;
+using System.Collections;
+using System.Numerics;
+using Murvel.Client.Interface;
+using Murvel.Model.Pets;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Routines;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>What shows when a character dies by its clip: an effect, a fading body, and in the arena a soul.</summary>
 public sealed class DeathEffectController(GameCharacterController character)

@@ -1,4 +1,6 @@
-namespace Murvel.Client.Characters.Deaths;
+using Murvel.Model.Characters;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>A perk: the death of a marked character makes the player attack faster.</summary>
 public sealed class GainPlayerAttackSpeedPerkController(CharacterModel playerCharacter)

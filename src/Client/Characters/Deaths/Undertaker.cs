@@ -1,4 +1,8 @@
-namespace Murvel.Client.Characters.Deaths;
+using Murvel.Client.Places;
+using Murvel.Model.Characters;
+using Murvel.Platform.Objects;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Removes the oldest empty corpses when there are too many, but never before the player's eyes.</summary>
 public sealed class Undertaker(BattleController battleController)

@@ -1,4 +1,4 @@
-namespace Murvel.Client.Characters.Equipment;
+namespace Murvel.Client.Characters;
 
 /// <summary>The noise and the dust of a drill.</summary>
 public sealed class DrillEffect : ToolLoopEffect

@@ -1,4 +1,9 @@
-namespace Murvel.Client.Characters.Equipment;
+using Murvel.Client.Core;
+using Murvel.Platform.Assets;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>The pooled view of a weapon, a tool or a carried box.</summary>
 public sealed class EquipmentController : PoolItemController

@@ -1,4 +1,8 @@
-namespace Murvel.Client.Characters.Equipment;
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Platform.Objects;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>The one place on a skeleton where held items hang. An item's grip is in its own template.</summary>
 public sealed class EquipmentHolder : ControllerBase

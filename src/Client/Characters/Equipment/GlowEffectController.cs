@@ -1,4 +1,7 @@
-namespace Murvel.Client.Characters.Equipment;
+using Murvel.Model.Interface;
+using Murvel.Platform.Objects;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>The glow that an ability lays on the player's weapon.</summary>
 public sealed class GlowEffectController

@@ -1,4 +1,6 @@
-namespace Murvel.Client.Characters.Equipment;
+using Murvel.Client.Core;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>The root of something that a character can hold.</summary>
 public class HoldableEquipment : ControllerBase

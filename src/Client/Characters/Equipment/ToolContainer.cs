@@ -1,4 +1,8 @@
-namespace Murvel.Client.Characters.Equipment;
+using Murvel.Client.Interface;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>What makes a held item a tool.</summary>
 public sealed class ToolContainer : Component

@@ -1,4 +1,9 @@
-namespace Murvel.Client.Characters.Equipment;
+using Murvel.Client.Core;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>The sound and the particles of a tool that runs for as long as it works.</summary>
 public abstract class ToolLoopEffect : Component

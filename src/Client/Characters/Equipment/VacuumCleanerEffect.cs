@@ -1,4 +1,10 @@
-namespace Murvel.Client.Characters.Equipment;
+using System.Numerics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>The stream that a pump draws out of a resource.</summary>
 public sealed class VacuumCleanerEffect : ToolLoopEffect

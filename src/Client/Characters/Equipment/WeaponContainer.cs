@@ -1,4 +1,10 @@
-namespace Murvel.Client.Characters.Equipment;
+using Murvel.Client.Interface;
+using Murvel.Platform.Animation;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>What makes a held item a weapon: how it is carried and swung, and its effects.</summary>
 public sealed class WeaponContainer : Component

@@ -1,4 +1,10 @@
-namespace Murvel.Client.Characters.Equipment;
+using Murvel.Client.Interface;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Lets a gun glow with each shot and cool down again.</summary>
 public sealed class WeaponEffectsController : Component

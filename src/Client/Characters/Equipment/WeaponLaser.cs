@@ -1,4 +1,11 @@
-namespace Murvel.Client.Characters.Equipment;
+using Murvel.Client.Core;
+using Murvel.Platform.Animation;
+using Murvel.Platform.Audio;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>A beam from the weapon to its target.</summary>
 public sealed class WeaponLaser : Component

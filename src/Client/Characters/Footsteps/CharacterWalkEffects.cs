@@ -1,4 +1,8 @@
-namespace Murvel.Client.Characters.Footsteps;
+using Murvel.Model.Items;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Lets a well-filled backpack rattle.</summary>
 public sealed class CharacterWalkEffects : CharacterComponent

@@ -1,4 +1,6 @@
-namespace Murvel.Client.Characters.Footsteps;
+using Murvel.Client.Core;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Beside an animator: hears the steps that the gait clips mark, and passes them on to the scene.</summary>
 public sealed class FootEffectsController : ControllerBase

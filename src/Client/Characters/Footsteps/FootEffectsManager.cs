@@ -1,4 +1,13 @@
-namespace Murvel.Client.Characters.Footsteps;
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Model.Core;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Gives the steps near the player their sounds, dust and prints, by the ground under them.</summary>
 public sealed class FootEffectsManager : ControllerBase
@@ -101,7 +110,7 @@ public sealed class FootEffectsManager : ControllerBase
     /// <summary>The strongest of the biome's three layers counts.</summary>
     private static WalkableSurfaceType SampleTerrain(BaseTerrain? ground, Vector3 place)
     {
-        if (ground is not Terrains.Terrain { Materials.Count: > 0 } terrain)
+        if (ground is not Terrain { Materials.Count: > 0 } terrain)
             return WalkableSurfaceType.Stone;
 
         var mix = terrain.SampleMixMap(place);

@@ -1,4 +1,8 @@
-namespace Murvel.Client.Characters.Footsteps;
+using Murvel.Client.Core;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>A pooled mark on the ground.</summary>
 public sealed class FootPrint : PoolItemController

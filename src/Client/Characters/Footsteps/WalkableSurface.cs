@@ -1,4 +1,6 @@
-namespace Murvel.Client.Characters.Footsteps;
+using Murvel.Platform.Objects;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>On or above the colliders of a floor, a bridge or a rock: what it is made of. Elsewhere the terrain decides.</summary>
 public sealed class WalkableSurface : Component

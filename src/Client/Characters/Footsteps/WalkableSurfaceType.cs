@@ -1,4 +1,6 @@
-namespace Murvel.Client.Characters.Footsteps;
+using Murvel.Client.Interface;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Kinds of ground. The numbers count into <see cref="SurfaceEffects"/>, and terrain materials hold them.</summary>
 public enum WalkableSurfaceType

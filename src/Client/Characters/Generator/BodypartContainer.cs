@@ -1,6 +1,7 @@
 using Murvel.Platform.Meshes;
+using Murvel.Platform.Objects;
 
-namespace Murvel.Client.Characters.Generator;
+namespace Murvel.Client.Characters;
 
 /// <summary>The root of a body part's template: skinned meshes that become part of a character's one body mesh.</summary>
 public sealed class BodypartContainer : Component

@@ -1,6 +1,11 @@
-using Murvel.Client.Art.People;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Model.Characters;
+using Murvel.Platform.Meshes;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
 
-namespace Murvel.Client.Characters.Generator;
+namespace Murvel.Client.Characters;
 
 /// <summary>Builds people's bodies from their parts. People who look alike share one mesh.</summary>
 public sealed class CharacterGenerator(AssetManager assets)

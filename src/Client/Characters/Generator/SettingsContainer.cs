@@ -1,6 +1,7 @@
+using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 
-namespace Murvel.Client.Characters.Generator;
+namespace Murvel.Client.Characters;
 
 /// <summary>The colours that a character's saved skin and hair numbers stand for.</summary>
 public sealed class SettingsContainer : Component

@@ -1,4 +1,11 @@
-namespace Murvel.Client.Characters.Hazards;
+using System.Numerics;
+using Murvel.Model.Interface;
+using Murvel.Model.Places;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Lays a chain of harmful zones behind its character, of fire or of frost.</summary>
 public sealed class FireTrailController : CharacterComponent

@@ -1,4 +1,11 @@
-namespace Murvel.Client.Characters.Hazards;
+using Murvel.Client.Core;
+using Murvel.Client.Places;
+using Murvel.Model.Places;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>One pooled piece of a trail: it harms for its life time, then dies down.</summary>
 public sealed class FireTrailSegment : PoolItemController

@@ -1,4 +1,14 @@
-namespace Murvel.Client.Characters.Hazards;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Model.Characters;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 public enum TrapState
 {

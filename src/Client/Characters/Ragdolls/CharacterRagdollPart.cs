@@ -1,4 +1,4 @@
-namespace Murvel.Client.Characters.Ragdolls;
+namespace Murvel.Client.Characters;
 
 /// <summary>The bodies of a ragdoll, in the order of the rigs.</summary>
 public enum CharacterRagdollPart

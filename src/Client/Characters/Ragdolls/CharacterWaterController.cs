@@ -1,4 +1,11 @@
-namespace Murvel.Client.Characters.Ragdolls;
+using System.Collections;
+using Murvel.Client.Core;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Lets a dead body rise to the surface and bob there, and blends a living one into its swimming layer.</summary>
 public sealed class CharacterWaterController : ControllerBase

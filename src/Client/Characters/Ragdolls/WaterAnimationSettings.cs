@@ -1,4 +1,8 @@
-namespace Murvel.Client.Characters.Ragdolls;
+using System.Numerics;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>How bodies wade and float; metres and seconds.</summary>
 [Authored]

@@ -1,4 +1,6 @@
-namespace Murvel.Client.Characters.Ragdolls;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Where a kind of weapon hits a body, and from which side each of its blows comes.</summary>
 [Authored]

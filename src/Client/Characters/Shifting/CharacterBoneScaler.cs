@@ -1,4 +1,12 @@
-namespace Murvel.Client.Characters.Shifting;
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Platform.Animation;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>The sizes of bones over the time of a transformation, from 0 to 1.</summary>
 [Authored]

@@ -1,4 +1,7 @@
-namespace Murvel.Client.Characters.Shifting;
+using System.Collections;
+using Murvel.Client.Interface;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Routines that let a character vanish or appear through a material effect.</summary>
 public static class CharacterDissolveAnimation

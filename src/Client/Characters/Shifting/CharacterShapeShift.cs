@@ -1,4 +1,11 @@
-namespace Murvel.Client.Characters.Shifting;
+using System.Collections;
+using Murvel.Client.Interface;
+using Murvel.Model.Items;
+using Murvel.Model.Pets;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Routines;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Gives a living character the skeleton of another creature for a while. All else of it stays the same.</summary>
 /// <param name="character">Who changes.</param>

@@ -1,4 +1,8 @@
-namespace Murvel.Client.Characters.Signs;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>A health bar made of sprites in the world.</summary>
 public sealed class CharacterBarController : Component

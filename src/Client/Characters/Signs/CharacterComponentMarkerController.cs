@@ -1,4 +1,10 @@
-namespace Murvel.Client.Characters.Signs;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Pets;
+using Murvel.Model.Story;
+using Murvel.Platform.Objects;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Works out which marker a character carries above its head: one that was set on it, or one for a quest or a talk.</summary>
 public sealed class CharacterComponentMarkerController

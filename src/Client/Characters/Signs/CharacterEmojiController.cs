@@ -1,4 +1,8 @@
-namespace Murvel.Client.Characters.Signs;
+using Murvel.Model.Characters;
+using Murvel.Model.Pets;
+using Murvel.Platform.Objects;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Lets a pet comment on what it does and on what happens to it.</summary>
 public sealed class CharacterEmojiController

@@ -1,4 +1,8 @@
-namespace Murvel.Client.Characters.Signs;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Platform.Mathematics;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Paces a pet's emojis: one shows for a while, then none may, unless it is of a kind that interrupts.</summary>
 /// <param name="show">Gets the emoji to show, or null to hide it.</param>

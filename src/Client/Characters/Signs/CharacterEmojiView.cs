@@ -1,4 +1,16 @@
-namespace Murvel.Client.Characters.Signs;
+using System.Collections;
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Platform.Animation;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>The bubble with a pet's mood.</summary>
 public sealed class CharacterEmojiView : PoolItemController

@@ -1,4 +1,7 @@
-namespace Murvel.Client.Characters.Signs;
+using Murvel.Model.Characters;
+using Murvel.Platform.Objects;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Shows the one minimap icon that fits a character now, as a pooled object on it.</summary>
 public sealed class CharacterMinimapIconGroup

@@ -1,4 +1,13 @@
-namespace Murvel.Client.Characters.Signs;
+using System.Collections;
+using Murvel.Client.Core;
+using Murvel.Model.Characters;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Tells for a few seconds what a new level of the player or the nexus has brought.</summary>
 public sealed class LevelUpPanelController : ControllerBase

@@ -1,4 +1,8 @@
-namespace Murvel.Client.Characters.Signs;
+using Murvel.Client.Places;
+using Murvel.Model.Characters;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Creatures that hide near the player give themselves away by rustling.</summary>
 public sealed class MobStealthVoiceSpeechController(BattleController battle)

@@ -1,4 +1,12 @@
-namespace Murvel.Client.Characters.Signs;
+using System.Collections;
+using Murvel.Client.Core;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Places;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Stages;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Lets the player's character remark on the place, each line at most once a visit.</summary>
 public sealed class PlayerCharacterSpeechController : ControllerBase

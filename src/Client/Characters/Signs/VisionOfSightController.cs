@@ -1,4 +1,14 @@
-namespace Murvel.Client.Characters.Signs;
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Model.Characters;
+using Murvel.Platform.Meshes;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+using Vertex = Murvel.Platform.Meshes.Vertex;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>A fan on the ground that shows what a creature sees, cut short by walls.</summary>
 public sealed class VisionOfSightController : ControllerBase

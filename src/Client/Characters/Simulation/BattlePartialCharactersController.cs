@@ -1,6 +1,12 @@
+using Murvel.Client.Core;
+using Murvel.Client.Places;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Pets;
+using Murvel.Platform.Objects;
 using Murvel.Shared.Collections;
 
-namespace Murvel.Client.Characters.Simulation;
+namespace Murvel.Client.Characters;
 
 /// <summary>Ticks the models of a scene's characters: the status effects of all, and the actions of those that run.</summary>
 public sealed class BattlePartialCharactersController

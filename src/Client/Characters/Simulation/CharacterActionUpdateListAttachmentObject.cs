@@ -1,4 +1,8 @@
-namespace Murvel.Client.Characters.Simulation;
+using Murvel.Client.Places;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Keeps a character's model among those that the battle ticks, for as long as the character has a metronome.</summary>
 public sealed class CharacterActionUpdateListAttachmentObject(BattleController battleController, CharacterModel character)

@@ -1,4 +1,7 @@
-namespace Murvel.Client.Characters.Simulation;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Advances a character's status effects, whether it has a body or not. Death stops them, except a pet's.</summary>
 public sealed class PartialGameCharacterController : MetronomeItem

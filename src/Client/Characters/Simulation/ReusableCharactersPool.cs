@@ -1,4 +1,9 @@
-namespace Murvel.Client.Characters.Simulation;
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Client.Places;
+using Murvel.Model.Characters;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Keeps enemies hidden in the location between waves, so that a wave needs no new bodies.</summary>
 public sealed class ReusableCharactersPool(GameManager manager, BattleController battle, Vector3 spawnPointPosition)

@@ -1,4 +1,6 @@
-namespace Murvel.Client.Characters.StateBehaviours;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Sets the state of a prop when an action begins or ends.</summary>
 public sealed class AnimItemStateBehaviour : AnimStateEventBehaviour

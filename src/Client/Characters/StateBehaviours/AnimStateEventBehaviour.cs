@@ -1,4 +1,6 @@
-namespace Murvel.Client.Characters.StateBehaviours;
+using Murvel.Platform.Animation;
+
+namespace Murvel.Client.Characters;
 
 [Flags]
 public enum CustomAnimStateEvent

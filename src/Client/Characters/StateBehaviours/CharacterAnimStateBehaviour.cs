@@ -1,4 +1,6 @@
-namespace Murvel.Client.Characters.StateBehaviours;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Switches root motion, shows a prop and draws a random parameter.</summary>
 public sealed class CharacterAnimStateBehaviour : AnimStateEventBehaviour

@@ -1,4 +1,6 @@
-namespace Murvel.Client.Characters.StateBehaviours;
+using Murvel.Platform.Animation;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>A state behaviour that works on the character. It finds the skeleton's hub when its state is first entered.</summary>
 public abstract class CharacterAnimStateBehaviourBase : AnimatorBehaviour

@@ -1,4 +1,9 @@
-namespace Murvel.Client.Characters.StateBehaviours;
+using System.Numerics;
+using Murvel.Platform.Animation;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Sounds of a skeleton that its states ask for by the group's id.</summary>
 [Authored]

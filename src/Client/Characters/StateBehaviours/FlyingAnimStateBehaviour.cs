@@ -1,4 +1,7 @@
-namespace Murvel.Client.Characters.StateBehaviours;
+using Murvel.Platform.Animation;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Keeps the parameter "FlySpeed" at the highest pace of a flight.</summary>
 public sealed class FlyingAnimStateBehaviour : AnimatorBehaviour

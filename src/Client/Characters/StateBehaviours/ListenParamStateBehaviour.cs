@@ -1,4 +1,7 @@
-namespace Murvel.Client.Characters.StateBehaviours;
+using Murvel.Platform.Animation;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Fires a trigger while a parameter is above zero.</summary>
 public sealed class ListenParamStateBehaviour : AnimatorBehaviour

@@ -1,4 +1,8 @@
-namespace Murvel.Client.Characters.StateBehaviours;
+using System.Numerics;
+using Murvel.Platform.Animation;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Picks a variant by weight into a parameter, and another one from time to time.</summary>
 public class RandomAnimStateBehaviour : AnimatorBehaviour

@@ -1,4 +1,6 @@
-namespace Murvel.Client.Characters.StateBehaviours;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Tells a decoration how far the character is in using it.</summary>
 public sealed class SetInteractionStateBehaviour : AnimStateEventBehaviour

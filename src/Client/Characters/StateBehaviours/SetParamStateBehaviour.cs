@@ -1,4 +1,7 @@
-namespace Murvel.Client.Characters.StateBehaviours;
+using Murvel.Platform.Animation;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 public enum ParamType
 {

@@ -1,4 +1,9 @@
-namespace Murvel.Client.Characters.Statuses;
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Model.Characters;
+using Murvel.Platform.Objects;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Shows a character's condition: shivering and sweating, hiding in bushes, and its status effects.</summary>
 public sealed class CharacterStatusController

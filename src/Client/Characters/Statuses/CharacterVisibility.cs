@@ -1,4 +1,7 @@
-namespace Murvel.Client.Characters.Statuses;
+using Murvel.Client.Places;
+using Murvel.Model.Characters;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>The hide zones, such as bushes, that a character stands in.</summary>
 public sealed class CharacterVisibility(CharacterModel character)

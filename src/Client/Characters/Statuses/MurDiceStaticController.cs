@@ -1,4 +1,13 @@
-namespace Murvel.Client.Characters.Statuses;
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>The bubble in which a murvel struggles while it is being caught.</summary>
 public sealed class MurDiceStaticController : PoolItemController

@@ -1,4 +1,10 @@
-namespace Murvel.Client.Characters.Statuses;
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Model.Characters;
+using Murvel.Model.Interface;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Plays the looks and sounds of a character's status effects.</summary>
 public sealed class StatusEffectsController

@@ -1,4 +1,7 @@
-namespace Murvel.Client.Characters.Views;
+using Murvel.Model.Items;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>What flies off a kind of body when it is hit. These lie in <c>content/settings/characters</c>.</summary>
 [Authored]

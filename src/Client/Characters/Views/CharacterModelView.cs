@@ -1,4 +1,7 @@
-namespace Murvel.Client.Characters.Views;
+using Murvel.Model.Characters;
+using Murvel.Model.Items;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>What a character wears: its equipment cells by key, their changes, and the body parts that follow from them.</summary>
 public sealed class CharacterModelView

@@ -1,6 +1,13 @@
 using System.Diagnostics.CodeAnalysis;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Platform.Animation;
+using Murvel.Platform.Audio;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
 
-namespace Murvel.Client.Characters.Views;
+namespace Murvel.Client.Characters;
 
 /// <summary>One body of a character: its bones, renderers and the controllers beside it. Bones are found by the rig's names.</summary>
 public sealed class CharacterSkeletonContainer : ControllerBase

@@ -1,4 +1,9 @@
-namespace Murvel.Client.Characters.Views;
+using System.Collections;
+using Murvel.Client.Interface;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+
+namespace Murvel.Client.Characters;
 
 /// <summary>Dissolves renderers through their own overrides, which leaves shared materials and material effects alone.</summary>
 public static class Dissolve

@@ -1,6 +1,6 @@
 using Murvel.Shared.Diagnostics;
 
-namespace Murvel.Client.Core.Diagnostics;
+namespace Murvel.Client.Core;
 
 /// <summary>
 /// While something loads, tells the player about the first logged exception that keeps the game from going on. It recognises

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Murvel.Shared.Network;
 
-namespace Murvel.Client.Core.Diagnostics;
+namespace Murvel.Client.Core;
 
 /// <summary>
 /// Facts about this run that explain a failure. They stay in memory for whoever reports one; some of them name the player, so they

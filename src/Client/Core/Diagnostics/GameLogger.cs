@@ -8,7 +8,7 @@ using log4net.Filter;
 using log4net.Layout;
 using log4net.Repository.Hierarchy;
 
-namespace Murvel.Client.Core.Diagnostics;
+namespace Murvel.Client.Core;
 
 /// <summary>Writes all that the game reports into two files of its data folder: everything, and the errors alone.</summary>
 public sealed class GameLogger : IDisposable

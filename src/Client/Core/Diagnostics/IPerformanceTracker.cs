@@ -1,4 +1,4 @@
-namespace Murvel.Client.Core.Diagnostics;
+namespace Murvel.Client.Core;
 
 /// <summary>The port to a service that traces the performance of players' devices.</summary>
 public interface IPerformanceTracker

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Murvel.Client.Core.Diagnostics;
+namespace Murvel.Client.Core;
 
 /// <summary>Describes the memory in use, and how much it changed since the last time.</summary>
 public sealed class MemoryCounters

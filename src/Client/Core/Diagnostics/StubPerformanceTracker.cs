@@ -1,4 +1,4 @@
-namespace Murvel.Client.Core.Diagnostics;
+namespace Murvel.Client.Core;
 
 /// <summary>This build has no service that traces performance.</summary>
 public sealed class StubPerformanceTracker : IPerformanceTracker

@@ -1,6 +1,6 @@
 using Murvel.Platform.Assets;
 
-namespace Murvel.Client.Core.ExternalResources;
+namespace Murvel.Client.Core;
 
 /// <summary>The files that the game carries in <c>content/Resources</c>, by their path there.</summary>
 public sealed class BuiltinResources(string? contentFolder)

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Murvel.Shared.Packages;
 
-namespace Murvel.Client.Core.ExternalResources;
+namespace Murvel.Client.Core;
 
 /// <summary>The copy of a package that the game carries.</summary>
 internal sealed class BuiltinSource

@@ -2,7 +2,7 @@ using System.Globalization;
 using Murvel.Shared.Packages;
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Client.Core.ExternalResources;
+namespace Murvel.Client.Core;
 
 /// <summary>The copy of a package that was downloaded last. One from another build, or a damaged one, is deleted.</summary>
 internal sealed class CacheSource

@@ -1,7 +1,6 @@
-using Murvel.Client.Server;
 using Murvel.Shared.Packages;
 
-namespace Murvel.Client.Core.ExternalResources;
+namespace Murvel.Client.Core;
 
 /// <summary>
 /// A package that can be updated without a new build. Of its copies the cached one is preferred, then the game's own, if they

@@ -1,8 +1,7 @@
-using Murvel.Client.Server;
 using Murvel.Shared.Packages;
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Client.Core.ExternalResources;
+namespace Murvel.Client.Core;
 
 /// <summary>The packages that can be updated without a new build.</summary>
 public sealed class ExternalResourcesManager

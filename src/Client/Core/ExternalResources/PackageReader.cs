@@ -1,7 +1,7 @@
 using Murvel.Shared.Packages;
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Client.Core.ExternalResources;
+namespace Murvel.Client.Core;
 
 /// <summary>Unpacks packages off the main thread.</summary>
 public static class PackageReader

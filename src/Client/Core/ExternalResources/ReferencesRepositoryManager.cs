@@ -1,6 +1,6 @@
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Client.Core.ExternalResources;
+namespace Murvel.Client.Core;
 
 /// <summary>Unpacks the design data, from which its tables are built.</summary>
 public sealed class ReferencesRepositoryManager

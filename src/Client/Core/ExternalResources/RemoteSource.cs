@@ -1,8 +1,7 @@
-using Murvel.Client.Server;
 using Murvel.Shared.Packages;
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Client.Core.ExternalResources;
+namespace Murvel.Client.Core;
 
 /// <summary>The content servers. Their revision is asked first, so that nothing is downloaded twice.</summary>
 internal sealed class RemoteSource

@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Murvel.Client.Core.Localization;
+namespace Murvel.Client.Core;
 
 /// <summary>Gives Arabic letters the forms in which they join their neighbours, as the drawing of texts doesn't.</summary>
 public static class ArabicLetters

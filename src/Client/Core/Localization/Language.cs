@@ -1,4 +1,4 @@
-namespace Murvel.Client.Core.Localization;
+namespace Murvel.Client.Core;
 
 /// <summary>A language that the game is translated into.</summary>
 /// <param name="Name">As the texts' tables name it.</param>

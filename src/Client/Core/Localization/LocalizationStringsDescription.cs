@@ -1,6 +1,6 @@
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Client.Core.Localization;
+namespace Murvel.Client.Core;
 
 /// <summary>Texts by term, and there by the name of the language.</summary>
 public sealed class LocalizationStringsDescription

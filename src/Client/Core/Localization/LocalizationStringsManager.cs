@@ -1,8 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
-using Murvel.Client.Core.ExternalResources;
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Client.Core.Localization;
+namespace Murvel.Client.Core;
 
 /// <summary>Puts the downloaded texts in force. The start doesn't wait for them.</summary>
 public sealed class LocalizationStringsManager

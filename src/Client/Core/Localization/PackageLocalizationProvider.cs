@@ -1,7 +1,7 @@
-using Murvel.Client.Ui.Texts;
-using Murvel.Model.Ports;
+using Murvel.Client.Interface;
+using Murvel.Model.Core;
 
-namespace Murvel.Client.Core.Localization;
+namespace Murvel.Client.Core;
 
 /// <summary>Gives models the texts that the interface shows.</summary>
 /// <param name="clock">Knows the player's time zone.</param>

@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-namespace Murvel.Client.Core.Localization;
+namespace Murvel.Client.Core;
 
 /// <summary>
 /// Puts texts of right-to-left scripts into the order in which their letters are seen. Tags keep enclosing what they enclosed;

@@ -2,7 +2,7 @@ using Murvel.Platform.Assets;
 using Murvel.Shared.Authoring;
 using Murvel.Shared.Diagnostics;
 
-namespace Murvel.Client.Core.Localization;
+namespace Murvel.Client.Core;
 
 /// <summary>
 /// Gives the texts of the game in the current language. Downloaded texts come first; the game's own copy has the rest.

@@ -1,11 +1,9 @@
 using System.Globalization;
-using Murvel.Client.Core.Localization;
-using Murvel.Client.Server;
-using Murvel.Client.Ui.Popups;
+using Murvel.Client.Interface;
 using Murvel.Shared.Network;
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Client.Core.StartUp;
+namespace Murvel.Client.Core;
 
 /// <summary>
 /// The steps that find out where the servers are and whether this build may play. All configuration servers are asked together;

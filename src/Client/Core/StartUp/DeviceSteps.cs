@@ -1,10 +1,8 @@
 using System.Runtime.InteropServices;
-using Murvel.Client.Core.Diagnostics;
-using Murvel.Client.Server;
 using Murvel.Model.Core;
 using Murvel.Shared.Network;
 
-namespace Murvel.Client.Core.StartUp;
+namespace Murvel.Client.Core;
 
 /// <summary>The steps that need no server.</summary>
 internal sealed class DeviceSteps(GameManager game)
@@ -30,7 +28,7 @@ internal sealed class DeviceSteps(GameManager game)
     public void Start(AsyncValue step)
     {
         game.StartLoadingScreen();
-        Assets.StartAssets.Prepare(game.Stage);
+        StartAssets.Prepare(game.Stage);
         step.Finish();
     }
 

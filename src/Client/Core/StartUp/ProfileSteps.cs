@@ -1,10 +1,9 @@
-using Murvel.Client.Server;
 using Murvel.Shared.Data;
 using Murvel.Shared.Migrations;
 using Murvel.Shared.Serialization;
 using Version = Murvel.Shared.Versions.Version;
 
-namespace Murvel.Client.Core.StartUp;
+namespace Murvel.Client.Core;
 
 /// <summary>The steps that read the saved profile.</summary>
 internal sealed class ProfileSteps(GameManager game, StartUpGraph graph)

@@ -1,14 +1,12 @@
 using System.Globalization;
-using Murvel.Client.Core.Localization;
-using Murvel.Client.Server;
-using Murvel.Client.Server.Social;
-using Murvel.Client.Ui.Popups;
+using Murvel.Client.Interface;
+using Murvel.Client.Support;
 using Murvel.Platform.Mathematics;
-using Murvel.Shared.Data.Account;
+using Murvel.Shared.Data;
 using Murvel.Shared.Network;
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Client.Core.StartUp;
+namespace Murvel.Client.Core;
 
 /// <summary>The steps that begin a session with the servers.</summary>
 internal sealed class SessionSteps(GameManager game, StartUpGraph graph)

@@ -1,15 +1,10 @@
-using Murvel.Client.Core.ExternalResources;
-using Murvel.Client.Core.Localization;
-using Murvel.Client.Core.PatchNotes;
-using Murvel.Client.Server;
-using Murvel.Client.Server.Social;
-using Murvel.Model.AbTests;
+using Murvel.Client.Support;
 using Murvel.Model.Core;
+using Murvel.Model.Support;
 using Murvel.Shared.Data;
-using Murvel.Shared.Data.Account;
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Client.Core.StartUp;
+namespace Murvel.Client.Core;
 
 /// <summary>
 /// The start of the game: every step with what it does and the steps that it waits for. A step runs when a required one depends

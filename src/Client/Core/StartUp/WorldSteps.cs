@@ -1,8 +1,9 @@
-using Murvel.Client.Core.PatchNotes;
-using Murvel.Model.AbTests;
+using Murvel.Client.Places;
+using Murvel.Client.Support;
 using Murvel.Model.Core;
+using Murvel.Model.Support;
 
-namespace Murvel.Client.Core.StartUp;
+namespace Murvel.Client.Core;
 
 /// <summary>The steps that make a game out of the design data and the profile.</summary>
 internal sealed class WorldSteps(GameManager game, StartUpGraph graph)

@@ -1,4 +1,7 @@
-namespace Murvel.Client.Pets.Abilities;
+using Murvel.Client.Places;
+using Murvel.Model.Pets;
+
+namespace Murvel.Client.Pets;
 
 /// <summary>Gives the model of an ability its half in the scene.</summary>
 public static class CharacterMurvelAbilitiesFactory

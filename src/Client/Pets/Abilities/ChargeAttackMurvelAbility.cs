@@ -1,4 +1,9 @@
-namespace Murvel.Client.Pets.Abilities;
+using Murvel.Client.Places;
+using Murvel.Model.Characters;
+using Murvel.Model.Items;
+using Murvel.Model.Pets;
+
+namespace Murvel.Client.Pets;
 
 /// <summary>One strong attack at the nearest enemy, made by the pet or shot from where the player stands.</summary>
 public sealed class ChargeAttackMurvelAbility(

@@ -1,4 +1,8 @@
-namespace Murvel.Client.Pets.Abilities;
+using Murvel.Client.Places;
+using Murvel.Model.Characters;
+using Murvel.Model.Pets;
+
+namespace Murvel.Client.Pets;
 
 /// <summary>Heals the player over some seconds, whoever casts it.</summary>
 public sealed class HealMurvelAbility(BattleController battle, MurvelAbilityModel model, HealMurvelAbilityDescription description)

@@ -1,4 +1,10 @@
-namespace Murvel.Client.Pets.Abilities;
+using System.Numerics;
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Model.Characters;
+using Murvel.Model.Pets;
+
+namespace Murvel.Client.Pets;
 
 /// <summary>What a pet's ability does in the scene. The host is who it is cast for, the companion the pet that casts it.</summary>
 public abstract class MurvelAbility(BattleController battle, MurvelAbilityModel model)

@@ -1,4 +1,10 @@
-namespace Murvel.Client.Pets.Abilities;
+using System.Numerics;
+using Murvel.Client.Places;
+using Murvel.Model.Characters;
+using Murvel.Model.Items;
+using Murvel.Model.Pets;
+
+namespace Murvel.Client.Pets;
 
 /// <summary>Aims and launches the strong attacks of abilities.</summary>
 public static class MurvelChargeCaster

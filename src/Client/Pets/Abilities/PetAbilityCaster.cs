@@ -1,4 +1,7 @@
-namespace Murvel.Client.Pets.Abilities;
+using Murvel.Client.Places;
+using Murvel.Model.Pets;
+
+namespace Murvel.Client.Pets;
 
 /// <summary>The ability of the pet that is out: it charges while the pet fights, and the player lets it go.</summary>
 public sealed class PetAbilityCaster(BattleController battle)

@@ -1,4 +1,15 @@
-namespace Murvel.Client.Pets.Abilities;
+using System.Collections;
+using System.Numerics;
+using Murvel.Client.Characters;
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Pets;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Routines;
+
+namespace Murvel.Client.Pets;
 
 /// <summary>The host takes the look and the strength of the companion, or of the ability's own form, until the energy is spent.</summary>
 public sealed class TransformMurvelAbility(BattleController battle, MurvelAbilityModel model, TransformMurvelAbilityDescription description)

@@ -1,4 +1,10 @@
-namespace Murvel.Client.Pets.Workers;
+using Murvel.Client.Places;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Pets;
+
+namespace Murvel.Client.Pets;
 
 /// <summary>Has the planner of work think again: every few seconds, and as soon as something that matters to it has changed.</summary>
 public sealed class LocationMasterMindV2Controller : BattleBehaviour

@@ -1,4 +1,8 @@
-namespace Murvel.Client.Pets.Workers;
+using Murvel.Client.Places;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+
+namespace Murvel.Client.Pets;
 
 /// <summary>Gives a new workbench at home the best free pet that can work at it and has a bed.</summary>
 public sealed class MurvelHousesController : BattleBehaviour

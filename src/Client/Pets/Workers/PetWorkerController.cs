@@ -1,4 +1,8 @@
-namespace Murvel.Client.Pets.Workers;
+using Murvel.Client.Characters;
+using Murvel.Model.Characters;
+using Murvel.Model.Pets;
+
+namespace Murvel.Client.Pets;
 
 /// <summary>Lets one worker vanish into its ball while it is wounded, and come out again when it has healed.</summary>
 internal sealed class PetWorkerController

@@ -1,4 +1,12 @@
-namespace Murvel.Client.Pets.Workers;
+using System.Numerics;
+using Murvel.Client.Places;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Pets;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Client.Pets;
 
 /// <summary>
 /// Puts the workers who belong here into the scene, and takes them out again. What they do is decided by the planner of work and by

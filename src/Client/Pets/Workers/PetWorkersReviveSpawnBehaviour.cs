@@ -1,4 +1,11 @@
-namespace Murvel.Client.Pets.Workers;
+using System.Numerics;
+using Murvel.Client.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Pets;
+using Murvel.Platform.Mathematics;
+using Murvel.Shared.Selection;
+
+namespace Murvel.Client.Pets;
 
 /// <summary>Where the workers gather around a player who wakes at home.</summary>
 internal static class PetWorkersReviveSpawnBehaviour

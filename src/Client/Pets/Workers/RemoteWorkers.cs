@@ -1,4 +1,9 @@
-namespace Murvel.Client.Pets.Workers;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Pets;
+using Murvel.Shared.Diagnostics;
+
+namespace Murvel.Client.Pets;
 
 /// <summary>Workers whose workbenches stand in other locations. While the player is at home they work without a body.</summary>
 internal sealed class RemoteWorkers(World world)

@@ -1,4 +1,6 @@
-namespace Murvel.Model.Characters.Events;
+using Murvel.Model.Core;
+
+namespace Murvel.Model.Characters;
 
 /// <summary>Turns what happens to a character into the few notifications that each of its views needs.</summary>
 public sealed class CharacterEventSpecializationDispatcher(CharacterModel character)

@@ -1,4 +1,4 @@
-namespace Murvel.Model.Characters.Events;
+namespace Murvel.Model.Characters;
 
 // What each kind of view hears from the character that it shows. A view implements one and registers with the character's dispatcher.
 

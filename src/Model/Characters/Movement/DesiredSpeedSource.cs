@@ -1,4 +1,4 @@
-namespace Murvel.Model.Characters.Movement;
+namespace Murvel.Model.Characters;
 
 /// <summary>How fast a move is.</summary>
 public abstract class DesiredSpeedSource

@@ -1,4 +1,6 @@
-namespace Murvel.Model.Characters.Movement;
+using System.Numerics;
+
+namespace Murvel.Model.Characters;
 
 /// <summary>The direction of a move that has no destination.</summary>
 public abstract class DirectionSource

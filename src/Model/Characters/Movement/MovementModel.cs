@@ -1,4 +1,6 @@
-namespace Murvel.Model.Characters.Movement;
+using System.Numerics;
+
+namespace Murvel.Model.Characters;
 
 /// <summary>
 /// Where a character wants to go. The scene does the walking: on arrival it calls <see cref="CallCompleted"/> and then

@@ -1,4 +1,6 @@
-namespace Murvel.Model.Characters.Movement;
+using System.Numerics;
+
+namespace Murvel.Model.Characters;
 
 /// <summary>Where a move leads.</summary>
 public abstract class PositionSource

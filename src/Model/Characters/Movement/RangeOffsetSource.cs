@@ -1,4 +1,6 @@
-namespace Murvel.Model.Characters.Movement;
+using System.Numerics;
+
+namespace Murvel.Model.Characters;
 
 /// <summary>Where, relative to the character it follows, a character wants to stand.</summary>
 public abstract class RangeOffsetSource

@@ -1,4 +1,4 @@
-namespace Murvel.Model.Characters.Speech;
+namespace Murvel.Model.Characters;
 
 /// <summary>One phrase for a speech bubble.</summary>
 /// <param name="Type">The bubble's style.</param>

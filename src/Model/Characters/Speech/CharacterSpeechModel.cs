@@ -1,4 +1,7 @@
-namespace Murvel.Model.Characters.Speech;
+using Murvel.Model.Core;
+using Murvel.Model.Places;
+
+namespace Murvel.Model.Characters;
 
 /// <summary>The phrases that a character has yet to say. It refuses floods and repeats.</summary>
 public sealed class CharacterSpeechModel(World world)

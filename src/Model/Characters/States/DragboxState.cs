@@ -1,4 +1,6 @@
-namespace Murvel.Model.Characters.States;
+using Murvel.Model.Core;
+
+namespace Murvel.Model.Characters;
 
 /// <summary>Dragging a box, which is slow.</summary>
 public sealed class DragboxState(DragboxStateDescription description, CharacterModel character, World world) : State

@@ -1,4 +1,4 @@
-namespace Murvel.Model.Characters.States;
+namespace Murvel.Model.Characters;
 
 /// <summary>An on/off condition of a character, such as being stunned.</summary>
 public class State

@@ -1,4 +1,7 @@
-namespace Murvel.Model.Characters.States;
+using Murvel.Model.Core;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Characters;
 
 /// <summary>The tuning of the character states that slow a character down.</summary>
 public sealed class StatesDescription(RawNode node, References references)

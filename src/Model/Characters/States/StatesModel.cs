@@ -1,4 +1,6 @@
-namespace Murvel.Model.Characters.States;
+using Murvel.Model.Core;
+
+namespace Murvel.Model.Characters;
 
 /// <summary>The states of one character. None is saved.</summary>
 public sealed class StatesModel

@@ -1,4 +1,4 @@
-namespace Murvel.Model.Characters.States;
+namespace Murvel.Model.Characters;
 
 /// <summary>Sneaking, which is slow, and can't begin or end while the character is otherwise occupied.</summary>
 public sealed class StealthState(StealthStateDescription description, CharacterModel character) : State

@@ -1,4 +1,12 @@
-namespace Murvel.Model.Items.Drops;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Pets;
+using Murvel.Model.Shop;
+using Murvel.Model.Support;
+using Murvel.Shared.Data;
+using Murvel.Shared.Selection;
+
+namespace Murvel.Model.Items;
 
 /// <summary>The boxes of one inbox entry or one cell, for as long as a window opens them.</summary>
 public sealed class Lootbox

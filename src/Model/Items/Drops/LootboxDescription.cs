@@ -1,4 +1,7 @@
-namespace Murvel.Model.Items.Drops;
+using Murvel.Model.Core;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Items;
 
 /// <summary>What a box can hold. It drops one item by weight, from the first group in which the player can receive any.</summary>
 public sealed class LootboxDescription : Description

@@ -1,4 +1,12 @@
-namespace Murvel.Model.Items.Drops;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Interface;
+using Murvel.Model.Pets;
+using Murvel.Model.Places;
+using Murvel.Shared.Data;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Items;
 
 /// <summary>One thing that a box can hold: a stack, a preset stack, a pet, a pet's DNA or a part of a blueprint.</summary>
 public sealed class LootboxItemDescription

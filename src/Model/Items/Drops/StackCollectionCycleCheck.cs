@@ -1,4 +1,6 @@
-namespace Murvel.Model.Items.Drops;
+using Murvel.Model.Core;
+
+namespace Murvel.Model.Items;
 
 /// <summary>A drop table that leads back to itself could go on dropping for ever.</summary>
 public sealed class StackCollectionCycleCheck : IDesignCheck

@@ -1,4 +1,8 @@
-namespace Murvel.Model.Items.Drops;
+using Murvel.Model.Core;
+using Murvel.Shared.Selection;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Items;
 
 public sealed partial class StackCollectionDescription
 {

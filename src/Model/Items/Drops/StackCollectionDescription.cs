@@ -1,4 +1,8 @@
-namespace Murvel.Model.Items.Drops;
+using Murvel.Model.Core;
+using Murvel.Shared.Diagnostics;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Items;
 
 /// <summary>A drop table: each slot that passes its probability yields one of its items, which may lead on to other tables.</summary>
 public sealed partial class StackCollectionDescription : Description

@@ -1,4 +1,7 @@
-namespace Murvel.Model.Items.Stacks;
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
+
+namespace Murvel.Model.Items;
 
 public delegate void DurabilityInventoryStackHandler(DurabilityInventoryStack stack, int oldDurability, int newDurability);
 

@@ -1,4 +1,6 @@
-namespace Murvel.Model.Items.Stacks;
+using Murvel.Shared.Data;
+
+namespace Murvel.Model.Items;
 
 public delegate void InventoryStackChangedHandler(IInventoryStack stack);
 

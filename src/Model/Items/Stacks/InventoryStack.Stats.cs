@@ -1,6 +1,6 @@
 using static Murvel.Model.Items.InventoryStackStatsDescription;
 
-namespace Murvel.Model.Items.Stacks;
+namespace Murvel.Model.Items;
 
 public abstract partial class InventoryStack<T>
 {

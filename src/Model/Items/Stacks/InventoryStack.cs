@@ -1,4 +1,9 @@
-namespace Murvel.Model.Items.Stacks;
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
+using Murvel.Shared.Diagnostics;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Model.Items;
 
 /// <summary>What the three kinds of stack share: the record, the events and the augmentations.</summary>
 public abstract partial class InventoryStack<T> : IInventoryStack

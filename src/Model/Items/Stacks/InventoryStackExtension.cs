@@ -1,4 +1,4 @@
-namespace Murvel.Model.Items.Stacks;
+namespace Murvel.Model.Items;
 
 /// <summary>Short forms of what is often asked of a stack.</summary>
 public static class InventoryStackExtension

@@ -1,4 +1,7 @@
-namespace Murvel.Model.Items.Stacks;
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
+
+namespace Murvel.Model.Items;
 
 /// <summary>Makes the kind of stack that an item type asks for.</summary>
 public static class InventoryStackFactory

@@ -1,4 +1,7 @@
-namespace Murvel.Model.Items.Stacks;
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
+
+namespace Murvel.Model.Items;
 
 /// <summary>A count of like items, up to the item type's limit.</summary>
 public sealed class LimitedInventoryStack : InventoryStack<LimitedInventoryStackDescription>

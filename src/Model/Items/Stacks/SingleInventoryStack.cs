@@ -1,4 +1,7 @@
-namespace Murvel.Model.Items.Stacks;
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
+
+namespace Murvel.Model.Items;
 
 /// <summary>One item that doesn't wear down.</summary>
 public sealed class SingleInventoryStack(InventoryStackDescription description, InventoryStackData? data, World world)

@@ -1,4 +1,7 @@
-namespace Murvel.Model.Items.Uses;
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Items;
 
 /// <summary>Moves the camera out and ahead of the character. Both distances are in metres.</summary>
 [TypeKey<InventoryItemBehaviourDescription>("binoculars")]

@@ -1,4 +1,9 @@
-namespace Murvel.Model.Items.Uses;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Items;
 
 /// <summary>Opens the builder with a building selected.</summary>
 [TypeKey<InventoryItemBehaviourDescription>("build")]

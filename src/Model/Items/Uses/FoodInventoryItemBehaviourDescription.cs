@@ -1,4 +1,8 @@
-namespace Murvel.Model.Items.Uses;
+using Murvel.Model.Core;
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Items;
 
 /// <summary>The item is eaten. The constants name the stats of the item that say what this does.</summary>
 [TypeKey<InventoryItemBehaviourDescription>("food")]

@@ -1,4 +1,7 @@
-namespace Murvel.Model.Items.Uses;
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Items;
 
 /// <summary>Fully heals the pets that are with the player.</summary>
 [TypeKey<InventoryItemBehaviourDescription>("healing_token")]

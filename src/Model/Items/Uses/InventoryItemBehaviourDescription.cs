@@ -1,4 +1,8 @@
-namespace Murvel.Model.Items.Uses;
+using Murvel.Model.Core;
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Items;
 
 /// <summary>What using the item with the same id does. The client carries it out, choosing its behaviour by the same type key.</summary>
 [TypeFamily(typeof(string), typeof(RawNode), typeof(References))]

@@ -1,4 +1,8 @@
-namespace Murvel.Model.Items.Uses;
+using Murvel.Model.Core;
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Items;
 
 /// <summary>The item is a box to be opened.</summary>
 [TypeKey<InventoryItemBehaviourDescription>("lootbox")]

@@ -1,4 +1,7 @@
-namespace Murvel.Model.Items.Uses;
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Items;
 
 /// <summary>Bait for pets.</summary>
 [TypeKey<InventoryItemBehaviourDescription>("pet_bait")]

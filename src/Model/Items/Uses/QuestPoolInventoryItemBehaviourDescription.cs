@@ -1,4 +1,9 @@
-namespace Murvel.Model.Items.Uses;
+using Murvel.Model.Core;
+using Murvel.Model.Story;
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Items;
 
 /// <summary>Fills the board of a quest pool.</summary>
 [TypeKey<InventoryItemBehaviourDescription>("quest_pool")]

@@ -1,4 +1,8 @@
-namespace Murvel.Model.Items.Uses;
+using Murvel.Model.Core;
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Items;
 
 /// <summary>Grants a reward.</summary>
 [TypeKey<InventoryItemBehaviourDescription>("reward")]

@@ -1,4 +1,9 @@
-namespace Murvel.Model.Pets.Abilities;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Pets;
 
 /// <summary>One strong attack on the nearest enemy.</summary>
 [TypeKey<MurvelAbilityDescription>(TypeChargeAttack)]

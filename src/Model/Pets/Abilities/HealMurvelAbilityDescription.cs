@@ -1,4 +1,8 @@
-namespace Murvel.Model.Pets.Abilities;
+using Murvel.Model.Core;
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Pets;
 
 /// <summary>Heals the player over the ability's duration.</summary>
 [TypeKey<MurvelAbilityDescription>(TypeHeal)]

@@ -1,4 +1,7 @@
-namespace Murvel.Model.Pets.Abilities;
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
+
+namespace Murvel.Model.Pets;
 
 /// <summary>Makes ability models.</summary>
 public static class MurvelAbilitiesFactory

@@ -1,4 +1,8 @@
-namespace Murvel.Model.Pets.Abilities;
+using Murvel.Model.Core;
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Pets;
 
 /// <summary>A power of a kind of pet, which the player sets off once its energy is full.</summary>
 [TypeFamily(typeof(string), typeof(RawNode), typeof(References))]

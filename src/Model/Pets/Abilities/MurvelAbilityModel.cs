@@ -1,4 +1,7 @@
-namespace Murvel.Model.Pets.Abilities;
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
+
+namespace Murvel.Model.Pets;
 
 /// <summary>The energy and cooldown of a pet's ability. The scene casts it. Being active is not saved.</summary>
 public sealed class MurvelAbilityModel(PetData data, MurvelAbilityDescription description, World world)

@@ -1,4 +1,10 @@
-namespace Murvel.Model.Pets.Abilities;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Items;
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Pets;
 
 /// <summary>Lends a character a creature's form for as long as the energy lasts.</summary>
 [TypeKey<MurvelAbilityDescription>(TypeTransform)]

@@ -1,4 +1,6 @@
-namespace Murvel.Model.Pets.Creation;
+using Murvel.Model.Core;
+
+namespace Murvel.Model.Pets;
 
 /// <summary>The sources of pets that the code names.</summary>
 public sealed class BuiltinPetSourcesDescription(References references)

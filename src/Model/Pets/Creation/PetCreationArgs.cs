@@ -1,4 +1,6 @@
-namespace Murvel.Model.Pets.Creation;
+using Murvel.Model.Characters;
+
+namespace Murvel.Model.Pets;
 
 /// <summary>Everything about a pet that is about to be made.</summary>
 public sealed class PetCreationArgs

@@ -1,4 +1,7 @@
-namespace Murvel.Model.Pets.Creation;
+using Murvel.Model.Characters;
+using Murvel.Shared.Data;
+
+namespace Murvel.Model.Pets;
 
 public sealed partial class PetCreationArgsBuilder
 {

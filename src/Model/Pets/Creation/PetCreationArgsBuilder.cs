@@ -1,4 +1,9 @@
-namespace Murvel.Model.Pets.Creation;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
+using Murvel.Shared.Selection;
+
+namespace Murvel.Model.Pets;
 
 /// <summary>Decides what a new pet will be, within the limits of the codex, and previews stats for the windows.</summary>
 public sealed partial class PetCreationArgsBuilder(World world)

@@ -1,6 +1,10 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Shared.Serialization;
 using Version = Murvel.Shared.Versions.Version;
 
-namespace Murvel.Model.Pets.Creation;
+namespace Murvel.Model.Pets;
 
 /// <summary>A pet to be given: its kind, level, rank and quality.</summary>
 public sealed class PetPresetDescription(string id, RawNode node, References references) : Description(id)

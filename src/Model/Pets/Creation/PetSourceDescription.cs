@@ -1,4 +1,7 @@
-namespace Murvel.Model.Pets.Creation;
+using Murvel.Model.Core;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Pets;
 
 /// <summary>A way in which the player gets pets.</summary>
 public sealed class PetSourceDescription(string id, RawNode node) : Description(id)

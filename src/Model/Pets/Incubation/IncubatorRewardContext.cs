@@ -1,4 +1,4 @@
-namespace Murvel.Model.Pets.Incubation;
+namespace Murvel.Model.Pets;
 
 /// <summary>What came out of an egg.</summary>
 /// <param name="RewardWasExplored">The codex had the kind unlocked before.</param>

@@ -1,4 +1,8 @@
-namespace Murvel.Model.Pets.Incubation;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Pets;
 
 /// <summary>A kind of egg: what may hatch from it and where it is found.</summary>
 public sealed class PetEggDescription(string id, RawNode node, References references) : Description(id)

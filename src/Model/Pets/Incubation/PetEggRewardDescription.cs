@@ -1,4 +1,7 @@
-namespace Murvel.Model.Pets.Incubation;
+using Murvel.Model.Core;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Pets;
 
 /// <summary>The pets that an egg may hold, by weight.</summary>
 public sealed class PetEggRewardDescription : Description

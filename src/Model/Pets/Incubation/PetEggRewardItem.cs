@@ -1,4 +1,7 @@
-namespace Murvel.Model.Pets.Incubation;
+using Murvel.Model.Core;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Pets;
 
 /// <summary>One pet that an egg may hold, and the DNA that comes with it.</summary>
 public sealed class PetEggRewardItem(int itemIndex, RawNode node)

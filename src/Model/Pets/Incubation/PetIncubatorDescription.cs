@@ -1,4 +1,6 @@
-namespace Murvel.Model.Pets.Incubation;
+using Murvel.Model.Core;
+
+namespace Murvel.Model.Pets;
 
 /// <summary>All eggs, and from which of them each kind of pet hatches.</summary>
 public sealed class PetIncubatorDescription(Descriptions<PetEggRewardDescription> eggRewards, Descriptions<PetEggDescription> eggs)

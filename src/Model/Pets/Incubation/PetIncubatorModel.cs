@@ -1,6 +1,12 @@
 using System.Diagnostics.CodeAnalysis;
+using Murvel.Model.Core;
+using Murvel.Model.Items;
+using Murvel.Model.Support;
+using Murvel.Shared.Data;
+using Murvel.Shared.Selection;
+using MarsagliaXorshift128 = Murvel.Shared.Randomness.MarsagliaXorshift128;
 
-namespace Murvel.Model.Pets.Incubation;
+namespace Murvel.Model.Pets;
 
 /// <summary>
 /// Decides what hatches. Each kind of egg draws from a saved, shuffled bag, so luck evens out and the next pet can be shown.

@@ -1,4 +1,6 @@
-namespace Murvel.Model.Pets.Workers;
+using Murvel.Shared.Selection;
+
+namespace Murvel.Model.Pets;
 
 /// <summary>
 /// Decides for each worker of a snapshot what it does next, and for how long that holds. It changes nothing in the game, and reuses

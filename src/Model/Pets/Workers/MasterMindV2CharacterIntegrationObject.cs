@@ -1,4 +1,8 @@
-namespace Murvel.Model.Pets.Workers;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+
+namespace Murvel.Model.Pets;
 
 /// <summary>
 /// A pet's link to the planner: the advice it was given, and the work it really does. Its behaviour tree decides whether to follow

@@ -1,4 +1,8 @@
-namespace Murvel.Model.Pets.Workers;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Pets;
 
 /// <summary>The tuning of the planner that tells working pets what to do.</summary>
 public sealed class MasterMindV2Description(RawNode node, References references)

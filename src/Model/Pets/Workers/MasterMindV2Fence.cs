@@ -1,4 +1,4 @@
-namespace Murvel.Model.Pets.Workers;
+namespace Murvel.Model.Pets;
 
 /// <summary>What the planner has decided for one worker: to work at a target, to eat, to wait for the feeder, or to idle.</summary>
 /// <param name="Source">The index of the worker.</param>

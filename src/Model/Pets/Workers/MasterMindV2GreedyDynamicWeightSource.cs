@@ -1,4 +1,8 @@
-namespace Murvel.Model.Pets.Workers;
+using Murvel.Model.Characters;
+using Murvel.Model.Home;
+using Murvel.Shared.Selection;
+
+namespace Murvel.Model.Pets;
 
 /// <summary>
 /// Weighs pets for targets. The target's priority dominates; specialists beat pets with many skills, a higher level helps, and a

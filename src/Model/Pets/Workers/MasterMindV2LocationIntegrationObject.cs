@@ -1,4 +1,7 @@
-namespace Murvel.Model.Pets.Workers;
+using Murvel.Model.Core;
+using Murvel.Model.Places;
+
+namespace Murvel.Model.Pets;
 
 /// <summary>The planner of the home base: it takes a snapshot, shares out the work, and hands the result to the pets as advice.</summary>
 public sealed class MasterMindV2LocationIntegrationObject(LocationModel location, World world)

@@ -1,4 +1,6 @@
-namespace Murvel.Model.Pets.Workers;
+using Murvel.Model.Core;
+
+namespace Murvel.Model.Pets;
 
 /// <summary>The moment for which a plan is made.</summary>
 public readonly record struct MasterMindV2PhantomDayNight(

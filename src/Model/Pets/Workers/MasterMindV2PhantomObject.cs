@@ -1,4 +1,6 @@
-namespace Murvel.Model.Pets.Workers;
+using Murvel.Model.Home;
+
+namespace Murvel.Model.Pets;
 
 /// <summary>A target of the planner: a construction site, or else a workbench that asks for workers.</summary>
 /// <param name="IsRemote">It stands in another location.</param>

@@ -1,4 +1,11 @@
-namespace Murvel.Model.Pets.Workers;
+using System.Numerics;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Shared.Extensions;
+using Murvel.Shared.Selection;
+
+namespace Murvel.Model.Pets;
 
 /// <summary>
 /// The snapshot of the base on which the planner works. Each plan refills it: first the time, then targets, then workers.

@@ -1,6 +1,8 @@
 using System.Diagnostics.CodeAnalysis;
+using Murvel.Model.Characters;
+using Murvel.Model.Home;
 
-namespace Murvel.Model.Pets.Workers;
+namespace Murvel.Model.Pets;
 
 public sealed partial class PetWorkersModel
 {

@@ -1,6 +1,9 @@
 using System.Diagnostics.CodeAnalysis;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Shared.Diagnostics;
 
-namespace Murvel.Model.Pets.Workers;
+namespace Murvel.Model.Pets;
 
 /// <summary>Which pet works at which workbench, and in which house it lives for that.</summary>
 public sealed partial class PetWorkersModel(World world)

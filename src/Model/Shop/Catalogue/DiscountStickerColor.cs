@@ -1,4 +1,4 @@
-namespace Murvel.Model.Shop.Catalogue;
+namespace Murvel.Model.Shop;
 
 /// <summary>The colour of a pack's discount sticker.</summary>
 public enum DiscountStickerColor

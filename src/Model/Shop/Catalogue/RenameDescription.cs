@@ -1,4 +1,7 @@
-namespace Murvel.Model.Shop.Catalogue;
+using Murvel.Model.Core;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>What it costs to change a kind of name.</summary>
 public sealed class RenameDescription(string id, RawNode node, References references) : Description(id)

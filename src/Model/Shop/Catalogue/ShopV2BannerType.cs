@@ -1,4 +1,4 @@
-namespace Murvel.Model.Shop.Catalogue;
+namespace Murvel.Model.Shop;
 
 /// <summary>The banner on a tab or a pack.</summary>
 public enum ShopV2BannerType

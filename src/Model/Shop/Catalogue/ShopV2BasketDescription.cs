@@ -1,4 +1,8 @@
-namespace Murvel.Model.Shop.Catalogue;
+using Murvel.Model.Core;
+using Murvel.Shared.Diagnostics;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 public enum ShopV2ItemSelector
 {

@@ -1,4 +1,8 @@
-namespace Murvel.Model.Shop.Catalogue;
+using Murvel.Model.Core;
+using Murvel.Model.Places;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>The settings of the whole shop.</summary>
 public sealed class ShopV2CommonDescription(RawNode node, References references)

@@ -1,4 +1,7 @@
-namespace Murvel.Model.Shop.Catalogue;
+using Murvel.Model.Core;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>Discounts in percent by the sales that a slot has had, with a random last digit.</summary>
 public sealed class ShopV2DiscountTableDescription(string id, RawNode node) : Description(id)

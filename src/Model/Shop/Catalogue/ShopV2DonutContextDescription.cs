@@ -1,4 +1,7 @@
-namespace Murvel.Model.Shop.Catalogue;
+using Murvel.Model.Core;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>How a window asks before it spends premium currency, and what it reports.</summary>
 public sealed class ShopV2DonutContextDescription(string id, RawNode node) : Description(id)

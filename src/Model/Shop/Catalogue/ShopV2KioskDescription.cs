@@ -1,4 +1,7 @@
-namespace Murvel.Model.Shop.Catalogue;
+using Murvel.Model.Core;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>Slots that a character in the world sells from.</summary>
 public sealed class ShopV2KioskDescription(string id, RawNode node) : Description(id)

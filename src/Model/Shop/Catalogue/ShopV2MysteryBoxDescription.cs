@@ -1,4 +1,7 @@
-namespace Murvel.Model.Shop.Catalogue;
+using Murvel.Model.Core;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>The pictures of a pack whose contents are a surprise.</summary>
 public sealed class ShopV2MysteryBoxDescription(RawNode node)

@@ -1,4 +1,6 @@
-namespace Murvel.Model.Shop.Catalogue;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <content>What analytics call it.</content>
 public sealed partial class ShopV2PackDescription

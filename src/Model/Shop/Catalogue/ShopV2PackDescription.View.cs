@@ -1,4 +1,8 @@
-namespace Murvel.Model.Shop.Catalogue;
+using Murvel.Model.Core;
+using Murvel.Shared.Extensions;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <content>How the windows show it.</content>
 public sealed partial class ShopV2PackDescription

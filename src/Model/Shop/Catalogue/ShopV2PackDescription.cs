@@ -1,4 +1,9 @@
-namespace Murvel.Model.Shop.Catalogue;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Support;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>What the player buys: its price, its goods, and when it is offered. Times are in seconds.</summary>
 public sealed partial class ShopV2PackDescription(string id, RawNode node, References references) : Description(id)

@@ -1,4 +1,4 @@
-namespace Murvel.Model.Shop.Catalogue;
+namespace Murvel.Model.Shop;
 
 /// <summary>What a pack is for.</summary>
 public enum ShopV2PackType

@@ -1,4 +1,6 @@
-namespace Murvel.Model.Shop.Catalogue;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>How a pack shows the pet that it sells.</summary>
 public sealed class ShopV2PackViewDescription(RawNode node)

@@ -1,4 +1,4 @@
-namespace Murvel.Model.Shop.Catalogue;
+namespace Murvel.Model.Shop;
 
 /// <summary>What a purchase consists of, for the window that shows it.</summary>
 public enum ShopV2PurchaseResultCategory

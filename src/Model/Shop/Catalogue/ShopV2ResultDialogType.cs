@@ -1,4 +1,4 @@
-namespace Murvel.Model.Shop.Catalogue;
+namespace Murvel.Model.Shop;
 
 /// <summary>The window that shows what was bought.</summary>
 public enum ShopV2ResultDialogType

@@ -1,4 +1,8 @@
-namespace Murvel.Model.Shop.Catalogue;
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>The gold and VIP time of a pack, which the server pays out.</summary>
 public sealed class ShopV2ServerPayItemDescription(string id, RawNode node, References references) : Description(id)

@@ -1,4 +1,7 @@
-namespace Murvel.Model.Shop.Catalogue;
+using Murvel.Model.Core;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>A place on a tab that shows one of its packs at a time.</summary>
 public sealed class ShopV2SlotDescription(string id, RawNode node, References references) : Description(id)

@@ -1,4 +1,7 @@
-namespace Murvel.Model.Shop.Catalogue;
+using Murvel.Model.Core;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>A store product that renews itself.</summary>
 public sealed class ShopV2SubscriptionDescription(string id, RawNode node) : Description(id)

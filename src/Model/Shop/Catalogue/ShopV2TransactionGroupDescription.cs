@@ -1,4 +1,7 @@
-namespace Murvel.Model.Shop.Catalogue;
+using Murvel.Model.Core;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>Store products of one price. Searches take the first group that fits, so the table goes from cheap to dear.</summary>
 public sealed class ShopV2TransactionGroupDescription : Description

@@ -1,4 +1,7 @@
-namespace Murvel.Model.Shop.Catalogue;
+using Murvel.Model.Core;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>An amount of a currency that the server keeps.</summary>
 public sealed class ShopV2WalletAmountDescription(string id, RawNode node) : Description(id)

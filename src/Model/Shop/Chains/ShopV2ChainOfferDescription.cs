@@ -1,4 +1,8 @@
-namespace Murvel.Model.Shop.Chains;
+using Murvel.Model.Core;
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>Packs that are bought one after another, within a span of time and of story levels.</summary>
 [TypeFamily(typeof(string), typeof(RawNode), typeof(References))]

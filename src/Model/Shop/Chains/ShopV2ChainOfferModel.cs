@@ -1,4 +1,8 @@
-namespace Murvel.Model.Shop.Chains;
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Model.Shop;
 
 public sealed record ChainOfferStepModel(ShopV2PackModel Pack, ShopV2ChainOfferStepDescription Step);
 

@@ -1,4 +1,9 @@
-namespace Murvel.Model.Shop.Chains;
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
+using Murvel.Shared.Diagnostics;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>Runs one chain offer at a time: the first that admits the player.</summary>
 public sealed class ShopV2ChainOffersModel

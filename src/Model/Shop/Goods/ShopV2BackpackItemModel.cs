@@ -1,4 +1,9 @@
-namespace Murvel.Model.Shop.Goods;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Items;
+using Murvel.Shared.Data;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>A backpack that is put on at once, by way of any free cell; without one it goes to the inbox.</summary>
 public sealed class ShopV2BackpackItemModel(ShopV2BackpackItemData data, InventoryStackDescription item, World world)

@@ -1,4 +1,8 @@
-namespace Murvel.Model.Shop.Goods;
+using Murvel.Model.Core;
+using Murvel.Model.Items;
+using Murvel.Shared.Data;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>Repairs a backpack and puts it on.</summary>
 public sealed class ShopV2BackpackRepairDurabilityItemModel(

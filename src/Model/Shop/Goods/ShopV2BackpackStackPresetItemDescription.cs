@@ -1,4 +1,10 @@
-namespace Murvel.Model.Shop.Goods;
+using Murvel.Model.Core;
+using Murvel.Model.Items;
+using Murvel.Shared.Data;
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>The backpack of a preset.</summary>
 [TypeKey<ShopV2ItemDescription>("backpack_stack_preset_item")]

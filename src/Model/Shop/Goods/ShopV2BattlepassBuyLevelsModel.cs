@@ -1,4 +1,11 @@
-namespace Murvel.Model.Shop.Goods;
+using Murvel.Model.Core;
+using Murvel.Model.Interface;
+using Murvel.Model.Story;
+using Murvel.Shared.Data;
+using Murvel.Shared.Diagnostics;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>Levels of a pass.</summary>
 public sealed class ShopV2BattlepassBuyLevelsModel(

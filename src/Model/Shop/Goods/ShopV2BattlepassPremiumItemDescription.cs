@@ -1,4 +1,10 @@
-namespace Murvel.Model.Shop.Goods;
+using Murvel.Model.Core;
+using Murvel.Model.Story;
+using Murvel.Shared.Data;
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>A reward line of a pass; of the story, for the tier with these levels.</summary>
 [TypeKey<ShopV2ItemDescription>("battlepass_premium")]

@@ -1,4 +1,8 @@
-namespace Murvel.Model.Shop.Goods;
+using Murvel.Model.Core;
+using Murvel.Model.Pets;
+using Murvel.Shared.Data;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>The DNA that a species lacks for its next rank.</summary>
 public sealed class ShopV2CodexPetRankUpItemModel(ShopV2CodexPetRankUpData data, PetCodexRecordDescription codexPet, World world)

@@ -1,4 +1,9 @@
-namespace Murvel.Model.Shop.Goods;
+using Murvel.Model.Core;
+using Murvel.Model.Interface;
+using Murvel.Shared.Data;
+using Murvel.Shared.Diagnostics;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>Premium currency or a counted coin. It is paid at once; a bonus waits in the inbox.</summary>
 public sealed class ShopV2CoinItemModel(ShopV2CoinItemData data, CoinDefinitionDescription coin, World world) : ShopV2ItemModel(data, world)

@@ -1,4 +1,9 @@
-namespace Murvel.Model.Shop.Goods;
+using Murvel.Model.Core;
+using Murvel.Model.Items;
+using Murvel.Shared.Data;
+using Murvel.Shared.Diagnostics;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>Food for the feeder. It goes into the home's storage, or, unless all of it fits, to the inbox.</summary>
 public sealed class ShopV2FillFeederItemModel(ShopV2FillFeederItemData data, InventoryStackDescription food, World world)

@@ -1,4 +1,9 @@
-namespace Murvel.Model.Shop.Goods;
+using Murvel.Model.Core;
+using Murvel.Model.Interface;
+using Murvel.Model.Items;
+using Murvel.Shared.Data;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>Goods that are an item of the inventory, and are shown as that item.</summary>
 public abstract class ShopV2InventoryItemModel(

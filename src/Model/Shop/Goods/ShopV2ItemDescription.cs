@@ -1,4 +1,9 @@
-namespace Murvel.Model.Shop.Goods;
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>One entry of a shop basket. It makes the record that a pack or a purchase holds.</summary>
 [TypeFamily(typeof(RawNode), typeof(References))]

@@ -1,4 +1,12 @@
-namespace Murvel.Model.Shop.Goods;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Interface;
+using Murvel.Model.Items;
+using Murvel.Model.Pets;
+using Murvel.Shared.Data;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>One thing that a pack gives: it tells the shop's windows how it looks, and hands itself to the player.</summary>
 public abstract class ShopV2ItemModel(ShopV2ItemData data, World world)

@@ -1,4 +1,10 @@
-namespace Murvel.Model.Shop.Goods;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>Mastery tokens of one kind.</summary>
 [TypeKey<ShopV2ItemDescription>("mastery_token")]

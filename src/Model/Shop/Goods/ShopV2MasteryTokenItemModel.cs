@@ -1,4 +1,9 @@
-namespace Murvel.Model.Shop.Goods;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Interface;
+using Murvel.Shared.Data;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>Mastery tokens of one kind.</summary>
 public sealed class ShopV2MasteryTokenItemModel(ShopV2MasteryTokenItemData data, MasteryTokenDescription token, World world)

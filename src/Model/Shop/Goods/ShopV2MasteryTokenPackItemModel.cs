@@ -1,4 +1,9 @@
-namespace Murvel.Model.Shop.Goods;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
+using Murvel.Shared.Diagnostics;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>The tokens for the next level of a mastery ability.</summary>
 public sealed class ShopV2MasteryTokenPackItemModel(ShopV2MasteryTokenPackItemData data, World world) : ShopV2ItemModel(data, world)

@@ -1,4 +1,10 @@
-namespace Murvel.Model.Shop.Goods;
+using Murvel.Model.Core;
+using Murvel.Model.Pets;
+using Murvel.Model.Support;
+using Murvel.Shared.Data;
+using Murvel.Shared.Diagnostics;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>DNA of a species of the codex.</summary>
 public sealed class ShopV2PetDnaItemModel(ShopV2PetDnaItemData data, PetCodexRecordDescription codexPet, World world)

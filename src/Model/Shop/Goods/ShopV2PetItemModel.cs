@@ -1,4 +1,11 @@
-namespace Murvel.Model.Shop.Goods;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Interface;
+using Murvel.Model.Pets;
+using Murvel.Model.Support;
+using Murvel.Shared.Data;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>A new pet, from a preset or described in full.</summary>
 public sealed class ShopV2PetItemModel(ShopV2PetItemData data, PetPresetDescription? preset, PetSkinDescription skin, World world)

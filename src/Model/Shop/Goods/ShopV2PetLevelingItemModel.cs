@@ -1,4 +1,7 @@
-namespace Murvel.Model.Shop.Goods;
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>All the experience that a pet's rank allows.</summary>
 public sealed class ShopV2PetLevelingItemModel(ShopV2PetLevelingData data, World world) : ShopV2ItemModel(data, world)

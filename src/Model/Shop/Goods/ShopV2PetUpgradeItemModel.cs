@@ -1,4 +1,9 @@
-namespace Murvel.Model.Shop.Goods;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Pets;
+using Murvel.Shared.Data;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>Better innate health and strength for a pet that the player has.</summary>
 public sealed class ShopV2PetUpgradeItemModel(ShopV2PetUpgradeItemData data, World world) : ShopV2ItemModel(data, world)

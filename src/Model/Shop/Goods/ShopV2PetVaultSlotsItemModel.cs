@@ -1,4 +1,8 @@
-namespace Murvel.Model.Shop.Goods;
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
+using Murvel.Shared.Diagnostics;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>The next enlargement of the pet vault.</summary>
 public sealed class ShopV2PetVaultSlotsItemModel(ShopV2PetVaultSlotsItemData data, World world) : ShopV2ItemModel(data, world)

@@ -1,4 +1,10 @@
-namespace Murvel.Model.Shop.Goods;
+using Murvel.Model.Core;
+using Murvel.Model.Interface;
+using Murvel.Model.Items;
+using Murvel.Shared.Data;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 public enum ShopV2ItemRepairResult
 {

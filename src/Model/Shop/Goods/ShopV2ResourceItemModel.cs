@@ -1,4 +1,8 @@
-namespace Murvel.Model.Shop.Goods;
+using Murvel.Model.Core;
+using Murvel.Model.Interface;
+using Murvel.Shared.Data;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>An amount of something that the server keeps, shown by its resource view.</summary>
 public abstract class ShopV2ResourceItemModel(ShopV2ItemData data, ResourceViewDescription? view, World world)

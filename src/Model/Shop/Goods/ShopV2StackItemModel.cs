@@ -1,4 +1,8 @@
-namespace Murvel.Model.Shop.Goods;
+using Murvel.Model.Core;
+using Murvel.Model.Items;
+using Murvel.Shared.Data;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>Items that are delivered to the inbox.</summary>
 public sealed class ShopV2StackItemModel(ShopV2StackItemData data, InventoryStackDescription item, World world)

@@ -1,4 +1,10 @@
-namespace Murvel.Model.Shop.Goods;
+using Murvel.Model.Core;
+using Murvel.Model.Places;
+using Murvel.Shared.Data;
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>The teleport of a location.</summary>
 [TypeKey<ShopV2ItemDescription>("teleportation_unlock")]

@@ -1,4 +1,8 @@
-namespace Murvel.Model.Shop.Goods;
+using Murvel.Model.Core;
+using Murvel.Model.Places;
+using Murvel.Shared.Data;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>Opens the teleport of a location.</summary>
 public sealed class ShopV2TeleportationUnlockItemModel(

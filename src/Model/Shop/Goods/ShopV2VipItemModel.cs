@@ -1,4 +1,7 @@
-namespace Murvel.Model.Shop.Goods;
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>Seconds of a membership. The server adds them, so delivering them means asking for the memberships anew.</summary>
 public sealed class ShopV2VipItemModel(ShopV2VipItemData data, VipDescription vip, World world)

@@ -1,4 +1,7 @@
-namespace Murvel.Model.Shop.Goods;
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>Gold. The server credits it, so delivering it means asking for the wallets anew.</summary>
 public sealed class ShopV2WalletItemModel(

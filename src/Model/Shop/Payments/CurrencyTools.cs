@@ -1,7 +1,7 @@
 using System.Collections.Frozen;
 using System.Diagnostics.CodeAnalysis;
 
-namespace Murvel.Model.Shop.Payments;
+namespace Murvel.Model.Shop;
 
 /// <summary>The symbols of the currencies that stores charge in.</summary>
 public static class CurrencyTools

@@ -1,4 +1,7 @@
-namespace Murvel.Model.Shop.Payments;
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>Watching an advert, or a visit to the offer wall.</summary>
 [TypeKey<ShopV2PaymentDescription>("ads", "offerwall")]

@@ -1,4 +1,7 @@
-namespace Murvel.Model.Shop.Payments;
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>Gold from the wallet on the server.</summary>
 [TypeKey<ShopV2PaymentDescription>("server_wallets_shop")]

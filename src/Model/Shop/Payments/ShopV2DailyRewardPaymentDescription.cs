@@ -1,4 +1,7 @@
-namespace Murvel.Model.Shop.Payments;
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>A gift that the server grants again after each cooldown.</summary>
 [TypeKey<ShopV2PaymentDescription>("daily_reward")]

@@ -1,4 +1,8 @@
-namespace Murvel.Model.Shop.Payments;
+using Murvel.Model.Core;
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>Premium currency.</summary>
 [TypeKey<ShopV2PaymentDescription>("donut")]

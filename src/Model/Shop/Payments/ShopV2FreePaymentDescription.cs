@@ -1,4 +1,8 @@
-namespace Murvel.Model.Shop.Payments;
+using Murvel.Model.Core;
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>Nothing to pay.</summary>
 [TypeKey<ShopV2PaymentDescription>("free")]

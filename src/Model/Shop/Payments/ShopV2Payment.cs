@@ -1,4 +1,6 @@
-namespace Murvel.Model.Shop.Payments;
+using Murvel.Model.Core;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>The paying of one pack. The client's kinds talk to stores and servers and report back; as it is, it never completes.</summary>
 public class ShopV2Payment(ShopV2PackModel pack, ShopV2PaymentDescription description, World world)

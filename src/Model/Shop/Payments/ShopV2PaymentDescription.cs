@@ -1,4 +1,8 @@
-namespace Murvel.Model.Shop.Payments;
+using Murvel.Model.Core;
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>How a pack is paid. As it is, with the store product that was chosen when the pack was generated.</summary>
 [TypeFamily(typeof(RawNode), typeof(References))]

@@ -1,4 +1,7 @@
-namespace Murvel.Model.Shop.Payments;
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>Watching an advert that the server confirms.</summary>
 [TypeKey<ShopV2PaymentDescription>("server_ads")]

@@ -1,4 +1,8 @@
-namespace Murvel.Model.Shop.Payments;
+using Murvel.Model.Core;
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>A subscription of the store; its trial counts as free.</summary>
 [TypeKey<ShopV2PaymentDescription>("subscription")]

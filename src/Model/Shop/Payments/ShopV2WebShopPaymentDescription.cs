@@ -1,4 +1,7 @@
-namespace Murvel.Model.Shop.Payments;
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>A product of the web shop, which is paid outside the game.</summary>
 [TypeKey<ShopV2PaymentDescription>("web_shop")]

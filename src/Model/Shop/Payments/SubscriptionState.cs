@@ -1,4 +1,6 @@
-namespace Murvel.Model.Shop.Payments;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>What the server last said of a subscription.</summary>
 public sealed record SubscriptionState(

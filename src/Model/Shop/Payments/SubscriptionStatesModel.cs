@@ -1,4 +1,4 @@
-namespace Murvel.Model.Shop.Payments;
+namespace Murvel.Model.Shop;
 
 /// <summary>The player's subscriptions by store product.</summary>
 public sealed class SubscriptionStatesModel

@@ -1,4 +1,6 @@
-namespace Murvel.Model.Shop.Web;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>Who may be offered the web shop beside the platform's store.</summary>
 public sealed class ShopV2BrackmorHubDescription(RawNode node)

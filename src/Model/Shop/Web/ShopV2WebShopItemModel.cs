@@ -1,4 +1,8 @@
-namespace Murvel.Model.Shop.Web;
+using Murvel.Model.Core;
+using Murvel.Shared.Diagnostics;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Shop;
 
 /// <summary>One purchase made in the web shop.</summary>
 public sealed class ShopV2WebShopItemModel(RawNode node, World world)

@@ -1,6 +1,8 @@
 using System.Diagnostics.CodeAnalysis;
+using Murvel.Model.Core;
+using Murvel.Shared.Serialization;
 
-namespace Murvel.Model.Shop.Web;
+namespace Murvel.Model.Shop;
 
 /// <summary>The web shop's purchases that wait for delivery. They aren't saved, but fetched after every start.</summary>
 public sealed class ShopV2WebShopModel(World world)

@@ -1,6 +1,6 @@
 using Murvel.Platform.Objects;
 
-namespace Murvel.Platform.Animation.Timelines;
+namespace Murvel.Platform.Animation;
 
 /// <summary>Fires a trigger of an animator when its moment comes, also when the timeline jumps over it.</summary>
 public sealed class ActionTrack : TimelineTrack

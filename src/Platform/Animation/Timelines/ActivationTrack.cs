@@ -1,6 +1,6 @@
 using Murvel.Platform.Objects;
 
-namespace Murvel.Platform.Animation.Timelines;
+namespace Murvel.Platform.Animation;
 
 /// <summary>Switches an object on between its two moments, and off otherwise.</summary>
 public sealed class ActivationTrack : TimelineTrack

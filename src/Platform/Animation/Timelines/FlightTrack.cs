@@ -1,7 +1,7 @@
 using System.Numerics;
 using Murvel.Platform.Objects;
 
-namespace Murvel.Platform.Animation.Timelines;
+namespace Murvel.Platform.Animation;
 
 /// <summary>Moves something, such as a camera, past the places of other objects, and turns it as they are turned.</summary>
 public sealed class FlightTrack : TimelineTrack

@@ -1,6 +1,6 @@
 using Murvel.Platform.Templates;
 
-namespace Murvel.Platform.Animation.Timelines;
+namespace Murvel.Platform.Animation;
 
 /// <summary>A sequence of a <see cref="TimelineDirector"/>: tracks that run side by side.</summary>
 [Authored]

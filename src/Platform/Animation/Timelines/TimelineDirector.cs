@@ -1,7 +1,7 @@
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 
-namespace Murvel.Platform.Animation.Timelines;
+namespace Murvel.Platform.Animation;
 
 /// <summary>Plays one of its timelines.</summary>
 public sealed class TimelineDirector : Component

@@ -1,6 +1,6 @@
 using Murvel.Platform.Templates;
 
-namespace Murvel.Platform.Animation.Timelines;
+namespace Murvel.Platform.Animation;
 
 /// <summary>Something that happens between two moments of a timeline, in seconds.</summary>
 [Authored]

@@ -1,6 +1,6 @@
 using Murvel.Platform.Assets;
 
-namespace Murvel.Platform.Audio.Synthesis;
+namespace Murvel.Platform.Audio;
 
 /// <content>The whole sound of a place in one track.</content>
 public static partial class Ambience

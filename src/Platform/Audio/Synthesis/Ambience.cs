@@ -1,6 +1,6 @@
 using Murvel.Platform.Assets;
 
-namespace Murvel.Platform.Audio.Synthesis;
+namespace Murvel.Platform.Audio;
 
 /// <summary>What is always there. All of these repeat without a seam.</summary>
 public static partial class Ambience

@@ -1,4 +1,4 @@
-namespace Murvel.Platform.Audio.Synthesis;
+namespace Murvel.Platform.Audio;
 
 /// <summary>How loud something is over time.</summary>
 internal static class Envelope

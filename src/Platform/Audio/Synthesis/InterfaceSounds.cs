@@ -1,6 +1,6 @@
 using Murvel.Platform.Assets;
 
-namespace Murvel.Platform.Audio.Synthesis;
+namespace Murvel.Platform.Audio;
 
 /// <summary>Short, soft, wooden: they are heard thousands of times.</summary>
 public static class InterfaceSounds

@@ -1,6 +1,6 @@
 using Murvel.Platform.Assets;
 
-namespace Murvel.Platform.Audio.Synthesis;
+namespace Murvel.Platform.Audio;
 
 public enum Instrument
 {

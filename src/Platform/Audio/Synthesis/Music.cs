@@ -1,6 +1,6 @@
 using Murvel.Platform.Assets;
 
-namespace Murvel.Platform.Audio.Synthesis;
+namespace Murvel.Platform.Audio;
 
 /// <summary>A plucked melody over slow chords. It repeats without a seam, and another seed plays another melody.</summary>
 public static class Music

@@ -1,4 +1,4 @@
-namespace Murvel.Platform.Audio.Synthesis;
+namespace Murvel.Platform.Audio;
 
 /// <summary>A sound in the making: layers are added, filtered and shaped. Times are in seconds, pitches in hertz.</summary>
 internal sealed class Wave

@@ -1,10 +1,9 @@
 using System.Numerics;
 using Murvel.Platform.Animation;
 using Murvel.Platform.Assets;
-using Murvel.Platform.Meshes.Recipes;
 using Murvel.Platform.Rendering;
 
-namespace Murvel.Platform.Meshes.Bodies;
+namespace Murvel.Platform.Meshes;
 
 /// <summary>Animals for rigs on four legs.</summary>
 public static class Beasts

@@ -2,7 +2,7 @@ using System.Numerics;
 using Murvel.Platform.Animation;
 using Murvel.Platform.Mathematics;
 
-namespace Murvel.Platform.Meshes.Bodies;
+namespace Murvel.Platform.Meshes;
 
 /// <summary>Puts flesh and clothes on the bones of a rig: each part follows one bone, or bends along a chain of them.</summary>
 public sealed class BodyShape(Rig rig)

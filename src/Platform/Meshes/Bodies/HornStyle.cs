@@ -1,4 +1,4 @@
-namespace Murvel.Platform.Meshes.Bodies;
+namespace Murvel.Platform.Meshes;
 
 public enum HornStyle
 {

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Murvel.Platform.Animation;
 
-namespace Murvel.Platform.Meshes.Figures;
+namespace Murvel.Platform.Meshes;
 
 /// <summary>One stage of a <see cref="FigureSheet"/> at its size: a skinned mesh and the rig that was made along with it.</summary>
 /// <param name="Head">The middle of the head at rest, in metres.</param>

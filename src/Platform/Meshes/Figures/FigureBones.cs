@@ -1,7 +1,7 @@
 using System.Numerics;
 using Murvel.Platform.Animation;
 
-namespace Murvel.Platform.Meshes.Figures;
+namespace Murvel.Platform.Meshes;
 
 /// <summary>The bones of a figure in the making: each is made by the first part that names it.</summary>
 internal sealed class FigureBones

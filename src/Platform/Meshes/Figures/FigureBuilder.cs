@@ -3,7 +3,7 @@ using Murvel.Platform.Animation;
 using Murvel.Platform.Mathematics;
 using Murvel.Shared.Checks;
 
-namespace Murvel.Platform.Meshes.Figures;
+namespace Murvel.Platform.Meshes;
 
 /// <summary>Puts one stage of a figure together, line by line.</summary>
 internal sealed class FigureBuilder(FigureSheet sheet, int stage)

@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Murvel.Shared.Checks;
 
-namespace Murvel.Platform.Meshes.Figures;
+namespace Murvel.Platform.Meshes;
 
 /// <summary>One line of a figure's file, as it reads for one stage and one copy of its row.</summary>
 internal sealed record FigureLine(Place Place, int FirstStage, int LastStage, string Solid, IReadOnlyDictionary<string, string> Options)

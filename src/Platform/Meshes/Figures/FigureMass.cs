@@ -1,7 +1,7 @@
 using System.Numerics;
 using Murvel.Platform.Mathematics;
 
-namespace Murvel.Platform.Meshes.Figures;
+namespace Murvel.Platform.Meshes;
 
 /// <summary>A named ball of a figure, such as its head, on whose surface other things are put.</summary>
 internal sealed record FigureMass(Vector3 Center, Vector3 Radii, Quaternion Turn, string Bone)

@@ -1,7 +1,7 @@
 using Murvel.Platform.Rendering;
 using Murvel.Shared.Checks;
 
-namespace Murvel.Platform.Meshes.Figures;
+namespace Murvel.Platform.Meshes;
 
 /// <summary>The colours that a line can name: the sheet's, and "a", "b" and "c", which a part is given by the line that uses it.</summary>
 internal sealed class FigurePalette(FigureSheet sheet, int stage, Color[] given)

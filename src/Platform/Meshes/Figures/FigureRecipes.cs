@@ -4,7 +4,7 @@ using Murvel.Platform.Assets;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Textures;
 
-namespace Murvel.Platform.Meshes.Figures;
+namespace Murvel.Platform.Meshes;
 
 /// <summary>What can be had of a figure: <c>mesh/figure(figure(animals/hen, height=0.5))</c>.</summary>
 public static class FigureRecipes

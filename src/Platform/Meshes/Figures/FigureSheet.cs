@@ -3,7 +3,7 @@ using Murvel.Platform.Assets;
 using Murvel.Platform.Rendering;
 using Murvel.Shared.Checks;
 
-namespace Murvel.Platform.Meshes.Figures;
+namespace Murvel.Platform.Meshes;
 
 /// <summary>A file of <c>content/figures</c>: colours, parts, and the lines that put a figure together.</summary>
 public sealed class FigureSheet

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Murvel.Platform.Rendering;
 
-namespace Murvel.Platform.Meshes.Figures;
+namespace Murvel.Platform.Meshes;
 
 /// <summary>The solids that all figures are made of. Small ones get fewer faces.</summary>
 internal static class FigureSolids

@@ -3,7 +3,7 @@ using Murvel.Platform.Assets;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Rendering;
 
-namespace Murvel.Platform.Meshes.Recipes;
+namespace Murvel.Platform.Meshes;
 
 /// <summary>Ready-made ground for small scenes. Goes with the material <c>mat/terrain</c>.</summary>
 public static class Grounds

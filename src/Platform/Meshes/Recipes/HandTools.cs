@@ -2,7 +2,7 @@ using System.Numerics;
 using Murvel.Platform.Assets;
 using Murvel.Platform.Rendering;
 
-namespace Murvel.Platform.Meshes.Recipes;
+namespace Murvel.Platform.Meshes;
 
 /// <summary>
 /// What a hand holds: the grip is at the origin, the handle runs up, edges look along z. Lengths are in metres.

@@ -1,6 +1,6 @@
 using Murvel.Platform.Rendering;
 
-namespace Murvel.Platform.Meshes.Recipes;
+namespace Murvel.Platform.Meshes;
 
 /// <summary>The colours of the world: warm, a little dusty, and few.</summary>
 public static class Palette

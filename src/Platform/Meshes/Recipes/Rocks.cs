@@ -2,7 +2,7 @@ using System.Numerics;
 using Murvel.Platform.Assets;
 using Murvel.Platform.Rendering;
 
-namespace Murvel.Platform.Meshes.Recipes;
+namespace Murvel.Platform.Meshes;
 
 /// <summary>Stone as it lies about. Sizes are in metres.</summary>
 public static class Rocks

@@ -2,7 +2,7 @@ using System.Numerics;
 using Murvel.Platform.Assets;
 using Murvel.Platform.Rendering;
 
-namespace Murvel.Platform.Meshes.Recipes;
+namespace Murvel.Platform.Meshes;
 
 /// <summary>Where things are made, and what guards them. Sizes are in metres; fronts look along z.</summary>
 public static class Workshops

@@ -1,6 +1,6 @@
 using Murvel.Platform.Textures;
 
-namespace Murvel.Platform.Rendering.Device;
+namespace Murvel.Platform.Rendering;
 
 /// <summary>A texture that exists on the graphics card only.</summary>
 internal sealed class CardTexture(uint id, int width, int height) : Texture([], width, height)

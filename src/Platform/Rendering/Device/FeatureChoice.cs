@@ -1,4 +1,4 @@
-namespace Murvel.Platform.Rendering.Device;
+namespace Murvel.Platform.Rendering;
 
 /// <summary>Finds the smallest variant of a shader that shows all that its properties ask for.</summary>
 internal static class FeatureChoice

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Murvel.Platform.Mathematics;
 
-namespace Murvel.Platform.Rendering.Device;
+namespace Murvel.Platform.Rendering;
 
 /// <summary>Where there is no shadow map, solid things are drawn once more, laid flat on the terrain and dark.</summary>
 internal sealed class FlatShadows

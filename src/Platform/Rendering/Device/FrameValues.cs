@@ -3,7 +3,7 @@ using Murvel.Platform.Mathematics;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Textures;
 
-namespace Murvel.Platform.Rendering.Device;
+namespace Murvel.Platform.Rendering;
 
 /// <summary>The shader properties that a camera brings: its place, the sun, the lamps near it.</summary>
 internal sealed class FrameValues

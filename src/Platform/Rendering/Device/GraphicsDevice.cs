@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using Raylib_cs;
 
-namespace Murvel.Platform.Rendering.Device;
+namespace Murvel.Platform.Rendering;
 
 /// <summary>The graphics card behind a window. What was put on it is freed when nobody holds it any more.</summary>
 internal sealed class GraphicsDevice

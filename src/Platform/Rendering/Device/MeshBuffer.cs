@@ -3,7 +3,7 @@ using Murvel.Platform.Meshes;
 using Raylib_cs;
 using Mesh = Murvel.Platform.Meshes.Mesh;
 
-namespace Murvel.Platform.Rendering.Device;
+namespace Murvel.Platform.Rendering;
 
 /// <summary>A mesh's copy on the graphics card.</summary>
 internal sealed unsafe class MeshBuffer(GraphicsDevice device)

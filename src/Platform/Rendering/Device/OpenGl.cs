@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 
-namespace Murvel.Platform.Rendering.Device;
+namespace Murvel.Platform.Rendering;
 
 /// <summary>The few calls of the system's OpenGL library that Raylib doesn't pass on. All need an open window.</summary>
 internal static unsafe class OpenGl

@@ -6,7 +6,7 @@ using Murvel.Platform.Stages;
 using Murvel.Platform.Textures;
 using Raylib_cs;
 
-namespace Murvel.Platform.Rendering.Device;
+namespace Murvel.Platform.Rendering;
 
 /// <summary>Draws what a camera has in view: shadows first, then solid things, the sky, transparent things, and its passes.</summary>
 internal sealed class SceneRenderer

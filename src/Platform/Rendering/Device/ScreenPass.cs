@@ -4,7 +4,7 @@ using Murvel.Platform.Textures;
 using Raylib_cs;
 using Mesh = Murvel.Platform.Meshes.Mesh;
 
-namespace Murvel.Platform.Rendering.Device;
+namespace Murvel.Platform.Rendering;
 
 /// <summary>Materials that cover a whole picture.</summary>
 internal sealed class ScreenPass(GraphicsDevice device)

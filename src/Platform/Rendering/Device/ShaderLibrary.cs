@@ -1,4 +1,4 @@
-namespace Murvel.Platform.Rendering.Device;
+namespace Murvel.Platform.Rendering;
 
 /// <summary>
 /// The shaders by name, compiled when first used. One consists of <c>name.frag</c> and a vertex shader that says where the

@@ -5,7 +5,7 @@ using Murvel.Platform.Mathematics;
 using Murvel.Platform.Textures;
 using Raylib_cs;
 
-namespace Murvel.Platform.Rendering.Device;
+namespace Murvel.Platform.Rendering;
 
 /// <summary>A compiled shader that takes its properties by name and remembers them, so that only changes go to the card.</summary>
 internal sealed unsafe partial class ShaderProgram

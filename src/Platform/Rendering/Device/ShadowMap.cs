@@ -2,7 +2,7 @@ using System.Numerics;
 using Murvel.Platform.Mathematics;
 using Raylib_cs;
 
-namespace Murvel.Platform.Rendering.Device;
+namespace Murvel.Platform.Rendering;
 
 /// <summary>What the sun reaches within a square around the point that a camera looks at.</summary>
 internal sealed class ShadowMap

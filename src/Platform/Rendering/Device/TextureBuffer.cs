@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 using Murvel.Platform.Textures;
 using Raylib_cs;
 
-namespace Murvel.Platform.Rendering.Device;
+namespace Murvel.Platform.Rendering;
 
 /// <summary>A texture's copy on the graphics card; one that is drawn into has a framebuffer with depth as well.</summary>
 internal sealed unsafe class TextureBuffer(GraphicsDevice device)

@@ -1,9 +1,9 @@
 using System.Numerics;
 using Murvel.Platform.Stages;
-using Murvel.Platform.Ui.Graphics;
+using Murvel.Platform.Ui;
 using Raylib_cs;
 
-namespace Murvel.Platform.Rendering.Device;
+namespace Murvel.Platform.Rendering;
 
 /// <summary>Draws the interface over the finished picture.</summary>
 internal sealed unsafe class UiRenderer(GraphicsDevice device)

@@ -1,6 +1,6 @@
 using Raylib_cs;
 
-namespace Murvel.Platform.Rendering.Device;
+namespace Murvel.Platform.Rendering;
 
 /// <summary>Vertices that are new in every frame.</summary>
 internal sealed unsafe class VertexStream<T>(Action describe) where T : unmanaged

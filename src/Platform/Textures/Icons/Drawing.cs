@@ -1,7 +1,7 @@
 using System.Numerics;
 using Murvel.Platform.Rendering;
 
-namespace Murvel.Platform.Textures.Icons;
+namespace Murvel.Platform.Textures;
 
 /// <summary>
 /// A small picture made of filled outlines with smooth edges. Coordinates run from 0 to 100 on both axes, y up, whatever the

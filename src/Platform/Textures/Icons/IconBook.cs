@@ -5,7 +5,7 @@ using System.Text.RegularExpressions;
 using Murvel.Platform.Rendering;
 using Murvel.Shared.Checks;
 
-namespace Murvel.Platform.Textures.Icons;
+namespace Murvel.Platform.Textures;
 
 /// <summary>The icons of the files in <c>content/icons</c> by keyword.</summary>
 internal static partial class IconBook

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 using Murvel.Platform.Assets;
 using Murvel.Platform.Rendering;
 
-namespace Murvel.Platform.Textures.Icons;
+namespace Murvel.Platform.Textures;
 
 /// <summary>
 /// Pictures of things by name: <c>icon/items/iron_axe</c> shows an axe.

@@ -1,4 +1,4 @@
-namespace Murvel.Platform.Textures.Icons;
+namespace Murvel.Platform.Textures;
 
 /// <summary>Gathers icons on common textures, so that a window full of them is drawn in few steps.</summary>
 internal sealed class IconSheet

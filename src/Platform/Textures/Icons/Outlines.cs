@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Murvel.Platform.Textures.Icons;
+namespace Murvel.Platform.Textures;
 
 /// <summary>The shapes of icons as closed outlines.</summary>
 internal static class Outlines

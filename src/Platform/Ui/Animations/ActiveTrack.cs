@@ -1,7 +1,7 @@
 using System.Numerics;
 using Murvel.Platform.Objects;
 
-namespace Murvel.Platform.Ui.Animations;
+namespace Murvel.Platform.Ui;
 
 /// <summary>Switches an object on or off when its time has come.</summary>
 public sealed class ActiveTrack : UiTrack

@@ -2,7 +2,7 @@ using System.Numerics;
 using Murvel.Platform.Animation;
 using Murvel.Platform.Objects;
 
-namespace Murvel.Platform.Ui.Animations;
+namespace Murvel.Platform.Ui;
 
 /// <summary>Calls a method of the object's components when the clip gets to its start.</summary>
 public sealed class CallTrack : UiTrack

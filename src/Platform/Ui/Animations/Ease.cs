@@ -1,4 +1,4 @@
-namespace Murvel.Platform.Ui.Animations;
+namespace Murvel.Platform.Ui;
 
 /// <summary>How a movement spreads over its time.</summary>
 public enum Ease

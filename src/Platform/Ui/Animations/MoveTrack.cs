@@ -1,7 +1,7 @@
 using System.Numerics;
 using Murvel.Platform.Objects;
 
-namespace Murvel.Platform.Ui.Animations;
+namespace Murvel.Platform.Ui;
 
 /// <summary>Moves an object; both ends count from where it was when the clip was first played.</summary>
 public sealed class MoveTrack : UiTrack

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Murvel.Platform.Objects;
 
-namespace Murvel.Platform.Ui.Animations;
+namespace Murvel.Platform.Ui;
 
 /// <summary>Turns something in the world, such as a lid or a door: degrees about x, y and z.</summary>
 public sealed class SwingTrack : UiTrack

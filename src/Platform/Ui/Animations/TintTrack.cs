@@ -1,9 +1,8 @@
 using System.Numerics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
-using Murvel.Platform.Ui.Graphics;
 
-namespace Murvel.Platform.Ui.Animations;
+namespace Murvel.Platform.Ui;
 
 /// <summary>Changes the colour of a graphic.</summary>
 public sealed class TintTrack : UiTrack

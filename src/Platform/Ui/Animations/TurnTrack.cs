@@ -1,7 +1,7 @@
 using System.Numerics;
 using Murvel.Platform.Objects;
 
-namespace Murvel.Platform.Ui.Animations;
+namespace Murvel.Platform.Ui;
 
 /// <summary>Turns an object, in degrees counter-clockwise.</summary>
 public sealed class TurnTrack : UiTrack

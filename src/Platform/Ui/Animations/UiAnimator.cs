@@ -2,7 +2,7 @@ using System.Numerics;
 using Murvel.Platform.Animation;
 using Murvel.Platform.Objects;
 
-namespace Murvel.Platform.Ui.Animations;
+namespace Murvel.Platform.Ui;
 
 /// <summary>
 /// Animates an interface by clips that are called like its parameters: a trigger plays its clip, a truth value runs it to the

@@ -1,6 +1,6 @@
 using Murvel.Platform.Templates;
 
-namespace Murvel.Platform.Ui.Animations;
+namespace Murvel.Platform.Ui;
 
 /// <summary>A small animation of some values at a time.</summary>
 [Authored]

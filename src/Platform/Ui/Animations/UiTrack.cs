@@ -2,7 +2,7 @@ using System.Numerics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 
-namespace Murvel.Platform.Ui.Animations;
+namespace Murvel.Platform.Ui;
 
 /// <summary>One value of one object that a clip changes.</summary>
 [Authored]

@@ -1,6 +1,4 @@
-using Murvel.Platform.Ui.Events;
-
-namespace Murvel.Platform.Ui.Controls;
+namespace Murvel.Platform.Ui;
 
 public class Button : Selectable, IPointerClickHandler, ISubmitHandler
 {

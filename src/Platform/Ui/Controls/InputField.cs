@@ -2,10 +2,8 @@ using System.Numerics;
 using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
-using Murvel.Platform.Ui.Events;
-using Murvel.Platform.Ui.Texts;
 
-namespace Murvel.Platform.Ui.Controls;
+namespace Murvel.Platform.Ui;
 
 /// <summary>A line of text, or several, that the player writes. While it is selected it receives the keyboard.</summary>
 public class InputField : Selectable, IDragHandler, ISubmitHandler

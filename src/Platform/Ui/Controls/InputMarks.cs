@@ -1,9 +1,7 @@
 using System.Numerics;
 using Murvel.Platform.Templates;
-using Murvel.Platform.Ui.Graphics;
-using Murvel.Platform.Ui.Texts;
 
-namespace Murvel.Platform.Ui.Controls;
+namespace Murvel.Platform.Ui;
 
 /// <summary>The caret and the selection of an input field.</summary>
 internal sealed class InputMarks : Graphic

@@ -1,9 +1,8 @@
 using System.Numerics;
 using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
-using Murvel.Platform.Ui.Events;
 
-namespace Murvel.Platform.Ui.Controls;
+namespace Murvel.Platform.Ui;
 
 /// <summary>
 /// Lets arrow keys, Enter and Escape, or a gamepad, work the interface. For programs that have no scheme of their own: put one

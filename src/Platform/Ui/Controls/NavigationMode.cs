@@ -1,4 +1,4 @@
-namespace Murvel.Platform.Ui.Controls;
+namespace Murvel.Platform.Ui;
 
 /// <summary>How keys and gamepads reach a control.</summary>
 public enum NavigationMode

@@ -1,8 +1,7 @@
 using System.Numerics;
 using Murvel.Platform.Objects;
-using Murvel.Platform.Ui.Events;
 
-namespace Murvel.Platform.Ui.Controls;
+namespace Murvel.Platform.Ui;
 
 /// <summary>Finds the control that lies next to another in a direction.</summary>
 internal static class Neighbours

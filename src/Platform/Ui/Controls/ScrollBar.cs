@@ -1,7 +1,7 @@
 using System.Numerics;
 using Murvel.Platform.Objects;
 
-namespace Murvel.Platform.Ui.Controls;
+namespace Murvel.Platform.Ui;
 
 /// <summary>Shows which part of a scroll view's content is seen, along its lower or right edge.</summary>
 public sealed class ScrollBar : Component

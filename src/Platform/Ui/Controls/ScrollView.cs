@@ -2,9 +2,8 @@ using System.Numerics;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
-using Murvel.Platform.Ui.Events;
 
-namespace Murvel.Platform.Ui.Controls;
+namespace Murvel.Platform.Ui;
 
 /// <summary>Moves a content that is larger than its viewport, by drag, by wheel, or from code.</summary>
 public class ScrollView : Component, IDragHandler, IScrollHandler

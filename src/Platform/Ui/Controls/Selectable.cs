@@ -1,9 +1,7 @@
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
-using Murvel.Platform.Ui.Events;
-using Murvel.Platform.Ui.Graphics;
 
-namespace Murvel.Platform.Ui.Controls;
+namespace Murvel.Platform.Ui;
 
 /// <summary>
 /// A control: it can be selected, switched off, and shows how it is used. One that is switched off still receives pointer

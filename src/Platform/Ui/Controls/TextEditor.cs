@@ -1,6 +1,6 @@
 using Murvel.Platform.Input;
 
-namespace Murvel.Platform.Ui.Controls;
+namespace Murvel.Platform.Ui;
 
 /// <summary>A text with a caret and a selection, and what the keys do to them.</summary>
 internal sealed class TextEditor

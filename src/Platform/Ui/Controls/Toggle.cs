@@ -1,9 +1,7 @@
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
-using Murvel.Platform.Ui.Events;
-using Murvel.Platform.Ui.Graphics;
 
-namespace Murvel.Platform.Ui.Controls;
+namespace Murvel.Platform.Ui;
 
 /// <summary>A switch that stays on or off.</summary>
 public class Toggle : Selectable, IPointerClickHandler, ISubmitHandler

@@ -1,6 +1,6 @@
 using Murvel.Platform.Objects;
 
-namespace Murvel.Platform.Ui.Controls;
+namespace Murvel.Platform.Ui;
 
 /// <summary>Keeps at most one of its toggles on.</summary>
 public sealed class ToggleGroup : Component

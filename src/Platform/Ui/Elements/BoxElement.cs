@@ -1,9 +1,8 @@
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Textures;
-using Murvel.Platform.Ui.Graphics;
 
-namespace Murvel.Platform.Ui.Elements;
+namespace Murvel.Platform.Ui;
 
 /// <summary>An area for others, with a background if it has a panel or a colour.</summary>
 public class BoxElement : UiElement

@@ -1,11 +1,7 @@
 using Murvel.Platform.Objects;
-using Murvel.Platform.Rendering;
 using Murvel.Platform.Textures;
-using Murvel.Platform.Ui.Controls;
-using Murvel.Platform.Ui.Graphics;
-using Murvel.Platform.Ui.Layout;
 
-namespace Murvel.Platform.Ui.Elements;
+namespace Murvel.Platform.Ui;
 
 /// <summary>A button. With a text or an icon it makes both itself; otherwise its children say what it shows.</summary>
 public sealed class ButtonElement : LabelledElement

@@ -1,6 +1,6 @@
 using Murvel.Platform.Objects;
 
-namespace Murvel.Platform.Ui.Elements;
+namespace Murvel.Platform.Ui;
 
 /// <summary>The root of an interface that covers the screen.</summary>
 public sealed class CanvasElement : UiElement

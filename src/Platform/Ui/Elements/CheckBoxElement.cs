@@ -2,11 +2,8 @@ using System.Numerics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Textures;
-using Murvel.Platform.Ui.Controls;
-using Murvel.Platform.Ui.Graphics;
-using Murvel.Platform.Ui.Layout;
 
-namespace Murvel.Platform.Ui.Elements;
+namespace Murvel.Platform.Ui;
 
 /// <summary>A small box that is ticked, with a text behind it.</summary>
 public sealed class CheckBoxElement : LabelledElement

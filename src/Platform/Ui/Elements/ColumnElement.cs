@@ -1,5 +1,3 @@
-using Murvel.Platform.Ui.Layout;
-
-namespace Murvel.Platform.Ui.Elements;
+namespace Murvel.Platform.Ui;
 
 public class ColumnElement : LinearElement<ColumnLayout>;

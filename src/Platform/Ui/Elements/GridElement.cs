@@ -1,9 +1,7 @@
 using System.Numerics;
 using Murvel.Platform.Objects;
-using Murvel.Platform.Ui.Layout;
-using Murvel.Platform.Ui.Themes;
 
-namespace Murvel.Platform.Ui.Elements;
+namespace Murvel.Platform.Ui;
 
 public sealed class GridElement : BoxElement
 {

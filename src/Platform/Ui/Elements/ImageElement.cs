@@ -1,7 +1,6 @@
 using Murvel.Platform.Objects;
-using Murvel.Platform.Ui.Graphics;
 
-namespace Murvel.Platform.Ui.Elements;
+namespace Murvel.Platform.Ui;
 
 /// <summary>A picture; its attributes are those of <see cref="Image"/>. It lets pointers through.</summary>
 public sealed class ImageElement : UiElement

@@ -1,9 +1,7 @@
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
-using Murvel.Platform.Ui.Controls;
-using Murvel.Platform.Ui.Layout;
 
-namespace Murvel.Platform.Ui.Elements;
+namespace Murvel.Platform.Ui;
 
 /// <summary>A field to write in; its other attributes are those of <see cref="InputField"/>.</summary>
 public sealed class InputElement : BoxElement

@@ -1,7 +1,7 @@
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 
-namespace Murvel.Platform.Ui.Elements;
+namespace Murvel.Platform.Ui;
 
 /// <summary>A control that can make a text of its own.</summary>
 public abstract class LabelledElement : RowElement
@@ -16,7 +16,7 @@ public abstract class LabelledElement : RowElement
     public Color TextColor { get; set; } = Rendering.Color.White;
 
     /// <summary>Null when there is nothing to say.</summary>
-    protected Texts.Text? AddLabel(SceneObject target, bool bold)
+    protected Text? AddLabel(SceneObject target, bool bold)
     {
         if (Text is null && Term is null)
             return null;

@@ -1,8 +1,6 @@
 using Murvel.Platform.Objects;
-using Murvel.Platform.Ui.Layout;
-using Murvel.Platform.Ui.Themes;
 
-namespace Murvel.Platform.Ui.Elements;
+namespace Murvel.Platform.Ui;
 
 /// <summary>A row or column. Its children fill it across, unless they are aligned.</summary>
 public abstract class LinearElement<T> : BoxElement where T : LinearLayout, new()

@@ -1,8 +1,7 @@
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
-using Murvel.Platform.Ui.Controls;
 
-namespace Murvel.Platform.Ui.Elements;
+namespace Murvel.Platform.Ui;
 
 /// <summary>
 /// The place of a recycling list, whose class its <c>view</c> names: <c>&lt;List view="MailList" itemSize="72"&gt;</c> with the

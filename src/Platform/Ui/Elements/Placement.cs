@@ -1,8 +1,7 @@
 using System.Numerics;
 using Murvel.Platform.Assets;
-using Murvel.Platform.Ui.Layout;
 
-namespace Murvel.Platform.Ui.Elements;
+namespace Murvel.Platform.Ui;
 
 /// <summary>
 /// Which sides of its parent an element holds on to, such as <c>top right</c>. <c>wide</c> and <c>high</c> stretch it from side

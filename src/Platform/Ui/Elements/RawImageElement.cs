@@ -1,7 +1,6 @@
 using Murvel.Platform.Objects;
-using Murvel.Platform.Ui.Graphics;
 
-namespace Murvel.Platform.Ui.Elements;
+namespace Murvel.Platform.Ui;
 
 /// <summary>The place of a texture, such as the picture of another camera. It lets pointers through.</summary>
 public sealed class RawImageElement : UiElement

@@ -2,12 +2,8 @@ using System.Numerics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Textures;
-using Murvel.Platform.Ui.Controls;
-using Murvel.Platform.Ui.Graphics;
-using Murvel.Platform.Ui.Layout;
-using Murvel.Platform.Ui.Themes;
 
-namespace Murvel.Platform.Ui.Elements;
+namespace Murvel.Platform.Ui;
 
 /// <summary>A window onto its children, which stand in a column or, for horizontal scrolling, in a row.</summary>
 public sealed class ScrollElement : BoxElement

@@ -1,7 +1,6 @@
 using Murvel.Platform.Objects;
-using Murvel.Platform.Ui.Texts;
 
-namespace Murvel.Platform.Ui.Elements;
+namespace Murvel.Platform.Ui;
 
 /// <summary>A text; its other attributes are those of <see cref="Texts.Text"/>. It lets pointers through.</summary>
 public sealed class TextElement : UiElement

@@ -1,11 +1,8 @@
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Textures;
-using Murvel.Platform.Ui.Controls;
-using Murvel.Platform.Ui.Graphics;
-using Murvel.Platform.Ui.Layout;
 
-namespace Murvel.Platform.Ui.Elements;
+namespace Murvel.Platform.Ui;
 
 /// <summary>A switch whose whole area changes its look while it is on: a tab, or one of several choices.</summary>
 public sealed class ToggleElement : LabelledElement

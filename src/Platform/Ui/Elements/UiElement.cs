@@ -1,11 +1,8 @@
 using System.Numerics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
-using Murvel.Platform.Ui.Layout;
-using Murvel.Platform.Ui.Themes;
-using Murvel.Shared.Checks;
 
-namespace Murvel.Platform.Ui.Elements;
+namespace Murvel.Platform.Ui;
 
 /// <summary>
 /// What all interface elements have in common: their size and place. In a row, column or grid the layout decides, and sizes are

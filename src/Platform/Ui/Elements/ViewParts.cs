@@ -1,7 +1,7 @@
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 
-namespace Murvel.Platform.Ui.Elements;
+namespace Murvel.Platform.Ui;
 
 /// <summary>Gives the view on an element's object those parts that the element made itself, if it has fields for them.</summary>
 internal static class ViewParts

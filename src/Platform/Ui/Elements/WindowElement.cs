@@ -1,8 +1,6 @@
 using Murvel.Platform.Objects;
-using Murvel.Platform.Ui.Layout;
-using Murvel.Platform.Ui.Themes;
 
-namespace Murvel.Platform.Ui.Elements;
+namespace Murvel.Platform.Ui;
 
 /// <summary>
 /// A window that covers the screen. All that is seen of it lies below its child "root", so that switching that one off hides

@@ -1,4 +1,4 @@
-namespace Murvel.Platform.Ui.Events;
+namespace Murvel.Platform.Ui;
 
 // An event goes to the hit object, or the nearest one above it that has a handler of its kind. There every enabled component
 // with that interface receives it, in their order, also on controls that can't be used at the moment.

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Murvel.Platform.Objects;
 
-namespace Murvel.Platform.Ui.Events;
+namespace Murvel.Platform.Ui;
 
 /// <summary>Finds what lies under a screen pixel, foremost first.</summary>
 internal static class HitTest

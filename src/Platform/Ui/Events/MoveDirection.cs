@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Murvel.Platform.Ui.Events;
+namespace Murvel.Platform.Ui;
 
 public enum MoveDirection
 {

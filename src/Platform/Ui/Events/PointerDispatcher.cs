@@ -3,7 +3,7 @@ using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 
-namespace Murvel.Platform.Ui.Events;
+namespace Murvel.Platform.Ui;
 
 /// <summary>Turns touches and the mouse into events for the objects under them, each pointer for itself.</summary>
 internal sealed class PointerDispatcher(Stage stage, Func<Vector2, SceneObject?> hitTest)

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Murvel.Platform.Objects;
 
-namespace Murvel.Platform.Ui.Events;
+namespace Murvel.Platform.Ui;
 
 /// <summary>What a finger or the mouse does to the interface. One object serves from the press to the release.</summary>
 public sealed class PointerEvent

@@ -1,8 +1,7 @@
 using Murvel.Platform.Assets;
-using StbTrueTypeSharp;
 using static StbTrueTypeSharp.StbTrueType;
 
-namespace Murvel.Platform.Ui.Fonts;
+namespace Murvel.Platform.Ui;
 
 /// <summary>
 /// The letters of one typeface. What it lacks comes from its fallbacks. All measures are for size 1; nothing here needs a

@@ -1,6 +1,6 @@
 using Murvel.Platform.Diagnostics;
 
-namespace Murvel.Platform.Ui.Fonts;
+namespace Murvel.Platform.Ui;
 
 /// <summary>The interface's typefaces. The game may exchange their fallbacks, say for another language.</summary>
 public sealed class FontLibrary

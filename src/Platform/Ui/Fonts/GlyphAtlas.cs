@@ -2,7 +2,7 @@ using System.Numerics;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Textures;
 
-namespace Murvel.Platform.Ui.Fonts;
+namespace Murvel.Platform.Ui;
 
 /// <summary>
 /// The letters that were drawn so far, side by side in one texture, each at the very size in pixels at which it is shown. When

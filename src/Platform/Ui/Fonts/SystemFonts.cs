@@ -1,4 +1,4 @@
-namespace Murvel.Platform.Ui.Fonts;
+namespace Murvel.Platform.Ui;
 
 /// <summary>Finds typefaces of the desktop for the scripts that the game's own font lacks.</summary>
 internal static class SystemFonts

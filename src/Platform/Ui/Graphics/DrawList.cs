@@ -3,7 +3,7 @@ using Murvel.Platform.Mathematics;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Textures;
 
-namespace Murvel.Platform.Ui.Graphics;
+namespace Murvel.Platform.Ui;
 
 /// <summary>
 /// The whole interface of a frame as triangles of three vertices each, in screen pixels from the lower left, back to front.

@@ -1,9 +1,8 @@
 using System.Numerics;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
-using Murvel.Platform.Ui.Fonts;
 
-namespace Murvel.Platform.Ui.Graphics;
+namespace Murvel.Platform.Ui;
 
 /// <summary>Collects the triangles of all canvases in drawing order: parents before children, first children first.</summary>
 internal sealed class DrawListBuilder(GlyphAtlas atlas)
@@ -39,7 +38,7 @@ internal sealed class DrawListBuilder(GlyphAtlas atlas)
         if (alpha * dim <= 0)
             return;
         if (parts.Graphic is { Enabled: true } graphic)
-            Draw(graphic, rect, scale, graphic is Texts.Text { Color: { R: < 0.25f, G: < 0.25f } } ? alpha : alpha * dim, clip);
+            Draw(graphic, rect, scale, graphic is Text { Color: { R: < 0.25f, G: < 0.25f } } ? alpha : alpha * dim, clip);
         if (parts.Mask is { Enabled: true } mask)
         {
             var slack = new Vector2(mask.Slack * scale);

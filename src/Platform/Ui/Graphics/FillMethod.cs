@@ -1,4 +1,4 @@
-namespace Murvel.Platform.Ui.Graphics;
+namespace Murvel.Platform.Ui;
 
 /// <summary>How a fill amount below 1 cuts an image.</summary>
 public enum FillMethod

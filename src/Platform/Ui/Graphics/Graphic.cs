@@ -2,7 +2,7 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 
-namespace Murvel.Platform.Ui.Graphics;
+namespace Murvel.Platform.Ui;
 
 /// <summary>Something that is drawn into a rectangle.</summary>
 public abstract class Graphic : Component

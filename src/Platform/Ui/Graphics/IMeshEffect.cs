@@ -1,4 +1,4 @@
-namespace Murvel.Platform.Ui.Graphics;
+namespace Murvel.Platform.Ui;
 
 /// <summary>A component beside a graphic that changes its triangles whenever they are built anew.</summary>
 public interface IMeshEffect

@@ -2,9 +2,8 @@ using System.Numerics;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Textures;
-using Murvel.Platform.Ui.Layout;
 
-namespace Murvel.Platform.Ui.Graphics;
+namespace Murvel.Platform.Ui;
 
 /// <summary>
 /// Shows a sprite, tinted by the colour, or a plain area without one. A sprite with borders keeps them at their size and

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Murvel.Platform.Mathematics;
 
-namespace Murvel.Platform.Ui.Graphics;
+namespace Murvel.Platform.Ui;
 
 /// <summary>Cuts a sector out of a quad.</summary>
 internal static class RadialFill

@@ -1,8 +1,7 @@
 using System.Numerics;
-using Murvel.Platform.Mathematics;
 using Murvel.Platform.Textures;
 
-namespace Murvel.Platform.Ui.Graphics;
+namespace Murvel.Platform.Ui;
 
 /// <summary>Shows a whole texture, such as the picture of another camera.</summary>
 public sealed class RawImage : Graphic

@@ -1,7 +1,7 @@
 using Murvel.Platform.Assets;
 using Murvel.Platform.Rendering;
 
-namespace Murvel.Platform.Ui.Graphics;
+namespace Murvel.Platform.Ui;
 
 /// <summary>Other ways to draw images and texts than plainly.</summary>
 public static class UiMaterials

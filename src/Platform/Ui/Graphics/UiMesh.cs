@@ -4,7 +4,7 @@ using Murvel.Platform.Mathematics;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Textures;
 
-namespace Murvel.Platform.Ui.Graphics;
+namespace Murvel.Platform.Ui;
 
 /// <summary>The triangles of one graphic, three vertices each, in the units of its rectangle.</summary>
 public sealed class UiMesh

@@ -1,7 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 
-namespace Murvel.Platform.Ui.Graphics;
+namespace Murvel.Platform.Ui;
 
 /// <summary>A corner of an interface triangle. The colour has red in its lowest byte.</summary>
 [StructLayout(LayoutKind.Sequential)]

@@ -1,6 +1,6 @@
 using Murvel.Platform.Assets;
 
-namespace Murvel.Platform.Ui.Layout;
+namespace Murvel.Platform.Ui;
 
 /// <summary>Reads alignments as templates write them: <c>center</c>, <c>right middle</c>. Left and top go without saying.</summary>
 internal static class AlignmentWords

@@ -1,4 +1,4 @@
-namespace Murvel.Platform.Ui.Layout;
+namespace Murvel.Platform.Ui;
 
 /// <summary>Children from the top down.</summary>
 public sealed class ColumnLayout() : LinearLayout(1);

@@ -1,6 +1,4 @@
-using System.Globalization;
-
-namespace Murvel.Platform.Ui.Layout;
+namespace Murvel.Platform.Ui;
 
 /// <summary>Widths along the four sides, in canvas units. Written as one number, "horizontal vertical" or all four.</summary>
 public readonly record struct Edges(float Left, float Right, float Upper, float Lower)

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Murvel.Platform.Ui.Layout;
+namespace Murvel.Platform.Ui;
 
 /// <summary>Children of one size in lines from left to right, the lines from the top down.</summary>
 public sealed class GridLayout : LayoutGroup

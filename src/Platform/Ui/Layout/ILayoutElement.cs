@@ -1,4 +1,4 @@
-namespace Murvel.Platform.Ui.Layout;
+namespace Murvel.Platform.Ui;
 
 /// <summary>
 /// A component that tells layouts what size its object wants. Of several on one object the highest priority that has a value

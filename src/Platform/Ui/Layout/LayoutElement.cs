@@ -1,6 +1,6 @@
 using Murvel.Platform.Objects;
 
-namespace Murvel.Platform.Ui.Layout;
+namespace Murvel.Platform.Ui;
 
 /// <summary>Gives an object sizes of its own, or keeps layouts from touching it.</summary>
 public sealed class LayoutElement : Component, ILayoutElement

@@ -1,6 +1,6 @@
 using Murvel.Platform.Objects;
 
-namespace Murvel.Platform.Ui.Layout;
+namespace Murvel.Platform.Ui;
 
 /// <summary>Arranges the active children of its object, in their order.</summary>
 public abstract class LayoutGroup : Component, ILayoutElement

@@ -1,4 +1,4 @@
-namespace Murvel.Platform.Ui.Layout;
+namespace Murvel.Platform.Ui;
 
 /// <summary>
 /// Works out, once a frame, the layouts in which something changed. A change climbs as far as layouts depend on each other;

@@ -1,4 +1,4 @@
-namespace Murvel.Platform.Ui.Layout;
+namespace Murvel.Platform.Ui;
 
 /// <summary>
 /// What something wants along one axis, in canvas units; -1 says nothing. Space that is left over goes to the flexible ones

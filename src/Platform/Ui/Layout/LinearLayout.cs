@@ -1,4 +1,4 @@
-namespace Murvel.Platform.Ui.Layout;
+namespace Murvel.Platform.Ui;
 
 /// <summary>
 /// Children in one line. Along it each gets what it prefers, less where room is short, and the flexible ones share what is

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Murvel.Platform.Objects;
 
-namespace Murvel.Platform.Ui.Layout;
+namespace Murvel.Platform.Ui;
 
 /// <summary>Gives an object that no layout sizes the size that it prefers.</summary>
 public sealed class SizeFitter : Component

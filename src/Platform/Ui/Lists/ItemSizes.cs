@@ -1,4 +1,4 @@
-namespace Murvel.Platform.Ui.Lists;
+namespace Murvel.Platform.Ui;
 
 /// <summary>The sizes of a list's items along its direction, in canvas units, and where that puts them.</summary>
 public sealed class ItemSizes

@@ -1,4 +1,4 @@
-namespace Murvel.Platform.Ui.Lists;
+namespace Murvel.Platform.Ui;
 
 /// <summary>A recycling list of cells, several to a line; see <see cref="RecyclingList{THolder}"/>.</summary>
 public abstract class RecyclingGrid<THolder> : RecyclingList<THolder> where THolder : ViewsHolder, new()

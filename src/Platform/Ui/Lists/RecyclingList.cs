@@ -3,10 +3,8 @@ using System.Numerics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
-using Murvel.Platform.Ui.Controls;
-using Murvel.Platform.Ui.Layout;
 
-namespace Murvel.Platform.Ui.Lists;
+namespace Murvel.Platform.Ui;
 
 /// <summary>
 /// A scrolling list that has row objects only for what is seen, and fills them anew as others scroll in. Override

@@ -1,4 +1,4 @@
-namespace Murvel.Platform.Ui.Lists;
+namespace Murvel.Platform.Ui;
 
 /// <summary>
 /// One row or cell object of a recycling list, and the item that it shows at the moment. Subclasses keep the views that they

@@ -1,6 +1,6 @@
 using Murvel.Platform.Rendering;
 
-namespace Murvel.Platform.Ui.Texts;
+namespace Murvel.Platform.Ui;
 
 /// <summary>A colour for each corner of a letter.</summary>
 public readonly record struct CornerColors(Color UpperLeft, Color UpperRight, Color LowerLeft, Color LowerRight)

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Murvel.Platform.Ui.Layout;
 
-namespace Murvel.Platform.Ui.Texts;
+namespace Murvel.Platform.Ui;
 
 /// <summary>Where the letters stand: lines, pages, and what lies under a pixel.</summary>
 public sealed partial class Text

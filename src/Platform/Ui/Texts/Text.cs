@@ -1,11 +1,7 @@
-using System.Numerics;
 using System.Text;
 using Murvel.Platform.Rendering;
-using Murvel.Platform.Ui.Fonts;
-using Murvel.Platform.Ui.Graphics;
-using Murvel.Platform.Ui.Layout;
 
-namespace Murvel.Platform.Ui.Texts;
+namespace Murvel.Platform.Ui;
 
 /// <summary>
 /// Writes into its rectangle. <see cref="TextParser">Tags</see> make parts bold, coloured or larger and put sprites between the

@@ -1,8 +1,7 @@
 using System.Numerics;
 using Murvel.Platform.Textures;
-using Murvel.Platform.Ui.Fonts;
 
-namespace Murvel.Platform.Ui.Texts;
+namespace Murvel.Platform.Ui;
 
 /// <summary>A letter or an inline sprite in a laid-out text.</summary>
 internal struct TextItem

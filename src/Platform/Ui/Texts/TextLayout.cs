@@ -1,10 +1,8 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Murvel.Platform.Textures;
-using Murvel.Platform.Ui.Fonts;
-using Murvel.Platform.Ui.Layout;
 
-namespace Murvel.Platform.Ui.Texts;
+namespace Murvel.Platform.Ui;
 
 /// <summary>
 /// Breaks a text into lines and places its letters. It keeps its buffers, so laying out another number makes no garbage.

@@ -1,4 +1,4 @@
-namespace Murvel.Platform.Ui.Texts;
+namespace Murvel.Platform.Ui;
 
 /// <summary>
 /// A line of a text in canvas units. The baseline counts from the upper edge of the text, so it is negative; the descender is

@@ -1,9 +1,7 @@
 using System.Numerics;
 using Murvel.Platform.Rendering;
-using Murvel.Platform.Ui.Fonts;
-using Murvel.Platform.Ui.Graphics;
 
-namespace Murvel.Platform.Ui.Texts;
+namespace Murvel.Platform.Ui;
 
 /// <summary>Turns placed letters into quads that show them pixel by pixel.</summary>
 internal static class TextMesher

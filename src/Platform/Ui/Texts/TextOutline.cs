@@ -1,9 +1,8 @@
 using System.Numerics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
-using Murvel.Platform.Ui.Graphics;
 
-namespace Murvel.Platform.Ui.Texts;
+namespace Murvel.Platform.Ui;
 
 /// <summary>A dark edge around the letters, a little deeper below, which keeps a text readable over any picture.</summary>
 public sealed class TextOutline : Component, IMeshEffect

@@ -1,9 +1,8 @@
 using System.Globalization;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Textures;
-using Murvel.Platform.Ui.Fonts;
 
-namespace Murvel.Platform.Ui.Texts;
+namespace Murvel.Platform.Ui;
 
 /// <summary>
 /// Turns characters with tags into letters: &lt;b&gt;, &lt;i&gt;, &lt;color=#rrggbb&gt;, &lt;size=24&gt; or &lt;size=80%&gt;,

@@ -1,4 +1,4 @@
-namespace Murvel.Platform.Ui.Texts;
+namespace Murvel.Platform.Ui;
 
 /// <summary>A text in the player's language, its letters in the order in which they are read.</summary>
 /// <param name="Value">The text.</param>

@@ -1,4 +1,4 @@
-namespace Murvel.Platform.Ui.Themes;
+namespace Murvel.Platform.Ui;
 
 /// <summary>A distance in canvas units that templates may write by its name in the theme.</summary>
 public readonly record struct Space(float Units)

@@ -4,7 +4,7 @@ using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 using Murvel.Shared.Checks;
 
-namespace Murvel.Platform.Ui.Themes;
+namespace Murvel.Platform.Ui;
 
 /// <summary>
 /// The look of the interface: colours and distances by name, styles and animators for template elements. <c>theme.xml</c> has what

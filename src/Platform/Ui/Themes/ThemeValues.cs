@@ -1,10 +1,9 @@
 using System.Globalization;
 using Murvel.Platform.Assets;
 using Murvel.Platform.Rendering;
-using Murvel.Platform.Ui.Layout;
 using Murvel.Shared.Checks;
 
-namespace Murvel.Platform.Ui.Themes;
+namespace Murvel.Platform.Ui;
 
 /// <summary>Reads attributes that may name something of the theme.</summary>
 internal static class ThemeValues

@@ -1,6 +1,6 @@
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Shared.Data.Challenges;
+namespace Murvel.Shared.Data;
 
 public sealed class CanyonChallengeData
 {

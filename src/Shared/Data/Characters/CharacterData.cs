@@ -1,9 +1,6 @@
-using Murvel.Shared.Data.Cooking;
-using Murvel.Shared.Data.Inventory;
-using Murvel.Shared.Data.Locations;
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Shared.Data.Characters;
+namespace Murvel.Shared.Data;
 
 /// <summary>One record for the player's character, pets, creatures and other people.</summary>
 public sealed class CharacterData : LocationObjectData

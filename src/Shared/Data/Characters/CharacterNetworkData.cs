@@ -1,6 +1,6 @@
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Shared.Data.Characters;
+namespace Murvel.Shared.Data;
 
 /// <summary>What other players see.</summary>
 public sealed class CharacterNetworkData

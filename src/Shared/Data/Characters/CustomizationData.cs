@@ -1,6 +1,6 @@
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Shared.Data.Characters;
+namespace Murvel.Shared.Data;
 
 /// <summary>The look of a character.</summary>
 public sealed class CustomizationData

@@ -1,6 +1,6 @@
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Shared.Data.Characters;
+namespace Murvel.Shared.Data;
 
 /// <summary>Stats that a kind of character lacks are absent.</summary>
 public sealed class StatsData

@@ -1,7 +1,6 @@
-using Murvel.Shared.Data.Characters;
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Shared.Data.Pets;
+namespace Murvel.Shared.Data;
 
 public sealed class PetData
 {

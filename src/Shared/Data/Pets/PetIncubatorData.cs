@@ -1,7 +1,6 @@
-using Murvel.Shared.Data.Randomness;
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Shared.Data.Pets;
+namespace Murvel.Shared.Data;
 
 public sealed class PetIncubatorData
 {

@@ -1,6 +1,6 @@
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Shared.Data.Pets;
+namespace Murvel.Shared.Data;
 
 /// <summary>Pets of one skin, as they came and went.</summary>
 public sealed class PetStats

@@ -1,7 +1,6 @@
-using Murvel.Shared.Data.Inventory;
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Shared.Data.Shop;
+namespace Murvel.Shared.Data;
 
 /// <summary>Goods that wait for the player to take them.</summary>
 public sealed class ShopV2InboxItemData

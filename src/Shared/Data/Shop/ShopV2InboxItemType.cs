@@ -1,4 +1,4 @@
-namespace Murvel.Shared.Data.Shop;
+namespace Murvel.Shared.Data;
 
 /// <summary>Why something came into the inbox. Saves hold the names, not the numbers.</summary>
 public enum ShopV2InboxItemType

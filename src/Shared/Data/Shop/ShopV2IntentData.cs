@@ -1,7 +1,6 @@
-using Murvel.Shared.Data.Shop.Items;
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Shared.Data.Shop;
+namespace Murvel.Shared.Data;
 
 /// <summary>A purchase that was started in a store and is not confirmed yet.</summary>
 public sealed class ShopV2IntentData

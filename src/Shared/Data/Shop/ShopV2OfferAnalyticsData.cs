@@ -1,6 +1,6 @@
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Shared.Data.Shop;
+namespace Murvel.Shared.Data;
 
 /// <summary>The player's situation when an offer arrived.</summary>
 public sealed class ShopV2OfferAnalyticsData

@@ -1,6 +1,6 @@
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Shared.Data.Shop;
+namespace Murvel.Shared.Data;
 
 public sealed class ShopV2OfferLogData
 {

@@ -1,7 +1,6 @@
-using Murvel.Shared.Data.Shop.Items;
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Shared.Data.Shop;
+namespace Murvel.Shared.Data;
 
 public sealed class ShopV2PackData
 {

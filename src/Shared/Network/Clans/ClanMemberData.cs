@@ -1,5 +1,5 @@
 using MessagePack;
-using Murvel.Shared.Data.Clans;
+using Murvel.Shared.Data;
 
 namespace Murvel.Shared.Network.Clans;
 

@@ -1,7 +1,7 @@
-using Murvel.Client.Core.Diagnostics;
+using Murvel.Client.Core;
 using Murvel.Platform.Diagnostics;
 
-namespace Murvel.Client.Tests.Core.Diagnostics;
+namespace Murvel.Client.Tests.Core;
 
 public sealed class GameLoggerTests : IDisposable
 {

@@ -1,13 +1,10 @@
 using System.Text;
 using Murvel.Client.Core;
-using Murvel.Client.Core.Localization;
-using Murvel.Client.Tests.Server;
 using Murvel.Platform.Assets;
 using Murvel.Server;
 using Murvel.Shared.Serialization;
-using Murvel.Worlds;
 
-namespace Murvel.Client.Tests.Core.ExternalResources;
+namespace Murvel.Client.Tests.Core;
 
 /// <summary>A server offers texts that the game doesn't carry.</summary>
 public sealed class PackageUpdateTests : IAsyncLifetime

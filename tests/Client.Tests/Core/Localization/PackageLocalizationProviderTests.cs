@@ -1,6 +1,6 @@
-using Murvel.Client.Core.Localization;
+using Murvel.Client.Core;
 
-namespace Murvel.Client.Tests.Core.Localization;
+namespace Murvel.Client.Tests.Core;
 
 public sealed class PackageLocalizationProviderTests
 {

@@ -1,6 +1,6 @@
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Shared.Data.Shop.Items;
+namespace Murvel.Shared.Data;
 
 /// <summary>One thing that a pack gives.</summary>
 [JsonInclude("regular_repair_durability", typeof(ShopV2RegularRepairDurabilityData))]

@@ -1,6 +1,6 @@
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Shared.Data.Shop.Items;
+namespace Murvel.Shared.Data;
 
 /// <summary>A pet to give: a preset by id, or described field by field.</summary>
 public sealed class ShopV2PetData

@@ -1,3 +1,3 @@
-namespace Murvel.Shared.Data.Shop.Items;
+namespace Murvel.Shared.Data;
 
 public sealed class ShopV2RegularRepairDurabilityData : ShopV2RepairDurabilityData;

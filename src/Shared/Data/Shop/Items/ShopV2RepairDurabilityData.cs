@@ -1,7 +1,6 @@
-using Murvel.Shared.Data.Inventory;
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Shared.Data.Shop.Items;
+namespace Murvel.Shared.Data;
 
 public class ShopV2RepairDurabilityData : ShopV2ItemData
 {

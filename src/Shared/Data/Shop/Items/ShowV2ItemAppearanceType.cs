@@ -1,4 +1,4 @@
-namespace Murvel.Shared.Data.Shop.Items;
+namespace Murvel.Shared.Data;
 
 public enum ShowV2ItemAppearanceType
 {

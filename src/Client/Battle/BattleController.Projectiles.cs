@@ -1,9 +1,0 @@
-namespace Murvel.Client.Battle;
-
-/// <content>What flies and what is about to blow up.</content>
-public sealed partial class BattleController
-{
-    public LocationActionsController LocationActions { get; } = new();
-
-    public ProjectileScenariosManager ProjectileScenariosManager { get; } = new();
-}

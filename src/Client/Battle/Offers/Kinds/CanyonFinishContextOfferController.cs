@@ -1,9 +1,0 @@
-namespace Murvel.Client.Battle.Offers.Kinds;
-
-/// <summary>Comes when the canyon challenge ends.</summary>
-[TypeKey<ContextOfferController>("canyon_offer")]
-public sealed class CanyonFinishContextOfferController(ContextOfferModel model, ContextOfferEnvironment environment)
-    : ContextOfferController(model, environment, isEnabled: false)
-{
-    public override void Init() => Listen(Player.CanyonChallengeModel, nameof(CanyonChallengeModel.OnChallengeFinish), SetEnabled);
-}

@@ -1,9 +1,0 @@
-namespace Murvel.Client.Battle.Offers.Kinds;
-
-/// <summary>Comes when the player is freezing.</summary>
-[TypeKey<ContextOfferController>("cold_offer")]
-public sealed class ColdContextOfferController(ContextOfferModel model, ContextOfferEnvironment environment)
-    : TemperatureContextOfferController(model, environment)
-{
-    protected override bool IsSuffering => Player.Character.Temperature.IsFreezing;
-}

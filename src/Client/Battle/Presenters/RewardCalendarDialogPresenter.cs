@@ -1,9 +1,0 @@
-namespace Murvel.Client.Battle.Presenters;
-
-/// <summary>Shows the calendar when a day can be claimed.</summary>
-public sealed class RewardCalendarDialogPresenter(GameManager manager) : ModalDialogPresenter
-{
-    public override bool CanShow() => manager.RunningPlayer.RewardCalendar is var calendar && calendar.IsEnabled() && calendar.HasAvailableReward();
-
-    protected override ModalDialogController? GetDialog() => manager.DialogsManager.Get<RewardCalendarDialog>();
-}

@@ -1,9 +1,0 @@
-namespace Murvel.Client.Battle.Use.Buildings;
-
-/// <summary>Shows who lives in a house.</summary>
-[TypeKey<UseBehaviorBase>("murvel_house")]
-public sealed class UseMurvelHouseBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
-{
-    protected override void Open(IBuildingUseTarget target) =>
-        Manager.DialogsManager.ShowFullscreenDialog(new MurvelHouseDialogContext(MurvelHouseDialog.Id, target.Building, Location));
-}

@@ -1,9 +1,0 @@
-namespace Murvel.Client.Battle.Use.Buildings;
-
-/// <summary>Shows what a building gives.</summary>
-[TypeKey<UseBehaviorBase>("reward_building")]
-public sealed class UseRewardBuildingBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
-{
-    protected override void Open(IBuildingUseTarget target) =>
-        Manager.DialogsManager.ShowFullscreenDialog(new RewardBuildingDialogContext(target.Building, Location));
-}

@@ -1,8 +1,0 @@
-namespace Murvel.Client.Battle.Use.Challenges;
-
-/// <summary>Goes into the spirit cave, deeper down, or out of it.</summary>
-[TypeKey<UseBehaviorBase>("spirit_cave_entrance")]
-public sealed class UseSpiritCaveEntranceBehaviour(BattleController battle) : UseBehaviorBase<SpiritCaveEntranceBaseController>(battle)
-{
-    protected override void Action(SpiritCaveEntranceBaseController target) => target.Use();
-}

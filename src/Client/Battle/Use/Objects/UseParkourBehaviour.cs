@@ -1,9 +1,0 @@
-namespace Murvel.Client.Battle.Use.Objects;
-
-/// <summary>Jumps or climbs.</summary>
-[TypeKey<UseBehaviorBase>("parkour")]
-public sealed class UseParkourBehaviour(BattleController battle) : UseBehaviorBase<ParkourController>(battle)
-{
-    protected override void Action(ParkourController target) =>
-        Owner.Command.Parkour(target, target.Route, autoReleaseCinematicMode: true, CommandLock);
-}

@@ -1,9 +1,0 @@
-namespace Murvel.Client.Battle.Use.People;
-
-/// <summary>Visits the maker of amulets.</summary>
-[TypeKey<UseBehaviorBase>("amulets_jeweler")]
-public sealed class UseAmuletsJewelerBehavior(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
-{
-    protected override void Action(GameCharacterController target) =>
-        Manager.DialogsManager.ShowFullscreenDialog(new JewelerDialogContext(target.Model.Name, isAmulet: true));
-}

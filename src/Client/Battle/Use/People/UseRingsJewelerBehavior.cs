@@ -1,9 +1,0 @@
-namespace Murvel.Client.Battle.Use.People;
-
-/// <summary>Visits the maker of rings.</summary>
-[TypeKey<UseBehaviorBase>("rings_jeweler")]
-public sealed class UseRingsJewelerBehavior(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
-{
-    protected override void Action(GameCharacterController target) =>
-        Manager.DialogsManager.ShowFullscreenDialog(new JewelerDialogContext(target.Model.Name));
-}

@@ -1,8 +1,0 @@
-namespace Murvel.Client.Battle.Use.People;
-
-/// <summary>Talks to the steamer's captain.</summary>
-[TypeKey<UseBehaviorBase>("steamship_captain")]
-public sealed class UseSteamshipCaptainBehaviour(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
-{
-    protected override void Action(GameCharacterController target) => Manager.DialogsManager.Get<CaptainInformerDialog>()?.Show();
-}

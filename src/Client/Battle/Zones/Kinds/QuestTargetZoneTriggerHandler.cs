@@ -1,5 +1,0 @@
-namespace Murvel.Client.Battle.Zones.Kinds;
-
-/// <summary>Only marks a place for quests.</summary>
-[TypeKey<ZoneTriggerHandler>("quest_target")]
-public sealed class QuestTargetZoneTriggerHandler(BattleController battle, ZoneTriggerDescription zone) : ZoneTriggerHandler(battle, zone);

@@ -1,9 +1,0 @@
-namespace Murvel.Client.Builder.Buttons;
-
-/// <summary>Drops the draft.</summary>
-public sealed class CancelBuildButton : BuildButtonControllerBase
-{
-    protected override bool CheckIsVisible(BuildingController view) => BuilderController.HasDraft;
-
-    protected override void ApplyAction(BuildingController view) => BattleUi.Container.BuilderUi.CancelEdit();
-}

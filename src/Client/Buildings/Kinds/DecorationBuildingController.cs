@@ -1,9 +1,0 @@
-namespace Murvel.Client.Buildings.Kinds;
-
-/// <summary>A building that is only there to be seen.</summary>
-public class DecorationBuildingController : BuildingController
-{
-    public override string ControllerTag => "decoration";
-
-    protected override bool IsOnlyRepaired => true;
-}

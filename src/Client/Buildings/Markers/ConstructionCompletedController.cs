@@ -1,4 +1,0 @@
-namespace Murvel.Client.Buildings.Markers;
-
-/// <summary>Marks a site that is done and waits for the player.</summary>
-public sealed class ConstructionCompletedController : BuildingHud;

@@ -1,9 +1,0 @@
-namespace Murvel.Client.Cave.Abilities;
-
-/// <summary>The bow is held flat for a fan of arrows.</summary>
-[TypeKey<SpiritCaveAbility>("archer")]
-public sealed class ArcherSpiritCaveAbility(BattleController battle, ArcherSpiritCaveAbilityModel model) : SpiritCaveAbility(battle, model)
-{
-    public override void UpdateState() => OverrideAnimations(
-        model.IsLearned ? model.Description.HorizontalAttackAnimationView : model.Description.VerticalAttackAnimationView);
-}

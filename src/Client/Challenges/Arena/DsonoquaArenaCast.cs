@@ -1,0 +1,131 @@
+using System.Numerics;
+using Murvel.Client.Characters;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Model.Places;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Challenges;
+
+/// <summary>Stages a caster's attack in the arena: its beam charges an orb over the altar, which blows up near the player.</summary>
+public sealed class DsonoquaArenaCast : LocationDecorController
+{
+    private const string CasterTag = "arena_cast";
+
+    /// <summary>Seconds.</summary>
+    private const double ExplosionPause = 5;
+
+    /// <summary>Metres from the middle of the arena.</summary>
+    private const float ExplosionReach = 7;
+
+    private readonly Dictionary<GameCharacterController, LaserEffectController> _activeCasters = [];
+    private readonly List<LaserEffectController> _lasersForRemove = [];
+
+    [Authored] private FxSpawner _explosionFx;
+    [Authored] private LaserEffectController _laserTemplate;
+    [Authored] private TragetEffectController _tragetEffectController;
+
+    private ProgressBarSlot _progressBar = null!;
+    private double _lastArenaExplosionTime = double.NegativeInfinity;
+    private float _progressTimer;
+    private float _timeToExplosion;
+
+    private CanyonChallengeAltarController? Altar =>
+        BattleController.LocationController.ControllersOfType<CanyonChallengeAltarController>().FirstOrDefault();
+
+    public override void Init(
+        GameManager manager, BattleController battleController, LocationModel location, LocationDecorObjectView view, GenItem? genItem)
+    {
+        base.Init(manager, battleController, location, view, genItem);
+        _progressBar = new ProgressBarSlot(battleController, "@ChestProgressBar");
+        battleController.DsonoquaArenaCast = this;
+    }
+
+    public override void Dispose()
+    {
+        BattleController.DsonoquaArenaCast = null;
+        _progressBar.Hide();
+        _activeCasters.Clear();
+        _lasersForRemove.Clear();
+        base.Dispose();
+    }
+
+    public void StartCast(GameCharacterController caster, float secondsToHit)
+    {
+        if (_activeCasters.ContainsKey(caster) || !CheckCaster(caster))
+            return;
+
+        var laser = _activeCasters[caster] = _laserTemplate.Copy(Owner);
+        laser.Init(caster.Animation.CurrentWeapon?.Transform ?? caster.ActiveSkeleton.NeckTransform, _tragetEffectController.Transform);
+        laser.Cast(DirectionType.IntoTarget);
+        if (_activeCasters.Count > 1)
+            return;
+
+        _progressBar.Show(_tragetEffectController.Transform, secondsToHit);
+        (_timeToExplosion, _progressTimer) = (secondsToHit, 0);
+    }
+
+    public void EndCast(GameCharacterController caster)
+    {
+        if (!_activeCasters.Remove(caster, out var laser))
+            return;
+
+        laser.Cast(DirectionType.FromCaster);
+        _lasersForRemove.Add(laser);
+        if (!caster.Model.IsDead)
+            caster.Animation.LowLevel.StopCurrentActionGently();
+        if (_activeCasters.Count > 0)
+            return;
+
+        _progressBar.Hide();
+        if (_tragetEffectController.Activated)
+            _tragetEffectController.SetEffectActive(false, () => Altar?.ResumeIdleFx());
+    }
+
+    public void TryToExplodeCanyonArena(GameCharacterController caster, Vector3 targetPosition)
+    {
+        if (!CheckCaster(caster))
+            return;
+
+        if (Stage.Time.Now > _lastArenaExplosionTime + ExplosionPause)
+        {
+            _lastArenaExplosionTime = Stage.Time.Now;
+            _explosionFx.SpawnWithPosRotOverride(Transform.Position.MoveTowards(targetPosition, ExplosionReach), Quaternion.Identity);
+        }
+
+        EndCast(caster);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_lasersForRemove.FindIndex(static laser => laser.TargetReached) is >= 0 and var done)
+        {
+            _lasersForRemove[done].Owner.Destroy();
+            _lasersForRemove.RemoveAt(done);
+        }
+
+        if (_activeCasters.Count == 0)
+            return;
+
+        if (_activeCasters.Keys.FirstOrDefault(static caster => caster.Model.IsDead) is { } dead)
+        {
+            EndCast(dead);
+        }
+        else if (_tragetEffectController.Activated)
+        {
+            _tragetEffectController.SetProgress((_progressTimer += Stage.Time.Delta) / Math.Max(_timeToExplosion, 0.01f));
+        }
+        else if (_activeCasters.Values.Any(static laser => laser.TargetReached))
+        {
+            Altar?.PauseIdleFx();
+            _tragetEffectController.SetEffectActive(true);
+        }
+    }
+
+    private bool CheckCaster(GameCharacterController caster) =>
+        _activeCasters.ContainsKey(caster) || caster.Model.Weapon.Description.Tags.Contains(CasterTag);
+}

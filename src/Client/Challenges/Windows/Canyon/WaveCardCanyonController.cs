@@ -1,0 +1,43 @@
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Model.Core;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Challenges;
+
+/// <summary>One wave: who comes, how strong, and what it is worth.</summary>
+public sealed class WaveCardCanyonController : ControllerBase
+{
+    [Authored] private Image _emblem;
+    [Authored] private Text _numberWave;
+    [Authored] private Text _title;
+    [Authored] private Text _mobsMaxLevel;
+    [Authored] private Text _score;
+    [Authored] private Text _timeBonus;
+    [Authored] private Image[] _elements;
+    [Authored] private CanvasGroup _group;
+
+    /// <summary>In the order of <see cref="WaveCardStatusContext"/>; so are the colours.</summary>
+    [Authored] private SceneObject[] _backgrounds;
+    [Authored] private Color[] _emblemColors = [];
+
+    public void Show(WaveCardContext context, References references)
+    {
+        Owner.SetActive(true);
+        _numberWave.SetNumber(context.Number);
+        _title.Term = context.Title;
+        _mobsMaxLevel.SetNumber(context.MobsMaxLevel);
+        _score.SetNumber(context.Score);
+        _timeBonus.ShowNumber(context.TimeBonus, "+");
+        _emblem.Color = _numberWave.Color = _emblemColors[(int)context.Status];
+        _group.Alpha = context.Status is WaveCardStatusContext.PreviousWave or WaveCardStatusContext.LockedWave ? 0.65f : 1;
+        for (var i = 0; i < _backgrounds.Length; i++)
+            _backgrounds[i].SetActive(i == (int)context.Status);
+        for (var i = 0; i < _elements.Length; i++)
+            _elements[i].ShowSprite(references.Elements.GetValueOrDefault(context.MobElements.ElementAtOrDefault(i) ?? "")?.Icon);
+    }
+}

@@ -1,0 +1,51 @@
+using System.Globalization;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Model.Challenges;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+using Murvel.Shared.Data;
+
+namespace Murvel.Client.Challenges;
+
+/// <summary>The player's division, how the season stands for them, and how long that lasts.</summary>
+public sealed class LadderHeaderPanelController : ControllerBase
+{
+    [Authored] private LadderDivisionIconController _iconController;
+    [Authored] private Image _art;
+    [Authored] private Text _divisionName;
+    [Authored] private Text _stateDescription;
+    [Authored] private TimerCoroutineController _timer;
+    [Authored] private Text _historyLabel;
+
+    public void SetModel(LadderModel model, LadderStateType state)
+    {
+        var view = model.ViewDescription;
+        _art.SetSprite(view.HeaderArtId);
+        _iconController.SetupView(model);
+        _iconController.SetPromotion(
+            state == LadderStateType.Participation, model.GetPromotionType(model.PlayerRecord.Position, model.PlayerRecord.Score));
+        _divisionName.SetTerm(model.DivisionViewDescription?.DivisionNameTerm);
+
+        var (text, timerTerm) = state switch
+        {
+            LadderStateType.Preview => (view.PreviewStateDescriptionTerm.ToLocalized(), view.PreviewTimerTerm),
+            LadderStateType.Qualification => (QualificationText(model), view.QualificationTimerTerm),
+            LadderStateType.Participation => (view.ParticipationStateDescriptionTerm.ToLocalized(), view.ParticipationTimerTerm),
+            _ => (view.HistoryHeaderTerm.ToLocalized(), null),
+        };
+        _stateDescription.SetLocalizedText(text);
+        _timer.Owner.SetActive(timerTerm is not null);
+        _timer.ShowUntil(model.State.EndTs, timerTerm);
+        _timer.SetColor(state == LadderStateType.Preview ? _timer.DefaultColor : _timer.RedColor);
+        _historyLabel.Owner.SetActive(timerTerm is null);
+        _historyLabel.Value = $"{DateOf(model.StartTs)} – {DateOf(model.EndTs)}";
+    }
+
+    private static string QualificationText(LadderModel model) => model.IsWaitingForQualification
+        ? "ui_ladders_qualification_passed".ToLocalized()
+        : model.ViewDescription.QualificationStateDescriptionTerm.ToLocalized(model.QualificationScore);
+
+    private static string DateOf(double ts) => DateTime.UnixEpoch.AddSeconds(ts).ToString("dd.MM.yyyy", CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,58 @@
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Model.Challenges;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Shared.Data;
+
+namespace Murvel.Client.Challenges;
+
+/// <summary>One ladder: its header and rewards beside the list that suits its phase.</summary>
+public sealed class LadderView : ControllerBase
+{
+    private readonly UiFsm<LadderStateType> _fsm = new();
+
+    [Authored] private LadderViewState[] _states;
+    [Authored] private SceneObject _content;
+    [Authored] private SceneObject _goToClanRoot;
+
+    private GameManager _manager = null!;
+
+    [Authored] public LadderHeaderPanelController HeaderPanel { get; private set; }
+    [Authored] public LadderFooterPanelController FooterPanel { get; private set; }
+    [Authored] public LadderHistoryPanelController HistoryPanel { get; private set; }
+
+    public void Init(GameManager manager)
+    {
+        _manager = manager;
+        FooterPanel.Init(manager);
+        HistoryPanel.Init();
+        _fsm.Init(manager);
+        foreach (var state in _states)
+        {
+            state.Root.SetActive(false);
+            state.Container = this;
+            _fsm.AddState(state);
+        }
+    }
+
+    public void Dispose() => _fsm.Dispose();
+
+    public void Show(LadderModel model)
+    {
+        _fsm.Hide();
+        var lacksClan = model.ViewDescription.RequirePlayerInClan && _manager.RunningPlayer.Clan.State != PlayerClanState.InClan;
+        var isShown = !lacksClan && model.State.StateType
+            is LadderStateType.Preview or LadderStateType.Qualification or LadderStateType.Participation;
+        _goToClanRoot.SetActive(lacksClan);
+        _content.SetActive(isShown);
+        if (!isShown)
+            return;
+
+        foreach (var state in _states)
+            state.Model = model;
+        _fsm.ChangeState(model.State.StateType);
+    }
+
+    public void Hide() => _fsm.Hide();
+}

@@ -1,0 +1,126 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Items;
+using Murvel.Shared.Diagnostics;
+using Murvel.Shared.Factories;
+
+namespace Murvel.Client.Characters;
+
+/// <summary>Shows a blow or a shot. The model decides all that counts; this follows its events.</summary>
+[TypeKey<IActionView>("simple_attack")]
+public class AttackActionView(GameCharacterController character) : CharacterActionView<WeaponAttackAction>(character)
+{
+    private ArrowController? _handArrow;
+
+    protected AttackAnimationController Weapon => Animation.AttackAnimationController;
+
+    protected GameCharacterController? Target => Battle.BodyOf(Action.Target);
+
+    /// <summary>Whether its shot goes straight ahead, wherever the target is.</summary>
+    protected virtual bool HasFixedDirection => false;
+
+    protected override void OnInit()
+    {
+        Listen(Action, nameof(Action.OnHit), OnHit);
+        Listen(Action, nameof(Action.OnBreakWeapon), OnBreakWeapon);
+        Listen(Action, nameof(Action.OnComboScenarioStarted), PlayAttackScenarios);
+    }
+
+    protected override void OnStart()
+    {
+        Listen(Weapon, nameof(Weapon.OnWeaponSound), PlayHitSound);
+        Character.EmitWaterSplash();
+        if (Model.States.Cinematic.Activated)
+        {
+            GameLog.Error("AttackActionView Error: prevent call attack view while character IsCinematic");
+            return;
+        }
+        Swing();
+        TakeHandArrow();
+        Battle.DsonoquaArenaCast?.StartCast(Character, (float)Action.AttackDamagePeriod);
+        Character.PlayAnySound(Action.Weapon.View.OnAttackStartSounds);
+    }
+
+    protected override void OnDispose()
+    {
+        ReleaseHandArrow();
+        Character.SetTarget(null);
+        Battle.DsonoquaArenaCast?.EndCast(Character);
+    }
+
+    protected virtual void OnHit(bool blankShot)
+    {
+        ReleaseHandArrow();
+        Character.Movement.ForceSyncModelRotation();
+        var target = blankShot ? null : Target;
+        target?.PlayWeaponHitFx(Character);
+        if (!blankShot && Action is AoeWeaponAttackAction area)
+        {
+            foreach (var other in area.GetTargets())
+            {
+                if (other != Action.Target)
+                    Battle.BodyOf(other)?.PlayWeaponHitFx(Character);
+            }
+        }
+        Character.PlayWeaponShotFx(target, Action.Weapon, HasFixedDirection);
+        Battle.DsonoquaArenaCast?.TryToExplodeCanyonArena(Character, Battle.Player.Character.Position);
+        if (Character.CanUseWeaponSoundOnHit())
+            PlayHitSound();
+        if (Action.BurstCompleted)
+            Weapon.ChangeAttackAnimationSpeedAfterHit(Action.AttackEndingPeriod);
+    }
+
+    /// <summary>Takes out the weapon and begins the attack's clip.</summary>
+    protected void Swing()
+    {
+        Character.LoadWeaponVisual(Action.Weapon);
+        Weapon.Attack(Action.HitState, Action.AttackDamagePeriod);
+        Character.SetTarget(Target);
+    }
+
+    /// <summary>Shows the arrow or knife of a weapon whose shot doesn't fly as one.</summary>
+    protected void TakeHandArrow()
+    {
+        if (Weapon.CurrentWeapon?.WeaponContainer is not { } weapon || !ArrowController.IsHeldWith(weapon))
+            return;
+        _handArrow = ArrowController.Take(Manager, weapon.ArrowControllerObjectPoolKey);
+        _handArrow?.Nock(weapon, Animation.RightPalmTransform);
+        _handArrow?.Show();
+    }
+
+    protected void ReleaseHandArrow()
+    {
+        _handArrow?.Dispose();
+        _handArrow = null;
+    }
+
+    protected void PlayAttackScenarios(ScenarioAttackActionEventParams attack)
+    {
+        foreach (var scenario in attack.AttackActionScenarios)
+        {
+            Battle.ProjectileScenariosManager.PlayScenario(scenario, new ProjectileScenarioContext(Manager, Battle, attack.SelfModel)
+            {
+                SelfPosition = attack.SelfPosition,
+                SelfDirection = attack.SelfDirection,
+                TargetModel = attack.TargetModel,
+                TargetPosition = attack.TargetPosition,
+                Miss = attack.Miss,
+                MasterWeaponDescription = attack.WeaponDescription,
+            });
+        }
+    }
+
+    private void PlayHitSound()
+    {
+        var sounds = Action.Target is null ? Action.Weapon.View.HitEmptySounds : Action.Weapon.View.HitSounds;
+        if (sounds.Count > 0)
+            Character.PlaySound(sounds[Action.CurrentIndexState % sounds.Count]);
+    }
+
+    private void OnBreakWeapon()
+    {
+        if (TryEquip(Model.EquipCells.QuickCell) || TryEquip(Model.EquipCells.SecondQuickCell))
+            Manager.SoundManager.PlaySound("sounds_interface_switch_tools");
+
+        bool TryEquip(IInventoryCell? cell) => cell is not null && Model.EquipStackFromInventoryCell(Model.Equip, cell);
+    }
+}

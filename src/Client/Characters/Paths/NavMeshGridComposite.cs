@@ -1,0 +1,72 @@
+using Murvel.Client.Core;
+using Murvel.Platform.Assets;
+using Murvel.Platform.Navigation;
+using Murvel.Platform.Objects;
+using Murvel.Shared.Diagnostics;
+
+namespace Murvel.Client.Characters;
+
+/// <summary>Puts all that lies below its object into the walkable ground, and takes it out again.</summary>
+public sealed class NavMeshGridComposite : ControllerBase
+{
+    private readonly List<NavMeshSource> _sources = [];
+    private NavMeshGridPart[] _parts = [];
+    private NavMeshGrid? _grid;
+    private int _slot = -1;
+    private bool _placed;
+
+    public void Init(NavMeshGrid grid)
+    {
+        _grid = grid;
+        if (_parts.Length == 0)
+            Bake();
+        if (_parts.Length == 0)
+            GameLog.Error("NavMeshGridComposite failed to find any components");
+    }
+
+    /// <summary>Looks anew for the parts on its object and the active descendants.</summary>
+    public void Bake()
+    {
+        _parts = [.. Owner.Down<NavMeshGridPart>()];
+        foreach (var part in _parts)
+            part.Bake();
+    }
+
+    public void SetNavMeshPlaced(bool placed)
+    {
+        if (_placed == placed || _grid is null)
+            return;
+        _placed = placed;
+        if (_slot >= 0)
+            _slot = _grid.Remove(_slot);
+        if (!placed)
+            return;
+        _sources.Clear();
+        foreach (var part in _parts)
+            part.AddSources(_sources);
+        _slot = _grid.Add(Transform.Position, _sources);
+    }
+
+    /// <summary>Call it after the object has moved or turned.</summary>
+    public void UpdateNavMeshPlacedPosition()
+    {
+        if (!_placed)
+            return;
+        SetNavMeshPlaced(false);
+        SetNavMeshPlaced(true);
+    }
+
+    public void Dispose()
+    {
+        SetNavMeshPlaced(false);
+        _grid = null;
+    }
+
+    public override void ValidateAsset(AssetValidationContext context)
+    {
+        if (Owner.Down<NavMeshGridComposite>(inactive: true).Count > 1)
+            context.LogError("NavMeshGridComposite: recursive of composites is detected, children of composites must be modifiers");
+    }
+
+    protected override void OnDestroy() => Dispose();
+}

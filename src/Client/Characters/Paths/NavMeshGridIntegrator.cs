@@ -1,0 +1,72 @@
+using System.Numerics;
+using Murvel.Model.Core;
+using Murvel.Platform.Navigation;
+using Murvel.Platform.Objects;
+
+namespace Murvel.Client.Characters;
+
+/// <summary>A location's walkable ground as its scene sees it: objects join through it, and it rebuilds the ground after changes.</summary>
+public sealed class NavMeshGridIntegrator
+{
+    private NavMeshGrid? _grid;
+    private NavMeshUpdater? _updater;
+
+    private NavMeshGrid Grid => _grid ?? throw new InvalidOperationException("The location has no walkable ground.");
+
+    /// <summary>Makes a child with a box in which nobody may walk.</summary>
+    public static NavMeshGridComposite CreateNavMeshGridVolumeObjectRuntime(
+        string objectName, SceneObject parent, Vector3 center, Vector3 size)
+    {
+        var volume = new SceneObject(parent.Stage, objectName, parent);
+        volume.Add<NavMeshGridModifierVolume>(box => (box.Center, box.Size) = (center, size));
+        return volume.Add<NavMeshGridComposite>();
+    }
+
+    public void Init(SceneObject dataInstanceOwner, SpaceTransform spaceTransform)
+    {
+        _grid = new NavMeshGrid(dataInstanceOwner.Stage.Navigation, spaceTransform);
+        _updater = new NavMeshUpdater(_grid, dataInstanceOwner.Stage.Time);
+    }
+
+    /// <summary>Builds the ground from all that is placed; the location's builder waits for it.</summary>
+    public NavMeshBuild UpdateNavMeshInitial() => Grid.UpdateNavMesh();
+
+    /// <summary>The same before it returns.</summary>
+    public void UpdateNavMeshNow() => Grid.UpdateNavMeshNow();
+
+    /// <inheritdoc cref="NavMeshUpdater.UpdateNavMesh"/>
+    public void UpdateNavMesh() => _updater?.UpdateNavMesh();
+
+    /// <inheritdoc cref="NavMeshUpdater.UpdateSlowNavMesh"/>
+    public void UpdateSlowNavMesh() => _updater?.UpdateSlowNavMesh();
+
+    public void Update() => _updater?.Update();
+
+    /// <summary>Gathers the composites of an active object, which are not placed yet. Null if it has none.</summary>
+    public NavMeshGridIntegrationObject? IntegrateNavMeshGridComponents(SceneObject container)
+    {
+        var composites = container.Down<NavMeshGridComposite>();
+        foreach (var composite in composites)
+            Prepare(composite);
+        return composites.Count == 0 ? null : new NavMeshGridIntegrationObject(composites);
+    }
+
+    /// <summary>It is placed when the object is placed next.</summary>
+    public void AddNavMeshGridCompositeToExistingObject(NavMeshGridIntegrationObject integrationObject, NavMeshGridComposite navMeshObject)
+    {
+        Prepare(navMeshObject);
+        integrationObject.AddNavMeshGridComposite(navMeshObject);
+    }
+
+    public void Dispose()
+    {
+        _grid?.Dispose();
+        (_grid, _updater) = (null, null);
+    }
+
+    private void Prepare(NavMeshGridComposite composite)
+    {
+        composite.Bake();
+        composite.Init(Grid);
+    }
+}

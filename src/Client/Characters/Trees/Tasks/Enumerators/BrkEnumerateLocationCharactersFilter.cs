@@ -1,0 +1,31 @@
+using Murvel.Model.Characters;
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Characters;
+
+/// <summary>Goes through the characters around that pass the checks that are switched on.</summary>
+public sealed class BrkEnumerateLocationCharactersFilter : BrkEnumerateLocationCharacters
+{
+    public bool checkAttitude;
+    public SharedBrkCharacterModelVariable attitudeSubject = new();
+    public Attitude[] attitude = [];
+    public bool checkAvatars;
+    public SharedStringList avatars = new();
+    public bool checkBehaviours;
+    public SharedStringList behaviours = new();
+    public bool checkBehaviorTrees;
+    public SharedStringList behaviorTrees = new();
+    public bool checkAvatarRoles;
+    public SharedStringList avatarRoles = new();
+    public bool checkLive = true;
+    public bool checkOnLocation = true;
+
+    protected override bool Matches(CharacterModel item) =>
+        (!checkLive || item.CheckBehaviourLive())
+        && (!checkAttitude || attitudeSubject.Unwrap?.HasAttitude(item, attitude) == true)
+        && (!checkAvatars || avatars.Contains(item.AvatarId))
+        && (!checkBehaviours || behaviours.Contains(item.GetBehaviourImmutable()?.Id))
+        && (!checkBehaviorTrees || item.RunsAnyTree(behaviorTrees.Value))
+        && (!checkAvatarRoles || item.HasAnyRole(avatarRoles.Value))
+        && (!checkOnLocation || Context.IsInBattle(item));
+}

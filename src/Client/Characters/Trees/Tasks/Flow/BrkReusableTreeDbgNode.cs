@@ -1,0 +1,18 @@
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Characters;
+
+/// <summary>Does nothing; it has a variable of each kind, to watch in a debugger.</summary>
+public sealed class BrkReusableTreeDbgNode : BrkAction
+{
+    public SharedBrkCharacterModelVariable characterVar = new();
+    public SharedBrkLootObjectVariable lootObjectVar = new();
+    public SharedBrkResourceObjectVariable resourceObjectVar = new();
+    public SharedBrkBuildingVariable buildingVar = new();
+    public SharedBrkUseTargetVariable useTargetVar = new();
+    public SharedBrkSessionStateVariable sessionStateVar = new();
+    public SharedIntList intListVar = new();
+    public SharedStringList stringListVar = new();
+    public SharedVector3List vec3ListVar = new();
+    public SharedSceneObject gameObjectVar = new();
+}

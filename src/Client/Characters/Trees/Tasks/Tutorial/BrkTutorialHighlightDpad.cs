@@ -1,0 +1,16 @@
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Characters;
+
+/// <summary>Shows how to walk.</summary>
+public sealed class BrkTutorialHighlightDpad : HighlightTask
+{
+    public SharedBool enable = new();
+    public SharedString alternativeLocalizationId = new();
+
+    protected override BehaviorStatus Highlight(string? icon)
+    {
+        Overlay.HighlightMoveStick(enable.Value, localizationId.Value, alternativeLocalizationId.Value, icon);
+        return BehaviorStatus.Success;
+    }
+}

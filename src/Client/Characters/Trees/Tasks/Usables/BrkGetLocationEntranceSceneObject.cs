@@ -1,0 +1,13 @@
+using Murvel.Client.Places;
+using Murvel.Platform.Behaviors;
+
+namespace Murvel.Client.Characters;
+
+/// <summary>Stores the object of an exit.</summary>
+public sealed class BrkGetLocationEntranceSceneObject : InstantAction
+{
+    public SharedBrkUseTargetVariable owner = new();
+    public SharedSceneObject storeResult = new();
+
+    protected override bool Try() => (storeResult.Value = (owner.Unwrap as LocationRouteDecorController)?.Owner) is not null;
+}

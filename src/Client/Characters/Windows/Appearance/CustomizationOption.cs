@@ -1,0 +1,31 @@
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Characters;
+
+/// <summary>One colour or body part to choose.</summary>
+public sealed class CustomizationOption : ControllerBase, ISelectableUiElement<int>
+{
+    [Authored] private Button _button;
+    [Authored] private SceneObject _checkMark;
+    [Authored] private SceneObject _selectionFrame;
+
+    private int _index;
+
+    public event Action<int>? Selected;
+
+    [Authored] public Image Image { get; private set; }
+
+    public void Init(GameManager manager) => Listen(_button, nameof(Button.Clicked), () => Selected?.Invoke(_index));
+
+    public void Setup(int index, bool isMarked)
+    {
+        _index = index;
+        _checkMark.SetActive(isMarked);
+    }
+
+    public void SetSelected(bool isSelected) => _selectionFrame.SetActive(isSelected);
+}

@@ -1,0 +1,119 @@
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Client.Pets;
+using Murvel.Model.Characters;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Characters;
+
+/// <summary>The character in the look that is being edited, with its own gear and companions or with some to try on.</summary>
+public sealed class CustomizationPreview : ControllerBase, IDragHandler
+{
+    /// <summary>Texels; enough to keep the eye on the character.</summary>
+    private const float BackgroundBlur = 1.4f;
+
+    private readonly List<CustomizationPartDescription> _activeParts = [];
+
+    [Authored] private RenderTextureImage _renderTextureImage;
+    [Authored] private RenderTextureImage _renderBackgroundTextureImage;
+    [Authored] private BlurImage _backgroundBlur;
+
+    private GameManager _manager = null!;
+    private UI3DSceneGeneralController? _background;
+    private UI3DSceneController _scene = null!;
+    private Quaternion _restingTurn;
+    private DemoEquipDescription? _demo;
+    private CharacterContainer? _pet;
+    private SatelliteController? _demoSatellite;
+    private PetSatelliteController? _ownSatellite;
+
+    public void Init(GameManager manager)
+    {
+        _manager = manager;
+        _scene = UI3DSceneBase.Create<UI3DSceneController>(manager, "appearance/Stage", _renderTextureImage);
+        _restingTurn = _scene.CharacterPlacer.Transform.LocalRotation;
+    }
+
+    public void Dispose()
+    {
+        _background?.Dispose();
+        _scene.Dispose();
+    }
+
+    public void Show(bool withOwnSatellite)
+    {
+        _background ??= UI3DSceneBase.Create<UI3DSceneGeneralController>(_manager, "appearance/Backdrop", _renderBackgroundTextureImage);
+        _background.Show();
+        _backgroundBlur.SetBlurStrength(BackgroundBlur);
+        _scene.Show();
+        _scene.CharacterPlacer.Transform.LocalRotation = _restingTurn;
+        ShowCompanions(null);
+        _ownSatellite = withOwnSatellite ? new PetSatelliteController(_manager, previewUi3d: true) : null;
+        _ownSatellite?.SetSatellitePlacer(_scene.SatellitePlacer.Transform);
+    }
+
+    public void Hide()
+    {
+        _ownSatellite?.Dispose();
+        _ownSatellite = null;
+        ReleaseCompanions();
+        _scene.Disarm();
+        _scene.Hide();
+        _background?.Hide();
+    }
+
+    /// <param name="demo">Null for the player's own things.</param>
+    public void Dress(CustomizationModel look, DemoEquipDescription? demo)
+    {
+        if (!_scene.Owner.ActiveSelf || _manager.BattleController is not { PlayerCharacter: var inScene })
+            return;
+
+        inScene.ModelView.CalculateBodypartList(look, _activeParts);
+
+        // The player's hat would hide the hair that is being chosen.
+        var demoParts = (demo?.Armor ?? []).Select(item => item.Bodyparts.Find(part => part.CheckBodypart(look.Gender)));
+        foreach (var part in look.Bodyparts.Concat(demoParts.OfType<CustomizationPartDescription>()))
+        {
+            _activeParts.RemoveAll(other => other.Position == part.Position);
+            _activeParts.Add(part);
+        }
+
+        _scene.Dress(look, _activeParts, demo?.Weapon?.WeaponDescription ?? inScene.Model.Weapon.Description);
+        if (demo != _demo)
+            ShowCompanions(demo);
+    }
+
+    public void OnDrag(PointerEvent pointer) => UI3DSceneController.Turn(_scene.CharacterPlacer.Transform, pointer);
+
+    private void ShowCompanions(DemoEquipDescription? demo)
+    {
+        ReleaseCompanions();
+        _demo = demo;
+        if (demo?.PetPreset is { } preset)
+            _pet = _scene.SpawnPet(preset.PetSkin.GetAvatarView(), preset.Shiny > 0, scale: 1);
+        else if (_manager.RunningPlayer.Pets.Pets.CurrentPet is { SkinDescription: var skin } pet)
+            _pet = _scene.SpawnPet(skin.GetAvatarView(), pet.CharacterModel.Customization.IsShiny, skin.UIPetSlotInventoryScale);
+        if (demo?.Drone?.SatellitePrefabPath is [_, ..] address)
+            ShowDemoSatellite(address);
+    }
+
+    private void ShowDemoSatellite(string address)
+    {
+        var placer = _scene.SatellitePlacer;
+        _demoSatellite = _manager.AssetManager.Load<SatelliteController>(address)?.Copy(placer);
+        _scene.MoveToLayer(placer);
+        _demoSatellite?.Init(previewUi3d: true);
+        _demoSatellite?.Show(placer.Transform, placer.Transform.Position, Angles.ToEuler(placer.Transform.Rotation));
+    }
+
+    private void ReleaseCompanions()
+    {
+        UI3DSceneController.Remove(_pet);
+        _demoSatellite?.Owner.Destroy();
+        (_pet, _demoSatellite) = (null, null);
+    }
+}

@@ -1,0 +1,64 @@
+using Murvel.Client.Interface;
+using Murvel.Model.Core;
+using Murvel.Model.Shop;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Client.Characters;
+
+/// <summary>Lets a member choose what auto mode gathers, by kind and by tier.</summary>
+public sealed class AutoUseSettingsDialog : ModalDialogController
+{
+    [Authored] private AutoUseSettingsCheckBox _checkBoxPrefab;
+    [Authored] private SceneObject _typesRoot;
+    [Authored] private SceneObject _tiersRoot;
+    [Authored] private Button _vipButton;
+    [Authored] private Text _vipDescription;
+
+    private InstantiableUiList<AutoUseSettingsCheckBox> _types = null!;
+    private InstantiableUiList<AutoUseSettingsCheckBox> _tiers = null!;
+
+    public override string DialogId => "auto_use_settings";
+
+    private Player Player => _manager.RunningPlayer;
+
+    protected override void OnInit()
+    {
+        (_types, _tiers) = (new(_checkBoxPrefab, _typesRoot, _manager), new(_checkBoxPrefab, _tiersRoot, _manager));
+        Listen(_vipButton, nameof(Button.Clicked), OnVipButtonClick);
+    }
+
+    protected override void OnShow()
+    {
+        ListenWhileShown(Player.Vips.Global, nameof(VipModel.OnActiveChanged), UpdateVisual);
+        UpdateVisual();
+    }
+
+    protected override void OnHide()
+    {
+    }
+
+    private void UpdateVisual()
+    {
+        var (settings, isVip) = (Player.AutoUseSettings, Player.Vips.Global.IsActive);
+        var types = _manager.RunningWorld.References.AutoUseSettingsDescription.Types.Values.ToList();
+        _vipButton.Owner.SetActive(!isVip);
+        _confirmButton?.Owner.SetActive(isVip);
+        _vipDescription.Term = isVip ? "ui_auto_use_description" : "ui_auto_use_buy_vip";
+        _types.Fill(
+            types, (box, type) =>
+                box.Setup(type.Sprite, "", () => settings.IsTypeEnabled(type.Id), () => settings.SwitchTypeEnabled(type.Id)));
+        _tiers.Fill(
+            Enumerable.Range(1, types.Select(static type => type.StackIds.Count).DefaultIfEmpty().Max()),
+            (box, tier) =>
+                box.Setup(null, tier.ToStringLookup(), () => settings.IsTierEnabled(tier), () => settings.SwitchTierEnabled(tier)));
+    }
+
+    private void OnVipButtonClick()
+    {
+        Hide();
+        _manager.ShowPack(Player.ShopV2Model.GetVipPack(skipFree: false), "vip_promo", "vip_autofarm");
+    }
+}

@@ -1,0 +1,99 @@
+using Murvel.Client.Core;
+using Murvel.Client.Items;
+using Murvel.Client.Shop;
+using Murvel.Model.Characters;
+using Murvel.Model.Items;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Characters;
+
+/// <summary>The player's character among the cells of its gear, with its stats and what it has eaten.</summary>
+public sealed class StatsPanel : ControllerBase
+{
+    /// <summary>The name of each one's object is the tag of its cell; cells of one tag come in their order.</summary>
+    [Authored] private InventoryCellController[] _equipSlots;
+
+    [Authored] private StatPanelController[] _stats;
+    [Authored] private FoodSlotController[] _foodSlots;
+    [Authored] private StatsPanelHealthController _healthController;
+    [Authored] private PlayerCharacter3dController _playerCharacter3dController;
+    [Authored] private SceneObject _weaponOverridePanel;
+    [Authored] private ShopV2BackpackStashButtonController _stashButton;
+    [Authored] private VipStatusController _vipBadge;
+
+    private GameManager _manager = null!;
+    private InventoryStatsDragDropHandler? _dragDropHandler;
+
+    private CharacterModel Character => _manager.RunningPlayer.Character;
+
+    public void Init(GameManager manager)
+    {
+        _manager = manager;
+        _playerCharacter3dController.Init(manager);
+        _stashButton.Init(manager);
+        _vipBadge.Init(manager);
+    }
+
+    public void Dispose()
+    {
+        _vipBadge.Dispose();
+        _playerCharacter3dController.Dispose();
+    }
+
+    public void Show()
+    {
+        BindEquipment();
+        _healthController.Show(_manager.RunningPlayer);
+        _playerCharacter3dController.Show();
+        _stashButton.Show();
+        foreach (var stat in _stats)
+            stat.Show(_manager, Character);
+        ShowFood(Character.Digestion);
+        _dragDropHandler = new InventoryStatsDragDropHandler(_manager, (Rect)_playerCharacter3dController.Transform);
+
+        ListenWhileShown(Character.Weapon, nameof(CharacterWeaponModel.Changed), UpdateCells);
+        ListenWhileShown(Character.EquipCells.SecondQuickCell, nameof(IInventoryCell.BrokenChanged), (IInventoryCell _) => UpdateCells());
+        UpdateCells();
+    }
+
+    public void Hide()
+    {
+        _dragDropHandler?.Dispose();
+        _dragDropHandler = null;
+        foreach (var view in _equipSlots)
+            view.Dispose();
+        _playerCharacter3dController.Hide();
+    }
+
+    private void BindEquipment()
+    {
+        var cells = Character.Equip.Cells.ToList();
+        foreach (var view in _equipSlots)
+        {
+            var cell = cells.Find(candidate => candidate.Tag == view.Owner.Name);
+            view.Init(_manager, Character.Equip, cell);
+            if (cell is not null)
+                cells.Remove(cell);
+        }
+    }
+
+    private void ShowFood(DigestionModel digestion)
+    {
+        for (var i = 0; i < _foodSlots.Length; i++)
+        {
+            _foodSlots[i].Owner.SetActive(i < digestion.Slots.Count);
+            if (i < digestion.Slots.Count)
+                _foodSlots[i].Show(_manager, digestion.Slots[i], digestion);
+        }
+    }
+
+    private void UpdateCells()
+    {
+        _weaponOverridePanel.SetActive(Character.StatusEffects.GetByType<OverrideWeaponStatusEffect>() is not null);
+        var second = Character.EquipCells.SecondQuickCell;
+        Array.Find(_equipSlots, view => view.Cell == second)?.SetBlocked(
+            !Character.IsSecondQuickCellEnabled && second is not { Stack: not null });
+    }
+}

@@ -1,0 +1,39 @@
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Characters;
+
+/// <summary>The player's name, level and health.</summary>
+public sealed class StatsPanelHealthController : ControllerBase
+{
+    [Authored] private Text _nameLabel;
+    [Authored] private Text _levelLabel;
+    [Authored] private Text _healthLabel;
+    [Authored] private ProgressBar _healthBar;
+    [Authored] private ProgressBar _experienceProgressBar;
+
+    /// <summary>It follows the player until it is switched off.</summary>
+    public void Show(Player player)
+    {
+        var health = player.Character.Stats.Health;
+        ListenWhileShown(player, nameof(player.OnSetPlayerName), (string _) => Refresh());
+        ListenWhileShown(player, nameof(player.OnLevelProgressionChanged), Refresh);
+        ListenWhileShown(player.Character, nameof(CharacterModel.OnLevelChanged), (int _, int _) => Refresh());
+        ListenWhileShown(health, nameof(health.AmountChanged), (int _, int _) => Refresh());
+        ListenWhileShown(health, nameof(health.MaximumChanged), Refresh);
+        Refresh();
+
+        void Refresh()
+        {
+            _nameLabel.SetLocalizedText(player.Name.Length > 0 ? TextHelper.NoParse(player.Name) : "ui_stats_nameless".ToLocalized());
+            _levelLabel.SetLocalizedText("ui_stats_level".ToLocalized(player.Level));
+            _experienceProgressBar.Value = player.CurrentLevelProgression;
+            _healthLabel.Value = $"{Math.Max(0, health.Amount)}/{health.Maximum}";
+            _healthBar.Value = health.Percent;
+        }
+    }
+}

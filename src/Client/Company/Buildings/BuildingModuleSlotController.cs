@@ -1,0 +1,44 @@
+using Murvel.Client.Core;
+using Murvel.Client.Home;
+using Murvel.Client.Places;
+using Murvel.Model.Company;
+using Murvel.Model.Home;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Company;
+
+/// <summary>The place of one module on a clan's building.</summary>
+// Awaits ClanBuildingController: it sets its slots up, and hands its materials on to them.
+public sealed class BuildingModuleSlotController : ControllerBase
+{
+    /// <summary>Where the module stands, by its tier.</summary>
+    [Authored] private SceneObject[] _tierRoots = [];
+
+    private BuildingModuleController? _controller;
+
+    [Authored] public string SlotId { get; private set; } = "";
+
+    public void Setup(BattleController battle, ClanBuildingModel building, BuildingModuleModel module)
+    {
+        if (module == _controller?.Module)
+            return;
+        Dispose();
+        var parent = _tierRoots.Length > 0 ? _tierRoots[Math.Clamp(module.Description.Tier - 1, 0, _tierRoots.Length - 1)] : Owner;
+        _controller = Stage.Assets.Load<BuildingModuleController>(module.Description.Prefab)?.Copy(parent);
+        _controller?.Init(battle, building, module);
+    }
+
+    /// <summary>A draft shows the module that its template has.</summary>
+    public void SetupDraft() => _controller = Owner.Down<BuildingModuleController>(inactive: true).FirstOrDefault();
+
+    public void ChangeMaterials(MaterialSet materialSet) => _controller?.ChangeMaterials(materialSet);
+
+    public void Dispose()
+    {
+        _controller?.Dispose();
+        _controller?.Owner.Destroy();
+        _controller = null;
+    }
+}

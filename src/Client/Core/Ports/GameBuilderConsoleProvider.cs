@@ -1,0 +1,12 @@
+using Murvel.Model.Home;
+using Murvel.Model.Places;
+
+namespace Murvel.Client.Core;
+
+/// <summary>Hands the models the console through which a location is built on.</summary>
+public sealed class GameBuilderConsoleProvider(GameManager manager) : BuilderConsoleProvider
+{
+    // Awaits ClanBuilderManager: GetOrCreateConsole is its console.
+
+    public override IBuilderConsole GetBuilderConsole(LocationModel location) => manager.WorldManager.GetBuilderConsole(location);
+}

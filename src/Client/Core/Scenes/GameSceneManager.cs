@@ -1,0 +1,202 @@
+using System.Collections;
+using Murvel.Model.Core;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Core;
+
+/// <summary>Switches scenes, one request at a time: hides the old scene, catches up on the time away, and shows the new one.</summary>
+public sealed class GameSceneManager : ManagerBase
+{
+    private const string SwitchMoment = "switch_level";
+
+    /// <summary>Seconds between two reports to the loading screen.</summary>
+    private const float ProgressPeriod = 0.5f;
+
+    private readonly Dictionary<string, SceneModel> _sceneModels = [];
+    private readonly Queue<RequestScene> _sceneLoadings = new();
+    private readonly LoadingTimeTracker _tracker = new();
+    private GameManager? _manager;
+    private RequestScene? _currentLoadRequest;
+    private bool _isLoadingHide;
+
+    /// <summary>A request to unload was carried out.</summary>
+    public event Action? OnUnloadScene;
+
+    public event Action? OnLoadScene;
+
+    /// <summary>A scene is shown and no other is waiting. Listeners are dropped after that, and by every new request.</summary>
+    public event Action? OnCurrentSceneLoadComplete;
+
+    /// <summary>Shown or being loaded.</summary>
+    [NotAuthored]
+    public SceneModel? CurrentScene { get; private set; }
+
+    /// <summary>From the start of a switch until the new scene begins to build.</summary>
+    [NotAuthored]
+    public bool IsLoading { get; private set; }
+
+    public bool IsInitialized => _manager is not null;
+
+    private GameManager Manager => _manager ?? throw new InvalidOperationException("The scene manager is not initialised.");
+
+    public void Init(GameManager gameManager, References references)
+    {
+        _manager = gameManager;
+        var battle = references.GameScene.Battle;
+        _sceneModels[battle.Id] = new BattleSceneModel(gameManager, battle);
+    }
+
+    public void Dispose()
+    {
+        StopAll();
+        foreach (var scene in _sceneModels.Values)
+            scene.Dispose();
+        _sceneModels.Clear();
+        _sceneLoadings.Clear();
+        (_manager, _currentLoadRequest, CurrentScene) = (null, null, null);
+        IsLoading = _isLoadingHide = false;
+    }
+
+    /// <summary>A request is waiting or not yet fulfilled.</summary>
+    public bool IsLevelLoading() => _currentLoadRequest is not null || _sceneLoadings.Count > 0;
+
+    public AsyncValue SwitchLevel(string id)
+    {
+        if (CurrentScene is not null)
+        {
+            CurrentScene.SceneController?.UiController.LockUi(new UiLock("location_screen"));
+            _manager?.DialogsManager.CloseAllDialogs();
+        }
+
+        OnCurrentSceneLoadComplete = null;
+        var request = new RequestScene(id);
+        _manager?.AsyncDataUpdater.Require(request.GetLoadScene);
+        _sceneLoadings.Enqueue(request);
+        return request.GetLoadScene;
+    }
+
+    public AsyncValue LoadBattle() => SwitchLevel(Manager.References!.GameScene.Battle.Id);
+
+    public AsyncValue UnloadScene()
+    {
+        CompleteMoment();
+        _sceneLoadings.Clear();
+        return SwitchLevel("");
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_manager is null || _currentLoadRequest is not null || !_sceneLoadings.TryDequeue(out _currentLoadRequest))
+            return;
+
+        OnCurrentSceneLoadComplete = null;
+        IsLoading = true;
+        Run(Switch(_currentLoadRequest.Id));
+    }
+
+    private IEnumerator Switch(string id)
+    {
+        Manager.PerformanceTracker.StartMoment(SwitchMoment, "", null);
+        StartTracking(id);
+        Manager.ExceptionHandlingManager.StartHandling();
+        HideCurrent();
+        while (_isLoadingHide || Manager.RequestManager.ServerTimeRequester is not { HasNetwork: true })
+            yield return Wait.FrameEnd;
+
+        if (Manager.IsSessionExpired)
+        {
+            CompleteMoment();
+            yield break;
+        }
+
+        if (id.Length == 0)
+        {
+            FinishUnload();
+            yield break;
+        }
+
+        if (Manager.World is not null)
+            Manager.AfkSimulationManager.StartOffline();
+        while (Manager.AfkSimulationManager.AfkSimulationIsInProgress)
+            yield return null;
+
+        var scene = CurrentScene = _sceneModels[id];
+        Manager.ShaderVariantsController.OnStartLoadCurrentScene();
+        Manager.MaterialEffectsManager.Release();
+        scene.Load();
+        for (var elapsed = 0f; !scene.CheckCompleteLoading(); elapsed += Stage.Time.Delta)
+        {
+            if (elapsed > ProgressPeriod)
+            {
+                Manager.SetLoadingProgress(scene.Progress);
+                elapsed = 0;
+            }
+
+            yield return null;
+        }
+
+        Stage.Scenes.SetActive(scene.Description.SceneName);
+        scene.OnShown += HandleShown;
+        scene.Show();
+        IsLoading = false;
+    }
+
+    private void StartTracking(string sceneId)
+    {
+        var movement = Manager.World?.GlobalMapMovement;
+        var place = movement?.GlobalMapLocationDescription;
+        var level = place?.Levels[Math.Clamp(movement!.CurrentLevel, 0, place.Levels.Count - 1)];
+        _tracker.Start(sceneId, place?.Id ?? "", level?.Id ?? "");
+    }
+
+    private void HideCurrent()
+    {
+        if (CurrentScene is null)
+            return;
+
+        _isLoadingHide = true;
+        CurrentScene.OnHidden += HandleHidden;
+        CurrentScene.Hide();
+    }
+
+    private void HandleHidden(SceneModel scene)
+    {
+        scene.OnHidden -= HandleHidden;
+        _isLoadingHide = false;
+    }
+
+    private void HandleShown(SceneModel scene)
+    {
+        scene.OnShown -= HandleShown;
+        // The old location's garbage goes now, and not in the middle of a fight.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+        Manager.ExceptionHandlingManager.StopHandling();
+        FinishRequest();
+        _tracker.Finish("global_map", Manager.AnalyticsManager);
+        OnLoadScene?.Invoke();
+        var complete = OnCurrentSceneLoadComplete;
+        OnCurrentSceneLoadComplete = null;
+        if (_sceneLoadings.Count == 0)
+            complete?.Invoke();
+        CompleteMoment();
+    }
+
+    private void FinishUnload()
+    {
+        Stage.Log.Info("CurrentScene = null;");
+        CurrentScene = null;
+        FinishRequest();
+        IsLoading = false;
+        OnUnloadScene?.Invoke();
+    }
+
+    private void FinishRequest()
+    {
+        _currentLoadRequest?.GetLoadScene.Finish();
+        _currentLoadRequest = null;
+    }
+
+    private void CompleteMoment() => _manager?.PerformanceTracker.CompleteMoment(SwitchMoment, "", null);
+}

@@ -1,0 +1,21 @@
+using Murvel.Client.Characters;
+using Murvel.Client.Places;
+
+namespace Murvel.Client.Core;
+
+/// <summary>What windows and other common code ask of whichever scene is current.</summary>
+public interface ISceneController
+{
+    IUiController UiController { get; }
+
+    CharacterGenerator CharacterGenerator { get; }
+
+    CharacterModelView CharacterModelView { get; }
+
+    SunLightSystem SunLightSystem { get; }
+
+    // Awaits ChatManager: the scene's.
+
+    /// <summary>The world need not be drawn while a window covers all of it.</summary>
+    void Enable3dRender(bool enable);
+}

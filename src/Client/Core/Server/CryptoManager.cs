@@ -1,0 +1,135 @@
+using System.Collections;
+using Murvel.Model.Core;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Stages;
+using Murvel.Shared.Data;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Client.Core;
+
+/// <summary>
+/// Saves the profile: on this device whenever the models demand it, and on the server when an upload is due. The player's
+/// save-demand model decides when; here it is done.
+/// </summary>
+public sealed partial class CryptoManager : ManagerBase
+{
+    private readonly SaveState _save = new();
+    private IGameHost _manager = null!;
+    private LocalSaveSystem? _localSaveSystem;
+    private ProfileData? _profileData;
+    private bool _saveEnabled;
+    private bool _overdue;
+
+    /// <summary>The profile couldn't be serialised.</summary>
+    public event Action? OnSaveFailed;
+
+    public ProfileData? InternalData => _profileData;
+
+    public LocalSaveSystem LocalSaveSystem => _localSaveSystem ?? throw new InvalidOperationException("The save manager isn't started.");
+
+    /// <summary>Clock time of the last local save.</summary>
+    public double TsLastSave { get; private set; }
+
+    /// <summary>Called at start and after each time the progress was replaced.</summary>
+    public void Init(IGameHost manager, SaveFolder folder)
+    {
+        _manager = manager;
+        _getSdat = new AsyncValue<RawNode>("get_save_on_load_progress", GetSdat, null);
+        _localSaveSystem ??= new LocalSaveSystem(folder, Stage.Log);
+        _localSaveSystem.Init();
+    }
+
+    public void SetProfileData(ProfileData profile) => _profileData = profile;
+
+    /// <summary>Switches saving on.</summary>
+    public void SetPlayer(Player player) => _saveEnabled = true;
+
+    /// <summary>Calls back as soon as no save is demanded or on its way; at once if there is none.</summary>
+    public void WaitSaveComplete(Action callback) => Run(WaitSaveCompleteSteps(callback));
+
+    /// <summary>Saves before the game is put aside, on the device and, if there is time, on the server.</summary>
+    public void SaveWithinExit()
+    {
+        if (!_saveEnabled)
+            return;
+
+        SaveToInternalBuffers();
+        var remote = TrySendSaveSync();
+        Log.Info($"CryptoManager: Save on Exit applied (local: {_save.IsOnDisk}, remote: {remote}, revision: {_save.Revision})");
+    }
+
+    /// <summary>Ends all saving until the next <see cref="Init"/>.</summary>
+    public void Dispose()
+    {
+        StopAll();
+        _saveRequest = null;
+        _localSaveSystem?.Dispose();
+        _saveEnabled = false;
+        _save.BufferSerializedStatus = false;
+        SetOverdue(false);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!_saveEnabled || _manager.Player is not { } player)
+            return;
+
+        var demands = player.DemandingSave;
+        SetOverdue(demands.IsDeadLine());
+
+        var due = demands.CheckSaveSync(out var deadline);
+        var gap = _save.BufferSerializedStatus ? demands.CurrentRevision - _save.Revision : 0;
+        var isOutdated = _saveRequest is null && due && gap > demands.Description.SaveOnSyncMinDelay;
+        if (demands.IsSaveTriggered() || isOutdated)
+        {
+            demands.ClearSaveTrigger();
+            if (!SaveToInternalBuffers())
+            {
+                OnSaveFailed?.Invoke();
+                return;
+            }
+        }
+
+        if (_saveRequest is null && due && _save.BufferSerializedStatus)
+            StartUpload(player, deadline);
+    }
+
+    private MaskedLog Log => _manager.RequestManager.Log;
+
+    private IEnumerator WaitSaveCompleteSteps(Action callback)
+    {
+        while (_saveRequest is not null || _manager.Player is { } player && player.DemandingSave.IsSaveTriggered())
+            yield return Wait.FrameEnd;
+        callback();
+    }
+
+    private void SetOverdue(bool overdue)
+    {
+        if (_overdue == overdue)
+            return;
+
+        _overdue = overdue;
+        _manager.SetSaveOverdue(overdue);
+    }
+
+    /// <summary>Makes the local save. Even if the disk fails, the buffer then holds what an upload needs.</summary>
+    private bool SaveToInternalBuffers()
+    {
+        var demands = _manager.Player!.DemandingSave;
+        TsLastSave = _manager.TsNow.Now;
+        demands.PrepareSave(TsLastSave);
+        _save.IsOnDisk = LocalSaveSystem.Save(_profileData!, out var serialized);
+        _save.BufferSerializedStatus = serialized;
+        if (!serialized)
+            return false;
+
+        var player = _profileData!.Player;
+        _save.ProgressId = player.IdUser ?? string.Empty;
+        _save.Revision = player.LastSaveRevision;
+        _save.Ts = player.LastSaveTs;
+        _save.DataVersion = player.DataVersion.Version;
+        _save.SaveIndex = player.SaveIndex;
+        demands.GetSaveSetups(_save.SavedSaveSetups);
+        return true;
+    }
+}

@@ -1,0 +1,29 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Client.Core;
+
+/// <summary>What the server roads need to know of the player's session, and tell the game about it.</summary>
+public interface IGameSession
+{
+    /// <summary>Empty before the sign-in.</summary>
+    string PlayerUid { get; }
+
+    /// <summary>Empty before the sign-in.</summary>
+    string PlayerAuth { get; }
+
+    /// <summary>Empty until the server gave one.</summary>
+    string SessionToken { get; }
+
+    bool IsSessionExpired { get; }
+
+    /// <summary>False in a development run without a server.</summary>
+    bool UsesServer { get; }
+
+    /// <summary>The account was removed on the server: the next start begins a new progress.</summary>
+    void ResetProgressAndQuit();
+
+    /// <summary>Blocks the game; the server may give texts for the notice.</summary>
+    void SetSessionExpired(RawNode? reason);
+
+    void SetUserBanned(string uid, string command);
+}

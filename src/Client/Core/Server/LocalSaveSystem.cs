@@ -1,0 +1,188 @@
+using System.Diagnostics;
+using Murvel.Platform.Diagnostics;
+using Murvel.Shared.Data;
+using Murvel.Shared.Migrations;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Client.Core;
+
+/// <summary>Keeps the profile on this device: the last five saves, of which the newest that is whole is read at the next start.</summary>
+public sealed class LocalSaveSystem(SaveFolder folder, Log log) : IDisposable
+{
+    /// <summary>Milliseconds; a longer serialisation is felt as a hitch.</summary>
+    private const int NoticedTime = 33;
+
+    private readonly SaveBuffer _saveBuffer = SaveBuffer.AsJsonBuffer();
+    private SaveFileCircularList? _circularList;
+    private bool _comesFromOlderData;
+
+    private SaveFileCircularList CircularList => _circularList ?? throw new InvalidOperationException("The local saves are closed.");
+
+    /// <summary>Fails if the folder can't be written, read back, and filled with 5 MiB.</summary>
+    public static void TestDiskReadWriteVolume(string folderPath) => DiskTest.Run(folderPath);
+
+    public void Init() => _circularList = new SaveFileCircularList(folder, log);
+
+    /// <summary>Saves the profile over the oldest save.</summary>
+    /// <param name="serialized">The buffer holds the profile, so it can be uploaded even if the disk fails.</param>
+    /// <returns>True once the save is on the disk.</returns>
+    public bool Save(ProfileData profile, out bool serialized)
+    {
+        log.Info($"CryptoManager: Save revision:{profile.Player.LastSaveRevision}");
+        var watch = Stopwatch.StartNew();
+        serialized = SerializeToBuffer(profile);
+        if (!serialized)
+            return false;
+
+        if (watch.ElapsedMilliseconds > NoticedTime)
+            log.Info($"PERF: sync save time {watch.ElapsedMilliseconds}");
+        return WriteBufferToFile();
+    }
+
+    /// <summary>The archive of the last save; empty before the first.</summary>
+    public byte[] GetArchiveBufferAlloc() => _saveBuffer.GetArchiveBufferAlloc();
+
+    /// <summary>The newest save that is whole, or an empty tree.</summary>
+    /// <param name="rawText">The text of the file it came from.</param>
+    public RawNode SearchLastSaveData(out string rawText)
+    {
+        rawText = string.Empty;
+        for (var i = 0; i < SaveFileCircularList.MaxSave; i++)
+        {
+            rawText = ReadFile(CircularList.GetLast());
+            if (JSONUtil.TryParseText(GetCurrentSave(rawText), out var save, LogUnreadable) && save is not null)
+            {
+                _comesFromOlderData = save.TryGetPath("player", "data_version") is { } version
+                    && version.GetInt("version") < MigrationManager.GetLastVersion();
+                return save;
+            }
+
+            CircularList.RollBackward();
+        }
+
+        CircularList.KeepCopies();
+        return [];
+    }
+
+    public void DeleteAll() => CircularList.DeleteAll();
+
+    /// <summary>The text of the newest file, also while the saves are closed.</summary>
+    public string GetLastSaveData()
+    {
+        if (_circularList is not null)
+            return ReadFile(_circularList.GetLast());
+
+        using var list = new SaveFileCircularList(folder, log);
+        return ReadFile(list.GetLast());
+    }
+
+    public void InvalidateLastSave() => CircularList.RollBackward();
+
+    public void Dispose()
+    {
+        _circularList?.Dispose();
+        _circularList = null;
+    }
+
+    private bool SerializeToBuffer(ProfileData profile)
+    {
+        try
+        {
+            _saveBuffer.Clear();
+            DataToJsonGen.SerializeProfileData(_saveBuffer.Writer!, profile);
+            _saveBuffer.ValidateSyntax();
+            _saveBuffer.Compress();
+            return true;
+        }
+        catch (Exception e)
+        {
+            log.Exception(e);
+            return false;
+        }
+    }
+
+    private bool WriteBufferToFile()
+    {
+        try
+        {
+            var file = CircularList.RollForward();
+            try
+            {
+                file.Write(_saveBuffer.CompressedBytes, _saveBuffer.CompressedBytesLength);
+                ProveFirstOfNewData(file);
+                return true;
+            }
+            catch
+            {
+                // The next try takes this file again. On a full disk every other save would else be given up, one by one.
+                CircularList.RollBackward();
+                throw;
+            }
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            log.Error($"CryptoManager: the save can't be written: {e.Message}");
+            return false;
+        }
+    }
+
+    /// <summary>
+    /// The first save after a migration has to come back whole before another one follows. Until then all take the same file,
+    /// so the save from before the migration stays.
+    /// </summary>
+    private void ProveFirstOfNewData(SaveFileStream file)
+    {
+        if (!_comesFromOlderData)
+            return;
+
+        try
+        {
+            JsonToData.DeserealizeText<ProfileData>(GetCurrentSave(file.Read()));
+        }
+        catch (Exception e) when (e is not IOException)
+        {
+            throw new IOException($"the migrated save doesn't come back: {e.Message}", e);
+        }
+
+        _comesFromOlderData = false;
+    }
+
+    private string ReadFile(SaveFileStream file)
+    {
+        try
+        {
+            return file.Read();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            LogUnreadable(e);
+            return string.Empty;
+        }
+    }
+
+    /// <summary>The JSON of a save; old saves were Base64 without compression, or plain text.</summary>
+    private string GetCurrentSave(string text)
+    {
+        if (text.Length == 0)
+            return text;
+
+        return TryDecode(save => CryptoApi.DecompressBase64Alloc(save, limitCheck: true), text)
+            ?? TryDecode(CryptoApi.DecodeBase64Alloc, text)
+            ?? text;
+    }
+
+    private string? TryDecode(Func<string, string> decode, string text)
+    {
+        try
+        {
+            return decode(text) is { Length: > 0 } save ? save : null;
+        }
+        catch (Exception e) when (e is FormatException or ArgumentException)
+        {
+            LogUnreadable(e);
+            return null;
+        }
+    }
+
+    private void LogUnreadable(Exception cause) => log.Exception(new SaveLoadException(cause.Message, cause));
+}

@@ -1,0 +1,34 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Shop;
+
+namespace Murvel.Client.Core;
+
+/// <summary>How many seconds of the simulation pass in a real one.</summary>
+public sealed class GameSpeed
+{
+    private const float VipBoost = 1.8f;
+
+    private readonly SlowMoState _slowMoState = new();
+    private (Engine Engine, VipsModel Vips, State Auto)? _game;
+
+    public bool IsSlowMoActive => _slowMoState.IsActive;
+
+    /// <param name="autoState">Of the player's character.</param>
+    public void Init(Engine engine, VipsModel vips, State autoState) => _game = (engine, vips, autoState);
+
+    public void Dispose() => _game = null;
+
+    public float GetSpeedModifier() => _game switch
+    {
+        null => 1,
+        { Engine.IsPaused: true } => 0,
+        _ when IsSlowMoActive => (float)_slowMoState.Scale,
+        { Vips: { Global.IsActive: true, Legacy.IsSpeedBoostEnabled: true }, Auto.Activated: true } => VipBoost,
+        _ => 1,
+    };
+
+    /// <summary>Slows the game down to a factor, from which it returns to normal in some seconds.</summary>
+    public void ChargeSlowMo(double startScale, double duration) => _slowMoState.Charge(startScale, duration);
+
+    public void Update(double dt) => _slowMoState.Update(dt);
+}

@@ -1,0 +1,191 @@
+using System.Numerics;
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Model.Home;
+using Murvel.Model.Places;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Client.Home;
+
+/// <content>Builder mode: its camera, and the ground that is open for building.</content>
+public sealed partial class BuilderController
+{
+    /// <summary>Metres of distance at which the camera pans with <see cref="_cameraScrollSpeed"/>.</summary>
+    private const float ReferenceDistance = 35;
+
+    /// <summary>Degrees.</summary>
+    private const float PitchAngle = 65;
+    private const float CameraYaw = 45;
+
+    /// <summary>Metres along x and z by which the camera looks short of a point, which lifts that above the menu.</summary>
+    private const float FollowShift = 1.75f;
+
+    /// <summary>Seconds in which the player puts the plan away.</summary>
+    private const float LeaveDelay = 0.8f;
+    private const int ExecutionRadius = 3;
+
+    private static readonly Vector4 NoBorder = new(0, 0, 9999, 9999);
+
+    private readonly Subscriptions _input = new();
+
+    /// <summary>A square of one metre, which is stretched over the open ground.</summary>
+    [Authored] private MeshRenderer _foundationGridRenderer;
+    [Authored] private Transform _zoneFollowTarget;
+
+    /// <summary>Metres for a swipe as long as the screen is high: across, and up.</summary>
+    [Authored] private Vector2 _cameraScrollSpeed = new(7, 10);
+
+    /// <summary>Metres: zoomed in, and zoomed out.</summary>
+    [Authored] private Vector2 _cameraDistance;
+    [Authored] private Vector2 _clanCameraDistance;
+
+    /// <summary>Metres a second, for the stick and the keys.</summary>
+    [Authored] private float _gamepadSpeed;
+
+    private ExecutionGridPosition? _builderModeExecutionGripPosition;
+    private BuilderGridRect _gridRect;
+    private Vector3 _followPosition;
+    private Vector2 _cameraSpeed;
+
+    public event Action? OnBuilderModeWasChanged;
+
+    [NotAuthored]
+    public bool BuilderMode { get; private set; }
+
+    /// <summary>The player moves the camera by the stick or the keys, and what it looks at is the pointer.</summary>
+    [NotAuthored]
+    public bool IsSteered { get; private set; }
+
+    /// <summary>What the stick and the keys point at.</summary>
+    public Vector3 Pointer => _followPosition + new Vector3(FollowShift, 0, FollowShift);
+
+    private CameraSystemController CameraSystem => BattleController.CameraSystemController;
+
+    private BattleUiContainer Ui => BattleController.BattleUiController.Container;
+
+    public void SetupGridView(BuilderAllowanceObject allowance)
+    {
+        _gridRect = allowance.Rect;
+        ShowZone(_gridRect);
+    }
+
+    public void SetFollowPosition(Vector3 point) => _followPosition = point - new Vector3(FollowShift, 0, FollowShift);
+
+    public void ChangeBuilderMode(bool on)
+    {
+        (BuilderMode, IsSteered) = (on, false);
+        ResetEditing();
+        ChangeCategorySelectable(on ? BuilderSelectionMode.FirstTab : BuilderSelectionMode.Default);
+        ShowZone(_gridRect);
+        CameraSystem.FollowCharacter = !on;
+        if (IsLowPerformance || !on)
+            BattleController.SunLightSystem.SetShadowsEnabled(!on);
+        if (on)
+            EnterMode();
+        else
+            LeaveMode();
+        foreach (var view in _buildings.Values)
+            view.UpdateBuilderMode();
+        OnBuilderModeWasChanged?.Invoke();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!BuilderMode || _manager.DialogsManager.HasDialogs)
+            return;
+        if (HasDraft && Stage.Time.Now - _draftUpdateTs > DraftUpdatePeriod)
+            UpdateDraftStateDependencies();
+        BattleController.TouchZoomController.SetEnabled(!Stage.AnyPointerOver());
+        var stick = _manager.GamepadManager.GetAxis(AxisName.LeftStick).GetVector2();
+        if (stick != Vector2.Zero)
+            Steer(stick * _gamepadSpeed * Stage.Time.Delta);
+        _followPosition = LocationController.LocationTerrain.SampleTerrain3(CameraSystem.ClampCameraPosition(_followPosition));
+        _builderModeExecutionGripPosition?.SetPosition(_followPosition);
+        CameraSystem.FollowPosition = _followPosition;
+        var (center, half) = (CenterOf(_gridRect), SizeOf(_gridRect).ToV3() / 2);
+        _zoneFollowTarget.Position = Vector3.Clamp(_followPosition, center - half, center + half);
+    }
+
+    private void EnterMode()
+    {
+        var (touches, zoom) = (_manager.TouchController, BattleController.TouchZoomController);
+        CameraSystem.PitchAngle = PitchAngle;
+        CameraSystem.FollowPosition = _followPosition = CameraSystem.Transform.Position;
+        _input.Add(touches, nameof(touches.OnSwipe), OnSwipe);
+        _input.Add(touches, nameof(touches.OnSimpleTap), OnSimpleTap);
+        _input.Add(zoom, nameof(zoom.OnZoomChanged), UpdateCameraZoom);
+        zoom.CurrentValue = Model.ZoomValue;
+        BattleController.PlayerCharacter.Animation.Build();
+        Ui.NpcFollowPointer.Follow(BattleController.PlayerCharacter.Transform, hideIfVisible: true);
+        FollowZone();
+    }
+
+    private void LeaveMode()
+    {
+        _input.End();
+        _builderModeExecutionGripPosition?.Reset();
+        BattleController.TouchZoomController.SetEnabled(false);
+        CameraSystem.CancelSmoothPan();
+        CameraSystem.LockCameraDistance(null, ReferenceDistance);
+        CameraSystem.ResetPitchAngle();
+        CameraSystem.ResetPositionLimits();
+        BattleController.Player.Character.DelayAction(LeaveDelay);
+        BattleController.PlayerCharacter.Animation.LowLevel.StopCurrentActionGently();
+        Ui.NpcFollowPointer.Stop();
+        Ui.BuilderPointer.Stop();
+    }
+
+    /// <param name="zoom">From 0, far, to 1, near.</param>
+    private void UpdateCameraZoom(float zoom)
+    {
+        var range = LocationModel.IsMyClanBase ? _clanCameraDistance : _cameraDistance;
+        var distance = float.Lerp(range.Y, range.X, zoom);
+        (Model.ZoomValue, CameraSystem.CameraDistance) = (zoom, distance);
+        _cameraSpeed = _cameraScrollSpeed * distance / ReferenceDistance;
+    }
+
+    private void OnSwipe(TouchGesture gesture)
+    {
+        if (IsOnGround(gesture) && !BattleController.TouchZoomController.IsZooming)
+            Pan(-gesture.SwipeVector / Stage.Screen.Height * _cameraSpeed, isSteered: false);
+    }
+
+    private bool IsOnGround(TouchGesture gesture) =>
+        !_manager.DialogsManager.HasDialogs && !_manager.TouchController.IsFingerOverUIElement(gesture.FingerId);
+
+    /// <param name="way">Metres to the right and up, as the screen shows them.</param>
+    private void Pan(Vector2 way, bool isSteered)
+    {
+        IsSteered = isSteered;
+        CameraSystem.CancelSmoothPan();
+        _followPosition = CameraSystem.ClampCameraPosition(
+            _followPosition + Vector3.Transform(way.ToV3(), Angles.FromEuler(0, CameraYaw, 0)));
+    }
+
+    /// <summary>The pointer leads back to the open ground while nothing else holds it.</summary>
+    private void FollowZone()
+    {
+        if (BuilderMode)
+            Ui.BuilderPointer.Follow(_zoneFollowTarget, hideIfVisible: true);
+    }
+
+    /// <summary>Rules the cells, and darkens all around them.</summary>
+    private void ShowZone(BuilderGridRect cells)
+    {
+        var (center, size) = (CenterOf(cells), SizeOf(cells));
+        var grid = _foundationGridRenderer.Transform;
+        (grid.Position, grid.LocalScale) = (center with { Y = grid.Position.Y }, size.ToV3(1));
+        _foundationGridRenderer.Enabled = BuilderMode;
+        Stage.Rendering.Globals.Set(
+            ShaderProperties.BorderRectId, BuilderMode ? new(center.X, center.Z, size.X / 2, size.Y / 2) : NoBorder);
+    }
+
+    /// <summary>Metres along x and z.</summary>
+    private Vector2 SizeOf(BuilderGridRect cells) =>
+        new Vector2(cells.SizeX, cells.SizeZ) * LocationModel.Description.BuilderGridSpaceTransform.CellSize;
+}

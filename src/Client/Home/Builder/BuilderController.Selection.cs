@@ -1,0 +1,166 @@
+using System.Numerics;
+using Murvel.Client.Places;
+using Murvel.Model.Home;
+using Murvel.Model.Places;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Home;
+
+/// <content>What the player points at, and what can be done to a selected building.</content>
+public sealed partial class BuilderController
+{
+    private static readonly int SelectionMask = Layers.Mask(BuilderCollider.Layer);
+
+    [NotAuthored]
+    public BuildingController? Selected { get; private set; }
+
+    [NotAuthored] public BuilderSelectionMode SelectionMode { get; private set; }
+
+    public bool HasSelection => Selected is not null;
+
+    /// <summary>The selected building, or the one under the draft of an upgrade in place.</summary>
+    private BuildingModel? EditedBuilding => Selected?.Model ?? Draft?.Model;
+
+    private bool IsSelectable => SelectionMode != BuilderSelectionMode.OtherTabs;
+
+    public Vector3 GetSelectedStructurePosition() => Selected?.Transform.Position ?? default;
+
+    public BuildingController? GetBuildingControllerAt(BuilderGridPosition cell) =>
+        LocationModel.Buildings.TryGetBuildingByBuilderGrid(cell, out var building) ? GetBuildingController(building) : null;
+
+    public void DeselectStructure()
+    {
+        if (Selected is null)
+            return;
+        Selected = null;
+        BuilderContainer.BuildingSelector.Hide();
+        LetGo();
+    }
+
+    /// <summary>Nothing is moved, drafted or selected afterwards.</summary>
+    public void ResetEditing()
+    {
+        CancelMovingMode();
+        DestroyDraft();
+        DeselectStructure();
+    }
+
+    public void ChangeCategorySelectable(BuilderSelectionMode mode)
+    {
+        var wasSelectable = IsSelectable;
+        SelectionMode = mode;
+        if (IsSelectable == wasSelectable)
+            return;
+
+        DeselectStructure();
+        foreach (var view in _buildings.Values)
+            view.ChangeSelectableVisual(IsSelectable);
+    }
+
+    public CheckBuilding CheckUpgradeBuilding() => Model.CheckUpgradeBuilding(EditedBuilding);
+
+    public void UpgradeBuilding()
+    {
+        if (EditedBuilding is { } building)
+            _builderConsole.UpgradeBuilding(building, allowPayFromInbox: false, skipConstructionTime: false);
+        else
+            Stage.Log.Error(
+                $"BuilderController: UpgradeBuilding failed - no building at selected coords {_selectCoords.X} {_selectCoords.Z}");
+    }
+
+    public CheckBuilding CheckDestroyBuilding() => Model.CheckRemoveBuilding(EditedBuilding, checkRecipe: true);
+
+    public void DestroyBuilding() => _builderConsole.RemoveBuilding(_selectCoords);
+
+    private void OnSimpleTap(TouchGesture gesture)
+    {
+        if (!IsOnGround(gesture))
+            return;
+        IsSteered = false;
+        var ray = CameraSystem.LocationCamera.ScreenRay(gesture.Position);
+        var cell = LocationModel.Description.GetBuilderGridPosition(GroundUnder(ray));
+        if (HasDraft)
+            PointDraftAt(cell, follow: true);
+        else if (Stage.Physics.Cast(ray.Origin, ray.Direction, mask: SelectionMask)?.Collider.Get<BuilderCollider>()?.Controller is { } hit)
+            SelectStructure(hit, follow: true);
+        else
+            SelectStructure(GetBuildingControllerAt(cell), follow: true);
+    }
+
+    private void Steer(Vector2 way)
+    {
+        Pan(way, isSteered: true);
+        var location = LocationModel.Description;
+        if (Draft is null)
+        {
+            SelectStructure(GetBuildingControllerAt(location.GetBuilderGridPosition(Pointer)), follow: false);
+            return;
+        }
+
+        var cell = location.GetBuilderGridPositionFromAlignedBox(Pointer, DraftCells.SizeX, DraftCells.SizeZ);
+        if (cell != _selectCoords && Draft.Model is null)
+            MoveDraft(cell, follow: false);
+    }
+
+    private Vector3 GroundUnder(Ray ray)
+    {
+        var level = ray.AtHeight(_followPosition.Y) ?? ray.Origin;
+        return ray.AtHeight(LocationController.LocationTerrain.SampleTerrain3(level).Y) ?? level;
+    }
+
+    private void SelectStructure(BuildingController? view, bool follow)
+    {
+        if (!IsSelectable || view is not { Building: { AlignToGrid: true, Description.NotSelectable: false } building })
+        {
+            DeselectStructure();
+            return;
+        }
+
+        if (follow)
+            SetFollowPosition(view.Transform.Position);
+        if (view == Selected)
+            return;
+        CancelBuilding();
+        var cells = BuilderGridRect.Footprint(building, LocationModel.Description);
+        (Selected, _selectCoords) = (view, cells.Position);
+        Ui.BuilderUi.SelectTab(building.Description.UpgradeList[0].BuilderTabId, selectFirst: false);
+        BuilderContainer.BuildingSelector.Show(view.Transform.Position, SizeOf(cells));
+        TakeHold(view, BuildButtonsUiState.Edit);
+    }
+
+    private void TakeHold(BuildingController view, BuildButtonsUiState state)
+    {
+        Ui.BuilderPointer.Follow(view.Transform, hideIfVisible: true);
+        Ui.BuildButtons.Show(view, state);
+        UpdateElectricityZone();
+    }
+
+    private void LetGo()
+    {
+        Ui.BuildButtons.Hide();
+        ObstructionHighlight.ResetObstructions();
+        UpdateElectricityZone();
+        FollowZone();
+    }
+
+    /// <summary>A generator shows its own reach, and a workbench that needs power that of all generators.</summary>
+    private void UpdateElectricityZone()
+    {
+        var view = Draft ?? Selected;
+        var building = view is null ? null : Finished(view.BuildingDescriptionView);
+        if (building is { PowerZoneRadius: > 0 })
+        {
+            var footprint = BuilderGridRect.Footprint(building, _selectCoords, view!.RotationIndex);
+            BuilderGrid.UpdateElectricityZones([footprint.Grow(building.PowerZoneRadius)]);
+        }
+        else
+        {
+            BuilderGrid.UpdateElectricityZones(
+                building is not null && LocationModel.References.Workbenches.GetValueOrDefault(building.Id) is { NeedsPower: true }
+                && LocationModel.Builder.ElectricitySystem is { } power ? power.FindZones() : []);
+        }
+    }
+}

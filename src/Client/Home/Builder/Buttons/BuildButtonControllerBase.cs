@@ -1,0 +1,61 @@
+using Murvel.Client.Interface;
+using Murvel.Model.Home;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Home;
+
+/// <summary>One button of the row. A press that can't be followed says why.</summary>
+public abstract class BuildButtonControllerBase : BattleHudPart
+{
+    private const float BlockedAlpha = 0.5f;
+
+    [Authored] private Button _button;
+    [Authored] private CanvasGroup _group;
+
+    /// <summary>The hint tells what stands against it without waiting for a press.</summary>
+    public virtual bool IsDefaultActionInState => false;
+
+    protected BuilderController BuilderController => Battle.BuilderController;
+
+    protected BuildButtonsUiState State => Row.State;
+
+    private BuildButtonsController Row => BattleUi.Container.BuildButtons;
+
+    /// <returns>Whether it is shown.</returns>
+    public virtual bool UpdateView(BuildingController view)
+    {
+        var isVisible = CheckIsVisible(view);
+        SetWanted(isVisible);
+        if (isVisible)
+            _group.Alpha = CheckIsAppliable(view) == CheckBuilding.Ok ? 1 : BlockedAlpha;
+        return isVisible;
+    }
+
+    public virtual CheckBuilding CheckIsAppliable(BuildingController view) => CheckBuilding.Ok;
+
+    protected abstract bool CheckIsVisible(BuildingController view);
+
+    protected abstract void ApplyAction(BuildingController view);
+
+    protected virtual void NotifyActionFailed(CheckBuilding check)
+    {
+        Manager.SoundManager.PlayClickSound();
+        Row.Hint.Show(check);
+    }
+
+    /// <summary>Only the price of a new building is lacking, and the shop sells it.</summary>
+    protected bool CanBePurchased => Row.IsForSale && BuilderController.CheckDraft() == CheckBuilding.Price;
+
+    protected override void OnInit() => Listen(_button, nameof(Button.Clicked), ButtonClick);
+
+    private void ButtonClick()
+    {
+        if (Row.Item is not { } view)
+            return;
+        if (CheckIsAppliable(view) is not CheckBuilding.Ok and var check)
+            NotifyActionFailed(check);
+        else
+            ApplyAction(view);
+    }
+}

@@ -1,0 +1,104 @@
+using System.Numerics;
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Model.Home;
+using Murvel.Model.Shop;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Home;
+
+public enum BuildButtonsUiState
+{
+    /// <summary>The draft of a new building.</summary>
+    Build,
+
+    /// <summary>A selected building, or the draft of an upgrade in place.</summary>
+    Edit,
+    Move,
+}
+
+/// <summary>The row of buttons at the draft or the selected building, with its name and what stands in the way.</summary>
+public sealed class BuildButtonsController : BattleHudPart
+{
+    [Authored] private SceneObject _root;
+    [Authored] private Text _buildingName;
+    [Authored] private Image _buildingIcon;
+    [Authored] private FollowUi _followUi;
+
+    private List<BuildButtonControllerBase> _buttons = [];
+
+    [Authored] public BuildButtonHintController Hint { get; private set; }
+
+    /// <summary>What the buttons act on; none while they are hidden.</summary>
+    [NotAuthored]
+    public BuildingController? Item { get; private set; }
+
+    [NotAuthored]
+    public BuildButtonsUiState State { get; private set; }
+
+    /// <summary>They act on a new building that the shop sells.</summary>
+    [NotAuthored]
+    public bool IsForSale { get; private set; }
+
+    public void Show(BuildingController view, BuildButtonsUiState state)
+    {
+        Hide();
+        (Item, State) = (view, state);
+        var (description, storage) = (view.BuildingDescriptionView, Battle.Location.Builder.StorageInventories);
+        IsForSale = state == BuildButtonsUiState.Build
+            && !string.IsNullOrEmpty(ShopV2BuildingItemModel.GetTransactionId(description.Id, null, World));
+        _root.SetActive(true);
+        _buildingName.SetLocalizedText(description.View.Name.ToLocalized(""));
+        _buildingIcon.ShowSprite(description.WorkbenchTypeIcon);
+
+        // Below the corner that is nearest to the camera, so that it covers nothing of the building.
+        description.GetGridSize(0, out var sizeX, out var sizeZ);
+        var reach = Math.Max(sizeX, sizeZ) * Battle.Location.Description.BuilderGridSpaceTransform.CellSizeHalf;
+        _followUi.Follow(view.Transform, new Vector3(-reach, 0, -reach));
+        ListenWhileShown(storage, nameof(storage.InventoriesChanged), UpdateState);
+        ListenWhileShown(view.Model, nameof(BuildingModel.BrokenStateChanged), (bool _) => UpdateState());
+        UpdateState();
+    }
+
+    public void Hide()
+    {
+        Item = null;
+        EndListeningWhileShown();
+        _followUi.Stop();
+        _root.SetActive(false);
+    }
+
+    public void UpdateState()
+    {
+        if (Item is null)
+            return;
+        var check = CheckBuilding.Ok;
+        foreach (var button in _buttons)
+        {
+            if (button.UpdateView(Item) && button.IsDefaultActionInState)
+                check = button.CheckIsAppliable(Item);
+        }
+
+        Hint.Show(check);
+    }
+
+    protected override void OnInit()
+    {
+        _buttons = Owner.Down<BuildButtonControllerBase>(inactive: true);
+        _buttons.ForEach(button => button.Init(Manager, Battle));
+        Hint.Init(Manager, Battle);
+        _followUi.Init(Manager, BattleUi.Container.MainCamera);
+        _followUi.EnableForceVisibility();
+        Hide();
+    }
+
+    protected override void OnDispose()
+    {
+        Hide();
+        _buttons.ForEach(static button => button.Dispose());
+        Hint.Dispose();
+        _followUi.Dispose();
+    }
+}

@@ -1,0 +1,25 @@
+using Murvel.Client.Interface;
+using Murvel.Model.Home;
+
+namespace Murvel.Client.Home;
+
+/// <summary>Takes the selected building down for its materials, once the player has confirmed it.</summary>
+public sealed class DestroyBuildButton : BuildButtonControllerBase
+{
+    public override CheckBuilding CheckIsAppliable(BuildingController view) => BuilderController.CheckDestroyBuilding();
+
+    protected override bool CheckIsVisible(BuildingController view) =>
+        BuilderController.Selected == view && view.BuildingDescriptionView.RemoveButton;
+
+    protected override void ApplyAction(BuildingController view) =>
+        Manager.DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowConfirmDemolish(() => ProcessDestroyBuilding(view));
+
+    /// <summary>The world has gone on while the question was open.</summary>
+    private void ProcessDestroyBuilding(BuildingController view)
+    {
+        if (!IsInited || BuilderController.Selected != view || BuilderController.CheckDestroyBuilding() != CheckBuilding.Ok)
+            return;
+        BuilderController.PlayAnyOf(view.BuildingDescriptionView.View.Sounds.DestroySound);
+        BuilderController.DestroyBuilding();
+    }
+}

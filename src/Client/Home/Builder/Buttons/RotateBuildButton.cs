@@ -1,0 +1,14 @@
+namespace Murvel.Client.Home;
+
+/// <summary>Gives the draft a quarter turn.</summary>
+public sealed class RotateBuildButton : BuildButtonControllerBase
+{
+    protected override bool CheckIsVisible(BuildingController view) =>
+        State != BuildButtonsUiState.Edit && !view.BuildingDescriptionView.DisallowRotation;
+
+    protected override void ApplyAction(BuildingController view)
+    {
+        Manager.SoundManager.PlaySound("sounds_builder_turn_block");
+        BuilderController.RotateBuilding();
+    }
+}

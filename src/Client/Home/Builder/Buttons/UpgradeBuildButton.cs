@@ -1,0 +1,35 @@
+using Murvel.Model.Company;
+using Murvel.Model.Home;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Home;
+
+/// <summary>Pays for the next tier of a building that has no collection to fill, or that is upgraded from the menu.</summary>
+public sealed class UpgradeBuildButton : BuildButtonControllerBase
+{
+    [Authored] private BuildPanelItemPriceController[] _priceItems = [];
+
+    public override bool IsDefaultActionInState => true;
+
+    public override CheckBuilding CheckIsAppliable(BuildingController view) => BuilderController.CheckUpgradeBuilding();
+
+    public override bool UpdateView(BuildingController view)
+    {
+        if (!base.UpdateView(view) || view.Building.Description.UpgradeRecipe is not { } recipe)
+            return false;
+        BuildPanelItemPriceController.ShowAll(_priceItems, recipe, Battle);
+        return true;
+    }
+
+    protected override bool CheckIsVisible(BuildingController view) => State == BuildButtonsUiState.Edit
+        && view.Model is { IsBroken: false, Description.UpgradeRecipe: not null } building
+        && building is not (ConstructionBuildingModel or ClanBuildingModel)
+        && (building.Description.ManageUpgradeFromBuildMenu || building.Collection is null)
+        && !building.IsUnderConstruction() && building.CanUpgrade();
+
+    protected override void ApplyAction(BuildingController view)
+    {
+        BuilderController.PlayAnyOf(view.BuildingDescriptionView.View.Sounds.UpgradeSound);
+        BuilderController.UpgradeBuilding();
+    }
+}

@@ -1,0 +1,52 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Platform.Objects;
+
+namespace Murvel.Client.Home;
+
+/// <summary>The buildings that have been unlocked in this session and that the player hasn't seen in the menu yet.</summary>
+public sealed class NewBuldingNotifications
+{
+    private readonly World _world;
+    private readonly HashSet<string> _knownItemIds;
+    private readonly List<string> _newItemIdList = [];
+    private readonly Subscriptions _subscriptions = new();
+
+    public NewBuldingNotifications(World world)
+    {
+        (_world, _knownItemIds) = (world, []);
+        _knownItemIds.UnionWith(Available);
+        _subscriptions.Add(world.Player.Character, nameof(CharacterModel.OnLevelChanged), (int _, int _) => UpdateNewItems());
+
+        // It is the story's level that unlocks most of them.
+        _subscriptions.Add(world.Player.Recipes, nameof(RecipesModel.OnChange), UpdateNewItems);
+    }
+
+    public event Action? Changed;
+
+    public IReadOnlyList<string> NewItems => _newItemIdList;
+
+    private IEnumerable<string> Available => BuildingAvailability.Catalogue(_world.References)
+        .Where(building => BuildingAvailability.CheckBuildingAvailable(building, _world, evenIfLocked: false))
+        .Select(static building => building.Id);
+
+    public void UpdateNewItems()
+    {
+        var before = _newItemIdList.Count;
+        _newItemIdList.AddRange(Available.Where(_knownItemIds.Add));
+        if (_newItemIdList.Count > before)
+            Changed?.Invoke();
+    }
+
+    /// <returns>Whether it was new.</returns>
+    public bool RemoveNewItemMark(string itemId)
+    {
+        if (!_newItemIdList.Remove(itemId))
+            return false;
+        Changed?.Invoke();
+        return true;
+    }
+
+    public void Dispose() => _subscriptions.End();
+}

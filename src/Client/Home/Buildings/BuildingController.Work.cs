@@ -1,0 +1,114 @@
+using System.Numerics;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Items;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Home;
+
+/// <content>What shows of the work that is done here, at the building and on the minimap.</content>
+public abstract partial class BuildingController
+{
+    private int[] _workerFxCounters = [];
+    private ConstructionMiniMapController? _minimapStatus;
+
+    /// <summary>What keeps the work here from going on.</summary>
+    [NotAuthored]
+    public BuildingWorkStatus WorkStatus { get; private set; }
+
+    private RegularWorkbench? RegularWorkbench => (Model as WorkbenchBuildingModel)?.Workbench as RegularWorkbench;
+
+    /// <param name="position">Where the worker stands.</param>
+    protected virtual void OnWorkerWasAdded(Vector3 position, bool added)
+    {
+        PlayWorkerEffects(position, added);
+        SetConstruction();
+    }
+
+    private static void SetPlaying(ParticleRenderer effect, bool play)
+    {
+        if (!play)
+        {
+            effect.Stop();
+            return;
+        }
+
+        effect.Owner.SetActive(true);
+        if (!effect.IsEmitting)
+            effect.Play();
+    }
+
+    private void FollowWork()
+    {
+        _workerFxCounters = new int[Container.WorkerEffects.Length];
+        Listen(Building, nameof(Building.WorkersChanged), OnWorkerWasAdded);
+        if (RegularWorkbench is not { } workbench)
+            return;
+        var workers = World.Player.Pets.PetWorkers;
+        var warehouse = World.GlobalMap.GetHomeLocation()?.Builder.StorageInventories.Warehouses.GetWarehouseForWorkbench(Building);
+        Listen(workbench, nameof(workbench.CraftQueueChanged), OnCraftQueueChanged);
+        Listen(workbench, nameof(workbench.AutoRepeatChanged), (BaseWorkbench _) => UpdateWorkingStatus());
+        Listen(workbench, nameof(workbench.StopReasonChanged), (BaseWorkbench _) => UpdateWorkingStatus());
+        Listen(workbench.OutputInventories, nameof(IInventories.InventoryChanged), (IInventories _) => UpdateWorkingStatus());
+        Listen(workers, nameof(workers.WorkerListChanged), UpdateWorkingStatus);
+        Listen(
+            warehouse?.WarehouseInventory,
+            nameof(WarehouseInventory.CellChanged),
+            (WarehouseCell _, int _, int _) => UpdateWorkingStatus());
+    }
+
+    private void OnCraftQueueChanged(BaseWorkbench workbench)
+    {
+        if (workbench.CraftQueue.Count > 0)
+            Manager.SoundManager.PlaySound("sounds_builder_request_craft", Transform, is3D: true);
+        UpdateWorkingStatus();
+    }
+
+    private void UpdateWorkingStatus()
+    {
+        WorkStatus = _constructionCompleted is not null ? BuildingWorkStatus.Done
+            : Building.IsUnderConstruction() ? Building.NoWorkers ? BuildingWorkStatus.NoWorkers : BuildingWorkStatus.Working
+            : RegularWorkbench is { } workbench ? StatusOf(workbench)
+            : BuildingWorkStatus.Working;
+
+        var isSite = Building.IsUnderConstruction();
+        if (isSite || WorkStatus != BuildingWorkStatus.Working)
+            _minimapStatus ??= Stage.Assets.Load<ConstructionMiniMapController>(ConstructionMiniMapController.Address)?.Copy(Owner);
+        _minimapStatus?.SetStatus(WorkStatus, isSite);
+    }
+
+    private BuildingWorkStatus StatusOf(RegularWorkbench workbench)
+    {
+        if (workbench.StopReason == WorkbenchStopReason.NoElectricity)
+            return BuildingWorkStatus.NoElectricity;
+        var needsWorker = workbench.GetItem(0) is { Amount: > 0 } && !workbench.IsFull() && Building.NoWorkers
+            && !workbench.TickTimerWithoutWorkers;
+        return needsWorker && !workbench.HasAnyWorkerWithRequiredSkill(World) ? BuildingWorkStatus.NoWorkers : BuildingWorkStatus.Working;
+    }
+
+    private void PrepareWorkerEffects()
+    {
+        foreach (var effect in Container.WorkerEffects.Concat(Container.WorkingEffects))
+            effect.Owner.SetActive(false);
+    }
+
+    private void PlayWorkerEffects(Vector3 position, bool added)
+    {
+        var effects = Container.WorkerEffects;
+        if (effects.MinBy(effect => Vector3.DistanceSquared(effect.Transform.Position, position)) is { } nearest)
+        {
+            ref var counter = ref _workerFxCounters[Array.IndexOf(effects, nearest)];
+            counter = Math.Max(0, counter + (added ? 1 : -1));
+        }
+
+        if (Building.NoWorkers)
+            Array.Clear(_workerFxCounters);
+        for (var i = 0; i < effects.Length; i++)
+            SetPlaying(effects[i], _workerFxCounters[i] > 0);
+        foreach (var effect in Container.WorkingEffects)
+            SetPlaying(effect, Building.HasWorkWithWorkers);
+    }
+}

@@ -1,0 +1,66 @@
+using System.Numerics;
+using Murvel.Client.Interface;
+using Murvel.Platform.Rendering;
+
+namespace Murvel.Client.Home;
+
+/// <summary>Swaps the materials of some renderers. The default ones stay shared, so that equal buildings are drawn together.</summary>
+public sealed class BuildingMaterialsController(IReadOnlyList<Renderer> renderers)
+{
+    /// <summary>The share of its colour with which a draft shines, so that it is plain by night too.</summary>
+    private const float DraftGlow = 0.4f;
+
+    /// <summary>How much of the building's own colours shows through, so that the draft keeps its shape.</summary>
+    private const float DraftClarity = 0.45f;
+
+    /// <summary>For each set, the materials of each renderer; made when they are first shown.</summary>
+    private readonly IReadOnlyList<Material?>[]?[] _sets =
+        [null, [.. renderers.Select(static renderer => renderer.Materials.ToArray())], null, null, null];
+
+    public MaterialSet CurrentSet { get; private set; } = MaterialSet.Default;
+
+    public void ChangeRendererMaterials(MaterialSet materialSet)
+    {
+        if (materialSet == CurrentSet)
+            return;
+        CurrentSet = materialSet;
+        var materials = MaterialsOf(materialSet);
+        for (var i = 0; i < renderers.Count; i++)
+        {
+            // Setting the list allocates, and a draft changes its colour all the time.
+            if (materials[i] is [var only])
+                renderers[i].Material = only;
+            else
+                renderers[i].Materials = materials[i];
+        }
+    }
+
+    public void SetBlinkingState(bool enabled)
+    {
+        foreach (var material in MaterialsOf(MaterialSet.DraftUnavailable).SelectMany(static slots => slots))
+            material?.SetKeyword(ShaderProperties.BRK_BLINKING, enabled);
+    }
+
+    private static Material CreateMaterial(Material? original, MaterialSet set)
+    {
+        var color = set switch
+        {
+            MaterialSet.DraftAvailable => ShaderProperties.DraftAvailableColor,
+            MaterialSet.DraftUnavailable => ShaderProperties.DraftUnavailableColor,
+            _ => ShaderProperties.DraftDisabledColor,
+        };
+        var material = new Material(ShaderProperties.DraftShaderOpaque)
+        {
+            Name = set.ToString(), Color = Color.Lerp(color, Color.White, DraftClarity), Map = original?.Map,
+        };
+        material.SetKeyword(ShaderProperties.EMISSION_KEY, set != MaterialSet.Disabled);
+        material.Set(ShaderProperties.EmissionColorId, color.Scale(new Vector3(DraftGlow)));
+        return material;
+    }
+
+    private IReadOnlyList<Material?>[] MaterialsOf(MaterialSet set) =>
+        set == MaterialSet.Undefined ? MaterialsOf(MaterialSet.Default) : _sets[(int)set] ??= CreateMaterialSet(set);
+
+    private IReadOnlyList<Material?>[] CreateMaterialSet(MaterialSet set) =>
+        [.. MaterialsOf(MaterialSet.Default).Select(slots => slots.Select(original => CreateMaterial(original, set)).ToArray())];
+}

@@ -1,0 +1,36 @@
+namespace Murvel.Client.Home;
+
+// The kinds that add nothing but their use tag.
+
+/// <summary>A bed.</summary>
+public sealed class SpawnPointBuildingController : DecorationBuildingController;
+
+public sealed class MergerBuildingController : BuildingController
+{
+    public override string ControllerTag => "merger";
+}
+
+public sealed class PersonalTentBuildingController : BuildingController
+{
+    public override string ControllerTag => "personal_tent";
+}
+
+public sealed class PetConsoleBuildingController : BuildingController
+{
+    public override string ControllerTag => "pet_console";
+}
+
+public sealed class PetodexBuildingController : BuildingController
+{
+    public override string ControllerTag => "petodex";
+}
+
+/// <summary>It has tiers, and can't be used.</summary>
+public class GredeableBuildingController : BuildingController
+{
+    public override string? ControllerTag => null;
+
+    public override bool CheckUse() => false;
+}
+
+public sealed class WallBuildingController : GredeableBuildingController;

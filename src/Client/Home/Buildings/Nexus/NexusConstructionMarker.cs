@@ -1,0 +1,32 @@
+using Murvel.Client.Items;
+using Murvel.Model.Home;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Home;
+
+/// <summary>How far the nexus is on the way to its next level.</summary>
+public sealed class NexusConstructionMarker : BuildingHud
+{
+    [Authored] private Image _progressBar;
+    [Authored] private Image _icon;
+    [Authored] private SceneObject _checkmark;
+
+    protected override void OnInit(BuildingController building)
+    {
+        var tree = building.BattleController.World.NexusTree;
+        if (!tree.IsMaxLevel && tree.Description.LevelList[tree.CurrentLevel.Level].Icon is { Length: > 0 } icon)
+            _icon.ShowSprite(icon);
+        if (building.Building.Collection is not { } collection)
+            return;
+        Listen(collection, nameof(collection.Changed), SetFillPercent);
+        SetFillPercent(collection);
+    }
+
+    private void SetFillPercent(BuildingCollection collection)
+    {
+        _progressBar.FillAmount = collection.GetPercentToComplete();
+        _checkmark.SetActive(collection.CheckComplete() && collection.CanBeFinalized);
+    }
+}

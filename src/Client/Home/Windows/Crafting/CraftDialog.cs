@@ -1,0 +1,164 @@
+using System.Collections;
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Places;
+using Murvel.Platform.Animation;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Home;
+
+/// <summary>Recipes on the left, the selected one in the middle and, at a workbench, what that is doing on the right.</summary>
+public sealed class CraftDialog : DialogPanelController
+{
+    public const string Id = "craft";
+
+    /// <summary>Seconds after a craft by hand until the next one can begin.</summary>
+    private const float CraftAnimationHammersTimeStamp = 1.2571429f;
+
+    [Authored] private ResearchItemsController _researchItemsController;
+    [Authored] private RecipeController _recipeController;
+    [Authored] private DescriptionButtonsPanelController _buttonsPanelController;
+    [Authored] private WorkbenchPanelsController _workbenchPanelsController;
+    [Authored] private AutoRepeatPanelController _autoRepeatPanelController;
+    [Authored] private WorkbenchStopReasonController _stopReasonController;
+    [Authored] private OpenAugmentationsButtonController _openAugmentationsButton;
+    [Authored] private FieldsCountInfoController _fieldsCountInfoController;
+    [Authored] private UpgradeBuildingButtonController _upgradeFurnitureButtonController;
+    [Authored] private CurrencyController _currencyController;
+    [Authored] private SceneObject _workbenchRoot;
+    [Authored] private SceneObject _handRoot;
+    [Authored] private Text _aboutWorkbench;
+    [Authored] private SceneObject _warningBox;
+    [Authored] private Animator _craftAnimator;
+    [Authored] private Text _craftCompleteText;
+
+    private WorkbenchCraftDialogContext? _wbContext;
+    private LocationModel _location = null!;
+    private WorkbenchBuildingModel? _wbBuilding;
+
+    public override string DialogId => Id;
+
+    public override bool RequireWorkbenchUpdate => _wbBuilding is not null;
+
+    private World World => _manager.RunningWorld;
+
+    private WorkbenchPart[] Parts =>
+    [
+        _researchItemsController, _buttonsPanelController, _workbenchPanelsController, _autoRepeatPanelController, _stopReasonController,
+        _openAugmentationsButton, _fieldsCountInfoController,
+    ];
+
+    /// <summary>Null unless the window is open at one.</summary>
+    public WorkbenchBuildingModel? GetCurrentWorkbench() => _wbBuilding;
+
+    public string? GetCurrentRecipeId() => _researchItemsController.SelectedRecipe?.Id;
+
+    public void SetCurrentRecipeId(string? recipeId)
+    {
+        var recipe = string.IsNullOrEmpty(recipeId) ? null : World.References.Recipes[recipeId];
+        SetRecipe(recipe);
+        _researchItemsController.SetScrollPosition(recipe);
+    }
+
+    public void SetTutorialHighlightRecipe(string? recipeId, string? textId, string? speakerIcon) =>
+        _researchItemsController.SetTutorialHighlightRecipe(recipeId, textId, speakerIcon);
+
+    public override void SelectDefaultControl()
+    {
+        if (!_researchItemsController.UpdateGamepadSelection())
+            base.SelectDefaultControl();
+    }
+
+    protected override bool TrySetContext(DialogContext context)
+    {
+        _wbContext = context as WorkbenchCraftDialogContext;
+        return context is WorkbenchCraftDialogContext or CraftDialogContext;
+    }
+
+    protected override DialogContext MakeDefaultContext() => new CraftDialogContext();
+
+    protected override void OnInit()
+    {
+        foreach (var part in Parts)
+            part.Init(_manager);
+        _recipeController.Init(_manager);
+        _upgradeFurnitureButtonController.Init(_manager);
+        Listen(_researchItemsController, nameof(ResearchItemsController.OnRecipeSelected), SetRecipe);
+        Listen(_buttonsPanelController, nameof(DescriptionButtonsPanelController.OnWorkbenchSelected), OnWorkbenchSelected);
+        Listen(_buttonsPanelController, nameof(_buttonsPanelController.OnAnimateCraft), (string name) => { Run(AnimateCraft(name)); });
+    }
+
+    protected override void OnShow()
+    {
+        _location = _wbContext?.Location
+            ?? (World.GlobalMap.Current is { IsBuilderEnabled: true } here ? here : World.GlobalMap.GetHomeLocation()!);
+        _wbBuilding = _wbContext?.Building;
+        _workbenchRoot.SetActive(_wbBuilding is not null);
+        _handRoot.SetActive(_wbBuilding is null);
+        _currencyController.Init(_manager);
+        _currencyController.Show();
+        _recipeController.OnShow(_location.Builder);
+        _recipeController.SetWorkbench(_wbBuilding);
+        _recipeController.Icon.SetAlpha(1);
+        _craftAnimator.Owner.SetActive(false);
+        _upgradeFurnitureButtonController.SetBuilding(_location, _wbBuilding);
+        foreach (var part in Parts)
+            part.SetWorkbench(_location, _wbBuilding);
+
+        ListenWhileShown(_wbBuilding?.Workbench, nameof(BaseWorkbench.StopReasonChanged), (BaseWorkbench _) => UpdateWarningBox());
+        UpdateWarningBox();
+        SetRecipe(_researchItemsController.GetFirstVisible());
+    }
+
+    protected override void OnHide()
+    {
+        StopAll();
+        foreach (var part in Parts)
+            part.Hide();
+        _recipeController.OnHide();
+        _currencyController.Dispose();
+        _wbBuilding = null;
+    }
+
+    private void SetRecipe(RecipeDescription? recipe)
+    {
+        _recipeController.Owner.SetActive(recipe is not null);
+        _aboutWorkbench.ShowText(recipe is null ? _wbBuilding?.Description.View.Description.ToLocalized() : null);
+        _recipeController.SetRecipe(recipe, isWorkbenchMode: _wbBuilding is { Workbench.HideSourceWorkbenchInRecipeDescription: true });
+        _buttonsPanelController.SetRecipe(recipe);
+        _researchItemsController.SetCurrentRecipe(recipe);
+        _workbenchPanelsController.SetRecipe(recipe);
+        _autoRepeatPanelController.SetRecipe(recipe);
+    }
+
+    private void UpdateWarningBox() => _warningBox.SetActive(_wbBuilding is { Workbench.StopReason: WorkbenchStopReason.NoElectricity });
+
+    private void OnWorkbenchSelected(string workbenchType)
+    {
+        if (workbenchType == FieldsHelper.FieldBuildingSubType)
+            _manager.DialogsManager.ShowFullscreenDialog(new WorkbenchesDialogContext(isFields: true));
+        else if (_researchItemsController.SelectedRecipe is { } recipe)
+        {
+            _manager.OpenWorkbench(CraftRules.FindWorkbench(recipe, _location, null), _location);
+            if (_wbBuilding is not null)
+                SetCurrentRecipeId(recipe.Id);
+        }
+    }
+
+    private IEnumerator AnimateCraft(string recipeName)
+    {
+        _recipeController.Icon.SetAlpha(0.5f);
+        _buttonsPanelController.SetBlockedByCraftingAnimation(true);
+        _craftCompleteText.SetLocalizedText("craft_dialog_item_added".ToLocalized(recipeName.ToLocalized()));
+        _craftAnimator.Owner.SetActive(true);
+        _craftAnimator.SetTrigger("craft");
+        yield return Wait.Seconds(CraftAnimationHammersTimeStamp);
+        _recipeController.Icon.SetAlpha(1);
+        _buttonsPanelController.SetBlockedByCraftingAnimation(false);
+    }
+}

@@ -1,0 +1,139 @@
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Interface;
+using Murvel.Model.Items;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Home;
+
+/// <summary>The buttons under a recipe: they make it at once or queue it, or say why they can't.</summary>
+public sealed class DescriptionButtonsPanelController : WorkbenchPart
+{
+    /// <summary>It is put on as soon as it is made.</summary>
+    private const string FirstBackpackId = "mur_backpack_1_common";
+
+    [Authored] private Button _button;
+    [Authored] private Text _buttonText;
+    [Authored] private Button _selectWbButton;
+    [Authored] private Text _selectWbButtonText;
+    [Authored] private TooltipProviderController _warningRoot;
+    [Authored] private Text _warningLabel;
+    [Authored] private UpgradeBuildingButtonController _upgradeFurnitureButton;
+
+    private RecipeDescription? _recipe;
+    private bool _longTermOperationRequested;
+    private bool _upgradeButtonBlinkedOnce;
+    private bool _isBlockedByCraftingAnimation;
+
+    /// <summary>The player wants to go to the workbench of that sub type.</summary>
+    public event Action<string>? OnWorkbenchSelected;
+
+    /// <summary>Something was made by hand; tells the term of its name.</summary>
+    public event Action<string>? OnAnimateCraft;
+
+    private CraftVerdict Verdict =>
+        _recipe is null ? new() { HidesCraftButton = true } : new CraftRules(World, Location, Building, _recipe).Judge();
+
+    public void SetRecipe(RecipeDescription? recipe)
+    {
+        _recipe = recipe;
+        Refresh();
+    }
+
+    public void SetBlockedByCraftingAnimation(bool isBlocked)
+    {
+        _isBlockedByCraftingAnimation = isBlocked;
+        Refresh();
+    }
+
+    protected override void OnInit()
+    {
+        _upgradeFurnitureButton.Init(Manager);
+        OnClick(_button, OnCraftButtonClick);
+        OnClick(_selectWbButton, () => OnWorkbenchSelected?.Invoke(_recipe?.ProducedAtWorkbenchBuilding?.SubType ?? ""));
+    }
+
+    protected override void OnBind()
+    {
+        FollowStorage();
+        FollowProduction();
+        Follow(Location.Builder, nameof(IBuilderModel.OnBuildingUpgrade), (BuildingModel _, BuildingModel _) => Refresh());
+        if (Building is null)
+            Follow(World.WorldEventBus, nameof(WorldEventBus.OnCraftQueueChanged), Refresh);
+    }
+
+    protected override void OnHide()
+    {
+        if (_longTermOperationRequested)
+            World.Player.DemandingSave.SetLogicSave();
+        (_recipe, _longTermOperationRequested, _upgradeButtonBlinkedOnce, _isBlockedByCraftingAnimation) = (null, false, false, false);
+    }
+
+    protected override void Refresh()
+    {
+        var verdict = Verdict;
+        _button.Owner.SetActive(!verdict.HidesCraftButton);
+        _button.SetBlocked(_isBlockedByCraftingAnimation ? "ui_craft_blocked_busy".ToLocalized() : verdict.Refusal);
+        _buttonText.Term = _recipe?.RecipeType switch
+        {
+            RecipeType.Field => "ui_craft_sow_button",
+            RecipeType.Egg => "ui_craft_hatch_button",
+            RecipeType.Workbench => "ui_craft_queue_button",
+            _ => "ui_craft_button",
+        };
+        _selectWbButton.Owner.SetActive(verdict.SelectWorkbenchTerm is not null);
+        _selectWbButtonText.SetTerm(verdict.SelectWorkbenchTerm);
+        _warningRoot.Owner.SetActive(verdict.IsWarning);
+        _warningLabel.SetLocalizedText(verdict.Refusal ?? "");
+        _warningRoot.Setup(verdict.TooltipTerm is { } term ? TooltipModel.BuildFromText("", term.ToLocalized(), World) : null);
+
+        var toUpgrade = verdict.OffersUpgrade && _recipe is not null ? CraftRules.FindWorkbench(_recipe, Location, Building) : null;
+        _upgradeFurnitureButton.SetBuildingBlinkOnce(Location, toUpgrade, !_upgradeButtonBlinkedOnce);
+        _upgradeButtonBlinkedOnce |= toUpgrade is not null;
+    }
+
+    private void OnCraftButtonClick()
+    {
+        if (_recipe is not { } recipe || _isBlockedByCraftingAnimation || !Verdict.CanCraft)
+            return;
+        if (recipe.RecipeType == RecipeType.Simple)
+            CraftByHand(recipe);
+        else if (CraftRules.FindWorkbench(recipe, Location, Building) is { } building)
+            Queue(recipe, building);
+        Refresh();
+    }
+
+    private void Queue(RecipeDescription recipe, WorkbenchBuildingModel building)
+    {
+        building.Workbench.AddToCraftQueue(Storage, recipe.Id);
+        Manager.AnalyticsManager.SendProduction(recipe.Id);
+        _longTermOperationRequested = true;
+        if (Building is null)
+            Manager.UiManager.NotifyManager.ShowGood(
+                "ui_craft_queued_at".ToLocalized(building.Description.GetName()), _button.NoticePlace());
+    }
+
+    private void CraftByHand(RecipeDescription recipe)
+    {
+        var (item, character) = (World.References.InventoryStacks[recipe.ResultId], World.Player.Character);
+        var (first, second) = item.Id == FirstBackpackId
+            ? (character.Equip, character.Inventories)
+            : (character.Inventories, character.Equip);
+        recipe.Pay(Storage, allowPayFromInbox: false, World, discount: 0, "craft", "instant");
+        foreach (var stack in item.CreateStacks(World, recipe.ResultAmount))
+        {
+            stack.SetLevel(World.Player.Recipes.GetRecipeLevel(recipe.Id));
+            Manager.AnalyticsManager.SendResourceGained(stack, stack.GetAmount(), "craft", "instant");
+            if (!first.Add(stack))
+                second.Add(stack);
+        }
+
+        World.WorldEventBus.SendCraftCompleted(recipe.Id, 1);
+        Manager.SoundManager.PlaySound(UiSounds.CraftSuccess);
+        Manager.AnalyticsManager.SendCraft(recipe.Id);
+        OnAnimateCraft?.Invoke(item.GetName(World.Player.BattlepassLevel));
+    }
+}

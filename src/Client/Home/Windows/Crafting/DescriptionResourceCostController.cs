@@ -1,0 +1,64 @@
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Model.Home;
+using Murvel.Model.Interface;
+using Murvel.Model.Items;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Home;
+
+/// <summary>One ingredient: how many there are, how many are needed and, if they don't suffice, where to get more.</summary>
+public sealed class DescriptionResourceCostController : ControllerBase, IInstantiableUiElement, ITooltipInfoProvider
+{
+    [Authored] private Image _icon;
+    [Authored] private Text _name;
+    [Authored] private Text _source;
+    [Authored] private Text _currentAmountLabel;
+    [Authored] private Text _needAmountLabel;
+    [Authored] private CellCommonController _cellCommon;
+    [Authored] private Color _enoughAmountColor;
+    [Authored] private Color _notEnoughAmountColor;
+    [Authored] private float _notEnoughAmountIconOpacity = 0.6f;
+
+    private GameManager _manager = null!;
+    private InventoryStackDescription? _stackDescription;
+
+    public void Init(GameManager manager) => _manager = manager;
+
+    /// <param name="item">The ingredient.</param>
+    /// <param name="current">How many the player has.</param>
+    /// <param name="needAmount">How many are asked for.</param>
+    /// <param name="enoughIfAny">Fewer will do, as with seeds.</param>
+    public void SetItem(InventoryStackDescription item, int current, int needAmount, bool enoughIfAny)
+    {
+        var isEnough = enoughIfAny ? current > 0 : current >= needAmount;
+        _stackDescription = item;
+        _icon.SetSprite(item.Sprite);
+        _icon.SetAlpha(isEnough ? 1 : _notEnoughAmountIconOpacity);
+        _cellCommon.Setup(item.GetRarity(_manager.RunningPlayer.BattlepassLevel));
+        _name.SetTerm(item.GetName(_manager.RunningPlayer.BattlepassLevel));
+        _currentAmountLabel.SetNumber(current);
+        _needAmountLabel.Value = $"/{needAmount}";
+        _currentAmountLabel.Color = isEnough ? _enoughAmountColor : _notEnoughAmountColor;
+        _source.ShowText(isEnough ? null : FindSource(item));
+    }
+
+    public ITooltipModel? GetTooltipModel() =>
+        _stackDescription is null ? null : TooltipModel.BuildFromRecipeIngredientId(_stackDescription.Id, _manager.RunningWorld);
+
+    private string? FindSource(InventoryStackDescription item)
+    {
+        var world = _manager.RunningWorld;
+
+        // What a deposit yields also lies about, and a new player has no deposit.
+        if (item.ProducedAtWorkbenchBuilding is WorkbenchBuildingDescription deposit
+            && world.References.Workbenches[deposit.Workbench].IdleBehaviour)
+            return "ui_recipe_source_gathered".ToLocalized(deposit.GetName());
+        return TooltipModel.BuildFromRecipeIngredientId(item.Id, world).Items.Values.OfType<TooltipProperty>()
+            .FirstOrDefault(static row => row.Description.Id is "source_workbench" or "source_location" or "production_source")
+            ?.FormatNameValue(bold: false, colorize: false);
+    }
+}

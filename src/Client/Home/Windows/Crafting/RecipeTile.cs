@@ -1,0 +1,94 @@
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Client.Story;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+using Murvel.Shared.Data;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Client.Home;
+
+/// <summary>How a recipe looks in a grid.</summary>
+/// <param name="Name">Ready to be shown, as the text of the lock is.</param>
+public readonly record struct RecipeTileLook(string Icon, string Name, int Tier, Rarity Rarity)
+{
+    /// <summary>Shown from 2 on.</summary>
+    public int Count { get; init; }
+
+    public bool IsNew { get; init; }
+
+    public bool IsAvailable { get; init; }
+
+    /// <summary>Null for a recipe that isn't locked.</summary>
+    public string? Lock { get; init; }
+
+    /// <summary>Only its outline is shown, and it can't be selected.</summary>
+    public bool IsSecret { get; init; }
+
+    /// <summary>What a recipe that the player can't craft waits for, short enough for a tile.</summary>
+    public static string DescribeLock(RecipeDescription recipe, World world) =>
+        world.Player.Recipes.NeedBattlepassLevel(recipe)
+            ? recipe.LocalizeStatus(forCell: true, world)
+            : "ui_craft_tile_needs_plan".ToLocalized();
+}
+
+/// <summary>One recipe in a grid. A click or the focus selects it.</summary>
+public sealed class RecipeTile : ControllerBase, ISelectHandler
+{
+    [Authored] private Button _button;
+    [Authored] private Image _icon;
+    [Authored] private Text _nameLabel;
+    [Authored] private Text _tierLabel;
+    [Authored] private Text _quantityText;
+    [Authored] private CellRarityController _rarity;
+    [Authored] private SceneObject _newBadge;
+    [Authored] private SceneObject _lockedPanel;
+    [Authored] private Text _lockedText;
+    [Authored] private SceneObject _selectionFrame;
+    [Authored] private TutorialUiHighlight _tutorialUiHighlight;
+    [Authored] private Color _defaultColor;
+    [Authored] private Color _unavailableColor;
+    [Authored] private float _unavailableIconAlpha = 0.5f;
+
+    private bool _isSecret;
+
+    public event Action<RecipeDescription>? OnSelected;
+
+    [NotAuthored]
+    public RecipeDescription? Recipe { get; private set; }
+
+    public TutorialUiHighlight TutorialUiHighlight => _tutorialUiHighlight;
+
+    public void Show(RecipeDescription recipe, RecipeTileLook look, bool isSelected)
+    {
+        (Recipe, _isSecret) = (recipe, look.IsSecret);
+        _icon.SetSprite(look.Icon);
+        _icon.Color = look.IsSecret ? Color.Black.WithAlpha(0.6f) : Color.White.WithAlpha(look.IsAvailable ? 1 : _unavailableIconAlpha);
+        _nameLabel.SetLocalizedText(look.Name);
+        _nameLabel.Color = look.IsAvailable ? _defaultColor : _unavailableColor;
+        _tierLabel.Value = look.Tier > 0 ? look.Tier.ToStringLookup() : "";
+        _quantityText.Value = look.Count > 1 ? $"×{look.Count}" : "";
+        _rarity.Setup(look.IsAvailable ? look.Rarity : Rarity.Unknown);
+        _newBadge.SetActive(look.IsNew);
+        _lockedPanel.SetActive(look.Lock is not null);
+        _lockedText.SetLocalizedText(look.Lock ?? "");
+        _selectionFrame.SetActive(isSelected);
+    }
+
+    public void OnSelect()
+    {
+        if (Recipe is not null && !_isSecret)
+            OnSelected?.Invoke(Recipe);
+    }
+
+    protected override void OnCreate() => Listen(_button, nameof(Button.Clicked), () =>
+    {
+        GameManager.Instance?.SoundManager.PlaySound(_isSecret ? UiSounds.LockedCellClick : UiSounds.CraftRecipeClick);
+        OnSelect();
+    });
+}

@@ -1,0 +1,34 @@
+using Murvel.Client.Interface;
+using Murvel.Model.Home;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Home;
+
+/// <summary>Brings a ripe crop in.</summary>
+public sealed class FieldTakeResultController : FieldPart
+{
+    [Authored] private Button _button;
+
+    protected override void OnInit() => OnClick(_button, Take);
+
+    protected override void Refresh()
+    {
+        Owner.SetActive(!IsGrowing);
+        _button.SetBlocked(
+            (!IsRipe ? "ui_farm_field_not_sown_tooltip_text" : IsNear ? null : "ui_craft_can_not_craft_need_home_location")?.ToLocalized());
+    }
+
+    private void Take()
+    {
+        if (Field is not { } field || !IsRipe)
+            return;
+        var feedback = field.CanTakeResult(Location) == FieldTakeResultStatus.Ok
+            ? "ui_farm_field_collect_barn_feedback_text"
+            : "ui_farm_field_collect_feedback_text";
+        if (field.TryCollectToInventory(Storage))
+            Manager.UiManager.NotifyManager.ShowGood(feedback.ToLocalized(), this.NoticePlace());
+        else
+            Refuse("ui_notify_inventory_is_full");
+    }
+}

@@ -1,0 +1,45 @@
+using Murvel.Client.Interface;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Home;
+
+/// <summary>A row for each field that the best well could water, built or not.</summary>
+public sealed class FieldsListDialogController : DialogPanelController
+{
+    public const string Id = "fields_list";
+
+    [Authored] private FieldsListItemController _itemPrefab;
+    [Authored] private SceneObject _itemsRoot;
+    [Authored] private Text _titleText;
+
+    private InstantiableUiList<FieldsListItemController> _fieldControllers = null!;
+
+    public override string DialogId => Id;
+
+    public static string GetTitle(int built, References references) =>
+        $"{"ui_farming_fields_list_name".ToLocalized()} ({built}/{FieldsHelper.GetFieldsMaxPossibleAmount(references)})";
+
+    protected override void OnInit() => _fieldControllers = new(_itemPrefab, _itemsRoot, _manager);
+
+    protected override void OnShow()
+    {
+        var world = _manager.RunningWorld;
+        if (world.GlobalMap.GetHomeLocation() is not { } home)
+            return;
+        var fields = FieldsHelper.GetFields(home);
+        _titleText.SetLocalizedText(GetTitle(fields.Count, world.References));
+        _fieldControllers.Fill(
+            Enumerable.Range(0, FieldsHelper.GetFieldsMaxPossibleAmount(world.References)),
+            (row, index) => row.Show(home, fields.ElementAtOrDefault(index), index + 1));
+    }
+
+    protected override void OnHide()
+    {
+        foreach (var row in _fieldControllers)
+            row.Hide();
+    }
+}

@@ -1,0 +1,20 @@
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Home;
+
+/// <summary>Brings a ripe crop in and sows the same again.</summary>
+public sealed class FieldsReseedButtonController : FieldPart
+{
+    [Authored] private Button _button;
+
+    protected override void OnInit() => OnClick(_button, Reseed);
+
+    protected override void Refresh() => Owner.SetActive(IsRipe && IsNear);
+
+    private void Reseed()
+    {
+        if (IsRipe && Field?.TryReseed(Storage) == false)
+            Refuse("ui_notify_inventory_is_full");
+    }
+}

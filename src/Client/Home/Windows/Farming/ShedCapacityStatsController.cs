@@ -1,0 +1,64 @@
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Home;
+
+/// <summary>What a shed has produced, when more comes, and the button that collects it.</summary>
+public sealed class ShedCapacityStatsController : ShedPart
+{
+    [Authored] private RisingBar _stock;
+    [Authored] private Image _livestockAmountIcon;
+    [Authored] private Text _titleText;
+    [Authored] private Text _statusText;
+    [Authored] private Text _timerText;
+    [Authored] private Button? _takeButton;
+
+    protected override void OnInit() => OnClick(_takeButton, Take);
+
+    protected override void OnBind()
+    {
+        base.OnBind();
+        FollowStorage();
+    }
+
+    protected override void OnHide() => _stock.Reset();
+
+    protected override void Refresh()
+    {
+        Owner.SetActive(Shed is not null);
+        if (Shed is not { WorkbenchShedView: var view } shed)
+            return;
+        var isWorking = shed.ShedWorkbenchStatus == ShedWorkbenchStatus.Working;
+        _stock.Show(shed.OutputAmount, shed.ShedMaxCapacity, isWorking);
+        _livestockAmountIcon.SetSprite(World.References.InventoryStacks[shed.ResultStackId].Sprite);
+        _titleText.Term = view.LivestockText;
+        _statusText.SetLocalizedText(shed.ShedWorkbenchStatus switch
+        {
+            ShedWorkbenchStatus.Working => "ui_farming_shed_next_round".ToLocalized(shed.Description.ShedReproductionAmount),
+            ShedWorkbenchStatus.NoSpace => view.NoFreeSpaceWarningText.ToLocalized(),
+            _ => "ui_farming_shed_meat_stop_title".ToLocalized(),
+        });
+        _statusText.Color = isWorking ? ItemColors.Special : ItemColors.Worse;
+        _timerText.Owner.SetActive(isWorking);
+        _takeButton?.SetBlocked(GetRefusal(shed)?.ToLocalized());
+        OnUpdate();
+    }
+
+    protected override void OnUpdate() => _timerText.SetTimePeriod(Shed?.GetTimeToFinishCraftQueue() ?? 0);
+
+    private string? GetRefusal(ShedWorkbench shed) =>
+        !shed.HasOutput() ? "ui_workbench_blocked_nothing"
+        : !IsNear ? "ui_craft_can_not_craft_need_home_location"
+        : shed.CanTakeResult(Storage) ? null
+        : "ui_notify_inventory_is_full";
+
+    private void Take()
+    {
+        if (Shed?.TryTakeResult(Storage) == true)
+            Manager.SoundManager.PlaySound(UiSounds.ItemToStorage);
+    }
+}

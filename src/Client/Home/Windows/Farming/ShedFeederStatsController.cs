@@ -1,0 +1,34 @@
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Model.Home;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Home;
+
+/// <summary>How full a shed's trough is, and how long that lasts.</summary>
+public sealed class ShedFeederStatsController : ShedPart
+{
+    [Authored] private RisingBar _hunger;
+    [Authored] private Text _statusText;
+    [Authored] private Text _timerText;
+    [Authored] private Text? _foodConsumption;
+
+    protected override void OnHide() => _hunger.Reset();
+
+    protected override void Refresh()
+    {
+        Owner.SetActive(Shed is not null);
+        if (Shed is not { } shed)
+            return;
+        var (isFed, lasts) = (shed.GetFeederStatus() != ShedFeederStatus.Critical, shed.CheckHasFood() || shed.IsProducing());
+        _hunger.Show((int)shed.FoodAmount, shed.FeederMaxCapacity, isFed);
+        _foodConsumption?.SetLocalizedText("ui_amount_per_tick".ToLocalized(shed.ShedHungerPerTick));
+        _statusText.Term = lasts ? "ui_farm_feeder_food_left" : "ui_farming_shed_heads_raise_stopped_no_food_tip";
+        _statusText.Color = _timerText.Color = isFed ? ItemColors.Special : ItemColors.Worse;
+        _timerText.Owner.SetActive(lasts);
+        OnUpdate();
+    }
+
+    protected override void OnUpdate() => _timerText.SetTimePeriod(Shed?.GetTimeToGrowAndFoodEnd() ?? 0);
+}

@@ -1,0 +1,81 @@
+using Murvel.Client.Interface;
+using Murvel.Client.Pets;
+using Murvel.Model.Home;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Home;
+
+/// <summary>A shed's side of the craft window: its trough, which takes the selected food, and its stock.</summary>
+public sealed class ShedPanelController : WorkbenchPanelControllerBase
+{
+    private const string FarmWorkbenchSubType = "brk2_building_production_farm";
+
+    [Authored] private ShedFeederStatsController _feederStatsController;
+    [Authored] private ShedCapacityStatsController _capacityStatsController;
+    [Authored] private SceneObject _addButtons;
+    [Authored] private Button _addButton;
+    [Authored] private Button _add20Button;
+    [Authored] private InAppPayButtonFeeder _inAppPayButtonFeeder;
+    [Authored] private Button _goToFarmButton;
+
+    private RecipeDescription? _recipe;
+
+    protected override WorkbenchPart?[] Parts => [_feederStatsController, _capacityStatsController];
+
+    private ShedWorkbench? Shed => Building?.Workbench as ShedWorkbench;
+
+    private WorkbenchBuildingModel? Farm => Location.Buildings.GetWorkbenchBuilding(FarmWorkbenchSubType);
+
+    public override void SetRecipe(RecipeDescription? recipe)
+    {
+        _recipe = recipe;
+        Refresh();
+    }
+
+    protected override void OnInit()
+    {
+        OnClick(_addButton, () => TryAdd(1));
+        OnClick(_add20Button, () => TryAdd(20));
+        OnClick(_goToFarmButton, () => Manager.OpenWorkbench(Farm, Location));
+        _inAppPayButtonFeeder.Init(Manager);
+        Listen(_inAppPayButtonFeeder, nameof(InAppPayButtonFeeder.PaymentCompleted), Refresh);
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        _inAppPayButtonFeeder.Hide();
+    }
+
+    protected override void OnBind()
+    {
+        FollowStorage();
+        Follow(Shed, nameof(ShedWorkbench.FeederUpdated), Refresh);
+    }
+
+    protected override void Refresh()
+    {
+        base.Refresh();
+        var reason = Shed?.CanAddFood(Location, _recipe, 1).Reason;
+        var refusal = reason switch
+        {
+            AddShedFoodReason.CanAdd => null,
+            AddShedFoodReason.FeederIsFull => "ui_farming_shed_blocked_full",
+            AddShedFoodReason.NoItemsToFeed => "ui_farming_shed_blocked_no_food",
+            AddShedFoodReason.TooFar => "ui_craft_can_not_craft_need_home_location",
+            _ => "ui_farming_shed_add_food_tip",
+        };
+        _addButton.SetBlocked(refusal?.ToLocalized());
+        _add20Button.SetBlocked(refusal?.ToLocalized());
+        _goToFarmButton.Owner.SetActive(Farm is { } farm && !farm.Workbench.IsDisabled());
+        _addButtons.SetActive(!_inAppPayButtonFeeder.TryOffer(Building, reason == AddShedFoodReason.NoItemsToFeed ? _recipe : null));
+    }
+
+    private void TryAdd(int amount)
+    {
+        if (_recipe is not null)
+            Shed?.AddFood(Location, _recipe, amount);
+    }
+}

@@ -1,0 +1,39 @@
+using Murvel.Client.Interface;
+using Murvel.Model.Home;
+using Murvel.Model.Places;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Home;
+
+/// <summary>What the nexus's window is opened for.</summary>
+public sealed class NexusTreeDialogContext(BuildingModel? building, LocationModel? location)
+    : BuildingDialogContext(NexusTreeDialog.Id, building, location);
+
+/// <summary>The collection of the nexus, below all its levels and what they bring.</summary>
+public sealed class NexusTreeDialog : CollectionDialog
+{
+    public new const string Id = "nexus";
+
+    [Authored] private NexusPanelController _nexusPanel;
+
+    public override string DialogId => Id;
+
+    protected override void OnInit()
+    {
+        base.OnInit();
+        _nexusPanel.Init(_manager);
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        if (Building is { } nexus)
+            _nexusPanel.Show(nexus);
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        _nexusPanel.Hide();
+    }
+}

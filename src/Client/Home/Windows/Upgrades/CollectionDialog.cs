@@ -1,0 +1,66 @@
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Places;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Home;
+
+/// <summary>Where the player brings the materials for a building's next tier, and has that built once all are there.</summary>
+public class CollectionDialog : BackpackDialog<BuildingDialogContext>
+{
+    public const string Id = "collection";
+
+    [Authored] private CollectionPanelController _collectionPanel;
+    [Authored] private EmbeddedPanelTitleController? _embeddedPanelTitle;
+
+    public override string DialogId => Id;
+
+    public LocationModel? Location => Context.Location ?? World.GlobalMap.GetHomeLocation();
+
+    public BuildingModel? Building => Context.Building;
+
+    public BuildingCollection? Collection => Building?.Collection;
+
+    public override void SelectDefaultControl()
+    {
+        if (!_collectionPanel.SelectMainButton())
+            base.SelectDefaultControl();
+    }
+
+    protected override DialogContext MakeDefaultContext() => new CollectionDialogContext(null, null);
+
+    protected override void OnInit()
+    {
+        _collectionPanel.Init(_manager);
+        _embeddedPanelTitle?.Init(_manager);
+        Listen(_collectionPanel, nameof(_collectionPanel.CollectionCompleted), OnCollectionCompleted);
+    }
+
+    protected override void OnShow()
+    {
+        if (Location is not { } location || Building is not { } building)
+            return;
+        _collectionPanel.Show(location, building.Collection, building);
+        _embeddedPanelTitle?.Show(location, building);
+        DragDropHandler = new InventoryDragDropHandler(_manager, null, useDoubleClick: false);
+    }
+
+    protected override void OnHide()
+    {
+        _collectionPanel.Hide();
+        base.OnHide();
+    }
+
+    private void OnCollectionCompleted()
+    {
+        Hide();
+        if (Location is not { } location || Building is not { Description.NextTier: not null, Collection: { } collection } building)
+            return;
+        var console = _manager.WorldManager.GetBuilderConsole(location);
+        var upgraded = console.UpgradeBuilding(building, allowPayFromInbox: false, collection.SkipConstructionTime);
+        if (location.Builder.CheckConstructionAutoUpgrade(upgraded))
+            console.UpgradeBuilding(upgraded, allowPayFromInbox: false, skipConstructionTime: false);
+    }
+}

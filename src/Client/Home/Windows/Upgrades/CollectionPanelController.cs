@@ -1,0 +1,211 @@
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Model.Company;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Items;
+using Murvel.Model.Places;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Client.Home;
+
+/// <summary>The items that a collection asks for, and the buttons that fill and complete it.</summary>
+public sealed class CollectionPanelController : ControllerBase
+{
+    [Authored] private Button _finalizeButton;
+
+    /// <summary>Its term stands in for collections that don't name what completing them does.</summary>
+    [Authored] private Text _finalizeText;
+    [Authored] private Button _putAllButton;
+    [Authored] private Image _blueprintIcon;
+    [Authored] private SceneObject _itemsRoot;
+    [Authored] private CollectionItemController _itemPrefab;
+    [Authored] private SceneObject _tooFarRoot;
+    [Authored] private SceneObject _waitingServerApproveRoot;
+    [Authored] private SceneObject _infoPanel;
+    [Authored] private Text _infoText;
+    [Authored] private Text _buildingInfoText;
+
+    private SelectableUiList<CollectionItemController, IInventoryCell> _items = null!;
+    private GameManager _manager = null!;
+    private string? _finalizeTerm;
+    private LocationModel _location = null!;
+    private BuildingModel _building = null!;
+    private BuildingCollection? _collection;
+    private BuildingModuleModel? _module;
+    private bool _isTooFar;
+    private bool _isStale;
+
+    public event Action? CollectionCompleted;
+
+    private World World => _manager.RunningWorld;
+
+    private StorageInventories Storage => _location.Builder.StorageInventories;
+
+    private IBuilderConsole Console => _manager.WorldManager.GetBuilderConsole(_location);
+
+    // Awaits ClanBuilderManager: nothing is collected for a clan's building while it IsWaitingStateSync.
+    private bool CanUse => !_isTooFar && World.GlobalMapMovement.IsNear(_location.GlobalMapLocationId);
+
+    /// <summary>Why nothing can be brought yet; null once the story has come far enough.</summary>
+    private string? LockReason => _collection?.Description.Recipe?.LocalizeStatus(forCell: false, World) is [_, ..] reason ? reason : null;
+
+    public void Init(GameManager manager)
+    {
+        (_manager, _finalizeTerm) = (manager, _finalizeText.Term);
+        _items = new(_itemPrefab, _itemsRoot, manager);
+        _items.Selected += OnDropStack;
+        Listen(_finalizeButton, nameof(Button.Clicked), OnFinalizeClick);
+        Listen(_putAllButton, nameof(Button.Clicked), OnPutAllClick);
+    }
+
+    /// <param name="collection">Without one only the building's picture is shown.</param>
+    /// <param name="module">The part of a clan's building that the collection belongs to.</param>
+    public void Show(
+        LocationModel location, BuildingCollection? collection, BuildingModel building, BuildingModuleModel? module = null,
+        bool isTooFar = false)
+    {
+        Hide();
+        (_location, _collection, _building, _module, _isTooFar) = (location, collection, building, module, isTooFar);
+        var view = collection?.Description.View;
+        var result = collection is null
+            ? building.Description
+            : building.Description.NextTier?.ResolveFinalBuilding() ?? building.Description;
+        _blueprintIcon.SetSprite(view?.Sprite is [_, ..] sprite ? sprite : result.View.Sprite);
+        _blueprintIcon.Transform.LocalScale = new Vector3(view is { SpriteSize: > 0 } ? view.SpriteSize : 1);
+        _buildingInfoText.ShowText(view?.InfoText is [_, ..] info ? info.ToLocalized() : null);
+        _infoText.SetLocalizedText(LockReason ?? "");
+        _infoPanel.SetActive(LockReason is not null);
+        _items.Fill(collection?.Description.Collections.Keys ?? [], (slot, id) => slot.Show(collection!, id, CanUse && LockReason is null));
+        _itemsRoot.SetActive(collection is not null);
+        _tooFarRoot.SetActive(collection is not null && !CanUse);
+        _putAllButton.Owner.SetActive(collection is not null && CanUse);
+        _finalizeButton.Owner.SetActive(collection is not null && CanUse);
+        _finalizeText.Term = view is { NamesFinalizeAction: true } ? view.FinalizeActionText : _finalizeTerm;
+        Refresh();
+
+        ListenWhileShown(collection, nameof(BuildingCollection.Changed), (BuildingCollection _) => Refresh());
+        ListenWhileShown(collection, nameof(BuildingCollection.Completed), CollectionOnCompleted);
+        ListenWhileShown(Storage, nameof(Storage.InventoriesChanged), () => { _isStale = true; });
+        ListenWhileShown(_manager.UiManager.InventoryViewModel, nameof(InventoryViewModel.OnDoubleClick), OnDropStack);
+    }
+
+    public void Hide()
+    {
+        EndListeningWhileShown();
+        foreach (var slot in _items)
+            slot.Hide();
+        _collection = null;
+    }
+
+    /// <summary>Gives the focus to what is to be done next; false if nothing can be.</summary>
+    public bool SelectMainButton()
+    {
+        var button = _finalizeButton.IsInteractable ? _finalizeButton : _putAllButton;
+        if (button.IsRunning)
+            button.Select();
+        return button.IsRunning;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (_isStale)
+            Refresh();
+    }
+
+    private static int CountMissing(BuildingCollection collection, string itemId) =>
+        Math.Max(0, collection.Description.Collections.GetValueOrDefault(itemId) - collection.Amounts.GetValueOrDefault(itemId));
+
+    private void Refresh()
+    {
+        _isStale = false;
+        _waitingServerApproveRoot.SetActive(_collection?.CheckComplete() == true && Console.IsWaitingForServerApprove(_building, _module));
+        if (_collection is not { } collection)
+            return;
+        foreach (var slot in _items)
+            slot.ShowStock(Storage);
+        var hasAny = collection.Description.Collections.Keys.Any(id => CountMissing(collection, id) > 0 && Storage.StackAmount(id) > 0);
+        _putAllButton.SetBlocked(LockReason ?? (hasAny ? null : "ui_collection_blocked_nothing".ToLocalized()));
+        _finalizeButton.SetBlocked(GetFinalizeRefusal(collection)?.ToLocalized());
+    }
+
+    private string? GetFinalizeRefusal(BuildingCollection collection) =>
+        !collection.IsFilled() ? "ui_collection_blocked_missing"
+        : !CanUse || collection.IsCompleted || !collection.CanBeFinalized ? "ui_use_blocked_not_now"
+        : Console.IsWaitingForServerApprove(_building, _module) ? "ui_collection_waiting_server"
+        : null;
+
+    private void OnFinalizeClick()
+    {
+        if (_collection is not { } collection || GetFinalizeRefusal(collection) is not null)
+            return;
+        collection.Complete(notify: true);
+        World.Player.ShopV2Model.PopulatePacks();
+        if (_building is not ClanBuildingModel)
+            return;
+        var grade = (_module?.Description.Tier ?? _building.Description.Tier) + 1;
+        var nextId = _module is { Description.SubType: var kind }
+            ? World.References.BuildingModules.Values.FirstOrDefault(module => module.SubType == kind && module.Tier == grade)?.Id
+            : _building.Description.NextTier?.Id;
+        _manager.AnalyticsManager.SendBuildingUpgrade(nextId ?? "", grade);
+    }
+
+    private void OnPutAllClick()
+    {
+        _manager.SoundManager.PlayClickSound();
+        if (_collection is not { } collection)
+            return;
+        foreach (var id in collection.Description.Collections.Keys)
+        {
+            if (Math.Min(CountMissing(collection, id), Storage.StackAmount(id)) is not (> 0 and var amount))
+                continue;
+            List<IInventoryStack> removed = [];
+            Storage.RemoveStackAmount(id, amount, allowPayFromInbox: false, removed);
+            AddToCollection(collection, id, amount, removed);
+        }
+
+        if (_manager.GamepadManager.IsGamepadConnected)
+            SelectMainButton();
+    }
+
+    private void OnDropStack(IInventoryCell cell)
+    {
+        if (_collection is not { } collection || !CanUse || LockReason is not null || cell.Stack is not { } stack
+            || !cell.CheckRemove(null))
+            return;
+        if (!collection.CheckCollect(stack) || Math.Min(stack.GetAmount(), CountMissing(collection, stack.Id)) is not (> 0 and var amount))
+            return;
+        AddToCollection(collection, stack.Id, amount, [stack]);
+        if (amount == stack.GetAmount())
+            cell.Remove();
+        else
+            stack.ChangeAmount(-amount);
+    }
+
+    private void AddToCollection(BuildingCollection collection, string stackId, int amount, List<IInventoryStack> stacks)
+    {
+        var level = _module?.Description.Tier ?? _building.Description.Tier;
+        _manager.AnalyticsManager.SendResourceSpend(
+            stackId, collection.Description.Id, amount, "collection", "",
+            _building is ClanBuildingModel ? new Dictionary<string, string> { ["building_level"] = level.ToStringLookup() } : null);
+        if (_module is null)
+            Console.AddToBuildingCollection(_building, stackId, amount, stacks);
+        else
+            Console.AddToModuleCollection(_building, _module, stackId, amount, stacks);
+    }
+
+    private void CollectionOnCompleted(BuildingCollection collection)
+    {
+        CollectionCompleted?.Invoke();
+        if (collection.Description.View is not { PostFinalizeDialogText.Length: > 0 } view)
+            return;
+        var message = _manager.DialogsManager.Get<ShowMessageNotifyDialog>();
+        message?.SetText(view.PostFinalizeDialogHeader, view.PostFinalizeDialogText);
+        message?.Show();
+    }
+}

@@ -1,0 +1,52 @@
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Client.Shop;
+using Murvel.Model.Home;
+using Murvel.Model.Places;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Home;
+
+/// <summary>The first line of a building's window: its picture, name and level, and the way to its upgrade.</summary>
+public sealed class EmbeddedPanelTitleController : ControllerBase
+{
+    [Authored] private LootTitleController _title;
+    [Authored] private BuildingInfoButtonController _buttonInfo;
+    [Authored] private UpgradeBuildingButtonController _upgradeButton;
+    [Authored] private ShopV2BuyBuildingCollectionButtonController _buyButton;
+
+    /// <summary>For the window of the upgrade itself.</summary>
+    [Authored] private bool _forceDisableUpgrade;
+
+    private GameManager _manager = null!;
+
+    public void Init(GameManager manager)
+    {
+        _manager = manager;
+        _upgradeButton.Init(manager);
+        _buyButton.Init(manager);
+    }
+
+    /// <param name="location">Null stands for the home.</param>
+    public void Show(LocationModel? location, BuildingModel building)
+    {
+        var world = _manager.RunningWorld;
+        _title.Show(building);
+        _buttonInfo.SetBuilding(world, building);
+        if ((location ?? world.GlobalMap.GetHomeLocation()) is not { } place)
+            return;
+        var canUpgrade = !_forceDisableUpgrade && building.CanUpgrade() && world.GlobalMapMovement.IsNearHomeLocation;
+        _upgradeButton.SetBuilding(place, canUpgrade ? building : null);
+        _buyButton.Show(building, place == world.GlobalMap.GetHomeLocation() && building.CanUpgrade() ? building.Collection : null);
+    }
+
+    /// <summary>For what is no building.</summary>
+    public void Show(string title, string? icon)
+    {
+        _title.Show(title, icon);
+        _buttonInfo.SetBuilding(_manager.RunningWorld, null);
+        _upgradeButton.Owner.SetActive(false);
+        _buyButton.Owner.SetActive(false);
+    }
+}

@@ -1,0 +1,59 @@
+using System.Collections;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Model.Home;
+using Murvel.Model.Interface;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+using Murvel.Shared.Data;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Client.Home;
+
+/// <summary>An item that the workers made, or a building that they finished.</summary>
+public sealed class WelcomeBackItemController : ControllerBase, ITooltipInfoProvider, IInstantiableUiElement
+{
+    [Authored] private Text _amountLabel;
+    [Authored] private Image _icon;
+    [Authored] private SceneObject _buildingItemBackground;
+    [Authored] private CellRarityController _rarity;
+
+    private GameManager _manager = null!;
+    private AfkItemInfo _entry = null!;
+
+    public void Init(GameManager manager) => _manager = manager;
+
+    public void Setup(AfkItemInfo entry)
+    {
+        _entry = entry;
+        _icon.SetSprite(entry.Stack?.Sprite ?? entry.Building?.View.Sprite);
+        _rarity.Setup(entry.Stack?.GetRarity(_manager.RunningPlayer.BattlepassLevel) ?? Rarity.Unknown);
+        _buildingItemBackground.SetActive(entry.Stack is null);
+        _amountLabel.Value = entry.Amount < 2 ? "" : entry.Amount.ToStringLookup();
+        _amountLabel.Color = Stage.Ui.Theme.Color("ink");
+    }
+
+    public void AnimateDoubling()
+    {
+        _amountLabel.Color = Stage.Ui.Theme.Color("gain");
+        Run(CountUp(_entry.Amount));
+    }
+
+    public ITooltipModel GetTooltipModel() =>
+        TooltipModel.BuildFromRecipeIngredientId(_entry.Stack?.Id ?? _entry.Building!.Id, _manager.RunningWorld);
+
+    /// <summary>Takes a second.</summary>
+    private IEnumerator CountUp(int amount)
+    {
+        for (var part = 0f; part < 1; part += Stage.Time.RealDelta)
+        {
+            _amountLabel.ShowNumber(amount + (int)(amount * part));
+            yield return null;
+        }
+
+        _amountLabel.ShowNumber(amount * 2);
+    }
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Pets;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+using Murvel.Shared.Data;
+
+namespace Murvel.Client.Home;
+
+/// <summary>What a workbench is making: how many are done, how far the next one is, and how long all will take.</summary>
+public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
+{
+    [Authored] private Image _icon;
+    [Authored] private Text _name;
+    [Authored] private Text _amount;
+    [Authored] private ProgressBar _fillBar;
+    [Authored] private Text _status;
+    [Authored] private Text _timerText;
+    [Authored] private Color _processingColor;
+    [Authored] private Color _warningColor;
+
+    private int _shownSeconds;
+
+    protected override void OnBind()
+    {
+        FollowProduction();
+        Follow(Building, nameof(BuildingModel.WorkersChanged), (Vector3 _, bool _) => Refresh());
+        Follow(World.Player.Pets.PetWorkers, nameof(PetWorkersModel.WorkerChanged), (PetModel _) => Refresh());
+    }
+
+    protected override void Refresh()
+    {
+        if (Regular is not { } workbench)
+            return;
+        var entry = workbench.GetItem(0);
+        var item = entry is null
+            ? null
+            : World.References.InventoryStacks.GetValueOrDefault(World.References.Recipes[entry.RecipeId].ResultId);
+        _icon.SetSprite(WorkbenchCraftQueueItemController.GetSprite(workbench, 0));
+        _name.SetTerm(item?.GetName(World.Player.BattlepassLevel) ?? "ui_workbench_queue_empty");
+        _name.SetAlpha(entry is null ? 0.5f : 1);
+
+        var done = workbench.GetItemStack(0)?.GetAmount() ?? 0;
+        var total = workbench.GetTotalAmount(0, done);
+        _amount.Value = workbench.IsAutoRepeatQueue() ? $"{done}/{"ui_workbenches_infinity_sign".ToLocalized()}"
+            : total > 1 ? $"{done}/{total}"
+            : "";
+
+        var obstacle = entry is null ? null : GetObstacle(workbench, entry);
+        var isDone = entry is { Amount: 0 } && done > 0;
+        _status.SetTerm(isDone ? "ui_workbench_status_done" : obstacle);
+        _status.Color = isDone ? ItemColors.Better : ItemColors.Worse;
+        _fillBar.Color = obstacle is null || isDone ? _processingColor : _warningColor;
+        _timerText.Owner.SetActive(entry is { Amount: > 0 });
+        _shownSeconds = -1;
+        OnUpdate();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Regular is not { } workbench || Building is not { } building)
+            return;
+        if (workbench.GetItem(0) is not { Amount: > 0 } entry)
+        {
+            _fillBar.Value = workbench.HasOutput() ? 1 : 0;
+            return;
+        }
+
+        var (whole, left) = (workbench.GetRecipeTime(entry.RecipeId), workbench.CalculateTimeToCraftEnd(0));
+        _fillBar.Value = whole > 0 ? 1 - left / whole : 1;
+        if (building.PredictCraftRemainingTime(entry.Amount, whole, left) is var seconds && seconds != _shownSeconds)
+            _timerText.SetTimePeriod(_shownSeconds = seconds);
+    }
+
+    private string? GetObstacle(RegularWorkbench workbench, CraftQueueItemData entry) => workbench switch
+    {
+        { StopReason: WorkbenchStopReason.NoElectricity } => "ui_workbench_warning_no_power_header",
+        _ when entry.Amount == 0 => "ui_workbench_status_no_ingredients",
+        _ when !workbench.IsProducing() => "ui_workbench_stop_reason_no_free_space",
+        { Description.ManualCraft: true, TickTimerWithoutWorkers: false } when Building is { HasWorkWithWorkers: false } =>
+            World.Player.Pets.PetWorkers.GetBoundPet(Building) is not null ? "ui_workbench_status_worker_away"
+            : workbench.Description.DisablePlayerWork ? "ui_workbench_status_no_worker"
+            : "ui_workbench_status_no_hands",
+        _ => null,
+    };
+}

@@ -1,0 +1,42 @@
+using Murvel.Client.Interface;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Client.Home;
+
+/// <summary>Gives the player what waits in the workbench.</summary>
+public sealed class WorkbenchTakeCraftResultController : WorkbenchPart
+{
+    [Authored] private Button _button;
+    [Authored] private Text _text;
+
+    protected override void OnInit() => OnClick(_button, Take);
+
+    protected override void OnBind() => FollowProduction();
+
+    protected override void Refresh()
+    {
+        var sum = Regular?.GetAvailableToTakeStacks().Sum(static stack => stack.GetAmount()) ?? 0;
+        Owner.SetActive(Regular is { CraftQueue.Count: > 0 });
+        _text.SetLocalizedText("ui_craft_take_craft_result_x".ToLocalized(sum > 1 ? sum.ToStringLookup() : "").Trim());
+        _button.SetBlocked(
+            (sum == 0 ? "ui_workbench_blocked_nothing" : IsNear ? null : "ui_craft_can_not_craft_need_home_location")?.ToLocalized());
+    }
+
+    private void Take()
+    {
+        if (Regular is not { } workbench)
+            return;
+        var answer = workbench.TryTakeCraftResult(out var stack, out var added, out _);
+        if (answer == TakeCraftResultReason.NoFreeSpace)
+            Refuse(stack?.GetDescription().PetEggDescription is null ? "ui_notify_inventory_is_full" : "ui_hint_result_no_space");
+        else if (answer == TakeCraftResultReason.Ok && stack is not null)
+        {
+            World.WorldEventBus.SendStackTaken(stack.Id, added);
+            Manager.SoundManager.PlaySound(UiSounds.TakeLoot);
+        }
+    }
+}

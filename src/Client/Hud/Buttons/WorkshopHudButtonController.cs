@@ -1,9 +1,0 @@
-namespace Murvel.Client.Hud.Buttons;
-
-/// <summary>At home, opens the list of all workbenches.</summary>
-public sealed class WorkshopHudButtonController : HudButtonController
-{
-    protected override void UpdateState() => SetWanted(Battle.IsHome && !IsUnderAttack);
-
-    protected override DialogContext CreateDialogContext() => new WorkshopDialogContext(Battle.Location, WorkshopTab.Workbenches);
-}

@@ -1,9 +1,0 @@
-namespace Murvel.Client.Hud.Indicators;
-
-/// <summary>An icon that shows while the server doesn't answer.</summary>
-public sealed class ConnectionController : HudPart
-{
-    [Authored] private SceneObject _root;
-
-    protected override void OnUpdate() => _root.SetActive(IsInited && Manager.RequestManager.ServerTimeRequester is { CountFail: > 0 });
-}

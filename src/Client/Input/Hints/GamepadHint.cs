@@ -1,9 +1,0 @@
-namespace Murvel.Client.Input.Hints;
-
-/// <summary>Shows something only while the player works without the mouse.</summary>
-public sealed class GamepadHint : GamepadWatcher
-{
-    [Authored] private SceneObject _root;
-
-    protected override void Refresh() => _root.SetActive(IsGamepadInUse);
-}

@@ -1,0 +1,15 @@
+namespace Murvel.Client.Interface;
+
+/// <summary>The survey company's machines, its four bosses, and the barge's barometer.</summary>
+public enum MachineKind
+{
+    Tripod,
+    Drone,
+    Crawler,
+    Sentry,
+    Benchmark,
+    Heliograph,
+    LightningGauge,
+    AbsoluteZero,
+    Barometer,
+}

@@ -1,0 +1,122 @@
+using System.Numerics;
+using Murvel.Model.Characters;
+using Murvel.Platform.Assets;
+using Murvel.Platform.Meshes;
+using Murvel.Platform.Rendering;
+using Murvel.Shared.Checks;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>Every part from which a person is put together, by name. All are skinned to <see cref="Humans.HumanRig"/>.</summary>
+public static class BodyParts
+{
+    private static readonly Color Brown = Color.Parse("#6b4226");
+
+    private static readonly Dictionary<string, Faces.Features> FaceFeatures = new()
+    {
+        ["face_1"] = new(Brown, Jaw: 1.08f),
+        ["face_2"] = new(Tones.Navy, Jaw: 1.25f, Eye: 0.72f, Nose: 1.3f, Brow: 12, Scar: true),
+        ["face_3"] = new(Tones.Green, Jaw: 1, Eye: 1.1f, Nose: 0.9f, Brow: -8, Freckles: true),
+        ["face_4"] = new(Tones.Slate, Jaw: 0.95f, Eye: 0.85f, Nose: 1.45f, Brow: -4, Glasses: true),
+        ["face_female_1"] = new(Brown, Jaw: 0.9f, Eye: 1.15f, Nose: 0.75f, Lashes: true),
+        ["face_female_2"] = new(Tones.Teal, Jaw: 0.84f, Eye: 0.85f, Nose: 0.85f, Brow: 12, Lashes: true),
+        ["face_female_3"] = new(Tones.Green, Jaw: 0.98f, Eye: 1.2f, Nose: 0.7f, Brow: -8, Lashes: true, Freckles: true),
+        ["face_female_4"] = new(Tones.Blue, Jaw: 0.9f, Nose: 0.8f, Brow: 4, Lashes: true, Glasses: true),
+    };
+
+    private static readonly Dictionary<string, Action<BodyShape>> Others = new(
+    [
+        OnHead("hair_1", Hairstyles.Tousled),
+        OnHead("hair_2", Hairstyles.Parted),
+        OnHead("hair_3", static () => Hairstyles.Curls(1)),
+        OnHead("hair_4", Hairstyles.Crest),
+        OnHead("hair_5", Hairstyles.Topknot),
+        OnHead("hair_6", Hairstyles.Cropped),
+        OnHead("hair_female_1", Hairstyles.Ponytail),
+        OnHead("hair_female_2", static () => Hairstyles.Loose(0.1f)),
+        OnHead("hair_female_3", Hairstyles.Braids),
+        OnHead("hair_female_4", static () => Hairstyles.Loose(-0.4f)),
+        OnHead("hair_female_5", Hairstyles.Buns),
+        OnHead("hair_female_6", static () => Hairstyles.Curls(1.2f)),
+        OnHead("beard_1", Faces.Moustache),
+        OnHead("beard_2", static () => Faces.Beard(0.06f)),
+        OnHead("beard_3", static () => Faces.Beard(0.34f).Add(Faces.Moustache())),
+        OnHead("goggles", Headgear.Goggles),
+        OnHead("circlet", Headgear.Circlet),
+        .. Enumerable.Range(1, 4).Select(static tier => OnHead($"mask_{tier}", () => Headgear.Mask(tier))),
+
+        .. Hat("1", Headgear.Souwester),
+        .. Hat("2", Headgear.SunHelmet),
+        .. Hat("3", Headgear.MistHood),
+        .. Hat("4", Headgear.FrostVisor),
+        .. Hat("forecaster", Headgear.GaugeCap),
+        .. Hat("surveyor", static () => Headgear.Bowler(Tones.Slate, Tones.Signal)),
+        .. Hat("locksmith", static () => Headgear.PeakedCap(Tones.Olive)),
+        .. Hat("pedlar", Headgear.UmbrellaHat),
+
+        .. Clothes("0", Outfits.Crew),
+        .. Clothes("1", Outfits.Oilskin),
+        .. Clothes("2", Outfits.Noonday),
+        .. Clothes("3", Outfits.Rustleaf),
+        .. Clothes("4", Outfits.Polar),
+        .. Clothes("forecaster", Outfits.Forecaster),
+        .. Clothes("surveyor", Outfits.Surveyor),
+        .. Clothes("locksmith", Outfits.Locksmith),
+        .. Clothes("pedlar", Outfits.Pedlar),
+        .. Clothes("smith", Outfits.Smith),
+        .. Clothes("jeweler", Outfits.Jeweler),
+
+        new("boots_0", static body => Figure.Shoe(body, Palette.Leather, Tones.Linen, Palette.Leather, top: 0.23f, bulk: 0.92f)),
+        new("boots_1", static body => Figure.Shoe(body, Tones.Green, Tones.Oilskin, Tones.Green, top: 0.39f)),
+        new("boots_2", static body => Figure.Shoe(body, Palette.Wood, Tones.Red, Palette.Iron, top: 0.3f, bulk: 1.05f)),
+        new("boots_3", static body => Figure.Shoe(body, Tones.Umber, Tones.Brass, Tones.Chrome, top: 0.42f, bulk: 1.08f)),
+        new("boots_4", static body => Figure.Shoe(body, Tones.Navy, Tones.Snow, Tones.Ice, top: 0.38f, bulk: 1.22f, spikes: true)),
+
+        OnBack("1_common", Backpacks.Satchel),
+        OnBack("2_common", Backpacks.Picnic),
+        OnBack("3_common", Backpacks.Forager),
+        OnBack("5_uncommon", Backpacks.Expedition),
+        OnBack("3_premium_exp", Backpacks.Scholar),
+        OnBack("3_premium_harvest", Backpacks.Harvester),
+        OnBack("3_premium_hp", Backpacks.Medic),
+        OnBack("3_premium_teleport", Backpacks.Tailwind),
+        OnBack("pedlar", Backpacks.Pedlar),
+    ]);
+
+    /// <summary>Skin and hair are left for <see cref="Dye"/> to colour.</summary>
+    /// <param name="expression">Only faces show it.</param>
+    [Recipe("mesh/body_part")]
+    public static Mesh Part(string name, Expression expression = Expression.Neutral)
+    {
+        var body = new BodyShape(Humans.HumanRig());
+        if (FaceFeatures.TryGetValue(name, out var features))
+            PutOnHead(body, Faces.Face(features, expression));
+        else if (Others.TryGetValue(name, out var add))
+            add(body);
+        else
+            throw new FormatException($"no body part '{name}'{Spelling.Suggest(name, FaceFeatures.Keys.Concat(Others.Keys))}");
+        return body.ToMesh();
+    }
+
+    private static void PutOnHead(BodyShape body, Shape shape) =>
+        body.Add(shape.Scale(0.44f, 0.415f, 0.43f).Move(body.At("head") - new Vector3(0, 0.02f, 0)), "head");
+
+    private static KeyValuePair<string, Action<BodyShape>> OnHead(string name, Func<Shape> make) =>
+        new(name, body => PutOnHead(body, make()));
+
+    private static KeyValuePair<string, Action<BodyShape>> OnBack(string name, Func<Shape> make) =>
+        new($"backpack_{name}", body => body.Add(make().Speckle(1, 0.04f).Move(0, 1.17f, -0.125f), "chest"));
+
+    /// <summary>A hat takes the place of the hairstyle, so it brings some hair of its own.</summary>
+    private static KeyValuePair<string, Action<BodyShape>>[] Hat(string name, Func<Shape> make) =>
+    [
+        OnHead($"hat_{name}", () => make().Add(Hairstyles.UnderHat(isLong: false))),
+        OnHead($"hat_female_{name}", () => make().Add(Hairstyles.UnderHat(isLong: true))),
+    ];
+
+    private static KeyValuePair<string, Action<BodyShape>>[] Clothes(string name, Outfit outfit) =>
+    [
+        new($"body_{name}", body => Figure.Dress(body, outfit, Gender.Male)),
+        new($"body_female_{name}", body => Figure.Dress(body, outfit, Gender.Female)),
+    ];
+}

@@ -1,0 +1,29 @@
+using Murvel.Platform.Rendering;
+using Vertex = Murvel.Platform.Meshes.Vertex;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>
+/// Marks the faces of a body part that take a character's skin or hair colour. They are painted in near-white, and the two alpha
+/// values just below opaque tell which colour multiplies them.
+/// </summary>
+public static class Dye
+{
+    private const uint SkinAlpha = 254;
+    private const uint HairAlpha = 253;
+
+    public static readonly Color Skin = new(0.97f, 0.97f, 0.97f, SkinAlpha / 255f);
+    public static readonly Color Hair = new(0.94f, 0.94f, 0.94f, HairAlpha / 255f);
+
+    /// <summary>Skin with more blood in it: cheeks, lips and the nose.</summary>
+    public static readonly Color Blush = Skin * new Color(1, 0.84f, 0.82f);
+
+    public static void Apply(Span<Vertex> vertices, Color skin, Color hair)
+    {
+        foreach (ref var vertex in vertices)
+        {
+            if (vertex.Color >> 24 is (SkinAlpha or HairAlpha) and var mark)
+                vertex.Color = (Color.FromPacked(vertex.Color) * (mark == SkinAlpha ? skin : hair)).WithAlpha(1).Packed;
+        }
+    }
+}

@@ -1,0 +1,35 @@
+using Murvel.Client.Characters;
+using Murvel.Platform.Animation;
+using Murvel.Platform.Assets;
+using Murvel.Platform.Meshes;
+using Murvel.Platform.Rendering;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>Whole people. Both genders share one rig, so hats, boots, packs and clips fit either.</summary>
+public static class Humans
+{
+    /// <summary>1.8 metres tall, with a head large enough to be read from the game camera.</summary>
+    [Recipe("rig/human")]
+    public static Rig HumanRig() => RigRecipes.Biped(height: 1.68f, build: 1.08f, head: 1.45f);
+
+    /// <summary>Somebody whose look never changes.</summary>
+    /// <param name="parts">Names of <see cref="BodyParts"/>.</param>
+    /// <param name="skin">An index into the generator's skin colours; <paramref name="hair"/> likewise.</param>
+    [Recipe("mesh/human")]
+    public static Mesh Human(AssetStore assets, string[] parts, int skin = 0, int hair = 0, Expression expression = Expression.Neutral)
+    {
+        var settings = assets.Load<SettingsContainer>(SettingsContainer.Address)
+            ?? throw new FormatException("no colours for skin and hair");
+        return Assemble(Array.ConvertAll(parts, part => BodyParts.Part(part, expression)), settings.SkinColors[skin],
+            settings.HairColors[hair]);
+    }
+
+    /// <summary>One dyed mesh with one material slot, so that a person is one draw call. The parts stay as they are.</summary>
+    public static Mesh Assemble(IReadOnlyList<Mesh> parts, Color skin, Color hair)
+    {
+        var whole = Mesh.Combine(parts);
+        Dye.Apply(whole.Vertices, skin, hair);
+        return new Mesh(whole.Vertices, whole.Indices, skin: whole.Skin);
+    }
+}

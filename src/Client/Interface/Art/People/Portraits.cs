@@ -1,0 +1,23 @@
+using System.Numerics;
+using Murvel.Platform.Assets;
+using Murvel.Platform.Meshes;
+using Murvel.Platform.Textures;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>Pictures of those who speak, drawn from their own meshes.</summary>
+public static class Portraits
+{
+    /// <summary>Head and shoulders; the parameters are those of <see cref="Humans.Human"/>.</summary>
+    [Recipe("portrait/human")]
+    public static Sprite Human(
+        AssetStore assets, string[] parts, int skin = 0, int hair = 0, Expression expression = Expression.Neutral, int size = 256) =>
+        Bust(Humans.Human(assets, parts, skin, hair, expression), height: 1.6f, radius: 0.38f, size);
+
+    [Recipe("portrait/barometer")]
+    public static Sprite Barometer(Expression expression = Expression.Neutral) =>
+        Bust(MachineRecipes.Machine(MachineKind.Barometer, expression), height: 1.48f, radius: 0.44f, size: 256);
+
+    private static Sprite Bust(Mesh mesh, float height, float radius, int size) =>
+        new MeshPicture(mesh) { Yaw = 16, Pitch = 2, Focus = (new Vector3(0, height, 0), radius) }.ToSprite(size);
+}

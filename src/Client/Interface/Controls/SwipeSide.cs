@@ -1,0 +1,9 @@
+namespace Murvel.Client.Interface;
+
+public enum SwipeSide
+{
+    Up,
+    Down,
+    Left,
+    Right,
+}

@@ -1,0 +1,23 @@
+using Murvel.Platform.Storage;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>Keeps 64 bits in two whole numbers of 32, as preferences have no larger ones.</summary>
+public static class PreferencesExtension
+{
+    public static void SetDouble(this Preferences preferences, string keyHigh, string keyLow, double value) =>
+        preferences.SetLong(keyHigh, keyLow, BitConverter.DoubleToInt64Bits(value));
+
+    /// <summary>0 when nothing was stored.</summary>
+    public static double GetDouble(this Preferences preferences, string keyHigh, string keyLow) =>
+        BitConverter.Int64BitsToDouble(preferences.GetLong(keyHigh, keyLow));
+
+    public static void SetLong(this Preferences preferences, string keyHigh, string keyLow, long value)
+    {
+        preferences.Set(keyHigh, (int)(value >> 32));
+        preferences.Set(keyLow, unchecked((int)value));
+    }
+
+    public static long GetLong(this Preferences preferences, string keyHigh, string keyLow) =>
+        (long)preferences.GetInt(keyHigh) << 32 | (uint)preferences.GetInt(keyLow);
+}

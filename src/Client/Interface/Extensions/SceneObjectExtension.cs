@@ -1,0 +1,40 @@
+using Murvel.Platform.Objects;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>Searches and changes in the tree of objects, beyond those that <see cref="SceneObject"/> has itself.</summary>
+public static class SceneObjectExtension
+{
+    /// <summary>All objects of a name here and below, depth first, inactive ones too.</summary>
+    public static IEnumerable<SceneObject> FindChildrenByName(this SceneObject root, string name)
+    {
+        if (root.Name == name)
+            yield return root;
+        foreach (var child in root.Children)
+        {
+            foreach (var found in child.FindChildrenByName(name))
+                yield return found;
+        }
+    }
+
+    /// <summary>An empty object at the parent's own place.</summary>
+    public static SceneObject AddChild(this SceneObject root, string name) => new(root.Stage, name, root);
+
+    /// <summary>The object at a path such as "effects/fire", made as far as it is missing.</summary>
+    public static SceneObject FindOrCreateTransformHierarchy(this SceneObject root, string path) => path.Split('/').Aggregate(
+        root, static (at, name) => at.Children.FirstOrDefault(child => child.Name == name) ?? at.AddChild(name));
+
+    /// <summary>They are gone at the end of the frame.</summary>
+    public static void RemoveAllChildren(this SceneObject root)
+    {
+        foreach (var child in root.Children)
+            child.Destroy();
+    }
+
+    /// <summary>Looks at direct children only; those that are switched off count if it is asked for.</summary>
+    public static T? GetComponentOnlyInMyChildren<T>(this Component component, bool includeDisabled = false) where T : class =>
+        component.GetComponentsOnlyInMyChildren<T>(includeDisabled).FirstOrDefault();
+
+    public static IEnumerable<T> GetComponentsOnlyInMyChildren<T>(this Component component, bool includeDisabled = false) where T : class =>
+        component.Owner.Children.Where(child => child.ActiveSelf || includeDisabled).Select(static child => child.Get<T>()).OfType<T>();
+}

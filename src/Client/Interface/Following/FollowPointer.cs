@@ -1,0 +1,114 @@
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Client.Places;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>
+/// An arrow that points from the middle of the screen to a target in the world, and stops at a border while the target is outside it.
+/// </summary>
+public class FollowPointer : ControllerBase
+{
+    private Camera? _camera;
+    private Transform? _targetTransform;
+    private Vector3? _targetPosition;
+    private bool _hideIfVisible;
+    private bool _joinedToTarget;
+
+    /// <summary>It is drawn pointing up.</summary>
+    [Authored] public Image PointerIcon { get; set; } = null!;
+
+    /// <summary>What is moved and turned; this object by default.</summary>
+    public Rect? RootTransform { get; set; }
+
+    /// <summary>The part of the screen in which a target counts as seen; by default all but a margin.</summary>
+    public Rect? BorderRect { get; set; }
+
+    /// <summary>That margin, in units of the canvas.</summary>
+    public float BorderOffset { get; set; } = 120;
+
+    public bool Rotate { get; set; } = true;
+
+    /// <summary>Metres from the middle of the view beyond which the arrow doesn't go; 0 for no limit.</summary>
+    public float RangeFromCenter { get; set; }
+
+    public bool IsShown => PointerIcon.Owner.ActiveSelf;
+
+    public void Init(BattleController battleController) => Init(battleController.BattleUiController.Container.MainCamera);
+
+    public void Init(Camera camera)
+    {
+        _camera = camera;
+        Stop();
+    }
+
+    /// <summary>The position counts while there is no transform.</summary>
+    public void Follow(Transform? targetTransform, bool hideIfVisible, Vector3? targetPosition = null)
+    {
+        (_targetTransform, _hideIfVisible, _targetPosition) = (targetTransform, hideIfVisible, targetPosition);
+        OnLateUpdate();
+    }
+
+    /// <summary>A joined arrow goes all the way to its target, whatever its range.</summary>
+    public void SetJoinedToTarget(bool joined) => _joinedToTarget = joined;
+
+    public void ActivateIcons(bool state) => PointerIcon.Owner.SetActive(state);
+
+    public void Stop()
+    {
+        (_targetTransform, _targetPosition) = (null, null);
+        ActivateIcons(false);
+    }
+
+    public virtual void Dispose() => Stop();
+
+    protected virtual Vector3? GetTargetPosition() => _targetTransform.Alive() ? _targetTransform.Position : _targetPosition;
+
+    protected override void OnLateUpdate()
+    {
+        if (_camera is not null && GetTargetPosition() is { } target)
+            Place(_camera, target);
+        else
+            Stop();
+    }
+
+    /// <summary>The part of a way from the middle that stays within the border; above 1 when all of it does.</summary>
+    private static float ShareWithin(Area border, Vector2 way)
+    {
+        var shares = border.Size / 2 / Vector2.Max(Vector2.Abs(way), new Vector2(1e-3f));
+        return Math.Min(shares.X, shares.Y);
+    }
+
+    private static Vector2 Flat(Vector3 screen) => new(screen.X, screen.Y);
+
+    private void Place(Camera camera, Vector3 target)
+    {
+        var root = RootTransform ?? (Rect)Transform;
+        var margin = new Vector2(BorderOffset * (root.Canvas?.Scale ?? 1));
+        var border = BorderRect?.ScreenArea() ?? Area.Between(margin, Stage.Screen.Size - margin);
+        var middle = camera.ScreenRay(border.Center).AtHeight(target.Y) ?? camera.Transform.Position;
+
+        // A target behind the camera has no place on the screen, but the first metre towards it has.
+        var seen = camera.WorldToScreen(target);
+        var way = Flat(seen.Z > 0 ? seen : camera.WorldToScreen(middle.MoveTowards(target, 1))) - border.Center;
+        var share = ShareWithin(border, way);
+        var outside = seen.Z <= 0 || share < 1;
+        ActivateIcons(outside || !_hideIfVisible);
+        if (outside)
+            way *= share;
+
+        if (!_joinedToTarget && RangeFromCenter > 0
+            && camera.WorldToScreen(middle.MoveTowards(target, RangeFromCenter)) is { Z: > 0 } limit)
+            way = Flat(limit) - border.Center is var shorter && shorter.LengthSquared() < way.LengthSquared() ? shorter : way;
+
+        root.Position = new Vector3(border.Center + way, 0);
+        if (Rotate)
+            root.Rotation = Angles.FromEuler(0, 0, -float.RadiansToDegrees(MathF.Atan2(way.X, way.Y)));
+    }
+}

@@ -1,0 +1,114 @@
+using System.Numerics;
+using Murvel.Client.Characters;
+using Murvel.Client.Home;
+using Murvel.Client.Places;
+using Murvel.Model.Core;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>The use button. It shows what a press will do and tells the use behaviours each frame whether it is held.</summary>
+public sealed class UseController : BattleHudPart, IPointerDownHandler, IPointerUpHandler
+{
+    private const float PressedScale = 0.9f;
+
+    [Authored] private UseContainer _useContainer;
+
+    private bool _pressed;
+    private bool _lastPressed;
+    private bool _isActive;
+
+    public UseContainer UseContainer => _useContainer;
+
+    private PlayerUseBehaviors UseBehaviors => Battle.PlayerController.UseBehaviors;
+
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        if (!IsInited)
+            return;
+        if (_pressed != _lastPressed)
+            Manager.SoundManager.PlayClickSound();
+        SetPressed(_isActive);
+    }
+
+    public void OnPointerUp(PointerEvent pointer) => SetDefaultState();
+
+    public void SetDefaultState() => SetPressed(false);
+
+    /// <summary>Whether there is something to use.</summary>
+    public void SetActive(bool active)
+    {
+        if (_isActive == active)
+            return;
+        _isActive = active;
+        Animate();
+    }
+
+    public void CallUpdate()
+    {
+        if (!IsInited)
+            return;
+        UseBehaviors.Update(Targets.UseTarget, _pressed, out var singleTapProcessed);
+        _pressed &= !singleTapProcessed;
+    }
+
+    protected override void OnInit()
+    {
+        Listen(UseBehaviors, nameof(PlayerUseBehaviors.OnIsLockedChanged), (bool locked) => _useContainer.LockedState.SetActive(locked));
+        Listen(UseBehaviors, nameof(PlayerUseBehaviors.OnCurrentTargetChanged), SetupButton);
+        SetupButton(null);
+    }
+
+    protected override void OnEnable()
+    {
+        SetDefaultState();
+        Animate();
+    }
+
+    protected override void OnDisable() => SetDefaultState();
+
+    private void SetPressed(bool pressed)
+    {
+        _pressed = _lastPressed = pressed;
+        _useContainer.RootTransform.LocalScale = new Vector3(pressed ? PressedScale : 1);
+    }
+
+    private void Animate() => _useContainer.Animator.SetTrigger(_isActive ? "Show" : "Hide");
+
+    private void SetupButton(IUseTargetController? target)
+    {
+        SetActive(target is not null);
+        _useContainer.IconSprite.Sprite = SpriteOf(OwnIconOf(target)) ?? _useContainer.GetSprite(KindOf(target));
+    }
+
+    /// <summary>The picture that the target's design names, if it has one.</summary>
+    private string? OwnIconOf(IUseTargetController? target) => target switch
+    {
+        LocationResourceController resource => resource.ResourceModel.Description.UseIcon,
+        LocationDragboxController { DragboxModel.Description: { } box } => HeroController.HasDragbox ? box.PutIcon : box.UseIcon,
+        IUseTargetBehaviorDesignerConsumer scripted when target.ControllerTag == "behavior_designer" => scripted.UseSpritePath,
+        BuildingController { ControllerTag: "repair" or "wall" or "chest", IsFriendly: false, Building: { IsBroken: false } building } =>
+            building.Description.View.DestructToolIcon,
+        _ => null,
+    };
+
+    private UseSprites KindOf(IUseTargetController? target) => target?.ControllerTag switch
+    {
+        "trader" or "canyon_challenge_shaman" or "rings_jeweler" or "amulets_jeweler" or "quest_pool" or "finish_quest" =>
+            UseSprites.TraderSprite,
+        "pet_building" or "quest_board" or "route" or "workbench" or "spirit_cave_hub_altar" or "merger" or "spirit_cave_altar"
+            or "pet_console" or "postbox" or "collection" or "nexus" or "incubator" or "teleport" or "spirit_cave_entrance"
+            or "canyon_challenge_altar" or "repair" or "wall" => UseSprites.WorkbenchSprite,
+        "summoning_stone" or "defend" => UseSprites.DefendSprite,
+        "conversation" or "shop_v2_kiosk" => UseSprites.ConversationSprite,
+        "ai_chat" when !Player.AIChat.IsRequestLimit() => UseSprites.ConversationSprite,
+        "chest" or "decoration" when target is BuildingController { IsFriendly: true, Building.IsBroken: true } =>
+            UseSprites.WorkbenchSprite,
+        "barn" or "loot" or "chest" => UseSprites.LootSprite,
+        "character" when target is GameCharacterController { Model.IsDead: true } => UseSprites.LootSprite,
+        "parkour" when target is ParkourController parkour => parkour.UseButtonType,
+        "behavior_designer" when target is IUseTargetBehaviorDesignerConsumer scripted => (UseSprites)scripted.UseSprite,
+        _ => UseSprites.DefaultSprite,
+    };
+}

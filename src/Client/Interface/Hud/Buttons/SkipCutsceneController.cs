@@ -1,0 +1,38 @@
+using Murvel.Model.Core;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>Lets the player skip the cutscenes of the first tutorial.</summary>
+public sealed class SkipCutsceneController : HudPart
+{
+    [Authored] private Button _button;
+
+    private Action? _skip;
+    private bool _isSkipAllowed;
+
+    /// <param name="skip">Ends the cutscene that runs; none when it can't be skipped, or is over.</param>
+    public void SetSkipTarget(Action? skip)
+    {
+        _skip = skip;
+        _button.Owner.SetActive(_isSkipAllowed && skip is not null);
+    }
+
+    protected override void OnInit()
+    {
+        _isSkipAllowed = World.Tutorial is { HardTutorialComplete: false, IsInsideTutorialLocation: true };
+        Listen(_button, nameof(Button.Clicked), Skip);
+        SetSkipTarget(_skip);
+    }
+
+    protected override void OnDispose() => _skip = null;
+
+    private void Skip()
+    {
+        if (_skip is null)
+            return;
+        Manager.AnalyticsManager.SendTutorialSkip();
+        _skip();
+    }
+}

@@ -1,0 +1,123 @@
+using System.Collections;
+using System.Numerics;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Pets;
+using Murvel.Platform.Animation;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>
+/// The ring over a creature that is being caught: the chance climbs and falls until the outcome, which is settled already.
+/// </summary>
+public sealed class CatchProcessWidgetController : BattleHudPart
+{
+    /// <summary>Seconds in which the ring moves to a step's value.</summary>
+    private const float SmoothTime = 0.5f;
+
+    [Authored] private SceneObject _root;
+    [Authored] private Animator _animator;
+    [Authored] private Text _chanceText;
+    [Authored] private Image _progressBar;
+    [Authored] private Color _lowColor;
+    [Authored] private Color _highColor;
+
+    /// <summary>Metres above the creature's feet.</summary>
+    [Authored] private float _height = 3;
+
+    private CharacterModel? _target;
+    private Routine? _coroutine;
+
+    private CatchSystem Catching => Player.Pets.CatchSystem;
+
+    protected override void OnInit()
+    {
+        _root.SetActive(false);
+        Listen(Catching, nameof(CatchSystem.OnCatchStart), StartCatchProcess);
+        Listen(Catching, nameof(CatchSystem.OnCatchCancel), StopCatchProcess);
+    }
+
+    protected override void OnDisable() => StopCatchProcess();
+
+    protected override void OnLateUpdate()
+    {
+        if (_target is not null)
+            _root.Transform.Position =
+                BattleUi.Container.MainCamera.WorldToScreen(_target.Position + Vector3.UnitY * _height) with { Z = 0 };
+    }
+
+    private void StartCatchProcess(CatchContext context, CatchChance chance)
+    {
+        StopCatchProcess();
+        _target = context.Target;
+        _root.SetActive(true);
+        _coroutine = Run(Display(chance));
+    }
+
+    private void StopCatchProcess()
+    {
+        _coroutine?.Stop();
+        _target = null;
+        _root.SetActive(false);
+    }
+
+    private IEnumerator Display(CatchChance chance)
+    {
+        var (rules, sound) = (Catching.Description, Manager.SoundManager);
+        SetProgress(0, isWhole: false);
+        _animator.SetTrigger(chance.IsErrorResult ? "Error" : "Active");
+        if (chance.IsErrorResult)
+        {
+            foreach (var share in Over((chance.Instruction?.Duration ?? rules.CatchErrorDuration) - SmoothTime))
+            {
+                _progressBar.FillAmount = 1 - share;
+                yield return null;
+            }
+        }
+
+        foreach (var value in chance.Instruction?.ChanceByStep ?? [])
+        {
+            var start = _progressBar.FillAmount;
+            if (rules.Sounds is { } sounds)
+                sound.PlaySound(value > start ? sounds.VolumeUpCatchChance : sounds.VolumeDownCatchChance);
+            foreach (var share in Over(SmoothTime))
+            {
+                SetProgress(float.Lerp(start, value, share), isWhole: value == 0);
+                yield return null;
+            }
+            yield return Wait.Seconds(rules.CatchStepDuration - SmoothTime);
+        }
+
+        PlayOutcome(chance.Result == CatchResult.Success);
+        _target = null;
+        _root.SetActive(false);
+    }
+
+    /// <summary>From 0 to 1, a value for each frame.</summary>
+    private IEnumerable<float> Over(float seconds)
+    {
+        for (var time = Stage.Time.Delta; time < seconds; time += Stage.Time.Delta)
+            yield return time / seconds;
+        yield return 1;
+    }
+
+    private void SetProgress(float value, bool isWhole)
+    {
+        (_progressBar.FillAmount, _progressBar.Color) = (value, Color.Lerp(_lowColor, _highColor, value));
+        _chanceText.Value = isWhole ? $"{(int)(value * 100)}%" : CatchSystem.FormatCatchChance(value);
+    }
+
+    private void PlayOutcome(bool isCaught)
+    {
+        if (isCaught && References.BuiltinStatusEffectTypes.DespawnCatchingBall.Sounds is { Count: > 0 } cheers)
+            Manager.SoundManager.PlaySound(cheers[Stage.Random.Next(cheers.Count)]);
+        else if (!isCaught && Catching.Description.Sounds is { } sounds)
+            Manager.SoundManager.PlaySound(sounds.PetCatchFailed);
+    }
+}

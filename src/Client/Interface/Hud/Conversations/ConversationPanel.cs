@@ -1,0 +1,100 @@
+using System.Collections;
+using Murvel.Client.Core;
+using Murvel.Client.Items;
+using Murvel.Model.Core;
+using Murvel.Model.Pets;
+using Murvel.Model.Story;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>Shows one line of a conversation, with the name and the portrait of who speaks it.</summary>
+public sealed class ConversationPanel : ControllerBase
+{
+    [Authored] private UiAnimator _animator;
+    [Authored] private Text _name;
+    [Authored] private Text _text;
+    [Authored] private Text _hint;
+    [Authored] private CustomizableImageController _characterImageController;
+
+    /// <summary>Takes the keys and clicks while a line is shown.</summary>
+    [Authored] private CanvasGroup _rootGroup;
+
+    /// <summary>Seconds that a line stands before the player is told how to go on.</summary>
+    [Authored] private float _hintTimeout = 5;
+
+    private string? _previousPortraitIcon;
+
+    public void Show(ConversationLine line, bool isLast, GameManager manager, Player player)
+    {
+        StopAll();
+        _animator.Stop();
+        if (!Owner.ActiveSelf || !_rootGroup.Interactable)
+        {
+            Owner.SetActive(true);
+            _rootGroup.Interactable = _rootGroup.BlocksInput = true;
+            _animator.SetTrigger("show");
+        }
+        else
+        {
+            _animator.Sample("show", float.MaxValue);
+        }
+        var speaker = line.AvatarView ?? player.Character.AvatarView;
+        var playerName = TextHelper.NoParse(player.Name);
+        _name.ShowText(speaker == player.Character.AvatarView ? playerName : speaker.ShowName ? speaker.Name.ToLocalized() : null);
+        _text.SetLocalizedText(line.LocalizationId.ToLocalized().Replace("{player_name}", playerName));
+        _hint.Term = isLast ? "finish_conversation" : "next_conversation";
+        Run(ShowHintLater());
+        _animator.SetTrigger("TextAppear");
+        ShowPortrait(line, speaker, manager);
+    }
+
+    /// <summary>Shows a line that is still appearing in full.</summary>
+    /// <returns>False when it was there already.</returns>
+    public bool TrySkip()
+    {
+        var isAppearing = _animator.IsIn("TextAppear");
+        _animator.Sample("TextAppear", float.MaxValue);
+        return isAppearing;
+    }
+
+    public void Hide(bool withDelay)
+    {
+        StopAll();
+        _previousPortraitIcon = null;
+        _hint.Owner.SetActive(false);
+        _rootGroup.Interactable = _rootGroup.BlocksInput = false;
+        if (withDelay)
+            Run(FadeOut());
+        else
+            Owner.SetActive(false);
+    }
+
+    private IEnumerator ShowHintLater()
+    {
+        _hint.Owner.SetActive(false);
+        yield return Wait.Seconds(_hintTimeout);
+        _hint.Owner.SetActive(true);
+    }
+
+    private IEnumerator FadeOut()
+    {
+        _animator.SetTrigger("hide");
+        yield return Wait.Seconds(_animator.ClipLength("hide"));
+        Owner.SetActive(false);
+    }
+
+    private void ShowPortrait(ConversationLine line, AvatarViewDescription speaker, GameManager manager)
+    {
+        var icon = line.PortraitOverride.Length > 0 ? line.PortraitOverride : speaker.GetPortraitIcon(line.PortraitEmotion);
+        _characterImageController.Owner.SetActive(icon.Length > 0);
+        if (icon.Length > 0)
+            _characterImageController.Setup(manager, icon, speaker.PortraitHairLayer, speaker.PortraitSkinLayer);
+        _animator.Sample("shake", 0);
+        if (icon != _previousPortraitIcon)
+            _animator.SetTrigger(line.PortraitEmotion == "negative" ? "shake" : "nod");
+        _previousPortraitIcon = icon;
+    }
+}

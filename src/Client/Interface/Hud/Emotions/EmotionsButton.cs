@@ -1,0 +1,124 @@
+using System.Numerics;
+using Murvel.Model.Core;
+using Murvel.Model.Interface;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>
+/// Held, it opens a wheel of emotions; the pointer or the stick picks one, and letting go plays it. A gamepad, which has no button
+/// to hold for it, opens the wheel for a moment, and letting go of the stick plays.
+/// </summary>
+public sealed class EmotionsButton : BattleHudPart, IPointerDownHandler, IPointerUpHandler, ISubmitHandler
+{
+    /// <summary>Seconds.</summary>
+    private const float TapDelay = 0.6f;
+    private const float Patience = 4;
+    private const float SectorDegrees = 60;
+
+    [Authored] private SceneObject _emotionButtonsRoot;
+
+    /// <summary>Clockwise, from the upper left.</summary>
+    [Authored] private EmotionButton[] _buttons;
+
+    private PointerEvent? _press;
+    private EmotionButton? _current;
+    private float _timer;
+
+    public event Action<EmotionView>? OnSelect;
+
+    private bool IsOpen => _emotionButtonsRoot.ActiveSelf;
+
+    private int? StickSector => SectorOf(Manager.GamepadManager.GetAxis(AxisName.LeftStick).GetVector2());
+
+    /// <summary>The sector that a stick points at; none at rest.</summary>
+    public static int? SectorOf(Vector2 direction) =>
+        direction == Vector2.Zero
+            ? null
+            : (int)((float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Y)) + 450) % 360 / SectorDegrees);
+
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        if (!IsInited || IsHeroBusy)
+            return;
+        BattleUi.ResetAutoMode();
+        _press = pointer;
+    }
+
+    public void OnPointerUp(PointerEvent pointer) => Choose();
+
+    public void OnSubmit()
+    {
+        if (!IsInited || IsHeroBusy || _press is not null)
+            return;
+        BattleUi.ResetAutoMode();
+        Open();
+    }
+
+    protected override void OnInit()
+    {
+        for (var i = 0; i < _buttons.Length; i++)
+            _buttons[i].Init(References.EmotionViews.Values.FirstOrDefault(emotion => emotion.ButtonIndex == i));
+    }
+
+    protected override void OnDisable() => Close();
+
+    protected override void OnUpdate()
+    {
+        if (_press is null && !IsOpen)
+            return;
+        if (Manager.DialogsManager.HasDialogs)
+            Close();
+        else if (_press is null)
+            FollowStick();
+        else if (IsOpen)
+            Pick(_press.Position);
+        else if (Hero.Actions.IsEmpty && (_timer += Stage.Time.Delta) > TapDelay)
+            Open();
+    }
+
+    private void FollowStick()
+    {
+        if (StickSector is null && (_current is not null || (_timer += Stage.Time.Delta) > Patience))
+            Choose();
+        else
+            Pick(null);
+    }
+
+    private void Choose()
+    {
+        var chosen = _current?.Emotion;
+        Close();
+        if (chosen is not null)
+            OnSelect?.Invoke(chosen);
+    }
+
+    private void Open()
+    {
+        _emotionButtonsRoot.SetActive(true);
+        BattleUi.Container.DpadController.SetEnabled(false);
+    }
+
+    private void Close()
+    {
+        if (IsOpen && IsInited)
+            BattleUi.ResetDpadState();
+        (_press, _current, _timer) = (null, null, 0);
+        _emotionButtonsRoot.SetActive(false);
+    }
+
+    private void Pick(Vector2? pointer)
+    {
+        var sector = StickSector;
+        _current = null;
+        for (var i = 0; i < _buttons.Length; i++)
+        {
+            var isPicked = sector is null ? pointer is { } point && ((Rect)_buttons[i].Transform).Contains(point) : sector == i;
+            _buttons[i].SetHighlight(isPicked);
+            _current = isPicked ? _buttons[i] : _current;
+        }
+    }
+}

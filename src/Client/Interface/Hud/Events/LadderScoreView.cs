@@ -1,0 +1,83 @@
+using Murvel.Client.Core;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>What points of a challenge are given for.</summary>
+public enum CanyonScoreType
+{
+    KillMob,
+    KillBoss,
+    Timer,
+}
+
+/// <summary>
+/// The running score of a challenge. The points that were gained pop up beside it, one pop at a time: those of a kind that come
+/// in meanwhile are summed up.
+/// </summary>
+public sealed class LadderScoreView : ControllerBase
+{
+    /// <summary>Seconds.</summary>
+    private const float PopTime = 1.167f;
+    private const float DeathPopTime = 1.1f;
+
+    private static readonly string[] Terms =
+    [
+        "ui_canyon_leaderboard_additive_points_mod_killed", "ui_canyon_leaderboard_additive_points_boss_killed",
+        "ui_canyon_leaderboard_additive_points_timer",
+    ];
+
+    private readonly int[] _bufferedScore = new int[Terms.Length];
+
+    [Authored] private Text _scoreLabel;
+    [Authored] private Text _additiveLabel;
+    [Authored] private UiAnimator _animator;
+
+    private bool _isDeathPending;
+    private float _wait;
+    private int _lastKind = -1;
+
+    [NotAuthored]
+    public int Score { get; private set; }
+
+    public void SetScore(int score)
+    {
+        Score = score;
+        _scoreLabel.ShowNumber(score);
+    }
+
+    public void AddScore(int diff, CanyonScoreType type)
+    {
+        _bufferedScore[(int)type] += diff;
+        SetScore(Score + diff);
+    }
+
+    public void ShowDeath() => _isDeathPending = true;
+
+    protected override void OnUpdate()
+    {
+        if ((_wait -= Stage.Time.Delta) > 0)
+            return;
+        _wait = 0;
+        if (_isDeathPending)
+        {
+            (_isDeathPending, _wait) = (false, DeathPopTime);
+            _animator.SetTrigger("PlayerDied");
+            return;
+        }
+        // The kinds take turns, so that a stream of small kills can't hold back a boss's points.
+        for (var step = 1; step <= Terms.Length && _wait == 0; step++)
+            TryPop((_lastKind + step) % Terms.Length);
+    }
+
+    private void TryPop(int kind)
+    {
+        if (_bufferedScore[kind] < 1)
+            return;
+        _additiveLabel.SetLocalizedText(Terms[kind].ToLocalized(_bufferedScore[kind]));
+        (_bufferedScore[kind], _lastKind, _wait) = (0, kind, PopTime);
+        _animator.SetTrigger(kind == (int)CanyonScoreType.Timer ? "TimeBonus" : "EnemyKilled");
+    }
+}

@@ -1,0 +1,124 @@
+using Murvel.Client.Places;
+using Murvel.Model.Core;
+using Murvel.Model.Shop;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>The root of a location's HUD: it brings its parts up, shows, hides and drives them, and takes them down.</summary>
+public sealed class MainUiController : BattleHudPart
+{
+    private readonly List<HudPart> _parts = [];
+
+    /// <summary>Switches all buttons off together.</summary>
+    [Authored] private CanvasGroup _controls;
+
+    [Authored] public MainUiContainer Container { get; private set; }
+
+    public void SetVisible(bool isVisible, bool tutorialEnabledOtherUi)
+    {
+        Container.RootGo.SetActive(isVisible);
+        Container.QuickLootController.SetVisible(isVisible);
+        Container.NotifyHud.SetVisible(isVisible);
+        Container.WeatherHudButtonController.SetVisible(tutorialEnabledOtherUi);
+        Container.InvasionHudIcon.SetVisible(tutorialEnabledOtherUi);
+        Container.InvasionSideWidget.UpdateView();
+        Container.PocketPetGroupController.SetVisible(isVisible);
+        if (isVisible)
+            Container.HealthController.ResetToDefault();
+    }
+
+    public void SetInteractible(bool interactible)
+    {
+        _controls.Interactable = interactible;
+        // Switching these off also ends a press that is held.
+        Container.UseController.Enabled = Container.AttackController.Enabled = Container.CatchBallButtonController.Enabled = interactible;
+    }
+
+    /// <summary>Shows only what the player has been taught so far.</summary>
+    public void SetTutorialEnabledUi(TutorialUiSwitches allowed)
+    {
+        var hud = Container;
+        Allow(allowed.UseButton, hud.UseController);
+        Allow(allowed.AttackButton, hud.AttackController);
+        Allow(allowed.QuickButtons, hud.QuickButtonController1, hud.QuickButtonController2);
+        Allow(allowed.EnemyHealth, hud.EnemyHealthBarsController);
+        Allow(allowed.PlayerHealth, hud.HealthController, hud.ExperienceController);
+        Allow(allowed.InventoryButton, hud.StatsHudButton, hud.CraftHudButton);
+        Allow(allowed.OtherUi, hud.VipPutAllButtonController, hud.NewsHudButton, hud.LeaderboardHudButton);
+        Allow(allowed.OtherUi, hud.AutoUseController, hud.SneakController, hud.EmotionsController, hud.ConnectionController);
+        Allow(allowed.MiniMap, hud.MinimapController);
+        Allow(allowed.Shop, hud.ShopV2HudButton, hud.TopUpBadges);
+        Allow(allowed.OtherUi, hud.VipStatus, hud.RewardCalendarHudButton);
+        hud.OffersKiosk.SetVisible(allowed.Shop);
+        Allow(allowed.Builder, hud.BuilderButtonContoller);
+        Allow(allowed.Murdice, hud.CatchBallButtonController);
+        Allow(allowed.Murvel, hud.PocketPetGroupController, hud.PetAbilityButton);
+        Allow(allowed.Vault, hud.PetConsoleHudButton);
+        Allow(allowed.CodexWidget, hud.CodexHudButtonController);
+        Allow(allowed.WorkshopWidget, hud.WorkshopHudButton);
+    }
+
+    protected override void OnInit()
+    {
+        var hud = Container;
+        hud.AttackController.Init(Manager, Battle, hud.UseController);
+        hud.QuickButtonController1.Init(Manager, Battle, "quick1");
+        hud.QuickButtonController2.Init(Manager, Battle, "quick2");
+        _parts.AddRange([hud.AttackController, hud.QuickButtonController1, hud.QuickButtonController2]);
+        Bring(hud.UseController, hud.CatchBallButtonController, hud.AutoUseController, hud.SneakController);
+        Bring(hud.ReseedController, hud.EmotionsController, hud.QuickLootController, hud.PocketPetGroupController);
+        Bring(hud.HealthController, hud.EnemyHealthBarsController, hud.ExperienceController, hud.ExperiencePopupController);
+        Bring(hud.DurabilityController, hud.BuffsUiController, hud.StatusBarController, hud.PetAbilityButton);
+        Bring(hud.BuilderButtonContoller, hud.StatsHudButton, hud.CraftHudButton, hud.PetConsoleHudButton, hud.WorkshopHudButton);
+        Bring(hud.CodexHudButtonController, hud.ShopV2HudButton, hud.LeaderboardHudButton, hud.NewsHudButton,
+            hud.VipPutAllButtonController);
+        Bring(hud.WeatherHudButtonController, hud.InvasionHudIcon, hud.InvasionSideWidget, hud.InvasionSkipPreparationButton);
+        Bring(hud.SpiritCaveNextWaveButton, hud.SpiritCaveCancelButton, hud.SpiritCaveScore, hud.NotifyHud, hud.QuestBookHudWidget);
+        Bring(hud.SettingsController, hud.ConnectionController, hud.SaveFailController, hud.LaunchNotifications);
+        Bring(hud.MinimapController);
+        hud.OffersKiosk.Init(Manager, References.OfferSystem.ShowWidgetInBattleUi ? ShopV2KioskDescription.AreaOffersKioskId : null);
+        hud.OffersKiosk.SetVisible(true);
+        Bring(hud.VipStatus, hud.TopUpBadges, hud.RewardCalendarHudButton, hud.DailyRewardsHudButton);
+        Bring(hud.ArenaHudLoader, hud.CompleteChapterWidget, hud.AutoUseSettingsButton);
+        // Awaits ClanManager: the clan buttons, and the defence overview's.
+        Bring([.. Owner.Down<MainUiLazyController>(inactive: true)]);
+    }
+
+    protected override void OnDispose()
+    {
+        foreach (var part in _parts)
+            part.Dispose();
+        _parts.Clear();
+        Container.OffersKiosk.Dispose();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsInited || !Battle.IsPlaying)
+            return;
+        Container.UseController.CallUpdate();
+        Container.AttackController.CallUpdate();
+        Container.AutoUseController.CallUpdate();
+        Container.ReseedController.CallUpdate();
+    }
+
+    private static void Allow(bool allowed, params ReadOnlySpan<HudPart> parts)
+    {
+        foreach (var part in parts)
+            part.SetAllowed(allowed);
+    }
+
+    private void Bring(params ReadOnlySpan<HudPart> parts)
+    {
+        foreach (var part in parts)
+        {
+            if (part is BattleHudPart inBattle)
+                inBattle.Init(Manager, Battle);
+            else
+                part.Init(Manager);
+            _parts.Add(part);
+        }
+    }
+}

@@ -1,0 +1,35 @@
+using Murvel.Client.Core;
+using Murvel.Client.Items;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>A sign over a character that has a template of its own. It comes from the object cache.</summary>
+public class CharacterMarkerCustomIconController : PoolItemController
+{
+    /// <summary>All of them show the marker's picture.</summary>
+    [Authored] private Image[] _images = [];
+
+    public void Show(GameManager manager, string sprite, CharacterModel character)
+    {
+        InnerInit(manager);
+        foreach (var image in _images)
+            image.ShowSprite(sprite);
+        if (manager.World is { } world)
+            Bind(character, world);
+    }
+
+    /// <summary>Seconds that it needs to say farewell.</summary>
+    public virtual float GetHideDuration() => 0;
+
+    public virtual void PlayHide()
+    {
+    }
+
+    protected virtual void Bind(CharacterModel character, World world)
+    {
+    }
+}

@@ -1,0 +1,49 @@
+using Murvel.Client.Core;
+using Murvel.Model.Characters;
+using Murvel.Model.Pets;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>The name over a person or a working pet.</summary>
+public sealed class CharacterMarkerNameController : CharacterMarkerPart, ICharacterEventSpecName, IPetEventSpecName
+{
+    [Authored] private Text _nameText;
+
+    /// <summary>How much fainter each further worker at one place is named.</summary>
+    [Authored] private float _alphaThreshold = 0.2f;
+
+    private PetModel? _petModel;
+
+    public void ReceiveUpdateState() => UpdateState();
+
+    public void ReceiveActiveWorkChanged(CharacterModel character) =>
+        _nameText.SetAlpha(character.Worker is { IsActiveWork: true } worker ? 1 - _alphaThreshold * worker.WorkerIndex : 1);
+
+    protected override void OnInit()
+    {
+        Model.EventDispatcher.Register((ICharacterEventSpecName)this);
+        Model.TryGetPetModel(out _petModel);
+        _petModel?.EventDispatcher.Register((IPetEventSpecName)this);
+        // Awaits ClanManager: the character that stands for the player in a clan fight follows the player's name.
+        Listen(typeof(Translator), nameof(Translator.OnLocalize), UpdateState);
+        ReceiveActiveWorkChanged(Model);
+    }
+
+    protected override void OnDispose()
+    {
+        Model.EventDispatcher.Unregister((ICharacterEventSpecName)this);
+        _petModel?.EventDispatcher.Unregister((IPetEventSpecName)this);
+    }
+
+    protected override void UpdateState()
+    {
+        // The health bar of the pet at the player's side has its name already.
+        var isNamed = _petModel is { IsWorker: true } || Model.AvatarView.ShowName && _petModel is not { IsSpawnedPet: true };
+        var shown = IsVisible && isNamed && (!Model.IsDead || Model.IsClanPvP);
+        Owner.SetActive(shown);
+        if (shown)
+            _nameText.SetLocalizedText(Model.LocalizedName);
+    }
+}

@@ -1,0 +1,35 @@
+using Murvel.Client.Core;
+using Murvel.Model.Characters;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>
+/// The title of another player, or the rarity of a creature that is shown by name. The player knows that of own pets, of which many
+/// stand close together at home.
+/// </summary>
+public sealed class CharacterMarkerTitleController : CharacterMarkerPart, ICharacterEventSpecTitle
+{
+    [Authored] private Text _titleText;
+
+    public void ReceiveUpdateState() => UpdateState();
+
+    protected override void OnInit()
+    {
+        Model.EventDispatcher.Register(this);
+        Listen(typeof(Translator), nameof(Translator.OnLocalize), UpdateState);
+    }
+
+    protected override void OnDispose() => Model.EventDispatcher.Unregister(this);
+
+    protected override void UpdateState()
+    {
+        var title = !IsVisible || !Model.AvatarView.ShowName || Model.TryGetPetModel(out _) || Model is { IsDead: true, IsClanPvP: false } ? ""
+            : Model.NetworkModel.Title is { Length: > 0 } own ? TextHelper.NoParse(own)
+            : AvatarTitleHelper.GetBaseTitleTerm(Model).ToLocalized();
+        Owner.SetActive(title.Length > 0);
+        _titleText.SetLocalizedText(title);
+        // Awaits NetController: a LadderDivisionIconController beside another player's title, for NetworkModel.ClanDivision.
+    }
+}

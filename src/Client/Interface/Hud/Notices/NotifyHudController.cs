@@ -1,0 +1,125 @@
+using Murvel.Client.Places;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Textures;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>
+/// Short messages about what has just happened. The more urgent kinds come first, and plain ones are dropped when they have
+/// waited too long.
+/// </summary>
+public sealed class NotifyHudController : HudPart
+{
+    /// <summary>Seconds.</summary>
+    private const float DefaultNotifyDuration = 3;
+    private const float InfoNotifyDuration = 2;
+    private const double InfoPatience = 3;
+
+    private readonly List<NotifyHudItem> _notifiesQueue = [];
+
+    [Authored] private CanvasGroup _canvasGroup;
+
+    /// <summary>As many messages as these are on the screen at once.</summary>
+    [Authored] private NotifyHudItemController[] _lines;
+    [Authored] private Sprite _warningIcon;
+    [Authored] private Sprite _failIcon;
+    [Authored] private Sprite _successIcon;
+    [Authored] private Color _infoTextColor;
+    [Authored] private Color _warningTextColor;
+    [Authored] private Color _failTextColor;
+    [Authored] private Color _successTextColor;
+
+    /// <summary>Seconds that each line has left.</summary>
+    private float[] _timeLeft = [];
+    private double _lastLimitedNotifyTs = double.NegativeInfinity;
+    private bool _isVisible;
+
+    private readonly record struct NotifyHudItem(string Text, BattleUiNotifyHudType HudType, string? SpritePath, double QueueTs)
+    {
+        public bool IsPlain => HudType <= BattleUiNotifyHudType.Info;
+    }
+
+    public IEnumerable<string> ShownMessages => _lines.Where(static line => line.Owner.ActiveSelf).Select(static line => line.Message);
+
+    /// <param name="limited">Dropped while the last limited message is still new.</param>
+    public void Notify(string text, BattleUiNotifyHudType hudType, string? spritePath, bool limited)
+    {
+        if (!IsInited || !Owner.ActiveInTree || hudType == BattleUiNotifyHudType.None)
+            return;
+        var item = new NotifyHudItem(text, hudType, spritePath, Now);
+        if (limited)
+        {
+            if (Now - _lastLimitedNotifyTs < DurationOf(item))
+                return;
+            _lastLimitedNotifyTs = Now;
+        }
+        var place = _notifiesQueue.Count;
+        while (place > 0 && _notifiesQueue[place - 1].HudType < hudType)
+            place--;
+        _notifiesQueue.Insert(place, item);
+    }
+
+    public void SetVisible(bool isVisible)
+    {
+        _isVisible = isVisible;
+        _canvasGroup.Alpha = isVisible ? 1 : 0;
+        if (!isVisible)
+            StopNotifies();
+    }
+
+    public void StopNotifies()
+    {
+        _notifiesQueue.Clear();
+        Array.Clear(_timeLeft);
+        foreach (var line in _lines)
+            line.Owner.SetActive(false);
+    }
+
+    protected override void OnInit()
+    {
+        _timeLeft = new float[_lines.Length];
+        StopNotifies();
+    }
+
+    protected override void OnDispose() => StopNotifies();
+
+    protected override void OnUpdate()
+    {
+        if (!IsInited || !_isVisible)
+            return;
+        for (var i = 0; i < _lines.Length; i++)
+        {
+            _timeLeft[i] -= Stage.Time.Delta;
+            if (_timeLeft[i] <= 0)
+                _timeLeft[i] = ShowNext(_lines[i]);
+        }
+    }
+
+    private static float DurationOf(NotifyHudItem item) => item.IsPlain ? InfoNotifyDuration : DefaultNotifyDuration;
+
+    /// <returns>Seconds for which the line is taken.</returns>
+    private float ShowNext(NotifyHudItemController line)
+    {
+        while (_notifiesQueue.Count > 0)
+        {
+            var item = _notifiesQueue[0];
+            _notifiesQueue.RemoveAt(0);
+            if (item.IsPlain && Now - item.QueueTs >= InfoPatience)
+                continue;
+            var (color, icon) = item.HudType switch
+            {
+                BattleUiNotifyHudType.Warning => (_warningTextColor, _warningIcon),
+                BattleUiNotifyHudType.Fail => (_failTextColor, _failIcon),
+                BattleUiNotifyHudType.Success => (_successTextColor, _successIcon),
+                _ => (_infoTextColor, null),
+            };
+            line.Show(item.Text, color, SpriteOf(item.SpritePath) ?? icon, item.IsPlain);
+            return DurationOf(item);
+        }
+        line.Owner.SetActive(false);
+        return 0;
+    }
+}

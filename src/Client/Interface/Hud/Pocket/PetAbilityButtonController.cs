@@ -1,0 +1,46 @@
+using Murvel.Client.Pets;
+using Murvel.Model.Core;
+using Murvel.Model.Pets;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>Shows how far the ability of the pet that is out has charged, and casts it.</summary>
+public sealed class PetAbilityButtonController : BattleHudPart
+{
+    [Authored] private Button _button;
+    [Authored] private Image _icon;
+    [Authored] private Image _shade;
+    [Authored] private Image _readyFrame;
+
+    private PetAbilityCaster Caster => Battle.PetController.Abilities;
+
+    protected override void OnInit()
+    {
+        Listen(Player.Pets.Pets, nameof(PetsModel.SpawnedPetChanged), ShowAbility);
+        Listen(_button, nameof(Button.Clicked), OnPressed);
+        ShowAbility();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsInited || !Battle.IsPlaying || Caster.Ability is not { } ability)
+            return;
+        _shade.FillAmount = (float)Math.Max(1 - ability.EnergyNormalized, ability.CooldownNormalized);
+        _readyFrame.Enabled = Caster.CanCast;
+    }
+
+    private void ShowAbility()
+    {
+        var ability = Player.Pets.Pets.SpawnedPet?.MurvelAbility;
+        _icon.Sprite = SpriteOf(ability?.Description.Icon);
+        SetWanted(ability is not null);
+    }
+
+    private void OnPressed()
+    {
+        if (!IsHeroHeld && !IsHeroBusy && !Caster.TryCast() && Caster.Ability is { IsBusy: false })
+            Refuse("ui_hud_ability_not_ready");
+    }
+}

@@ -1,0 +1,26 @@
+using Murvel.Client.Core;
+using Murvel.Model.Core;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>What the views of the pinned task have in common.</summary>
+public static class PinnedTaskExtension
+{
+    /// <summary>Of quests, and of the tasks of all passes.</summary>
+    public static int CountWaitingRewards(this World world) =>
+        world.QuestSystem.GetActiveQuests().Count(static quest => quest is { IsComplete: true, IsRewardCollected: false })
+        + world.BattlepassSystem.Battlepasses.Battlepasses.Values.Sum(static pass => pass.GetNotifyCount());
+
+    /// <summary>With nothing pinned, a pass whose reward is waiting comes before the quest book.</summary>
+    public static void OpenPinnedTask(this GameManager manager)
+    {
+        var passes = manager.RunningWorld.BattlepassSystem;
+        var passId = passes.PinnedTask switch
+        {
+            { Task: not null } => passes.LastViewedBattlepassId,
+            { Quest: null } => passes.Battlepasses.Battlepasses.Values.FirstOrDefault(static pass => pass.GetNotifyCount() > 0)?.Description.Id,
+            _ => null,
+        };
+        manager.DialogsManager.ShowFullscreenDialog(passId is null ? new QuestBookDialogContext() : new BattlepassDialogContext(passId));
+    }
+}

@@ -1,0 +1,55 @@
+using Murvel.Model.Story;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>Names a chapter that has just been completed, for a moment.</summary>
+public sealed class QuestBookCompleteChapterHUDWidgetController : HudPart
+{
+    private const float Seconds = 2.5f;
+
+    [Authored] private SceneObject _root;
+    [Authored] private Text _chapterNumber;
+    [Authored] private Text _chapterTitle;
+
+    private double _hideAt;
+
+    /// <summary>The next chapter's first words hide the HUD at once, so the name waits until it has been seen in full.</summary>
+    private QuestChapterDescription? _unseen;
+
+    public void Animate(QuestChapterDescription chapter)
+    {
+        _unseen = chapter;
+        if (!Owner.ActiveInTree)
+            return;
+
+        _chapterNumber.SetLocalizedText("ui_quest_book_chapter_complete".ToLocalized(chapter.Number));
+        _chapterTitle.Term = chapter.Name;
+        _hideAt = Stage.Time.RealNow + Seconds;
+        _root.SetActive(true);
+        Manager.SoundManager.PlaySound(UiSounds.LevelUp);
+    }
+
+    public bool CheckAnimationActive() => _root.ActiveSelf;
+
+    protected override void OnUpdate()
+    {
+        if (_unseen is null)
+            return;
+
+        if (!_root.ActiveSelf)
+        {
+            Animate(_unseen);
+        }
+        else if (Stage.Time.RealNow >= _hideAt)
+        {
+            _unseen = null;
+            _root.SetActive(false);
+        }
+    }
+
+    protected override void OnDisable() => _root.SetActive(false);
+}

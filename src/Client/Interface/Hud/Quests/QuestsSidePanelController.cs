@@ -1,0 +1,82 @@
+using Murvel.Client.Core;
+using Murvel.Model.Core;
+using Murvel.Model.Story;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>The running objectives of the quest that the player tracks. One that is completed fades out before its row is reused.</summary>
+public sealed class QuestsSidePanelController : HudPart
+{
+    private readonly Subscriptions _questEvents = new();
+
+    [Authored] private Text _title;
+    [Authored] private SceneObject _itemsRoot;
+    [Authored] private QuestsSidePanelRowController _itemPrefab;
+
+    /// <summary>Sends the player back to who gave the quest.</summary>
+    [Authored] private Text _finalItem;
+
+    private InstantiableUiList<QuestsSidePanelRowController> _items = null!;
+    private Quest? _currentQuest;
+
+    protected override void OnInit()
+    {
+        _items = new(_itemPrefab, _itemsRoot, Manager);
+        Listen(World.QuestSystem, nameof(QuestSystem.OnQuestTracked), OnQuestTracked);
+        Listen(typeof(Translator), nameof(Translator.OnLocalize), UpdateTrackedQuest);
+        Track(World.QuestSystem.GetActiveQuests().FirstOrDefault(IsEligible));
+    }
+
+    protected override void OnDispose()
+    {
+        _questEvents.End();
+        _items.Dispose();
+    }
+
+    private bool IsEligible(Quest quest) => quest.IsTracked && !World.QuestSystem.IsQuestHidden(quest);
+
+    private void OnQuestTracked(Quest quest)
+    {
+        if (IsEligible(quest))
+            Track(quest);
+        else if (quest == _currentQuest)
+            Track(null);
+    }
+
+    private void Track(Quest? quest)
+    {
+        _currentQuest = quest;
+        _questEvents.End();
+        _questEvents.Add(quest, nameof(Quest.OnUpdated), (Quest _) => UpdateTrackedQuest());
+        _questEvents.Add(quest, nameof(Quest.OnCompleted), (Quest _) => UpdateTrackedQuest());
+        _questEvents.Add(quest, nameof(Quest.OnSubjectStarted), (Quest _, QuestSubjectModel _) => UpdateTrackedQuest());
+        _questEvents.Add(quest, nameof(Quest.OnSubjectCompleted), OnSubjectCompleted);
+        SetWanted(quest is not null);
+        UpdateTrackedQuest();
+    }
+
+    private void OnSubjectCompleted(Quest quest, QuestSubjectModel subject)
+    {
+        _items.FirstOrDefault(row => row.Subject == subject)?.AnimateHide();
+        UpdateTrackedQuest();
+    }
+
+    private void UpdateTrackedQuest()
+    {
+        if (_currentQuest is not { } quest)
+            return;
+        _title.Term = quest.Description.Header;
+        _finalItem.Owner.SetActive(quest.Description.ComebackToGiverStr.Length > 0);
+        _finalItem.Term = quest.Description.ComebackToGiverStr;
+        var running = new Queue<QuestSubjectModel>(
+            quest.Subjects.Where(static subject => subject.IsSubscribed && !subject.LooksComplete()));
+        for (var i = 0; i < _items.Count || running.Count > 0; i++)
+        {
+            if (!_items[i].IsHiding())
+                _items[i].UpdateView(running.TryDequeue(out var subject) ? subject : null);
+        }
+    }
+}

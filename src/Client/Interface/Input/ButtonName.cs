@@ -1,0 +1,43 @@
+namespace Murvel.Client.Interface;
+
+/// <summary>The buttons of the virtual gamepad that keyboard and real gamepads drive together.</summary>
+public enum ButtonName
+{
+    North,
+    South,
+    East,
+    West,
+    R1,
+    R2,
+    R3,
+    L1,
+    L2,
+    L3,
+    Up,
+    Down,
+    Left,
+    Right,
+    Start,
+
+    /// <summary>Lets the selection walk over the HUD, so that a gamepad reaches the buttons that have no button of its own.</summary>
+    Select,
+
+    // Only on the keyboard.
+    Slot1,
+    Slot2,
+    Slot3,
+    Shop,
+    Workshop,
+    Codex,
+    Ladders,
+    Emotions,
+    PutAll,
+    News,
+    Calendar,
+
+    /// <summary>Accepts what the HUD offers at the moment, such as the next wave.</summary>
+    Offer,
+
+    /// <summary>Casts the ability of the pet that is out.</summary>
+    Ability,
+}

@@ -1,0 +1,126 @@
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Platform.Input;
+using Murvel.Platform.Stages;
+
+namespace Murvel.Client.Interface;
+
+public enum GamepadType
+{
+    None,
+    Xbox,
+    Dualshock,
+    Keyboard,
+}
+
+/// <summary>
+/// Turns the keyboard and all gamepads into one virtual gamepad. Both always work; hints follow the device that was used last.
+/// </summary>
+public sealed class GamepadManager : ManagerBase
+{
+    /// <summary>Pixels in a frame; less is a bumped desk.</summary>
+    private const float MouseMoveThreshold = 4;
+
+    private readonly GamepadButton[] _buttons = [.. Enum.GetValues<ButtonName>().Select(static name => new GamepadButton(name))];
+    private readonly GamepadAxis[] _axis = [.. Enum.GetValues<AxisName>().Select(static name => new GamepadAxis(name))];
+    private bool _keyboardAsGamepad;
+
+    /// <summary>The player turned to another device, or from the mouse to the keys or back.</summary>
+    public event Action? OnGamepadChanged;
+
+    /// <summary>That of the running game; none in tools that only show content.</summary>
+    public static GamepadManager? Instance => GameManager.Instance?.GamepadManager;
+
+    /// <summary>Switching it off releases whatever is held. An open window hears its keys all the same.</summary>
+    public bool IsEnabled { get; set; } = true;
+
+    /// <summary>Keys are letters while the player types.</summary>
+    public bool IsKeyboardHotkeysLocked => Stage.Ui.IsTyping;
+
+    public GamepadNavigation GamepadNavigation { get; private set; } = null!;
+
+    public GamepadType GamepadType { get; private set; } = GamepadType.Keyboard;
+
+    /// <summary>The player works the windows by a selection: with a gamepad, or with keys since the mouse last moved.</summary>
+    public bool IsGamepadConnected => GamepadType != GamepadType.Keyboard || _keyboardAsGamepad;
+
+    /// <summary>The player works the windows with the mouse.</summary>
+    public bool IsKeyboardConnected => !IsGamepadConnected;
+
+    public GamepadButton GetButton(ButtonName name) => _buttons[(int)name];
+
+    public GamepadAxis GetAxis(AxisName name) => _axis[(int)name];
+
+    /// <summary>Notches of the wheel in this frame.</summary>
+    public float GetMouseScroll() => Stage.Input.Scroll.Y;
+
+    protected override void OnAwake() =>
+        GamepadNavigation = new GamepadNavigation(Stage, GetAxis(AxisName.Dpad), GetAxis(AxisName.LeftStick));
+
+    protected override void OnUpdate()
+    {
+        if (IsEnabled || GamepadNavigation.ContextRoot is not null)
+            Poll();
+        else
+            ReleaseAll();
+    }
+
+    private static bool IsUsed(Gamepad pad)
+    {
+        for (var name = ButtonName.North; name <= ButtonName.Select; name++)
+        {
+            if (KeyboardActions.PadButtonOf(name) is { } button && pad.Pressed(button))
+                return true;
+        }
+
+        return pad.Stick(GamepadStick.Left).Length() > GamepadAxis.DeadZone;
+    }
+
+    private void Poll()
+    {
+        var input = Stage.Input;
+        var (padConnected, padUsed) = (false, false);
+        for (var i = 0; i < input.Gamepads.Count; i++)
+        {
+            padConnected |= input.Gamepads[i].IsConnected;
+            padUsed |= IsUsed(input.Gamepads[i]);
+        }
+
+        if (padUsed)
+            SetDevice(GamepadType.Xbox, false);
+        else if (input.Touches.Count > 0 || input.MouseDelta.Length() > MouseMoveThreshold)
+            SetDevice(GamepadType.Keyboard, false);
+        else if (!padConnected)
+            SetDevice(GamepadType.Keyboard, _keyboardAsGamepad);
+
+        var readsKeys = !IsKeyboardHotkeysLocked;
+        var keyUsed = false;
+        foreach (var button in _buttons)
+            keyUsed |= button.Update(input, readsKeys) && button.LastKey != Key.None;
+        foreach (var axis in _axis)
+            axis.Update(input, readsKeys);
+        var isSteered = GetAxis(AxisName.Dpad).GetVector2() != Vector2.Zero || GetAxis(AxisName.LeftStick).GetVector2() != Vector2.Zero;
+        keyUsed |= isSteered && !padUsed && GamepadType == GamepadType.Keyboard && !GamepadNavigation.IsSuppressed;
+        keyUsed |= KeyboardActions.Read(AxisName.LeftStick, input) != Vector2.Zero && GamepadType != GamepadType.Keyboard;
+
+        GamepadNavigation.Update();
+        if (keyUsed)
+            SetDevice(GamepadType.Keyboard, _keyboardAsGamepad || GamepadNavigation.ContextRoot is not null);
+    }
+
+    private void ReleaseAll()
+    {
+        foreach (var button in _buttons)
+            button.Release();
+        foreach (var axis in _axis)
+            axis.Set(Vector2.Zero);
+    }
+
+    private void SetDevice(GamepadType type, bool keyboardAsGamepad)
+    {
+        if (type == GamepadType && keyboardAsGamepad == _keyboardAsGamepad)
+            return;
+        (GamepadType, _keyboardAsGamepad) = (type, keyboardAsGamepad);
+        OnGamepadChanged?.Invoke();
+    }
+}

@@ -1,0 +1,68 @@
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>Turns held directions into steps for the window that takes input. Without such a window there are none.</summary>
+/// <param name="axis">The first one that is deflected counts.</param>
+public sealed class GamepadNavigation(Stage stage, params GamepadAxis[] axis)
+{
+    private const float DeadZone = 0.5f;
+
+    // Seconds.
+    private const float StartRepeatDelay = 0.2f;
+    private const float RepeatDelay = 0.1f;
+
+    private double _nextStep;
+    private (int X, int Y) _lastValue;
+
+    /// <summary>A step; x and y are each -1, 0 or 1.</summary>
+    public event Action<int, int>? OnMove;
+
+    public event Action? OnContextChanged;
+
+    /// <summary>What takes input now; none while the HUD does, which hears only hotkeys.</summary>
+    public SceneObject? ContextRoot => stage.Ui.NavigationRoot.Alive() ? stage.Ui.NavigationRoot : null;
+
+    /// <summary>A direction that was held when the window opened doesn't count until it is let go.</summary>
+    internal bool IsSuppressed { get; private set; }
+
+    public void SetContext(SceneObject? root)
+    {
+        stage.Ui.NavigationRoot = root;
+        IsSuppressed = root is not null;
+        OnContextChanged?.Invoke();
+    }
+
+    public bool CheckContext(SceneObject? target) => target is not null && (ContextRoot is not { } root || target.IsWithin(root));
+
+    internal void Update()
+    {
+        if (ContextRoot is null)
+            return;
+        var direction = Direction();
+        var isNew = direction != _lastValue;
+        _lastValue = direction;
+        if (direction == (0, 0))
+            IsSuppressed = false;
+        else if (!IsSuppressed && (isNew || stage.Time.RealNow > _nextStep))
+        {
+            _nextStep = stage.Time.RealNow + (isNew ? StartRepeatDelay : RepeatDelay);
+            OnMove?.Invoke(direction.X, direction.Y);
+        }
+    }
+
+    private static int Quantize(float value) => value > DeadZone ? 1 : value < -DeadZone ? -1 : 0;
+
+    private (int X, int Y) Direction()
+    {
+        foreach (var candidate in axis)
+        {
+            var value = candidate.GetVector2();
+            if ((Quantize(value.X), Quantize(value.Y)) is not (0, 0) and var direction)
+                return direction;
+        }
+
+        return (0, 0);
+    }
+}

@@ -1,0 +1,12 @@
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>Shows something only while the player works without the mouse.</summary>
+public sealed class GamepadHint : GamepadWatcher
+{
+    [Authored] private SceneObject _root;
+
+    protected override void Refresh() => _root.SetActive(IsGamepadInUse);
+}

@@ -1,0 +1,67 @@
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>The looks of one target. Without a target in the template, that is the component of its kind on the same object.</summary>
+public abstract class StateElement<TTarget, TStateInfo> : StateElementBase where TTarget : class where TStateInfo : StateInfo<TTarget>
+{
+    public TTarget? Target
+    {
+        get => field ?? OwnTarget();
+        set;
+    }
+
+    public List<TStateInfo> States { get; set; } = [];
+
+    public TStateInfo? Current => States.ElementAtOrDefault(State);
+
+    /// <summary>Clamped to the states that exist, and applied even if it is the present one.</summary>
+    [NotAuthored]
+    public override int State
+    {
+        get => base.State;
+        set => ApplyStateToTarget(base.State = Math.Clamp(value, 0, MaxState));
+    }
+
+    public override string StateName => Current?.Name ?? "";
+
+    public override int MaxState => Math.Max(0, States.Count - 1);
+
+    public TStateInfo? GetState(string stateName) => States.ElementAtOrDefault(GetStateIndex(stateName));
+
+    public override int GetStateIndex(string stateName)
+    {
+        for (var i = 0; i < States.Count; i++)
+        {
+            if (States[i].Name == stateName)
+                return i;
+        }
+
+        return -1;
+    }
+
+    public override void SetState(string stateName)
+    {
+        if (GetStateIndex(stateName) is >= 0 and var index)
+            State = index;
+    }
+
+    public override void ApplyStateToTarget(int index)
+    {
+        if (Target is { } target)
+            States.ElementAtOrDefault(index)?.Apply(target);
+    }
+
+    public override void ApplyStateToTarget(string stateName) => ApplyStateToTarget(GetStateIndex(stateName));
+
+    public override void TakeTargetToState(int index)
+    {
+        if (Target is { } target)
+            States.ElementAtOrDefault(index)?.Take(target);
+    }
+
+    public override void TakeTargetToState(string stateName) => TakeTargetToState(GetStateIndex(stateName));
+
+    private TTarget? OwnTarget() =>
+        Owner as TTarget ?? Transform as TTarget ?? (Get<TTarget>() is { } found && !ReferenceEquals(found, this) ? found : null);
+}

@@ -1,0 +1,60 @@
+using Murvel.Client.Core;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>Announces an event on the map, with the time until it is due.</summary>
+public sealed class GlobalMapEventDialog : ModalDialogController
+{
+    [Authored] private Text _descriptionLocalize;
+    [Authored] private Text _headerLocalize;
+    [Authored] private TimerCoroutineController _timer;
+    [Authored] private Button _showButton;
+    [Authored] private Image _icon;
+
+    private Action? _onShow;
+    private Action? _onCancel;
+
+    public override string DialogId => "global_map_event";
+
+    /// <param name="ts">By the server's clock; 0 for no count-down.</param>
+    /// <param name="onCancel">Called however else it is closed.</param>
+    public void Show(string textTerm, string headerTerm, string iconId, double ts, Action? onShow, Action? onCancel)
+    {
+        (_descriptionLocalize.Term, _headerLocalize.Term, _onShow, _onCancel) = (textTerm, headerTerm, onShow, onCancel);
+        _icon.Sprite = Stage.Assets.GetSprite(iconId);
+        _timer.Owner.SetActive(ts > 0);
+        _timer.ShowUntil(ts);
+        Show();
+    }
+
+    protected override void OnInit() => Listen(_showButton, nameof(Button.Clicked), () => Close(_onShow));
+
+    protected override void OnShow()
+    {
+    }
+
+    protected override void OnHide()
+    {
+        _timer.StopTimer();
+        (_onShow, _onCancel) = (null, null);
+    }
+
+    protected override void OnConfirmButtonClick() => OnBackgroundButtonClick();
+
+    protected override void OnBackgroundButtonClick()
+    {
+        _manager.DialogsManager.PlaySound(CancelClick);
+        Close(_onCancel);
+    }
+
+    protected override void OnNativeReturn() => Close(_onCancel);
+
+    private void Close(Action? then)
+    {
+        Hide();
+        then?.Invoke();
+    }
+}

@@ -1,0 +1,42 @@
+using Murvel.Model.Support;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>Invites the player to a survey on the web, once.</summary>
+public sealed class QuestionnaireDialog : ModalDialogController
+{
+    private const string SurveyEventName = "survey";
+
+    [Authored] private Button _cancelButton;
+
+    private string _link = "";
+
+    public override string DialogId => "questionnaire";
+
+    public void Show(QuestionnaireDescription survey)
+    {
+        _link = survey.Link;
+        Show();
+    }
+
+    protected override void OnInit() => Listen(_cancelButton, nameof(Button.Clicked), CallBackgroundButtonClick);
+
+    protected override void OnShow() => _manager.AnalyticsManager.SendReviewFeedbackAppear(SurveyEventName);
+
+    protected override void OnHide() => _manager.Player?.IsQuestionnaireShown = true;
+
+    protected override void OnConfirmButtonClick()
+    {
+        _manager.AnalyticsManager.SendLeaveReview(SurveyEventName, "like");
+        StoreConfig.OpenUrl(_link);
+        base.OnConfirmButtonClick();
+    }
+
+    protected override void OnBackgroundButtonClick()
+    {
+        _manager.AnalyticsManager.SendLeaveReview(SurveyEventName, "close");
+        base.OnBackgroundButtonClick();
+    }
+}

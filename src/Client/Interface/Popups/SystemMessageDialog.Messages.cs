@@ -1,0 +1,99 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Client.Interface;
+
+public sealed partial class SystemMessageDialog
+{
+    private const string QuitButton = "ui_close_app_dialog_quit_button";
+    private const string RetryButton = "ui_loading_error_button_retry";
+    private const string ProblemHeader = "system_requirements_dialog_title";
+    private const string ErrorHeader = "ui_loading_error_header";
+
+    /// <summary>The disk is full or refuses to be written.</summary>
+    public void ShowNotEnoughSpace() => ShowFatal(ProblemHeader, "ui_disk_write_error", IconType.IconSystem, red: true);
+
+    public void ShowConnectionNotFound(Action onRetry) => Show(
+        ProblemHeader, "ui_connection_lost_dialog_text", IconType.IconConnectNotFound, true, null, RetryButton, null, () => Retry(onRetry), false);
+
+    /// <summary>The server no longer speaks with this build.</summary>
+    public void ShowUpdateGame() => ShowUpdate(null, null);
+
+    public void ShowUpdateGameIsAvailable(Action onSkipUpdate) => ShowUpdate("ui_update_game_dialog_skip_update_button", onSkipUpdate);
+
+    /// <summary>Asks whether to quit.</summary>
+    public void ShowCloseApp()
+    {
+        Show(
+            "ui_close_app_dialog_caption", "ui_close_app_dialog_question", IconType.IconCloseApp, false,
+            QuitButton, "ui_cancel_button", ConfirmQuit, null, true);
+        // Whoever presses the back key once too often mustn't quit by the next key.
+        _secondButton.Select();
+    }
+
+    public void ShowMaintenance()
+    {
+        var news = StoreConfig.Of(Stage).DevBlogUrl.Length > 0 ? "ui_patch_note_dialog_go_to_out_page" : null;
+        Show("ui_maintenance_dialog_title", "ui_maintenance_dialog_text", IconType.IconSystem, false, QuitButton, news, _manager.CloseApp, ReadNews, false);
+    }
+
+    public void ShowAuthenticationError(Action onRetry) => Show(
+        "ui_loading_error_header_auth", "ui_loading_error_description_auth", IconType.IconSystem, false, RetryButton, null, onRetry, null, false);
+
+    /// <param name="reason">Texts of the server's own, under "header" and "description".</param>
+    public void ShowSessionExpired(RawNode? reason) => ShowFatal(
+        reason?.GetString("header", "") is { Length: > 0 } header ? header : "ui_session_expired_header",
+        reason?.GetString("description", "") is { Length: > 0 } description ? description : "ui_session_expired_text",
+        IconType.IconSystem, red: false);
+
+    public void ShowSaveIncorrect() => Show(
+        "ui_save_error_dialog_caption", "ui_save_error_dialog_message", IconType.IconSaveFail, true, "ui_save_error_dialog_ok", null, null, null, true);
+
+    // Awaits BugReportDialog: a button for a report here, at an internal error, and after 50 tries to connect.
+    /// <summary>Loading failed for a reason that a newer build or another start may mend.</summary>
+    public void ShowBugReport() => ShowFatal(ErrorHeader, "ui_loading_error_description", IconType.IconSystem, red: true);
+
+    public void ShowInternalError() => ShowFatal(ErrorHeader, "ui_loading_error_description_internal", IconType.IconSystem, red: true);
+
+    /// <summary>The purchase waits for someone's permission.</summary>
+    public void ShowPurchaseDefer() => Show(
+        "permission_dialog_title", "ui_purchase_deferred", IconType.None, false, "ui_ok_button", null, null, null, true);
+
+    public void ShowClanError(string headerTerm, string descriptionTerm, object[]? args, Action? onOk, string buttonTerm) =>
+        ShowSystemError(headerTerm, descriptionTerm, args, onOk, buttonTerm);
+
+    public void ShowSystemError(string headerTerm, string descriptionTerm, object[]? args, Action? onOk, string buttonTerm) =>
+        Show(headerTerm, descriptionTerm, IconType.IconSystem, true, buttonTerm, null, onOk, null, true, args ?? []);
+
+    /// <summary>Leaves only the way out.</summary>
+    private void ShowFatal(string header, string description, IconType icon, bool red) =>
+        Show(header, description, icon, red, QuitButton, null, _manager.CloseApp, null, false);
+
+    private void ShowUpdate(string? skipButton, Action? onSkip) => Show(
+        "ui_update_game_dialog_caption", "ui_update_game_dialog_message", IconType.IconUpdate, false,
+        "ui_update_game_dialog_update_button", skipButton, GetUpdate, onSkip, false);
+
+    private void GetUpdate()
+    {
+        StoreConfig.Of(Stage).RedirectToStore();
+        _manager.CloseApp();
+    }
+
+    private void ReadNews()
+    {
+        StoreConfig.Of(Stage).RedirectToDevBlog();
+        _manager.CloseApp();
+    }
+
+    /// <summary>Each try gives the server more time than the last.</summary>
+    private void Retry(Action onRetry)
+    {
+        _manager.RequestManager.Timeout.SetNextTimeoutStage();
+        onRetry();
+    }
+
+    private void ConfirmQuit()
+    {
+        _manager.AnalyticsManager.SendQuit();
+        _manager.CloseApp();
+    }
+}

@@ -1,0 +1,120 @@
+using System.Numerics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Textures;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>
+/// Outlines targets. Their shapes are drawn into a mask and blurred; their own shaders then paint the outline where the outside
+/// has bled in. Keyword and colour go to the renderer, since its material is shared with others that aren't targets.
+/// </summary>
+public sealed class OutlineMaskRenderPass : Component
+{
+    private const int MaxDrawCalls = 29;
+    private const int MaxMaskHeight = 720;
+
+    private static readonly Color Outside = new(1, 0, 0);
+    private static readonly PropertyId BlurStep = "_BlurStep";
+
+    private readonly List<OutlineMaskDrawCall> _drawCalls = new(MaxDrawCalls);
+    private readonly List<Renderer> _found = [];
+    private readonly RenderTexture _mask = new(1, 1);
+    private readonly RenderTexture _halfBlurred = new(1, 1);
+    private readonly Material _blurMaskMaterial = new("mask_blur");
+    private readonly Action<RenderQueue> _fill;
+
+    public OutlineMaskRenderPass() => _fill = Fill;
+
+    private readonly record struct OutlineMaskDrawCall(SceneObject Root, Renderer Renderer);
+
+    /// <summary>Outlines are drawn; they are remembered in any case.</summary>
+    public bool IsShown { get; set; }
+
+    public int DrawCallsCount => _drawCalls.Count;
+
+    public static (int Width, int Height) MaskSize(int width, int height) =>
+        (Math.Min((int)Math.Round((double)width * MaxMaskHeight / height), width), Math.Min(height, MaxMaskHeight));
+
+    /// <param name="outlineThickness">0 to 1.</param>
+    public void AddOutline(SceneObject root, Color outlineColor, float outlineThickness)
+    {
+        if (root.Get<OutlineHelper>() is { } helper)
+            helper.FindRenderers(_found);
+        else
+            root.Down(_found);
+        foreach (var renderer in _found)
+        {
+            if (_drawCalls.Count == MaxDrawCalls || renderer is not (MeshRenderer { Mesh: not null } or SkinnedRenderer { Mesh: not null })
+                || renderer.Material is { Blending: not Blending.Opaque })
+                continue;
+            _drawCalls.Add(new OutlineMaskDrawCall(root, renderer));
+            var values = renderer.OwnOverrides();
+            values.SetKeyword(ShaderProperties.OUTLINE_KEY, true);
+            values.Set(ShaderProperties.OutlineColorId, outlineColor);
+            values.Set(ShaderProperties.OutlineThicknessId, 0.4f - 0.35f * Math.Clamp(outlineThickness, 0, 1));
+        }
+        _found.Clear();
+    }
+
+    public void RemoveOutline(SceneObject root)
+    {
+        for (var i = _drawCalls.Count - 1; i >= 0; i--)
+        {
+            if (_drawCalls[i].Root != root)
+                continue;
+            Unmark(_drawCalls[i].Renderer);
+            _drawCalls.RemoveAt(i);
+        }
+    }
+
+    protected override void OnEnable() => Stage.Rendering.CameraBegins += DrawMask;
+
+    protected override void OnDisable() => Stage.Rendering.CameraBegins -= DrawMask;
+
+    protected override void OnLateUpdate()
+    {
+        _drawCalls.RemoveAll(static call => !call.Root.Alive() || !call.Renderer.Alive());
+        foreach (var call in _drawCalls)
+            call.Renderer.Overrides?.SetKeyword(ShaderProperties.OUTLINE_KEY, IsShown);
+    }
+
+    private static void Unmark(Renderer renderer)
+    {
+        renderer.RemoveOverride(ShaderProperties.OUTLINE_KEY);
+        renderer.RemoveOverride(ShaderProperties.OutlineColorId);
+        renderer.RemoveOverride(ShaderProperties.OutlineThicknessId);
+    }
+
+    private void DrawMask(Camera camera)
+    {
+        // Other cameras get no mask, and with it no outline.
+        Stage.Rendering.Globals.Set(ShaderProperties.OutlineMaskId, camera.Target is null ? _mask : null);
+        if (camera.Target is not null || !IsShown || _drawCalls.Count == 0)
+            return;
+        var (width, height) = MaskSize(Stage.Screen.Width, Stage.Screen.Height);
+        _mask.Resize(width, height);
+        _halfBlurred.Resize(width, height);
+        Stage.Rendering.Draw(camera, _mask, Outside, _fill);
+        Blur(_mask, _halfBlurred, new Vector4(1f / width, 0, 0, 0));
+        Blur(_halfBlurred, _mask, new Vector4(0, 1f / height, 0, 0));
+    }
+
+    private void Fill(RenderQueue queue)
+    {
+        queue.Shader = "depth";
+        foreach (var call in _drawCalls)
+        {
+            if (call.Renderer.IsRunning)
+                queue.Add(call.Renderer);
+        }
+    }
+
+    private void Blur(RenderTexture from, RenderTexture into, Vector4 step)
+    {
+        _blurMaskMaterial.Set(ShaderProperties.SourceId, from);
+        _blurMaskMaterial.Set(BlurStep, step);
+        Stage.Rendering.Draw(_blurMaskMaterial, into);
+    }
+}

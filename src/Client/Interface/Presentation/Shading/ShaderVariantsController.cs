@@ -1,0 +1,62 @@
+using System.Diagnostics;
+using Murvel.Client.Core;
+using Murvel.Model.Core;
+using Murvel.Platform.Meshes;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>Compiles shaders before they are first drawn with, while a stalled frame doesn't matter.</summary>
+public sealed class ShaderVariantsController : ControllerBase
+{
+    private const string LogTag = "#Shaders Warmup# ";
+
+    private readonly HashSet<string> _manualWarmedUpShaders = [];
+
+    [Authored] private ShaderVariant[] _initShaderVariants = [];
+    [Authored] private ShaderVariant[] _persistantShaderVariants = [];
+
+    public void Init() => WarmUp(_initShaderVariants, "init");
+
+    public void WarmUpProgressive(Action? onWarmupComplete)
+    {
+        WarmUp(_persistantShaderVariants, "persistent");
+        onWarmupComplete?.Invoke();
+    }
+
+    public void OnStartLoadCurrentScene() => _manualWarmedUpShaders.Clear();
+
+    /// <summary>Each shader once in a scene.</summary>
+    public void WarmUpManually(MeshRenderData meshRenderData)
+    {
+        foreach (var material in meshRenderData.Materials)
+        {
+            if (material is not null && _manualWarmedUpShaders.Add(material.Shader))
+                Stage.Rendering.WarmUp(material, VertexKind.Placed);
+        }
+    }
+
+    private void WarmUp(ShaderVariant[] variants, string name)
+    {
+        var watch = Stopwatch.StartNew();
+
+        // The level isn't chosen yet; it is nearly always that of the last run.
+        var isLow = Stage.Preferences.GetInt(QualityManager.QualityLevelPrefs, (int)QualityType.Medium) == (int)QualityType.Low;
+        foreach (var variant in variants)
+        {
+            var features = isLow ? variant.Features & ~ShaderFeatures.Shadows : variant.Features;
+            Stage.Rendering.WarmUp(new ShaderVariant { Shader = variant.Shader, Vertices = variant.Vertices, Features = features });
+        }
+        Stage.Log.Info(FormattableString.Invariant($"{LogTag}{name} shader variants:{watch.Elapsed.TotalSeconds:0.000}sec"));
+    }
+}
+
+/// <summary>A mesh with what it is drawn with.</summary>
+public readonly record struct MeshRenderData(MeshRenderer Renderer)
+{
+    public IReadOnlyList<Material?> Materials => Renderer.Materials;
+
+    public Mesh? Mesh => Renderer.Mesh;
+}

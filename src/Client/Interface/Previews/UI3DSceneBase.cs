@@ -1,0 +1,94 @@
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>A small stage far below the world, which a window shows in an image. Only its own camera sees it.</summary>
+public abstract class UI3DSceneBase : ControllerBase
+{
+    /// <summary>Metres between two stages that are open at once; more than their cameras see.</summary>
+    private const float Spacing = 100;
+
+    [Authored] private Camera _camera;
+
+    /// <summary>Room around a framed model, as a share of its size.</summary>
+    [Authored] private float _margin = 0.12f;
+
+    private RenderTextureImage? _image;
+
+    public Camera Camera => _camera;
+
+    public int Ui3dLayerIndex => Layers.Find("UI3d");
+
+    protected GameManager Manager { get; private set; } = null!;
+
+    /// <summary>Makes a stage, hidden, that draws into the image. The caller disposes it.</summary>
+    /// <param name="address">"previews/Model", "previews/Character", or a template that extends one of them.</param>
+    public static T Create<T>(GameManager manager, string address, RenderTextureImage image) where T : UI3DSceneBase
+    {
+        var scene = manager.AssetManager.Instantiate<T>(address, manager.Owner)
+            ?? throw new InvalidOperationException($"'{address}' is no {typeof(T).Name}.");
+        (scene.Manager, scene._image) = (manager, image);
+        image.Init(scene.Camera, manager.QualityManager);
+        scene.Hide();
+        return scene;
+    }
+
+    public void Show()
+    {
+        if (!Owner.ActiveSelf)
+            Transform.LocalPosition = Transform.LocalPosition with { X = Spacing * Stage.Rendering.Cameras.Count };
+        Stage.Ui.RebuildAll();
+        _image?.TryCreateRenderTexture();
+        Owner.SetActive(true);
+    }
+
+    public void Hide()
+    {
+        Owner.SetActive(false);
+        _image?.TryDisposeRenderTexture();
+    }
+
+    public virtual void Dispose()
+    {
+        Owner.SetActive(false);
+        _image?.Dispose();
+        Owner.Destroy();
+    }
+
+    /// <summary>Lets the stage's camera, and no other, see all below an object. Call it again when parts were added.</summary>
+    public void MoveToLayer(SceneObject model)
+    {
+        model.Layer = Ui3dLayerIndex;
+        foreach (var child in model.Children)
+            MoveToLayer(child);
+    }
+
+    /// <summary>Moves the camera along its view until the model fills the picture, however it is turned.</summary>
+    public void Frame(SceneObject model)
+    {
+        var boxes = model.Down<Renderer>().FindAll(static renderer => renderer is MeshRenderer or SkinnedRenderer)
+            .ConvertAll(static renderer => renderer.Bounds);
+        if (boxes.Count == 0)
+            return;
+        var all = Bounds.Of([.. boxes.SelectMany(static box => (Vector3[])[box.Min, box.Max])]);
+        var breadth = Math.Max(all.Size.X, all.Size.Z);
+        var half = Math.Max(all.Size.Y, breadth / Math.Min(1, _camera.Aspect)) / 2 * (1 + _margin);
+        var distance = half / MathF.Tan(float.DegreesToRadians(_camera.FieldOfView / 2)) + breadth / 2;
+        _camera.Transform.Position = all.Center - _camera.Transform.Forward * distance;
+    }
+
+    /// <summary>None when there is no such template.</summary>
+    protected SceneObject? Spawn(string address, SceneObject placer)
+    {
+        var model = Manager.AssetManager.Load<SceneObject>(address)?.Copy(placer);
+        if (model is not null)
+            MoveToLayer(model);
+        return model;
+    }
+}

@@ -1,0 +1,153 @@
+using System.Collections;
+using System.Numerics;
+using Murvel.Client.Characters;
+using Murvel.Client.Core;
+using Murvel.Model.Characters;
+using Murvel.Model.Items;
+using Murvel.Model.Pets;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>A stage for a character, with places for its companions.</summary>
+public sealed class UI3DSceneController : UI3DSceneBase
+{
+    private const float DegreesPerPixel = 0.6f;
+
+    /// <summary>Seconds.</summary>
+    private const float EffectTime = 2;
+
+    [Authored] private SceneObject _characterPlacer;
+    [Authored] private SceneObject _petPlacer;
+    [Authored] private SceneObject _satellitePlacer;
+    [Authored] private SceneObject[] _places = [];
+
+    /// <summary>The camera moves until a pet fills the picture.</summary>
+    [Authored] private bool _useModelCenter;
+
+    /// <summary>Pets are shown in this in place of their own material, such as a hologram.</summary>
+    [Authored] private Material? _petMaterial;
+
+    public SceneObject CharacterPlacer => _characterPlacer;
+
+    public SceneObject PetPlacer => _petPlacer;
+
+    public SceneObject SatellitePlacer => _satellitePlacer;
+
+    public IReadOnlyList<SceneObject> Places => _places;
+
+    [NotAuthored]
+    public CharacterContainer? UiCharacterContainer { get; private set; }
+
+    public static UI3DSceneController Create(GameManager manager, RenderTextureImage image) =>
+        Create<UI3DSceneController>(manager, "previews/Character", image);
+
+    /// <summary>Takes the place of the character that was there. Call it after <see cref="UI3DSceneBase.Show"/>.</summary>
+    public CharacterContainer? SpawnCharacter(string address)
+    {
+        RemoveCharacter();
+        UiCharacterContainer = Spawn(address, _characterPlacer)?.Get<CharacterContainer>();
+        foreach (var skeleton in UiCharacterContainer?.SkeletonContainers ?? [])
+            skeleton.AnimatorController.Init(Manager, previewMode: true, manualLateUpdate: true);
+        return UiCharacterContainer;
+    }
+
+    /// <summary>Puts a pet beside the character. The caller removes it.</summary>
+    public CharacterContainer? SpawnPet(AvatarViewDescription view, bool isShiny, float scale)
+    {
+        var placer = FindPlace(view.PreviewPlace);
+        placer.Transform.LocalScale = new Vector3(scale);
+        if (Spawn(view.Prefabs[0], placer)?.Get<CharacterContainer>() is not { } pet)
+            return null;
+
+        foreach (var skeleton in pet.SkeletonContainers)
+        {
+            skeleton.AnimatorController.Init(Manager, previewMode: true, manualLateUpdate: true);
+            skeleton.AnimatorController.SetUIAnimator();
+            CharacterGenerator.ChangeMaterial(isShiny ? 1 : 0, skeleton);
+            if (_petMaterial is not null)
+                skeleton.AnimatorController.MaterialController.ChangeOriginalBodyMaterial(_petMaterial);
+        }
+
+        pet.Owner.Down<Pet3dControllerOverride>().FirstOrDefault()?.Apply(pet.Transform);
+        if (_useModelCenter)
+            Frame(pet.Owner);
+        return pet;
+    }
+
+    /// <summary>Shows a person with these parts and this weapon, in the body of the location's player.</summary>
+    public void Dress(CustomizationModel looks, IReadOnlyList<CustomizationPartDescription> bodyparts, WeaponDescription weapon)
+    {
+        if (Manager.BattleController is not { } battle
+            || (UiCharacterContainer ?? SpawnCharacter(battle.PlayerCharacter.AvatarView.Prefabs[0])) is not { } container)
+            return;
+
+        Disarm();
+        var shown = container.SkeletonContainers[(int)looks.Gender];
+        foreach (var skeleton in container.SkeletonContainers)
+        {
+            skeleton.Owner.SetActive(skeleton == shown);
+            skeleton.AnimatorController.ActivateSkeleton(skeleton == shown);
+        }
+
+        battle.CharacterGenerator.Generate(bodyparts, shown, looks.HairColor, looks.SkinColor, ui: true);
+        shown.AnimatorController.AttackAnimationController.LoadWeaponVisual(weapon.View.GetPrefabPath(pbr: true), null, isUi: true);
+        MoveToLayer(container.Owner);
+    }
+
+    public void Disarm()
+    {
+        foreach (var skeleton in UiCharacterContainer?.SkeletonContainers ?? [])
+            skeleton.AnimatorController.AttackAnimationController.UnloadWeaponVisual();
+    }
+
+    /// <summary>An effect of the design data, on the stage. It is a copy of its own, since pooled ones go back to the world.</summary>
+    public void PlayEffect(string fxViewId, Transform anchor)
+    {
+        if (Manager.References?.FxViews.GetValueOrDefault(fxViewId) is { } view && Spawn(view.Prefab, anchor.Owner) is { } effect)
+            Run(DestroyWhenDone(effect));
+    }
+
+    public static void Turn(Transform model, PointerEvent drag) =>
+        model.LocalRotation *= Angles.FromEuler(0, -drag.Delta.X * DegreesPerPixel, 0);
+
+    public static void Remove(CharacterContainer? character)
+    {
+        foreach (var skeleton in character?.SkeletonContainers ?? [])
+            skeleton.AnimatorController.Dispose();
+        character?.Owner.DestroyNow();
+    }
+
+    public override void Dispose()
+    {
+        RemoveCharacter();
+        base.Dispose();
+    }
+
+    private static IEnumerator DestroyWhenDone(SceneObject effect)
+    {
+        yield return Wait.Seconds(EffectTime);
+        if (effect.Alive())
+            effect.Destroy();
+    }
+
+    private SceneObject FindPlace(string name)
+    {
+        var place = Array.Find(_places, place => place.Name == name);
+        if (place is null && name.Length > 0)
+            Stage.Log.Warning($"Place not found: {name}", this);
+        return place ?? _petPlacer;
+    }
+
+    private void RemoveCharacter()
+    {
+        Remove(UiCharacterContainer);
+        UiCharacterContainer = null;
+    }
+}

@@ -1,0 +1,109 @@
+using Murvel.Client.Shop;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>Lets the player write a new name, and says what is wrong with it.</summary>
+public sealed class RenameDialogController : ModalDialogController
+{
+    [Authored] private Text _renameLabel;
+    [Authored] private Text _freeTimesLabel;
+    [Authored] private Text _error;
+    [Authored] private Text _nameLength;
+    [Authored] private InputField _inputText;
+    [Authored] private Button _cancelButton;
+
+    private IRenameStrategy? _currentStrategy;
+
+    public override string DialogId => "rename";
+
+    private string TypedName => TextHelper.CorrectString(Stage.Ui.Fonts.Regular, _inputText.Value).Replace("\0", "");
+
+    public void Show(IRenameStrategy strategy)
+    {
+        _currentStrategy = strategy;
+        _inputText.CharacterLimit = strategy.CharacterLimit;
+        Show();
+    }
+
+    public override void SelectDefaultControl() => _inputText.Select();
+
+    public override void RestoreDonutStash(ShopV2DonutContextStash? stash)
+    {
+        if (stash is NameStash typed)
+            _inputText.Value = typed.Name;
+    }
+
+    protected override void OnInit()
+    {
+        // Without angle brackets no name can smuggle a tag into the texts that show it.
+        _inputText.Validator = (_, _, added) => added is '<' or '>' ? '\0' : TextHelper.CorrectChar(Stage.Ui.Fonts.Regular, added);
+        Listen(_cancelButton, nameof(Button.Clicked), CallBackgroundButtonClick);
+        Listen(_inputText, nameof(InputField.Changed), (string _) => UpdateStatusText());
+        Listen(_inputText, nameof(InputField.Submitted), (string _) => { Stage.Ui.Submit(_confirmButton?.Owner); });
+    }
+
+    protected override void OnShow()
+    {
+        if (_currentStrategy is not { } strategy)
+            return;
+        _renameLabel.Term = strategy.RenameLabelOverride ?? "ui_rename_dialog_caption";
+        _inputText.Value = strategy.CurrentName;
+        _freeTimesLabel.Owner.SetActive(strategy.IsPaidRename() && strategy.ShowFreeRenameText);
+        _freeTimesLabel.SetLocalizedText("ui_rename_free_attempts_text".ToLocalized(strategy.EstimatedFreeCount));
+        UpdateStatusText();
+        _inputText.ActivateInputField();
+    }
+
+    protected override void OnHide()
+    {
+    }
+
+    protected override void OnConfirmButtonClick()
+    {
+        if (_currentStrategy is not { } strategy)
+            return;
+        var name = TypedName;
+        if (!strategy.IsPaidRename())
+        {
+            strategy.ChangeName(name);
+            base.OnConfirmButtonClick();
+        }
+        else if (!strategy.IsFreeRenameLimitReached())
+        {
+            var question = (strategy.RenameConfirmFreeDescriptionOverride ?? "ui_rename_free_question_text").ToLocalized(name);
+            _manager.DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowLocalizedConfirmCancel(
+                "ui_rename_question_header".ToLocalized(), question, Accept);
+        }
+        else
+        {
+            _manager.DialogsManager.DonutDealer.Handle("rename", strategy.Cost, Accept, new()
+            {
+                ModalDialogId = DialogId,
+                Stash = new NameStash(name),
+                LocalizedText = strategy.RenameConfirmPaidDescriptionOverride?.ToLocalized(name),
+                AnalyticsVia = strategy.AnalyticsSource,
+                AnalyticsSubVia = strategy.AnalyticsSubSource,
+            });
+        }
+
+        void Accept()
+        {
+            strategy.ChangeName(name);
+            Hide();
+        }
+    }
+
+    private void UpdateStatusText()
+    {
+        var name = TypedName;
+        var error = name.Length == 0 ? "ui_rename_error_empty" : _manager.Censor.HasBadWords(name) ? "ui_rename_error_words" : null;
+        _error.Term = error;
+        _nameLength.Value = $"{name.Length}/{_inputText.CharacterLimit}";
+        _confirmButton?.SetBlocked((error ?? (name == _currentStrategy?.CurrentName ? "ui_rename_error_same" : null))?.ToLocalized());
+    }
+
+    private sealed record NameStash(string Name) : ShopV2DonutContextStash;
+}

@@ -1,0 +1,132 @@
+using Murvel.Model.Home;
+using Murvel.Model.Items;
+using Murvel.Model.Pets;
+using Murvel.Model.Story;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>Lists what the player has just received, and says where the items went.</summary>
+public sealed class CompleteDialog : ModalDialogController
+{
+    public const string Id = "complete";
+
+    private const string UsualTitle = "ui_rewarding_head";
+
+    private readonly List<Action<RewardItemController>> _stacksToShow = [];
+    private readonly List<Action<RewardItemController>> _technologiesToShow = [];
+    private readonly List<Action<RewardItemController>> _abstractItemsToShow = [];
+
+    [Authored] private Text _title;
+    [Authored] private LayoutElement _sections;
+    [Authored] private RewardSection _technologies;
+    [Authored] private RewardSection _obtained;
+    [Authored] private RewardSection _stacks;
+    [Authored] private Text _stacksDestinationPlaceText;
+    [Authored] private Text _stacksDestinationPuckUpText;
+    [Authored] private Button _toOrdersButton;
+    [Authored] private Button _continueButton;
+
+    /// <summary>The most that the sections take of the screen; more than that scrolls.</summary>
+    [Authored] private float _maxHeight = 640;
+
+    private bool _fromLootboxContext;
+
+    public override string DialogId => Id;
+
+    public void Show(IEnumerable<BattlepassReward> rewards) => Show(UsualTitle, rewards.Summed(), toInventory: false);
+
+    public void ShowLevelUpWithTechnologies(IReadOnlyList<BattlepassReward> rewards)
+    {
+        foreach (var technology in rewards.Select(static reward => reward.GetTechnologyOrNull()).OfType<TechnologyDescription>())
+            _technologiesToShow.Add(cell => cell.SetupTechnology(technology));
+        Show("mur_battlepass_mainpass_reward_header", rewards.Summed(), toInventory: false);
+    }
+
+    public void Show(IEnumerable<RewardDescription> rewards, bool rewardToPlayerInventory) =>
+        Show(UsualTitle, rewards.Summed(), rewardToPlayerInventory);
+
+    public void Show(IEnumerable<LootboxItemDescription> rewards)
+    {
+        foreach (var (reward, count) in rewards.Summed())
+            SectionOf(reward.Stack ?? reward.StackPreset?.Stack).Add(cell => cell.ShowWithCustomCount(reward, count));
+        Open(UsualTitle, toInventory: true);
+    }
+
+    public void Show(IncubatorRewardContext incubatorReward)
+    {
+        _abstractItemsToShow.Add(cell => cell.SetupFromPet(incubatorReward.Pet));
+        if (incubatorReward.DnaAmount > 0)
+            _abstractItemsToShow.Add(cell => cell.SetupFromDna(incubatorReward.CodexPet, incubatorReward.DnaAmount));
+        Open(UsualTitle, toInventory: false);
+    }
+
+    protected override void OnInit()
+    {
+        _technologies.Init(_manager);
+        _obtained.Init(_manager);
+        _stacks.Init(_manager);
+        Listen(_continueButton, nameof(Button.Clicked), CallConfirmButtonClick);
+        Listen(_toOrdersButton, nameof(Button.Clicked), GoToInbox);
+    }
+
+    protected override void OnShow()
+    {
+        _technologies.Show(_technologiesToShow);
+        _obtained.Show(_abstractItemsToShow);
+        _stacks.Show(_stacksToShow);
+        _stacksDestinationPlaceText.Term = _fromLootboxContext ? "ui_loot_box_rewards_in_inventory" : "ui_daily_rewards_delivered_inbox";
+        _stacksDestinationPuckUpText.Term = _fromLootboxContext ? "ui_loot_box_rewards_pick_in_inventory" : "ui_bp_rewards_pick_in_orders";
+
+        var isInInbox = !_fromLootboxContext && _stacksToShow.Count > 0;
+        _stacksDestinationPuckUpText.Owner.SetActive(_stacksToShow.Count > 0);
+        _toOrdersButton.Owner.SetActive(isInInbox);
+        _continueButton.Owner.SetActive(!isInInbox);
+        FitSections();
+    }
+
+    protected override void OnHide()
+    {
+        _stacksToShow.Clear();
+        _technologiesToShow.Clear();
+        _abstractItemsToShow.Clear();
+        _fromLootboxContext = false;
+    }
+
+    private List<Action<RewardItemController>> SectionOf(InventoryStackDescription? item) =>
+        item is null ? _abstractItemsToShow : _stacksToShow;
+
+    private void Show(string title, List<(RewardDescription Reward, int Count)> groups, bool toInventory)
+    {
+        foreach (var (reward, count) in groups)
+            SectionOf(reward.Item).Add(cell => cell.ShowWithCustomCount(reward, count));
+        Open(title, toInventory);
+    }
+
+    private void Open(string title, bool toInventory)
+    {
+        _title.Term = title;
+        _fromLootboxContext = toInventory;
+
+        // A second delivery joins the one that is on the screen.
+        if (IsShow)
+            OnShow();
+        else
+            Show();
+    }
+
+    private void FitSections()
+    {
+        Stage.Ui.RebuildAll();
+        var height = Math.Min(_maxHeight, _sections.Get<ScrollView>()!.Content!.Size.Y);
+        _sections.Height = new LayoutSize(height, height, 0);
+    }
+
+    private void GoToInbox()
+    {
+        Hide();
+        _manager.DialogsManager.RedirectToShop("redirect_by_shop_result", "inbox_category", "inbox_category");
+    }
+}

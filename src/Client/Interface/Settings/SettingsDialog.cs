@@ -1,0 +1,143 @@
+using Murvel.Client.Core;
+using Murvel.Model.Core;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>The player's options. Each is kept by the manager that it belongs to; the window only shows and changes them.</summary>
+public sealed class SettingsDialog : ModalDialogController
+{
+    private const int LowFps = 30;
+    private const int HighFps = 60;
+
+    /// <summary>Presses of the hidden button that pass before it offers to reset the progress.</summary>
+    private const int SilentResetPresses = 10;
+
+    [Authored] private GuidButtonController _guidButtonController;
+    [Authored] private ToggleWithGO _musicToggle;
+    [Authored] private ToggleWithGO _soundToggle;
+    [Authored] private ToggleWithGO _targetFpsToggle;
+    [Authored] private ToggleWithGO _vibrationToggle;
+
+    /// <summary>In the order of <see cref="QualityType"/>.</summary>
+    [Authored] private List<Toggle> _qualityToggles = [];
+
+    [Authored] private Button _languageSelectButton;
+    [Authored] private Text _currentLanguage;
+    [Authored] private Button _renameButton;
+    [Authored] private Text _playerName;
+    [Authored] private Button _resetProgressButton;
+    [Authored] private Button _devBlogButton;
+    [Authored] private Button _termsOfUseButton;
+    [Authored] private Button _quitButton;
+
+    private int _resetProgressCounter;
+
+    public override string DialogId => "settings";
+
+    private SoundManager Sound => _manager.SoundManager;
+
+    private QualityManager Quality => _manager.QualityManager;
+
+    public override void SelectDefaultControl() => _soundToggle.Toggle.Select();
+
+    protected override void OnInit()
+    {
+        Bind(_musicToggle, isOn => Sound.SetMusicMute(Store(SoundManager.MusicMutePreference, !isOn)));
+        Bind(_soundToggle, isOn => Sound.SetSoundMute(Store(SoundManager.SoundMutePreference, !isOn)));
+        Bind(_targetFpsToggle, isOn => Quality.SetupTargetFps(isOn ? HighFps : LowFps));
+        Bind(_vibrationToggle, isOn => _manager.VibrationManager.SetVibrationSettings(!isOn));
+        foreach (var (level, toggle) in _qualityToggles.Index())
+            Listen(toggle, nameof(Toggle.Changed), (bool isOn) => OnQualityChange(level, isOn));
+
+        var links = StoreConfig.Of(Stage);
+        _devBlogButton.Owner.SetActive(links.DevBlogUrl.Length > 0);
+        _termsOfUseButton.Owner.SetActive(links.LicenseUrl.Length > 0);
+        _vibrationToggle.Owner.SetActive(_manager.VibrationManager.IsSupported());
+        Listen(_devBlogButton, nameof(Button.Clicked), links.RedirectToDevBlog);
+        Listen(_termsOfUseButton, nameof(Button.Clicked), links.OpenLicenseUrl);
+        Listen(_languageSelectButton, nameof(Button.Clicked), OnLanguageSelectClick);
+        Listen(_renameButton, nameof(Button.Clicked), OnRenameClick);
+        Listen(_resetProgressButton, nameof(Button.Clicked), OnResetProgress);
+        Listen(_quitButton, nameof(Button.Clicked), () => _manager.SystemMessageDialog.ShowCloseApp());
+        // Awaits SettingsAccountDialog: its button.
+        // Awaits BugReportDialog: its button.
+        // Awaits UserConsentManager: the buttons for the privacy policy and the consent form.
+        // Awaits WebShopManager: the button for the player hub.
+    }
+
+    protected override void OnShow()
+    {
+        var highest = (int)(_manager.DeviceProfilesManager.CurrentDeviceProfile?.Settings.MaxQualityLevel ?? QualityType.Ultra);
+        foreach (var (level, toggle) in _qualityToggles.Index())
+            toggle.Owner.SetActive(level <= highest);
+        _qualityToggles[(int)Quality.CurrentQualityType].SetSilently(true);
+        _musicToggle.SetValue(!Sound.IsMusicMute);
+        _soundToggle.SetValue(!Sound.IsSoundMute);
+        _targetFpsToggle.SetValue(Quality.TargetFps == HighFps);
+        _vibrationToggle.SetValue(!_manager.VibrationManager.IsVibrationDisabled);
+        _guidButtonController.Init(_manager);
+        _renameButton.Owner.SetActive(_manager.Player is not null);
+        ShowLanguage();
+        ShowName();
+    }
+
+    protected override void OnHide() => Stage.Preferences.Save();
+
+    private void Bind(ToggleWithGO toggle, Action<bool> change) => Listen(toggle, nameof(toggle.OnValueChanged), (bool isOn) =>
+    {
+        change(isOn);
+        Sound.PlayClickSound();
+    });
+
+    private bool Store(string key, bool value)
+    {
+        Stage.Preferences.Set(key, value ? 1 : 0);
+        Stage.Preferences.Save();
+        return value;
+    }
+
+    private void OnQualityChange(int level, bool isOn)
+    {
+        if (!isOn)
+            return;
+        Sound.PlayClickSound();
+        Quality.Setup(level);
+    }
+
+    private void ShowLanguage() => _currentLanguage.SetLocalizedText(DefaultSelectionLanguageProvider.NameOf(Translator.CurrentLanguage));
+
+    private void ShowName() => _playerName.Value = _manager.Player?.Name ?? "";
+
+    private void OnLanguageSelectClick()
+    {
+        var languages = new DefaultSelectionLanguageProvider();
+        _manager.DialogsManager.Get<OptionSelectDialogController>()?.Show(
+            languages.LanguageTerms, languages.Languages.IndexOf(languages.DefaultLanguageCode), option =>
+            {
+                _manager.ChooseLanguage(Language.All[option]);
+                ShowLanguage();
+            });
+    }
+
+    private void OnRenameClick()
+    {
+        if (_manager.World is not { } world)
+            return;
+        var strategy = new PlayerRenameStrategy(world);
+        strategy.OnNameChanged += ShowName;
+        _manager.DialogsManager.Get<RenameDialogController>()?.Show(strategy);
+    }
+
+    private void OnResetProgress()
+    {
+        if (_resetProgressCounter++ < SilentResetPresses)
+            return;
+        _resetProgressCounter = 0;
+        Sound.PlayClickSound();
+        _manager.DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowYesNo(
+            "ui_settings_cheat_reset_progress_header", "ui_settings_cheat_reset_progress", _manager.ResetProgressAndQuit);
+    }
+}

@@ -1,0 +1,24 @@
+using Murvel.Model.Home;
+using Murvel.Model.Interface;
+using Murvel.Shared.Factories;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>Leads back to the workbench at which the player stands.</summary>
+[TypeKey<RightPanelButtonModel>("workbench_craft")]
+public sealed class WorkbenchCraftRightPanelButtonModel(RightPanelButtonDescription description) : RightPanelButtonModel(description)
+{
+    private WorkbenchBuildingModel? Building =>
+        Contexts.TemporaryContext is WorkbenchCraftDialogContext { Building: { Workbench: not PetFeederWorkbench } building }
+            ? building
+            : null;
+
+    public override string GetDialogId() => Building?.Workbench.DialogId ?? base.GetDialogId();
+
+    public override string GetIcon() =>
+        Contexts.TemporaryContext?.DialogId == "workbench_augmentation" && Description is WorkbenchCraftRightPanelButtonDescription record
+            ? record.AugmentationIcon
+            : IconOf(Building);
+
+    protected override bool CheckIsVisible() => Contexts.TemporaryContext is WorkbenchCraftDialogContext && base.CheckIsVisible();
+}

@@ -1,0 +1,16 @@
+using Murvel.Model.Interface;
+using Murvel.Model.Pets;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>The rating as a badge with a tooltip.</summary>
+public sealed class PetRatingStatusWidgetComponent(PetRatingController controller, TooltipProviderController? tooltipProvider)
+    : PetRatingWidgetComponent
+{
+    protected override void Show(PetRatingDescription? rating)
+    {
+        controller.Setup(rating);
+        if (rating is not null)
+            tooltipProvider?.Setup(TooltipModel.BuildFromTermText("ui_tooltip_mur_rating", "ui_tooltip_tooltip_mur_rating", World));
+    }
+}

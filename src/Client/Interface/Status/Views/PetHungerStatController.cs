@@ -1,0 +1,27 @@
+using Murvel.Client.Core;
+using Murvel.Client.Items;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>A bar with digits that tells how full a worker is.</summary>
+public sealed class PetHungerStatController : ControllerBase
+{
+    [Authored] private CanvasGroup _canvasGroup;
+    [Authored] private Image _bar;
+    [Authored] private Text _current;
+    [Authored] private Text _max;
+
+    public Image Bar => _bar;
+
+    public void SetVisible(bool isVisible) => _canvasGroup.Alpha = isVisible ? 1 : 0;
+
+    public void Show(int current, int max, Color color)
+    {
+        _current.SetNumber(current);
+        _current.SetColorWithSaveAlpha(color);
+        _max.SetNumber(max);
+    }
+}

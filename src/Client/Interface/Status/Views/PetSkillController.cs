@@ -1,0 +1,32 @@
+using Murvel.Client.Core;
+using Murvel.Client.Items;
+using Murvel.Model.Home;
+using Murvel.Model.Interface;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>The icon of a kind of work, with a level.</summary>
+public class PetSkillController : ControllerBase, IInstantiableUiElement, ITooltipInfoProvider
+{
+    [Authored] private Image _icon;
+    [Authored] private Text _counter;
+    [Authored] private SceneObject _raisedMark;
+
+    private PetWorkTaskTooltipModel? _tooltip;
+
+    public void Setup(WorkTaskDescription work, WorkTaskLevelDescription level, bool isRaised = false)
+    {
+        _icon.SetSprite(work.View.Icon);
+        _counter.SetLocalizedText(GetCounterText(level.Level));
+        _raisedMark.SetActive(isRaised);
+        _tooltip = new PetWorkTaskTooltipModel(work, level);
+    }
+
+    public ITooltipModel? GetTooltipModel() => _tooltip;
+
+    protected virtual string GetCounterText(int level) => level.ToStringLookup();
+}

@@ -1,0 +1,68 @@
+using Murvel.Client.Core;
+using Murvel.Shared.Diagnostics;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>Stars out listed words in what players write, whatever their case and whatever is put between their letters.</summary>
+public sealed class Censor
+{
+    private const string FileName = "Other/badwords.txt";
+    private const string Ignored = " \t.,!?%*-+=_()/0123456789";
+
+    private readonly LayeredList _badwords = new();
+
+    public Censor(IEnumerable<string> words)
+    {
+        foreach (var word in words)
+            _badwords.AddWord(word.Trim(',', '"'));
+    }
+
+    [Flags]
+    public enum CensorCorrectionType
+    {
+        None = 0,
+        EmptyString = 1,
+        ForbiddenCharacters = 2,
+        ForbiddenWords = 4,
+    }
+
+    /// <summary>With the game's own list, one word a line.</summary>
+    public static Censor Load(BuiltinResources resources)
+    {
+        var list = resources.ReadText(FileName);
+        if (list is null)
+            GameLog.Error("Badwords not found.");
+        return new Censor(list?.Split(['\r', '\n']) ?? []);
+    }
+
+    public bool HasBadWords(string text)
+    {
+        CensorText(text, out var corrections);
+        return corrections.HasFlag(CensorCorrectionType.ForbiddenWords);
+    }
+
+    public string CensorText(string text) => CensorText(text, out _);
+
+    /// <summary>The text keeps its length.</summary>
+    public string CensorText(string text, out CensorCorrectionType correctionTypes)
+    {
+        correctionTypes = text.Length == 0 ? CensorCorrectionType.EmptyString : CensorCorrectionType.None;
+        var positions = Enumerable.Range(0, text.Length).Where(at => !Ignored.Contains(text[at])).ToArray();
+        var letters = Array.ConvertAll(positions, at => char.ToLowerInvariant(text[at]));
+        var result = text.ToCharArray();
+        for (var start = 0; start < letters.Length;)
+        {
+            var length = _badwords.FindWord(letters.AsSpan(start));
+            if (length > 0)
+            {
+                correctionTypes |= CensorCorrectionType.ForbiddenWords;
+                result.AsSpan(positions[start]..(positions[start + length - 1] + 1)).Fill('*');
+            }
+
+            // The last letter of one word may be the first of the next.
+            start += Math.Max(1, length - 1);
+        }
+
+        return new string(result);
+    }
+}

@@ -1,0 +1,36 @@
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>A click opens the tooltip; another one, or one elsewhere, closes it.</summary>
+internal class ClickTooltipBehavior(TooltipTarget target, UiManager ui, bool skipDoubleClicks) : AbstractTooltipBehavior(target, ui)
+{
+    /// <summary>Seconds.</summary>
+    private const double DoubleClickTime = 0.25;
+
+    private double _lastClickTime = double.NegativeInfinity;
+    private bool _wasOpen;
+
+    // Asked at the press: the press itself closes the tooltip, as it lies beside it.
+    public override void HandlePointerDown(PointerEvent pointer) => _wasOpen = Model is not null && Ui.TooltipsController.Shown is not null;
+
+    public override void HandleOnClick(PointerEvent pointer)
+    {
+        var isDouble = skipDoubleClicks && pointer.ClickTime - _lastClickTime < DoubleClickTime;
+        _lastClickTime = pointer.ClickTime;
+        if (_wasOpen || isDouble)
+            DisableTooltip();
+        else
+            ShowTooltip();
+    }
+
+    /// <summary>A press into the tooltip takes the selection as well; it must live to see the click.</summary>
+    public override void HandleDeselect()
+    {
+        var touches = Target.Stage.Input.Touches;
+        var isPressed = Ui.TooltipsController.Shown is { Interactable: true } view
+            && touches.Count > 0 && view.RectangleContainsScreenPoint(touches[0].Position);
+        if (Model is { HideOnDeselect: true } && !isPressed)
+            DisableTooltip();
+    }
+}

@@ -1,0 +1,100 @@
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Model.Interface;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>
+/// Gives a control the tooltip of the first <see cref="ITooltipInfoProvider"/> beside it that has one. A click opens and closes it,
+/// unless the template asks for another way.
+/// </summary>
+public sealed class TooltipTarget
+    : GamepadWatcher, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler, ISelectHandler, IGamepadTooltipTarget
+{
+    /// <summary>Otherwise its caption is in capitals.</summary>
+    [Authored] private bool _doNotCapsHeader = true;
+
+    /// <summary>Keys and gamepads pass it by.</summary>
+    [Authored] private bool _disableWhenGamepadIsConnected;
+
+    /// <summary>It is shown while the control is pressed.</summary>
+    [Authored] private bool _forceHold;
+
+    [Authored] private bool _forceClick;
+
+    /// <summary>It opens at the press; a long press closes it again at the release.</summary>
+    [Authored] private bool _forceMixed;
+
+    /// <summary>For controls whose double click does something else, such as cells.</summary>
+    [Authored] private bool _skipDoubleClicks;
+
+    /// <summary>Canvas units.</summary>
+    [Authored] private Vector3 _tooltipPositionOffset;
+
+    private AbstractTooltipBehavior? _behavior;
+    private NavigationMode _initialNavigation;
+
+    public List<SceneObject> ShowWhenTooltipObjects { get; set; } = [];
+
+    public List<SceneObject> HideWhenTooltipObjects { get; set; } = [];
+
+    /// <summary>The tooltip stays centred over the control.</summary>
+    public bool FixedHorizontal { get; set; }
+
+    public Vector3 TargetPosition => Transform.ToWorld(_tooltipPositionOffset);
+
+    internal bool DoNotCapsHeader => _doNotCapsHeader;
+
+    private AbstractTooltipBehavior? Behavior => _behavior ??= GameManager.Instance is { } game ? ChooseBehavior(game.UiManager) : null;
+
+    public ITooltipModel? GetModel() =>
+        Owner.GetAll<ITooltipInfoProvider>().Select(static provider => provider.GetTooltipModel())
+            .FirstOrDefault(static model => model is not null);
+
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        // So that a press elsewhere deselects it.
+        if (Stage.Ui.Selected is null)
+            Stage.Ui.Select(Owner);
+        Behavior?.HandlePointerDown(pointer);
+    }
+
+    public void OnPointerUp(PointerEvent pointer) => _behavior?.HandlePointerUp();
+
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        if (pointer.Dragged is null)
+            Behavior?.HandleOnClick(pointer);
+    }
+
+    public void OnSelect()
+    {
+    }
+
+    public void OnDeselect() => _behavior?.HandleDeselect();
+
+    public void HandleGamepadDown() => Behavior?.ShowTooltip();
+
+    public void HandleGamepadUp() => _behavior?.DisableTooltip();
+
+    protected override void OnCreate() => _initialNavigation = Get<Selectable>()?.Navigation ?? NavigationMode.None;
+
+    protected override void OnDisable() => _behavior?.HandleDisable();
+
+    protected override void Refresh()
+    {
+        if (_disableWhenGamepadIsConnected)
+            Get<Selectable>()?.Navigation = IsGamepadInUse ? NavigationMode.None : _initialNavigation;
+    }
+
+    private AbstractTooltipBehavior ChooseBehavior(UiManager ui) =>
+        _forceHold ? new HoldTooltipBehavior(this, ui)
+        : _forceClick ? new ClickTooltipBehavior(this, ui, _skipDoubleClicks)
+        : _forceMixed ? new MixedTooltipBehavior(this, ui)
+        : Owner.Up<AbstractTooltipController>() is not null ? new SubTooltipBehavior(this, ui)
+        : new ClickTooltipBehavior(this, ui, _skipDoubleClicks);
+}

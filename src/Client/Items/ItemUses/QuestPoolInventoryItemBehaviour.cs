@@ -1,0 +1,29 @@
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Model.Core;
+using Murvel.Model.Items;
+using Murvel.Shared.Factories;
+
+namespace Murvel.Client.Items;
+
+/// <summary>Opens the quest book at the quests of a pool.</summary>
+[TypeKey<InventoryItemBehaviour>("quest_pool")]
+public sealed class QuestPoolInventoryItemBehaviour(GameManager manager)
+    : InventoryItemBehaviour<QuestPoolInventoryItemBehaviourDescription>(manager)
+{
+    public override string? GetRefusal(ItemUse use)
+    {
+        var pool = Player.QuestPoolCollection.GetOrCreatePool(Describe(use).QuestPoolId);
+        if (pool.Description.UsePoolRequirement?.Check(Player, World) == false || pool.HasActiveQuests(includingFinishedElsewhere: false))
+            return "ui_use_blocked_not_now";
+
+        pool.PopulateQuests();
+        return pool.QuestBoard.Any() ? null : "ui_use_blocked_not_now";
+    }
+
+    public override bool UseInteractively(ItemUse use)
+    {
+        Manager.DialogsManager.ShowFullscreenDialog(new QuestBookDialogContext());
+        return true;
+    }
+}

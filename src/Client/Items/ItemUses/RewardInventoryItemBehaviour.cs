@@ -1,0 +1,19 @@
+using Murvel.Client.Core;
+using Murvel.Model.Core;
+using Murvel.Model.Items;
+using Murvel.Shared.Factories;
+
+namespace Murvel.Client.Items;
+
+/// <summary>Gives a reward.</summary>
+[TypeKey<InventoryItemBehaviour>("reward")]
+public sealed class RewardInventoryItemBehaviour(GameManager manager)
+    : InventoryItemBehaviour<RewardInventoryItemBehaviourDescription>(manager)
+{
+    public override bool UseInteractively(ItemUse use)
+    {
+        ConsumeAndNotify(use);
+        World.References.Rewards[Describe(use).RewardId].Reward.Award(Player, World);
+        return true;
+    }
+}

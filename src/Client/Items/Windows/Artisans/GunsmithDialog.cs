@@ -1,0 +1,91 @@
+using Murvel.Client.Interface;
+using Murvel.Model.Core;
+using Murvel.Model.Items;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Items;
+
+/// <summary>Makes a worn item as good as new, for a price in one kind of item. After that the gunsmith rests.</summary>
+public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
+{
+    public const string Id = "gunsmith";
+
+    [Authored] private Button _repairButton;
+    [Authored] private Text _repairButtonText;
+    [Authored] private Text _amount;
+
+    private bool _repairedInCurrentSession;
+
+    public override string DialogId => Id;
+
+    private GunsmithModel Model => World.Gunsmith;
+
+    private bool IsResting => Model.IsCoodown(World.TsNow.Now);
+
+    protected override DialogContext MakeDefaultContext() => new GunsmithDialogContext();
+
+    protected override void OnInit() => Listen(_repairButton, nameof(Button.Clicked), OnRepairButton);
+
+    protected override void OnShow()
+    {
+        var description = Model.Description;
+        _repairedInCurrentSession = false;
+        ShowTitle(description.Header, description.Description, description.TitleSprite is [_, ..] icon ? icon : "icon/anvil");
+        BindCells(Model.Inventories, [1, 0], Model.CanDrop);
+        _cells[0].SetEmptyCellSprite("icon/sword");
+        _cells[1].SetEmptyCellSprite(World.References.InventoryStacks[description.PriceStack].Sprite);
+        DragDropHandler = new GunsmithDragDropHandler(_manager, Model);
+    }
+
+    protected override void UpdateCellsInfo()
+    {
+        var isRepaired = Model.HasResult() && Model.IsResultRepaired();
+        var (paid, price) = (Model.GetCurrentPriceAmount(), IsResting || isRepaired ? 0 : Model.GetRepairPrice());
+        _amount.Value = price > 0 ? $"{paid}/{price}" : "";
+        _amount.Color = paid >= price ? ItemColors.Better : ItemColors.Worse;
+        _hint.Term = GetHint();
+        ShowReady(Model.IsPriceComplete());
+        _repairButtonText.Term = isRepaired ? Model.Description.TakeButtonId : Model.Description.RepairButtonId;
+        _repairButton.SetBlocked(isRepaired || Model.IsPriceComplete() ? null : GetHint().ToLocalized());
+    }
+
+    private string GetHint()
+    {
+        var texts = Model.Description;
+        if (!Model.HasResult())
+            return IsResting ? texts.HintUnavailable : texts.HintPutItem;
+        if (Model.IsResultRepaired())
+            return _repairedInCurrentSession ? texts.HintTakeItem : texts.HintAlreadyRepaired;
+        return Model.IsPriceComplete() ? texts.HintReady : texts.HintPutPrice;
+    }
+
+    private void OnRepairButton()
+    {
+        if (Model.GetResultStack() is not { } item)
+            return;
+
+        if (!Model.IsResultRepaired())
+            Repair(item);
+        else if (Own.GetFreeCell(item) is not null)
+            Model.TakeResult(Own);
+        else
+            _manager.UiManager.NotifyManager.ShowBad("ui_notify_inventory_is_full".ToLocalized(), _readyImage.Transform.Position);
+        UpdateCellsInfo();
+    }
+
+    private void Repair(IInventoryStack item)
+    {
+        if (!Model.IsPriceComplete())
+            return;
+
+        var analytics = _manager.AnalyticsManager;
+        var rating = (item as DurabilityInventoryStack)?.Rating?.Id;
+        analytics.SendResourceSpend(Model.Description.PriceStack, item.Id, Model.GetRepairPrice(), "repair", Id);
+        analytics.SendResourceSpend(item.Id, item.Id, item.GetAmount(), "repair", Id, subVia: rating);
+        analytics.SendResourceGained(item, item.GetAmount(), "repair", Id);
+        _repairedInCurrentSession = true;
+        Model.Repair(World.TsNow.Now);
+        _manager.SoundManager.PlaySound(Model.Description.CompleteSound);
+    }
+}

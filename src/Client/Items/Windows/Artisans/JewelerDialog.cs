@@ -1,0 +1,126 @@
+using Murvel.Client.Interface;
+using Murvel.Model.Core;
+using Murvel.Model.Interface;
+using Murvel.Model.Items;
+using Murvel.Model.Shop;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Items;
+
+/// <summary>Three pieces of jewellery of one level become a new one, whose stat can then be drawn again a few times.</summary>
+public sealed class JewelerDialog : ArtisanDialog<JewelerDialogContext>
+{
+    public const string Id = "jeweler";
+
+    /// <summary>One for each cell: the level that belongs there.</summary>
+    [Authored] private Text[] _statLabels;
+
+    [Authored] private Button _craftButton;
+    [Authored] private SceneObject _craftPriceRoot;
+    [Authored] private Text _craftPrice;
+    [Authored] private Button _rerollButton;
+    [Authored] private SceneObject _rerollPriceRoot;
+    [Authored] private Text _rerollPrice;
+    [Authored] private Text _rerollLabel;
+
+    public override string DialogId => Id;
+
+    private JewelerModel Model => Context.IsAmulet ? World.AmuletsJeweler : World.RingsJeweler;
+
+    protected override DialogContext MakeDefaultContext() => new JewelerDialogContext();
+
+    protected override void OnInit()
+    {
+        Listen(_craftButton, nameof(Button.Clicked), () => Pay("jeweler_craft", CanCraft, Model.GetCraftPrice, Craft));
+        Listen(_rerollButton, nameof(Button.Clicked), () => Pay("jeweler_reroll", Model.IsRerollAvailable, Model.GetRerollPrice, Reroll));
+    }
+
+    protected override void OnShow()
+    {
+        ShowTitle(Model.Description.Header, Model.Description.Description, Model.Description.TitleSprite is [_, ..] icon ? icon : Outline);
+        BindCells(Model.Inventories, [1, 2, 3, 0], Model.CanDrop);
+        DragDropHandler = new JewelerDragDropHandler(_manager, Model);
+    }
+
+    private string Outline => Context.IsAmulet ? "icon/amulet" : "icon/ring";
+
+    protected override void UpdateCellsInfo()
+    {
+        for (var i = 0; i < _cells.Length; i++)
+            UpdateCell(_cells[i], _statLabels[i]);
+        ShowReady(CanCraft());
+        _hint.SetLocalizedText(GetHint());
+
+        // The two buttons keep their places, so that a second click on one never meets the other.
+        _craftButton.SetBlocked(
+            CanCraft() ? null : (Model.HasResult() ? "ui_jeweler_blocked_result" : "ui_jeweler_blocked_pieces").ToLocalized());
+        _craftPriceRoot.SetActive(CanCraft());
+        _craftPrice.SetNumber(Model.GetCraftPrice()?.Price ?? 0);
+
+        var canReroll = Model.IsRerollAvailable();
+        _rerollButton.SetBlocked(
+            canReroll ? null : (Model.HasResult() ? "ui_jeweler_blocked_rerolls" : "ui_jeweler_blocked_no_result").ToLocalized());
+        _rerollPriceRoot.SetActive(canReroll);
+        _rerollPrice.SetNumber(canReroll ? Model.GetRerollPrice().Price : 0);
+        _rerollLabel.SetLocalizedText(canReroll
+            ? "ui_jeweler_reroll_left".ToLocalized(Model.Description.RerollCount - Model.RerollCount)
+            : "ui_jeweler_reroll".ToLocalized());
+    }
+
+    private bool CanCraft() => Model.IsCompletePrices() && !Model.HasResult();
+
+    private void UpdateCell(InventoryCellController view, Text statLabel)
+    {
+        if (view.Cell is not { } cell)
+            return;
+
+        var (isResult, placed) = (Model.IsResultCell(cell), Model.GetAnyCellStat());
+        view.SetBlocked(!isResult && cell.IsEmpty() && (Model.HasResult() || (placed == 0 && !Model.IsFirstCell(cell))));
+        view.SetEmptyCellSprite(Model.GetSprite(cell) is [_, ..] sprite ? sprite : Outline);
+        statLabel.Value = placed != 0 && cell.IsEmpty() ? $"+{(isResult ? Model.GetResultCellStat() : placed)}" : "";
+    }
+
+    private string GetHint()
+    {
+        var texts = Model.Description;
+        if (Model.GetResultStack() is { } result)
+            return texts.CompleteHint.ToLocalized(FormatStat(result));
+
+        var hints = Model.IsUpgradeMode() ? texts.UpgradeHints : texts.ConvertHints;
+        return Model.GetNonEmptyCellsCount() switch
+        {
+            0 => texts.StartHint.ToLocalized(),
+            < 3 and var count => hints[count - 1].ToLocalized(Model.GetAnyCellStat(), Model.GetResultCellStat()),
+            _ => hints[2].ToLocalized(Model.GetResultCellStat()),
+        };
+    }
+
+    private string FormatStat(IInventoryStack stack) => TooltipModel.BuildFromStack(stack, World).Items.Values.OfType<TooltipProperty>()
+        .FirstOrDefault(row => Model.IsCorrectStat(row.Description.Id))?.FormatNameValue(bold: true, colorize: true) ?? "";
+
+    private void Pay(string contextId, Func<bool> isPossible, Func<CoinDefinitionDescription?> getPrice, Action work)
+    {
+        if (isPossible())
+            _manager.DialogsManager.DonutDealer.Handle(contextId, getPrice(), work);
+    }
+
+    private void Craft()
+    {
+        var announced = Model.GetResultCellStat();
+        Model.Craft();
+        var isBonus = Model.GetResultCellStat() > announced;
+        _manager.SoundManager.PlaySound(isBonus ? Model.Description.CompleteBonusSound : Model.Description.CompleteSound);
+        if (isBonus)
+            _manager.UiManager.NotifyManager.ShowComplete("ui_jeweler_bonus".ToLocalized(), _readyImage.Transform.Position);
+        UpdateCellsInfo();
+    }
+
+    private void Reroll()
+    {
+        _manager.SoundManager.PlaySound(Model.Description.RerollSound);
+        Model.Reroll();
+        UpdateCellsInfo();
+    }
+}

@@ -1,0 +1,62 @@
+using Murvel.Client.Interface;
+using Murvel.Model.Characters;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Items;
+
+/// <summary>Offers to end hunger and thirst for an advert.</summary>
+public sealed class AdvertisementForDebuffDialog : ModalDialogController
+{
+    [Authored] private Text _title;
+    [Authored] private Text _description;
+    [Authored] private SceneObject _hungerInfo;
+    [Authored] private SceneObject _thirstInfo;
+
+    public override string DialogId => "advertisement_for_debuff";
+
+    private DigestionModel Digestion => _manager.RunningPlayer.Character.Digestion;
+
+    protected override void OnInit()
+    {
+    }
+
+    protected override void OnShow()
+    {
+        var (isHungry, isThirsty) = (Digestion.Hunger is { IsActive: true }, Digestion.Thirst is { IsActive: true });
+        (_title.Term, _description.Term) = (isHungry, isThirsty) switch
+        {
+            (true, true) => ("ui_rewarded_video_no_hunger_no_thirst_title", "ui_rewarded_video_no_hunger_no_thirst_text"),
+            (true, false) => ("ui_rewarded_video_no_hunger_title", "ui_rewarded_video_no_hunger_text"),
+            _ => ("ui_rewarded_video_no_thirst_title", "ui_rewarded_video_no_thirst_text"),
+        };
+        _hungerInfo.SetActive(isHungry);
+        _thirstInfo.SetActive(isThirsty);
+    }
+
+    protected override void OnHide()
+    {
+    }
+
+    protected override void OnConfirmButtonClick()
+    {
+        var digestion = Digestion;
+        base.OnConfirmButtonClick();
+        var advert = _manager.RunningPlayer.AdsSystemModel.HungerThirstAdModel;
+        _manager.AdsManager.ShowAdOrOffer("", advert.PlacementId, null, OnWatched, serverValidate: false);
+
+        void OnWatched()
+        {
+            advert.AddShow();
+            ApplyAdReward(digestion);
+        }
+    }
+
+    private static void ApplyAdReward(DigestionModel digestion)
+    {
+        var tags = digestion.Debuffs.Where(static debuff => debuff.IsActive).Select(static debuff => debuff.Description.SlotTag).ToList();
+        foreach (var slot in digestion.Slots.Where(slot => tags.Contains(slot.Description.Tag)))
+            slot.Reset();
+    }
+}

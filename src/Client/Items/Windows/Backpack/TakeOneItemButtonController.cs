@@ -1,0 +1,71 @@
+using Murvel.Client.Characters;
+using Murvel.Model.Items;
+
+namespace Murvel.Client.Items;
+
+/// <summary>Moves one item of the selected stack or counter into the backpack. Further clicks pile them up in the same cell.</summary>
+public sealed class TakeOneItemButtonController : StackButtonController
+{
+    private IInventoryStack? _lastSource;
+    private IInventoryCell? _targetCell;
+
+    private IInventories Own => PlayerCharacter.Inventories;
+
+    protected override void OnDisable() => (_lastSource, _targetCell) = (null, null);
+
+    protected override string? GetRefusal()
+    {
+        if (SelectedCounter is { } counter)
+            return Own.StackAmountFreeSpace(counter.StackDescription) > 0 ? null : NoRoom;
+        if (Selected is not { } source)
+            return NothingSelected;
+        if (source.Item.IsQuestItem)
+            return "ui_stack_blocked_needed";
+        if (source.Cell.IsPutOnly || source.Cell.CheckLocked() || (source.Item.IsBackpack && source.Inventories == PlayerCharacter.Equip))
+            return "ui_stack_blocked_in_use";
+        if (source.Inventories == Own && source.Stack.GetAmount() == 1)
+            return "ui_stack_blocked_single";
+        return FindTargetCell(source) is null ? NoRoom : null;
+    }
+
+    protected override void Act()
+    {
+        Manager.SoundManager.PlayClickSound();
+        if (SelectedCounter is { } counter)
+            counter.TakeAmount(1, Own);
+        else if (Selected is { } source && FindTargetCell(source) is { } target)
+            TakeOne(source, target);
+    }
+
+    private IInventoryCell? FindTargetCell(Selection source)
+    {
+        var canPile = _lastSource == source.Stack && _targetCell is { Stack: LimitedInventoryStack pile }
+            && pile.CheckMerge(source.Stack) && pile.Room() > 0 && Own.Cells.Contains(_targetCell);
+        return canPile
+            ? _targetCell
+            : Own.Cells.FirstOrDefault(
+                cell => cell.IsEmpty() && !cell.IsBroken && cell.Check(source.Stack) && source.Cell.CheckRemove(cell));
+    }
+
+    private void TakeOne(Selection source, IInventoryCell target)
+    {
+        var (stack, isLoot) = (source.Stack, source.Stack.IsLoot);
+        (_lastSource, _targetCell) = (stack, target);
+        var isLast = stack.GetAmount() <= 1;
+        var one = isLast ? stack : stack.Clone().WithAmount(1);
+        if (isLast)
+            source.Cell.Remove();
+        else
+            stack.ChangeAmount(-1);
+
+        one.IsLoot = false;
+        if (source.Inventories == PlayerCharacter.Equip)
+            Manager.AnalyticsManager.SendEquipOut(source.Item, (one as DurabilityInventoryStack)?.NormalizedDurability ?? 0);
+        if (target.Stack is { } pile)
+            pile.Merge(one);
+        else
+            target.Add(one);
+        if (isLoot)
+            LootTransfer.SendLootGained(Manager, one, 1);
+    }
+}

@@ -1,0 +1,77 @@
+using Murvel.Client.Interface;
+using Murvel.Model.Items;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Items;
+
+/// <summary>Uses the selected item, or puts it on.</summary>
+public sealed class UseStackButtonController : StackButtonController
+{
+    private const string CannotUse = "ui_stack_blocked_no_use";
+
+    [Authored] private Text _label;
+
+    private EquipStackHelper Equipping => field ??= new EquipStackHelper(Manager);
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        var item = Selected?.Item ?? SelectedCounter?.StackDescription;
+        var term = Selected is null && item is { EquipFromWarehouseCell: true } ? null : item?.UseBehaviourButtonText;
+        var isGear = Selected is null
+            ? item is { EquipFromWarehouseCell: true }
+            : item is not null && BehaviourOf(item) is null && item.IsEquipment();
+        _label.Term = term is [_, ..] ? term : isGear ? "use_behaviour_button_text_equip" : "ui_inventory_use_button";
+    }
+
+    protected override string? GetRefusal()
+    {
+        if (SelectedCounter is { } counter)
+            return counter.StackDescription.EquipFromWarehouseCell && Equipping.FindEquipInventoryCell(counter) is not null
+                ? null
+                : CannotUse;
+        if (Usable is not { } selection)
+            return NothingSelected;
+        if (BehaviourOf(selection.Item) is { } behaviour)
+            return behaviour.GetRefusal(CreateUse(selection));
+        if (selection.Cell is EquipInventoryCell)
+            return "ui_stack_blocked_worn";
+
+        return Equipping.FindEquipInventoryCell(selection.Cell) switch
+        {
+            null => CannotUse,
+            { Stack: LimitedInventoryStack worn } when worn.Id == selection.Stack.Id && worn.Room() == 0 => "ui_stack_blocked_slot_full",
+            _ => null,
+        };
+    }
+
+    protected override void Act()
+    {
+        Manager.SoundManager.PlayClickSound();
+        if (SelectedCounter is { } counter && Equipping.StackEquipBehaviour(counter))
+            Manager.SoundManager.PlaySound(UiSounds.TakeLoot);
+        if (Usable is not { } selection)
+            return;
+
+        if (BehaviourOf(selection.Item) is not { } behaviour)
+            Equipping.StackEquipBehaviour(selection.Inventories, selection.Cell);
+        else if (behaviour.UseInteractively(CreateUse(selection)))
+            Manager.RunningWorld.WorldEventBus.SendItemUse(selection.Stack.Id);
+        if (Manager.DialogsManager.GetTopmostModalDialog() is null)
+            InventorySlotsController.SelectClosestSlot(selection.View, Manager);
+    }
+
+    /// <summary>Null for what is put on; that includes binoculars.</summary>
+    private InventoryItemBehaviour? BehaviourOf(InventoryStackDescription item) =>
+        item.UseBehaviour is BinocularsInventoryItemBehaviourDescription ? null : Manager.WorldManager.ItemBehaviours.Find(item);
+
+    private ItemUse CreateUse(Selection selection)
+    {
+        var side = selection.Inventories == LootInventories ? PlayerCharacter.Inventories : LootInventories;
+        return new ItemUse(PlayerCharacter, selection.Inventories, selection.Cell, selection.Stack, side)
+        {
+            Position = selection.View.Transform.Position,
+        };
+    }
+}

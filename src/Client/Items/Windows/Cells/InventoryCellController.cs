@@ -1,0 +1,191 @@
+using Murvel.Client.Core;
+using Murvel.Client.Story;
+using Murvel.Model.Interface;
+using Murvel.Model.Items;
+using Murvel.Model.Shop;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Items;
+
+/// <summary>The view of an inventory's cell. It moves nothing itself: the open window's drag and drop handler does.</summary>
+public sealed class InventoryCellController : CellView<IInventoryCell>, ITooltipInfoProvider
+{
+    [Authored] private InventoryCellBackgroundController _background;
+    [Authored] private EquipRelationController _equipRelation;
+    [Authored] private InventoryCellDurabilityController _durability;
+    [Authored] private InventoryCellRateController _rate;
+    [Authored] private InventoryCellAmountController _amount;
+    [Authored] private InventoryCellElementController _element;
+    [Authored] private CellCommonController _cellCommon;
+    [Authored] private Button _button;
+    [Authored] private TutorialUiHighlight _tutorialUiHighlight;
+
+    /// <summary>It lights up while something that it would take is dragged.</summary>
+    [Authored] private bool _enableDragHighlight;
+
+    private readonly Subscriptions _cellListeners = new();
+    private readonly Subscriptions _dragListeners = new();
+    private InventoryViewModel? _inventoryViewModel;
+    private IStackValidator? _stackValidator;
+    private string? _emptyCellSprite;
+    private bool _isBlocked;
+    private bool _isMount;
+
+    /// <summary>Those that its cell belongs to; null while it isn't bound.</summary>
+    [NotAuthored] public IInventories? Inventories { get; private set; }
+
+    /// <summary>The worn backpack gives the cell.</summary>
+    [NotAuthored] public bool IsBackpack { get; set; }
+
+    public TutorialUiHighlight TutorialUiHighlight => _tutorialUiHighlight;
+
+    protected override bool HasContent => IsOpen && Cell is { Stack: not null };
+
+    protected override bool IsOpen => !_isBlocked;
+
+    protected override bool IsLocked => Cell?.CheckLocked() ?? false;
+
+    /// <summary>It lies within the common cell, between its frame and its badges.</summary>
+    private InventoryCellIconController Picture => field ??= _cellCommon.Owner.Down<InventoryCellIconController>(inactive: true)[0];
+
+    private bool IsValid => _stackValidator?.IsStackValid(Cell?.Stack) ?? true;
+
+    /// <summary>Binds it, unless it is bound.</summary>
+    public void Init(
+        GameManager manager, IInventories inventories, IInventoryCell? cell, IStackValidator? stackValidator = null, bool isMount = false)
+    {
+        if (Manager is not null)
+            return;
+
+        (Manager, Inventories, _stackValidator, _isMount) = (manager, inventories, stackValidator, isMount);
+        ViewModel = _inventoryViewModel = manager.UiManager.InventoryViewModel;
+        _equipRelation.Init(manager);
+        if (_enableDragHighlight)
+        {
+            _dragListeners.Add(ViewModel, nameof(ViewModel.OnDragBegin), HighlightIfItFits);
+            _dragListeners.Add(ViewModel, nameof(ViewModel.OnDragEnd), (IInventoryCell _) => _background.SetHighlighted(false));
+        }
+
+        SetInventoryCell(cell);
+    }
+
+    public void Dispose()
+    {
+        if (Manager is null)
+            return;
+
+        (_stackValidator, _isBlocked, IsBackpack) = (null, false, false);
+        SetInventoryCell(null);
+        _dragListeners.End();
+        _equipRelation.Dispose();
+        _background.SetHighlighted(false);
+        (Manager, ViewModel, _inventoryViewModel, Inventories) = (null, null, null, null);
+    }
+
+    /// <summary>Null shows a place that has no cell.</summary>
+    public void SetInventoryCell(IInventoryCell? cell)
+    {
+        if (Manager is null || _inventoryViewModel is not { } viewModel)
+            return;
+
+        // The cell leaves the table first: a drag that is cut short must not be taken for a drop.
+        if (Cell is not null)
+            viewModel.Slots.Remove(Cell);
+        EndDrag();
+        _cellListeners.End();
+        Cell = cell;
+        if (cell is not null)
+            viewModel.Slots[cell] = this;
+        _cellListeners.Add(cell, nameof(IInventoryCell.StackAdded), (IInventoryCell _, IInventoryStack _) => UpdateVisual());
+        _cellListeners.Add(cell, nameof(IInventoryCell.StackRemoved), OnStackRemoved);
+        _cellListeners.Add(cell, nameof(IInventoryCell.BrokenChanged), (IInventoryCell _) => UpdateVisual());
+        SetSelected(cell is not null && viewModel.Selected == cell);
+        SetEmptyCellSprite(Manager.References?.InventoryStackTags.GetValueOrDefault(cell?.Tag ?? "")?.Sprite);
+    }
+
+    /// <summary>A stack that it rejects is dimmed, and can be neither selected nor dragged.</summary>
+    public void SetStackValidator(IStackValidator? stackValidator)
+    {
+        _stackValidator = stackValidator;
+        UpdateVisual();
+    }
+
+    public void SetBlocked(bool isBlocked)
+    {
+        _isBlocked = isBlocked;
+        UpdateVisual();
+    }
+
+    public void SetEmptyCellSprite(string? spritePath)
+    {
+        _emptyCellSprite = spritePath;
+        UpdateVisual();
+    }
+
+    public void SetSelected(bool isSelected) => _background.SetSelected(isSelected);
+
+    public override bool IsSelectionAllowed() => HasContent && IsValid;
+
+    public void UpdateVisual()
+    {
+        if (Manager is null)
+            return;
+
+        var cell = _isBlocked ? null : Cell;
+        var (stack, isValid) = (cell?.Stack, IsValid);
+        _equipRelation.SetStack(stack);
+        _durability.SetStack(stack);
+        _rate.SetStack(stack);
+        _amount.SetStack(stack, isValid);
+        _element.SetStack(stack);
+        _cellCommon.Setup(Manager, stack);
+        Picture.UpdateVisual(stack, isValid, cell is null ? null : _emptyCellSprite);
+        _background.UpdateVisual(cell, IsBackpack, isValid);
+        _button.Interactable = stack is not null && isValid;
+    }
+
+    public ITooltipModel? GetTooltipModel()
+    {
+        if (Manager?.World is not { } world)
+            return null;
+        if (_isBlocked && _isMount)
+        {
+            return TooltipModel.BuildFromTermText(
+                "ui_mounts_horse_inventory_slot_locked_tooltip_header", "ui_mounts_horse_inventory_slot_locked_tooltip_desc", world);
+        }
+
+        if (Cell?.Stack is not { } stack)
+            return null;
+        return FindRepairOffer(stack, world.Player.ShopV2Model) is { } pack
+            ? RepairOfferTooltipModelBuilder.Build(stack, pack, world)
+            : TooltipModel.BuildFromStack(stack, world);
+    }
+
+    protected override void PlayDropSound(GameManager manager)
+    {
+        if (Cell is EquipInventoryCell or { Tag: "quick" } && _inventoryViewModel?.Dragged?.Stack?.GetDescription().SoundEquip is { } sound)
+            manager.SoundManager.PlaySound(sound);
+        else
+            base.PlayDropSound(manager);
+    }
+
+    private static ShopV2PackModel? FindRepairOffer(IInventoryStack stack, ShopV2Model shop)
+    {
+        if (shop.IsBackpackRepairOfferTargetStack(stack))
+            return shop.GetBackpackRepairOfferPackOrNull();
+        return shop.CanShowRepairOffer(stack) ? shop.TryCreatetRegularRepairPack(stack) : null;
+    }
+
+    private void HighlightIfItFits(IInventoryCell dragged) => _background.SetHighlighted(
+        IsOpen && dragged.Stack is { } stack && Cell is not null && Cell.Check(stack) && (_stackValidator?.IsStackValid(stack) ?? true));
+
+    private void OnStackRemoved(IInventoryCell cell, IInventoryStack stack)
+    {
+        if (ViewModel?.Selected == cell)
+            ViewModel.SetSelected(null);
+        Manager?.UiManager.TooltipsController.Hide();
+        UpdateVisual();
+    }
+}

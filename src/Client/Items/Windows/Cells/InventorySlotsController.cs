@@ -1,0 +1,115 @@
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Model.Items;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Items;
+
+/// <summary>Shows inventories in the cells below it, and follows the parts that a backpack adds and takes away.</summary>
+public sealed class InventorySlotsController : ControllerBase
+{
+    /// <summary>Copied when there are more cells than views; without it such cells aren't shown.</summary>
+    [Authored] private InventoryCellController? _cellPrefab;
+
+    /// <summary>Places without a cell are shown up to this number.</summary>
+    [Authored] private int _visibleOnScreenCellsCount;
+
+    private readonly Subscriptions _listeners = new();
+    private List<InventoryCellController>? _cells;
+    private GameManager? _manager;
+    private IInventories? _inventories;
+    private IStackValidator? _stackValidator;
+
+    public bool IsInited => _manager is not null;
+
+    public IReadOnlyList<InventoryCellController> Cells => _cells ?? [];
+
+    /// <summary>
+    /// After keys or a gamepad have moved a stack away, gives their focus to the nearest one, in the same grid if possible.
+    /// </summary>
+    public static void SelectClosestSlot(InventoryCellController slot, GameManager manager)
+    {
+        if (!manager.GamepadManager.IsGamepadConnected)
+            return;
+
+        var closest = manager.UiManager.InventoryViewModel.Slots.Values
+            .Where(other => other.IsSelectionAllowed())
+            .MinBy(other => (other.Owner.Parent != slot.Owner.Parent, Vector3.Distance(other.Transform.Position, slot.Transform.Position)));
+        if (closest is not null)
+            Focus(closest);
+    }
+
+    public void Init(GameManager manager, IInventories inventories)
+    {
+        Dispose();
+        (_manager, _inventories) = (manager, inventories);
+        _cells ??= Owner.Down<InventoryCellController>(inactive: true).FindAll(view => view != _cellPrefab);
+        _listeners.Add(inventories, nameof(IInventories.InventoryAdded), (IInventories _, IInventory _) => Bind(except: null));
+        _listeners.Add(inventories, nameof(IInventories.InventoryRemoved), (IInventories _, IInventory part) => Bind(except: part));
+        Bind(except: null);
+    }
+
+    public void Dispose()
+    {
+        _listeners.End();
+        foreach (var view in Cells)
+            view.Dispose();
+        (_manager, _inventories, _stackValidator) = (null, null, null);
+    }
+
+    /// <summary>Holds until the grid is bound anew.</summary>
+    public void SetStackValidator(IStackValidator? stackValidator)
+    {
+        _stackValidator = stackValidator;
+        foreach (var view in Cells)
+            view.SetStackValidator(stackValidator);
+    }
+
+    /// <summary>Gives the focus of keys and gamepad to the first stack that can be selected; false if there is none.</summary>
+    public bool SelectFirstItem()
+    {
+        if (Cells.FirstOrDefault(view => view.IsSelectionAllowed()) is not { } first)
+            return false;
+        if (_manager is { GamepadManager.IsGamepadConnected: true })
+            Focus(first);
+        return true;
+    }
+
+    private static void Focus(InventoryCellController view)
+    {
+        // It must hear of its selection also if it has the focus already.
+        view.Stage.Ui.Select(null);
+        view.Stage.Ui.Select(view.Owner);
+    }
+
+    private void Bind(IInventory? except)
+    {
+        if (_manager is not { } manager || _inventories is not { } inventories || _cells is not { } views)
+            return;
+
+        var own = manager.RunningPlayer.Character.Inventories.InventoryParts;
+        var backpack = own.Count > 1 ? own[^1] : null;
+        var cells = inventories.InventoryParts.Where(part => part != except).SelectMany(part => part.Cells).ToList();
+        while (_cellPrefab is not null && views.Count < Math.Max(cells.Count, _visibleOnScreenCellsCount))
+            views.Add(_cellPrefab.Owner.Copy(Owner).Get<InventoryCellController>()!);
+
+        // A cell may pass from one view to another: all let go before any takes hold.
+        for (var i = 0; i < views.Count; i++)
+        {
+            if (views[i].Cell != cells.ElementAtOrDefault(i))
+                views[i].SetInventoryCell(null);
+        }
+
+        for (var i = 0; i < views.Count; i++)
+        {
+            var (view, cell) = (views[i], cells.ElementAtOrDefault(i));
+            var shown = cell is { Description.Hidden: false } ? cell : null;
+            view.Owner.SetActive(cell is null ? i < _visibleOnScreenCellsCount : shown is not null);
+            view.IsBackpack = shown is not null && backpack is not null && backpack.Cells.Contains(shown);
+            view.Init(manager, inventories, shown, _stackValidator);
+            if (view.Cell != shown)
+                view.SetInventoryCell(shown);
+        }
+    }
+}

@@ -1,0 +1,80 @@
+using Murvel.Client.Core;
+using Murvel.Model.Items;
+
+namespace Murvel.Client.Items;
+
+/// <summary>Moves whole stacks between inventories. Loot is reported once, when it reaches the player.</summary>
+public static class LootTransfer
+{
+    /// <summary>Moves as much as fits; true if that was all.</summary>
+    public static bool Move(GameManager manager, IInventoryCell cell, IInventories target)
+    {
+        if (cell.Stack is not { } stack || cell.IsPutOnly || !cell.CheckRemove(null))
+            return false;
+
+        var (isLoot, amount) = (stack.IsLoot, stack.GetAmount());
+        stack.IsLoot = false;
+        var movedAll = target.Add(stack);
+        if (movedAll)
+            cell.Remove();
+        else
+            stack.IsLoot = isLoot;
+
+        if (isLoot && target == manager.RunningPlayer.Character.Inventories)
+            SendLootGained(manager, stack, movedAll ? amount : amount - stack.GetAmount());
+        return movedAll;
+    }
+
+    /// <summary>Moves all that fits, and merges the target's partial stacks if that makes room for more.</summary>
+    public static void MoveAll(GameManager manager, IInventories source, IInventories target)
+    {
+        MoveEach();
+        if (source.CompactCellsCount() is not (> 0 and var needed))
+            return;
+        target.Compact(needed);
+        MoveEach();
+
+        void MoveEach()
+        {
+            foreach (var cell in source.Cells)
+                Move(manager, cell, target);
+        }
+    }
+
+    /// <summary>Whether <see cref="MoveAll"/> would move anything.</summary>
+    public static bool AnyStackMove(IInventories source, IInventories target)
+    {
+        var couldMakeRoom = false;
+        foreach (var from in source.Cells)
+        {
+            if (from.Stack is not { } stack || !from.CheckRemove(null))
+                continue;
+            foreach (var to in target.Cells)
+            {
+                if (to.IsBroken || !to.Check(stack))
+                    continue;
+                if (to.Stack is not { } there || (there.Id == stack.Id && there.GetAmount() < there.MaxAmount()))
+                    return true;
+                couldMakeRoom = true;
+            }
+        }
+
+        return couldMakeRoom && target.CompactCellsCount() < target.AvailableCellsCount() && target.EmptyCellsCount() == 0;
+    }
+
+    /// <summary>Merges partial stacks and sorts; what was sorted already is turned round.</summary>
+    public static void Sort(IInventories inventories)
+    {
+        inventories.Compact(0);
+        if (!inventories.Sort(false))
+            inventories.Sort(true);
+    }
+
+    public static void SendLootGained(GameManager manager, IInventoryStack stack, int amount)
+    {
+        if (amount <= 0)
+            return;
+        manager.RunningWorld.WorldEventBus.Sendloot(stack.Id, amount);
+        manager.AnalyticsManager.SendResourceGained(stack, amount, "location_drop", "loot");
+    }
+}

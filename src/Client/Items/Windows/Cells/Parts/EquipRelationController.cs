@@ -1,0 +1,40 @@
+using Murvel.Client.Core;
+using Murvel.Model.Core;
+using Murvel.Model.Items;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Items;
+
+/// <summary>The mark on an item that is better than what the player wears in its place.</summary>
+public sealed class EquipRelationController : ControllerBase
+{
+    private World? _world;
+    private IInventoryStack? _inventoryStack;
+
+    [NotAuthored] public EquipRelationEnum Relation { get; private set; }
+
+    public void Init(GameManager manager)
+    {
+        Dispose();
+        _world = manager.RunningWorld;
+        _world.Player.Character.Equip.InventoryStackAdded += OnEquipChanged;
+        _world.Player.Character.Equip.InventoryStackRemoved += OnEquipChanged;
+    }
+
+    public void Dispose()
+    {
+        _world?.Player.Character.Equip.InventoryStackAdded -= OnEquipChanged;
+        _world?.Player.Character.Equip.InventoryStackRemoved -= OnEquipChanged;
+        _world = null;
+        SetStack(null);
+    }
+
+    public void SetStack(IInventoryStack? stack)
+    {
+        _inventoryStack = stack;
+        Relation = stack is null || _world is null ? EquipRelationEnum.Same : EquipEffectiveness.Compare(stack, _world);
+        Owner.SetActive(Relation == EquipRelationEnum.Higher);
+    }
+
+    private void OnEquipChanged(IInventoryStack changed) => SetStack(_inventoryStack);
+}

@@ -1,0 +1,40 @@
+using Murvel.Client.Core;
+using Murvel.Model.Items;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Items;
+
+/// <summary>The ground of a cell, and the frames that mark it as selected or as a place to drop.</summary>
+public sealed class InventoryCellBackgroundController : ControllerBase
+{
+    [Authored] private SceneObject _selectionHighlight;
+    [Authored] private SceneObject _dropHighlight;
+    [Authored] private SceneObject _blockedMark;
+    [Authored] private Color _activeColor;
+    [Authored] private Color _inactiveColor;
+    [Authored] private Color _brokenColor;
+    [Authored] private Color _backpackColor;
+    [Authored] private Color _blockedColor;
+
+    public void SetSelected(bool isSelected) => _selectionHighlight.SetActive(isSelected);
+
+    public void SetHighlighted(bool isHighlighted) => _dropHighlight.SetActive(isHighlighted);
+
+    /// <param name="cell">Null while it can't be used.</param>
+    /// <param name="isBackpack">The worn backpack gives the cell.</param>
+    /// <param name="isValid">The open window accepts its stack.</param>
+    public void UpdateVisual(IInventoryCell? cell, bool isBackpack, bool isValid)
+    {
+        _blockedMark.SetActive(cell is null or { IsBroken: true, Stack: null });
+        Get<Image>()?.Color = cell switch
+        {
+            null => _blockedColor,
+            { IsBroken: true } => _brokenColor,
+            _ when !isValid => _inactiveColor,
+            _ => isBackpack ? _backpackColor : _activeColor,
+        };
+    }
+}

@@ -1,0 +1,161 @@
+using System.Collections;
+using System.Numerics;
+using Murvel.Client.Home;
+using Murvel.Client.Interface;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Items;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Items;
+
+/// <summary>What a chest, a body or a sack holds, beside the backpack.</summary>
+public class LootDialog : BackpackDialog<LootDialogContext>
+{
+    public const string Id = "loot";
+
+    /// <summary>Seconds between taking the last item and closing.</summary>
+    private const float CloseDelay = 0.2f;
+
+    [Authored] protected InventorySlotsController _inventorySlots;
+    [Authored] protected SceneObject _buttonsRoot;
+    [Authored] protected Button _sortButton;
+    [Authored] private ScrollView _lootScroll;
+    [Authored] private Button _takeAllButton;
+    [Authored] private Button _putAllButton;
+    [Authored] private EmbeddedPanelTitleController _embeddedPanelTitle;
+
+    private bool _isStale;
+
+    public override string DialogId => Id;
+
+    protected override DialogContext MakeDefaultContext() => new LootDialogContext(DialogId);
+
+    /// <summary>As a tab of a workbench it shows the container that the workbench fills.</summary>
+    protected override bool TrySetContext(DialogContext context) => base.TrySetContext(
+        context is WorkbenchCraftDialogContext workbench && workbench.TryGetContainerForWorkbench(out var container)
+            ? LootDialogContext.ForWorkbench(DialogId, container, workbench)
+            : context);
+
+    protected override void OnInit()
+    {
+        _embeddedPanelTitle.Init(_manager);
+        Listen(_takeAllButton, nameof(Button.Clicked), CallTakeAll);
+        Listen(_putAllButton, nameof(Button.Clicked), () => MoveAll(Own, Context.Inventories));
+        Listen(_sortButton, nameof(Button.Clicked), SortLoot);
+    }
+
+    protected override void OnShow()
+    {
+        _inventorySlots.Owner.SetActive(Context.Inventories is not null);
+        UpdateButtons();
+        if (Context.Building is { } building)
+            _embeddedPanelTitle.Show(Context.Location, building);
+        else
+            _embeddedPanelTitle.Show(Context.TitleText, Context.TitleIcon);
+        if (Context.Inventories is not { } loot)
+            return;
+
+        ListenWhileShown(World.Player.Character, nameof(CharacterModel.OnHit), OnPlayerHit);
+        WhenChanged(Own, () => _isStale = true);
+        WhenChanged(loot, () => _isStale = true);
+        Backpack.GamepadHints.Setup(GamepadInventoryHints.Mode.Loot);
+        InitSlotsAndDragDropHandler(loot);
+        _manager.BattleController?.BattleAnalytics?.TrackPlayerSeenInventories(loot);
+        _lootScroll.NormalizedPosition = Vector2.UnitY;
+        Backpack.InventorySlots.SetStackValidator(CreateBackpackValidator(loot));
+    }
+
+    /// <summary>One comes to a chest of one's own to put things in, and to all else to take them.</summary>
+    public override void SelectDefaultControl()
+    {
+        var (first, second) =
+            Context.Building is null ? (_inventorySlots, Backpack.InventorySlots) : (Backpack.InventorySlots, _inventorySlots);
+        if (!first.SelectFirstItem() && !second.SelectFirstItem())
+            base.SelectDefaultControl();
+    }
+
+    protected override void OnHide()
+    {
+        StopAll();
+        base.OnHide();
+        _isStale = false;
+        _inventorySlots.Dispose();
+        Context.Character?.SetCorpseLooted();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (_isStale)
+            UpdateButtons();
+    }
+
+    protected virtual void InitSlotsAndDragDropHandler(IInventories loot)
+    {
+        _inventorySlots.Init(_manager, loot);
+        DragDropHandler = new InventoryDragDropHandler(_manager, loot, useDoubleClick: true);
+        Backpack.SetLootInventories(loot);
+    }
+
+    private static string? GetRefusal(IInventories? source, IInventories? target, bool isForbidden, string emptyTerm, string fullTerm)
+    {
+        if (source is null || target is null || source.IsEmpty())
+            return emptyTerm;
+        return isForbidden ? "ui_use_blocked_not_now" : LootTransfer.AnyStackMove(source, target) ? null : fullTerm;
+    }
+
+    /// <summary>Containers that take only some items dim the others in the backpack.</summary>
+    private IStackValidator CreateBackpackValidator(IInventories loot) =>
+        Context.Building?.Description is BaseContainerBuildingDescription container
+        && container.ContainerType.HasFlag(ContainerType.StorageContainer) && loot.Cells.All(static cell => cell.IsTag)
+            ? new TagStackValidator(loot.BuilderPutAllHelperGetTagsFromInventories())
+            : new DefaultStackValidator();
+
+    private void UpdateButtons()
+    {
+        _isStale = false;
+        var (loot, tutorial) = (Context.Inventories, World.Tutorial.TutorialUi);
+        _takeAllButton.SetBlocked(
+            GetRefusal(loot, Own, tutorial.TakeAllButtonHidden, "ui_loot_blocked_empty", "ui_notify_inventory_is_full")?.ToLocalized());
+        _putAllButton.SetBlocked(
+            GetRefusal(Own, loot, tutorial.DialogButtonsHidden, "ui_loot_blocked_nothing", "ui_loot_blocked_nothing")?.ToLocalized());
+        _sortButton.SetBlocked(loot is null || loot.IsEmpty() ? "ui_loot_blocked_empty".ToLocalized() : null);
+    }
+
+    private void MoveAll(IInventories? source, IInventories? target)
+    {
+        if (source is null || target is null)
+            return;
+        _manager.SoundManager.PlayClickSound();
+        LootTransfer.MoveAll(_manager, source, target);
+    }
+
+    private void CallTakeAll()
+    {
+        MoveAll(Context.Inventories, Own);
+        if (Context is { CloseAfterTakeAll: true, Inventories: { } loot } && loot.IsEmpty())
+            Run(CloseSoon());
+    }
+
+    private void SortLoot()
+    {
+        if (Context.Inventories is { } loot)
+            Backpack.SortInventory(loot);
+    }
+
+    private void OnPlayerHit(HitParams hit)
+    {
+        if (hit.Attacker is not null)
+            _manager.DialogsManager.CloseAllDialogs();
+    }
+
+    private IEnumerator CloseSoon()
+    {
+        yield return Wait.Seconds(CloseDelay);
+        Hide();
+    }
+}

@@ -1,0 +1,119 @@
+using System.Collections;
+using Murvel.Client.Core;
+using Murvel.Client.Home;
+using Murvel.Client.Interface;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Items;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Items;
+
+/// <summary>A building's reward, and the time until it can be taken again.</summary>
+public sealed class RewardBuildingDialog : BackpackDialog<BuildingDialogContext>
+{
+    public const string Id = "reward_building";
+
+    [Authored] private EmbeddedPanelTitleController _embeddedPanelTitle;
+    [Authored] private RenderTextureImage _renderTextureImage;
+    [Authored] private SceneObject _itemsRoot;
+    [Authored] private TooltipItemCell _itemTemplate;
+    [Authored] private TimerCoroutineController _timerController;
+    [Authored] private SceneObject _readyText;
+    [Authored] private Button _takeRewardsButton;
+
+    private InstantiableUiList<TooltipItemCell> _items = null!;
+    private UI3DSceneGeneralController _preview = null!;
+    private RewardBuildingVisualsController? _visuals;
+
+    public override string DialogId => Id;
+
+    /// <summary>What a tier of such a building gives; logs an error if that is nothing.</summary>
+    public static List<SingleRewardInfo> GetRewards(BuildingDescription? building, GameManager manager)
+    {
+        var world = manager.RunningWorld;
+        if (building is RewardBuildingBuildingDescription { RewardId: [_, ..] id })
+            return RewardInfo.Create(world.References.Rewards[id].Reward, world).GetInfo();
+        manager.Stage.Log.Error($"No rewards for reward building {building?.Id}");
+        return [];
+    }
+
+    protected override DialogContext MakeDefaultContext() => new RewardBuildingDialogContext(null, null);
+
+    protected override void OnInit()
+    {
+        _embeddedPanelTitle.Init(_manager);
+        _items = new(_itemTemplate, _itemsRoot, _manager);
+        _preview = UI3DSceneGeneralController.Create(_manager, _renderTextureImage);
+        Listen(_takeRewardsButton, nameof(Button.Clicked), TryTakeRewards);
+    }
+
+    protected override void OnDispose() => _preview.Dispose();
+
+    protected override void OnShow()
+    {
+        if (Context.Building is not RewardBuildingBuildingModel building)
+            return;
+
+        DragDropHandler = new InventoryDragDropHandler(_manager, null, useDoubleClick: false);
+        _embeddedPanelTitle.Show(Context.Location, building);
+        _preview.Show();
+        _preview.SpawnPrefab(building.Description.Building3dSceneAsset is [_, ..] asset ? asset : building.Description.View.Prefab);
+        _visuals = _preview.PrefabObject?.Get<RewardBuildingVisualsController>();
+        _visuals?.UpdateCollectionState(building.Collection);
+        _items.Fill(GetRewards(building.Description, _manager), static (cell, reward) => cell.Show(reward));
+        Run(FollowCooldown(building));
+    }
+
+    protected override void OnHide()
+    {
+        StopAll();
+        base.OnHide();
+        _preview.Hide();
+    }
+
+    private IEnumerator FollowCooldown(RewardBuildingBuildingModel building)
+    {
+        while (true)
+        {
+            var canTake = building.CanTakeReward();
+            _takeRewardsButton.SetBlocked(canTake ? null : "ui_reward_building_blocked".ToLocalized());
+            _readyText.SetActive(canTake);
+            _visuals?.UpdateRewardState(canTake);
+            _timerController.Owner.SetActive(building.IsAvailable() && !canTake);
+            _timerController.Setup(building.GetTakeRewardCooldown(), "ui_collection_tree_hint2_text", isPaused: true);
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    private void TryTakeRewards()
+    {
+        if (Context.Building is not RewardBuildingBuildingModel { Description: var description } building)
+            return;
+        if (!HasRoomFor(GetRewards(description, _manager)))
+        {
+            _manager.UiManager.NotifyManager.ShowBad("ui_notify_inventory_is_full".ToLocalized(), _itemsRoot.Transform.Position);
+            return;
+        }
+
+        if (!building.TakeReward())
+            return;
+        var result = World.References.Rewards[description.RewardId].Reward.Award(World.Player, World);
+        World.Player.DemandingSave.SetLogicSave();
+        _manager.AnalyticsManager.SendResourceGained(result, $"{description.Id}_reward", "");
+        _manager.SoundManager.PlaySound(UiSounds.TakeLoot);
+        StopAll();
+        Run(FollowCooldown(building));
+    }
+
+    private bool HasRoomFor(List<SingleRewardInfo> rewards)
+    {
+        // One list for all, so that no cell is counted twice.
+        var reserved = new List<IInventoryCell>();
+        return rewards.Count > 0 && rewards.TrueForAll(reward => !World.References.InventoryStacks.TryGetValue(reward.Id, out var item)
+            || Own.StackAmountFreeSpace(reward.Amount, item, reserved) >= reward.Amount);
+    }
+}

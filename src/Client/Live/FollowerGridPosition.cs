@@ -1,9 +1,0 @@
-namespace Murvel.Client.Live;
-
-/// <summary>The place of a building, a chest, a landmark, a critter, a live cell or a prop.</summary>
-public sealed class FollowerGridPosition(LocationGrid grid, IMetronomeFollower follower) : SceneObjectGridPosition(grid)
-{
-    public IMetronomeFollower Follower => follower;
-
-    protected override void OnMetronomeChanged() => follower.SetMetronome(Metronome);
-}

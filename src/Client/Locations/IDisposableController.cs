@@ -1,7 +1,0 @@
-namespace Murvel.Client.Locations;
-
-/// <summary>A view that the location disposes when it goes.</summary>
-public interface IDisposableController
-{
-    void Dispose();
-}

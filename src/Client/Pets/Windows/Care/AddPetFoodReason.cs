@@ -1,0 +1,11 @@
+namespace Murvel.Client.Pets;
+
+public enum AddPetFoodReason
+{
+    CanAdd,
+    NoHungerStat,
+    FeederIsFull,
+    NoItemsToFeed,
+    NoRecipe,
+    TooFar,
+}

@@ -1,0 +1,146 @@
+using Murvel.Client.Home;
+using Murvel.Client.Interface;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Items;
+using Murvel.Model.Pets;
+using Murvel.Model.Places;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Pets;
+
+/// <summary>Puts food from the storage into the feeder from which all workers eat.</summary>
+public sealed class PetFeederPanel : DialogPanelController
+{
+    public const string Id = "pet_feeder";
+
+    private const int QuantityToAdd20 = 20;
+
+    [Authored] private ResearchItemsController _researchItemsController;
+    [Authored] private EmbeddedPanelTitleController _embeddedPanelTitle;
+    [Authored] private RecipeController _recipeController;
+    [Authored] private PetFeederStatsController _statsController;
+    [Authored] private SceneObject _addButtons;
+    [Authored] private Button _addButton;
+    [Authored] private Button _add20Button;
+    [Authored] private InAppPayButtonFeeder _inAppPayButtonFeeder;
+
+    private PetDialogContext? _context;
+    private LocationModel _location = null!;
+    private RecipeDescription? _recipe;
+
+    public override string DialogId => Id;
+
+    private World World => _manager.RunningWorld;
+
+    private PetsModel Pets => World.Player.Pets.Pets;
+
+    private PetFeederWorkbench? Feeder => _context?.Building?.Workbench as PetFeederWorkbench;
+
+    public override void SelectDefaultControl()
+    {
+        if (!_researchItemsController.UpdateGamepadSelection())
+            base.SelectDefaultControl();
+    }
+
+    protected override bool TrySetContext(DialogContext context) => (_context = context as PetDialogContext) is not null;
+
+    protected override DialogContext MakeDefaultContext() => new PetDialogContext(Id, null, null);
+
+    protected override void OnInit()
+    {
+        _researchItemsController.Init(_manager);
+        _embeddedPanelTitle.Init(_manager);
+        _recipeController.Init(_manager);
+        _statsController.Init(_manager);
+        _inAppPayButtonFeeder.Init(_manager);
+        Listen(_researchItemsController, nameof(ResearchItemsController.OnRecipeSelected), SetRecipe);
+        Listen(_inAppPayButtonFeeder, nameof(InAppPayButtonFeeder.PaymentCompleted), UpdateAddButtons);
+        Listen(_addButton, nameof(Button.Clicked), () => TryAdd(1));
+        Listen(_add20Button, nameof(Button.Clicked), () => TryAdd(QuantityToAdd20));
+    }
+
+    protected override void OnShow()
+    {
+        if (Feeder is null || _context?.Building is not { } building
+            || (_context.Location ?? World.GlobalMap.GetHomeLocation()) is not { } location)
+        {
+            Hide();
+            return;
+        }
+
+        _researchItemsController.SetWorkbench(_location = location, building);
+        _statsController.SetWorkbench(location, building);
+        _recipeController.OnShow(location.Builder);
+        _recipeController.SetWorkbench(building);
+        _embeddedPanelTitle.Show(location, building);
+        SetRecipe(_researchItemsController.GetFirstVisible());
+        ListenWhileShown(Pets, nameof(PetsModel.FoodAmountAdded), UpdateAddButtons);
+        ListenWhileShown(location.Builder.StorageInventories, nameof(StorageInventories.InventoriesChanged), UpdateAddButtons);
+    }
+
+    protected override void OnHide()
+    {
+        _researchItemsController.Hide();
+        _statsController.Hide();
+        _recipeController.OnHide();
+        _inAppPayButtonFeeder.Hide();
+    }
+
+    private void SetRecipe(RecipeDescription? recipe)
+    {
+        _recipeController.Owner.SetActive((_recipe = recipe) is not null);
+        _recipeController.SetRecipe(recipe, isWorkbenchMode: true);
+        _researchItemsController.SetCurrentRecipe(recipe);
+        UpdateAddButtons();
+    }
+
+    /// <summary>The last item may fill the feeder beyond its brim.</summary>
+    private (AddPetFoodReason Reason, int Count, double Food) CanAddFood(int quantity)
+    {
+        if (!World.GlobalMapMovement.IsNear(_location.GlobalMapLocationId))
+            return (AddPetFoodReason.TooFar, 0, 0);
+        if (_recipe is null || Feeder is null)
+            return (AddPetFoodReason.NoRecipe, 0, 0);
+
+        var hunger = World.References.PetsCommon.PetsStats.PetsHungerStat;
+        if (!World.References.InventoryStacks[_recipe.ResultId].Stats.TryGetValue(hunger.Id, out var value) || value.Default <= 0)
+            return (AddPetFoodReason.NoHungerStat, 0, 0);
+
+        var room = Feeder.GetMaxFoodAmount() - Pets.FoodAmount;
+        var stock = _location.Builder.StorageInventories.StackAmount(_recipe.ResultId);
+        var count = Math.Min(Math.Min(stock, quantity), (int)Math.Ceiling(room / value.Default));
+        var reason = room <= 0 ? AddPetFoodReason.FeederIsFull : stock == 0 ? AddPetFoodReason.NoItemsToFeed : AddPetFoodReason.CanAdd;
+        return (reason, count, count * value.Default);
+    }
+
+    private void TryAdd(int quantity)
+    {
+        _manager.SoundManager.PlayClickSound();
+        if (CanAddFood(quantity) is not (AddPetFoodReason.CanAdd, var count, var food) || _recipe is not { ResultId: var itemId })
+            return;
+
+        _location.Builder.StorageInventories.RemoveStackAmount(itemId, count, allowPayFromInbox: false);
+        _manager.AnalyticsManager.SendResourceSpend(itemId, "", count, "fuel", "pet", subVia: "");
+        Pets.AddPetFood(food);
+    }
+
+    private void UpdateAddButtons()
+    {
+        var reason = CanAddFood(1).Reason;
+        var refusal = reason switch
+        {
+            AddPetFoodReason.CanAdd => null,
+            AddPetFoodReason.FeederIsFull => "ui_pet_feeder_tooltip_full_desc",
+            AddPetFoodReason.NoItemsToFeed => "ui_pet_feeder_tooltip_no_items_desc",
+            AddPetFoodReason.TooFar => "ui_craft_can_not_craft_need_home_location",
+            _ => "ui_pet_feeder_choose_food",
+        };
+        _addButton.SetBlocked(refusal?.ToLocalized());
+        _add20Button.SetBlocked(refusal?.ToLocalized());
+        _addButtons.SetActive(
+            !_inAppPayButtonFeeder.TryOffer(_context?.Building, reason == AddPetFoodReason.NoItemsToFeed ? _recipe : null));
+    }
+}

@@ -1,0 +1,34 @@
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Model.Characters;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Pets;
+
+/// <summary>Leads to the first page of an element.</summary>
+public sealed class CodexBookTabItem : HudPart, ISelectableUiElement<int>
+{
+    [Authored] private Button _button;
+    [Authored] private Image _icon;
+    [Authored] private Text _name;
+    [Authored] private SceneObject _highlight;
+
+    private int _pageIndex;
+
+    public event Action<int>? Selected;
+
+    [NotAuthored]
+    public ElementDescription? ElementDescription { get; private set; }
+
+    public void Setup(ElementDescription element, int pageIndex)
+    {
+        (ElementDescription, _pageIndex, _name.Term) = (element, pageIndex, element.Name);
+        _icon.SetSprite(element.IconRhombus);
+    }
+
+    public void Select(bool value) => _highlight.SetActive(value);
+
+    protected override void OnInit() => Listen(_button, nameof(Button.Clicked), () => Selected?.Invoke(_pageIndex));
+}

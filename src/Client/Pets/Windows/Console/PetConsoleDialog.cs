@@ -1,0 +1,118 @@
+using Murvel.Client.Interface;
+using Murvel.Model.Core;
+using Murvel.Model.Pets;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Pets;
+
+/// <summary>All the player's pets, and which of them come along in the pocket.</summary>
+public sealed class PetConsoleDialog : PetVaultDialog
+{
+    public const string Id = "pet_console";
+
+    private PetListWidget _pocketPets = null!;
+    private PocketPetUseButtonStrategy _pocketPetUseButton = null!;
+    private PetConsolePocketPetsHelper _pocket = null!;
+
+    public override string DialogId => Id;
+
+    public override bool RequirePocketPets => true;
+
+    protected override PetVaultControls Controls => PetVaultControls.Use | PetVaultControls.Recycle | PetVaultControls.Currency;
+
+    protected override PetListWidget BuildList() => new PetListWidget()
+        .UsePetInventoryCellsView(this)
+        .UseAllPetsModel()
+        .AddSelection(_ => UpdateView(), dontSaveSelectionOnHide: true)
+        .AddDoubleClick(HandleUseButtonClick)
+        .AddPetTooltip()
+        .AddNewBadge()
+        .AddSounds()
+        .AddTutorialHighlight()
+        .AddDragDrop(HandlePetDroppedToVault, highlightWhenDrag: false, DragDropAllowed.Always)
+        .AddScroll(this);
+
+    protected override void OnInit()
+    {
+        base.OnInit();
+        _pocket = new(_manager, PetList);
+        _pocketPetUseButton = new(World, _pocket);
+        _pocketPets = new PetListWidget()
+            .UsePocketPetCellsView(this)
+            .UsePocketPetsModel(UpdateView)
+            .AddDoubleClick(HandleUseButtonClick)
+            .AddPetTooltip(new DefaultPetTooltip(), new PocketPetLockedCellTooltip())
+            .AddTwoWaySyncSelectionTo(PetList)
+            .AddSounds()
+            .AddDragDrop(HandlePetDroppedToPocket, highlightWhenDrag: true, DragDropAllowed.OnAreaCanyon)
+            .Init(_manager);
+    }
+
+    protected override void OnDispose()
+    {
+        _pocketPets.Dispose();
+        base.OnDispose();
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        _pocketPets.Show();
+        ListenWhileShown(Vault.UseButton.Button, nameof(Button.Clicked), HandleUseButtonClick);
+        ListenWhileShown(Vault.RecycleButton, nameof(Button.Clicked), HandleRecycleButtonClicked);
+        ListenWhileShown(Vault.BuySlotsButton, nameof(Button.Clicked), OfferSlots);
+    }
+
+    protected override void OnHide()
+    {
+        _pocketPets.Hide();
+        base.OnHide();
+    }
+
+    protected override void UpdateView()
+    {
+        base.UpdateView();
+        var state = _pocketPetUseButton.GetState(SelectedPet);
+        Vault.UseButton.Show(state.Term, state.IsRed, state.BlockedTerm);
+        Vault.RecycleButton.SetBlocked(SelectedPet is null ? "ui_pet_choose".ToLocalized() : null);
+        Vault.BuySlotsButton.Owner.SetActive(Pets.PetVault.CanLevelUpSlots());
+    }
+
+    private void HandleUseButtonClick()
+    {
+        _manager.SoundManager.PlayClickSound();
+        _pocketPetUseButton.GetState(SelectedPet).OnUse?.Invoke();
+    }
+
+    private void HandleRecycleButtonClicked()
+    {
+        _manager.SoundManager.PlayClickSound();
+        if (SelectedPet is { } pet)
+            _manager.DialogsManager.Get<PetRecycleConfirmDialog>()?.Show(pet);
+    }
+
+    private void OfferSlots() =>
+        _manager.ShowPack(_manager.RunningPlayer.ShopV2Model.TryCreatePetVaultSlotsPack(), "button_click", "pet_vault_dialog");
+
+    private void HandlePetDroppedToVault(PetModel dragged, PetModel? target)
+    {
+        if (!dragged.InPocket)
+            return;
+
+        if (target is null || target == dragged)
+            _pocket.RemoveFromSlot(dragged);
+        else
+            _pocket.ReplaceInSlotPocket(target, dragged);
+    }
+
+    private void HandlePetDroppedToPocket(PetModel dragged, PetModel? target)
+    {
+        if (World.Player.CanyonChallengeModel.IsWaveActive)
+            return;
+
+        if (target is not null)
+            _pocket.ReplaceInSlotPocket(dragged, target);
+        else if (!dragged.InPocket)
+            _pocket.AddToEmptySlot(dragged);
+    }
+}

@@ -1,0 +1,39 @@
+using Murvel.Model.Core;
+using Murvel.Model.Pets;
+
+namespace Murvel.Client.Pets;
+
+/// <summary>What the console's large button says and does for a pet.</summary>
+public sealed class PocketPetUseButtonStrategy(World world, PetConsolePocketPetsHelper helper)
+{
+    private const string Add = "mur_ui_console_addbattle";
+    private const string Remove = "mur_ui_console_removebattle";
+    private const string SameSpecies = "ui_pocket_slot_same_murvel_species_error";
+
+    private PetPocketModel Pocket => world.Player.Pets.PetPocket;
+
+    public PocketPetUseState GetState(PetModel? pet) =>
+        pet is null ? new(Add, BlockedTerm: "ui_pet_choose") : StateOf(pet);
+
+    private PocketPetUseState StateOf(PetModel pet) => Pocket.CanAddNewToPocket(pet) switch
+    {
+        AvailableSetToPocketResult.Ok => new(Add, () => helper.AddToEmptySlot(pet)),
+        AvailableSetToPocketResult.PocketLimitReached => Replacing(pet),
+        AvailableSetToPocketResult.CurrentWorker when Pocket.PocketLimitReached => Replacing(pet),
+        AvailableSetToPocketResult.CurrentWorker when !Pocket.CheckSameInPocket(pet.ProtoPetDescription) =>
+            new(Add, () => helper.AddToEmptySlot(pet)),
+        AvailableSetToPocketResult.CurrentWorker or AvailableSetToPocketResult.DuplicatedProtoPet => new(Add, BlockedTerm: SameSpecies),
+        AvailableSetToPocketResult.AlreadyInPocket => new(Remove, () => helper.RemoveFromSlot(pet), IsRed: true),
+        AvailableSetToPocketResult.CanyonChallengeActive => new(pet.InPocket ? Remove : Add, BlockedTerm: "ui_murvel_storage_lock_arena"),
+        _ => new(pet.InPocket ? Remove : Add, BlockedTerm: "ui_console_work_unavailable_tooltip_description"),
+    };
+
+    private PocketPetUseState Replacing(PetModel pet) => new(Add, () => helper.ReplaceInSlotPocket(
+        pet, Pocket.AllPets.Find(other => other.ProtoPetDescription == pet.ProtoPetDescription) ?? Pocket.AllPets.FirstOrDefault()));
+}
+
+/// <param name="Term">Of the button's label.</param>
+/// <param name="OnUse">Null while it is blocked.</param>
+/// <param name="IsRed">It takes the pet out.</param>
+/// <param name="BlockedTerm">Why it can't be used.</param>
+public readonly record struct PocketPetUseState(string Term, Action? OnUse = null, bool IsRed = false, string? BlockedTerm = null);

@@ -1,0 +1,123 @@
+using Murvel.Client.Interface;
+using Murvel.Client.Shop;
+using Murvel.Model.Core;
+using Murvel.Model.Pets;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Pets;
+
+/// <summary>Raises a pet's rank for gold, as far as the codex allows for its species.</summary>
+public sealed class PetMergeDialog : PetVaultDialog
+{
+    public const string Id = "pet_merge";
+
+    [Authored] private SceneObject _rankingButtonsPanel;
+    [Authored] private PetMergeRankUpButtonController _rankUpButton;
+    [Authored] private SceneObject _maxedPanel;
+    [Authored] private Text _maxedPanelTitle;
+    [Authored] private Text _maxedPanelText;
+    [Authored] private Button _openCodexButton;
+
+    public override string DialogId => Id;
+
+    protected override PetVaultControls Controls => PetVaultControls.Currency;
+
+    public PetModel? GetFirstReadyToRankUpPet(string? protoPetId) => FindPet(protoPetId, static pet => pet.CanRankUp());
+
+    public override void RestoreDonutStash(ShopV2DonutContextStash? stash) => SelectPet((stash as PetMergeRankUpDonutContextStash)?.Pet);
+
+    protected override PetListWidget BuildList() => BuildChamberList("ui_merge_rankup_button", _ => UpdateView()).AddRankUpNotify();
+
+    protected override void OnInit()
+    {
+        base.OnInit();
+        _rankUpButton.Init(_manager);
+        Listen(_rankUpButton.Button, nameof(Button.Clicked), OnRankUpButtonClicked);
+        Listen(_openCodexButton, nameof(Button.Clicked), OnOpenCodexButtonClicked);
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        ListenWhileShown(_manager.DialogsManager.Get<CodexBookPetInfoDialog>(), nameof(OnClose), Refresh);
+    }
+
+    protected override void UpdateView()
+    {
+        base.UpdateView();
+        var canRankUp = SelectedPet?.CanRankUp();
+        _rankingButtonsPanel.SetActive(canRankUp == true);
+        _maxedPanel.SetActive(canRankUp == false);
+        if (SelectedPet is not { } pet)
+            return;
+
+        if (pet.CanRankUp())
+        {
+            _showcase.Card.ShowFromRankUp(PetCreationArgsBuilder.CreateRankUpStats(pet));
+            _rankUpButton.Show(pet.Rank, Pets.PetsMerge.GetRankUpCost(pet));
+        }
+        (_maxedPanelTitle.Term, _maxedPanelText.Term) =
+            pet.IsMaxed ? ("ui_merge_hint_rank_cap", "ui_merge_rank_cap_text") : ("ui_merge_hint_codex_cap3", "ui_merge_codex_cap_text");
+        _openCodexButton.Owner.SetActive(!pet.IsMaxed);
+    }
+
+    private void Refresh() => PetList.ForceSelect(SelectedPet);
+
+    private UnconfirmedPayment PaymentFor(PetModel pet) => new(_manager, $"pet_rank_up_{pet.PetInstanceId}_{pet.Rank}");
+
+    private void OnOpenCodexButtonClicked()
+    {
+        if (SelectedPet is { } pet)
+            _manager.DialogsManager.Get<CodexBookPetInfoDialog>()?.ShowFromMergeDialog(pet.CodexPetModel.PetDescription);
+    }
+
+    private void OnRankUpButtonClicked()
+    {
+        _manager.SoundManager.PlayClickSound();
+        if (SelectedPet is not { } pet || !pet.CanRankUp())
+            return;
+
+        var price = Pets.PetsMerge.GetRankUpCost(pet);
+        if (PaymentFor(pet).MayExplainShortage(price))
+            RequestRankUp(pet, price);
+        else if (World.ServerWallets.GoldAmount < price)
+            _manager.DialogsManager.RedirectToShop("rank_up_button", "merge_dialog", "bank");
+        else
+        {
+            _manager.DialogsManager.DonutDealer.GoldHandle("pet_rank_up", price, () => RequestRankUp(pet, price), new()
+            {
+                Stash = new PetMergeRankUpDonutContextStash(pet), AnalyticsVia = "coins_click", AnalyticsSubVia = "donut",
+            });
+        }
+    }
+
+    private void RequestRankUp(PetModel pet, int price)
+    {
+        var nextRank = pet.Rank + 1;
+        PaymentFor(pet).Pay(
+            (onSuccess, onError) => _manager.GoldShopManager.ServerWallets.RequestBuyPetRankUp(pet, nextRank, price, onSuccess, onError),
+            _manager.IngameMaintenance.UseCases.PetMerge, () => CompleteRankUp(pet, nextRank));
+    }
+
+    private void CompleteRankUp(PetModel pet, int nextRank)
+    {
+        if (!pet.CanRankUp())
+        {
+            Stage.Log.Error($"PetMergeDialog: TryCompleteRankUp: pet {pet.PetInstanceId} is not ready to rank up.");
+            return;
+        }
+
+        var result = new PetMergeCompleteDialogContext(pet, Context?.Building, Context?.Location);
+        var analytics = pet.GetAnalyticsMurvelStatusContext().UpdateViaField("merge");
+        pet.SetRank(nextRank);
+        analytics.UpdateViaField("");
+        if (_manager.DialogsManager.GetFullscreenDialog() == this)
+            _manager.DialogsManager.ShowFullscreenDialog(result);
+    }
+}
+
+/// <summary>The pet to select again after a visit to the shop.</summary>
+public sealed record PetMergeRankUpDonutContextStash(PetModel Pet) : ShopV2DonutContextStash;

@@ -1,0 +1,106 @@
+using Murvel.Model.Pets;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Pets;
+
+/// <summary>A pet from another list was dropped on a cell, which may hold a pet.</summary>
+public delegate void DropPetEvent(PetModel draggablePet, PetModel? currentPetInSlot);
+
+/// <summary>Where, besides at home, pets can be dragged.</summary>
+[Flags]
+public enum DragDropAllowed
+{
+    OnlyHome = 0,
+    OnFarmLocations = 1,
+
+    /// <summary>Between challenges.</summary>
+    OnAreaCanyon = 2,
+    Always = OnFarmLocations | OnAreaCanyon,
+}
+
+/// <summary>Lets pets be dragged within the list, and into it from others.</summary>
+public sealed class DragDropPetListComponent(DropPetEvent? onDrop, bool highlightWhenDrag, DragDropAllowed allowed) : PetListWidgetComponent
+{
+    private PetDragAndDropCellController Dragged => Manager.UiManager.PetDragAndDropCellController;
+
+    private IEnumerable<IPetDragDropSlot> Slots => Cells.OfType<IPetDragDropSlot>();
+
+    private bool CanDragDropAllowed => Manager.RunningWorld is var world
+        && world.Player.CanyonChallengeModel.IsPlayerAtLocation && allowed.HasFlag(DragDropAllowed.OnAreaCanyon)
+            ? !world.Player.CanyonChallengeModel.IsChallengeActive(world.Player.Vips.Global.IsActive)
+            : world.GlobalMapMovement.IsNearHomeLocation || allowed.HasFlag(DragDropAllowed.OnFarmLocations);
+
+    public override void Show()
+    {
+        WhileShown.Add(Dragged, nameof(Dragged.OnDragEvent), HighlightTargets);
+        WhileShown.Add(Dragged, nameof(Dragged.OnDragEndEvent), ClearHighlights);
+    }
+
+    public override void Hide()
+    {
+        Dragged.OnDragEnd();
+        base.Hide();
+    }
+
+    public override void OnBeginDrag(PointerEvent pointer, IPetCell cell)
+    {
+        if (cell.Model is not { } pet || !CanDragDropAllowed || Dragged.IsActive)
+            return;
+
+        Dragged.OnDragBegin(cell);
+        Widget.ForceSelect(pet);
+    }
+
+    public override void OnDrag(PointerEvent pointer, IPetCell cell) => Dragged.OnDrag(pointer);
+
+    public override void OnEndDrag(PointerEvent pointer, IPetCell cell) => Dragged.OnDragEnd();
+
+    public override void OnDrop(PointerEvent pointer, IPetCell cell)
+    {
+        if (!CanDragDropAllowed || Dragged.CellModel is not { Model: { } pet } source || source == cell || IsBlocked(cell))
+            return;
+        if (!pet.InPocket && (IsBlocked(source) || (IsSpeciesTaken(cell, pet) && !HoldsSpecies(cell, pet))))
+            return;
+
+        var target = cell.Model;
+        if (Cells.Contains(source))
+            Broadcast(component => component.Replace(pet, target));
+        else
+            onDrop?.Invoke(pet, target);
+        Widget.ForceSelect(cell.Model ?? pet);
+    }
+
+    private static bool IsBlocked(IPetCell cell) => cell is IPetLockableCell { IsLocked: true } or IPetBreakableCell { IsBroken: true };
+
+    private static bool HoldsSpecies(IPetCell slot, PetModel pet) => slot.Model?.ProtoPetDescription == pet.ProtoPetDescription;
+
+    private bool IsSpeciesTaken(IPetCell slot, PetModel pet) =>
+        slot is IPocketPetCell && Pets.PetPocket.CheckSameInPocket(pet.ProtoPetDescription);
+
+    private void HighlightTargets(PointerEvent pointer)
+    {
+        if (!CanDragDropAllowed || Dragged.CellModel?.Model is not { } pet)
+            return;
+
+        ClearHighlights();
+        var open = Slots.Where(slot => !IsBlocked(slot) && (!IsSpeciesTaken(slot, pet) || HoldsSpecies(slot, pet)));
+        if (open.FirstOrDefault(slot => slot.Model is not null && slot.GetRectTransform().Contains(pointer.Position)) is { } hovered)
+        {
+            hovered.SetHighlightDragDropTarget(true);
+            return;
+        }
+
+        foreach (var slot in highlightWhenDrag ? open : [])
+        {
+            slot.SetHighlightDragDropTarget(true);
+            if (slot.Model is null)
+                break;
+        }
+    }
+
+    private void ClearHighlights()
+    {
+        foreach (var slot in Slots)
+            slot.SetHighlightDragDropTarget(false);
+    }
+}

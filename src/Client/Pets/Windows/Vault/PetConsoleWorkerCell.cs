@@ -1,0 +1,41 @@
+using Murvel.Client.Interface;
+using Murvel.Model.Pets;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Pets;
+
+/// <summary>A bed in a house, with the worker who sleeps there.</summary>
+public sealed class PetConsoleWorkerCell : PetListCell, IPetLockableCell
+{
+    [Authored] private SceneObject _lockBg;
+    [Authored] private SceneObject _contentRoot;
+    [Authored] private Image _icon;
+    [Authored] private PetRarityView _petRarity;
+    [Authored] private Image _taskIcon;
+    [Authored] private StatusIconView _statusIconView;
+    [Authored] private Text _petName;
+    [Authored] private Image _elementIcon;
+    [Authored] private SceneObject _rankStarsRoot;
+    [Authored] private MurvelRankStarView _rankStarPrefab;
+
+    public bool IsLocked => _lockBg.ActiveSelf;
+
+    public override void SetModel(PetModel? pet)
+    {
+        base.SetModel(pet);
+        _contentRoot.SetActive(pet is not null);
+    }
+
+    public void SetLocked(bool isLocked) => _lockBg.SetActive(isLocked);
+
+    protected override StatusWidget CreateWidget() => new StatusWidget(Manager, "console", 8)
+        .AddPetStatus(_statusIconView)
+        .AddPetIcon(_icon)
+        .AddCharacterWorkStatus(_taskIcon.Owner, _taskIcon, isMarker: false)
+        .AddPetRarity(_petRarity)
+        .AddPetName(_petName)
+        .AddElementView(_elementIcon, useRhombusIcon: true)
+        .AddPetRank(_rankStarsRoot, _rankStarPrefab);
+}

@@ -1,0 +1,34 @@
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Pets;
+
+/// <summary>One order in the vault's menu.</summary>
+public sealed class PetVaultSortButtonPanelItemController : HudPart, ISelectableUiElement<string>
+{
+    [Authored] private Button _sortButton;
+    [Authored] private SceneObject _selectionPanel;
+    [Authored] private Text _textLabel;
+    [Authored] private Image _icon;
+    [Authored] private Image _arrow;
+
+    private string _sortType = "";
+
+    public event Action<string>? Selected;
+
+    /// <param name="sortType">The order.</param>
+    /// <param name="arrow">Its direction, if it is the chosen one.</param>
+    public void Setup(string sortType, string? arrow)
+    {
+        _sortType = sortType;
+        _icon.SetSprite(PetListSortExtensions.GetIcon(sortType));
+        _textLabel.Term = PetListSortExtensions.GetTerm(sortType);
+        _arrow.ShowSprite(arrow);
+        _selectionPanel.SetActive(arrow is not null);
+    }
+
+    protected override void OnInit() => Listen(_sortButton, nameof(Button.Clicked), () => Selected?.Invoke(_sortType));
+}

@@ -1,0 +1,37 @@
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Pets;
+
+/// <summary>The vault's large button.</summary>
+public sealed class PetVaultUseButtonController : ControllerBase
+{
+    [Authored] private Button _button;
+    [Authored] private Image _background;
+    [Authored] private Text _text;
+    [Authored] private PetVaultButtonTheme _redTheme;
+    [Authored] private PetVaultButtonTheme _specialTheme;
+
+    public Button Button => _button;
+
+    /// <param name="term">Of the label.</param>
+    /// <param name="isRed">The press takes something away.</param>
+    /// <param name="blockedTerm">Why it can't be used.</param>
+    public void Show(string term, bool isRed, string? blockedTerm)
+    {
+        var theme = isRed ? _redTheme : _specialTheme;
+        (_text.Term, _text.Color, _background.Color) = (term, theme.Text, theme.Background);
+        _button.SetBlocked(blockedTerm?.ToLocalized());
+    }
+}
+
+[Authored]
+public sealed class PetVaultButtonTheme
+{
+    public Color Text { get; set; }
+
+    public Color Background { get; set; }
+}

@@ -1,0 +1,42 @@
+using Murvel.Client.Characters;
+using Murvel.Client.Interface;
+using Murvel.Platform.Objects;
+
+namespace Murvel.Client.Places;
+
+/// <summary>What follows one living attacker: an arrow at the edge of the screen and, once it has stolen, a sack over its head.</summary>
+internal sealed class InvaderMarks
+{
+    private readonly GameCharacterController _body;
+    private readonly Action _onDeath;
+    private readonly FollowPointer? _pointer;
+
+    private InvaderStealMarker? _stealMarker;
+
+    public InvaderMarks(GameCharacterController body, Action onDeath)
+    {
+        (_body, _onDeath) = (body, onDeath);
+        body.Model.OnDeath += onDeath;
+        _pointer = body.Stage.Assets.Load<FollowPointer>("@InvasionMarkerDirection")?.Copy(Ui.HudCanvas.Owner);
+        _pointer?.Init(body.BattleController);
+        _pointer?.Follow(body.Transform, hideIfVisible: true);
+    }
+
+    private BattleUiContainer Ui => _body.BattleController.BattleUiController.Container;
+
+    public void ShowStealMarker()
+    {
+        if (_stealMarker is not null)
+            return;
+
+        _stealMarker = _body.GameManager.CacheManager.TakeByPath<InvaderStealMarker>("@InvasionMarkerSteal", Ui.HudCanvas.Owner);
+        _stealMarker?.SetupFollowUi(_body.GameManager, Ui.MainCamera, _body.Transform, _body.Model.Height);
+    }
+
+    public void Dispose()
+    {
+        _body.Model.OnDeath -= _onDeath;
+        _pointer?.Owner.Destroy();
+        _stealMarker?.Dispose();
+    }
+}

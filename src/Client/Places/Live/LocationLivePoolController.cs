@@ -1,0 +1,163 @@
+using System.Collections;
+using Murvel.Client.Characters;
+using Murvel.Model.Characters;
+using Murvel.Model.Places;
+using Murvel.Shared.Diagnostics;
+
+namespace Murvel.Client.Places;
+
+/// <summary>Keeps one view for each object of the live pool, and moves it between the pool and the scene as the model says.</summary>
+public sealed class LocationLivePoolController
+{
+    private readonly Dictionary<CharacterModel, GameCharacterController?> _characters = [];
+    private readonly Dictionary<ResourceObjectModel, LocationResourceController?> _resources = [];
+    private readonly Dictionary<LootObjectModel, LocationChestController?> _loots = [];
+    private readonly BattleController _battle;
+    private readonly LocationLivePool _pool;
+
+    public LocationLivePoolController(BattleController battle, LocationLivePool pool)
+    {
+        (_battle, _pool) = (battle, pool);
+        pool.OnLivePoolItemAttachmentChanged += HandleLivePoolItemAttachmentChanged;
+    }
+
+    private NewLocationController Location => _battle.LocationController;
+
+    /// <summary>Makes the views of resource and loot objects.</summary>
+    public IEnumerator PrePoolingProcessStage1()
+    {
+        yield return WarmUp("stage1", item => _ = item switch
+        {
+            ResourceObjectModel resource => GetPooledView(resource, loading: true),
+            LootObjectModel loot => GetPooledView(loot, loading: true),
+            _ => (object?)null,
+        });
+        foreach (var view in Detached(_resources))
+            view.SetSceneObjectActive(false);
+        foreach (var view in Detached(_loots))
+            view.SetSceneObjectActive(false);
+        Location.EnableLivePoolTransformForWarming(false);
+    }
+
+    /// <summary>Makes the views of characters.</summary>
+    public IEnumerator PrePoolingProcessStage2()
+    {
+        yield return WarmUp("stage2", item => _ = item is CharacterModel character ? GetPooledView(character, loading: true) : null);
+        foreach (var view in Detached(_characters))
+            Park(view);
+        Location.EnableLivePoolTransformForWarming(false);
+    }
+
+    public LocationResourceController? GetPooledView(ResourceObjectModel model, bool loading) =>
+        _resources.TryGetValue(model, out var view)
+            ? view
+            : _resources[model] = Made(Location.CreateResourceObjectView(model), model, loading);
+
+    public LocationChestController? GetPooledView(LootObjectModel model, bool loading) =>
+        _loots.TryGetValue(model, out var view) ? view : _loots[model] = Made(Location.CreateLootObjectView(model), model, loading);
+
+    public GameCharacterController? GetPooledView(CharacterModel model, bool loading) =>
+        _characters.TryGetValue(model, out var view) ? view : _characters[model] = Made(_battle.AddCharacterView(model), model, loading);
+
+    /// <summary>The views that are in the scene are left to it.</summary>
+    public void Dispose()
+    {
+        _pool.OnLivePoolItemAttachmentChanged -= HandleLivePoolItemAttachmentChanged;
+        Detached(_characters).ForEach(_battle.DisposeWithScene);
+        Detached(_resources).ForEach(static view => view.Dispose());
+        Detached(_loots).ForEach(static view => view.Dispose());
+        _characters.Clear();
+        _resources.Clear();
+        _loots.Clear();
+    }
+
+    private static List<TView> Detached<TModel, TView>(Dictionary<TModel, TView?> views) where TModel : LocationObjectModel
+        where TView : class =>
+        [.. views.Where(static pair => pair.Key.CheckLivePoolDetached()).Select(static pair => pair.Value).OfType<TView>()];
+
+    private static T Made<T>(T view, LocationObjectModel model, bool loading)
+    {
+        if (!loading)
+            DevelopmentBuild.Warning($"LivePool: Invalid pool preloading for live pool item {model.DebugName}");
+        return view;
+    }
+
+    private static void Park(GameCharacterController view)
+    {
+        view.Movement.SetCinematicMotionMode(false);
+        view.SetGameObjectActive(false);
+    }
+
+    private IEnumerator WarmUp(string stage, Action<LocationObjectModel?> makeView)
+    {
+        var sample = TimeSample.Get($"PrePoolingProcess {stage} ", 0);
+        Location.EnableLivePoolTransformForWarming(true);
+        foreach (var item in _pool.GetAllPoolingItems().ToList())
+        {
+            if (Location.AcquireExecutionYield())
+                yield return null;
+            makeView(item.LocationObject);
+        }
+        // The views start before they are put away.
+        yield return null;
+        sample.Finish();
+    }
+
+    private void HandleLivePoolItemAttachmentChanged(LocationLivePoolItem item)
+    {
+        switch (item.LocationObject)
+        {
+            case ResourceObjectModel model when GetPooledView(model, loading: false) is { } view:
+                Move(view, item.Attached);
+                break;
+            case LootObjectModel model when GetPooledView(model, loading: false) is { } view:
+                Move(view, item.Attached);
+                break;
+            case CharacterModel model when GetPooledView(model, loading: false) is { } view:
+                Move(view, item.Attached);
+                break;
+        }
+    }
+
+    private void Move(LocationResourceController view, bool toBattle)
+    {
+        // What was gathered to the end stays where it is, to fall and to leave its stump.
+        var stays = toBattle ? Location.CheckControllerRegisteredInLocation(view) : view.ResourceModel.Amount == 0;
+        if (!stays && toBattle)
+            Location.PlaceResourceObjectViewToLocationController(view);
+        else if (!stays)
+            Location.RemoveResourceObjectView(view);
+        view.SetSceneObjectActive(stays || toBattle);
+        view.SetPooledInLivePool(!toBattle, stayDeadCase: stays);
+        Location.UpdateControllerPosition(view);
+    }
+
+    private void Move(LocationChestController view, bool toBattle)
+    {
+        if (toBattle)
+            Location.PlaceLootObjectViewToLocationController(view);
+        else
+            Location.RemoveLootObjectView(view);
+        view.SetSceneObjectActive(toBattle);
+        view.SetPooledInLivePool(!toBattle);
+    }
+
+    private void Move(GameCharacterController view, bool toBattle)
+    {
+        if (toBattle)
+        {
+            view.SetGameObjectActive(true);
+            view.SetPooledInLivePool(false);
+            view.Movement.FinishAnyUnmoveMotionMode();
+            view.Movement.ForceSyncModelRotation();
+            _battle.PlaceCharacterViewToBattle(view);
+            view.Animation.StartIdle();
+        }
+        else
+        {
+            _battle.CharacterLeaveBattle(view.Model);
+            view.SetPooledInLivePool(true);
+            Park(view);
+        }
+    }
+}

@@ -1,0 +1,70 @@
+using System.Collections;
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Model.Core;
+using Murvel.Model.Places;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Places;
+
+/// <summary>The sign over an exit: where it leads, the weather there, and when that place grows back.</summary>
+public sealed class LocationEntranceHudController : PoolItemController
+{
+    [Authored] private FollowUi _followUi;
+    [Authored] private Text _locationName;
+    [Authored] private Text _locationLevel;
+    [Authored] private Image _lock;
+    [Authored] private Image _weatherIcon;
+    [Authored] private LocationResetTimerController _locationResetTimer;
+
+    public void Init(GameManager manager, Camera camera)
+    {
+        InnerInit(manager);
+        _followUi.Init(manager, camera);
+        _locationResetTimer.Init(manager);
+    }
+
+    /// <param name="route">Of the exit.</param>
+    /// <param name="target">What it floats over.</param>
+    /// <param name="offset">Metres above that.</param>
+    /// <param name="shortLocationName">The level is told even where any will do.</param>
+    public void Show(NavigationMapRouteDescription route, Transform target, float offset, bool shortLocationName)
+    {
+        _followUi.Follow(target, Vector3.UnitY * offset);
+        _locationResetTimer.OnShow(route.Location, route.Level);
+        _locationName.Term = route.GetTargetLocation().Name;
+        _locationLevel.Owner.SetActive(shortLocationName || route.GetTargetLocation().Level > 0);
+        Run(KeepUpToDate(route, Manager!.World!));
+    }
+
+    public override void Prepare()
+    {
+        StopAll();
+        _followUi.Stop();
+        _locationResetTimer.OnHide();
+    }
+
+    private IEnumerator KeepUpToDate(NavigationMapRouteDescription route, World world)
+    {
+        var (place, second) = (route.GetTargetLocation(), Wait.Seconds(1));
+        _locationLevel.SetLocalizedText($"{"ui_move_to_loc_level".ToLocalized()} {place.Level}");
+        for (var nextWeather = 0.0; ; )
+        {
+            _lock.Owner.SetActive(!route.GetClosedInfo(world).IsOpened);
+            if (world.TsNow.Now >= nextWeather && place.LastVersionLocation?.CalculateCurrentLocationWeather(world) is { } forecast)
+            {
+                _weatherIcon.Sprite = Stage.Assets.GetSprite(forecast.Current.Weather.Icon);
+                _weatherIcon.Owner.SetActive(_weatherIcon.Sprite is not null);
+                nextWeather = world.TsNow.Now + forecast.SecondsToChange;
+            }
+
+            yield return second;
+        }
+    }
+}

@@ -1,0 +1,59 @@
+using Murvel.Client.Characters;
+using Murvel.Client.Core;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Places;
+
+/// <summary>Dissolves a roof while the player is under it. Its shadow stays.</summary>
+public sealed class HideRoof : ControllerBase
+{
+    /// <summary>Whole dissolves a second.</summary>
+    private const float DissolveSpeed = 2;
+
+    /// <summary>The roof goes once the player is in all of them, and comes back once the player is in none.</summary>
+    [Authored] private TriggerEventManager[] _triggers;
+
+    [Authored] private Renderer[] _roofRender;
+
+    /// <summary>Drawn only while the roof is gone.</summary>
+    [Authored] private Renderer[] _underRoof = [];
+
+    public event Action<bool>? RoofStateChanged;
+
+    [NotAuthored] public bool IsRoofVisible { get; private set; } = true;
+
+    protected override void OnCreate()
+    {
+        ShowInterior();
+        foreach (var trigger in _triggers)
+        {
+            trigger.Init(this, releaseOnDisable: true);
+            Listen(trigger, nameof(trigger.OnContactsChanged), OnContactsChanged);
+        }
+    }
+
+    private void OnContactsChanged(TriggerEventManager changed, TriggerEntity entity, bool entered, bool destruction)
+    {
+        if (destruction || entity.Player() is null)
+            return;
+
+        var inside = _triggers.Count(trigger => trigger.Contacts.Contains(entity));
+        if (inside != (IsRoofVisible ? _triggers.Length : 0))
+            return;
+
+        IsRoofVisible = !IsRoofVisible;
+        ShowInterior();
+        StopAll();
+        SetShadows(ShadowMode.On);
+        Run(Dissolve.Fade(_roofRender, IsRoofVisible ? 0 : 1, DissolveSpeed, Stage.Time, IsRoofVisible ? null : KeepOnlyShadow));
+        RoofStateChanged?.Invoke(IsRoofVisible);
+    }
+
+    private void ShowInterior() => Array.ForEach(_underRoof, renderer => renderer.Enabled = !IsRoofVisible);
+
+    private void KeepOnlyShadow() => SetShadows(ShadowMode.Only);
+
+    private void SetShadows(ShadowMode mode) => Array.ForEach(_roofRender, renderer => renderer.Shadows = mode);
+}

@@ -1,0 +1,194 @@
+using System.Numerics;
+using Murvel.Client.Characters;
+using Murvel.Client.Core;
+using Murvel.Model.Core;
+using Murvel.Model.Places;
+using Murvel.Platform.Animation;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Client.Places;
+
+/// <summary>What a critter does. Each state fires the animator's trigger of its name, in lower case.</summary>
+public enum CritterAnimState { Idle, Walk, Run, Wait, ComeBack }
+
+/// <summary>
+/// An animal that potters about its place, bolts or flies off when the player comes, and returns later. Lengths are metres.
+/// </summary>
+public sealed class CritterController : CritterControllerBase
+{
+    private const int StrollAttempts = 3;
+    private const int RunAttempts = 20;
+    private const int SlopeSamples = 10;
+
+    private static readonly int[] Triggers = Array.ConvertAll(Enum.GetNames<CritterAnimState>(),
+        static name => Animator.Hash(name.ToLowerInvariant()));
+
+    [Authored] private Animator _animator;
+
+    /// <summary>With one its clips give its pace, in place of the speeds below.</summary>
+    [Authored] private CritterRootMotion? _rootMotion;
+
+    [Authored] private WaterSplashEmitter? _waterSplashEmitter;
+
+    /// <summary>Seconds between two strolls, give or take three tenths.</summary>
+    [Authored] private float _idleWaitTime = 3;
+    [Authored] private float _idleGoDestinationScatter = 1.5f;
+    [Authored] private float _idleGoSpeed = 0.6f;
+
+    /// <summary>It comes towards the player instead of fleeing.</summary>
+    [Authored] private bool _runToPlayer;
+
+    /// <summary>Above 0 it flies.</summary>
+    [Authored] private float _runDestinationYOffset;
+    [Authored] private float _runDirectionRandomHalfAngle = 40;
+    [Authored] private float _runDistance = 6;
+    [Authored] private float _runSpeed = 5;
+    [Authored] private float _comeBackDestinationScatter = 1;
+    [Authored] private float _comeBackSpeed = 2;
+
+    /// <summary>How far the ground on its way may drop and rise; a negative most lets it go anywhere.</summary>
+    [Authored] private float _minTerrainHeightDiff = -0.5f;
+    [Authored] private float _maxTerrainHeightDiff = 0.5f;
+
+    /// <summary>With one it swims, that far above the water's surface.</summary>
+    [Authored] private float? _waterOffset;
+    [Authored] private float _waterSpeedDamping = 1;
+
+    /// <summary>It is gone for good at the end of its first run.</summary>
+    [Authored] private bool _deactivateOnRunEnd;
+
+    private Vector3 _home;
+    private Vector3 _nextPos;
+    private double _strollTime;
+
+    [NotAuthored] public CritterAnimState State { get; private set; }
+
+    public override bool IsBusy => State >= CritterAnimState.Run;
+
+    private bool IsFlying => _runDestinationYOffset > 0 && IsBusy;
+
+    private float WaterHeight =>
+        BattleController.LocationController is { Water: true } location && _waterOffset is { } offset
+            ? location.WaterPlane + offset
+            : float.MinValue;
+
+    public override void Init(
+        GameManager manager, BattleController battleController, LocationModel location, LocationDecorObjectView view, GenItem? genItem)
+    {
+        base.Init(manager, battleController, location, view, genItem);
+        _waterSplashEmitter?.Init(battleController);
+        _animator.Enabled = false;
+    }
+
+    public override void SetPosition(Vector3 position, Quaternion rotation, Vector3 scale) =>
+        base.SetPosition(_home = Snapped(position), rotation, scale);
+
+    public override void SetMetronome(CyclesMetronome? metronome)
+    {
+        base.SetMetronome(metronome);
+        _waterSplashEmitter?.SetMetronome(metronome);
+        _animator.Enabled = IsFast(metronome);
+    }
+
+    public override void Tick(Vector3 playerPosition)
+    {
+        _animator.Speed = GameManager.GameSpeed.GetSpeedModifier();
+        if (State != CritterAnimState.Run && IsNear(playerPosition) && TryRun(playerPosition))
+            return;
+        switch (State)
+        {
+            case CritterAnimState.Idle when Stage.Time.Now > _strollTime:
+                TryStroll();
+                break;
+            case CritterAnimState.Walk when Move(_idleGoSpeed):
+            case CritterAnimState.ComeBack when Move(_comeBackSpeed):
+                _strollTime = Stage.Time.Now + _idleWaitTime * Stage.Random.Range(0.7f, 1.3f);
+                Enter(CritterAnimState.Idle);
+                break;
+            case CritterAnimState.Run when Move(_runSpeed):
+                Enter(CritterAnimState.Wait);
+                Owner.SetActive(!_deactivateOnRunEnd);
+                break;
+            case CritterAnimState.Wait when HasWaited:
+                GoTo(Snapped(_home + Stage.Random.InCircle(_comeBackDestinationScatter).ToV3(0)), CritterAnimState.ComeBack);
+                break;
+        }
+    }
+
+    public override void Dispose()
+    {
+        _waterSplashEmitter?.Dispose();
+        base.Dispose();
+    }
+
+    private Vector3 Snapped(Vector3 position) => position with { Y = Math.Max(Ground.SampleTerrain1(position), WaterHeight) };
+
+    private void Enter(CritterAnimState state)
+    {
+        State = state;
+        StartWaiting();
+        _animator.SetTrigger(Triggers[(int)state]);
+    }
+
+    private void GoTo(Vector3 destination, CritterAnimState state)
+    {
+        _nextPos = destination;
+        Transform.LookAt(destination with { Y = Transform.Position.Y });
+        Enter(state);
+    }
+
+    /// <summary>True once it is there. Its place on the grid stays its home, so it is never left asleep in the middle of a run.</summary>
+    private bool Move(float speed)
+    {
+        var step = speed * (Transform.Position.Y <= WaterHeight ? _waterSpeedDamping : 1) * Stage.Time.Delta;
+        var position = Transform.Position.MoveTowards(_nextPos, _rootMotion?.AnimatorDeltaOffset.Length() ?? step);
+        var ground = Snapped(position);
+        Transform.Position = IsFlying && position.Y > ground.Y ? position : ground;
+        return position.IsInRangeXZ(_nextPos, 0.03f);
+    }
+
+    private void TryStroll()
+    {
+        for (var i = 0; i < StrollAttempts; i++)
+        {
+            var place = Snapped(_home + Stage.Random.InCircle(_idleGoDestinationScatter).ToV3(0));
+            if (place.IsInRange(Transform.Position, _idleGoDestinationScatter / 2) || !IsLevelTo(place))
+                continue;
+            GoTo(place, CritterAnimState.Walk);
+            return;
+        }
+    }
+
+    private bool TryRun(Vector3 playerPosition)
+    {
+        var away = (Transform.Position - playerPosition) with { Y = 0 };
+        away = (away.Length() < 1e-5f ? Transform.Forward : Vector3.Normalize(away)) * (_runToPlayer ? -_runDistance : _runDistance);
+        for (var i = 0; i < RunAttempts; i++)
+        {
+            var turn = Angles.FromEuler(0, Stage.Random.Range(-_runDirectionRandomHalfAngle, _runDirectionRandomHalfAngle), 0);
+            var place = Snapped(Transform.Position + Vector3.Transform(away, turn)) + Vector3.UnitY * _runDestinationYOffset;
+            if (!IsLevelTo(place))
+                continue;
+            GoTo(place, CritterAnimState.Run);
+            PlayFrightSound();
+            return true;
+        }
+        return false;
+    }
+
+    private bool IsLevelTo(Vector3 destination)
+    {
+        var start = Ground.SampleTerrain1(Transform.Position);
+        for (var i = 1; i < SlopeSamples && _maxTerrainHeightDiff >= 0; i++)
+        {
+            var rise = Ground.SampleTerrain1(Vector3.Lerp(Transform.Position, destination, (float)i / SlopeSamples)) - start;
+            if (rise > _maxTerrainHeightDiff || rise < _minTerrainHeightDiff)
+                return false;
+        }
+        return true;
+    }
+}

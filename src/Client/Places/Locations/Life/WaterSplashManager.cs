@@ -1,0 +1,89 @@
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Client.Places;
+
+/// <summary>Decides in each frame who near the player wades, which splashes they make, and when those are heard.</summary>
+public sealed class WaterSplashManager : ControllerBase
+{
+    /// <summary>Metres above the bed at which shaped water splashes.</summary>
+    private const float SurfaceDepth = 0.5f;
+
+    private readonly List<WaterSplashEmitter> _emitters = [];
+
+    /// <summary>Metres a second from which wading is heard, and seconds between two sounds.</summary>
+    [Authored] private float _minSpeedForWaterSplashes = 0.8f;
+    [Authored] private float _minTimesForWaterSplashes = 0.35f;
+    [Authored] private WaterSplashEffects _waterSplashEffects;
+    [Authored] private string[] _waterSplashSounds = [];
+
+    private BattleController? _battle;
+    private WaterSplashEffect _settings = new();
+    private bool _useWaterSurface;
+
+    public void Init(BattleController battleController)
+    {
+        _battle = battleController;
+        var type = battleController.Location.Description.WaterType;
+        if (_waterSplashEffects.WaterSplashFxs.Find(effect => effect.WaterType == type) is { } settings)
+            _settings = settings;
+        else
+            Stage.Log.Error($"Water type effect doesn't exits: {type}", this);
+    }
+
+    /// <summary>From now on only the triggers of shaped water count, and not the height of the water plane.</summary>
+    public void SetUseWaterSurface() => _useWaterSurface = true;
+
+    public void Dispose() => _battle = null;
+
+    internal void SetRegistered(WaterSplashEmitter emitter, bool registered)
+    {
+        _emitters.Remove(emitter);
+        if (registered && !emitter.IsGhost)
+            _emitters.Add(emitter);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_battle?.LocationController is not { Water: true } location)
+            return;
+        foreach (var emitter in _emitters)
+        {
+            var position = emitter.Transform.Position;
+            emitter.Measure(Stage.Time.Delta);
+            if (!emitter.InsideWaterSurface && (_useWaterSurface || position.Y > location.WaterPlane))
+            {
+                emitter.Hide();
+                continue;
+            }
+            var height = emitter.InsideWaterSurface
+                ? location.LocationTerrain.SampleTerrain1(position) + SurfaceDepth
+                : location.WaterPlane;
+            emitter.Show(_settings, WantsAdditionalEffect(location, position), height);
+            Sound(emitter, _battle.Manager.SoundManager);
+        }
+    }
+
+    private bool WantsAdditionalEffect(NewLocationController location, Vector3 position)
+    {
+        if (location.WaterMask is not { } mask || _settings.AdditionalWaterSplashFxPath.Length == 0)
+            return false;
+        var place = position.xz() * location.WaterMaskTile;
+        var texel = (place - new Vector2(MathF.Floor(place.X), MathF.Floor(place.Y))) * new Vector2(mask.Width - 1, mask.Height - 1);
+        return mask[(int)texel.X, (int)texel.Y].R >= _settings.AdditionalEffectOffset;
+    }
+
+    private void Sound(WaterSplashEmitter emitter, SoundManager sounds)
+    {
+        if (emitter.CurrentSpeed < _minSpeedForWaterSplashes || Stage.Time.Now - emitter.LastWaterSplashesTime < _minTimesForWaterSplashes)
+            return;
+        emitter.LastWaterSplashesTime = Stage.Time.Now;
+        emitter.ForceEmit();
+        if (_waterSplashSounds.Length > 0)
+            sounds.PlaySound(_waterSplashSounds[Stage.Random.Next(_waterSplashSounds.Length)], emitter.Transform, is3D: true);
+    }
+}

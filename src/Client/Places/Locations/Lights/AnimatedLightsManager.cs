@@ -1,0 +1,20 @@
+namespace Murvel.Client.Places;
+
+/// <summary>Animates the lights near the player. Each one that burns costs every pixel some work, so the others are off.</summary>
+public sealed class AnimatedLightsManager(BattleController battle)
+{
+    private readonly HashSet<AnimatedLightLogic> _activeLights = [];
+
+    public void Register(AnimatedLightLogic light) => _activeLights.Add(light);
+
+    public void Unregister(AnimatedLightLogic light) => _activeLights.Remove(light);
+
+    public void Tick()
+    {
+        var darkness = battle.SunLightSystem.LightSystem.LightSourcesIntensity;
+        foreach (var light in _activeLights)
+            light.Animate(darkness);
+    }
+
+    public void Dispose() => _activeLights.Clear();
+}

@@ -1,0 +1,143 @@
+using System.Collections;
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Places;
+
+/// <summary>Shows the way to a target as a line and as footprints, which appear one after the other along the path.</summary>
+public sealed class TrailmarkController : LocationDecorController, IUseTargetController
+{
+    /// <summary>Metres above the ground.</summary>
+    private const float LineHeight = 1;
+    private const float PrintHeight = 0.06f;
+
+    private readonly List<SpriteRenderer> _footprints = [];
+
+    /// <summary>Marks the start.</summary>
+    [Authored] private SceneObject _lmEffect;
+    [Authored] private LineRenderer _line;
+
+    /// <summary>Lies flat below its root, which looks along the way.</summary>
+    [Authored] private SceneObject _footPrint;
+
+    /// <summary>Metres from one footprint to the next, and from the middle of the way to either side.</summary>
+    [Authored] private float _stepLength = 0.7f;
+    [Authored] private float _stepWidth = 0.16f;
+
+    /// <summary>The alpha of the footprints over the share of the way.</summary>
+    [Authored] private Curve _arrowAlpha = new(new CurveKey(0, 1));
+
+    /// <summary>Seconds in which one footprint appears.</summary>
+    [Authored] private float _arrowFootAppTime;
+    [Authored] private string _arrowAppSound = "";
+
+    /// <summary>What answers a use, and the seconds from then until the trail begins.</summary>
+    [Authored] private string _lmDisappSound = "";
+    [Authored] private float _delayAfterLmDisapp;
+
+    /// <summary>A footprint that lies more metres above or below the one before isn't shown.</summary>
+    [Authored] private float _maxTerrainSlope = 0.2f;
+
+    private bool _isBlinking;
+
+    [NotAuthored] public TrailmarkModel? Model { get; private set; }
+
+    public string ControllerTag => "trailmark";
+
+    public EntryPointContainer? EntryPointContainer => Container.EntryPointContainer;
+
+    public bool CheckUse() => Model is { CanUse: true };
+
+    public void Setup(TrailmarkModel model)
+    {
+        Reset();
+        Model = model;
+        if (model.InstantBlink)
+            Blink();
+    }
+
+    /// <summary>Where there is no path, the trail runs straight.</summary>
+    public void Blink()
+    {
+        if (Model is null || _isBlinking)
+            return;
+        var found = GameManager.PathfindingManager.CalculatePathNoAllocExpensive(Model.StartPos, Model.TargetPos);
+        Vector3[] path = found.Count >= 2 ? [.. found] : [Model.StartPos, Model.TargetPos];
+        Reset();
+        _line.Points.Clear();
+        _line.Points.AddRange(path.Select(static point => point + Vector3.UnitY * LineHeight));
+        _line.Enabled = true;
+        Run(LayFootprints(path));
+    }
+
+    /// <summary>The footprints stay.</summary>
+    public void HideEffects()
+    {
+        _lmEffect.SetActive(false);
+        _line.Enabled = false;
+    }
+
+    private static IEnumerable<(Vector3 Place, Vector3 Way, float Share)> Steps(Vector3[] path, float stepLength)
+    {
+        var total = path.Zip(path.Skip(1), Vector3.Distance).Sum();
+        var (covered, start) = (0f, 0f);
+        foreach (var (from, to) in path.Zip(path.Skip(1)))
+        {
+            var length = Vector3.Distance(from, to);
+            for (; covered < start + length; covered += stepLength)
+                yield return (Vector3.Lerp(from, to, (covered - start) / length), (to - from) with { Y = 0 }, covered / total);
+            start += length;
+        }
+    }
+
+    private void Play(string sound)
+    {
+        if (sound.Length > 0)
+            GameManager.SoundManager.PlaySound(sound);
+    }
+
+    private void Reset()
+    {
+        StopAll();
+        _isBlinking = false;
+        _footprints.ForEach(static print => print.Owner.Parent?.Destroy());
+        _footprints.Clear();
+    }
+
+    private IEnumerator LayFootprints(Vector3[] path)
+    {
+        _isBlinking = true;
+        if (CheckUse())
+        {
+            Play(_lmDisappSound);
+            yield return Wait.Seconds(_delayAfterLmDisapp);
+        }
+
+        Play(_arrowAppSound);
+        var lastHeight = path[0].Y;
+        foreach (var (place, way, share) in Steps(path, Math.Max(_stepLength, 0.1f)))
+        {
+            var facing = Angles.FromEuler(0, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), 0);
+            var aside = place + Vector3.Transform(Vector3.UnitX, facing) * (_footprints.Count % 2 == 0 ? -_stepWidth : _stepWidth);
+            // A bridge lies above the terrain.
+            var ground = Stage.Navigation.Nearest(BattleController.LocationController.LocationTerrain.SampleTerrain3(aside), 3) ?? aside;
+            var print = _footPrint.Copy(Owner, aside with { Y = ground.Y + PrintHeight }, facing).Down<SpriteRenderer>()[0];
+            var alpha = MathF.Abs(ground.Y - lastHeight) > _maxTerrainSlope ? 0 : _arrowAlpha.At(share);
+            _footprints.Add(print);
+            lastHeight = ground.Y;
+            for (var time = 0f; time < _arrowFootAppTime; time += Stage.Time.Delta)
+            {
+                print.Color = print.Color.WithAlpha(alpha * time / _arrowFootAppTime);
+                yield return null;
+            }
+            print.Color = print.Color.WithAlpha(alpha);
+        }
+        _isBlinking = false;
+    }
+}

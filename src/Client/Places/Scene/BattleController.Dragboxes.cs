@@ -1,0 +1,42 @@
+using System.Numerics;
+using Murvel.Model.Places;
+using Murvel.Platform.Mathematics;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Client.Places;
+
+/// <content>Keeps a view for everything in the location that can be carried.</content>
+public sealed partial class BattleController
+{
+    public Dictionary<DragboxObjectModel, LocationDragboxController> Dragboxes { get; } = [];
+
+    private void CreateDragboxViews()
+    {
+        var boxes = Location.DragboxObjects;
+        foreach (var box in boxes.GetValues())
+            CreateDragboxView(box);
+        Listen(boxes, nameof(boxes.OnCreated), CreateDragboxView);
+        Listen(boxes, nameof(boxes.OnRemoved), RemoveDragboxView);
+    }
+
+    private void CreateDragboxView(DragboxObjectModel box)
+    {
+        var (center, extents) = Location.Description.BorderBounds;
+        var inside = Vector2.Clamp(box.Position.xz(), (center - extents).xz(), (center + extents).xz());
+        box.SetPosition(Manager.PathfindingManager.SnapOnNavMesh(inside.ToV3(box.Position.Y), onlyY: true));
+        // Awaits ReplayManager: record the spawn.
+        if (LocationController.CreateLocationDecorObject(box.Description.Id, box.Position, Angles.FromEuler(box.Rotation))
+            is not LocationDragboxController view)
+            return;
+
+        view.SetModel(box);
+        Dragboxes[box] = view;
+    }
+
+    private void RemoveDragboxView(DragboxObjectModel box)
+    {
+        if (Dragboxes.Remove(box, out var view))
+            LocationController.UnregisterController(view);
+        box.Remove();
+    }
+}

@@ -1,0 +1,70 @@
+using System.Numerics;
+using Murvel.Client.Characters;
+using Murvel.Client.Story;
+using Murvel.Model.Core;
+using Murvel.Platform.Objects;
+
+namespace Murvel.Client.Places;
+
+/// <content>A new player's first minute: the video, then the choice of a look.</content>
+public sealed partial class BattleController
+{
+    private const string IntroVideoQuestId = "mur_intro_first_video";
+    private const string IntroCustomizationQuestId = "mur_intro_customisation_dialog";
+    private const string FadeOutViewId = "brk2_fade_out_cutscene";
+
+    private void TryShowIntro()
+    {
+        if (Player.FirstTimeCustomizationApplied || !Manager.CheckTutorialEnabled(true)
+            || !(IsHome || World.Tutorial.IsInsideTutorialLocation))
+        {
+            RevealScene();
+            return;
+        }
+
+        ReportIntro("started", IntroVideoQuestId);
+        Manager.DialogsManager.ShowFullscreenDialog(new VideoPlayerDialogContext("game_start", () =>
+        {
+            ReportIntro("completed", IntroVideoQuestId);
+            ShowCustomizationDialog();
+        }));
+    }
+
+    private void ShowCustomizationDialog()
+    {
+        if (!this.Alive())
+            return;
+        if (Player.FirstTimeCustomizationApplied)
+        {
+            FinishIntro();
+            return;
+        }
+
+        ReportIntro("started", IntroCustomizationQuestId);
+        Manager.DialogsManager.ShowFullscreenDialog(new CustomizationDialogContext(isBarber: false, () =>
+        {
+            ReportIntro("completed", IntroCustomizationQuestId);
+            FinishIntro();
+        }));
+        TutorialController.TryStartHubMusicIfIntroFinished(Location.Description.MusicTheme);
+    }
+
+    private void FinishIntro()
+    {
+        TutorialController.FadeOutIntroMusicAndStartHub(Location.Description.MusicTheme);
+        RevealScene();
+    }
+
+    /// <summary>During the story's first steps the location comes up out of black.</summary>
+    private void RevealScene()
+    {
+        World.Tutorial.InitialSelectedPetVideoWatched = true;
+        if (!Inited || !World.Tutorial.CheckTutorialHardQuest())
+            return;
+
+        var fade = LocationController.CreateLocationDecorObject(FadeOutViewId, Player.Character.Position, Quaternion.Identity);
+        (fade as CutsceneObjectController)?.BrkSetCutsceneCameraFadeAfterCustomizationCrutch(afterVideo: false);
+    }
+
+    private void ReportIntro(string state, string questId) => World.Providers.Analytics.SendQuest(state, questId, "", 0);
+}

@@ -1,0 +1,25 @@
+using Murvel.Client.Shop;
+using Murvel.Model.Core;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Places;
+
+/// <content>What the shop does in a location.</content>
+public sealed partial class BattleController
+{
+    private ShopV2WebShopDelivery? _webShopDelivery;
+
+    /// <summary>Null until the location's characters are there.</summary>
+    [NotAuthored] public BattleContextOffersController? ContextOffersController { get; private set; }
+
+    /// <returns>Whether an offer holds the player back.</returns>
+    public bool ShowOfferOnLocationLeave()
+    {
+        if (ContextOffersController?.ShowOfferOnLocationLeave() != true
+            && !ShopV2FboHelper.TryShowFboDialogOnExitFromLocationToGlobalMap(Manager))
+            return false;
+        Player.Character.Actions.Clear();
+        Player.Character.Movement.Reset();
+        return true;
+    }
+}

@@ -1,0 +1,97 @@
+using System.Numerics;
+using Murvel.Client.Characters;
+using Murvel.Client.Pets;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Places;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Places;
+
+/// <content>The ways out of the scene, and what it passes on between the models.</content>
+public sealed partial class BattleController
+{
+    private const string NoEntrance = "BattleController: failed to find entrance for player ";
+
+    /// <summary>Where the player arrived; chosen once the location is built.</summary>
+    [NotAuthored] public LocationEntrance PlayerLocationEntrance { get; private set; } = null!;
+
+    /// <summary>Takes a route at once; checking it and paying for it are left to the caller.</summary>
+    public void ChangeLocation(NavigationMapRouteDescription route)
+    {
+        if (!Location.Description.Global || route.Location.Coords is null)
+        {
+            CleanUpOnLeave();
+            Player.NavigationMap.ChangeLocation(route);
+        }
+        else if (LocationController.TryGetEntrance(route.Entrance, out var entrance))
+        {
+            World.GlobalMapMovement.SetCustomEntranceId(route.Entrance);
+            TeleportController.ApplyTeleportation(
+                PlayerCharacter, Manager.PathfindingManager.SnapOnNavMesh(entrance.Position, onlyY: true));
+            Player.Character.SetRotation(entrance.Rotation);
+            BattleUiController.Container.DpadController.Supress();
+        }
+        else
+        {
+            Stage.Log.Error($"{NoEntrance}{route.Entrance.Id}. Do nothing until fix", this);
+        }
+    }
+
+    /// <summary>Of the open exits that lead no deeper, the nearest to where the player came in.</summary>
+    public bool TryGetClosestLocationExit(out Vector3 position)
+    {
+        var movement = World.GlobalMapMovement;
+        var from = LocationController.TryGetEntrance(movement.Entrance, out var entrance) ? entrance.Position : Player.Character.Position;
+        var closest = LocationController.Routes.Where(exit => exit.GetLevel() <= movement.CurrentLevel && !exit.IsClosed())
+            .MinBy(exit => Vector3.DistanceSquared(exit.Transform.Position, from));
+        position = closest?.Transform.Position ?? default;
+        return closest is not null;
+    }
+
+    private LocationEntrance ChooseEntrance()
+    {
+        var wanted = Player.CanyonChallengeModel.ShouldSpawnInsideLocation
+            ? World.References.CanyonChallengeDescription.AltarEntrance
+            : World.GlobalMapMovement.Entrance;
+        if (LocationController.TryGetEntrance(wanted, out var entrance))
+            return entrance;
+
+        var others = LocationController.Entrances;
+        if (others.Count == 0)
+            throw new InvalidOperationException(NoEntrance + wanted?.Id);
+
+        Stage.Log.Error($"{NoEntrance}{wanted?.Id}. Using random entrance.", this);
+        return others[Stage.Random.Range(0, others.Count)];
+    }
+
+    private void RelayInteraction(CharacterCommandTarget command)
+    {
+        if (command is UseEntryCharacterCommandTarget { Target.UseTargetId: { } id })
+            World.WorldEventBus.SendInteract(id);
+    }
+
+    private void CleanUpOnLeave()
+    {
+        PlayerCharacter.DropDragbox();
+        Manager.BehaviorDesignerManager.UpdatePoolParameters();
+
+        PetController.LeaveLocation();
+        Player.Character.LeaveLocation();
+        // Awaits ClanPvPManager: finish the player's assault.
+        DetachBattleSystems();
+    }
+
+    private void HandleLevelChanged(int oldLevel, int newLevel)
+    {
+        Player.Pets.Pets.UpdateAllPetsLevels();
+        Manager.AnalyticsManager.HeroLevelUp(oldLevel, newLevel);
+    }
+
+    private void OfferWorkbenchUpgrade(BuildingModel building)
+    {
+        if (building is WorkbenchBuildingModel)
+            Manager.ServerOfferManager?.TryShowPersonalOffer("workbench_upgrade");
+    }
+}

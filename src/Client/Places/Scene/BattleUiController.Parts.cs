@@ -1,0 +1,110 @@
+using Murvel.Client.Core;
+
+namespace Murvel.Client.Places;
+
+/// <content>The parts of the HUD, in their order.</content>
+public sealed partial class BattleUiController
+{
+    /// <param name="text">Translated already.</param>
+    /// <param name="limited">It is left out while the same notice is still fresh.</param>
+    public void ShowHudNotify(string text, BattleUiNotifyHudType type, string sprite = "", bool limited = false) =>
+        Container.MainUiController.Container.NotifyHud.Notify(text, type, sprite, limited);
+
+    public void ShowDamageVignette() => Container.DamageVignet.Show();
+
+    public void ResetDpadState() => Container.DpadController.SetEnabled(IsInteractible);
+
+    /// <summary>Leaves a mode or a conversation.</summary>
+    /// <returns>False when there was neither.</returns>
+    public bool HandleBack()
+    {
+        if (State == BattleUiState.Builder)
+            Container.BuilderUi.CancelEdit();
+        else if (State is not (BattleUiState.Default or BattleUiState.Replay))
+            SetState(BattleUiState.Default);
+        else if (Container.ConversationController.IsActive)
+            Container.ConversationController.Hide(withDelay: false);
+        else
+            return false;
+        return true;
+    }
+
+    private void InitParts(GameManager manager, BattleController battle)
+    {
+        Container.MainUiController.Init(manager, battle);
+
+        Container.BuilderUi.Init(manager, battle);
+        Container.BuildButtons.Init(manager, battle);
+        Container.BuilderPointer.Init(battle);
+
+        Container.DpadController.Init(manager, battle);
+        Container.BattleNotificationController.Init(manager, battle);
+        Container.DeathScreenController.Init(manager, battle);
+
+        Container.NpcFollowPointer.Init(battle);
+
+        Container.RepairNotify.Init(manager, battle);
+
+        Container.TutorialUi.Init(manager, battle, Container);
+
+        Container.ConversationController.Init(manager, battle);
+        Container.SkipCutsceneController.Init(manager);
+
+        Container.CatchProcessWidget.Init(manager, battle);
+
+        Container.CraftTimers.Init(manager, battle);
+    }
+
+    private void DisposeParts()
+    {
+        Container.BuilderUi.Dispose();
+        Container.BuildButtons.Dispose();
+        Container.RepairNotify.Dispose();
+        Container.CraftTimers.Dispose();
+
+        Container.DpadController.Dispose();
+        Container.MainUiController.Dispose();
+        Container.BattleNotificationController.Dispose();
+        Container.DeathScreenController.Dispose();
+        Container.ConversationController.Dispose();
+        Container.SkipCutsceneController.Dispose();
+        Container.CatchProcessWidget.Dispose();
+        Container.TutorialUi.Dispose();
+        Container.CharacterMarkers.Dispose();
+    }
+
+    private void ShowBuilder(bool show)
+    {
+        if (show)
+            Container.BuilderUi.Show();
+        else
+            Container.BuilderUi.Hide();
+        _battleController.BuilderController.ChangeBuilderMode(show);
+    }
+
+    private void ShowParts(bool visible)
+    {
+        _battleController.BuilderController.SetUiVisible(visible && _tutorial.Builder);
+        Container.CraftTimers.SetVisible(visible && _tutorial.Builder);
+
+        Container.CharacterMarkers.SetVisible(visible, isCutscene: !_cutsceneEnabledUi);
+        Container.MainUiController.SetVisible(visible, _tutorial.OtherUi);
+        Container.DpadController.SetAllowed(visible && _tutorial.Dpad);
+        var isInvaded = _battleController is { IsHome: true, Player.Invasion: { IsUnderAttack: true } or { IsPreparation: true } };
+        var showsTasks = visible && _tutorial.BattlepassWidget && !isInvaded;
+        Container.MainUiController.Container.QuestBookHudWidget.SetVisible(showsTasks);
+        Container.TaskPointers.SetVisible(showsTasks);
+        Container.TutorialUi.SetVisible(visible);
+    }
+
+    private void SetPartsInteractible(bool interactible)
+    {
+        Container.MainUiController.SetInteractible(interactible);
+        Container.DpadController.SetEnabled(interactible && _tutorial.Dpad);
+    }
+
+    private void SwitchTutorialParts(TutorialUiSwitches allowed)
+    {
+        Container.MainUiController.SetTutorialEnabledUi(allowed);
+    }
+}

@@ -1,0 +1,13 @@
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Client.Shop;
+
+namespace Murvel.Client.Places;
+
+/// <summary>Shows the calendar when a day can be claimed.</summary>
+public sealed class RewardCalendarDialogPresenter(GameManager manager) : ModalDialogPresenter
+{
+    public override bool CanShow() => manager.RunningPlayer.RewardCalendar is var calendar && calendar.IsEnabled() && calendar.HasAvailableReward();
+
+    protected override ModalDialogController? GetDialog() => manager.DialogsManager.Get<RewardCalendarDialog>();
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+using Murvel.Client.Characters;
+using Murvel.Model.Characters;
+using Murvel.Model.Places;
+using Murvel.Model.Story;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Client.Places;
+
+/// <summary>Finds what, in a location, serves a task.</summary>
+public sealed class PinnedTaskTargets(BattleController battle)
+{
+    private readonly List<GameCharacterController> _characters = [];
+    private readonly List<IBuildingUseTarget> _buildings = [];
+
+    private bool HasTeleportRoute => battle.World.BattlepassSystem.PinnedTask.FindTeleport() is not null;
+
+    /// <summary>Adds the candidates within the tracking range, and those that count at any distance; some may come twice.</summary>
+    public void Query(List<IUseTargetController> result, in PinnedTaskTrackingListeners listeners, PinnedTaskBehaviourDescription settings)
+    {
+        var (grid, center, range) = (battle.LocationGrid, battle.Player.Character.Position, settings.TrackingRange);
+        _characters.Clear();
+        _buildings.Clear();
+        grid.QueryUseTargets(center, range, result);
+        grid.QueryCharacters(center, range, _characters);
+        if (listeners.BuildingListener is { } buildings)
+            grid.QueryFollowers(center, buildings.EnumerateAllLocation ? grid.SpaceTransform.SpaceSize.Length() : range, _buildings);
+        foreach (var character in _characters)
+            result.Add(character);
+        foreach (var building in _buildings)
+            result.Add(building);
+        if (listeners.RouteListener is null)
+            return;
+
+        result.AddRange(battle.LocationController.Routes);
+        if (!settings.IgnoreRoutesToTeleport && HasTeleportRoute)
+            result.AddRange(battle.LocationController.Teleports);
+    }
+
+    /// <summary>What is pointed at stays so a little beyond the range, or the arrow would flicker at its edge.</summary>
+    public bool Serves(IUseTargetController target, in PinnedTaskTrackingListeners listeners, PinnedTaskBehaviourDescription settings)
+    {
+        if (!target.IsPresent())
+            return false;
+
+        var reach = settings.TrackingRange + 2 * battle.Location.Description.ChunksGrid.CellSize;
+        var inRange = target.GetOrigin().Position.IsInRangeXZ(battle.Player.Character.Position, reach);
+        var model = target.GetLocationObject();
+        if (model is not null && (!inRange || !battle.Location.CheckObjectPlacedToLocation(model)))
+            return false;
+
+        var isRelated = (model, target) switch
+        {
+            (CharacterModel character, _) => listeners.CharacterListener?.CheckRelationTo(character),
+            (ResourceObjectModel resource, _) => listeners.ResourceObjectListener?.CheckRelationTo(resource),
+            (LootObjectModel loot, _) => listeners.LootObjectListener?.CheckRelationTo(loot),
+            (_, IBuildingUseTarget { Building: var building }) when listeners.BuildingListener is { } listener =>
+                (inRange || listener.EnumerateAllLocation) && listener.CheckRelationTo(building),
+            (_, LocationRouteDecorController { IsNotUsedForPlayerTracking: false, Route: { } route }) =>
+                listeners.RouteListener?.CheckRelationTo(route),
+            (_, TeleportTargetController { UseTeleportEntry: true }) when listeners.RouteListener is not null =>
+                !settings.IgnoreRoutesToTeleport && HasTeleportRoute,
+            _ => false,
+        };
+        return isRelated == true
+            || (inRange && target.UseTargetId is { } id && listeners.UseTargetListener?.CheckRelationTo(id) == true && target.CheckUse());
+    }
+
+    /// <summary>A building counts when any of its sides does: the one towards the player may be built over.</summary>
+    public bool IsReachable(IUseTargetController target)
+    {
+        if (target.EntryPointContainer is not { } entry)
+            return false;
+        var (from, origin) = (battle.Player.Character.Position, target.GetOrigin().Position);
+        var sides = target is IBuildingUseTarget ? 4 : 1;
+        for (var side = 0; side < sides; side++)
+        {
+            var seenFrom = origin + Vector3.Transform(from - origin, Quaternion.CreateFromAxisAngle(Vector3.UnitY, side * MathF.PI / 2));
+            if (battle.Manager.PathfindingManager.CorrectCandidatePosition(from, entry.GetInteractionPoint(seenFrom), 1, out _))
+                return true;
+        }
+
+        return false;
+    }
+}

@@ -1,0 +1,35 @@
+using Murvel.Client.Home;
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Model.Home;
+using Murvel.Shared.Factories;
+
+namespace Murvel.Client.Places;
+
+/// <summary>Opens a chest or a warehouse of the base.</summary>
+[TypeKey<UseBehaviorBase>("chest", "barn")]
+public sealed class UseChestBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
+{
+    public static string GetBuildingTitle(BuildingModel building)
+    {
+        var name = building.Description.View.Name.ToLocalized();
+        return building.Description.View.ShowTier ? "ui_header_workbench_lvl".ToLocalized(name, building.DisplayTier) : name;
+    }
+
+    protected override void Open(IBuildingUseTarget target)
+    {
+        if (TryConstructByHand(target))
+            return;
+
+        if (target.Building.IsUnderConstruction())
+        {
+            Manager.DialogsManager.Get<UpgradeBuildingInfoDialogController>()?.Show(target.Building);
+            return;
+        }
+
+        Manager.DialogsManager.ShowFullscreenDialog(target.Building is ContainerBuildingModel container
+            ? LootDialogContext.ForBuilding(LootDialog.Id, container, Location, target)
+            : new WarehouseDialogContext(WarehouseDialog.Id, target.Building, Location));
+        Manager.SoundManager.PlaySound(target.Building.Description.View.Sounds.LootSound);
+    }
+}

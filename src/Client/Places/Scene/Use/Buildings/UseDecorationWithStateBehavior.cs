@@ -1,0 +1,11 @@
+using Murvel.Client.Home;
+using Murvel.Shared.Factories;
+
+namespace Murvel.Client.Places;
+
+/// <summary>Switches a decoration.</summary>
+[TypeKey<UseBehaviorBase>("decoration_with_state")]
+public sealed class UseDecorationWithStateBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
+{
+    protected override void Open(IBuildingUseTarget target) => (target as DecorationWithStateBuildingController)?.ProcessInteraction();
+}

@@ -1,0 +1,12 @@
+using Murvel.Client.Home;
+using Murvel.Model.Home;
+using Murvel.Shared.Factories;
+
+namespace Murvel.Client.Places;
+
+/// <summary>Opens the incubator.</summary>
+[TypeKey<UseBehaviorBase>("incubator")]
+public sealed class UseIncubatorBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
+{
+    protected override void Open(IBuildingUseTarget target) => Manager.OpenWorkbench(target.Building as WorkbenchBuildingModel, Location);
+}

@@ -1,0 +1,18 @@
+using Murvel.Client.Characters;
+using Murvel.Client.Home;
+using Murvel.Shared.Factories;
+
+namespace Murvel.Client.Places;
+
+/// <summary>Lets a decoration do what it does.</summary>
+[TypeKey<UseBehaviorBase>("interact")]
+public sealed class UseInteractBehaviour(BattleController battle) : UseStructureBehaviorBase(battle)
+{
+    protected override bool Check(IBuildingUseTarget target) => Owner.Animation.LowLevel.InteractionState != InteractionState.InTransition;
+
+    protected override void Open(IBuildingUseTarget target)
+    {
+        if (target is InteractibleDecorationBuildingController decoration)
+            Owner.Command.Interact(target, decoration.DoAction, CommandLock);
+    }
+}

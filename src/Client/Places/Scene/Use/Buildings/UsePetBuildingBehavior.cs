@@ -1,0 +1,18 @@
+using Murvel.Client.Home;
+using Murvel.Model.Home;
+using Murvel.Shared.Factories;
+
+namespace Murvel.Client.Places;
+
+/// <summary>Opens the feeder.</summary>
+[TypeKey<UseBehaviorBase>("pet_building")]
+public sealed class UsePetBuildingBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
+{
+    protected override void Open(IBuildingUseTarget target)
+    {
+        if (target.Building.IsUnderConstruction())
+            Manager.DialogsManager.Get<UpgradeBuildingInfoDialogController>()?.Show(target.Building);
+        else
+            Manager.OpenWorkbench(target.Building as WorkbenchBuildingModel, Location);
+    }
+}

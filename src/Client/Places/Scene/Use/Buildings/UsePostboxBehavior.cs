@@ -1,0 +1,25 @@
+using Murvel.Client.Interface;
+using Murvel.Client.Shop;
+using Murvel.Shared.Factories;
+
+namespace Murvel.Client.Places;
+
+/// <summary>Opens a postbox, whether the player has built it or it is decor of its location.</summary>
+[TypeKey<UseBehaviorBase>("postbox")]
+public sealed class UsePostboxBehavior(BattleController battle) : UseBehaviorBase(battle)
+{
+    private readonly UseDecorationBehavior _structure = new(battle);
+
+    public override void Dispose()
+    {
+        _structure.Dispose();
+        base.Dispose();
+    }
+
+    protected override void Action(IUseTargetController target)
+    {
+        TurnTo(target);
+        if (target is not IBuildingUseTarget building || !_structure.ProcessDestroyableBuilding(building))
+            Dialogs.ShowFullscreenDialog(new DialogContext(PostboxDialogController.Id));
+    }
+}

@@ -1,0 +1,83 @@
+using Murvel.Client.Interface;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Places;
+
+namespace Murvel.Client.Places;
+
+/// <summary>Using a building: a broken one of a friend is repaired, a hostile one is attacked, and any other serves its purpose.</summary>
+public abstract class UseStructureBehaviorBase(BattleController battle) : UseBehaviorBase<IBuildingUseTarget>(battle)
+{
+    private readonly UseProcessHelper _processHelper = new(battle);
+
+    protected LocationModel Location => Battle.Location;
+
+    /// <summary>Holding the button goes on striking a building that one blow doesn't bring down.</summary>
+    public override bool IsSingleTap() =>
+        CurrentTarget is not IBuildingUseTarget { Building: { IsBroken: false } building } target || !CanBeDestroyed(target)
+        || SiegeAction.FindSiegeTool(building, PlayerModel) is not { Tool: { IsDynamite: false } tool }
+        || tool.ToolDamage >= building.Health;
+
+    public override void Dispose()
+    {
+        _processHelper.Dispose();
+        base.Dispose();
+    }
+
+    /// <returns>Whether it had to be repaired or attacked, which has been begun.</returns>
+    public bool ProcessDestroyableBuilding(IBuildingUseTarget target)
+    {
+        if (target.Building.IsBroken && target.IsFriendly)
+            Repair(target);
+        else if (!target.Building.IsBroken && CanBeDestroyed(target))
+            Attack(target);
+        else
+            return false;
+        return true;
+    }
+
+    protected sealed override void Action(IBuildingUseTarget target)
+    {
+        TurnTo(target);
+        if (!ProcessDestroyableBuilding(target))
+            Open(target);
+    }
+
+    /// <summary>What the building is for.</summary>
+    protected abstract void Open(IBuildingUseTarget target);
+
+    /// <returns>Whether it is a building site that needs hands, to which the player has been set.</returns>
+    protected bool TryConstructByHand(IBuildingUseTarget target)
+    {
+        if (!target.Building.IsUnderConstruction() || target.Building.Description.Construction is not { ManualConstruction: true })
+            return false;
+
+        Owner.Command.ManualConstruction(target, target.Building, isPlayer: true, ownerLock: null);
+        return true;
+    }
+
+    private static bool CanBeDestroyed(IBuildingUseTarget target) => target is { IsFriendly: false, Building.DestructToolTag.Length: > 0 };
+
+    private void Repair(IBuildingUseTarget target) => _processHelper.StartProcess(
+        target.GetOrigin(), target.Building.RepairTime, target.Building.Description.View.Sounds.RepairSound,
+        World.References.AudioViews.GetValueOrDefault("sounds_builder_repairing"), target.Repair);
+
+    private void Attack(IBuildingUseTarget target)
+    {
+        var building = target.Building;
+        switch (PlayerModel.SiegeBuilding(building, Location))
+        {
+            case DynamiteAction dynamite:
+                _processHelper.Watch(target.GetOrigin(), dynamite, dynamite.AttachDuration, () =>
+                    Manager.AnalyticsManager.SendResourceSpend(dynamite.Tool.Id, "explosion", building.DestructToolCost, "explosion", ""));
+                break;
+            case null when World.References.InventoryStacks.GetValueOrDefault(building.DestructToolTag) is { } tool:
+                Battle.ContextOffersController?.UseStructureFailed(tool.Id, building.Description.Id);
+                if (tool.ToolDescription is { IsDynamite: true } && building.DestructToolCost > 1)
+                    Notify("ui_notify_required_dynamite_tool".ToLocalized(NameOf(tool), building.DestructToolCost));
+                else
+                    NotifyRequiredTool(tool);
+                break;
+        }
+    }
+}

@@ -1,0 +1,13 @@
+using Murvel.Shared.Factories;
+
+namespace Murvel.Client.Places;
+
+/// <summary>Lets the player choose where to teleport.</summary>
+[TypeKey<UseBehaviorBase>("teleport")]
+public sealed class UseTeleportBehavior(BattleController battle) : UseBehaviorBase(battle)
+{
+    public override bool IsBehaviorLockedByInvasionPreparation => true;
+
+    protected override void Action(IUseTargetController target) =>
+        Manager.DialogsManager.ShowFullscreenDialog(new NavigationMapDialogContext(teleportationMode: true, teleportationAction: false));
+}

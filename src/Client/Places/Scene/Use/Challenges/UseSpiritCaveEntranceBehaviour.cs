@@ -1,0 +1,11 @@
+using Murvel.Client.Challenges;
+using Murvel.Shared.Factories;
+
+namespace Murvel.Client.Places;
+
+/// <summary>Goes into the spirit cave, deeper down, or out of it.</summary>
+[TypeKey<UseBehaviorBase>("spirit_cave_entrance")]
+public sealed class UseSpiritCaveEntranceBehaviour(BattleController battle) : UseBehaviorBase<SpiritCaveEntranceBaseController>(battle)
+{
+    protected override void Action(SpiritCaveEntranceBaseController target) => target.Use();
+}

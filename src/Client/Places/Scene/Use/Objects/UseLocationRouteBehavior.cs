@@ -1,0 +1,72 @@
+using Murvel.Client.Interface;
+using Murvel.Model.Core;
+using Murvel.Model.Places;
+using Murvel.Shared.Factories;
+
+namespace Murvel.Client.Places;
+
+/// <summary>Leaves the location by an exit, once nothing speaks against it any more.</summary>
+[TypeKey<UseBehaviorBase>("route")]
+public sealed class UseLocationRouteBehavior(BattleController battle) : UseBehaviorBase<LocationRouteDecorController>(battle)
+{
+    public override bool IsBehaviorLockedByInvasionPreparation => true;
+
+    /// <param name="exit">The player stands at it.</param>
+    /// <param name="notify">Whether to say why it is closed.</param>
+    /// <returns>Whether the journey has begun.</returns>
+    public bool UseDirectly(LocationRouteDecorController exit, bool notify)
+    {
+        if (Battle.ContextOffersController?.ShowOfferOnSwitchLevel() == true)
+            return false;
+
+        if (exit.Route is not { } route || BlockByClosedState(route, notify) || BlockByFailingQuests(exit)
+            || BlockByPetsNotAllowed(exit, route) || Battle.ShowOfferOnLocationLeave())
+            return false;
+
+        route.Reward?.Award(Player, World);
+        Player.NavigationMap.SetTeleportationMode(mode: false, action: false);
+        Player.NavigationMap.StartPlayerTeleportation(route);
+        return true;
+    }
+
+    protected override void Action(LocationRouteDecorController target) => UseDirectly(target, notify: true);
+
+    private bool BlockByClosedState(NavigationMapRouteDescription route, bool notify)
+    {
+        var closed = route.GetClosedInfo(World);
+        if (notify && closed.IsClosedByRequirement)
+            Notify(route.ClosedNotification.ToLocalized());
+        if (notify && closed.IsClosedByLocationLevel && route.GetTargetLocation() is var target)
+            Notify(target.ClosedNotification.ToLocalized(target.Level));
+        return !closed.IsOpened;
+    }
+
+    private bool BlockByFailingQuests(LocationRouteDecorController exit)
+    {
+        var failing = World.QuestSystem.GetFailIfLevelChangeQuests(Battle.Location.Description.Id);
+        if (failing.Count == 0)
+            return false;
+
+        Dialogs.Get<ApproveLeaveLocationDialog>()?.Show(failing[0].Description.Header, () =>
+        {
+            failing.ForEach(static quest => quest.Cancel(expire: false));
+            UseDirectly(exit, notify: true);
+        });
+        return true;
+    }
+
+    private bool BlockByPetsNotAllowed(LocationRouteDecorController exit, NavigationMapRouteDescription route)
+    {
+        var pets = Player.Pets.Pets;
+        if (exit.IsNoPetsAllowedApproved || pets.SpawnedPet is null
+            || pets.CanTakePetToLocation(route.Location.Id, route.GetTargetLocation().Id))
+            return false;
+
+        ShowMessage("system_requirements_dialog_title", "pet_requirement_fail_text", _ =>
+        {
+            exit.SetNoPetsAllowedApproved();
+            UseDirectly(exit, notify: true);
+        });
+        return true;
+    }
+}

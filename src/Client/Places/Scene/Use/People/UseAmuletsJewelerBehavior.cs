@@ -1,0 +1,13 @@
+using Murvel.Client.Characters;
+using Murvel.Client.Items;
+using Murvel.Shared.Factories;
+
+namespace Murvel.Client.Places;
+
+/// <summary>Visits the maker of amulets.</summary>
+[TypeKey<UseBehaviorBase>("amulets_jeweler")]
+public sealed class UseAmuletsJewelerBehavior(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
+{
+    protected override void Action(GameCharacterController target) =>
+        Manager.DialogsManager.ShowFullscreenDialog(new JewelerDialogContext(target.Model.Name, isAmulet: true));
+}

@@ -1,0 +1,13 @@
+using Murvel.Client.Characters;
+using Murvel.Client.Shop;
+using Murvel.Shared.Factories;
+
+namespace Murvel.Client.Places;
+
+/// <summary>Visits the banker.</summary>
+[TypeKey<UseBehaviorBase>("banker")]
+public sealed class UseBankerBehaviour(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
+{
+    protected override void Action(GameCharacterController target) =>
+        Dialogs.RedirectToShop("interaction", "banker_interaction", ShopViews.Bank);
+}

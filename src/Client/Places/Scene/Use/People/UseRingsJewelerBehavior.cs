@@ -1,0 +1,13 @@
+using Murvel.Client.Characters;
+using Murvel.Client.Items;
+using Murvel.Shared.Factories;
+
+namespace Murvel.Client.Places;
+
+/// <summary>Visits the maker of rings.</summary>
+[TypeKey<UseBehaviorBase>("rings_jeweler")]
+public sealed class UseRingsJewelerBehavior(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
+{
+    protected override void Action(GameCharacterController target) =>
+        Manager.DialogsManager.ShowFullscreenDialog(new JewelerDialogContext(target.Model.Name));
+}

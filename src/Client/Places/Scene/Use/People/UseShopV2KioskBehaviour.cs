@@ -1,0 +1,19 @@
+using Murvel.Client.Characters;
+using Murvel.Model.Core;
+using Murvel.Shared.Factories;
+
+namespace Murvel.Client.Places;
+
+/// <summary>Looks at a kiosk's offer.</summary>
+[TypeKey<UseBehaviorBase>("shop_v2_kiosk")]
+public sealed class UseShopV2KioskBehaviour(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
+{
+    protected override void Action(GameCharacterController target)
+    {
+        if (World.References.ShopV2Kiosks.GetValueOrDefault(target.AvatarView.KioskId) is { } kiosk
+            && Player.ShopV2Model.GetOrCreatePackForCharacterKiosk(kiosk.Id) is { } pack)
+            Manager.ShowPack(pack, kiosk.AnalyticsVia, kiosk.AnalyticsSubVia);
+        else
+            target.Model.SayOneOf(target.AvatarView.Phrases, World.Random);
+    }
+}

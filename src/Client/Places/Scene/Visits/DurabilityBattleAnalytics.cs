@@ -1,0 +1,112 @@
+using Murvel.Client.Support;
+using Murvel.Model.Core;
+using Murvel.Model.Items;
+using Murvel.Model.Pets;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Client.Places;
+
+/// <summary>Follows the wear of all that the player carries or finds during a visit, and the health of the pets in the pocket.</summary>
+public sealed class DurabilityBattleAnalytics : BattleBehaviour
+{
+    private readonly OrderedDictionary<int, DurabilityStackTrackInfo> _stackTrackInfos = [];
+    private readonly List<(string ProtoPetId, double StartHealthRatio)> _pocketPetTrackInfos;
+    private readonly HashSet<DurabilityInventoryStack> _followed = [];
+    private readonly Func<IEnumerable<IInventories>> _carried;
+
+    /// <param name="battle">The visit begins with it.</param>
+    /// <param name="carried">All in which the player takes things along.</param>
+    public DurabilityBattleAnalytics(BattleController battle, Func<IEnumerable<IInventories>> carried) : base(battle)
+    {
+        _carried = carried;
+        foreach (var stack in CarriedStacks)
+        {
+            Register(stack, StackSourceType.InInventory);
+            Follow(stack);
+        }
+
+        Listen(Player.ShopInbox, nameof(Player.ShopInbox.ItemTaken),
+            (IInventoryStack stack, int _) => Register(stack, StackSourceType.GetFromInbox));
+        foreach (var inventories in (IInventories[])[PlayerModel.Inventories, PlayerModel.Equip])
+            Listen(inventories, nameof(inventories.InventoryStackAdded), Follow);
+        _pocketPetTrackInfos = Pocket.ConvertAll(static pet => (pet.ProtoPetDescription.Id, HealthOf(pet)));
+    }
+
+    private List<PetModel> Pocket => Player.Pets.PetPocket.Pocket;
+
+    private IEnumerable<IInventoryStack> CarriedStacks => _carried().SelectMany(static inventories => inventories.GetAllStacks());
+
+    public void OnLeaveLocation()
+    {
+        foreach (var stack in CarriedStacks)
+            Find(stack)?.StackStatus = StackStatus.TookFromLocation;
+        Dispose();
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        foreach (var stack in _followed)
+            stack.DurabilityChanged -= TrackChangeDurability;
+        _followed.Clear();
+    }
+
+    public void TrackPlayerSeenInventories(IInventories inventories)
+    {
+        foreach (var stack in inventories.GetAllStacks())
+            Register(stack, StackSourceType.FindInLocation);
+    }
+
+    public void TrackStackRemovedByPlayer(IInventoryStack stack) => Find(stack)?.StackStatus = StackStatus.RemovedByPlayer;
+
+    /// <summary>Five lists with an entry for each item, then for each pet.</summary>
+    public Field[] CollectAnalyticsData()
+    {
+        var rows = _stackTrackInfos.Values.Concat(_pocketPetTrackInfos.Select(DescribePet)).ToList();
+        return
+        [
+            List("equip_name", static row => row.StackId),
+            List("equip_source", static row => ((int)row.StackSource).ToStringLookup()),
+            List("equip_durability_in", static row => row.StartDurability.ToStringLookup(2)),
+            List("equip_durability_out", static row => row.EndDurability.ToStringLookup(2)),
+            List("equip_status", static row => ((int)row.StackStatus).ToStringLookup()),
+        ];
+
+        Field List(string key, Func<DurabilityStackTrackInfo, string> entry) => new(key, string.Join(',', rows.Select(entry)));
+    }
+
+    private static double HealthOf(PetModel pet) => pet.CharacterModel.Stats.Health.Percent;
+
+    private DurabilityStackTrackInfo DescribePet((string ProtoPetId, double StartHealthRatio) start) =>
+        new(start.ProtoPetId, StackSourceType.InInventory, start.StartHealthRatio)
+        {
+            EndDurability =
+                Pocket.Find(pet => pet.ProtoPetDescription.Id == start.ProtoPetId) is { } now ? HealthOf(now) : start.StartHealthRatio,
+            StackStatus = StackStatus.None,
+        };
+
+    private DurabilityStackTrackInfo? Find(IInventoryStack stack) =>
+        stack is DurabilityInventoryStack worn ? _stackTrackInfos.GetValueOrDefault(worn.InstanceId) : null;
+
+    private void Register(IInventoryStack stack, StackSourceType source)
+    {
+        if (stack is DurabilityInventoryStack worn)
+            _stackTrackInfos.TryAdd(worn.InstanceId, new(worn.GetDescription().Id, source, worn.NormalizedDurability));
+    }
+
+    private void Follow(IInventoryStack stack)
+    {
+        if (stack is DurabilityInventoryStack worn && _followed.Add(worn))
+            worn.DurabilityChanged += TrackChangeDurability;
+    }
+
+    private void TrackChangeDurability(DurabilityInventoryStack stack, int oldDurability, int newDurability)
+    {
+        if (Find(stack) is not { } info)
+            return;
+
+        info.EndDurability = stack.NormalizedDurability;
+        if (newDurability == 0)
+            info.StackStatus = StackStatus.Broken;
+    }
+}

@@ -1,0 +1,112 @@
+using System.Collections;
+using Murvel.Client.Core;
+using Murvel.Model.Characters;
+using Murvel.Model.Places;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Places;
+
+/// <summary>Makes the light and the ambient sound follow the location's weather, and lets scene objects override it for a while.</summary>
+public sealed class WeatherController : ControllerBase
+{
+    /// <summary>Seconds that a change of the weather takes.</summary>
+    [Authored] private float _weatherTransaction = 5;
+
+    /// <summary>Seconds in which the sound changes on the way into or out of a closed volume.</summary>
+    [Authored] private float _ambientLerpTime = 0.8f;
+
+    private SunLightSystem? _sunLightSystem;
+    private GameManager? _manager;
+    private LocationWeather? _weather;
+    private bool _isIndoors;
+
+    /// <summary>Loads the lights of all weathers of a location, and tells whether any of them casts shadows.</summary>
+    public bool WarmUpWeatherAssetsAndCheckShadows(LocationWeatherDescription locationWeather) =>
+        locationWeather.WeatherIsInUse.Count(weather => GetSunLightData(weather.LightSettingsAsset)?.HasShadows() == true) > 0;
+
+    /// <summary>Null, with an error in the log, when it can't be loaded.</summary>
+    public SunLightSystemData? GetSunLightData(string path) => Stage.Assets.Load<SunLightSystemDataMB>(path)?.Data;
+
+    public void Init(SunLightSystem sunLightSystem, GameManager manager, LocationModel locationModel)
+    {
+        (_sunLightSystem, _manager, _weather) = (sunLightSystem, manager, locationModel.Weather);
+        _weather.UpdateCurrentWeather();
+        OverrideWeatherByPrevious(0, partlyLerp: false);
+        Listen(manager.Player?.Character, nameof(CharacterModel.OnEnterClosedVolume), OnPlayerEnterClosedVolume);
+        Listen(_weather, nameof(_weather.OnWeatherChanged), SetWeather);
+        Run(FollowSchedule(_weather));
+    }
+
+    public void SetWeather(WeatherDescription weather) =>
+        SetLightDataAndUpdateAmbientSound(weather.LightSettingsAsset, _weatherTransaction);
+
+    /// <summary>Goes back to the location's own weather, in so many seconds.</summary>
+    public void OverrideWeatherByPrevious(float transaction, bool partlyLerp)
+    {
+        if (_weather is null)
+            return;
+        if (partlyLerp)
+            OverrideLighting(_weather.CurrentWeather.LightSettingsAsset, transaction);
+        else
+            SetLightDataAndUpdateAmbientSound(_weather.CurrentWeather.LightSettingsAsset, transaction);
+    }
+
+    /// <summary>Without a path the override ends.</summary>
+    public void OverrideSceneWeather(string? weatherPath, float transaction)
+    {
+        if (string.IsNullOrEmpty(weatherPath))
+            OverrideWeatherByPrevious(transaction, partlyLerp: false);
+        else
+            SetLightDataAndUpdateAmbientSound(weatherPath, transaction);
+    }
+
+    public void OverrideLighting(string weatherPath, float transaction)
+    {
+        if (GetSunLightData(weatherPath) is { } data)
+            OverrideLighting(data, transaction);
+    }
+
+    public void OverrideLighting(SunLightSystemData data, float transaction) => _sunLightSystem?.SetLightDataPartlyLerp(data, transaction);
+
+    public void UpdateWeatherEffects() => _sunLightSystem?.UpdateEffects();
+
+    public void UpdateDayNightAmbientSound(float transaction)
+    {
+        if (_sunLightSystem?.LightData is { } data)
+            _manager?.SoundManager.WeatherAmbient.ApplyAmbient(data, _isIndoors, transaction);
+    }
+
+    public void Dispose()
+    {
+        StopAll();
+        EndListening();
+        (_sunLightSystem, _manager, _weather) = (null, null, null);
+    }
+
+    protected override void OnUpdate() => UpdateDayNightAmbientSound(_weatherTransaction);
+
+    private static IEnumerator FollowSchedule(LocationWeather weather)
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(1);
+            weather.UpdateCurrentWeather();
+        }
+    }
+
+    private void SetLightDataAndUpdateAmbientSound(string path, float transaction)
+    {
+        if (GetSunLightData(path) is not { } data)
+            return;
+        _sunLightSystem?.SetLightData(data, transaction);
+        UpdateDayNightAmbientSound(Math.Max(transaction, _ambientLerpTime));
+    }
+
+    private void OnPlayerEnterClosedVolume(bool enter, ClosedVolumeType type)
+    {
+        _isIndoors = enter;
+        UpdateDayNightAmbientSound(_ambientLerpTime);
+    }
+}

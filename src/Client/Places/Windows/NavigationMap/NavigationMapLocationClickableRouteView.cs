@@ -1,0 +1,44 @@
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Client.Items;
+using Murvel.Model.Places;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Places;
+
+/// <summary>A teleport on the map. A click selects it.</summary>
+public sealed class NavigationMapLocationClickableRouteView : ControllerBase
+{
+    [Authored] private Button _button;
+    [Authored] private Image _icon;
+    [Authored] private SceneObject _selector;
+
+    private NavigationMapModel _map = null!;
+
+    [NotAuthored] public NavigationMapRouteDescription RouteDescription { get; private set; } = null!;
+
+    [NotAuthored] public Vector2 MapPosition { get; private set; }
+
+    public void Init(NavigationMapModel map, NavigationMapRouteDescription route)
+    {
+        (_map, RouteDescription, Owner.Name) = (map, route, route.Id);
+        Listen(_button, nameof(Button.Clicked), () => map.SetSelectedLocation(route.Location, route));
+    }
+
+    public void OnShow(bool isHiddenByFog, Vector2 mapPosition)
+    {
+        Owner.SetActive(!isHiddenByFog);
+        MapPosition = mapPosition;
+        var icon = RouteDescription.IsBuildingTeleport() ? "icon/map_teleport" : "icon/map_pad";
+        _icon.ShowSprite(_map.IsUnlocked(RouteDescription.Location, RouteDescription) ? icon : $"{icon}_locked");
+    }
+
+    public void ShowSelection(bool show)
+    {
+        _selector.SetActive(show);
+        if (show)
+            Owner.Index = Owner.Parent!.Children.Count;
+    }
+}

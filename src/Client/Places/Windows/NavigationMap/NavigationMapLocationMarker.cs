@@ -1,0 +1,82 @@
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Model.Places;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Places;
+
+/// <summary>A location's name on the map, with its level, weather and timers once the fog has given it up.</summary>
+public sealed class NavigationMapLocationMarker : ControllerBase, IPointerClickHandler
+{
+    /// <summary>Seconds between looks at a weather that doesn't tell when it changes.</summary>
+    private const double WeatherPeriod = 60;
+
+    [Authored] private Text _nameText;
+    [Authored] private Text _levelText;
+    [Authored] private Image _plate;
+    [Authored] private Image _icon;
+    [Authored] private WeatherIconController _weatherIcon;
+    [Authored] private NavigationMapTimerController _timer;
+    [Authored] private LocationResetTimerController _locationResetTimer;
+    [Authored] private Color _textColor;
+    [Authored] private Color _selectedTextColor;
+    [Authored] private Color _hiddenTextColor;
+
+    private GameManager _manager = null!;
+    private double _nextWeatherUpdateTs;
+    private bool _isHiddenByFog = true;
+
+    [NotAuthored] public GlobalMapLocationDescription Location { get; private set; } = null!;
+
+    public void Init(GameManager manager, GlobalMapLocationDescription location)
+    {
+        (_manager, Location, _nameText.Term) = (manager, location, location.Name);
+        _weatherIcon.Init(manager);
+        _locationResetTimer.Init(manager);
+    }
+
+    public void Dispose() => _weatherIcon.Dispose();
+
+    public void OnShow(bool isHiddenByFog)
+    {
+        (_isHiddenByFog, _nextWeatherUpdateTs, _plate.Enabled) = (isHiddenByFog, 0, !isHiddenByFog);
+        var player = _manager.RunningPlayer;
+        var icon = Location.Id == player.NavigationMap.Description.HomeLocationId ? "icon/home"
+            : Location.Id == player.CanyonChallengeModel.LocationId ? "icon/trophy"
+            : null;
+        _icon.ShowSprite(isHiddenByFog ? null : icon);
+        _levelText.Owner.SetActive(!isHiddenByFog);
+        _levelText.SetLocalizedText("ui_event_progress_window_xmas_21_lvl_short".ToLocalized(Location.Level));
+        _weatherIcon.Owner.SetActive(false);
+        _timer.Show(_manager, isHiddenByFog ? null : Location.Id);
+        _locationResetTimer.Owner.SetActive(!isHiddenByFog);
+        _locationResetTimer.OnShow(Location, 0);
+    }
+
+    public void OnHide() => _locationResetTimer.OnHide();
+
+    public void SetSelection(bool isSelected)
+    {
+        _nameText.Color = _levelText.Color = _isHiddenByFog ? _hiddenTextColor : isSelected ? _selectedTextColor : _textColor;
+        _locationResetTimer.SetSelection(isSelected);
+    }
+
+    /// <summary>It selects nothing, and only keeps the click from the map below.</summary>
+    public void OnPointerClick(PointerEvent pointer)
+    {
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_isHiddenByFog || _manager.TsNow.Now < _nextWeatherUpdateTs || Location.Levels[0].LastVersionLocation is not { } level)
+            return;
+
+        var forecast = level.CalculateCurrentLocationWeather(_manager.RunningWorld);
+        _nextWeatherUpdateTs = _manager.TsNow.Now + (forecast.SecondsToChange < 0.5 ? WeatherPeriod : forecast.SecondsToChange) + 0.5;
+        _weatherIcon.Owner.SetActive(forecast.Weather.Elements.Count > 0);
+        _weatherIcon.Setup(forecast.Weather);
+    }
+}

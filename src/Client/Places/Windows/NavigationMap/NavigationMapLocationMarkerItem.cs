@@ -1,0 +1,22 @@
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Places;
+
+/// <summary>The icon of a building at home, or of a landmark or an exit of the location that the player is in.</summary>
+public sealed class NavigationMapLocationMarkerItem : ControllerBase, IInstantiableUiElement
+{
+    [Authored] private Image _image;
+
+    [NotAuthored] public Vector2 MapPosition { get; private set; }
+
+    public void Show(string icon, Vector2 mapPosition)
+    {
+        _image.ShowSprite(icon);
+        MapPosition = mapPosition;
+    }
+}

@@ -1,0 +1,222 @@
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Model.Home;
+using Murvel.Model.Places;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Client.Places;
+
+/// <summary>All that marks a place on the map. It follows the map as that moves, and keeps its size as that zooms.</summary>
+public sealed class NavigationMapMarkers : ControllerBase
+{
+    /// <summary>Units of the map between a location's middle and its name.</summary>
+    private const float NameHeight = 280;
+
+    /// <summary>The same where the player is: there it mustn't hide the ground.</summary>
+    private const float CurrentNameHeight = 720;
+
+    /// <summary>Units of the interface that keep a name clear of the teleport below it.</summary>
+    private const float LeastNameLift = 100;
+
+    /// <summary>Units of the interface between the viewport's edge and a name that is kept inside.</summary>
+    private const float NameMargin = 60;
+
+    /// <summary>Units of the map between a location's middle and those of its entrances whose places aren't known.</summary>
+    private const float EntranceRing = 330;
+
+    /// <summary>Further out, landmarks would crowd each other.</summary>
+    private const float LandmarksMinZoom = 0.3f;
+
+    /// <summary>Metres between two buildings whose icons both have room.</summary>
+    private const float BuildingSpacing = 16;
+
+    private readonly List<NavigationMapLocationMarker> _locations = [];
+    private readonly List<NavigationMapLocationClickableRouteView> _routes = [];
+
+    [Authored] private SceneObject _markersRoot;
+    [Authored] private SceneObject _routesRoot;
+    [Authored] private SceneObject _landmarksRoot;
+    [Authored] private NavigationMapLocationMarker _markerPrefab;
+    [Authored] private NavigationMapLocationClickableRouteView _routePrefab;
+    [Authored] private NavigationMapLocationMarkerItem _landmarkPrefab;
+    [Authored] private SceneObject _homeBuildingsRoot;
+    [Authored] private NavigationMapLocationMarkerItem _homeBuildingPrefab;
+
+    /// <summary>Lies on the map itself, and grows with it.</summary>
+    [Authored] private Rect _mapSelectionFog;
+    [Authored] private Rect _characterMarker;
+    [Authored] private SceneObject _returnButtonPanel;
+    [Authored] private Rect _arrow;
+
+    private GameManager _manager = null!;
+    private NavigationMapTouch _touch = null!;
+    private InstantiableUiList<NavigationMapLocationMarkerItem> _landmarks = null!;
+    private InstantiableUiList<NavigationMapLocationMarkerItem> _homeBuildings = null!;
+    private bool _haveKeysMoved;
+
+    [NotAuthored] public Vector2 CharacterPosition { get; private set; }
+
+    /// <summary>The teleport to the nexus; null if the design data has none.</summary>
+    [NotAuthored] public NavigationMapRouteDescription? HomeRoute { get; private set; }
+
+    private NavigationMapModel Map => _manager.RunningPlayer.NavigationMap;
+
+    public void Init(GameManager manager, NavigationMapTouch touch)
+    {
+        (_manager, _touch, _landmarks) = (manager, touch, new(_landmarkPrefab, _landmarksRoot, manager));
+        _homeBuildings = new(_homeBuildingPrefab, _homeBuildingsRoot, manager);
+        var references = manager.RunningWorld.References;
+        HomeRoute = references.NavigationMapRoutes.Values.FirstOrDefault(route => route.Entrance == Map.Description.NexusHomeEntrance);
+        foreach (var location in references.GlobalMapLocations.Values.Where(static location => location.Coords is not null))
+        {
+            _locations.Add(_markerPrefab.Copy(_markersRoot));
+            _locations[^1].Init(manager, location);
+            foreach (var route in location.IncomeTeleportationRoutes)
+            {
+                _routes.Add(_routePrefab.Copy(_routesRoot));
+                _routes[^1].Init(Map, route);
+            }
+        }
+    }
+
+    public void Dispose() => _locations.ForEach(static marker => marker.Dispose());
+
+    public void OnShow()
+    {
+        var (character, keys) = (_manager.RunningPlayer.Character, _manager.GamepadManager.GamepadNavigation);
+        ListenWhileShown(keys, nameof(keys.OnMove), (int _, int _) => { _haveKeysMoved = true; });
+        var here = Map.CurrentGlobalMapLocationDescription;
+        CharacterPosition = here.ToMap(character.Position);
+        _characterMarker.LocalEuler = new Vector3(0, 0, MinimapView.Yaw - character.Rotation.Y);
+        foreach (var marker in _locations)
+            marker.OnShow(IsHidden(marker.Location));
+        foreach (var view in _routes)
+            view.OnShow(IsHidden(view.RouteDescription.Location), FindPlace(view.RouteDescription));
+        _landmarks.Fill(FindLandmarks(), (item, landmark) => item.Show(landmark.Icon, here.ToMap(landmark.Place)));
+        ShowHomeBuildings();
+    }
+
+    public void OnHide() => _locations.ForEach(static marker => marker.OnHide());
+
+    public Vector2 PositionOf(NavigationMapRouteDescription route) =>
+        _routes.Find(view => view.RouteDescription == route)?.MapPosition ?? default;
+
+    public void UpdateSelection()
+    {
+        foreach (var marker in _locations)
+            marker.SetSelection(marker.Location == Map.SelectedLocation);
+        foreach (var view in _routes)
+            view.ShowSelection(view.RouteDescription == Map.SelectedRoute);
+        _mapSelectionFog.Owner.SetActive(Map.SelectedLocation is not null);
+        _mapSelectionFog.AnchoredPosition = Map.SelectedLocation?.ToMap(default) ?? default;
+    }
+
+    /// <summary>Where keys begin. False if the map shows no teleport.</summary>
+    public bool SelectNearestRoute()
+    {
+        var nearest = _routes.Where(static view => view.Owner.ActiveSelf)
+            .MinBy(view => Vector2.Distance(view.MapPosition, CharacterPosition));
+        if (nearest is not null)
+            Stage.Ui.Select(nearest.Owner);
+        return nearest is not null;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (_haveKeysMoved && Stage.Ui.Selected?.Get<NavigationMapLocationClickableRouteView>() is { } reached)
+            _touch.Reveal(reached.MapPosition);
+        _haveKeysMoved = false;
+
+        foreach (var marker in _locations)
+            PlaceName(marker);
+
+        foreach (var view in _routes)
+            Place(view, view.MapPosition);
+        foreach (var item in _landmarks)
+            Place(item, item.MapPosition);
+        foreach (var item in _homeBuildings)
+            Place(item, item.MapPosition);
+        _landmarksRoot.SetActive(_touch.Zoom >= LandmarksMinZoom);
+        _homeBuildingsRoot.SetActive(_touch.Zoom >= LandmarksMinZoom);
+
+        var character = _characterMarker.AnchoredPosition = _touch.ToViewport(CharacterPosition);
+        _returnButtonPanel.SetActive(!_touch.VisibleArea.Contains(character));
+        var toCharacter = _characterMarker.Position - _arrow.Position;
+        _arrow.LocalEuler = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(-toCharacter.X, toCharacter.Y)));
+    }
+
+    /// <summary>The name of where the player is stays on the screen for as long as its ground does.</summary>
+    private void PlaceName(NavigationMapLocationMarker marker)
+    {
+        var (isHere, middle) = (Map.IsCurrentlyAt(marker.Location), marker.Location.ToMap(default));
+        var height = Math.Max(isHere ? CurrentNameHeight : NameHeight, LeastNameLift / _touch.Zoom);
+        if (isHere && _touch.ToViewport(middle) is var shown && _touch.VisibleArea.Contains(shown))
+            height = Math.Min(height, (_touch.VisibleArea.Max.Y - NameMargin - shown.Y) / _touch.Zoom);
+        Place(marker, middle + Vector2.UnitY * height);
+    }
+
+    private void Place(Component marker, Vector2 mapPos) => ((Rect)marker.Transform).AnchoredPosition = _touch.ToViewport(mapPos);
+
+    private bool IsHidden(GlobalMapLocationDescription location) =>
+        Map.FogOfWar.Description.Enabled && !Map.FogOfWar.CheckLocationRevealed(location);
+
+    /// <summary>Layouts are generated, so only the scene knows where its teleports stand; the others get a place by rule.</summary>
+    private Vector2 FindPlace(NavigationMapRouteDescription route)
+    {
+        var location = route.Location;
+        if (Map.IsCurrentlyAt(location)
+            && _manager.BattleController?.LocationController.TryGetEntrance(route.Entrance, out var entrance) == true)
+            return location.ToMap(entrance.Position);
+        if (route.IsBuildingTeleport())
+            return location.ToMap(default);
+
+        var entrances = location.IncomeTeleportationRoutes.Where(static other => !other.IsBuildingTeleport()).ToList();
+        var angle = 180f * entrances.IndexOf(route) / Math.Max(1, entrances.Count - 1);
+        return location.ToMap(default) - Vector2.UnitX.Rotate(angle) * EntranceRing;
+    }
+
+    /// <summary>Workbenches and houses, the largest first, as far as they don't cover each other or the teleport in the middle.</summary>
+    private void ShowHomeBuildings()
+    {
+        var world = _manager.RunningWorld;
+        var home = world.References.GlobalMapLocations[world.GlobalMapMovement.HomeLocationId];
+        var buildings = (IsHidden(home) ? null : world.GlobalMap.GetHomeLocation())?.Buildings.Values ?? [];
+        List<BuildingModel> shown = [];
+        foreach (var building in buildings.Where(static one => one is WorkbenchBuildingModel or MurvelHouseBuildingModel)
+            .OrderByDescending(CountCells))
+        {
+            if (building.Position.Length() >= BuildingSpacing
+                && shown.TrueForAll(other => Vector3.Distance(other.Position, building.Position) >= BuildingSpacing))
+                shown.Add(building);
+        }
+
+        _homeBuildings.Fill(shown, (item, building) => item.Show(building.Description.View.Sprite, home.ToMap(building.Position)));
+
+        static int CountCells(BuildingModel building)
+        {
+            building.GetCurrentGridSize(out var sizeX, out var sizeZ);
+            return sizeX * sizeZ;
+        }
+    }
+
+    private IEnumerable<(string Icon, Vector3 Place)> FindLandmarks()
+    {
+        if (_manager.BattleController is not { Location: var location } battle)
+            yield break;
+
+        foreach (var exit in battle.LocationController.Routes)
+            yield return ("icon/map_exit", exit.Transform.Position);
+        foreach (var landmark in location.Landmarks.LandmarkList.Where(static landmark => landmark.Description is not null))
+        {
+            if (landmark.Position == default)
+                Stage.Log.Warning($"Landmark position is zero:{landmark.Description?.Id}");
+            else if (landmark.GetIconPath() is [_, ..] icon)
+                yield return (icon, landmark.Position);
+        }
+    }
+}

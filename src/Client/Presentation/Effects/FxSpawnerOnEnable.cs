@@ -1,7 +1,0 @@
-namespace Murvel.Client.Presentation.Effects;
-
-/// <summary>Fires whenever its object is switched on.</summary>
-public sealed class FxSpawnerOnEnable : FxSpawner
-{
-    protected override void OnEnable() => Spawn();
-}

@@ -1,7 +1,0 @@
-namespace Murvel.Client.Presentation.SceneTools;
-
-/// <summary>Undoes the place and the turn of its parents, so that a canvas below it covers the screen wherever they are.</summary>
-public sealed class StayAtOrigin : Component
-{
-    protected override void OnLateUpdate() => Transform.SetWorld(Vector3.Zero, Quaternion.Identity);
-}

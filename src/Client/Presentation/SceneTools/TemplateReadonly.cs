@@ -1,9 +1,0 @@
-namespace Murvel.Client.Presentation.SceneTools;
-
-/// <summary>Puts a copy of a template below its object.</summary>
-public sealed class TemplateReadonly : Component
-{
-    [Authored] private SceneObject _template;
-
-    protected override void OnCreate() => _template.Copy(Owner);
-}

@@ -1,7 +1,0 @@
-namespace Murvel.Client.Presentation.Shading;
-
-/// <summary>The clock of the shaders, which knows no pause and no slow motion.</summary>
-public sealed class GlobalShaderTime : Component
-{
-    protected override void OnUpdate() => Stage.Rendering.Globals.Set(ShaderProperties.BrkTimeId, (float)Stage.Time.RealNow);
-}

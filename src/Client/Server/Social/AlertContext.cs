@@ -1,6 +1,0 @@
-namespace Murvel.Client.Server.Social;
-
-/// <summary>What a caller attaches to an alert, to find it again with the answer.</summary>
-public class AlertContext
-{
-}

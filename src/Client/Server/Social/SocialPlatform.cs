@@ -1,9 +1,0 @@
-namespace Murvel.Client.Server.Social;
-
-/// <summary>Where the game runs, as far as the choice of sign-in providers depends on it.</summary>
-public enum SocialPlatform
-{
-    Other,
-    Android,
-    IPhone,
-}

@@ -1,0 +1,164 @@
+using Murvel.Client.Core;
+using Murvel.Model.Core;
+using Murvel.Model.Shop;
+using Murvel.Platform.Stages;
+
+namespace Murvel.Client.Shop;
+
+/// <summary>
+/// The one way to buy with real money. It owns the store, keeps the one purchase that the player waits for, and brings every paid order
+/// to the game's server, which grants the goods. A build without a store, as the desktop's, sells nothing here.
+/// </summary>
+public sealed partial class PaymentsManager : ManagerBase, IBrkStoreListener
+{
+    private GameManager _manager = null!;
+    private BrkBaseStore? _primaryStore;
+
+    public event Action? OnInitializedComplete;
+
+    public bool HasStore => _manager.Settings.Store is not null;
+
+    /// <summary>Null between two games.</summary>
+    private Player? Player => _manager.Player;
+
+    /// <summary>The store is started in the next frame, when the world exists.</summary>
+    public void Init(GameManager manager)
+    {
+        _manager = manager;
+        manager.DispatchToMainThread(CreateStore);
+    }
+
+    /// <summary>The store stays for the next game.</summary>
+    public void Dispose() => _awaitingState = null;
+
+    // Awaits AghanimStore: the alternative store, where the design data allows it.
+    public BrkBaseStore? GetStore(bool isPrimary = true) => isPrimary ? _primaryStore : null;
+
+    public BrkStoreProduct? GetProduct(string id, bool isPrimaryStore = true) => GetStore(isPrimaryStore)?.GetProduct(id);
+
+    public double GetItemPrice(string id, bool isPrimaryStore = true) => GetStore(isPrimaryStore)?.GetItemPrice(id) ?? 0;
+
+    public string GetItemPriceCurrencyCode(string id, bool isPrimaryStore = true) =>
+        GetStore(isPrimaryStore)?.GetItemPriceCurrencyCode(id) ?? string.Empty;
+
+    public string GetItemLocalizedPrice(string id, bool isPrimaryStore = true) =>
+        GetStore(isPrimaryStore)?.GetItemLocalizedPrice(id) ?? string.Empty;
+
+    public ShopV2AnalyticsContext? GetProductAnalyticsContext(string productId) => Awaited(productId)?.AnalyticsContext;
+
+    public bool IsSubscriptionActive(string productId) =>
+        _primaryStore?.GetProduct(productId) is { Type: BrkStoreProductType.Subscription } product
+        && _primaryStore.GetSubscriptionInfo(product).IsActive;
+
+    /// <summary>Has the store report its purchases again, and sends the subscriptions among them that the server doesn't know.</summary>
+    public void RestoreSubscriptions(Action completeCallback)
+    {
+        if (_primaryStore is not { IsInitialized: true } store || Player is not { } player)
+        {
+            completeCallback();
+            return;
+        }
+
+        Log("restore subscriptions");
+        store.ForceRestoreTransactions(() => _manager.SubscriptionManager.LoadStates(() =>
+        {
+            OnSubscriptionsLoaded(store, player.ShopV2Model);
+            completeCallback();
+        }));
+    }
+
+    void IBrkStoreListener.OnInitializeCompleted(BrkBaseStore store) => _manager.DispatchToMainThreadIfNeeded(() => StartSelling(store));
+
+    void IBrkStoreListener.OnInitializeFailed(BrkBaseStore store, string errorMessage) => _manager.DispatchToMainThreadIfNeeded(() =>
+    {
+        Stage.Log.Error(
+            $"PaymentsManager: OnInitializeFailed isPrimary:{store.IsPrimaryStore}, "
+            + $"InitializationFailureReason: {BrkStorePurchaseFailureReason.PurchasingUnavailable}, message: {errorMessage}");
+        if (!store.HasInitAttempts() || store.IsInitialized)
+            return;
+
+        Stage.Log.Info($"Will retry to initialize store, attempt #{store.GetInitAttempt()}");
+        _manager.DeferredCall(1, () => store.Initialize(this, store.IsPrimaryStore));
+    });
+
+    protected override void OnQuit() => _primaryStore?.FreeDomain();
+
+    private void CreateStore()
+    {
+        if (_manager is not { Player: not null, References: { } design, Settings.Store: { } shop })
+            return;
+
+        var transactions = design.GetShopV2Transactions();
+        Stage.Log.Info($"PaymentsManager: Init products count:{transactions.Count} store == null:{_primaryStore is null}");
+        _primaryStore ??= new PlatformStore(shop, transactions, design.GetShopV2Subscriptions());
+        if (_primaryStore.IsInitialized)
+            StartSelling(_primaryStore);
+        else if (_primaryStore.HasInitAttempts())
+            _primaryStore.Initialize(this, isPrimaryStore: true);
+    }
+
+    /// <summary>Once for each game.</summary>
+    private void StartSelling(BrkBaseStore store)
+    {
+        if (Player is not { } player)
+            return;
+
+        Stage.Log.Info("PaymentsManager: OnInitialized: PASS");
+        if (store.ShouldRestoreTransactionsAfterInit())
+            RestoreTransactions(store, player.ShopV2Model);
+
+        _manager.SubscriptionManager.LoadStates(() => AcknowledgeSubscriptions(store, player));
+        player.ShopV2Model.ProcessPurchaseManagerInitialized();
+        OnInitializedComplete?.Invoke();
+    }
+
+    private void RestoreTransactions(BrkBaseStore store, ShopV2Model shop)
+    {
+        var purchases = store.GetPurchasesToRestore(BrkStoreProductType.Consumable, shop);
+        if (purchases.Count == 0)
+            return;
+
+        Stage.Log.Info("try restore transaction:\n" + string.Join('\n', purchases.Select(purchase => purchase.ProductId)));
+        purchases.ForEach(SendTransactionRequest);
+
+        // Awaits UserReportingScript: file the silent report "#shop_restore_transactions".
+    }
+
+    /// <summary>A store refunds a subscription that the game never confirms.</summary>
+    private void AcknowledgeSubscriptions(BrkBaseStore store, Player player)
+    {
+        Stage.Log.Info("subscription states loaded");
+        try
+        {
+            foreach (var state in _manager.SubscriptionManager.GetStates().Where(state => !state.IsAcknowledged))
+            {
+                if (store.GetProduct(state.ProductId) is not { } product)
+                    continue;
+
+                store.FinishPurchase(store.CreateUnaskedRequest(product, player.ShopV2Model));
+                Stage.Log.Info("make subscription aknowledged. id:" + state.ProductId);
+            }
+        }
+        catch (Exception e) // An outside store may fail in any way; the next start tries again.
+        {
+            Stage.Log.Error($"Exception occured due acknowledge subscriptions:{e}");
+        }
+    }
+
+    /// <summary>Sends the subscriptions that the store knows as bought and the server doesn't.</summary>
+    private void OnSubscriptionsLoaded(BrkBaseStore store, ShopV2Model shop)
+    {
+        foreach (var id in _manager.References!.GetShopV2Subscriptions())
+        {
+            if (store.GetProduct(id) is not { } product)
+                Stage.Log.Error("Unavailable subscription product! id:" + id);
+            else if (product.Type != BrkStoreProductType.Subscription)
+                Stage.Log.Error($"invalid product type! actual:{product.Type}, expected:subscription");
+        }
+
+        var unknown = store.GetPurchasesToRestore(BrkStoreProductType.Subscription, shop)
+            .FindAll(request => _manager.SubscriptionManager.GetState(request.ProductId) is null);
+        Stage.Log.Info($"unknown subs count:{unknown.Count}");
+        unknown.ForEach(SendTransactionRequest);
+    }
+}

@@ -1,0 +1,145 @@
+using Murvel.Client.Characters;
+using Murvel.Client.Core;
+using Murvel.Model.Shop;
+using Murvel.Shared.Network;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Client.Shop;
+
+/// <summary>
+/// The server's view of the player's subscriptions, for one game. It is loaded again when the first of them runs out. Purchases go to
+/// the server one at a time.
+/// </summary>
+public sealed class ServerSubscriptionManager(ServerLine line)
+{
+    public const string BadOrderResult = "bad_order";
+
+    private readonly Queue<(StoreProductState Request, Action<string> Callback)> _requestQueue = [];
+    private readonly ProgressiveTimeOut _progressiveTimeOut = ProgressiveTimeOut.Create();
+
+    /// <summary>Counts the changes of the states, so that only the wait that began after the last one counts.</summary>
+    private int _watch;
+
+    public SubscriptionStatesModel States { get; } = new();
+
+    public bool IsTrialAvailable { get; private set; }
+
+    /// <summary>False while the states are loaded, and while a purchase is sent.</summary>
+    public bool IsStatesSync { get; private set; }
+
+    private double Now => line.Manager.TsNow.Now;
+
+    public SubscriptionState? GetState(string productId) => States.GetState(productId);
+
+    public IEnumerable<SubscriptionState> GetStates() => States.GetStates();
+
+    public bool HasActiveSubscriptionState(string productId) => GetState(productId)?.EndTs > Now;
+
+    /// <summary>After a failure the player has no subscription until the next load.</summary>
+    public void LoadStates(Action? onSyncComplete)
+    {
+        IsStatesSync = false;
+        States.Clear();
+        line.Post(line.Urls.PaymentUrl, CommandType.subscriptions_get, null, (arrived, reply) =>
+        {
+            if (arrived && reply.IsAccepted())
+            {
+                IsTrialAvailable = !reply.GetBool("had_any_subscriptions");
+                ReceiveStates(() => reply.GetNodeList("subscriptions"));
+            }
+            else
+            {
+                line.Log.Error("[Subscription Server] get subscriptions error:" + reply.Text("error"));
+            }
+
+            IsStatesSync = true;
+            onSyncComplete?.Invoke();
+        });
+    }
+
+    /// <param name="callback">Gets the server's result.</param>
+    public void EnqueueSubscriptionPurchase(StoreProductState request, Action<string> callback)
+    {
+        if (request.PurchasingProduct is not { Type: BrkStoreProductType.Subscription, HasReceipt: true }
+            || HasActiveSubscriptionState(request.ProductId))
+        {
+            line.Log.Info("[Subscriptions] subscription product not active or manager has active state (history data handled)");
+            callback(BadOrderResult);
+            return;
+        }
+
+        IsStatesSync = false;
+        _requestQueue.Enqueue((request, callback));
+        if (_requestQueue.Count == 1)
+            SendFirst();
+    }
+
+    private void SendFirst()
+    {
+        var request = _requestQueue.Peek().Request;
+        line.Log.Info($"SubscriptionManager: SendPayment {request.ProductId}/{request.OrderId}.{request.AnalyticsContext?.PackContent}");
+        var pack = line.Manager.References?.ShopV2Packs.GetValueOrDefault(request.AnalyticsContext?.PackId ?? string.Empty);
+        var fields = new Dictionary<string, string?>
+        {
+            ["item"] = request.ProductId,
+            ["order"] = request.OrderId,
+            ["payload"] = request.Payload,
+            ["request_revision"] = line.Revision,
+        };
+        if (request.AnalyticsContext?.PackContent is { Length: > 0 } content)
+            fields["intent"] = content;
+        if (pack?.ServerPayItem is { } payItem)
+            fields["pay_item_id"] = payItem.Id;
+        var isApple = request.Store.StoreType == BrkStoreType.AppleAppStore;
+        line.Post(line.Urls.PaymentUrl, isApple ? CommandType.subscription_pay_ios : CommandType.subscription_pay_gpgs, fields, OnPayReply, log: true);
+    }
+
+    private void OnPayReply(bool arrived, RawNode reply)
+    {
+        if ((arrived ? line.Manager.TransactionManager.ReadStatus(reply) : null) is not { } result)
+        {
+            line.Log.Info("[Subscription Server] " + (arrived ? reply.Text("result") : reply.Text("error")));
+            line.Later(_progressiveTimeOut.CurrentTimeOut, SendFirst);
+            _progressiveTimeOut.SetNextTimeoutStage();
+            return;
+        }
+
+        if (reply.ContainsKey("subscription_state"))
+        {
+            ReceiveStates(() => [reply.GetNode("subscription_state")]);
+            IsTrialAvailable = false;
+        }
+
+        _progressiveTimeOut.Reset();
+        var callback = _requestQueue.Dequeue().Callback;
+        IsStatesSync = _requestQueue.Count == 0;
+        if (!IsStatesSync)
+            SendFirst();
+        line.Log.Info("[Subscriptions] subscription product purchase finished with result " + result);
+        callback(result);
+    }
+
+    private void ReceiveStates(Func<List<RawNode>> read)
+    {
+        try
+        {
+            foreach (var state in read().Select(node => new SubscriptionState(node)))
+                States.SetSubscriptionState(state.ProductId, state);
+        }
+        catch (Exception e) // A reply may hold anything; what was read before it stays.
+        {
+            line.Log.Error($"[Subscription Server] subscription parse exception, ex:{e.Message}");
+        }
+
+        line.Log.Info($"[Subscriptions] states received, active states count:{States.Count}");
+        var watch = ++_watch;
+        if (GetStates().Where(state => state.EndTs > Now).MinBy(state => state.EndTs) is not { } first)
+            return;
+
+        line.Later((float)(first.EndTs - Now), () =>
+        {
+            if (watch == _watch)
+                LoadStates(null);
+        });
+    }
+}

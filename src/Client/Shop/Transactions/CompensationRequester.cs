@@ -1,0 +1,90 @@
+using Murvel.Client.Characters;
+using Murvel.Client.Core;
+using Murvel.Shared.Data;
+using Murvel.Shared.Network;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Client.Shop;
+
+/// <summary>Fetches and claims what the server has granted outside the game, and can wait for a reward that is on its way.</summary>
+public sealed class CompensationRequester(ServerLine line, TransactionManager transactions)
+{
+    public const string AdRewardContext = "ad_reward";
+    public const string OfferwallRewardContext = "offerwall";
+
+    private static readonly RetryRule Retry = new(Tries: 7, Delay: 2);
+
+    /// <summary>With whether anything was claimed.</summary>
+    public event Action<bool>? OnSuccess;
+
+    public event Action? OnFailure;
+
+    /// <summary>The fields that ask for all gifts of the player.</summary>
+    public Dictionary<string, string?> OwnGifts =>
+        new() { ["batch_by_uid"] = "true", ["app_version"] = line.Manager.Settings.BuildVersion };
+
+    /// <param name="waitForRewardsContext">Asks until a reward of this origin is there.</param>
+    public void RequestResult(Dictionary<string, string?> fields, string? waitForRewardsContext, Action? onSuccess, Action? onFail) =>
+        Ask(new Inquiry(fields, waitForRewardsContext, onSuccess, onFail), tries: 1);
+
+    private static bool IsAwaited(GiftsBatch batch, string? context) => context is null || batch.Batch.Exists(gifts =>
+        (context == OfferwallRewardContext && gifts.OfferwallReward) || (context == AdRewardContext && gifts.AdReward));
+
+    private void Ask(Inquiry inquiry, int tries) => line.Post(
+        line.Urls.UrlServer, CommandType.get_compensation, inquiry.Fields, (arrived, reply) =>
+    {
+        if (arrived && reply.IsAccepted() && ReadNew(reply) is var batch && IsAwaited(batch, inquiry.Context))
+            Claim(inquiry, batch);
+        else if (tries < Retry.Tries)
+            line.Later(Retry.Delay, () => Ask(inquiry, tries + 1));
+        else
+            Fail(inquiry);
+    });
+
+    private GiftsBatch ReadNew(RawNode reply)
+    {
+        var batch = JsonToData.Deserealize<GiftsBatch>(reply);
+        batch.Batch.RemoveAll(gifts => gifts.CompensationId is { } id && line.Manager.Player!.Deliveries.Contains(id));
+        return batch;
+    }
+
+    private void Claim(Inquiry inquiry, GiftsBatch batch)
+    {
+        if (batch.Batch.Count == 0)
+        {
+            Succeed(inquiry, hasRewards: false);
+            return;
+        }
+
+        var fields = new Dictionary<string, string?>(inquiry.Fields)
+        {
+            ["request_revision"] = line.Revision,
+            ["compensation_ids"] = string.Join(',', batch.Batch.Select(gifts => gifts.CompensationId)),
+        };
+        line.Insist(line.Urls.UrlServer, CommandType.use_compensation, fields, Retry, reply =>
+        {
+            if (reply is null)
+            {
+                Fail(inquiry);
+                return;
+            }
+
+            transactions.ApplyCompensations(reply.Text("request_revision"), batch);
+            Succeed(inquiry, hasRewards: true);
+        });
+    }
+
+    private void Succeed(Inquiry inquiry, bool hasRewards)
+    {
+        inquiry.OnSuccess?.Invoke();
+        OnSuccess?.Invoke(hasRewards);
+    }
+
+    private void Fail(Inquiry inquiry)
+    {
+        inquiry.OnFail?.Invoke();
+        OnFailure?.Invoke();
+    }
+
+    private sealed record Inquiry(Dictionary<string, string?> Fields, string? Context, Action? OnSuccess, Action? OnFail);
+}

@@ -1,0 +1,100 @@
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Model.Core;
+using Murvel.Model.Interface;
+using Murvel.Model.Shop;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+using Murvel.Shared.Data;
+
+namespace Murvel.Client.Shop;
+
+/// <summary>
+/// What migrations of the save have given, a page for each. However it is closed, it isn't shown again; the items stay in the inbox.
+/// </summary>
+public sealed class CompensationDialog : ModalDialogController
+{
+    public const PostMigrationNotificationRestrictionType Restriction = PostMigrationNotificationRestrictionType.OnlyHome;
+
+    [Authored] private Text _header;
+    [Authored] private Text _body;
+    [Authored] private SceneObject _itemsRoot;
+    [Authored] private TooltipItemCell _itemTemplate;
+    [Authored] private SceneObject _pager;
+    [Authored] private Text _counter;
+    [Authored] private Button _leftButton;
+    [Authored] private Button _rightButton;
+
+    private InstantiableUiList<TooltipItemCell> _items = null!;
+    private List<CompensationModel> _pages = [];
+    private int _page;
+
+    public override string DialogId => "compensation";
+
+    private Player Player => _manager.RunningPlayer;
+
+    protected override void OnInit()
+    {
+        _items = new(_itemTemplate, _itemsRoot, _manager);
+        Listen(_leftButton, nameof(Button.Clicked), () => ShowPage(_page - 1));
+        Listen(_rightButton, nameof(Button.Clicked), () => ShowPage(_page + 1));
+    }
+
+    protected override void OnShow()
+    {
+        var notices = Player.GetPostMigrationNotifications(Restriction);
+        var items = Player.ShopInbox.GetCompensationsGroupedByMigrations(isNotified: false);
+        _pages = [.. notices.Keys.Union(items.Keys)
+            .Select(id => new CompensationModel(id, notices.GetValueOrDefault(id), items.GetValueOrDefault(id) ?? []))];
+        ShowPage(0);
+    }
+
+    protected override void OnHide()
+    {
+    }
+
+    protected override void OnConfirmButtonClick() => Close(base.OnConfirmButtonClick);
+
+    protected override void OnBackgroundButtonClick() => Close(base.OnBackgroundButtonClick);
+
+    protected override void OnNativeReturn() => Close(base.OnNativeReturn);
+
+    private void Close(Action hide)
+    {
+        foreach (var page in _pages)
+        {
+            Player.PostMigrationNotifications.Remove(page.MigrationId);
+            Player.ShopInbox.SetIsNotifiedForCompensations(page.MigrationId, isNotified: true);
+        }
+
+        hide();
+        if (_pages.SelectMany(static page => page.InboxItems).FirstOrDefault() is { } item)
+            _manager.DialogsManager.Get<ShopV2ResultDialogController>()?.Show(null, null, item.IsListedInShop);
+    }
+
+    private void ShowPage(int index)
+    {
+        _page = Math.Max(0, Math.Min(index, _pages.Count - 1));
+        var page = _pages.ElementAtOrDefault(_page);
+        _header.SetTerm((page?.Notice?.HeaderKey).Or("ui_compensation_header"));
+        _body.SetTerm((page?.Notice?.BodyKey).Or("ui_compensation_description"));
+        _items.Fill(page?.InboxItems ?? [], ShowItem);
+        _pager.SetActive(_pages.Count > 1);
+        _counter.SetLocalizedText("ui_slash_counter".ToLocalized(_page + 1, _pages.Count));
+        _leftButton.Interactable = _page > 0;
+        _rightButton.Interactable = _page < _pages.Count - 1;
+    }
+
+    private void ShowItem(TooltipItemCell cell, ShopV2InboxItem item)
+    {
+        var (world, stack) = (_manager.RunningWorld, item.GetStackDescription());
+        cell.Show(
+            stack?.Sprite ?? world.References.ResourceViewDescriptions[Player.DonutResourceId].Icon,
+            stack?.GetRarity(Player.BattlepassLevel) ?? Rarity.Unknown,
+            item.Count,
+            () => TooltipModel.BuildFromShopInboxItem(item, world));
+    }
+
+    private sealed record CompensationModel(string MigrationId, PostMigrationNotificationData? Notice, List<ShopV2InboxItem> InboxItems);
+}

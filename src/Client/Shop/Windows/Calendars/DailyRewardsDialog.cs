@@ -1,0 +1,106 @@
+using System.Collections;
+using Murvel.Client.Interface;
+using Murvel.Model.Interface;
+using Murvel.Model.Shop;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Client.Shop;
+
+/// <summary>The old calendar of thirty days. Closing it while a reward is due collects that first.</summary>
+public sealed class DailyRewardsDialog : ModalDialogController
+{
+    [Authored] private SceneObject _cellsRoot;
+    [Authored] private DailyRewardCell _cellTemplate;
+    [Authored] private Text _hintLabel;
+    [Authored] private Text _descriptionCurrent;
+    [Authored] private Text _descriptionNext;
+    [Authored] private TimerCoroutineController _availableIn;
+    [Authored] private Button _collectButton;
+
+    private InstantiableUiList<DailyRewardCell> _cells = null!;
+    private DailyRewardsModel? _model;
+    private DailyRewardsDescription _design = null!;
+
+    public override string DialogId => "daily_rewards";
+
+    public void Show(bool withSound, DailyRewardsModel model, DailyRewardsDescription design)
+    {
+        if (withSound)
+            _manager.SoundManager.PlaySound(UiSounds.Finish28Day);
+        (_model, _design) = (model, design);
+        Show();
+    }
+
+    protected override void OnInit()
+    {
+        _cells = new(_cellTemplate, _cellsRoot, _manager);
+        Listen(_collectButton, nameof(Button.Clicked), () => { TryCollect(closeAfterwards: false); });
+    }
+
+    protected override void OnShow()
+    {
+        if (_model is not null)
+            Refresh(_model);
+    }
+
+    protected override void OnHide() => StopAll();
+
+    protected override void OnBackgroundButtonClick()
+    {
+        if (!TryCollect(closeAfterwards: true))
+            base.OnBackgroundButtonClick();
+    }
+
+    protected override void OnNativeReturn() => OnBackgroundButtonClick();
+
+    private void Refresh(DailyRewardsModel model)
+    {
+        var (world, current, next) = (_manager.RunningWorld, model.GetCurrentDayReward(), model.GetNextDayReward());
+        var shownDay = (current ?? next)?.Day ?? 1;
+        _cells.Fill(_design.GetDescriptions(model.Version) ?? [], (cell, day) =>
+        {
+            var amount = day.Amount > 1 ? day.Amount.ToStringLookup() : "";
+            cell.Setup(day.Day, day.Icon, amount, day.Rarity, () =>
+                TooltipModel.BuildFromTermText(day.Header.Or(day.Name), day.Description, world));
+            cell.SetState(day.Day < shownDay, day.Day == shownDay);
+        });
+        _hintLabel.SetLocalizedText("ui_daily_reward_window_text".ToLocalized(model.GetRemainingDays()));
+        _descriptionCurrent.SetLocalizedText(Describe(current));
+        _descriptionNext.SetLocalizedText(Describe(next));
+        _availableIn.Setup(world.Player.DailyRewards.GetTimeTillNextReward().TotalSeconds, "ui_daily_rewards_next_day");
+        _collectButton.SetBlocked(current is null ? "ui_daily_rewards_come_back".ToLocalized() : null);
+    }
+
+    private string Describe(DailyRewardDescription? day) => day is null
+        ? ""
+        : _design.NameFormat.ToLocalized(day.Amount, day.Name.ToLocalized())
+          + (day.BonusName.Length > 0 ? "\n" + _design.BonusFormat.ToLocalized(day.BonusAmount, day.BonusName.ToLocalized()) : "");
+
+    private bool TryCollect(bool closeAfterwards)
+    {
+        if (_model?.GetCurrentDayReward() is not { } today)
+            return false;
+        _manager.SoundManager.PlayClickSound();
+        _model.GiveReward();
+        _collectButton.SetBlocked("ui_daily_rewards_come_back".ToLocalized());
+        _cells[today.Day - 1].Stamp();
+        Run(Celebrate(_model, closeAfterwards));
+        return true;
+    }
+
+    private IEnumerator Celebrate(DailyRewardsModel model, bool closeAfterwards)
+    {
+        yield return Wait.Seconds(1);
+        _manager.SoundManager.PlaySound(UiSounds.ItemToStorage);
+        yield return Wait.Seconds(1.75f);
+        Refresh(model);
+        if (model.GetNextDayReward() is { Day: 1 })
+            _manager.SoundManager.PlaySound(UiSounds.Finish28Day);
+        if (closeAfterwards)
+            Hide();
+    }
+}

@@ -1,0 +1,101 @@
+using Murvel.Client.Interface;
+using Murvel.Model.Core;
+using Murvel.Model.Places;
+using Murvel.Model.Shop;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Shop;
+
+/// <summary>The badge that tells how long the player stays a VIP, or offers it. Now and then it stirs, if there is news.</summary>
+public sealed class VipStatusController : HudPart
+{
+    // Awaits GlobalMapController: a GlobalMapVipOfferController, which opens a free VIP pack once the map is quiet.
+
+    // Seconds.
+    private const double VipEndThreshold = 43200;
+    private const float FreeAnimationCooldown = 15;
+    private const float EndAnimationCooldown = 30;
+
+    [Authored] private Button _rootButton;
+    [Authored] private UiAnimator _animator;
+    [Authored] private Image _icon;
+    [Authored] private Text _timerLabel;
+    [Authored] private SceneObject _notifyRoot;
+
+    private ShopV2PackModel? _vipPack;
+    private float _updateTick;
+    private float _animationTimer;
+    private bool _showBuyAnimation;
+
+    private VipModel Vip => Player.Vips.Global;
+
+    private bool HasFreeOffer => !Vip.IsActive && _vipPack is { Description.Payment.IsFreeOrAds: true };
+
+    protected override void OnInit()
+    {
+        var shop = Player.ShopV2Model;
+        Listen(_rootButton, nameof(Button.Clicked), OnClick);
+        Listen(Player.Invasion, nameof(InvasionModel.OnStateChanged), Refresh);
+        Listen(shop, nameof(shop.OnPopulated), Refresh);
+        Listen(Vip, nameof(VipModel.OnActiveChanged), () =>
+        {
+            _showBuyAnimation = Vip.IsActive;
+            Refresh();
+        });
+        Refresh();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsInited || (_updateTick += Stage.Time.Delta) < 1)
+            return;
+        Animate(_updateTick);
+        _updateTick = 0;
+        UpdateState();
+    }
+
+    private void Refresh()
+    {
+        _vipPack = Player.ShopV2Model.GetVipPack(skipFree: false);
+        SetWanted(!Player.Invasion.IsUnderAttack && (Vip.IsActive || _vipPack is not null));
+        UpdateState();
+    }
+
+    private void UpdateState()
+    {
+        _icon.SetAlpha(Vip.IsActive || HasFreeOffer ? 1 : 0.45f);
+        _notifyRoot.SetActive(HasFreeOffer);
+        _timerLabel.Owner.SetActive(Vip.IsActive || HasFreeOffer);
+        _timerLabel.SetTimePeriod(
+            HasFreeOffer ? ShopV2VipPeriodController.GetSeconds(_vipPack!, References) : Vip.Time?.GetRemainingTimeForUi() ?? 0,
+            isShort: true);
+    }
+
+    private void Animate(float elapsed)
+    {
+        if (_showBuyAnimation)
+        {
+            if (!(_showBuyAnimation = Manager.DialogsManager.HasDialogs))
+                _animator.Play("buy");
+            return;
+        }
+
+        var isEnding = Vip is { IsActive: false } or { Time.RemainingTime: <= VipEndThreshold };
+        if ((HasFreeOffer || isEnding) && (_animationTimer += elapsed) >= (HasFreeOffer ? FreeAnimationCooldown : EndAnimationCooldown))
+        {
+            _animationTimer = 0;
+            _animator.Play(HasFreeOffer ? "free" : "end");
+        }
+    }
+
+    private void OnClick()
+    {
+        Manager.SoundManager.PlayClickSound();
+        Manager.AnalyticsManager.SendVipClickedInGameUi();
+        Player.ShopV2Model.PopulatePacks();
+        Manager.ShowPack(_vipPack, "vip_promo", "vip_badge_click");
+    }
+}

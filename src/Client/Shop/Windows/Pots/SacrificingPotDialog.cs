@@ -1,0 +1,36 @@
+using Murvel.Client.Interface;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Shop;
+
+/// <summary>A pot beside the backpack: it is filled with things of some kinds, and gives a reward when it is full.</summary>
+public sealed class SacrificingPotDialog : DialogPanelController
+{
+    public const string Id = "xmas_pot";
+
+    [Authored] private SacrificingPotPanel[] _panels = [];
+
+    private string? _potId;
+
+    public override string DialogId => Id;
+
+    public override bool RequireBackpack => true;
+
+    protected override bool TrySetContext(DialogContext context)
+    {
+        _potId = (context as SacrificingPotDialogContext)?.PotId;
+        return context is SacrificingPotDialogContext;
+    }
+
+    protected override DialogContext MakeDefaultContext() => new SacrificingPotDialogContext(null);
+
+    protected override void OnInit() => Array.ForEach(_panels, panel => panel.Init(_manager));
+
+    protected override void OnShow()
+    {
+        if (_manager.RunningWorld.References.PotDescriptions.GetValueOrDefault(_potId ?? "") is { } pot)
+            Array.Find(_panels, panel => panel.SacrificingPotPanelId == pot.PanelId)?.Show(pot);
+    }
+
+    protected override void OnHide() => Array.ForEach(_panels, static panel => panel.Hide());
+}

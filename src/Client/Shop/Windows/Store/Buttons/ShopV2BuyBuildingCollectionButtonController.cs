@@ -1,0 +1,62 @@
+using Murvel.Client.Core;
+using Murvel.Model.Home;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Shop;
+
+/// <summary>Offers what a building's collection still lacks as a pack, where there is a store.</summary>
+public sealed class ShopV2BuyBuildingCollectionButtonController : ControllerBase
+{
+    [Authored] private Button _button;
+
+    private GameManager _manager = null!;
+    private (BuildingModel Building, BuildingCollection Collection)? _target;
+    private string? _transactionId;
+
+    public void Init(GameManager manager)
+    {
+        _manager = manager;
+        Listen(_button, nameof(Button.Clicked), OnClick);
+    }
+
+    /// <param name="collection">Null hides the button.</param>
+    public void Show(BuildingModel building, BuildingCollection? collection)
+    {
+        EndListeningWhileShown();
+        Owner.SetActive(false);
+        if (collection is null)
+            return;
+        _target = (building, collection);
+        UpdateButtonState(building, collection);
+        if (IsRunning)
+            ListenWhileShown(collection, nameof(collection.Changed), (BuildingCollection _) => UpdateButtonState(building, collection));
+    }
+
+    private void UpdateButtonState(BuildingModel building, BuildingCollection collection)
+    {
+        var (world, design) = (_manager.RunningWorld, building.Description);
+        var isInstant = collection.SkipConstructionTime || (design.NextTier?.Construction?.Time ?? 0) <= 0;
+        _transactionId = world.Player.ShopV2Model.BuildingCollections.CalculateCollectionTransactionId(building, collection);
+        Owner.SetActive(
+            _transactionId is [_, ..] && !collection.IsCompleted && !(collection.IsFilled() && isInstant)
+            && collection.Description.Recipe is not null && world.Player.BattlepassLevel >= design.BuyRequiredMinBpLevel
+            && world.References.ShopV2Packs.GetValueOrDefault(collection.Description.CollectionShopPackId)?.CanBePaid(world) == true
+            && (design.BuyRequirementId.Length == 0
+                || world.References.Requirements.GetValueOrDefault(design.BuyRequirementId)?.Requirement.Check(
+                    world.Player, world) == true));
+    }
+
+    private void OnClick()
+    {
+        if (_target is not var (building, collection))
+            return;
+        var design = collection.Description;
+        _manager.SoundManager.PlayClickSound();
+        _manager.ShowPack(
+            _manager.RunningPlayer.ShopV2Model.TryCreateBuildingCollectionPack(
+                design.CollectionShopPackId, building.InstanceId, _transactionId),
+            "collection",
+            design.Id);
+    }
+}

@@ -1,0 +1,24 @@
+using Murvel.Client.Items;
+using Murvel.Model.Shop;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Shop;
+
+/// <summary>Sells several things together, under a picture of up to three layers.</summary>
+public sealed class ShopV2BundlePackDialog : ShopV2CommonPackDialog
+{
+    [Authored] private Image _bigPackImage;
+    [Authored] private Image _frontArtInFrame;
+    [Authored] private Image _frontArtOutsideOfFrame;
+
+    public override string DialogId => "shop_v2_bundle_pack";
+
+    public override void Setup(ShopV2PackModel pack, ShopV2AnalyticsContext analyticsContext)
+    {
+        base.Setup(pack, analyticsContext);
+        _bigPackImage.SetSprite(pack.Description.PopupBigPackImage.Or(pack.GetPicture()));
+        _frontArtInFrame.SetSprite(pack.Description.PopupFrontArtInFrame);
+        _frontArtOutsideOfFrame.SetSprite(pack.Description.PopupFrontArtOutsideOfFrame);
+    }
+}

@@ -1,0 +1,99 @@
+using System.Collections;
+using Murvel.Client.Interface;
+using Murvel.Model.Shop;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Shop;
+
+/// <summary>Sells a draw: a band of all prizes spins, stops at the one that was won, and a chest opens on it.</summary>
+public sealed class ShopV2GachaPackDialog : ShopV2CommonPackDialog
+{
+    private const float ChestAnimationDelay = 0.2f;
+
+    [Authored] private GachaStrip _scrollController;
+    [Authored] private ShopV2GachaResultChestController _defaultChestController;
+    [Authored] private SceneObject _openPanel;
+    [Authored] private Button _skipButton;
+    [Authored] private float _spinDuration = 5;
+
+    private ShopV2GachaResultChestController? _chestController;
+    private List<GachaOpenRewardItem> _prizes = [];
+
+    public override string DialogId => "shop_v2_gacha_pack";
+
+    private ShopV2GachaResultModel? Prize => _resultObserver.GetGachaResultItems() is [var first, ..] ? first : null;
+
+    private int PrizeIndex => _prizes.FindIndex(item => item.Stack is not null && item.Stack.Id == Prize?.ShopInboxItem?.Id);
+
+    protected override void OnInit()
+    {
+        base.OnInit();
+        _scrollController.Init(_manager);
+        Listen(_skipButton, nameof(Button.Clicked), Reveal);
+    }
+
+    protected override void OnDispose() => _scrollController.Dispose();
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        _prizes = _pack?.GetPotentialItems().ConvertAll(ShopViews.ToGachaReward) ?? [];
+        _chestController =
+            ShopV2GachaResultChestController.Replace(_chestController, _pack?.Description.ChestId, _defaultChestController, _manager);
+        _scrollController.Show(_prizes);
+        ShowPanel(_openPanel);
+    }
+
+    protected override void OnHide()
+    {
+        StopRoll();
+        base.OnHide();
+    }
+
+    protected override void AfterPurchase()
+    {
+        if (PrizeIndex < 0)
+            Hide();
+        else
+            Run(Roll());
+    }
+
+    private IEnumerator Roll()
+    {
+        ShowPanel(_skipButton.Owner);
+        _manager.SoundManager.PlayLoopSound(UiSounds.GachaScroll, null, is3D: false);
+        _chestController?.Rattle();
+        yield return _scrollController.SpinToItem(_prizes[PrizeIndex], _spinDuration);
+        yield return Wait.Seconds(ChestAnimationDelay);
+        Reveal();
+    }
+
+    private void Reveal()
+    {
+        StopRoll();
+        _scrollController.Show(_prizes, PrizeIndex);
+        if (Prize is { } prize)
+            _chestController?.Open(prize);
+        _manager.SoundManager.PlaySound(UiSounds.RouletteWon);
+        ShowPanel(_confirmButton!.Owner);
+    }
+
+    private void StopRoll()
+    {
+        StopAll();
+        _scrollController.StopSpin();
+        _manager.SoundManager.StopLoopSound(UiSounds.GachaScroll);
+    }
+
+    private void ShowPanel(SceneObject panel)
+    {
+        foreach (var other in new[] { _openPanel, _skipButton.Owner, _confirmButton!.Owner })
+            other.SetActive(other == panel);
+        if (panel != _openPanel)
+            Stage.Ui.Select(panel);
+    }
+}

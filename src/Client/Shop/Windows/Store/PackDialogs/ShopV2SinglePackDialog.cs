@@ -1,0 +1,19 @@
+using Murvel.Client.Interface;
+using Murvel.Model.Shop;
+
+namespace Murvel.Client.Shop;
+
+/// <summary>Sells one thing.</summary>
+public sealed class ShopV2SinglePackDialog : ShopV2CommonPackDialog
+{
+    public override string DialogId => "shop_v2_single_pack";
+
+    public override void Setup(ShopV2PackModel pack, ShopV2AnalyticsContext analyticsContext)
+    {
+        base.Setup(pack, analyticsContext);
+        _name.SetLocalizedText(pack.GetTitle());
+    }
+
+    protected override string? GetDescription(ShopV2PackModel pack) =>
+        base.GetDescription(pack).Or(pack.GetPotentialItems().FirstOrDefault()?.GetStackDescription()?.Description);
+}

@@ -1,0 +1,9 @@
+using Murvel.Model.Shop;
+
+namespace Murvel.Client.Shop;
+
+/// <summary>The offer to repair a backpack.</summary>
+public sealed class ShopV2BackpackRepairDurabilityPack : ShopV2RegularRepairDurabilityPack
+{
+    public override bool IsSuitable(ShopV2PackModel pack) => GetRepair(pack) is ShopV2BackpackRepairDurabilityItemModel;
+}

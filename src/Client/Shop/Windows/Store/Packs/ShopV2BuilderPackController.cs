@@ -1,0 +1,20 @@
+using Murvel.Client.Items;
+using Murvel.Model.Shop;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Shop;
+
+/// <summary>The card of a pack in the builder's menu.</summary>
+public sealed class ShopV2BuilderPackController : ShopV2PricedPackController
+{
+    [Authored] private Text _name;
+
+    public override ShopV2PackType Type => ShopV2PackType.Builder;
+
+    public override void Setup(ShopV2PackModel pack, ShopV2AnalyticsContext analyticsContext)
+    {
+        base.Setup(pack, analyticsContext);
+        _name.SetTerm(pack.Description.Name);
+    }
+}

@@ -1,0 +1,46 @@
+using Murvel.Client.Core;
+using Murvel.Model.Shop;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Shop;
+
+/// <summary>A card that sells its pack by itself, in one way or two.</summary>
+public abstract class ShopV2PricedPackController : ShopV2PackController
+{
+    [Authored] protected ShopV2PayButtonsController _payButtons;
+    [Authored] private ShopV2PayButtonsController? _altPayButtons;
+
+    private ShopV2RewardResultObserver _resultObserver = null!;
+
+    public override void Init(GameManager manager)
+    {
+        base.Init(manager);
+        _resultObserver = new(manager);
+        _payButtons.Init(manager);
+        _altPayButtons?.Init(manager);
+        Listen(_payButtons, nameof(_payButtons.OnPayRejected), HideHostWindow);
+        Listen(_altPayButtons, nameof(_payButtons.OnPayRejected), HideHostWindow);
+    }
+
+    public override void Setup(ShopV2PackModel pack, ShopV2AnalyticsContext analyticsContext)
+    {
+        base.Setup(pack, analyticsContext);
+        var sale = new ShopV2PayButtonParameters(pack, pack.Payment, analyticsContext, _resultObserver, GetResultIcon(pack));
+        _payButtons.Setup(sale);
+        _altPayButtons?.Setup(sale with { Payment = pack.AltPayment });
+        ListenWhileShown(pack, nameof(pack.OnOfferUpdate), () => Setup(pack, analyticsContext));
+    }
+
+    public override void Hide()
+    {
+        _payButtons.OnHide();
+        _altPayButtons?.OnHide();
+        _resultObserver.Unsubscribe();
+        base.Hide();
+    }
+
+    /// <summary>For the result window; without one the observer chooses.</summary>
+    protected virtual string? GetResultIcon(ShopV2PackModel pack) => null;
+
+    private void HideHostWindow() => Owner.Up<ShopV2PackDialog>()?.Hide();
+}

@@ -1,0 +1,97 @@
+using System.Collections;
+using Murvel.Client.Core;
+using Murvel.Model.Shop;
+using Murvel.Platform.Routines;
+using Murvel.Shared.Diagnostics;
+
+namespace Murvel.Client.Shop;
+
+/// <summary>Hands over what the player bought in the web shop, a pack at a time, whenever no window is open.</summary>
+public sealed class ShopV2WebShopDelivery
+{
+    private readonly GameManager _manager;
+    private readonly ShopV2WebShopModel _webShop;
+    private Routine? _delivery;
+
+    public ShopV2WebShopDelivery(GameManager manager)
+    {
+        (_manager, _webShop) = (manager, manager.RunningPlayer.ShopV2Model.WebShop);
+        _webShop.OnItemsReceived += TryStartProcessing;
+
+        // Awaits WebShopManager: TryRequestState, with force.
+    }
+
+    public void AfterLoadingScreenVanishes() => TryStartProcessing();
+
+    public void Dispose()
+    {
+        _delivery?.Stop();
+        _webShop.OnItemsReceived -= TryStartProcessing;
+    }
+
+    private void TryStartProcessing()
+    {
+        if (_delivery is null or { IsDone: true } && _webShop.ItemsCount > 0)
+            _delivery = _manager.Run(Deliver());
+    }
+
+    private IEnumerator Deliver()
+    {
+        yield return WaitForWindows();
+        while (_webShop.ItemsCount > 0)
+        {
+            // Awaits WebShopManager: without a complete item, RequestCompleteTransaction.
+            while (!_webShop.HasCompleteItems())
+                yield return Wait.Seconds(1);
+
+            // The server has marked it used, so all of it is handed over before the scene has a chance to end.
+            var item = _webShop.PopCompleteItem()!;
+            var results = item.PackIds.Select(id => DeliverWebShopPack(id, item.TransactionId)).OfType<Action>().ToList();
+            foreach (var showResult in results)
+            {
+                showResult();
+                yield return Wait.Seconds(0.5f);
+                yield return WaitForWindows();
+            }
+        }
+    }
+
+    private IEnumerator WaitForWindows()
+    {
+        while (_manager.DialogsManager.HasDialogs)
+            yield return Wait.Seconds(0.1f);
+    }
+
+    /// <returns>What opens its result window.</returns>
+    private Action? DeliverWebShopPack(string packId, string webShopTransactionId)
+    {
+        var player = _manager.RunningPlayer;
+        if (player.ShopV2Model.TryCreateAndAddNewPack(packId) is not { } pack)
+        {
+            GameLog.Error($"ShopV2WebShopDelivery: pack with id {packId} not found");
+            return null;
+        }
+
+        var observer = new ShopV2RewardResultObserver(_manager);
+        observer.StartWatching(pack);
+        player.ShopV2Model.ApplyNonTransaction(pack);
+        observer.StopCollecting();
+        SendPackAnalytics(pack, webShopTransactionId);
+        _manager.TransactionManager.IncrementWebShopUsedTransactionsCount();
+        player.ShopV2Model.UpdateMaxSoldTransaction(pack.Payment.TransactionId);
+        player.DemandingSave.SetShopSave();
+        return observer.OnComplete;
+    }
+
+    private void SendPackAnalytics(ShopV2PackModel pack, string webShopTransactionId)
+    {
+        if (pack.Description.Payment.IsFreeOrAds)
+            return;
+        var id = pack.Payment.TransactionId ?? "";
+        if (_manager.PaymentsManager.GetStore() is { } store && store.GetProduct(id) is { } product)
+            _manager.AnalyticsManager.SendPurchaseAnalytics(
+                new(store, id, null) { PurchasingProduct = product, OrderId = webShopTransactionId }, false);
+        else
+            GameLog.Error($"ShopV2WebShopDelivery: store product with id {id} not found, or store is not initialized");
+    }
+}

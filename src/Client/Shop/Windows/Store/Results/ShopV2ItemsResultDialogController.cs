@@ -1,0 +1,33 @@
+using Murvel.Client.Interface;
+using Murvel.Model.Shop;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Shop;
+
+/// <summary>Lists the items that a purchase brought.</summary>
+public sealed class ShopV2ItemsResultDialogController : ModalDialogController
+{
+    [Authored] private SceneObject _itemsRoot;
+    [Authored] private ShopV2PackItemController _itemTemplate;
+
+    private InstantiableUiList<ShopV2PackItemController> _items = null!;
+
+    public override string DialogId => "shop_v2_items_result";
+
+    public void Show(IEnumerable<ShopV2ItemModel> items)
+    {
+        _items.Fill(items, static (cell, item) => cell.Setup(item));
+        Show();
+    }
+
+    protected override void OnInit() => _items = new(_itemTemplate, _itemsRoot, _manager);
+
+    protected override void OnShow()
+    {
+    }
+
+    protected override void OnHide()
+    {
+    }
+}

@@ -1,0 +1,27 @@
+using Murvel.Client.Interface;
+using Murvel.Model.Pets;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Shop;
+
+/// <summary>Introduces the pet that a purchase brought.</summary>
+public sealed class ShopV2PetResultDialogController : ModalDialogController
+{
+    [Authored] private PetDetailsPanelController _petPanel;
+
+    public override string DialogId => "shop_v2_horse_result";
+
+    public void Show(IReadOnlyList<PetModel> newPets)
+    {
+        _petPanel.SetPet(newPets[0]);
+        Show();
+    }
+
+    protected override void OnInit() => _petPanel.Init(_manager);
+
+    protected override void OnDispose() => _petPanel.Dispose();
+
+    protected override void OnShow() => _petPanel.Show();
+
+    protected override void OnHide() => _petPanel.Hide();
+}

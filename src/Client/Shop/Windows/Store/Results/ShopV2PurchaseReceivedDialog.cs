@@ -1,0 +1,54 @@
+using System.Collections;
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Shop;
+
+/// <summary>A short word that something has arrived. It goes by itself.</summary>
+public sealed class ShopV2PurchaseReceivedDialog : ModalDialogController
+{
+    private const float AnimationLength = 2.167f;
+
+    [Authored] private Image _packIcon;
+    [Authored] private Text _label;
+
+    private Action<bool>? _callback;
+
+    public override string DialogId => "shop_v2_purchase_received";
+
+    public void SetPackIcon(string? iconId) => _packIcon.SetSprite(iconId.Or("icon/gift"));
+
+    public void SetText(string term) => _label.SetTerm(term);
+
+    /// <param name="callback">Hears once, at the end, whether the player cut it short.</param>
+    public void SetCallback(Action<bool>? callback) => _callback = callback;
+
+    protected override void OnInit()
+    {
+    }
+
+    protected override void OnShow() => Run(HideLater());
+
+    protected override void OnHide()
+    {
+        StopAll();
+        RaiseCompleteCallback(isCanceledByUser: true);
+    }
+
+    private IEnumerator HideLater()
+    {
+        yield return Wait.Seconds(AnimationLength);
+        RaiseCompleteCallback(isCanceledByUser: false);
+        Hide();
+    }
+
+    private void RaiseCompleteCallback(bool isCanceledByUser)
+    {
+        var callback = _callback;
+        _callback = null;
+        callback?.Invoke(isCanceledByUser);
+    }
+}

@@ -1,0 +1,56 @@
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Shop;
+
+/// <summary>Tells where goods have gone, and leads to the inbox.</summary>
+public sealed class ShopV2ResultDialogController : ModalDialogController
+{
+    /// <summary>For the inbox (true) and the mailbox (false).</summary>
+    private readonly HashSet<bool> _explained = [];
+
+    [Authored] private Text _header;
+    [Authored] private Text _description;
+    [Authored] private Button _closeButton;
+
+    private (string? Header, string? Description, bool IsInbox, int Amount) _message;
+
+    public override string DialogId => "shop_v2_result";
+
+    /// <summary>Terms that are left out are those of the inbox or the mailbox.</summary>
+    public void Show(string? headerTerm, string? descriptionTerm, bool isInbox, int amount = 0)
+    {
+        _message = (headerTerm, descriptionTerm, isInbox, amount);
+        Show();
+    }
+
+    /// <summary>Shows itself unless it has told of that place before.</summary>
+    public bool TryExplain(string descriptionTerm, bool isInbox)
+    {
+        if (!_explained.Add(isInbox))
+            return false;
+        Show(null, descriptionTerm, isInbox);
+        return true;
+    }
+
+    protected override void OnInit() => Listen(_closeButton, nameof(Button.Clicked), CallBackgroundButtonClick);
+
+    protected override void OnShow()
+    {
+        var (header, description, isInbox, amount) = _message;
+        var term = description.Or(isInbox ? "ui_store_result_description" : "ui_mailbox_result_description");
+        _header.SetTerm(header.Or(isInbox ? "ui_store_result_header" : "ui_delivered_to_mailbox_message"));
+        _description.SetLocalizedText(amount > 0 ? term.ToLocalized(amount) : term.ToLocalized());
+        _confirmButton?.Owner.SetActive(isInbox);
+    }
+
+    protected override void OnHide() => _message = default;
+
+    protected override void OnConfirmButtonClick()
+    {
+        base.OnConfirmButtonClick();
+        _manager.DialogsManager.RedirectToInbox();
+    }
+}

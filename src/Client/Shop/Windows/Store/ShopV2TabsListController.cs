@@ -1,0 +1,102 @@
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Model.Shop;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Shop;
+
+/// <summary>The shop's tabs, with the inbox as the last. Leaving a tab marks it as seen.</summary>
+public sealed class ShopV2TabsListController : ControllerBase
+{
+    [Authored] private SceneObject _tabsRoot;
+    [Authored] private ShopV2TabController _tabTemplate;
+    [Authored] private ShopV2InboxTabController _inboxTab;
+    [Authored] private Button _prevCategoryButton;
+    [Authored] private Button _nextCategoryButton;
+
+    private InstantiableUiList<ShopV2TabController> _tabs = null!;
+    private GameManager _manager = null!;
+
+    /// <summary>Packs are marked as seen one by one; the tabs count them once, at the end of the frame.</summary>
+    private bool _isStale;
+
+    public event Action? OnTabSelected;
+
+    /// <summary>Null while the shop is closed.</summary>
+    [NotAuthored] public string? CurrentTabId { get; private set; }
+
+    public bool IsInboxTabSelected => CurrentTabId == ShopViews.InboxCategory;
+
+    private ShopV2Model Model => _manager.RunningPlayer.ShopV2Model;
+
+    private List<string> ActiveTabIds => Model.Tabs.GetActualTabs(includingDisabled: false).ConvertAll(static tab => tab.Description.Id);
+
+    public void Init(GameManager manager)
+    {
+        _manager = manager;
+        _tabs = new(_tabTemplate, _tabsRoot, manager);
+        _inboxTab.Init(manager);
+        Listen(_inboxTab, nameof(_inboxTab.OnSelect), () => SelectTab(ShopViews.InboxCategory));
+        Listen(_prevCategoryButton, nameof(Button.Clicked), () => SelectTabShift(-1));
+        Listen(_nextCategoryButton, nameof(Button.Clicked), () => SelectTabShift(1));
+    }
+
+    /// <param name="tabId">One that the shop doesn't have gives the first.</param>
+    public void OnShow(string? tabId)
+    {
+        CurrentTabId = tabId;
+        _inboxTab.OnShow();
+        ListenWhileShown(Model, nameof(Model.OnWatched), () => { _isStale = true; });
+        ListenWhileShown(_manager.RunningPlayer.Vips.Global, nameof(VipModel.OnActiveChanged), Model.PopulatePacks);
+    }
+
+    public void UpdateContent()
+    {
+        if (!IsInboxTabSelected && !ActiveTabIds.Contains(CurrentTabId ?? ""))
+            CurrentTabId = ActiveTabIds.FirstOrDefault();
+        ShowTabs();
+    }
+
+    public void SelectTab(string tabId)
+    {
+        if (tabId == CurrentTabId)
+            return;
+        SetCurrentTabWatched();
+        CurrentTabId = tabId;
+        OnTabSelected?.Invoke();
+    }
+
+    public void SelectTabShift(int shift)
+    {
+        List<string> ids = [.. ActiveTabIds, ShopViews.InboxCategory];
+        SelectTab(ids[(ids.IndexOf(CurrentTabId ?? "") + shift + ids.Count) % ids.Count]);
+    }
+
+    public void BlinkInbox() => _inboxTab.Blink();
+
+    public void OnHide()
+    {
+        EndListeningWhileShown();
+        _inboxTab.OnHide();
+        SetCurrentTabWatched();
+        CurrentTabId = null;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (_isStale)
+            ShowTabs();
+    }
+
+    private void ShowTabs()
+    {
+        _isStale = false;
+        _inboxTab.SetSelected(IsInboxTabSelected);
+        _tabs.Fill(Model.Tabs.GetActualTabs(includingDisabled: true), (view, tab) =>
+            view.Setup(tab, tab.Description.Id == CurrentTabId, SelectTab));
+    }
+
+    private void SetCurrentTabWatched() => Model.Tabs.GetTab(CurrentTabId ?? "")?.Watch.SetWatched();
+}

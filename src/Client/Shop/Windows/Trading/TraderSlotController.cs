@@ -1,0 +1,82 @@
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Model.Core;
+using Murvel.Model.Shop;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Client.Shop;
+
+/// <summary>One of a trader's deals: what it gives, what it costs, and how often it can still be made.</summary>
+public sealed class TraderSlotController : ControllerBase, IInstantiableUiElement, ISelectHandler
+{
+    [Authored] private Button _button;
+    [Authored] private Image _icon;
+    [Authored] private Text _amount;
+    [Authored] private Text _name;
+    [Authored] private CellCommonController _cellCommon;
+    [Authored] private SceneObject _highlight;
+    [Authored] private SceneObject _soldMarker;
+    [Authored] private Text _count;
+    [Authored] private Image _priceIcon;
+    [Authored] private Text _price;
+    [Authored] private Text _oldPrice;
+
+    private GameManager _manager = null!;
+    private Action<ITraderLotModel>? _onSelected;
+
+    [NotAuthored] public ITraderLotModel? TraderLot { get; private set; }
+
+    /// <summary>What the player pays in donuts now; null if donuts don't buy it.</summary>
+    public static CoinDefinitionDescription? GetDonutPrice(ITraderLotModel lot, World world) =>
+        lot.GetDonutPrice(world.Player.Vips.Global.IsActive, lot.CheckDiscountActive(world.TsNow.Now));
+
+    public void Init(GameManager manager)
+    {
+        _manager = manager;
+        Listen(_button, nameof(Button.Clicked), OnSelect);
+    }
+
+    public void Setup(ITraderLotModel lot, bool isSelected, Action<ITraderLotModel> onSelected)
+    {
+        (TraderLot, _onSelected) = (lot, onSelected);
+        var world = _manager.RunningWorld;
+        var (item, gold) =
+            (world.References.InventoryStacks.GetValueOrDefault(lot.ResultStackId), world.References.BuiltInResourceViews.Gold);
+        var amount = item is null ? lot.RewardGold : lot.ResultAmount;
+        _icon.SetSprite(item?.Sprite ?? gold.Icon);
+        _icon.SetAlpha(lot.IsSold ? 0.4f : 1);
+        _name.SetTerm(item?.GetName(world.Player.BattlepassLevel) ?? gold.Name);
+        _amount.Value = amount > 1 ? amount.ToStringLookup() : "";
+        _cellCommon.Setup(_manager, item);
+        _highlight.SetActive(isSelected);
+        _soldMarker.SetActive(lot.IsSold);
+        _count.Owner.SetActive(lot.Amount > 0);
+        _count.SetLocalizedText("ui_shop_only_remaining".ToLocalized(lot.Amount));
+        ShowPrice(lot, world);
+    }
+
+    public void OnSelect()
+    {
+        if (TraderLot is not null)
+            _onSelected?.Invoke(TraderLot);
+    }
+
+    private void ShowPrice(ITraderLotModel lot, World world)
+    {
+        var (donuts, usual) = (GetDonutPrice(lot, world)?.Price, lot.GetDonutPrice(isVip: false, isDiscount: false)?.Price);
+        var (itemId, items) = lot.PriceStacks.FirstOrDefault();
+        var isInItems = donuts is null && lot.PriceGold == 0 && itemId is not null;
+        var isShort = isInItems && world.GlobalMap.HomeBuilder?.StorageInventories.StackAmount(itemId!) < items;
+        _priceIcon.SetSprite(isInItems
+            ? world.References.InventoryStacks[itemId!].Sprite
+            : world.References.ResourceViewDescriptions[donuts is null ? Player.GoldResourceId : Player.DonutResourceId].IconSmall);
+        _price.SetNumber(isInItems ? items : donuts ?? lot.PriceGold);
+        _price.Color = isShort ? ItemColors.Worse : ItemColors.Same;
+        _oldPrice.Owner.SetActive(usual != donuts);
+        _oldPrice.SetNumber(usual ?? 0);
+    }
+}

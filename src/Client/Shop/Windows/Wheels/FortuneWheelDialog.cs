@@ -1,0 +1,198 @@
+using System.Collections;
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Model.Core;
+using Murvel.Model.Shop;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Client.Shop;
+
+/// <summary>
+/// A wheel of fortune. Its model has drawn and granted the prizes before the wheel begins to turn, so closing loses nothing.
+/// </summary>
+public abstract class FortuneWheelDialog : DialogPanelController
+{
+    private const int MinRotationCount = 2;
+    private const int MaxSoundCountInLoop = 2;
+    private const float RestTime = 0.5f;
+
+    // How far from the middle of its sector the wheel stops, as shares of a sector. A rare prize is often won by a whisker.
+    private const float MinRotationOffset = 0.1f;
+    private const float WorstItemMaxOffset = 0.28f;
+    private const float SpecialAnimationOffset = 0.29f;
+    private const float MaxRotationOffset = 0.42f;
+
+    [Authored] protected Button _spinButton;
+    [Authored] protected Text _counterLabel;
+
+    [Authored] private Transform _wheel;
+    [Authored] private FortuneWheelItem _itemTemplate;
+    [Authored] private Text _speechBubbleLabel;
+    [Authored] private Text _spinCostLabel;
+    [Authored] private Image _spinCostIcon;
+    [Authored] private Button _skipButton;
+    [Authored] private Button _closeButton;
+    [Authored] private CurrencyController _currency;
+    [Authored] private Curve _motionCurve = Curve.Smooth();
+
+    /// <summary>For a stop just inside a rare sector: the wheel creeps over the line.</summary>
+    [Authored] private Curve _leftSpecialMotionCurve = Curve.Smooth();
+
+    /// <summary>For a stop at the far end of a rare sector: the wheel goes too far, and rocks back.</summary>
+    [Authored] private Curve _rightSpecialMotionCurve = Curve.Smooth();
+    [Authored] private float _totalLengthInSec = 5;
+    [Authored] private float _multiTotalLengthInSec = 2.5f;
+
+    private InstantiableUiList<FortuneWheelItem> _items = null!;
+    private Routine? _spin;
+    private bool _isInterrupted;
+
+    /// <summary>Degrees that the wheel has turned clockwise.</summary>
+    private float _angle;
+
+    public override bool ShowRightPanel => false;
+
+    protected FortuneWheelModel? Model { get; private set; }
+
+    protected bool IsIdle => Model is not null && _spin is null or { IsDone: true };
+
+    private float SectorAngle => 360f / Model!.Items.Count;
+
+    protected override bool TrySetContext(DialogContext context)
+    {
+        Model = (context as FortuneWheelDialogContext)?.Model;
+        return context is FortuneWheelDialogContext;
+    }
+
+    protected override DialogContext MakeDefaultContext() => new FortuneWheelDialogContext(null);
+
+    protected override void OnInit()
+    {
+        _items = new(_itemTemplate, _wheel.Owner, _manager);
+        _currency.Init(_manager);
+        Listen(_spinButton, nameof(Button.Clicked), OnSpinButtonClicked);
+        Listen(_closeButton, nameof(Button.Clicked), _manager.DialogsManager.CloseAllDialogs);
+        Listen(_skipButton, nameof(Button.Clicked), () => { _isInterrupted = true; });
+    }
+
+    protected override void OnDispose() => _currency.Dispose();
+
+    protected override void OnShow()
+    {
+        if (Model is not { Items: var fields } model)
+            return;
+        var world = _manager.RunningWorld;
+        var total = fields.Sum(static field => field.Weight);
+        _items.Fill(fields.Index(), (sector, field) =>
+            sector.Setup(field.Index, fields.Count, field.Item.Reward?.Preview(world).FirstOrDefault(), 100 * field.Item.Weight / total));
+        _spinCostLabel.SetNumber(model.SpinCost);
+        _spinCostIcon.SetSprite(world.References.InventoryStacks.GetValueOrDefault(model.Description.SpinStackItemId)?.Sprite
+            ?? world.References.ResourceViewDescriptions[Player.DonutResourceId].IconSmall);
+        _speechBubbleLabel.SetTerm(model.GetIdleTip());
+        _currency.Show();
+        ShowButtons(isIdle: true);
+    }
+
+    protected override void OnHide()
+    {
+        StopAll();
+        _currency.Hide();
+    }
+
+    protected virtual void ShowButtons(bool isIdle)
+    {
+        _spinButton.Owner.SetActive(isIdle);
+        _skipButton.Owner.SetActive(!isIdle);
+        _counterLabel.Value = "";
+    }
+
+    protected void Pay(CoinDefinitionDescription? price, int spins, Func<List<FortuneWheelItemDescription>> roll) =>
+        _manager.DialogsManager.DonutDealer.Handle("fortune_wheel", price, () => Spin(roll()), new()
+        {
+            AnalyticsSubVia = Model!.Id,
+            AnalyticsSubItem = spins == 1 ? Model.Id : null,
+            AnalyticsAdditionalParams = new() { ["round"] = (Model.CurrentSpinsCount + spins).ToStringLookup() },
+        });
+
+    protected void Spin(List<FortuneWheelItemDescription> rolled)
+    {
+        _spin?.Stop();
+        _spin = Run(Animate(rolled.ConvertAll(field => Model!.Items.ToList().IndexOf(field))));
+    }
+
+    protected void RefuseTokens() => _manager.ShowBadAt("ui_fortune_wheel_not_enough_currency", _spinButton);
+
+    private void OnSpinButtonClicked()
+    {
+        if (!IsIdle || Model is not { } model)
+            return;
+        if (model.Mode == FortuneWheelMode.Donut)
+        {
+            Pay(model.Description.SpinPrice, 1, () => [model.RollReward()]);
+        }
+        else if (model.CanSpinForTokens())
+        {
+            model.ConsumeSpinCurrencyTokens();
+            Spin([model.RollReward()]);
+        }
+        else
+        {
+            RefuseTokens();
+        }
+    }
+
+    private IEnumerator Animate(List<int> sectors)
+    {
+        _isInterrupted = false;
+        ShowButtons(isIdle: false);
+        foreach (var (index, sector) in sectors.Index())
+        {
+            if (sectors.Count > 1)
+                _counterLabel.SetLocalizedText("ui_slash_counter".ToLocalized(index + 1, sectors.Count));
+            yield return TurnTo(sector, sectors.Count > 1 ? _multiTotalLengthInSec : _totalLengthInSec);
+            _items[sector].AnimateAppear();
+            if (!_isInterrupted)
+                yield return Wait.Seconds(RestTime);
+        }
+
+        _speechBubbleLabel.SetTerm(Model!.GetWinTip());
+        _manager.SoundManager.PlaySound(UiSounds.RouletteWon);
+        ShowButtons(isIdle: true);
+        if (sectors.Select(sector => _items[sector].Prize).OfType<SingleRewardInfo>().ToList() is [_, ..] prizes)
+            _manager.DialogsManager.Get<FortuneWheelWinDialog>()?.Show(prizes);
+    }
+
+    private (float Offset, Curve Curve) ChooseStop(int sector)
+    {
+        var (fields, randoms) = (Model!.Items, _manager.RunningWorld.Randoms);
+        var side = randoms.EngineValue() < 0.5f ? -1 : 1;
+        var isRarer = fields[sector].Weight < fields[(sector - side + fields.Count) % fields.Count].Weight;
+        var offset = randoms.EngineRange(MinRotationOffset, isRarer ? MaxRotationOffset : WorstItemMaxOffset);
+        var special = side > 0 ? _rightSpecialMotionCurve : _leftSpecialMotionCurve;
+        return (side * offset, offset < SpecialAnimationOffset ? _motionCurve : special);
+    }
+
+    private IEnumerator TurnTo(int sector, float seconds)
+    {
+        var (offset, curve) = ChooseStop(sector);
+        var (from, to) = (_angle % 360, 360 * (MinRotationCount + 2) + (offset - sector) * SectorAngle);
+        _angle = from;
+        for (var time = 0f; time < seconds && !_isInterrupted; time += Stage.Time.Delta)
+        {
+            var next = float.Lerp(from, to, curve.At(time / seconds));
+            var ticks = MathF.Round(next / SectorAngle) - MathF.Round(_angle / SectorAngle);
+            for (var tick = 0; tick < Math.Min(ticks, MaxSoundCountInLoop); tick++)
+                _manager.SoundManager.PlaySound(UiSounds.RouletteSpin, immediate: true);
+            _wheel.LocalRotation = FortuneWheelItem.Clockwise(_angle = next);
+            yield return null;
+        }
+
+        _wheel.LocalRotation = FortuneWheelItem.Clockwise(_angle = to);
+    }
+}

@@ -1,0 +1,92 @@
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Model.Core;
+using Murvel.Model.Story;
+using Murvel.Shared.Data;
+
+namespace Murvel.Client.Story;
+
+/// <summary>Keeps the pinned task on what the player should do next, and has the news of quests shown.</summary>
+public sealed class QuestBookController : BattleBehaviour
+{
+    public QuestBookController(BattleController battle) : base(battle)
+    {
+        var quests = World.QuestSystem;
+        Listen(quests, nameof(quests.OnQuestAdded), OnQuestAdded);
+        Listen(quests, nameof(quests.OnQuestCompleted), OnQuestEnded);
+        Listen(quests, nameof(quests.OnQuestCanceled), OnQuestEnded);
+        Listen(quests, nameof(quests.OnSubjectStarted), OnSubjectStarted);
+        Listen(quests, nameof(quests.OnSubjectCompleted), OnSubjectCompleted);
+        Listen(quests, nameof(quests.OnQuestChapterCompleted), OnQuestChapterCompleted);
+        Listen(quests, nameof(quests.OnQuestNotified), OnQuestNotified);
+    }
+
+    private MainUiContainer Hud => Battle.BattleUiController.Container.MainUiController.Container;
+
+    private QuestBookHudWidget QuestWidget => Hud.QuestBookHudWidget;
+
+    private PinnedTaskModel Pinned => World.BattlepassSystem.PinnedTask;
+
+    private void OnQuestAdded(Quest quest)
+    {
+        if (quest is { IsActive: true, Description.TrackOnStart: true } && quest.GetCurrentSubject() is { } subject)
+            Pin(quest, subject);
+    }
+
+    private void OnQuestEnded(Quest quest)
+    {
+        if (Pinned.Quest != quest)
+            return;
+
+        Pinned.Unpin();
+        Pinned.SetPinAllowed(false);
+    }
+
+    private void OnSubjectStarted(Quest quest, QuestSubjectModel subject)
+    {
+        if (!subject.IsActive)
+            return;
+
+        // A story level is reached by its tasks, so they are what to point at.
+        if (subject.Description.Objective is BattlepassHasLevelObjective && !subject.PredictIsComplete())
+        {
+            Pinned.SetPinAllowed(true);
+            var open = World.BattlepassSystem.BattlepassStory.BattlepassModel.AllTasks.Where(static task => !task.IsCompleted);
+            if (open.MinBy(static task => task.Order) is { } next)
+            {
+                Pinned.Pin(next);
+                return;
+            }
+        }
+
+        if (Pinned.Quest == quest && Pinned.QuestSubject is { IsActive: false })
+            Pin(quest, subject);
+    }
+
+    private void OnSubjectCompleted(Quest quest, QuestSubjectModel subject)
+    {
+        if (subject.Description.OpenDialogOnComplete)
+            Battle.BattleDialogsPresenter.Add(new QuestbookDialogPresenter(Manager, quest));
+
+        QuestWidget.AnimateSubjectComplete(quest, subject);
+        if (Pinned.Quest == quest && Pinned.QuestSubject == subject && quest.GetCurrentSubject() is { IsActive: true } next)
+            Pin(quest, next);
+    }
+
+    private void OnQuestChapterCompleted(QuestChapter chapter) =>
+        Battle.BattleDialogsPresenter.Add(new QuestBookChapterCompletePresenter(chapter, Hud.CompleteChapterWidget));
+
+    private void OnQuestNotified(Quest quest)
+    {
+        if (World.QuestSystem.IsQuestHidden(quest))
+            quest.Notification = QuestNotification.None;
+        else if (quest.CheckQuestNotifyHud())
+            Battle.BattleDialogsPresenter.Add(new QuestNotifyPresenter(quest, QuestWidget));
+    }
+
+    private void Pin(Quest quest, QuestSubjectModel subject)
+    {
+        Pinned.SetPinAllowed(true);
+        Pinned.Pin(quest, subject);
+    }
+}

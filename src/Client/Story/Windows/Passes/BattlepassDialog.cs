@@ -1,0 +1,201 @@
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Story;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Story;
+
+/// <summary>The quest book and the passes, one at a time, with a rail to change between them.</summary>
+public sealed class BattlepassDialog : DialogPanelController
+{
+    public const string Id = "battlepass";
+
+    [Authored] private BattlepassLeftPanelButton _questBookButton;
+    [Authored] private BattlepassLeftPanelButton _leftPanelButtonPrefab;
+    [Authored] private SceneObject _leftPanelButtonRoot;
+    [Authored] private SceneObject _battlepassContent;
+    [Authored] private BattlepassHeader _header;
+    [Authored] private BattlepassTaskGroupController _groupPrefab;
+    [Authored] private SceneObject _groupsRoot;
+    [Authored] private ScrollView _groupsScrollRect;
+    [Authored] private Text _tasksHint;
+    [Authored] private BattlepassLevelsScrollListAdapter _levelsScrollListAdapter;
+    [Authored] private Button _currentLevelButton;
+
+    /// <summary>In the order of the design data's lines: the free one, then the two that are sold.</summary>
+    [Authored] private BattlepassLevelRewardLineButtonController[] _levelRewardLineButtons;
+
+    private SelectableUiList<BattlepassTaskGroupController, BattlepassTaskModel> _taskGroups = null!;
+    private InstantiableUiList<BattlepassLeftPanelButton> _leftPanelButtons = null!;
+    private BattlepassTaskModel? _selectedTask;
+    private Quest? _questToShow;
+    private int? _scrollToLevel;
+
+    public override string DialogId => Id;
+
+    /// <summary>Null while the quest book is shown.</summary>
+    [NotAuthored] public BattlepassModel? Battlepass { get; private set; }
+    [Authored] public QuestBookDialogPanel QuestBook { get; private set; }
+
+    private World World => _manager.RunningWorld;
+    private BattlepassSystem Passes => World.BattlepassSystem;
+
+    public TutorialUiHighlight? GetHighlightOf(BattlepassTaskModel task) =>
+        Battlepass is null
+            ? null : _taskGroups.Select(group => group.GetHighlightOf(task)).FirstOrDefault(static found => found is not null);
+
+    public TutorialUiHighlight? SetTutorialHighlightLevel(int level, string? textId, TextPosition textPosition, string? speakerIcon) =>
+        _levelsScrollListAdapter.SetTutorialHighlightLevel(level, textId, textPosition, speakerIcon);
+
+    /// <summary>The level before it stays in sight.</summary>
+    public void ScrollToLevel(int level) => _levelsScrollListAdapter.SmoothScrollToLevel(level - 1);
+
+    protected override bool TrySetContext(DialogContext context)
+    {
+        var forPass = context as BattlepassDialogContext;
+        (_questToShow, _scrollToLevel) = ((context as QuestBookDialogContext)?.Quest, forPass?.LevelToScroll);
+        Battlepass = forPass is null
+            ? null
+            : Passes.Battlepasses.Battlepasses.GetValueOrDefault(forPass.BattlepassId ?? "") ?? Passes.BattlepassStory.BattlepassModel;
+        return context is QuestBookDialogContext or BattlepassDialogContext;
+    }
+
+    protected override DialogContext MakeDefaultContext() => new BattlepassDialogContext(Passes.BattlepassStory.Description.Id);
+
+    protected override void OnInit()
+    {
+        _taskGroups = new(_groupPrefab, _groupsRoot, _manager);
+        _leftPanelButtons = new(_leftPanelButtonPrefab, _leftPanelButtonRoot, _manager);
+        _questBookButton.Init(_manager);
+        _header.Init(_manager);
+        _levelsScrollListAdapter.Init(_manager);
+        QuestBook.Init(_manager);
+        Listen(_taskGroups, nameof(_taskGroups.Selected), OnTaskSelected);
+        Listen(_levelsScrollListAdapter, nameof(_levelsScrollListAdapter.LeftLevelChanged), UpdateLineHeaders);
+        Listen(_currentLevelButton, nameof(Button.Clicked), () => ScrollToLevel(Battlepass?.LevelInProgress ?? 0));
+        foreach (var header in _levelRewardLineButtons)
+        {
+            header.Init();
+            Listen(header, nameof(header.OnClick), OnLevelRewardLineButtonClick);
+        }
+    }
+
+    protected override void OnDispose()
+    {
+        _taskGroups.Dispose();
+        QuestBook.Dispose();
+    }
+
+    protected override void OnShow()
+    {
+        _battlepassContent.SetActive(Battlepass is not null);
+        ListenWhileShown(Passes.Battlepasses, nameof(BattlepassesModel.OnRemove), OnRemoveBattlepass);
+        ShowRail();
+        if (Battlepass is not { } pass)
+        {
+            QuestBook.Show(_questToShow);
+            return;
+        }
+
+        QuestBook.Hide();
+        Passes.SetLastViewedBattlepass(pass.Description.Id);
+        ListenWhileShown(pass, nameof(pass.OnChanged), UpdateVisual);
+        ListenWhileShown(Passes.PinnedTask, nameof(PinnedTaskModel.OnPinnedTaskChanged), ShowTasks);
+        ListenWhileShown(typeof(Translator), nameof(Translator.OnLocalize), ShowTasks);
+        ListenWhileShown(World.Player.Character, nameof(CharacterModel.OnLevelChanged), (int _, int _) => _header.Show(pass));
+        var firstOwed = pass.Levels.FindLevelWithAvailableRewardsToCollect() ?? pass.Levels.MaxDefinedLevel;
+        ShowPass(pass, LeftmostBeside(pass, _scrollToLevel ?? Math.Min(firstOwed.Level, pass.Level)));
+        _groupsScrollRect.NormalizedPosition = Vector2.UnitY;
+    }
+
+    protected override void OnHide()
+    {
+        QuestBook.Hide();
+        (Battlepass, _selectedTask, _questToShow, _scrollToLevel) = (null, null, null, null);
+        BattlepassDoubleDialog.TryShowRequestedOffer(_manager);
+    }
+
+    /// <summary>The level before it stays in sight, unless that is of another tier: the lines are headed by the leftmost level's offers.</summary>
+    private static int LeftmostBeside(BattlepassModel pass, int level) =>
+        level > 1 && pass.Levels.GetLevel(level).GetBattlepassStoryTier() != pass.Levels.GetLevel(level - 1).GetBattlepassStoryTier()
+            ? level : level - 1;
+
+    private void ShowRail()
+    {
+        var passes = Passes.BattlepassCyclics.Battlepasses.Values.Select(static cyclic => cyclic.BattlepassModel).OfType<BattlepassModel>();
+        _leftPanelButtons.Fill(
+            passes.Prepend(Passes.BattlepassStory.BattlepassModel), (button, pass) => button.Show(pass, pass == Battlepass));
+        _questBookButton.ShowQuestBook(Battlepass is null);
+    }
+
+    private void ShowPass(BattlepassModel pass, int? startLevel)
+    {
+        _header.Show(pass);
+        _tasksHint.Term = pass == Passes.BattlepassStory.BattlepassModel ? "ui_bp_story_hint" : "ui_bp_season_hint";
+        ShowTasks();
+        _levelsScrollListAdapter.Setup(pass, startLevel);
+        UpdateLineHeaders();
+    }
+
+    private void ShowTasks() => _taskGroups.Fill(Battlepass!.TaskGroups.Values, (view, group) => view.Show(group, _selectedTask));
+
+    private void UpdateVisual()
+    {
+        ShowPass(Battlepass!, startLevel: null);
+        BattlepassDoubleDialog.TryShowRequestedOffer(_manager);
+    }
+
+    private void UpdateLineHeaders()
+    {
+        if (Battlepass is not { } pass)
+            return;
+
+        var level = _levelsScrollListAdapter.LeftLevel;
+        _currentLevelButton.Owner.SetActive(level > Math.Max(1, pass.LevelInProgress));
+        foreach (var (header, line) in _levelRewardLineButtons.Zip(World.References.BattlepassLines.Values))
+        {
+            var isUnlocked = pass.LevelRewards.IsLevelRewardLineUnlocked(level, line.Id);
+            var tier = pass.Levels.GetLevel(level).GetBattlepassStoryTier();
+            header.Setup(
+                pass, isUnlocked ? new(line, tier, null) : BattlepassLevelRewardLineParameters.ForSale(pass, line, tier, World), isUnlocked,
+                pass.Description.AlwaysUnlock(level, line.Id, World.References));
+        }
+    }
+
+    private void OnLevelRewardLineButtonClick(BattlepassLevelRewardLineButtonController selected)
+    {
+        var other = _levelRewardLineButtons[selected == _levelRewardLineButtons[1] ? 2 : 1];
+        _manager.DialogsManager.Get<BattlepassDoubleDialog>()
+            ?.Show(Battlepass!, selected.LevelRewardLineParameters, other.LevelRewardLineParameters);
+    }
+
+    private void OnTaskSelected(BattlepassTaskModel task)
+    {
+        if (task is { IsCompleted: true, IsRewardCollected: false })
+        {
+            _manager.SoundManager.PlaySound(UiSounds.Ding);
+            task.CollectReward();
+            return;
+        }
+
+        _selectedTask = task;
+        ShowTasks();
+    }
+
+    private void OnRemoveBattlepass(BattlepassModel removed)
+    {
+        if (removed != Battlepass)
+        {
+            ShowRail();
+            return;
+        }
+
+        Passes.SetLastViewedStoryBattlepass();
+        Hide();
+    }
+}

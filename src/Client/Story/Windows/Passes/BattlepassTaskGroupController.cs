@@ -1,0 +1,61 @@
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Model.Story;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Story;
+
+/// <summary>The tasks of one group; a season's groups also have a name, a time and rerolls.</summary>
+public sealed class BattlepassTaskGroupController : ControllerBase, ISelectableUiElement<BattlepassTaskModel>
+{
+    [Authored] private SceneObject _taskTitle;
+    [Authored] private Text _name;
+    [Authored] private SceneObject _rerollPanel;
+    [Authored] private Text _rerolCounter;
+    [Authored] private TimerCoroutineController _refreshInTimer;
+    [Authored] private BattlepassTaskController _taskPrefab;
+    [Authored] private SceneObject _tasksRoot;
+    [Authored] private SceneObject _allDone;
+
+    private SelectableUiList<BattlepassTaskController, BattlepassTaskModel> _tasks = null!;
+    private GameManager _manager = null!;
+
+    public event Action<BattlepassTaskModel>? Selected;
+
+    public void Init(GameManager manager)
+    {
+        _manager = manager;
+        _tasks = new(_taskPrefab, _tasksRoot, manager);
+        Listen(_tasks, nameof(_tasks.Selected), (BattlepassTaskModel task) => Selected?.Invoke(task));
+    }
+
+    public void Dispose()
+    {
+        EndListening();
+        _tasks.Dispose();
+    }
+
+    public void Show(BattlepassTaskGroupModel group, BattlepassTaskModel? selected)
+    {
+        _manager.RunningWorld.BattlepassSystem.TryGetCyclicBattlepass(group.Battlepass.Description.Id, out var cyclic);
+        var (category, tasks) = (cyclic?.TaskCategories.GetValueOrDefault(group.Id), group.SortedTaskListForUi);
+        _tasks.Fill(tasks, (row, task) => row.Show(task, category, task == selected));
+        _allDone.SetActive(tasks.Count == 0);
+        _taskTitle.SetActive(category is not null);
+        if (category is null)
+            return;
+
+        _name.Term = category.Description.View.Name;
+        _refreshInTimer.ShowUntil(category.NextRefreshTs());
+        _rerollPanel.SetActive(category.RerollCount > 0 && tasks.Count > 0);
+        _rerolCounter.SetNumber(category.RerollCount);
+        if (category.Description.View.PeriodPanelTutorialHighlightId is [_, ..] highlightId)
+            _taskTitle.Get<TutorialUiHighlight>()?.Register(_manager.SceneController, highlightId);
+    }
+
+    public TutorialUiHighlight? GetHighlightOf(BattlepassTaskModel task) =>
+        _tasks.FirstOrDefault(row => row.Owner.ActiveInTree && row.Model == task)?.Highlight;
+}

@@ -1,0 +1,75 @@
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Model.Story;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Story;
+
+/// <summary>One place in the list of levels: a level with its lines, the level that repeats, or a banner.</summary>
+public sealed class BattlepassLevelController : ControllerBase, IInstantiableUiElement
+{
+    [Authored] private Text _tierText;
+    [Authored] private SceneObject _defaultLevel;
+    [Authored] private Text _levelText;
+    [Authored] private Image _levelPlate;
+    [Authored] private Image _track;
+    [Authored] private SceneObject _major;
+    [Authored] private BattlepassLevelRewardLineController[] _rewardLines;
+    [Authored] private BattlepassLevelInfiniteLevelController _infiniteLevel;
+    [Authored] private SceneObject _levelCapBanner;
+    [Authored] private SceneObject _levelMaxLevelBaner;
+
+    private GameManager _manager = null!;
+
+    [Authored] public TutorialUiHighlight Highlight { get; private set; }
+
+    public void Init(GameManager manager)
+    {
+        _manager = manager;
+        _infiniteLevel.Init(manager);
+        foreach (var line in _rewardLines)
+            line.Init(manager);
+    }
+
+    public void Setup(BattlepassLevel level, BattlepassLevelCell.Kinds kind)
+    {
+        var isLevel = kind == BattlepassLevelCell.Kinds.Level;
+        _levelCapBanner.SetActive(kind == BattlepassLevelCell.Kinds.TierCapBanner);
+        _levelMaxLevelBaner.SetActive(kind == BattlepassLevelCell.Kinds.MaxLevelBanner);
+        _defaultLevel.SetActive(isLevel && !level.IsInfinite);
+        _infiniteLevel.Setup(isLevel && level.IsInfinite ? level : null);
+        ShowTier(level, isLevel);
+        if (_defaultLevel.ActiveSelf)
+            ShowLevel(level);
+    }
+
+    private void ShowTier(BattlepassLevel level, bool withRange)
+    {
+        if (level.GetBattlepassStoryTier() is not { } tier || tier.MinLevel != level.Level)
+        {
+            _tierText.Value = "";
+            return;
+        }
+
+        var reached = level.Battlepass.Level;
+        var range = withRange ? $" ({tier.MinLevel}-{tier.MaxLevel})" : "";
+        _tierText.SetLocalizedText($"{"ui_tooltip_tier_no_number".ToLocalized()} {tier.ShownNumber()}{range}");
+        _tierText.Color = Stage.Ui.Theme.Color(tier.IsLocked(reached) ? "faint" : tier.IsComplete(reached) ? "gain" : "accent");
+    }
+
+    private void ShowLevel(BattlepassLevel level)
+    {
+        var theme = Stage.Ui.Theme;
+        _levelText.SetNumber(level.Level);
+        _levelText.Color = theme.Color(level.IsInProgress ? "onAccent" : level.IsReached ? "ink" : "muted");
+        _levelPlate.Color = theme.Color(level.IsInProgress ? "accent" : level.IsReached ? "good" : "raised");
+        _track.Color = theme.Color(level.IsReached ? "good" : "raised");
+        _major.SetActive(level.IsMajor);
+        foreach (var (view, line) in _rewardLines.Zip(_manager.RunningWorld.References.BattlepassLines.Values))
+            view.Setup(level.Lines.GetValueOrDefault(line.Id));
+    }
+}

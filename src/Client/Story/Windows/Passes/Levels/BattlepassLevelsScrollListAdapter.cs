@@ -1,0 +1,108 @@
+using Murvel.Client.Interface;
+using Murvel.Model.Story;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Story;
+
+/// <summary>The levels of a pass, from left to right, each as wide as its fullest line needs.</summary>
+public sealed class BattlepassLevelsScrollListAdapter : ViewList<BattlepassLevelController>
+{
+    /// <summary>Seconds.</summary>
+    private const float ScrollTime = 0.5f;
+
+    private const int GlideCells = 3;
+
+    /// <summary>Of one column of rewards, and of what a level needs besides.</summary>
+    [Authored] private float _columnSize = 86;
+    [Authored] private float _edgeSize = 16;
+    [Authored] private float _bannerSize = 300;
+
+    private BattlepassModel _battlepass = null!;
+    private List<BattlepassLevelCell> _cells = [];
+
+    public event Action? LeftLevelChanged;
+
+    /// <summary>The level at the left edge; 1 while there is none.</summary>
+    [NotAuthored] public int LeftLevel { get; private set; } = 1;
+
+    /// <param name="startLevel">None leaves the list where it is.</param>
+    public void Setup(BattlepassModel battlepass, int? startLevel)
+    {
+        Manager.RunningWorld.BattlepassSystem.TryGetStoryBattlepass(battlepass.Description.Id, out var story);
+        (_battlepass, _cells) = (battlepass, BattlepassLevelCell.ListOf(battlepass, story?.Description));
+        if (startLevel is not null)
+            Stage.Ui.RebuildAll();
+        ResetItems(_cells.Count, keepPosition: true);
+        if (startLevel is not null)
+            GlideTo(Math.Max(0, _cells.FindLastIndex(cell => cell.Level <= startLevel)));
+        LeftLevel = FindLeftLevel();
+    }
+
+    /// <summary>A level that isn't listed changes nothing.</summary>
+    public void SmoothScrollToLevel(int level)
+    {
+        if (_cells.FindIndex(cell => cell.Level == level) is >= 0 and var index)
+            SmoothScrollTo(index, ScrollTime);
+    }
+
+    /// <summary>Null while that level is out of sight.</summary>
+    public TutorialUiHighlight? SetTutorialHighlightLevel(int level, string? textId, TextPosition textPosition, string? speakerIcon)
+    {
+        TutorialUiHighlight? found = null;
+        foreach (var holder in VisibleHolders)
+        {
+            var (highlight, isIt) = (holder.Item.Highlight, _cells[holder.ItemIndex].Level == level);
+            highlight.SetEnabledWithText(isIt, textId, textPosition, forceTop: true, speakerIcon);
+            highlight.ListenTouches(isIt);
+            found = isIt ? highlight : found;
+        }
+
+        return found;
+    }
+
+    protected override void CollectItemsSizes(ItemSizes sizes)
+    {
+        for (var i = 0; i < _cells.Count; i++)
+        {
+            var level = _battlepass.Levels.GetLevel(_cells[i].Level);
+            var columns = Math.Max(2, (level.Lines.Values.Max(static line => line.Rewards.Count) + 1) / 2);
+            sizes[i] = level.IsInfinite || _cells[i].Kind != BattlepassLevelCell.Kinds.Level ? _bannerSize : columns * _columnSize
+                + _edgeSize;
+        }
+    }
+
+    protected override void UpdateViewsHolder(ItemViewsHolder<BattlepassLevelController> holder) =>
+        holder.Item.Setup(_battlepass.Levels.GetLevel(_cells[holder.ItemIndex].Level), _cells[holder.ItemIndex].Kind);
+
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        if (FindLeftLevel() is var level && level == LeftLevel)
+            return;
+
+        LeftLevel = level;
+        LeftLevelChanged?.Invoke();
+    }
+
+    /// <summary>From close by: every level that passes has to be filled and drawn.</summary>
+    private void GlideTo(int index)
+    {
+        ScrollTo(Math.Max(0, index - GlideCells));
+        if (index > 0)
+            SmoothScrollTo(index, ScrollTime);
+    }
+
+    private int FindLeftLevel()
+    {
+        var edge = Viewport.ScreenArea().Min.X;
+        for (var i = 0; i < VisibleHolders.Count; i++)
+        {
+            if (VisibleHolders[i].Root.ScreenArea().Center.X > edge)
+                return _cells[VisibleHolders[i].ItemIndex].Level;
+        }
+
+        return 1;
+    }
+}

@@ -1,0 +1,140 @@
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Model.Core;
+using Murvel.Model.Shop;
+using Murvel.Model.Story;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Story;
+
+/// <summary>Sells one of a pass's paid lines, beside the better deal: both lines, or the last one with a bonus.</summary>
+public sealed class BattlepassDoubleDialog : ModalDialogController
+{
+    private const string Terms = "ui_bp_premium_window_";
+    private const string Premium = BattlepassLineDescription.Premium;
+    private const string Elite = BattlepassLineDescription.Elite;
+
+    [Authored] private Text _passName;
+    [Authored] private Image _background;
+    [Authored] private TimerCoroutineController _timer;
+    [Authored] private BattlepassOfferCard _left;
+    [Authored] private BattlepassOfferCard _right;
+
+    private BattlepassDialogContext? _afterPurchase;
+
+    public override string DialogId => "battlepass_double_dialog";
+
+    private World World => _manager.RunningWorld;
+
+    public static string GetBattlepassShortName(string battlepassId) =>
+        Array.Find(["bp_cyclic_", "bp_story_"], prefix => battlepassId.StartsWith(prefix, StringComparison.Ordinal)) is { } found
+            ? battlepassId[found.Length..]
+            : battlepassId;
+
+    /// <summary>A season asks for the offer when its own tasks are all done.</summary>
+    public static void TryShowRequestedOffer(GameManager manager)
+    {
+        if (manager.World is not { } world)
+            return;
+
+        foreach (var cyclic in world.BattlepassSystem.BattlepassCyclics.Battlepasses.Values)
+        {
+            if (cyclic.BattlepassModel is not { RequestDoubleOfferDialogShow: true } pass)
+                continue;
+
+            pass.RequestDoubleOfferDialogShow = false;
+            var hasPremium = pass.LevelRewards.IsLevelRewardLinePurchased(1, Premium);
+            if (hasPremium && pass.LevelRewards.IsLevelRewardLinePurchased(1, Elite))
+                continue;
+
+            var (first, second) = hasPremium ? (Elite, Premium) : (Premium, Elite);
+            manager.DialogsManager.Get<BattlepassDoubleDialog>()?.Show(pass, Offer(first), Offer(second));
+            return;
+
+            BattlepassLevelRewardLineParameters Offer(string lineId) =>
+                BattlepassLevelRewardLineParameters.ForSale(pass, world.References.BattlepassLines[lineId], null, world);
+        }
+    }
+
+    public void Show(BattlepassModel battlepass, BattlepassLevelRewardLineParameters primary, BattlepassLevelRewardLineParameters secondary)
+    {
+        Show();
+        battlepass.RequestDoubleOfferDialogShow = false;
+        var (view, lineId) = (battlepass.Description.View, primary.Line.Id);
+        _afterPurchase = new BattlepassDialogContext(battlepass.Description.Id, primary.Tier?.MinLevel);
+        _passName.Term = view.Name;
+        _background.SetSprite(view.Background is [_, ..] picture ? picture : view.PanelButtonIcon);
+        _timer.ShowEndOf(battlepass);
+
+        var level = primary.Tier?.MinLevel ?? 1;
+        var hasOther = battlepass.LevelRewards.IsLevelRewardLineUnlocked(level, lineId == Premium ? Elite : Premium);
+        _left.ShowTexts(TrackName(lineId), Stem(battlepass, lineId), view.LineIcons.GetValueOrDefault(lineId));
+        _left.ShowGoods(battlepass, primary, null);
+        ShowBetterDeal(battlepass, primary, secondary, hasOther);
+        Emphasise(hasOther && _right.Owner.ActiveSelf ? _right : _left);
+    }
+
+    protected override void OnInit()
+    {
+        _left.Init(_manager, Buy, () => Emphasise(_left));
+        _right.Init(_manager, Buy, () => Emphasise(_right));
+    }
+
+    protected override void OnShow()
+    {
+    }
+
+    protected override void OnHide() => _timer.StopTimer();
+
+    private static string TrackName(string track) => $"{Terms}{track}_track_name".ToLocalized();
+
+    private static string Stem(BattlepassModel pass, string offer) => $"{Terms}{GetBattlepassShortName(pass.Description.Id)}_{offer}";
+
+    private void Emphasise(BattlepassOfferCard card)
+    {
+        _left.SetEmphasised(card == _left);
+        _right.SetEmphasised(card == _right);
+    }
+
+    private void ShowBetterDeal(
+        BattlepassModel pass, BattlepassLevelRewardLineParameters primary, BattlepassLevelRewardLineParameters secondary, bool withBonus)
+    {
+        var (passId, lineId, icons) = (pass.Description.Id, primary.Line.Id, pass.Description.View.LineIcons);
+        var kind = withBonus ? $"{lineId}_bonus" : ShopV2BattlepassPremiumItemModel.LineIdBoth;
+        var pack = World.Player.ShopV2Model.CreateBattlepassPremiumPack(passId, kind, primary.Tier?.Tier);
+        _right.Owner.SetActive(pack is not null);
+        if (pack is null)
+            return;
+
+        if (withBonus)
+        {
+            _right.ShowTexts(
+                $"{TrackName(lineId)} {TrackName("plus_bonus")}", Stem(pass, $"{lineId}_and_bonus"), icons.GetValueOrDefault(lineId));
+        }
+        else
+        {
+            _right.ShowTexts(
+                $"{TrackName(Premium)} {TrackName("plus_elite")}", Stem(pass, "premium_and_elite"),
+                icons.GetValueOrDefault(Premium), icons.GetValueOrDefault(Elite));
+        }
+
+        var bonus = withBonus ? ShopV2BattlepassPremiumItemModel.GetBonusReward(passId, kind, primary.Tier?.Tier, World) : null;
+        _right.ShowGoods(pass, new(withBonus ? primary.Line : secondary.Line, primary.Tier, pack), bonus);
+        var content = withBonus ? "battle_pass_double_bonus" : "battle_pass_double_premium";
+        _manager.AnalyticsManager.SendOpenShopProductCard(pack.TransactionId, new("operator_event", passId, pack, content));
+    }
+
+    private void Buy(ShopV2PackModel pack)
+    {
+        var (manager, next) = (_manager, _afterPurchase!);
+        pack.Payment.Pay(new ShopV2AnalyticsContext("", "", pack), () =>
+        {
+            manager.RunningPlayer.ShopV2Model.PopulatePacks();
+            manager.SoundManager.PlaySound(UiSounds.Ding);
+            Hide();
+            manager.DialogsManager.ShowFullscreenDialog(next);
+        });
+    }
+}

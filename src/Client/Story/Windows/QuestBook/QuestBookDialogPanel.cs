@@ -1,0 +1,185 @@
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Model.Story;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Story;
+
+/// <summary>The quests by chapter: the player reads them, chooses the one that the HUD follows, and takes their rewards.</summary>
+public sealed class QuestBookDialogPanel : ControllerBase
+{
+    private readonly List<QuestChapter> _chaptersCache = [];
+
+    [Authored] private QuestBookChapterPanel _chapterPrefab;
+    [Authored] private SceneObject _chaptersRoot;
+    [Authored] private Text _descriptionTitle;
+    [Authored] private Text _chapterDescriptionLabel;
+    [Authored] private QuestBookQuestInfoPanel _questInfoPanel;
+    [Authored] private SceneObject _empty;
+    [Authored] private Button _trackButton;
+    [Authored] private Text _trackLabel;
+    [Authored] private Button _stopTrackButton;
+    [Authored] private Button _claimButton;
+    [Authored] private SceneObject _claimWarningPanel;
+
+    private GameManager _manager = null!;
+    private SelectableUiList<QuestBookChapterPanel, QuestBookChoice> _chapters = null!;
+    private QuestChapter? _selectedChapter;
+    private QuestSubjectModel? _selectedQuestSubject;
+
+    [NotAuthored] public Quest? SelectedQuest { get; private set; }
+
+    private QuestSystem Quests => _manager.RunningWorld.QuestSystem;
+    private PinnedTaskModel Pinned => _manager.RunningWorld.BattlepassSystem.PinnedTask;
+
+    public void Init(GameManager manager)
+    {
+        _manager = manager;
+        _chapters = new(_chapterPrefab, _chaptersRoot, manager);
+        _questInfoPanel.Init(manager);
+        Listen(_chapters, nameof(_chapters.Selected), HandleChoice);
+        Listen(_questInfoPanel, nameof(_questInfoPanel.OnSubjectSelected), HandleQuestSubjectSelected);
+        Listen(_claimButton, nameof(Button.Clicked), HandleClaimButtonClicked);
+        Listen(_trackButton, nameof(Button.Clicked), HandleTrackButtonClicked);
+        Listen(_stopTrackButton, nameof(Button.Clicked), () => HandleChoice(new(null, SelectedQuest, IsPinned: true)));
+    }
+
+    public void Dispose()
+    {
+        EndListening();
+        _chapters.Dispose();
+    }
+
+    /// <param name="quest">None for the one that the player is at.</param>
+    public void Show(Quest? quest)
+    {
+        Owner.SetActive(true);
+        ListenWhileShown(Quests, nameof(Quests.OnChange), HandleQuestChanged);
+        if (quest is null)
+            FallbackToActiveQuest();
+        else
+            Select(quest);
+        UpdatePanelView();
+    }
+
+    public void Hide() => Owner.SetActive(false);
+
+    private void Select(Quest? quest)
+    {
+        var kept = quest is not null && quest == Pinned.Quest ? Pinned.QuestSubject : null;
+        (_selectedChapter, SelectedQuest) = (null, quest);
+        _selectedQuestSubject = kept is { IsActive: true } ? kept : quest?.GetCurrentSubject();
+    }
+
+    private void FallbackToActiveQuest()
+    {
+        var chapter = Quests.Chapters.GetActiveChapter();
+        var waiting = Quests.GetActiveQuests()
+            .FirstOrDefault(quest => quest is { IsComplete: true, IsRewardCollected: false } && !Quests.IsQuestHidden(quest));
+        Select(Pinned.Quest is { IsActive: true } pinned
+            ? pinned
+            : waiting ?? chapter?.Description.QuestIds.Select(Quests.GetActiveQuest).FirstOrDefault(static quest => quest is not null));
+        if (SelectedQuest is null)
+            _selectedChapter = chapter ?? VisibleChapters().FirstOrDefault();
+    }
+
+    private List<QuestChapter> VisibleChapters()
+    {
+        _chaptersCache.Clear();
+        Quests.Chapters.PopulateVisibleChapters(_chaptersCache);
+        return _chaptersCache;
+    }
+
+    private void UpdatePanelView()
+    {
+        var (quest, chapter) = (SelectedQuest, _selectedChapter);
+        _chapters.Fill(VisibleChapters(), (panel, one) => panel.Setup(one, one.Description == chapter?.Description, quest));
+        _descriptionTitle.SetTerm(quest?.Description.Header ?? chapter?.Description.Name);
+        _chapterDescriptionLabel.Owner.SetActive(chapter is not null);
+        _chapterDescriptionLabel.SetTerm(chapter is { IsComplete: true }
+            ? chapter.Description.CompleteDescription
+            : chapter?.Description.InitialDescription);
+        _empty.SetActive(quest is null && chapter is null);
+        _questInfoPanel.Setup(quest);
+        ShowButtons(quest);
+    }
+
+    private void ShowButtons(Quest? quest)
+    {
+        var isClaimable = quest is { IsComplete: true, IsRewardCollected: false };
+        var fits = quest is not null && (!quest.Description.RewardToPlayerInventory || Quests.CheckPutRewardIntoInventory(quest));
+        var isTrackable = quest is { Description.TrackingEnabled: true, IsComplete: false };
+        _trackButton.Owner.SetActive(isTrackable);
+        _trackLabel.Term = quest == Pinned.Quest ? "ui_quest_book_go" : "ui_quest_book_track";
+        _stopTrackButton.Owner.SetActive(isTrackable && quest == Pinned.Quest);
+        _claimButton.Owner.SetActive(isClaimable && fits);
+        _claimWarningPanel.SetActive(isClaimable && !fits);
+    }
+
+    private void Pin(Quest? quest)
+    {
+        var step = _selectedQuestSubject is { IsActive: true } chosen && chosen.Quest == quest ? chosen : quest?.GetCurrentSubject();
+        if (step is null)
+            return;
+
+        Pinned.SetPinAllowed(true);
+        Pinned.Pin(step.Quest, step);
+    }
+
+    private void HandleChoice(QuestBookChoice choice)
+    {
+        if (choice.IsPinned && choice.Quest == Pinned.Quest)
+        {
+            Pinned.Unpin();
+            Pinned.SetPinAllowed(false);
+        }
+        else if (choice.IsPinned)
+        {
+            Pin(choice.Quest);
+        }
+
+        Select(choice.Quest);
+        _selectedChapter = choice.Chapter;
+        UpdatePanelView();
+    }
+
+    private void HandleQuestSubjectSelected(QuestSubjectModel subject)
+    {
+        _selectedQuestSubject = subject;
+        Pin(SelectedQuest);
+        UpdatePanelView();
+    }
+
+    private void HandleTrackButtonClicked()
+    {
+        if (SelectedQuest == Pinned.Quest)
+        {
+            _manager.DialogsManager.Get<BattlepassDialog>()?.Hide();
+            return;
+        }
+
+        Pin(SelectedQuest);
+        UpdatePanelView();
+    }
+
+    private void HandleClaimButtonClicked()
+    {
+        if (SelectedQuest is not { IsComplete: true, IsRewardCollected: false } quest)
+            return;
+
+        quest.AwardOnFinish();
+        _manager.SoundManager.PlaySound(UiSounds.Ding);
+        HandleQuestChanged();
+        if (quest.Description is { IgnoreRewardDialog: false, Rewards: { } rewards })
+            _manager.DialogsManager.Get<CompleteDialog>()?.Show(rewards.Rewards, quest.Description.RewardToPlayerInventory);
+    }
+
+    private void HandleQuestChanged()
+    {
+        FallbackToActiveQuest();
+        UpdatePanelView();
+    }
+}

@@ -1,0 +1,158 @@
+using System.Collections;
+using System.Numerics;
+using Murvel.Client.Characters;
+using Murvel.Client.Core;
+using Murvel.Client.Items;
+using Murvel.Model.Items;
+using Murvel.Platform.Animation;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Story;
+
+/// <summary>A hand that drags an item to where the tutorial wants it, again and again, until the player has done so.</summary>
+public sealed class TutorialDragHighlight : ControllerBase
+{
+    /// <summary>Seconds that the hand rests at each end.</summary>
+    private const float AnimationDelay = 0.2f;
+
+    [Authored] private Rect _root;
+    [Authored] private Animator _animator;
+
+    /// <summary>Parts of the way a second.</summary>
+    [Authored] private float _moveSpeed = 1;
+
+    private GameManager _manager = null!;
+    private Filter _filter = new([], null, null, TargetMode.Equip);
+    private (IInventoryCell From, IInventoryCell To, string StackId)? _move;
+    private Routine? _animation;
+    private TutorialUiHighlight? _glowing;
+
+    public enum TargetMode
+    {
+        Equip,
+
+        /// <summary>Into an empty cell of the container that is open.</summary>
+        Container,
+    }
+
+    /// <summary>The cells between which the hand moves; none while it is hidden.</summary>
+    public (IInventoryCell From, IInventoryCell To)? Cells => _move is var (from, to, _) ? (from, to) : null;
+
+    private Dictionary<IInventoryCell, InventoryCellController> Slots => _manager.UiManager.InventoryViewModel.Slots;
+
+    public void Init(GameManager manager)
+    {
+        _manager = manager;
+        _root.Owner.SetActive(false);
+    }
+
+    public void Dispose()
+    {
+        Show([], null, null);
+        Owner.Destroy();
+    }
+
+    /// <summary>Without ids and without a tag to include, the hand goes away.</summary>
+    public void Show(IReadOnlyList<string>? stackIds, string? includeTagId, string? excludeTagId) =>
+        RefreshVisual(new Filter(stackIds ?? [], includeTagId, excludeTagId, TargetMode.Equip));
+
+    public void ShowToContainer(IReadOnlyList<string>? stackIds, string? includeTagId, string? excludeTagId) =>
+        RefreshVisual(new Filter(stackIds ?? [], includeTagId, excludeTagId, TargetMode.Container));
+
+    /// <summary>True without ids as well: that is how the hand is sent away.</summary>
+    public bool CanShowToContainer(IReadOnlyList<string>? stackIds, string? includeTagId, string? excludeTagId) =>
+        stackIds is not { Count: > 0 } || FindMove(new Filter(stackIds, includeTagId, excludeTagId, TargetMode.Container)) is not null;
+
+    public bool IsCompleted()
+    {
+        if (_move is not var (from, to, stackId) || from.Stack is not { } stack || !_filter.Accepts(stack))
+            return true;
+        if (!Slots.ContainsKey(from) || !Slots.ContainsKey(to))
+            return true;
+        return _filter.Mode == TargetMode.Container ? !to.IsEmpty() : to.Stack?.GetDescription().Id == stackId;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_move is not null && IsCompleted())
+            RefreshVisual(_filter);
+    }
+
+    private (IInventoryCell From, IInventoryCell To, string StackId)? FindMove(Filter filter)
+    {
+        if (_manager.Player?.Character.Inventories is not { } own)
+            return null;
+        var toContainer = filter.Mode == TargetMode.Container;
+        bool IsOwn(IInventoryCell cell) => own.InventoryParts.Exists(part => part.Cells.Contains(cell));
+
+        var from = Slots.Keys.FirstOrDefault(
+            cell => cell is { IsTag: false, Stack: { } held } && filter.Accepts(held) && (!toContainer || IsOwn(cell)));
+        if (from?.Stack is not { } stack)
+            return null;
+        var to = Slots.Keys.FirstOrDefault(cell => toContainer
+            ? !cell.IsTag && cell.IsEmpty() && !IsOwn(cell) && own.CheckDragItemTo(from, cell)
+            : cell is EquipInventoryCell && stack.GetDescription().Tags.Contains(cell.Tag)
+                && cell.Stack?.GetDescription().Id != stack.GetDescription().Id);
+        return to is null ? null : (from, to, stack.GetDescription().Id);
+    }
+
+    private void RefreshVisual(Filter filter)
+    {
+        var move = FindMove(_filter = filter);
+        if (move == _move)
+            return;
+        _move = move;
+        _animation?.Stop();
+        LetGlow(null);
+        _root.Owner.SetActive(move is not null);
+        if (move is var (from, to, _))
+            _animation = Run(Drag(Slots[from], Slots[to]));
+    }
+
+    private void LetGlow(TutorialUiHighlight? cell)
+    {
+        if (_glowing.Alive())
+            _glowing.SetEnabled(false);
+        (_glowing = cell)?.SetEnabled(true);
+    }
+
+    private IEnumerator Drag(InventoryCellController source, InventoryCellController target)
+    {
+        var (from, to) = ((Rect)source.Transform, (Rect)target.Transform);
+        while (true)
+        {
+            Stage.Ui.RebuildAll();
+            Place(0);
+            _animator.SetTrigger("drag");
+            LetGlow(source.TutorialUiHighlight);
+            yield return Wait.Seconds(AnimationDelay);
+            LetGlow(target.TutorialUiHighlight);
+            for (var t = 0f; t < 1; t += Stage.Time.Delta * _moveSpeed)
+            {
+                Place(t * t * (3 - 2 * t));
+                yield return null;
+            }
+
+            Place(1);
+            _animator.SetTrigger("drop");
+            yield return Wait.Seconds(2 * AnimationDelay);
+        }
+
+        void Place(float t) => _root.Position = new Vector3(Vector2.Lerp(from.ScreenArea().Center, to.ScreenArea().Center, t), 0);
+    }
+
+    private sealed record Filter(IReadOnlyList<string> StackIds, string? IncludeTagId, string? ExcludeTagId, TargetMode Mode)
+    {
+        public bool Accepts(IInventoryStack stack)
+        {
+            var item = stack.GetDescription();
+            return (StackIds.Count > 0 ? StackIds.Contains(item.Id) : !string.IsNullOrEmpty(IncludeTagId))
+                && (string.IsNullOrEmpty(IncludeTagId) || item.Tags.Contains(IncludeTagId))
+                && (string.IsNullOrEmpty(ExcludeTagId) || !item.Tags.Contains(ExcludeTagId));
+        }
+    }
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Story;
+
+/// <summary>An arrow, with words if there are any, that floats over something in the world.</summary>
+public sealed class TutorialFollowHighlight : ControllerBase
+{
+    /// <summary>Metres; over the crown of a tree it would be off the screen.</summary>
+    private const float HighestTop = 2.2f;
+
+    [Authored] private Rect _root;
+    [Authored] private SceneObject _words;
+    [Authored] private Text _label;
+
+    private Camera _camera = null!;
+    private Transform? _target;
+    private Vector3 _offset;
+    private bool _checksActivity;
+
+    public void Init(Camera camera)
+    {
+        _camera = camera;
+        Hide();
+    }
+
+    /// <param name="checkTargetActivity">It hides while the target is switched off.</param>
+    public void ShowOverTransform(Transform target, string? textId, Vector3 offset, bool checkTargetActivity)
+    {
+        (_target, _offset, _checksActivity) = (target, offset, checkTargetActivity);
+        _words.SetActive(!string.IsNullOrEmpty(textId));
+        if (!string.IsNullOrEmpty(textId) && _label.Term != textId)
+            _label.Term = textId;
+    }
+
+    /// <summary>Follows the target's body rather than its root, which animations may leave behind.</summary>
+    public void ShowOverVisual(Transform target, string? textId, float verticalOffset)
+    {
+        var visual = target.Owner.Down<SkinnedRenderer>().FirstOrDefault() ?? (Renderer?)target.Owner.Down<MeshRenderer>().FirstOrDefault();
+        var height = Math.Max(verticalOffset, visual is null ? 0 : Math.Min(visual.Bounds.Max.Y - visual.Transform.Position.Y, HighestTop));
+        ShowOverTransform(visual?.Transform ?? target, textId, new Vector3(0, height, 0), checkTargetActivity: false);
+    }
+
+    public void Hide()
+    {
+        _target = null;
+        _root.Owner.SetActive(false);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        var point = _target.Alive() && (!_checksActivity || _target.Owner.ActiveInTree)
+            ? _camera.WorldToScreen(_target.Position + _offset)
+            : -Vector3.UnitZ;
+        _root.Owner.SetActive(point.Z > 0);
+        if (point.Z > 0)
+            _root.Position = point with { Z = 0 };
+    }
+}

@@ -1,0 +1,121 @@
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Story;
+
+/// <summary>On which side of its anchor a bubble sits.</summary>
+public enum TextPosition
+{
+    Top,
+    Left,
+    Bottom,
+    Right,
+}
+
+/// <summary>
+/// A bubble that points at a control. It lies over all windows, where no mask cuts it, follows its anchor, and is seen only while
+/// the player can see that.
+/// </summary>
+public sealed class TutorialUiText : ControllerBase
+{
+    /// <summary>Canvas units that it keeps from the edges of the screen.</summary>
+    private const float ScreenMargin = 12;
+
+    [Authored] private CanvasGroup _group;
+    [Authored] private Rect _arrowRoot;
+    [Authored] private Rect _textRect;
+    [Authored] private Text _label;
+    [Authored] private Image _speaker;
+
+    // Canvas units from the anchor's edge.
+    [Authored] private float _arrowOffset = 36;
+    [Authored] private float _textOffset = 66;
+
+    private Rect? _anchor;
+    private TextPosition _position;
+    private Vector2 _offset;
+    private bool _forcedTop;
+    private double _revealTime;
+
+    /// <summary>What it says.</summary>
+    public string Term => _label.Term ?? "";
+
+    /// <summary>What it points at.</summary>
+    public SceneObject? Anchor => _anchor?.Owner;
+
+    public bool IsSeen => Owner.ActiveSelf && _group.Alpha > 0;
+
+    public static TutorialUiText? Create(GameManager manager) =>
+        manager.AssetManager.Instantiate<TutorialUiText>("tutorial/Bubble", manager.UiManager.TutorialHighlightRoot);
+
+    /// <param name="textId">A term; without one the bubble stays as it is.</param>
+    /// <param name="timer">Seconds until it appears.</param>
+    /// <param name="forcedTop">It is seen even while a window covers the anchor.</param>
+    /// <param name="vertOffset">Makes the anchor count as this much higher.</param>
+    public void Show(
+        bool show, TextPosition textPosition, Rect? root, string? textId, float timer = 0, bool forcedTop = false,
+        float horOffset = 0, float vertOffset = 0, bool showArrow = true, string? speakerIcon = null)
+    {
+        if (!show)
+            Owner.SetActive(false);
+        if (!show || root is null || string.IsNullOrEmpty(textId))
+            return;
+
+        if (!Owner.ActiveSelf)
+            _revealTime = Stage.Time.Now + timer;
+        (_anchor, _position, _offset, _forcedTop) = (root, textPosition, new Vector2(horOffset, vertOffset), forcedTop);
+        if (_label.Term != textId)
+            _label.Term = textId;
+        _arrowRoot.Owner.SetActive(showArrow);
+        _arrowRoot.LocalEuler = new Vector3(0, 0, 90 * (int)textPosition);
+        _speaker.Owner.SetActive(!string.IsNullOrEmpty(speakerIcon));
+        _speaker.Sprite = Stage.Assets.GetSprite(speakerIcon);
+        Owner.SetActive(true);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        var isSeen = _anchor.Alive() && Stage.Time.Now >= _revealTime && CanBeSeen(_anchor.Owner);
+        _group.Alpha = isSeen ? 1 : 0;
+        if (isSeen && _anchor is not null)
+            Place(_anchor);
+    }
+
+    private bool CanBeSeen(SceneObject anchor)
+    {
+        if (!anchor.ActiveInTree || (!_forcedTop && GamepadManager.Instance?.GamepadNavigation.CheckContext(anchor) == false))
+            return false;
+        for (var node = anchor; node is not null; node = node.Parent)
+        {
+            if (node.Get<CanvasGroup>() is { Alpha: 0 } || node.Get<Canvas>() is { Enabled: false })
+                return false;
+        }
+
+        return true;
+    }
+
+    private void Place(Rect anchor)
+    {
+        Stage.Ui.RebuildAll();
+        var (area, scale) = (anchor.ScreenArea(), Transform.Scale.X);
+        var way = _position switch
+        {
+            TextPosition.Top => Vector2.UnitY,
+            TextPosition.Left => -Vector2.UnitX,
+            TextPosition.Bottom => -Vector2.UnitY,
+            _ => Vector2.UnitX,
+        };
+        var edge = area.Center + way * (area.Size + new Vector2(0, _offset.Y * scale)) / 2;
+        _arrowRoot.Position = new Vector3(edge + way * _arrowOffset * scale, 0);
+
+        var half = _textRect.Size * scale / 2;
+        var center = edge + way * (half + new Vector2(_textOffset * scale)) + new Vector2(_offset.X * scale, 0);
+        var room = Vector2.Min(half + new Vector2(ScreenMargin * scale), Stage.Screen.Size / 2);
+        _textRect.Position = new Vector3(Vector2.Clamp(center, room, Stage.Screen.Size - room), 0);
+    }
+}

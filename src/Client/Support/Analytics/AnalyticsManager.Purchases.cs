@@ -1,0 +1,93 @@
+using System.Globalization;
+using Murvel.Client.Shop;
+using Murvel.Model.Shop;
+using Murvel.Shared.Data;
+
+namespace Murvel.Client.Support;
+
+/// <content>What is looked at and bought in the shop, and adverts.</content>
+public sealed partial class AnalyticsManager
+{
+    private const string PreregistrationGift = "transaction_iap_mur_gift_prereg";
+    private const string AdMoment = "ad_impression";
+
+    private bool IsPayer => _manager.World?.Providers.Transactions.IsPlayerPayer() ?? false;
+
+    public void SendOpenShopProductCard(string? transactionId, ShopV2AnalyticsContext context)
+    {
+        var isContextOffer = _manager.Player?.ContextOffersSystem.IsContextOffer(context.OfferId ?? string.Empty) ?? false;
+        Send(
+            "view_item", ("af_content", isContextOffer ? ContentOf(context) : context.PackId), ("product_id", context.PackId),
+            ("via", context.Via), ("sub_via", context.SubVia), ("offer_id", context.OfferId), ("pack_content", context.PackContent),
+            ("payment_id", transactionId), ("offer_reason", context.OfferReason));
+    }
+
+    public void SendShopEnterEvent(ShopV2PacksListAnalyticsContext context, string? tabId) =>
+        Send("store_visit", ("via", context.Via), ("sub_via", context.SubVia), ("place", tabId));
+
+    public void SendBankHud(ShopV2AnalyticsContext? context, string? transactionId, string result, string? error) => Send(
+        "bank_hud", ("af_content", context?.PackId), ("result", result), ("pack_content", context?.PackContent), ("payment_id", transactionId),
+        ("status", error), ("via", context?.Via), ("sub_via", context?.SubVia));
+
+    /// <param name="sendAfPurchase">False for the web shop, which reports its sales itself.</param>
+    public void SendPurchaseAnalytics(StoreProductState purchase, bool sendAfPurchase)
+    {
+        if (purchase.ProductId == PreregistrationGift)
+            return;
+
+        if (sendAfPurchase)
+            SendAfPurchase(purchase, ("af_quantity", 1));
+        if (!IsPayer)
+            SendPayingConversionEvent();
+    }
+
+    public void SendSubscriptionAnalytics(StoreProductState purchase, SubscriptionHistoryStatus status)
+    {
+        if (!_manager.ServerConfig.DisableAfSubscriptionAnalyticsEvents
+            && status is SubscriptionHistoryStatus.Bought or SubscriptionHistoryStatus.Upgraded)
+            SendAfPurchase(purchase, ("af_subscription_id", purchase.ProductId));
+        if (!IsPayer)
+            SendPayingConversionEvent();
+    }
+
+    public void SendAdStart(string placementId)
+    {
+        _manager.PerformanceTracker.StartMoment(AdMoment, string.Empty, new Dictionary<string, string> { ["via"] = placementId });
+        Send("start_ad", ("via", placementId));
+    }
+
+    public void SendAdResult(string status, AdShowResult result, string? offerReason = null)
+    {
+        Field[] network = result.PlacementInfo is not { } ad ? [] :
+        [
+            ("ad_unit", ad.AdUnit), ("ad_segment_name", ad.SegmentName), ("ad_network", ad.AdNetwork), Field.Number("ad_rev", ad.Revenue),
+            Field.Number("cum_ad_rev", ad.LifetimeRevenue), ("cpm", ad.ECPM), ("ad_instance_id", ad.InstanceId),
+            ("ad_instance_name", ad.InstanceName), ("ad_auction_id", ad.AuctionId),
+        ];
+        var fields = Collect([("status", status), ("via", result.PlacementId), ("offer_reason", offerReason), .. network]);
+        _manager.PerformanceTracker.CompleteMoment(AdMoment, string.Empty, new Dictionary<string, string>(fields));
+        Channel.SendAppsFlyerEvent("view_ad", fields);
+    }
+
+    private static string? ContentOf(ShopV2AnalyticsContext? context) =>
+        string.IsNullOrEmpty(context?.AnalyticAfContent) ? context?.PackId : context.AnalyticAfContent;
+
+    private void SendAfPurchase(StoreProductState purchase, Field own)
+    {
+        var (context, product) = (purchase.AnalyticsContext, purchase.PurchasingProduct);
+        var place = purchase.Store.StoreType switch
+        {
+            BrkStoreType.Xsolla => "xsolla",
+            BrkStoreType.Aghanim => "aghanim",
+            BrkStoreType.RuStore or BrkStoreType.RuStoreIosWeb => "rustore",
+            _ => null,
+        };
+        Send(
+            "af_purchase", ("af_receipt_id", purchase.OrderId), Field.Flag("is_first_payment", !IsPayer), ("af_content", ContentOf(context)),
+            ("pack_content", context?.PackContent), ("hard_bought", 0), ("via", string.IsNullOrEmpty(context?.Via) ? "unknown" : context.Via),
+            ("sub_via", context?.SubVia), ("offer_id", context?.OfferIdForAfPurchase), ("payment_id", purchase.ProductId),
+            ("product_id", purchase.ProductId), Field.Positive("ad_offer", context is { IsAdOffer: true } ? 1 : 0),
+            ("offer_reason", context?.OfferReason), ("place", place), ("rev_usd_view", product?.LocalizedPriceString),
+            ("af_currency", product?.IsoCurrencyCode), ("af_revenue", product?.LocalizedPrice.ToString(CultureInfo.InvariantCulture)), own);
+    }
+}

@@ -1,0 +1,107 @@
+using Murvel.Client.Characters;
+using Murvel.Client.Core;
+using Murvel.Model.Core;
+using Murvel.Model.Support;
+using Murvel.Platform.Stages;
+using Murvel.Shared.Data;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Client.Support;
+
+/// <summary>The one entry for analytics. Each operation makes a named event of text fields; they stand in files by topic.</summary>
+public sealed partial class AnalyticsManager : ManagerBase
+{
+    private readonly AnalyticsEventValuesPool _eventValuesPool = new();
+    private GameManager _manager = null!;
+    private IAttributionSdk? _sdk;
+
+    public AppsflyerAnalytics Channel { get; private set; } = null!;
+
+    public ClientToEtlManager ClientToEtl { get; private set; } = null!;
+
+    /// <summary>Where the installation came from. The first that is known stays.</summary>
+    public string Mediasource { get; private set; } = string.Empty;
+
+    /// <summary>The first that is known stays.</summary>
+    public ShopV2ConversionType ConversionType { get; private set; }
+
+    public void Init(GameManager manager)
+    {
+        const string moment = "analytics_init";
+        manager.PerformanceTracker.StartMoment(moment, string.Empty, null);
+        (_manager, _sdk) = (manager, manager.Settings.Attribution);
+        ClientToEtl = Owner.Add<ClientToEtlManager>();
+        Channel = new AppsflyerAnalytics(manager, _sdk, ClientToEtl, _eventValuesPool);
+        // Awaits FirebaseAnalytics: in builds that have it, report the app's opening, purchases, subscriptions and adverts to it too.
+        // Awaits AdjustAnalytics: in builds that have it, report levels, the tutorial and purchases to it too.
+        manager.PerformanceTracker.CompleteMoment(moment, string.Empty, null);
+    }
+
+    public void StartAppsflyer() => Channel.StartSDK();
+
+    public void SetupClientToEtl(GameManager manager, UserUrls userUrls, ServerConfig serverConfig) =>
+        ClientToEtl.Setup(manager, userUrls, serverConfig);
+
+    public void CloseClientToEtl() => ClientToEtl.Close();
+
+    public void SetMediasource(string mediasource)
+    {
+        if (Mediasource.Length == 0)
+            Mediasource = mediasource;
+    }
+
+    public void SetConversionType(string afStatus) => ConversionType = (ConversionType, afStatus) switch
+    {
+        (ShopV2ConversionType.Unknown, "Organic") => ShopV2ConversionType.Organic,
+        (ShopV2ConversionType.Unknown, "Non-organic") => ShopV2ConversionType.NonOrganic,
+        _ => ConversionType,
+    };
+
+    /// <param name="conversionData">A JSON object from the attribution service.</param>
+    public void OnAppsFlyerConversionDataSuccess(string conversionData)
+    {
+        var data = JSONUtil.ReadJsonText(conversionData);
+        SetMediasource(data.GetValueOrDefault("media_source")?.ToString() ?? string.Empty);
+        SetConversionType(data.Text("af_status"));
+        Stage.Log.Info("onConversionDataSuccess = " + conversionData);
+    }
+
+    public string GetAppsFlyerAppId() => _sdk?.AppId ?? string.Empty;
+
+    public string GetAppsFlyerId() => _sdk?.DeviceId ?? "unknown";
+
+    public void SetUid(string uid) => Channel.SetUid(uid);
+
+    public void SetCountry(string? country) => Channel.SetCountry(country);
+
+    public void SetServerTs(long ts) => Channel.SetServerTs(ts);
+
+    public void SetUserPersonalConfigData(UserPersonalConfigData config) => Channel.SetUserPersonalConfigData(config);
+
+    public void SetPlayerData(World world) => Channel.SetPlayerData(world);
+
+    protected override void OnPause(bool paused) => Channel.Flush();
+
+    private void Send(string eventName, params ReadOnlySpan<Field> fields) => Send(eventName, null, fields);
+
+    /// <param name="custom">The caller's own fields, which replace those of the same key.</param>
+    private void Send(string eventName, IReadOnlyDictionary<string, string>? custom, params ReadOnlySpan<Field> fields)
+    {
+        var values = Collect(fields);
+        if (custom is not null)
+        {
+            foreach (var (key, value) in custom)
+                values.AddField(key, value);
+        }
+
+        Channel.SendAppsFlyerEvent(eventName, values);
+    }
+
+    private Dictionary<string, string> Collect(params ReadOnlySpan<Field> fields)
+    {
+        var values = _eventValuesPool.TakeOrCreate();
+        foreach (var (key, value) in fields)
+            values.AddField(key, value);
+        return values;
+    }
+}

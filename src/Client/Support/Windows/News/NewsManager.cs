@@ -1,0 +1,139 @@
+using System.Text.RegularExpressions;
+using Murvel.Client.Core;
+using Murvel.Model.Core;
+using Murvel.Model.Support;
+using Murvel.Shared.Extensions;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Client.Support;
+
+/// <summary>Fetches the news in the player's language when their revision changes, and keeps a copy for each language.</summary>
+public sealed partial class NewsManager(GameManager manager, World world)
+{
+    private readonly NewsModel _model = world.Player.News;
+    private readonly NewsCommonDescription _description = world.References.NewsCommon;
+    private double _lastRequestTime;
+
+    /// <summary>The last request got no news, so nobody should wait for any.</summary>
+    public event Action? OnFailed;
+
+    public bool HasFailed { get; private set; }
+
+    private static string LanguageName => Translator.CurrentLanguage.Name.ToLowerInvariant().Replace(' ', '_');
+
+    [GeneratedRegex(@"^[\w.-]{1,32}$")]
+    private static partial Regex RevisionPattern { get; }
+
+    private NewsArticleParams Now => new(manager.TsNow.Now, manager.Settings.BuildVersion, manager.Settings.BuildNumber);
+
+    public void UpdateNews()
+    {
+        if (!_description.IsEnabled)
+            return;
+        _model.UpdateActualArticles(Now);
+        if (manager.TsNow.Now - _lastRequestTime <= _description.RequestInterval && LanguageName == _model.Language)
+            return;
+        (_lastRequestTime, HasFailed) = (manager.TsNow.Now, false);
+        manager.RequestManager.SendGetWWWTextRequest(
+            manager.ServerConfig.RevisionUrl + "revision/news-json-cdn/0", OnRevision, OnRequestEnded);
+    }
+
+    /// <summary>Opens the first unread article that asks for it, unless a window is open.</summary>
+    public void AfterLoadingScreenVanishes()
+    {
+        if (!manager.DialogsManager.HasDialogs && _model.ActualArticles.FirstOrDefault(IsForced) is { } article)
+            manager.DialogsManager.ShowFullscreenDialog(new NewsDialogContext(article.Id));
+    }
+
+    private bool IsForced(NewsArticleDescription article) => article.ForceShow && !_model.IsNotedArticle(article);
+
+    private string FileName(string language) => _description.NewsNameFormat.SafeFormat(language);
+
+    private string CachePath(string language) => Path.Combine(manager.Stage.Folders.Persistent, "news", FileName(language));
+
+    private void OnRevision(string answer)
+    {
+        var (revision, language) = (answer.Trim(), LanguageName);
+        if (!RevisionPattern.IsMatch(revision) || !revision.Any(char.IsAsciiHexDigit))
+        {
+            Fail(revision.Length == 0
+                ? "News revision request ended with empty response"
+                : $"News revision request ended with invalid revision {revision}");
+            return;
+        }
+
+        if ((revision == _model.Revision && language == _model.Language) || TakeFromCache(revision, language))
+            return;
+        manager.RequestManager.SendGetWWWTextRequest(
+            $"{manager.ServerConfig.CdnUrl}/{_description.NewsCdnDir}/{FileName(language)}?revision={revision}",
+            text => OnDocument(revision, language, text),
+            OnRequestEnded);
+    }
+
+    private void OnDocument(string revision, string language, string text)
+    {
+        if (!Take(revision, language, text))
+        {
+            Fail(text.Length == 0 ? "News request ended with empty response" : "News request ended with empty json");
+            return;
+        }
+
+        var path = CachePath(language);
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllText(path, $"{revision}\n{text}");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            manager.Stage.Log.Warning($"Failed to write news cache file {path}: {error.Message}");
+        }
+    }
+
+    /// <summary>A cached copy has its revision in the first line.</summary>
+    private bool TakeFromCache(string revision, string language)
+    {
+        try
+        {
+            var path = CachePath(language);
+            return File.Exists(path) && File.ReadAllText(path).Split('\n', 2) is [var cached, var text] && cached == revision
+                && Take(revision, language, text);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
+    private bool Take(string revision, string language, string text)
+    {
+        NewsDescription news;
+        try
+        {
+            news = new NewsDescription(revision, language, JSONUtil.ReadJsonText(text));
+        }
+        catch (Exception error) when (error is not OutOfMemoryException)
+        {
+            // Whatever the content server sent, it must not end the game.
+            manager.Stage.Log.Warning($"The news can't be read: {error.Message}");
+            return false;
+        }
+
+        if (news.Articles.Count > 0)
+            _model.UpdateCurrentArticlesFromServer(news, Now);
+        return news.Articles.Count > 0;
+    }
+
+    private void OnRequestEnded(string error)
+    {
+        if (error.Length > 0)
+            Fail($"News request error: {error}");
+    }
+
+    private void Fail(string reason)
+    {
+        manager.Stage.Log.Warning(reason);
+        HasFailed = true;
+        OnFailed?.Invoke();
+    }
+}

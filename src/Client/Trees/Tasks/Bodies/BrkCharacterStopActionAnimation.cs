@@ -1,7 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.Bodies;
-
-/// <summary>Stops the animation that a tree has started.</summary>
-public sealed class BrkCharacterStopActionAnimation : OwnerAction
-{
-    protected override void Apply(CharacterModel character) => character.CallStopActionAnimation();
-}

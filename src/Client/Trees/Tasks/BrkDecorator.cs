@@ -1,9 +1,0 @@
-using Murvel.Platform.Behaviors;
-
-namespace Murvel.Client.Trees.Tasks;
-
-/// <summary>Base of the game's tasks that have one child.</summary>
-public abstract class BrkDecorator : DecoratorTask
-{
-    protected BrkTaskContext Context => this.SetupTaskContext();
-}

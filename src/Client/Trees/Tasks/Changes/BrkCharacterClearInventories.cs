@@ -1,7 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.Changes;
-
-/// <summary>Takes everything out of a character's bags.</summary>
-public sealed class BrkCharacterClearInventories : OwnerAction
-{
-    protected override void Apply(CharacterModel character) => character.Inventories.ClearCells();
-}

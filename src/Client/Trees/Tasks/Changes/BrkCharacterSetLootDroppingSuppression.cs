@@ -1,7 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.Changes;
-
-/// <summary>A character will leave no loot.</summary>
-public sealed class BrkCharacterSetLootDroppingSuppression : OwnerAction
-{
-    protected override void Apply(CharacterModel character) => character.SetLootDroppingSuppression();
-}

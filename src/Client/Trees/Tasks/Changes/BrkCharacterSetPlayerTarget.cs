@@ -1,7 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.Changes;
-
-/// <summary>Notes that a character has spotted the player.</summary>
-public sealed class BrkCharacterSetPlayerTarget : OwnerAction
-{
-    protected override void Apply(CharacterModel character) => character.SetPlayerTarget();
-}

@@ -1,7 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.Changes;
-
-/// <summary>Stops whatever a character does.</summary>
-public sealed class BrkClearCharacterActions : OwnerAction
-{
-    protected override void Apply(CharacterModel character) => character.DropActions();
-}

@@ -1,7 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.Conditions;
-
-/// <summary>The owner sees the target.</summary>
-public sealed class BrkIsCharacterDetectIntoView : PairCondition
-{
-    protected override bool Holds(CharacterModel character, CharacterModel other) => character.Detects(other);
-}

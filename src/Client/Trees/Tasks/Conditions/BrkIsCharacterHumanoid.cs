@@ -1,8 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.Conditions;
-
-/// <summary>The character has a person's body.</summary>
-public sealed class BrkIsCharacterHumanoid : OwnerCondition
-{
-    protected override bool Holds(CharacterModel character) =>
-        Context.ControllerOf(character)?.ActiveSkeleton.AnimatorController.EquipmentHolder?.RigName is "generic_male" or "generic_female";
-}

@@ -1,7 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.Conditions;
-
-/// <summary>The character is of a type that never moves.</summary>
-public sealed class BrkIsCharacterImmobile : OwnerCondition
-{
-    protected override bool Holds(CharacterModel character) => character.AvatarDescription.Immobile;
-}

@@ -1,7 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.Conditions;
-
-/// <summary>The character can't be hurt at present.</summary>
-public sealed class BrkIsCharacterImmortal : OwnerCondition
-{
-    protected override bool Holds(CharacterModel character) => character.Immortal.IsImmortal;
-}

@@ -1,7 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.Conditions;
-
-/// <summary>The character is one of the player's pets.</summary>
-public sealed class BrkIsCharacterPet : OwnerCondition
-{
-    protected override bool Holds(CharacterModel character) => character.IsPet;
-}

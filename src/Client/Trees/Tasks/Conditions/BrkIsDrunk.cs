@@ -1,7 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.Conditions;
-
-/// <summary>The character is drunk.</summary>
-public sealed class BrkIsDrunk : OwnerCondition
-{
-    protected override bool Holds(CharacterModel character) => character.Drunk.IsActive;
-}

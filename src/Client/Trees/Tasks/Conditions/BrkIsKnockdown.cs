@@ -1,7 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.Conditions;
-
-/// <summary>The character is knocked down.</summary>
-public sealed class BrkIsKnockdown : OwnerCondition
-{
-    protected override bool Holds(CharacterModel character) => character.States.Knockdown.Activated;
-}

@@ -1,7 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.Conditions;
-
-/// <summary>The feeder is empty.</summary>
-public sealed class BrkIsPetsHungry : BrkConditional
-{
-    protected override bool Holds() => Context.Pets.FeederIsEmpty;
-}

@@ -1,7 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.Conditions;
-
-/// <summary>The player is in a fight.</summary>
-public sealed class BrkIsPlayerCombatState : BrkConditional
-{
-    protected override bool Holds() => Context.Player.IsCombatState();
-}

@@ -1,7 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.Conditions;
-
-/// <summary>The character is frozen, as while it is being caught.</summary>
-public sealed class BrkIsStasis : OwnerCondition
-{
-    protected override bool Holds(CharacterModel character) => character.States.Stasis.Activated;
-}

@@ -1,8 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.Conditions;
-
-/// <summary>The character sneaks.</summary>
-public sealed class BrkIsStealth : OwnerCondition
-{
-    protected override bool Holds(CharacterModel character) =>
-        (character.IsPlayer ? character.States.Stealth : character.States.MobStealth).Activated;
-}

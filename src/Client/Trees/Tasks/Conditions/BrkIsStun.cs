@@ -1,7 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.Conditions;
-
-/// <summary>The character is stunned.</summary>
-public sealed class BrkIsStun : OwnerCondition
-{
-    protected override bool Holds(CharacterModel character) => character.States.Stun.Activated;
-}

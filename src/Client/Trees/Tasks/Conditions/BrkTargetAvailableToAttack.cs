@@ -1,8 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.Conditions;
-
-/// <summary>No wall stands between the two.</summary>
-public sealed class BrkTargetAvailableToAttack : PairCondition
-{
-    protected override bool Holds(CharacterModel character, CharacterModel other) =>
-        !PhysicsHelper.CheckWalls(other.Position, character.Position, out _, Context.World);
-}

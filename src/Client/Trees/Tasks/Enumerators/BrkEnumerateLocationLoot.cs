@@ -1,9 +1,0 @@
-using Murvel.Client.Trees.Variables;
-
-namespace Murvel.Client.Trees.Tasks.Enumerators;
-
-/// <summary>Goes through the chests of the location.</summary>
-public class BrkEnumerateLocationLoot : LocationEnumerator<LootObjectModel, SharedBrkLootObjectVariable>
-{
-    protected override IReadOnlyList<LootObjectModel> Source => Context.Location.LootObjects.GetValues();
-}

@@ -1,7 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.Flow;
-
-/// <summary>Lets its own tree rest until another starts it.</summary>
-public sealed class BrkPauseBehaviorTree : BrkAction
-{
-    public override void OnEnd() => Owner?.DisableBehavior(pause: true);
-}

@@ -1,7 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.Happenings;
-
-/// <summary>Provokes an invasion.</summary>
-public sealed class BrkBanditInvasionSetMaxFury : SimpleAction
-{
-    protected override void Apply() => Context.Player.Invasion.TutorialSetMaxFury();
-}

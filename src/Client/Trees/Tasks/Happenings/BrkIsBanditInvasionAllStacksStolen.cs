@@ -1,8 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.Happenings;
-
-/// <summary>The invaders have all that they came for.</summary>
-public sealed class BrkIsBanditInvasionAllStacksStolen : BrkConditional
-{
-    protected override bool Holds() =>
-        Context.Player.Invasion is { IsUnderAttack: true } invasion && invasion.StatisticsModel.IsAllTargetStacksStolen();
-}

@@ -1,8 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.Happenings;
-
-/// <summary>The invader can carry more.</summary>
-public sealed class BrkIsBanditInvasionAttackerCanSteal : OwnerCondition
-{
-    protected override bool Holds(CharacterModel character) =>
-        Context.IsInvaded && Context.Player.Invasion.StatisticsModel.CanSteal(character);
-}

@@ -1,7 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.Happenings;
-
-/// <summary>The base is under attack.</summary>
-public sealed class BrkIsBanditInvasionStarted : BrkConditional
-{
-    protected override bool Holds() => Context.Player.Invasion.IsUnderAttack;
-}

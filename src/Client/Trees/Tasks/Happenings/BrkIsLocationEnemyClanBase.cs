@@ -1,7 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.Happenings;
-
-/// <summary>This is another clan's base.</summary>
-public sealed class BrkIsLocationEnemyClanBase : BrkConditional
-{
-    protected override bool Holds() => Context.Location.IsEnemyClanBase;
-}

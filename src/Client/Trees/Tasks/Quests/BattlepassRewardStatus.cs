@@ -1,8 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.Quests;
-
-/// <summary>What a tree asks of a level of a pass.</summary>
-public enum BattlepassRewardStatus
-{
-    RewardAvailable,
-    RewardClaimed,
-}

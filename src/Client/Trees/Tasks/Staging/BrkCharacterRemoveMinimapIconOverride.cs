@@ -1,7 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.Staging;
-
-/// <summary>Gives a character its own icon on the minimap again.</summary>
-public sealed class BrkCharacterRemoveMinimapIconOverride : ControllerAction
-{
-    protected override void Apply(GameCharacterController controller) => controller.MinimapIconGroup.SetMinimapIconOverride(null);
-}

@@ -1,7 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.Staging;
-
-/// <summary>Notes for the report of the visit that the stalker has met the player.</summary>
-public sealed class BrkSendAnalyticsWendigoMetPlayer : SimpleAction
-{
-    protected override void Apply() => Context.BattleController.BattleAnalytics?.SetWendigoMetPlayer();
-}

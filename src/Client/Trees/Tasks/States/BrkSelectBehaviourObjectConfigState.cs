@@ -1,7 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.States;
-
-/// <summary>Selects the settings of the tree's behaviour object.</summary>
-public sealed class BrkSelectBehaviourObjectConfigState : SelectStateTask
-{
-    protected override SessionState? Select() => Context.BehaviourObjectController?.Description?.Config;
-}

@@ -1,7 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.States;
-
-/// <summary>Selects the values that are saved with the location.</summary>
-public sealed class BrkSelectLocationGlobalState : SelectStateTask
-{
-    protected override SessionState? Select() => Context.Location.GlobalState;
-}

@@ -1,7 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.States;
-
-/// <summary>Selects the values that are saved with the tree's chest.</summary>
-public sealed class BrkSelectLootObjectState : SelectStateTask
-{
-    protected override SessionState? Select() => Context.LootObjectController?.LootModel.ScenarioData;
-}

@@ -1,7 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.Tutorial;
-
-/// <summary>Retired: old trees still load, but it only fails.</summary>
-public sealed class BrkTutorialGetStorageQuestTargetRecipe : InstantAction
-{
-    protected override bool Try() => false;
-}

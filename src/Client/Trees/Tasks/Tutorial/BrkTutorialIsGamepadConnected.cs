@@ -1,7 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.Tutorial;
-
-/// <summary>A gamepad is connected.</summary>
-public sealed class BrkTutorialIsGamepadConnected : BrkConditional
-{
-    protected override bool Holds() => Context.GameManager.GamepadManager.IsGamepadConnected;
-}

@@ -1,7 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.Tutorial;
-
-/// <summary>A location is being loaded.</summary>
-public sealed class BrkTutorialIsLoadingScreenActive : BrkConditional
-{
-    protected override bool Holds() => Context.GameManager.GameSceneManager.IsLevelLoading();
-}

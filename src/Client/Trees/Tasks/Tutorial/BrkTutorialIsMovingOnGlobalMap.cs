@@ -1,7 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.Tutorial;
-
-/// <summary>The player is on the road.</summary>
-public sealed class BrkTutorialIsMovingOnGlobalMap : BrkConditional
-{
-    protected override bool Holds() => Context.World.GlobalMapMovement.RoadModel.IsMoving();
-}

@@ -1,7 +1,0 @@
-namespace Murvel.Client.Trees.Tasks.Usables;
-
-/// <summary>Has the walkable ground rebuilt.</summary>
-public sealed class BrkUpdateNavMesh : SimpleAction
-{
-    protected override void Apply() => Context.BattleController.UpdateNavMesh();
-}

@@ -1,9 +1,0 @@
-namespace Murvel.Client.Ui.Controls;
-
-public enum SwipeSide
-{
-    Up,
-    Down,
-    Left,
-    Right,
-}

@@ -1,8 +1,0 @@
-namespace Murvel.Client.Ui.Dialogs.Contexts;
-
-/// <summary>Opens the building that keeps the player's records of dishes and achievements.</summary>
-public sealed class EncyclopediaDialogContext : BuildingDialogContext
-{
-    public EncyclopediaDialogContext(string dialogId, BuildingModel? building, LocationModel? location)
-        : base(dialogId, building, location) => AllowedDialogIds.UnionWith(["cooking_dex", "collection_upgrade", "achievements"]);
-}

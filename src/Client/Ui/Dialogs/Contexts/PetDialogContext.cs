@@ -1,9 +1,0 @@
-namespace Murvel.Client.Ui.Dialogs.Contexts;
-
-/// <summary>Opens the murvels' feeder.</summary>
-public sealed class PetDialogContext : WorkbenchBuildingDialogContext
-{
-    public PetDialogContext(
-        string dialogId, WorkbenchBuildingModel? building, LocationModel? location, bool goToParentButtonAvailable = false)
-        : base(dialogId, building, location, goToParentButtonAvailable) => AllowTabsOfBuilding("pet_feeder");
-}

@@ -1,8 +1,0 @@
-namespace Murvel.Client.Ui.Dialogs.Contexts;
-
-/// <summary>Opens the battle pass's window on its quests.</summary>
-/// <param name="quest">The one to show first.</param>
-public sealed class QuestBookDialogContext(Quest? quest = null) : DialogContext("battlepass")
-{
-    public Quest? Quest => quest;
-}

@@ -1,8 +1,0 @@
-namespace Murvel.Client.Ui.Dialogs.Contexts;
-
-/// <summary>Opens the upgrade of a building that gives rewards.</summary>
-public sealed class RewardBuildingCollectionUpgradeDialogContext : BuildingDialogContext
-{
-    public RewardBuildingCollectionUpgradeDialogContext(BuildingModel building, LocationModel location)
-        : base("reward_building_collection_upgrade", building, location) => AllowedDialogIds.Add("reward_building");
-}

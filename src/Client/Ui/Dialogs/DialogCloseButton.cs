@@ -1,9 +1,0 @@
-namespace Murvel.Client.Ui.Dialogs;
-
-/// <summary>Makes its button do what the back key does to the window that it lies in.</summary>
-public sealed class DialogCloseButton : ControllerBase
-{
-    [Authored] private Button _button;
-
-    protected override void OnCreate() => Listen(_button, nameof(Button.Clicked), () => Owner.Up<DialogController>()?.NativeReturn());
-}

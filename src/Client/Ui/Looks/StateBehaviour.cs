@@ -1,6 +1,0 @@
-namespace Murvel.Client.Ui.Looks;
-
-/// <summary>Switches a component on or off by state.</summary>
-public sealed class StateBehaviour : StateElement<Component, StateBehaviourInfo>;
-
-public sealed class StateBehaviourInfo : StateBehaviourInfoBase<Component>;

@@ -1,6 +1,0 @@
-namespace Murvel.Client.Ui.Looks;
-
-/// <summary>Tints an image or a text by state.</summary>
-public sealed class StateGraphic : StateElement<Graphic, StateGraphicInfo>;
-
-public sealed class StateGraphicInfo : StateGraphicInfoBase<Graphic>;

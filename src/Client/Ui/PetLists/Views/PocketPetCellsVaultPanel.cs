@@ -1,7 +1,0 @@
-namespace Murvel.Client.Ui.PetLists.Views;
-
-/// <summary>The host's pocket.</summary>
-public sealed class PocketPetCellsVaultPanel(DialogPanelController dialog) : PetCellsView<PocketPetInventoryView>
-{
-    protected override InstantiableUiList<PocketPetInventoryView> Items => dialog.PocketPetPanelController.PocketPetCells;
-}

@@ -1,7 +1,0 @@
-namespace Murvel.Client.Ui.Popups;
-
-/// <summary>There is no advert or offer to show.</summary>
-public sealed class NoAdsDialog : NoticeDialog
-{
-    public override string DialogId => "no_ads";
-}

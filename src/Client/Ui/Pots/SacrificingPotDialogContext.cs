@@ -1,7 +1,0 @@
-namespace Murvel.Client.Ui.Pots;
-
-/// <summary>Opens a pot.</summary>
-public sealed class SacrificingPotDialogContext(string? potId) : DialogContext(SacrificingPotDialog.Id)
-{
-    public string? PotId => potId;
-}

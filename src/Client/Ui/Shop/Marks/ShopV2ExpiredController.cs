@@ -1,7 +1,0 @@
-namespace Murvel.Client.Ui.Shop.Marks;
-
-/// <summary>Marks a pack whose time ran out before it was sold out.</summary>
-public sealed class ShopV2ExpiredController : ShopV2PackPart
-{
-    protected override void Show(ShopV2PackModel pack) => Owner.SetActive(pack.IsExpired() && !pack.IsSold());
-}

@@ -1,7 +1,0 @@
-namespace Murvel.Client.Ui.Shop.Marks;
-
-/// <summary>Marks a pack whose pet is shiny.</summary>
-public sealed class ShopV2PetShinyController : ShopV2PackPart
-{
-    protected override void Show(ShopV2PackModel pack) => Owner.SetActive(pack.Description.View is { ShowShiny: true });
-}

@@ -1,7 +1,0 @@
-namespace Murvel.Client.Ui.Shop.Packs;
-
-/// <summary>The offer to repair a backpack.</summary>
-public sealed class ShopV2BackpackRepairDurabilityPack : ShopV2RegularRepairDurabilityPack
-{
-    public override bool IsSuitable(ShopV2PackModel pack) => GetRepair(pack) is ShopV2BackpackRepairDurabilityItemModel;
-}

@@ -1,7 +1,0 @@
-namespace Murvel.Client.Ui.Status.Components;
-
-/// <summary>A pet's rarity, as the colour of a background.</summary>
-public sealed class PetRaritySpriteWidgetComponent(BackRaritySpriteController background) : StatusWidgetComponent
-{
-    public override void OnSetAvatarView(AvatarViewDescription? view) => background.Setup(view?.Rarity ?? Rarity.Common);
-}

@@ -1,9 +1,0 @@
-using Murvel.Platform.Ui.Layout;
-
-namespace Murvel.Client.Ui.Texts;
-
-/// <summary>Puts a layout's children to its other side.</summary>
-public sealed class AlignmentRTLFixer : RTLFixer
-{
-    protected override void Mirror(LayoutGroup layout) => layout.Align = layout.Align.Mirrored();
-}

@@ -1,9 +1,0 @@
-namespace Murvel.Client.Ui.Tooltips.Triggers;
-
-/// <summary>For a control inside a tooltip: a click opens a second one above it.</summary>
-internal sealed class SubTooltipBehavior(TooltipTarget target, UiManager ui) : AbstractTooltipBehavior(target, ui, isSub: true)
-{
-    public override void HandleOnClick(PointerEvent pointer) => ShowTooltip();
-
-    public override void HandleDeselect() => DisableTooltip();
-}

@@ -1,9 +1,0 @@
-using System.Numerics;
-
-namespace Murvel.Client.Ui.Tweens;
-
-/// <summary>Moves its object along a straight line.</summary>
-public sealed class LineAnimation : TweenVector3Animation
-{
-    protected override void Apply(Vector3 value) => Transform.Place(value, InLocal);
-}

@@ -1,9 +1,0 @@
-using System.Numerics;
-
-namespace Murvel.Client.Ui.Tweens;
-
-/// <summary>Makes its object larger or smaller.</summary>
-public sealed class ScaleAnimation : TweenVector3Animation
-{
-    protected override void Apply(Vector3 value) => Transform.LocalScale = value;
-}

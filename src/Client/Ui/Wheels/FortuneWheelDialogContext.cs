@@ -1,8 +1,0 @@
-namespace Murvel.Client.Ui.Wheels;
-
-/// <summary>Opens a wheel of fortune, in the window that suits it.</summary>
-public sealed class FortuneWheelDialogContext(FortuneWheelModel? model)
-    : DialogContext(model is { MultiSpinEnabled: true } ? MultiFortuneWheelDialog.Id : SingleFortuneWheelDialog.Id)
-{
-    public FortuneWheelModel? Model => model;
-}

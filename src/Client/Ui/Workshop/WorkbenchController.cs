@@ -1,4 +1,0 @@
-namespace Murvel.Client.Ui.Workshop;
-
-/// <summary>The row of a workbench: its queue and its augmentations.</summary>
-public sealed class WorkbenchController : WorkbenchesDialogItem;

@@ -1,4 +1,0 @@
-namespace Murvel.Client.Ui.Workshop;
-
-/// <summary>The row of a workbench: its worker and its queue.</summary>
-public sealed class WorkshopWorkbenchPanelItem : WorkshopPanelItem;

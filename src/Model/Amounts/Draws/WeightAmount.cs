@@ -1,7 +1,0 @@
-namespace Murvel.Model.Amounts.Draws;
-
-/// <summary>One outcome of a <see cref="RandomWeightAmount"/>.</summary>
-public sealed class WeightAmount(RawNode node, References references) : WeightedEntry(node, references)
-{
-    public float Amount { get; } = node.GetFloat("amount");
-}

@@ -1,8 +1,0 @@
-namespace Murvel.Model.Amounts.Queries;
-
-/// <summary>The current time, in seconds since the Unix epoch.</summary>
-[TypeKey<IAmount>("ts_now")]
-public sealed class TsNowAmount(RawNode node) : Amount(node)
-{
-    public override double Generate(IEntity entity, World world) => world.TsNow.Now;
-}

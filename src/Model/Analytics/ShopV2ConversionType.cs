@@ -1,9 +1,0 @@
-namespace Murvel.Model.Analytics;
-
-/// <summary>Whether an advert brought the player to the game.</summary>
-public enum ShopV2ConversionType
-{
-    Unknown,
-    Organic,
-    NonOrganic,
-}

@@ -1,4 +1,0 @@
-namespace Murvel.Model.Appearance;
-
-/// <summary>One option of a selector that goes round.</summary>
-public abstract class CircularSelectorOption;

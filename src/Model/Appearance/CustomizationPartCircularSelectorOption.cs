@@ -1,7 +1,0 @@
-namespace Murvel.Model.Appearance;
-
-/// <summary>A body part as an option of the appearance window.</summary>
-public sealed class CustomizationPartCircularSelectorOption(CustomizationPartDescription description) : CircularSelectorOption
-{
-    public CustomizationPartDescription Description { get; } = description;
-}

@@ -1,8 +1,0 @@
-namespace Murvel.Model.Away.Tips;
-
-/// <summary>The report lists something that was mined.</summary>
-[TypeKey<AfkWizardTipActivation>("has_mined_resources")]
-public sealed class HasMinedResourcesAfkWizardTipActivation : AfkWizardTipActivation
-{
-    public override bool IsActivated(World world) => world.Player.Afk.WelcomeBack.MinedItems.Count > 0;
-}

@@ -1,4 +1,0 @@
-namespace Murvel.Model.Battlepass;
-
-/// <summary>Where a change of score came from.</summary>
-public sealed record BattlepassAnalyticsSource(string Source, string SubSource);

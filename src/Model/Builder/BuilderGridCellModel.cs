@@ -1,4 +1,0 @@
-namespace Murvel.Model.Builder;
-
-/// <summary>The building that covers a cell: the id of its tier and its instance id.</summary>
-public sealed record BuilderGridCellModel(string Id, string InstanceId);

@@ -1,8 +1,0 @@
-namespace Murvel.Model.Buildings.Kinds;
-
-/// <summary>A building that stores items.</summary>
-public abstract class BaseContainerBuildingDescription(string id, RawNode node, References references)
-    : BuildingDescription(id, node, references)
-{
-    public ContainerType ContainerType { get; } = node.GetEnum<ContainerType>("container_type");
-}

@@ -1,6 +1,0 @@
-namespace Murvel.Model.Buildings.Kinds;
-
-/// <summary>A site to which the player brings materials.</summary>
-[TypeKey<BuildingDescription>("collection", "reward_building_collection")]
-public class CollectionBuildingDescription(string id, RawNode node, References references)
-    : BuildingDescription(id, node, references);

@@ -1,9 +1,0 @@
-namespace Murvel.Model.Buildings.Kinds;
-
-/// <summary>A chest: it keeps stacks in cells.</summary>
-[TypeKey<BuildingDescription>("container")]
-public sealed class ContainerBuildingDescription(string id, RawNode node, References references)
-    : BaseContainerBuildingDescription(id, node, references)
-{
-    public InventoryDescription Inventory { get; } = references.Inventories[node.GetString("inventory")];
-}

@@ -1,9 +1,0 @@
-namespace Murvel.Model.Buildings.Kinds;
-
-/// <summary>The building at which pets are merged.</summary>
-[TypeKey<BuildingModel>("merger")]
-public sealed class MergerBuildingModel(MergerBuildingDescription description, string instanceId, BuildingData data, World world)
-    : BuildingModel(description, instanceId, data, world)
-{
-    public new MergerBuildingDescription Description { get; } = description;
-}

@@ -1,6 +1,0 @@
-namespace Murvel.Model.Buildings.Kinds;
-
-/// <summary>The player's own tent.</summary>
-[TypeKey<BuildingDescription>("personal_tent")]
-public sealed class PersonalTentBuildingDescription(string id, RawNode node, References references)
-    : BuildingDescription(id, node, references);

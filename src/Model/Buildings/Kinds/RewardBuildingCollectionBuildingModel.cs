@@ -1,7 +1,0 @@
-namespace Murvel.Model.Buildings.Kinds;
-
-/// <summary>The site of a building that will give rewards.</summary>
-[TypeKey<BuildingModel>("reward_building_collection")]
-public sealed class RewardBuildingCollectionBuildingModel(
-    CollectionBuildingDescription description, string instanceId, BuildingData data, World world)
-    : CollectionBuildingModel(description, instanceId, data, world);

@@ -1,0 +1,39 @@
+using System.Numerics;
+using Murvel.Model.Core;
+using Murvel.Model.Items;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Model.Characters;
+
+/// <summary>Sweeps a sector in front of the attacker.</summary>
+public class ConeWeaponAttackAction(string type, AttackOrder order, ConeWeaponAttackActionDescription description, World world)
+    : AoeWeaponAttackAction(type, order, description, world)
+{
+    public float Radius { get; private set; }
+
+    /// <summary>The full opening in degrees.</summary>
+    public float Angle { get; private set; }
+
+    protected virtual ConeWeaponAttackActionDescription Shape { get; } = description;
+
+    protected override void OnInit()
+    {
+        base.OnInit();
+        var (radius, angle) = (Shape.Radius, Shape.Angle);
+        Character.SpiritCaveModifiers?.TryModifyConeAttack(Weapon, ref radius, ref angle);
+        (Radius, Angle) = (radius, angle);
+    }
+
+    protected override void FindEnemies(List<CharacterModel> enemies) => FindNearestEnemies(enemies, Radius, CheckAngle);
+
+    private bool CheckAngle(Vector3 offset)
+    {
+        var (facing, toTarget) = (Character.Forward.xz(), offset.xz());
+        var lengths = facing.LengthSquared() * toTarget.LengthSquared();
+        if (lengths < 1e-30f)
+            return true;
+
+        var cosine = Math.Clamp(Vector2.Dot(facing, toTarget) / MathF.Sqrt(lengths), -1, 1);
+        return MathF.Acos(cosine) * CharacterMath.DegreesPerRadian <= Angle * 0.5f;
+    }
+}

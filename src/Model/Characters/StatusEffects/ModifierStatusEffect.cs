@@ -1,0 +1,66 @@
+namespace Murvel.Model.Characters;
+
+/// <summary>An effect that holds one modifier of the character at a value, and puts the neutral value back at its end.</summary>
+public abstract class ModifierStatusEffect(StatusEffectSettings settings, float neutral = 0) : SingleValueStatusEffect(settings)
+{
+    protected virtual float Value => Settings.Modifier;
+
+    protected sealed override void Apply(CharacterModel character) => Write(character, Value);
+    protected sealed override void Reset(CharacterModel character) => Write(character, neutral);
+    protected abstract void Write(CharacterModel character, float value);
+}
+
+/// <summary>Throws a share of each hit back.</summary>
+public sealed class DamageReflectionStatusEffect(StatusEffectSettings settings) : ModifierStatusEffect(settings)
+{
+    protected override void Write(CharacterModel character, float value) =>
+        character.Stats.DamageReflection.SetModifierDamageReflectionStatusEffect(value);
+}
+
+/// <summary>Absorbs a share of each hit.</summary>
+public sealed class DamageResistanceStatusEffect(StatusEffectSettings settings) : ModifierStatusEffect(settings)
+{
+    protected override void Write(CharacterModel character, float value) =>
+        character.Stats.DamageAbsorb.SetModifierFromStatResistance(value);
+}
+
+/// <summary>Multiplies the maximum health.</summary>
+public sealed class MaxHealthStatusEffect(StatusEffectSettings settings) : ModifierStatusEffect(settings, neutral: 1)
+{
+    protected override void Write(CharacterModel character, float value) =>
+        character.Stats.Health.SetMaxHealthMultiplierFromStatusEffect(value);
+}
+
+/// <summary>Makes the character look bigger or smaller.</summary>
+public sealed class ModelScaleStatusEffect(StatusEffectSettings settings) : ModifierStatusEffect(settings, neutral: 1)
+{
+    protected override void Write(CharacterModel character, float value) => character.SetModelScaleFromStatusEffect(value);
+}
+
+/// <summary>Faster attacks, from a projectile scenario.</summary>
+public sealed class ScenarioAttackSpeedStatusEffect(StatusEffectSettings settings) : ModifierStatusEffect(settings)
+{
+    protected override void Write(CharacterModel character, float value) =>
+        character.Stats.AttackSpeedModifier.SetModifierFromScenario(value);
+}
+
+/// <summary>Faster moves, from a projectile scenario.</summary>
+public sealed class ScenarioMoveSpeedStatusEffect(StatusEffectSettings settings) : ModifierStatusEffect(settings)
+{
+    protected override void Write(CharacterModel character, float value) =>
+        character.Stats.MoveSpeed.SetSpeedupEffectFromScenarioModifier(value);
+}
+
+/// <summary>Faster moves and attacks.</summary>
+public sealed class SpeedupStatusEffect(StatusEffectSettings settings) : ModifierStatusEffect(settings)
+{
+    public float SpeedModifier { get; } = Math.Max(settings.Modifier, 0);
+
+    protected override float Value => SpeedModifier;
+
+    protected override void Write(CharacterModel character, float value)
+    {
+        character.Stats.MoveSpeed.SetSpeedupEffectModifier(value);
+        character.Stats.AttackSpeedModifier.SetSpeedupEffectModifier(value);
+    }
+}

@@ -1,0 +1,53 @@
+namespace Murvel.Model.Characters;
+
+/// <summary>An effect that keeps a state or flag of the character on.</summary>
+public abstract class SwitchStatusEffect(StatusEffectSettings settings) : SingleValueStatusEffect(settings)
+{
+    protected sealed override void Apply(CharacterModel character) => Switch(character, true);
+    protected sealed override void Reset(CharacterModel character) => Switch(character, false);
+    protected abstract void Switch(CharacterModel character, bool on);
+}
+
+/// <summary>Makes the character drunk.</summary>
+public sealed class AlcoholStatusEffect(StatusEffectSettings settings) : SwitchStatusEffect(settings)
+{
+    public void Prolong(double seconds) => RemainingTime += seconds;
+
+    protected override void Switch(CharacterModel character, bool on) => character.Drunk.Set(on);
+}
+
+/// <summary>The character can't be caught.</summary>
+public sealed class CatchImmuneStatusEffect(StatusEffectSettings settings) : SwitchStatusEffect(settings)
+{
+    protected override void Switch(CharacterModel character, bool on) => character.SetCatchImmune(on);
+}
+
+/// <summary>Keeps a creature from being killed while a catch ball flies at it.</summary>
+public sealed class CatchingStatusEffect(StatusEffectSettings settings) : SwitchStatusEffect(settings)
+{
+    protected override void Switch(CharacterModel character, bool on) => character.Immortal.SetImmortalCatchingStatusEffect(on);
+}
+
+/// <summary>Throws the character to the ground.</summary>
+public sealed class KnockdownStatusEffect(StatusEffectSettings settings) : SwitchStatusEffect(settings)
+{
+    protected override void Switch(CharacterModel character, bool on) => character.States.Knockdown.Set(on);
+}
+
+/// <summary>Forbids charged attacks.</summary>
+public sealed class SilenceStatusEffect(StatusEffectSettings settings) : SwitchStatusEffect(settings)
+{
+    protected override void Switch(CharacterModel character, bool on) => character.States.Silence.Set(on);
+}
+
+/// <summary>Keeps the character from acting.</summary>
+public sealed class StunStatusEffect(StatusEffectSettings settings) : SwitchStatusEffect(settings)
+{
+    protected override void Switch(CharacterModel character, bool on) => character.States.Stun.Set(on);
+}
+
+/// <summary>Protects a character that has just arrived.</summary>
+public sealed class TeleportInvincibilityStatusEffect(StatusEffectSettings settings) : SwitchStatusEffect(settings)
+{
+    protected override void Switch(CharacterModel character, bool on) => character.Immortal.SetImmortalAfterTeleportation(on);
+}

@@ -1,0 +1,66 @@
+using System.Numerics;
+using Murvel.Model.Core;
+using Murvel.Model.Items;
+
+namespace Murvel.Model.Characters;
+
+/// <summary>A weapon's bonus that grows with every hit for as long as its wielder stands still and keeps attacking.</summary>
+public abstract class WeaponStackingStatusEffect(StatusEffectSettings settings, World world) : ModifierStatusEffect(settings)
+{
+    private const int SwingsToKeepStacks = 2;
+
+    private float _currentBonus;
+    private double _lastHitTime;
+    private double _allowedInterval;
+    private Vector3 _characterPosition;
+
+    protected sealed override float Value => _currentBonus;
+    protected WeaponStatsDescription WeaponStats => Required(Settings.WeaponDescription).Stats;
+    protected abstract double BonusPerStack { get; }
+    protected abstract double MaxBonus { get; }
+
+    public sealed override void Activate(CharacterModel character) => AddStack(character);
+    public sealed override void ApplyEffectIncrements() => AddStack(Character);
+
+    /// <summary>The effect has no end of its own: the scene removes it once this is false.</summary>
+    public bool IsStackValid() =>
+        CharacterMath.IsZero(Character.Position - _characterPosition)
+        && Character.Actions.Peek() is WeaponAttackAction or IdleAction
+        && world.TsNow.Now - _lastHitTime <= _allowedInterval;
+
+    private void AddStack(CharacterModel character)
+    {
+        _currentBonus = (float)Math.Min(_currentBonus + BonusPerStack, MaxBonus);
+        _lastHitTime = world.TsNow.Now;
+        _characterPosition = character.Position;
+        Apply(character);
+
+        var weapon = character.Weapon;
+        _allowedInterval = SwingsToKeepStacks
+            * BattleSystemFormulas.CalculateAttackSpeed(weapon, weapon.Description, weapon.Stack, world).Period;
+    }
+}
+
+/// <summary>Stacks of weapon damage.</summary>
+public sealed class WeaponStackingDamageStatusEffect(StatusEffectSettings settings, World world)
+    : WeaponStackingStatusEffect(settings, world)
+{
+    protected override double BonusPerStack => WeaponStats.StackingDamageValueModifier;
+    protected override double MaxBonus => WeaponStats.StackingDamageValueMax;
+
+    public override void Deactivate(CharacterModel character) => character.Weapon.DamageModifier.ResetIncrementFromStatusEffect(this);
+
+    protected override void Write(CharacterModel character, float value) =>
+        character.Weapon.DamageModifier.SetIncrementFromStatusEffect(this, value);
+}
+
+/// <summary>Stacks of attack speed.</summary>
+public sealed class WeaponStackingAttackSpeedStatusEffect(StatusEffectSettings settings, World world)
+    : WeaponStackingStatusEffect(settings, world)
+{
+    protected override double BonusPerStack => WeaponStats.StackingAttackSpeedValueModifier;
+    protected override double MaxBonus => WeaponStats.StackingAttackSpeedValueMax;
+
+    protected override void Write(CharacterModel character, float value) =>
+        character.Stats.AttackSpeedModifier.SetModifierFromWeaponStacking(value);
+}

@@ -1,9 +1,0 @@
-namespace Murvel.Model.Checks;
-
-/// <summary>What a text of the design data names.</summary>
-internal enum MentionKind
-{
-    Id,
-    Term,
-    Address,
-}

@@ -1,8 +1,0 @@
-namespace Murvel.Model.Cinematics;
-
-/// <summary>One cutscene of an object.</summary>
-public sealed class CutsceneDescription(string id, RawNode node) : Description(id)
-{
-    /// <summary>Its index among the playable assets of the object in the scene.</summary>
-    public int PlayableAssetIndex { get; } = node.GetInt("playable_asset_index");
-}

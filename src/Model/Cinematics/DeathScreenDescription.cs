@@ -1,7 +1,0 @@
-namespace Murvel.Model.Cinematics;
-
-/// <summary>The pictures of the death screen.</summary>
-public sealed class DeathScreenDescription(RawNode node)
-{
-    public IReadOnlyList<string> Sprites { get; } = node.GetAddresses("sprites");
-}

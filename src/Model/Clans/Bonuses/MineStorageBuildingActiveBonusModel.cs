@@ -1,9 +1,0 @@
-namespace Murvel.Model.Clans.Bonuses;
-
-/// <summary>Its amount is the gold that lies in the mine; nobody takes it there.</summary>
-[TypeKey<BuildingActiveBonusModel>("mine_storage")]
-public sealed class MineStorageBuildingActiveBonusModel(BuildingActiveBonusDescription description, BuildingActiveBonusData data, World world)
-    : BuildingActiveBonusModel(description, data, world)
-{
-    public override bool CanTakeBonus() => false;
-}

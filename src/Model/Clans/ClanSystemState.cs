@@ -1,9 +1,0 @@
-namespace Murvel.Model.Clans;
-
-/// <summary>Whether the clan server can be used.</summary>
-public enum ClanSystemState
-{
-    Ok,
-    Unavailable,
-    WrongClientVersion,
-}

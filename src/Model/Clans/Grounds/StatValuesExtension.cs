@@ -1,7 +1,0 @@
-namespace Murvel.Model.Clans.Grounds;
-
-/// <summary>Reads what defence slots and bonuses add to a defender.</summary>
-internal static class StatValuesExtension
-{
-    public static IReadOnlyDictionary<string, float> ToStatValues(this RawNode stats) => stats.ToDescriptions(stat => stats.GetFloat(stat));
-}

@@ -1,9 +1,0 @@
-namespace Murvel.Model.Codex;
-
-/// <summary>The player's state of an entry of the codex.</summary>
-public abstract class CodexRecordModel(CodexRecordDescription description, World world)
-{
-    public CodexRecordDescription Description { get; } = description;
-
-    protected World World { get; } = world;
-}

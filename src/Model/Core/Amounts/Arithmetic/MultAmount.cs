@@ -1,0 +1,14 @@
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Core;
+
+/// <summary>The product of two amounts.</summary>
+[TypeKey<IAmount>("mult")]
+public sealed class MultAmount(RawNode node, References references) : Amount(node)
+{
+    private readonly IAmount _first = node.GetRule<IAmount>("first", references);
+    private readonly IAmount _second = node.GetRule<IAmount>("second", references);
+
+    public override double Generate(IEntity entity, World world) => _first.Generate(entity, world) * _second.Generate(entity, world);
+}

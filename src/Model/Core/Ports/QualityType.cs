@@ -1,0 +1,9 @@
+namespace Murvel.Model.Core;
+
+public enum QualityType
+{
+    Low,
+    Medium,
+    High,
+    Ultra,
+}

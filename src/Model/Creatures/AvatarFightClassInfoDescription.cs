@@ -1,8 +1,0 @@
-namespace Murvel.Model.Creatures;
-
-/// <summary>One point in the explanation of a fight class.</summary>
-public sealed class AvatarFightClassInfoDescription(string id, RawNode node) : Description(id)
-{
-    public string Sprite { get; } = node.GetAddress("sprite");
-    public string Description { get; } = node.GetTerm("description");
-}

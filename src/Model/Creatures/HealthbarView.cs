@@ -1,8 +1,0 @@
-namespace Murvel.Model.Creatures;
-
-/// <summary>When health bars are shown.</summary>
-public sealed class HealthbarView(RawNode node)
-{
-    public bool ShowOverAll { get; } = node.GetBool("show_over_all");
-    public int FadeTime { get; } = node.GetInt("fade_time");
-}

@@ -1,9 +1,0 @@
-namespace Murvel.Model.Farming;
-
-/// <summary>How urgently a shed needs food.</summary>
-public enum ShedFeederStatus
-{
-    Normal,
-    Warning,
-    Critical,
-}

@@ -1,9 +1,0 @@
-namespace Murvel.Model.Farming;
-
-/// <summary>Whether a shed's livestock grows, and what it lacks if not.</summary>
-public enum ShedWorkbenchStatus
-{
-    NoFood,
-    Working,
-    NoSpace,
-}

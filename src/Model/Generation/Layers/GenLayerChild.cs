@@ -1,4 +1,0 @@
-namespace Murvel.Model.Generation.Layers;
-
-/// <summary>Marks a node as one that its parent's layer places.</summary>
-public abstract class GenLayerChild(GenNode node) : GenNodeComponent(node);

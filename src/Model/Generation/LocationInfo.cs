@@ -1,7 +1,0 @@
-using Version = Murvel.Shared.Versions.Version;
-
-namespace Murvel.Model.Generation;
-
-/// <summary>What a generation run knows of its location.</summary>
-public sealed record LocationInfo(
-    string LocationId, Version LocationVersion, SimpleGrid ChunksGrid, SimpleGrid BuildingsGrid, SimpleGrid ObjectsGrid, GenNode? RootNode);

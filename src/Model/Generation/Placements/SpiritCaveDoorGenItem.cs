@@ -1,7 +1,0 @@
-namespace Murvel.Model.Generation.Placements;
-
-/// <summary>The door of a room of the spirit cave.</summary>
-public sealed class SpiritCaveDoorGenItem(RawNode descrNode, GenNode node) : GenItem(descrNode, node)
-{
-    public int RoomIndex { get; } = descrNode.GetInt("room_index");
-}

@@ -1,9 +1,0 @@
-namespace Murvel.Model.Generation.Placements;
-
-/// <summary>An object that answers to a trigger, such as a gate to its lever.</summary>
-public sealed class TargetReceiverGenItem(RawNode descrNode, GenNode node) : GenItem(descrNode, node)
-{
-    public string TriggerId { get; } = descrNode.GetString("trigger_id");
-
-    public string CheckFailedPhrase { get; } = descrNode.GetString("check_failed_phrase");
-}

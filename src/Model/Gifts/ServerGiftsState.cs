@@ -1,4 +1,0 @@
-namespace Murvel.Model.Gifts;
-
-/// <summary>Gifts from the server, with the revision of the request that fetched them.</summary>
-public sealed record ServerGiftsState(string RequestRevision, GiftsBatch GiftContent);

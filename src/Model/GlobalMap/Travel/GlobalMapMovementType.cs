@@ -1,4 +1,0 @@
-namespace Murvel.Model.GlobalMap.Travel;
-
-/// <summary>A way of travelling; the numbers are saved.</summary>
-public enum GlobalMapMovementType { None, Walk, Run, Ride, Wagon, Boat }

@@ -1,0 +1,10 @@
+using Murvel.Model.Core;
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Home;
+
+/// <summary>A building that hatches eggs.</summary>
+[TypeKey<BuildingDescription>("incubator")]
+public sealed class IncubatorBuildingDescription(string id, RawNode node, References references)
+    : WorkbenchBuildingDescription(id, node, references);

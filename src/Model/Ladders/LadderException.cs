@@ -1,4 +1,0 @@
-namespace Murvel.Model.Ladders;
-
-/// <summary>What the server says of a ladder can't be used.</summary>
-public sealed class LadderException(string? message = null, Exception? inner = null) : Exception(message, inner);

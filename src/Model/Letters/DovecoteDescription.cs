@@ -1,8 +1,0 @@
-namespace Murvel.Model.Letters;
-
-/// <summary>The letters that the dovecote can deliver.</summary>
-public sealed class DovecoteDescription(RawNode node)
-{
-    public Descriptions<DovecoteMessageDescription> Messages { get; } =
-        node.GetNode("messages").ToDescriptions((id, message) => new DovecoteMessageDescription(id, message));
-}

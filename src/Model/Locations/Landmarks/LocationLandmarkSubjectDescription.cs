@@ -1,4 +1,0 @@
-namespace Murvel.Model.Locations.Landmarks;
-
-/// <summary>An objective of landmarks. Its id says what is to be done; the subject model knows four.</summary>
-public sealed class LocationLandmarkSubjectDescription(string id) : Description(id);

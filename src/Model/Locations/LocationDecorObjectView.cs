@@ -1,7 +1,0 @@
-namespace Murvel.Model.Locations;
-
-/// <summary>The look of a piece of decor.</summary>
-public sealed class LocationDecorObjectView(string id, RawNode node) : Description(id)
-{
-    public string Prefab { get; } = node.GetAddress("prefab");
-}

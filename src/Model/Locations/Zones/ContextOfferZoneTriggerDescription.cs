@@ -1,6 +1,0 @@
-namespace Murvel.Model.Locations.Zones;
-
-/// <summary>Shows the offer that is bound to it when the player enters.</summary>
-[TypeKey<ZoneTriggerDescription>("context_offer")]
-public sealed class ContextOfferZoneTriggerDescription(string id, RawNode node, References references)
-    : ZoneTriggerDescription(id, node, references);

@@ -1,9 +1,0 @@
-namespace Murvel.Model.Nexus;
-
-/// <summary>How many of a building a nexus level allows.</summary>
-public sealed class NexusTreeBuildingDescription(RawNode node)
-{
-    public string BuildingId { get; } = node.GetId<BuildingDescription>("id");
-
-    public int Limit { get; } = node.GetInt("limit");
-}

@@ -1,9 +1,0 @@
-namespace Murvel.Model.Offers.Generators;
-
-/// <summary>Makes the content of the offer with its id at the moment when that is shown.</summary>
-[TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
-public abstract class OfferGeneratorDescription(string id) : Description(id)
-{
-    /// <summary>Null if there is nothing to sell.</summary>
-    public abstract OfferGeneratorResult? GenerateOfferContent(ContextOfferModel contextOffer, World world);
-}

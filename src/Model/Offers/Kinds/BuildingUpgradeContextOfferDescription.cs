@@ -1,9 +1,0 @@
-namespace Murvel.Model.Offers.Kinds;
-
-/// <summary>The buildings whose upgrade brings an offer.</summary>
-[TypeKey<ContextOfferDescription>("building_upgrade_offer")]
-public sealed class BuildingUpgradeContextOfferDescription(string id, RawNode node, References references)
-    : ContextOfferDescription(id, node, references)
-{
-    public IReadOnlyList<string> BuildingIds { get; } = node.GetNode("building_upgrade").GetIds<BuildingDescription>("building_ids");
-}

@@ -1,9 +1,0 @@
-namespace Murvel.Model.Offers.Kinds;
-
-/// <summary>The egg whose hatching brings an offer.</summary>
-[TypeKey<ContextOfferDescription>("egg_incubator")]
-public sealed class EggIncubatorContextOfferDescription(string id, RawNode node, References references)
-    : ContextOfferDescription(id, node, references)
-{
-    public PetEggDescription PetEgg { get; } = references.PetEggs[node.GetNode("egg_incubator").GetString("pet_egg_id")];
-}

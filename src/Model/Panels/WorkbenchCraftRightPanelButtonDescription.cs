@@ -1,9 +1,0 @@
-namespace Murvel.Model.Panels;
-
-/// <summary>The button of a workbench's craft window.</summary>
-[TypeKey<RightPanelButtonDescription>("workbench_craft")]
-public sealed class WorkbenchCraftRightPanelButtonDescription(string id, RawNode node) : RightPanelButtonDescription(id, node)
-{
-    /// <summary>Shown while the window is that of augmentations.</summary>
-    public string AugmentationIcon { get; } = node.GetAddress("augmentation_icon");
-}

@@ -1,0 +1,20 @@
+using Murvel.Model.Core;
+
+namespace Murvel.Model.Places;
+
+/// <summary>Rules across the records of locations.</summary>
+public sealed class LocationsCheck : IDesignCheck
+{
+    public void Check(References references, DesignReport report)
+    {
+        report.ExpectNoCycles(references.PlacerManagers, manager => manager.SharedPlacerManager is { } shared ? [shared.Id] : []);
+        if (references.LocationCommon.DifficultiesRefreshPeriod > 0)
+            return;
+
+        foreach (var history in references.LocationsHistories.Values)
+        {
+            if (history.Locations.Values.Any(location => location.HasDifficulties))
+                report.Error(history, "has difficulties, but \"difficulties_refresh_period\" is not positive");
+        }
+    }
+}

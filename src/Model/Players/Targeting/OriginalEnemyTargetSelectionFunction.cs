@@ -1,9 +1,0 @@
-namespace Murvel.Model.Players.Targeting;
-
-/// <summary>The enemy whose edge is nearest wins.</summary>
-[TypeKey<EnemyTargetSelectionFunction>("original")]
-public sealed class OriginalEnemyTargetSelectionFunction(string id, RawNode node) : EnemyTargetSelectionFunction(id, node)
-{
-    public override float GetTargetWeight(Vector3 forwardViewVector, CharacterModel playerCharacter, CharacterModel target) =>
-        -GetEdgeDistance(playerCharacter, target);
-}

@@ -1,9 +1,0 @@
-namespace Murvel.Model.Ports;
-
-public enum QualityType
-{
-    Low,
-    Medium,
-    High,
-    Ultra,
-}

@@ -1,4 +1,0 @@
-namespace Murvel.Model.Profiles;
-
-/// <summary>A profile, and the time at which it was stored.</summary>
-public sealed record PlayerProfileCacheItem(double CachedTs, PlayerProfileModel Profile);

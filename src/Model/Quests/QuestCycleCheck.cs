@@ -1,7 +1,0 @@
-namespace Murvel.Model.Quests;
-
-/// <summary>Quests that lead back to each other have no first one, and their chapter's plot leaves them out.</summary>
-internal sealed class QuestCycleCheck : IDesignCheck
-{
-    public void Check(References references, DesignReport report) => report.ExpectNoCycles(references.Quests, quest => quest.NextQuestIds);
-}

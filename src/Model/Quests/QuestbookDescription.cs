@@ -1,7 +1,0 @@
-namespace Murvel.Model.Quests;
-
-/// <summary>How the quest book is shown.</summary>
-public sealed class QuestbookDescription(RawNode node)
-{
-    public string Sprite { get; } = node.GetAddress("sprite");
-}

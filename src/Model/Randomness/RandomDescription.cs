@@ -1,4 +1,0 @@
-namespace Murvel.Model.Randomness;
-
-/// <summary>Names a stream of random numbers whose state is saved.</summary>
-public sealed class RandomDescription(string id) : Description(id);

@@ -1,8 +1,0 @@
-namespace Murvel.Model.Requirements.Economy;
-
-/// <summary>The player has paid real money.</summary>
-[TypeKey<IRequirement>("player_is_payer")]
-public sealed class PlayerIsPayerRequirement(RawNode node) : Requirement(node)
-{
-    public override bool Check(IEntity entity, World world) => world.Providers.Transactions.IsPlayerPayer();
-}

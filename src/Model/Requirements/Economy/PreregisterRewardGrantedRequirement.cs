@@ -1,8 +1,0 @@
-namespace Murvel.Model.Requirements.Economy;
-
-/// <summary>The store has granted the pre-registration reward.</summary>
-[TypeKey<IRequirement>("preregister_reward_granted")]
-public sealed class PreregisterRewardGrantedRequirement(RawNode node) : Requirement(node)
-{
-    public override bool Check(IEntity entity, World world) => world.Preregister.Granted;
-}

@@ -1,8 +1,0 @@
-namespace Murvel.Model.Requirements.Economy;
-
-/// <summary>The player has exactly so much of a resource.</summary>
-[TypeKey<IRequirement>("resource_equals")]
-public sealed class ResourceEqualsRequirement(RawNode node) : ResourceRequirement(node)
-{
-    public override bool Check(IEntity entity, World world) => world.Player.Resources[ResourceId].Amount == Amount;
-}

@@ -1,9 +1,0 @@
-namespace Murvel.Model.Requirements.Logic;
-
-/// <summary>The base of the comparison operators.</summary>
-public abstract class Comprasion(RawNode node) : IComprasion
-{
-    public string Type { get; } = node.GetString("type");
-
-    public abstract bool Check(double first, double second);
-}

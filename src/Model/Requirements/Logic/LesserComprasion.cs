@@ -1,8 +1,0 @@
-namespace Murvel.Model.Requirements.Logic;
-
-/// <summary>The first number is below the second.</summary>
-[TypeKey<IComprasion>("lesser")]
-public sealed class LesserComprasion(RawNode node) : Comprasion(node)
-{
-    public override bool Check(double first, double second) => first < second;
-}

@@ -1,8 +1,0 @@
-namespace Murvel.Model.Requirements.Logic;
-
-/// <summary>Always holds.</summary>
-[TypeKey<IRequirement>("true")]
-public sealed class TrueRequirement(RawNode node) : Requirement(node)
-{
-    public override bool Check(IEntity entity, World world) => true;
-}

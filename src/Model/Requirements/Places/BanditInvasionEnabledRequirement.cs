@@ -1,8 +1,0 @@
-namespace Murvel.Model.Requirements.Places;
-
-/// <summary>The home base is under attack.</summary>
-[TypeKey<IRequirement>("bandit_invasion_enabled")]
-public sealed class BanditInvasionEnabledRequirement(RawNode node) : Requirement(node)
-{
-    public override bool Check(IEntity entity, World world) => world.Player.Invasion.IsUnderAttack;
-}

@@ -1,8 +1,0 @@
-namespace Murvel.Model.Requirements.Progress;
-
-/// <summary>The hard tutorial isn't complete yet.</summary>
-[TypeKey<IRequirement>("tutorial_active")]
-public sealed class TutorialActiveRequirement(RawNode node) : Requirement(node)
-{
-    public override bool Check(IEntity entity, World world) => !world.Tutorial.HardTutorialComplete;
-}

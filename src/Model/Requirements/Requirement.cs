@@ -1,9 +1,0 @@
-namespace Murvel.Model.Requirements;
-
-/// <summary>The base of all requirement kinds.</summary>
-public abstract class Requirement(RawNode node) : IRequirement
-{
-    public string Type { get; } = node.GetString("type");
-
-    public abstract bool Check(IEntity entity, World world);
-}

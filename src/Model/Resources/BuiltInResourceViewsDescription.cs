@@ -1,9 +1,0 @@
-namespace Murvel.Model.Resources;
-
-/// <summary>The resource views that the game itself asks for.</summary>
-public sealed class BuiltInResourceViewsDescription(References references)
-{
-    public ResourceViewDescription VipGlobal { get; } = references.ResourceViewDescriptions["vip"];
-
-    public ResourceViewDescription Gold { get; } = references.ResourceViewDescriptions["gold"];
-}

@@ -1,8 +1,0 @@
-namespace Murvel.Model.Resources;
-
-/// <summary>A resource with a cap.</summary>
-[TypeKey<ResourceDescription>("limited_resource")]
-public sealed class LimitedResourceDescription(string id, RawNode node) : ResourceDescription(id, node)
-{
-    public double MaxAmount { get; } = node.GetDouble("max_amount");
-}

@@ -1,8 +1,0 @@
-namespace Murvel.Model.Rewards.Effects;
-
-/// <summary>For the rewards that act on the location where the player is.</summary>
-internal static class CurrentLocationExtension
-{
-    public static LocationModel GetCurrentLocation(this World world) =>
-        world.GlobalMap.Current ?? throw new InvalidOperationException("The reward needs a current location.");
-}

@@ -1,5 +1,0 @@
-namespace Murvel.Model.Rewards.Previews;
-
-/// <summary>Shows all rewards of a list.</summary>
-[TypeKey<IRewardInfo>("composite", "selection")]
-public sealed class CompositeRewardInfo(CompositeReward reward, World world) : NestedRewardInfo(reward.Rewards, world);

@@ -1,5 +1,0 @@
-namespace Murvel.Model.Rewards.Previews;
-
-/// <summary>Shows a named reward.</summary>
-[TypeKey<IRewardInfo>("external")]
-public sealed class ExternalRewardInfo(ExternalReward reward, World world) : NestedRewardInfo([reward.GetExternalReward()], world);

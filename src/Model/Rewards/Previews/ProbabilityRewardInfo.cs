@@ -1,8 +1,0 @@
-namespace Murvel.Model.Rewards.Previews;
-
-/// <summary>Shows the reward whatever its chance.</summary>
-[TypeKey<IRewardInfo>("probability")]
-public sealed class ProbabilityRewardInfo(ProbabilityReward reward, World world) : NestedRewardInfo([reward.Reward], world)
-{
-    public override bool IsRebuildRewardNeeded() => false;
-}

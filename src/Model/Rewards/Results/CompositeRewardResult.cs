@@ -1,7 +1,0 @@
-namespace Murvel.Model.Rewards.Results;
-
-/// <summary>The results of a calculated reward's leaves, in order.</summary>
-public sealed class CompositeRewardResult(string type, List<IRewardResult> rewardResults) : RewardResult(type)
-{
-    public List<IRewardResult> RewardResults { get; } = rewardResults;
-}

@@ -1,7 +1,0 @@
-namespace Murvel.Model.Rewards.Results;
-
-/// <summary>An item that wears was granted.</summary>
-public sealed class DurabilityInventoryStackRewardResult(string type, DurabilityInventoryStack stack) : RewardResult(type)
-{
-    public DurabilityInventoryStack Stack { get; } = stack;
-}

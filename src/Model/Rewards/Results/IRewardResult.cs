@@ -1,8 +1,0 @@
-namespace Murvel.Model.Rewards.Results;
-
-/// <summary>What an award granted.</summary>
-public interface IRewardResult
-{
-    /// <summary>The key of the reward's kind.</summary>
-    string Type { get; }
-}

@@ -1,7 +1,0 @@
-namespace Murvel.Model.Rewards.Results;
-
-/// <summary>An item that neither stacks nor wears was granted.</summary>
-public sealed class SingleInventoryStackRewardResult(string type, string stackId) : RewardResult(type)
-{
-    public string StackId { get; } = stackId;
-}

@@ -1,8 +1,0 @@
-namespace Murvel.Model.Scenes;
-
-/// <summary>The scenes that the code asks for by name.</summary>
-public sealed class GameSceneDescription(References references)
-{
-    /// <summary>Where locations are played.</summary>
-    public SceneDescription Battle { get; } = references.Scenes["battle"];
-}

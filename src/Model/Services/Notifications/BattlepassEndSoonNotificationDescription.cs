@@ -1,8 +1,0 @@
-namespace Murvel.Model.Services.Notifications;
-
-/// <summary>A battle pass is about to end.</summary>
-[TypeKey<PushNotificationDescription>("battlepass_end_soon")]
-public sealed class BattlepassEndSoonNotificationDescription(string id, RawNode node) : BattlepassPushNotificationDescription(id, node)
-{
-    public int DaysBeforeEnd { get; } = node.GetInt("days_before_end");
-}

@@ -1,5 +1,0 @@
-namespace Murvel.Model.Services.Notifications;
-
-/// <summary>A battle pass has begun.</summary>
-[TypeKey<PushNotificationDescription>("battlepass_start")]
-public sealed class BattlepassStartNotificationDescription(string id, RawNode node) : BattlepassPushNotificationDescription(id, node);

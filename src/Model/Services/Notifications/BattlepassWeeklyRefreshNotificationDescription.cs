@@ -1,6 +1,0 @@
-namespace Murvel.Model.Services.Notifications;
-
-/// <summary>A battle pass has new weekly tasks.</summary>
-[TypeKey<PushNotificationDescription>("battlepass_weekly_refresh")]
-public sealed class BattlepassWeeklyRefreshNotificationDescription(string id, RawNode node)
-    : BattlepassPushNotificationDescription(id, node);

@@ -1,4 +1,0 @@
-namespace Murvel.Model.Services;
-
-/// <summary>Holds what was last heard from the platform stores, and the model that gets it saved.</summary>
-public sealed record PlatformStoresCacheModel(PlatformStoresCache Data, DemandingSaveModel DemandingSave);

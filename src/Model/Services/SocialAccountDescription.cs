@@ -1,9 +1,0 @@
-namespace Murvel.Model.Services;
-
-/// <summary>How a kind of account appears in the settings.</summary>
-public sealed class SocialAccountDescription(string id, RawNode node) : Description(id)
-{
-    public string Name { get; } = node.GetTerm("name");
-
-    public string Icon { get; } = node.GetAddress("icon");
-}

@@ -1,0 +1,4 @@
+namespace Murvel.Model.Shop;
+
+/// <summary>One button puts the backpack's items into the chests.</summary>
+public sealed class VipStackAutoDistributionDescription;

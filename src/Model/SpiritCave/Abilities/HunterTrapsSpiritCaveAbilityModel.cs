@@ -1,6 +1,0 @@
-namespace Murvel.Model.SpiritCave.Abilities;
-
-/// <summary>While it is learned, the scene lays traps.</summary>
-[TypeKey<SpiritCaveAbilityModel>("hunter_traps")]
-public sealed class HunterTrapsSpiritCaveAbilityModel(SpiritCaveAbilityData data, HunterTrapsSpiritCaveAbilityDescription description)
-    : SpiritCaveAbilityModel<HunterTrapsSpiritCaveAbilityDescription>(data, description);

@@ -1,9 +1,0 @@
-namespace Murvel.Model.SpiritCave.Abilities;
-
-/// <summary>The look of the exploding arrow.</summary>
-[TypeKey<SpiritCaveAbilityModel>("tnt_archer")]
-public sealed class TntArcherSpiritCaveAbilityModel(SpiritCaveAbilityData data, TntArcherSpiritCaveAbilityDescription description)
-    : SpiritCaveAbilityModel<TntArcherSpiritCaveAbilityDescription>(data, description)
-{
-    public string? ArrowOverride => IsLearned ? Description.ArrowPrefab : null;
-}

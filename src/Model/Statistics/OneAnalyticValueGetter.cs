@@ -1,8 +1,0 @@
-namespace Murvel.Model.Statistics;
-
-/// <summary>Every event counts 1.</summary>
-[TypeKey<AnalyticValueGetter>("one")]
-public sealed class OneAnalyticValueGetter(RawNode node) : AnalyticValueGetter(node)
-{
-    protected override double? GetValueParse(IReadOnlyDictionary<string, string> data, AnalyticEventValueWatcherDescription watcher) => 1;
-}

@@ -1,7 +1,0 @@
-namespace Murvel.Model.Storage;
-
-/// <summary>Chooses the stacks that may go somewhere.</summary>
-public interface IStackValidator
-{
-    bool IsStackValid(IInventoryStack? stack);
-}

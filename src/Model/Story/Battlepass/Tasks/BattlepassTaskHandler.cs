@@ -1,0 +1,59 @@
+using Murvel.Model.Core;
+
+namespace Murvel.Model.Story;
+
+/// <summary>Counts for one unfinished task while a location runs, and offers the task's targets to the pinned task.</summary>
+public sealed class BattlepassTaskHandler : IObjectiveOwner, IConditionsProvider
+{
+    private readonly ObjectiveCounter _counter;
+
+    public BattlepassTaskHandler(BattlepassTaskModel taskModel, World world)
+    {
+        TaskModel = taskModel;
+        World = world;
+        _counter = taskModel.Description.Objective.CreateCounter(this);
+    }
+
+    public BattlepassTaskModel TaskModel { get; }
+
+    public World World { get; }
+
+    public bool IsSubscribed { get; private set; }
+
+    public bool IsConditionsDirty => _counter.IsConditionsDirty;
+
+    int IObjectiveOwner.Progress => TaskModel.ProgressAmount;
+
+    public void Subscribe(WorldEventBus eventBus)
+    {
+        IsSubscribed = true;
+        _counter.Subscribe(eventBus);
+        eventBus.ListenersRegistry.RegisterListeners(TaskModel, _counter.Listeners);
+    }
+
+    public void Unsubscribe(WorldEventBus eventBus)
+    {
+        IsSubscribed = false;
+        _counter.Unsubscribe(eventBus);
+        eventBus.ListenersRegistry.UnregisterListeners(TaskModel);
+    }
+
+    /// <summary>Counts what the player has done or owns already.</summary>
+    public void Activate() => _counter.CatchUp();
+
+    public IReadOnlyList<QuestSubjectCondition>? GetConditions() => _counter.GetConditions();
+
+    public int GetCurrentTrackingHash() => _counter.GetTrackingHash();
+
+    // An event that is being delivered still reaches a handler that has just been dropped.
+    void IObjectiveOwner.SetProgress(int progress)
+    {
+        if (IsSubscribed)
+            TaskModel.SetProgressAmount(progress);
+    }
+
+    /// <summary>A task completes and notifies as its progress is set.</summary>
+    void IObjectiveOwner.OnCounted()
+    {
+    }
+}

@@ -1,0 +1,31 @@
+using Murvel.Model.Core;
+using Murvel.Shared.Factories;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Story;
+
+/// <summary>Hold an amount of a resource.</summary>
+[TypeKey<Objective>("player_resource")]
+public sealed class PlayerResourceObjective(RawNode node, References references) : Objective(node, references)
+{
+    public string Resource { get; } = node.GetId<ResourceDescription>("resource");
+
+    public override ObjectiveUse Use => ObjectiveUse.Quest;
+
+    public override ObjectiveCounter CreateCounter(IObjectiveOwner owner) => new Counter(this, owner);
+
+    private sealed class Counter(PlayerResourceObjective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)
+    {
+        public override void Subscribe(WorldEventBus bus) => bus.OnPlayerResourceChanged += OnPlayerResourceChanged;
+
+        public override void Unsubscribe(WorldEventBus bus) => bus.OnPlayerResourceChanged -= OnPlayerResourceChanged;
+
+        public override void CatchUp() => RaiseTo((int)Player.Resources[objective.Resource].Amount);
+
+        private void OnPlayerResourceChanged(Resource resource, double oldValue, double newValue)
+        {
+            if (resource.Description.Id == objective.Resource)
+                Recount();
+        }
+    }
+}

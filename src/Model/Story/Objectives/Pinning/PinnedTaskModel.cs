@@ -1,0 +1,223 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Places;
+using Murvel.Shared.Data;
+
+namespace Murvel.Model.Story;
+
+/// <summary>
+/// The one quest subject or battle-pass task that the HUD shows and points to. The client follows a copy of the pin, the
+/// tracked task, and searches for targets again when that copy or its progress goes stale.
+/// </summary>
+public sealed class PinnedTaskModel
+{
+    private const int NoProgress = -1;
+
+    private readonly PinnedTaskData _data;
+    private readonly BattlepassesModel _battlepasses;
+    private readonly World _world;
+    private bool _isPinAllowed = true;
+    private BattlepassTaskModel? _trackedTaskBattlepass;
+    private QuestSubjectModel? _trackedTaskQuestSubject;
+    private int _trackedProgress = NoProgress;
+
+    public PinnedTaskModel(PinnedTaskData data, BattlepassesModel battlepasses, World world)
+    {
+        _data = data;
+        _battlepasses = battlepasses;
+        _world = world;
+        battlepasses.OnRemove += OnBattlepassRemoved;
+    }
+
+    public event Action? OnPinnedTaskChanged;
+
+    public BattlepassTaskModel? Task { get; private set; }
+
+    public Quest? Quest { get; private set; }
+
+    public QuestSubjectModel? QuestSubject { get; private set; }
+
+    /// <summary>Restores the saved pin, or what has taken its place; runs whenever a location has loaded.</summary>
+    public void LoadPinnedTask()
+    {
+        if (FindSavedSubject() is { } subject)
+            Pin(subject.Quest, subject);
+        else if (FindSavedTask() is { } task)
+            Pin(task);
+        else
+            FallbackPin();
+    }
+
+    public void Pin(Quest quest, QuestSubjectModel questSubject)
+    {
+        if (!_isPinAllowed)
+            return;
+        Unpin();
+        Quest = quest;
+        QuestSubject = questSubject;
+        SaveAndNotify();
+    }
+
+    /// <summary>Pins the task, or the quest's step that leads to it.</summary>
+    public void Pin(BattlepassTaskModel task)
+    {
+        if (!_isPinAllowed)
+            return;
+        if (FindStepTowards(task) is { } step)
+        {
+            if (step != QuestSubject)
+                Pin(step.Quest, step);
+            return;
+        }
+        if (task == Task)
+            return;
+        Unpin();
+        Task = task;
+        SaveAndNotify();
+    }
+
+    /// <summary>Itself, or the step that stands for it.</summary>
+    public bool IsPinned(BattlepassTaskModel task) => task == Task || (QuestSubject is not null && FindStepTowards(task) == QuestSubject);
+
+    public void Unpin()
+    {
+        if (Task is null && QuestSubject is null)
+            return;
+        Task = null;
+        Quest = null;
+        QuestSubject = null;
+        SaveAndNotify();
+    }
+
+    /// <summary>Pins the first unfinished story task, unless a running quest is pinned.</summary>
+    public void FallbackPin()
+    {
+        if (!_isPinAllowed || Quest is { IsActive: true })
+            return;
+        var tasks = _world.BattlepassSystem.BattlepassStory.TaskGroup?.Tasks.Values;
+        if (tasks?.Where(task => task.IsActive).MinBy(task => task.Order) is not { } first)
+            Unpin();
+        else
+            Pin(first);
+    }
+
+    public void OnTaskRemoved(BattlepassTaskModel task)
+    {
+        if (task == Task)
+            FallbackPin();
+    }
+
+    /// <summary>While pinning isn't allowed, only <see cref="Unpin"/> changes the pin.</summary>
+    public void SetPinAllowed(bool allowed) => _isPinAllowed = allowed;
+
+    public bool CheckPinAllowed() => _isPinAllowed;
+
+    public bool CheckTrackingIsActive() => _trackedTaskBattlepass is not null || _trackedTaskQuestSubject is not null;
+
+    public bool CheckPinnedTaskChanged() => _trackedTaskBattlepass != Task || _trackedTaskQuestSubject != QuestSubject;
+
+    public bool CheckTrackedTaskProgressChanged() => CheckTrackingIsActive() && _trackedProgress != GetCurrentTrackingHash();
+
+    /// <summary>Makes the pin the tracked task.</summary>
+    public void SetTracking()
+    {
+        _trackedTaskBattlepass = Task;
+        _trackedTaskQuestSubject = QuestSubject;
+        SetTrackedProgressSaved();
+        _world.WorldEventBus.SendPinnedTaskTrackingChanged();
+        OnPinnedTaskChanged?.Invoke();
+    }
+
+    public void SetTrackedProgressSaved() => _trackedProgress = GetCurrentTrackingHash();
+
+    public void ResetTracking()
+    {
+        _trackedTaskBattlepass = null;
+        _trackedTaskQuestSubject = null;
+        SetTrackedProgressSaved();
+    }
+
+    public PinnedTaskBehaviourDescription? GetCurrentTrackedTaskCustomPinnedTaskBehaviour() =>
+        _trackedTaskBattlepass?.Description.CustomPinnedTaskBehaviour ?? _trackedTaskQuestSubject?.Description.CustomPinnedTaskBehaviour;
+
+    /// <summary>The listeners of the pin, not of its tracked copy.</summary>
+    public PinnedTaskTrackingListeners GetTaskTrackingListeners() =>
+        Task is not null ? _world.WorldEventBus.ListenersRegistry.GetListeners(Task) : QuestSubject?.Listeners ?? default;
+
+    /// <summary>The open teleport that leads furthest towards the pin; null if none does.</summary>
+    public NavigationMapRouteDescription? FindTeleport()
+    {
+        if (GetTaskTrackingListeners().RouteListener is not { } listener)
+            return null;
+
+        var map = _world.Player.NavigationMap;
+        var here = map.CurrentGlobalMapLocationDescription;
+        var level = here.Levels[map.CurrentLevel];
+        return _world.References.NavigationMapRoutes.Values
+            .Where(route => route.UsedByNavigationMapTeleportation && map.IsTeleportationUnlocked(route.Location)
+                && map.IsTeleportationUnlocked(route.Entrance) && listener.CheckRelationTo(route))
+            .MaxBy(route => map.Pathfinder.FindPathGlobalCache(here, level, route.GetTargetLocation().Id).Path.Count);
+    }
+
+    /// <summary>The building that the pin wants from the builder's menu; null if that is none, or stands at home in some tier.</summary>
+    public BuildingDescription? FindBuildingToPlace()
+    {
+        var handler = Task is null ? (IConditionsProvider?)QuestSubject : _world.BattlepassSystem.TaskSystem.TaskHandlers.GetValueOrDefault(Task);
+        var wanted = (Task?.Description.Objective ?? QuestSubject?.Description.Objective) is BuildObjective build
+            ? build.Building
+            : handler?.GetConditions()?.Select(static line => line.MissingBuilding).FirstOrDefault(static building => building is not null);
+        return wanted?.UpgradeList is [{ ShowInMenu: true } first, ..]
+            && !_world.GetHomeBuildings().Any(building => building.Description.RootId == first.RootId)
+                ? first
+                : null;
+    }
+
+    private int GetCurrentTrackingHash()
+    {
+        if (_trackedTaskBattlepass is not { } task)
+            return _trackedTaskQuestSubject?.GetCurrentTrackingHash() ?? NoProgress;
+        return _world.BattlepassSystem.TaskSystem.TaskHandlers.GetValueOrDefault(task)?.GetCurrentTrackingHash() ?? task.ProgressAmount;
+    }
+
+    /// <summary>A task that only says to finish a quest leads nowhere: that quest's step does.</summary>
+    private QuestSubjectModel? FindStepTowards(BattlepassTaskModel task) =>
+        task.Description.Objective is QuestCompleteObjective { QuestIds: [var questId, ..] }
+        && _world.QuestSystem.GetActiveQuest(questId)?.GetCurrentSubject() is { IsActive: true } step
+        && step.Description.Objective is not BattlepassHasLevelObjective
+            ? step
+            : null;
+
+    private QuestSubjectModel? FindSavedSubject()
+    {
+        if (_data.QuestId is null || _world.QuestSystem.GetActiveQuest(_data.QuestId) is not { IsActive: true } quest)
+            return null;
+        var current = quest.GetCurrentSubject();
+        var saved = quest.GetSubject(_data.QuestSubjectId) ?? current;
+        if (saved is { IsComplete: false })
+            return saved;
+        return current is { IsActive: true } ? current : null;
+    }
+
+    private BattlepassTaskModel? FindSavedTask() =>
+        _data is { BattlepassId: { } battlepassId, GroupId: { } groupId, TaskId: { } taskId }
+            ? _battlepasses.Battlepasses.GetValueOrDefault(battlepassId)?.TaskGroups.GetValueOrDefault(groupId)
+                ?.Tasks.GetValueOrDefault(taskId)
+            : null;
+
+    private void SaveAndNotify()
+    {
+        _data.BattlepassId = Task?.Battlepass.Description.Id;
+        _data.GroupId = Task?.Group.Id;
+        _data.TaskId = Task?.Description.Id;
+        _data.QuestId = Quest?.Description.Id;
+        _data.QuestSubjectId = QuestSubject?.Description.Id;
+        OnPinnedTaskChanged?.Invoke();
+    }
+
+    private void OnBattlepassRemoved(BattlepassModel battlepass)
+    {
+        if (Task?.Battlepass == battlepass)
+            FallbackPin();
+    }
+}

@@ -1,0 +1,11 @@
+using Murvel.Model.Home;
+
+namespace Murvel.Model.Story;
+
+/// <summary>Counts an objective that is done at the merger, which a pinned quest points at.</summary>
+public abstract class MergerCounter(Objective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)
+{
+    protected override PinnedTargets Targets => IsTask ? PinnedTargets.None : PinnedTargets.Building;
+
+    public override bool CheckRelationTo(BuildingModel building) => building is MergerBuildingModel;
+}

@@ -1,0 +1,109 @@
+using Murvel.Shared.Data;
+
+namespace Murvel.Model.Story;
+
+public sealed partial class QuestPoolSlotModel
+{
+    /// <summary>A quest is shown this many levels before it can be taken.</summary>
+    private const int MaxLevelDifference = 5;
+
+    /// <summary>Whether the slot could offer anything if it were empty.</summary>
+    public bool HasQuestsAfterNextUpdate() => Description.MaxQuests > 0 && GetValidQuests().Count > 0;
+
+    /// <summary>Offers one more quest, if there is room and a quest to offer.</summary>
+    public bool PopulateQuest(bool isVipLocked)
+    {
+        Log("Populate started with max quests 1");
+        bool isAdded = TryPopulateQuest(isVipLocked);
+        Log("Populate finished");
+        return isAdded;
+    }
+
+    private bool TryPopulateQuest(bool isVipLocked)
+    {
+        if (GetOccupiedQuestsCount(normalQuests: true, vipQuests: true) >= Description.MaxQuests)
+        {
+            Log($"Max quests limit = {Description.MaxQuests} reached. The rest of the quests are also skipped");
+            return false;
+        }
+        var valid = GetValidQuests();
+        if (IsLogEnabled)
+            LogWeights(valid);
+        if ((Description.RandomOrder ? _pool.Draw(valid, GetWeights(valid)) : valid.FirstOrDefault()) is not { } next)
+            return false;
+
+        Log("Selected valid quests: " + next.Id);
+        AddQuestOnBoard(next.Id, new QuestData { IsVipLocked = isVipLocked }, init: true);
+        NotifyChanged();
+        return true;
+    }
+
+    private List<QuestDescription> GetValidQuests()
+    {
+        Log("Getting valid quests");
+        List<QuestDescription> valid = [];
+        foreach (var quest in Description.Quests.Select(id => _world.References.Quests[id]))
+        {
+            if ((FindReasonNotToRepeat(quest.Id) ?? FindUnmetRequirement(quest)) is { } reason)
+                Log($"quest {quest.Id} failed check because {reason}");
+            else
+                valid.Add(quest);
+        }
+        return valid;
+    }
+
+    private string? FindReasonNotToRepeat(string questId) =>
+        _questBoard.ContainsKey(questId) ? "already on board" : QuestSystem.GetQuest(questId) switch
+        {
+            { IsActive: true } => "is still active",
+            { IsCanceled: true } when !Description.ReuseCanceled => "was canceled and reuse is disabled",
+            { IsRewardCollected: true } when !Description.ReuseCompleted => "was completed and reuse is disabled",
+            { IsComplete: true, IsRewardCollected: false } => "is complete but rewards are not collected",
+            { IsLocationLocked: true } => "is location locked",
+            { } quest when IsOncePerDay && IsToday(quest.ListedTs) => "is recently activated",
+            _ => null,
+        };
+
+    private string? FindUnmetRequirement(QuestDescription quest)
+    {
+        var player = _world.Player;
+        if (quest.Requirement?.Check(player, _world) == false)
+            return "requirement failed";
+        if (player.BattlepassLevel + MaxLevelDifference < quest.RequiredLevel)
+            return $"player level {player.BattlepassLevel} + max difference {MaxLevelDifference} < required level {quest.RequiredLevel}";
+        if (quest.RequiredQuestId.Length > 0 && !QuestSystem.IsRewardCollected(quest.RequiredQuestId))
+            return $"required quest {quest.RequiredQuestId} is not completed";
+        if (player.Resources.TryGetValue(quest.RequiredResource, out var resource) && resource.Amount == 0)
+            return $"required resource {quest.RequiredResource} is not available";
+        string locationId = _world.GlobalMapMovement.GlobalMapLocationDescription.Id;
+        if (quest.RequiredCurrentGlobalMapLocationId is { Length: > 0 } required && required != locationId)
+            return $"required location {required} is not current. current is {locationId}";
+        return null;
+    }
+
+    private void LogWeights(List<QuestDescription> valid)
+    {
+        var getWeight = GetWeights(valid);
+        Log(valid.Count > 0
+            ? "Valid quests with weights:\n" + string.Join('\n', valid.Select(quest => $"{quest.Id} = {getWeight(quest)}"))
+            : "No valid quests to add");
+    }
+
+    private Func<QuestDescription, float> GetWeights(List<QuestDescription> valid)
+    {
+        if (Description.WeightDistributionId.Length == 0)
+            return quest => quest.PoolWeight;
+        var references = _world.References;
+        int level = _world.Player.BattlepassLevel;
+        var tiers = references.QuestWeightDistributions[Description.WeightDistributionId];
+        var difficulties = references.QuestWeightDifficultyDistributions[Description.WeightDistributionId];
+        if (Description.FallbackWeightDistributionId.Length == 0 || valid.Exists(quest => GetWeight(quest) > 0))
+            return GetWeight;
+        var fallback = references.QuestWeightDistributions[Description.FallbackWeightDistributionId];
+        return quest => fallback.GetWeight(level, quest.Tier - 1);
+
+        float GetWeight(QuestDescription quest) =>
+            tiers.GetWeight(level, quest.Tier - 1)
+            * difficulties.GetDifficultyWeightModifier(level, quest.Tier - 1, quest.GetMaxDifficulty());
+    }
+}

@@ -1,0 +1,10 @@
+namespace Murvel.Model.Support;
+
+public enum NewsButtonActionType
+{
+    Url,
+    Shop,
+    OperatorEvent,
+    DevBlog,
+    BrackmorHub,
+}

@@ -1,7 +1,0 @@
-namespace Murvel.Model.Tooltips.Kinds;
-
-/// <summary>How much DNA of a species the player has, and needs.</summary>
-public sealed record MurvelDnaTooltipModel(PetCodexRecordDescription CodexPet) : ITooltipModel
-{
-    public string Type => "murvel_dna";
-}

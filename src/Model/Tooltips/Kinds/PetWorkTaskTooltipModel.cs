@@ -1,7 +1,0 @@
-namespace Murvel.Model.Tooltips.Kinds;
-
-/// <summary>How well a pet does a kind of work.</summary>
-public sealed record PetWorkTaskTooltipModel(WorkTaskDescription WorkTask, WorkTaskLevelDescription WorkTaskLevel) : ITooltipModel
-{
-    public string Type => "pet_works";
-}

@@ -1,7 +1,0 @@
-namespace Murvel.Model.Tooltips.Kinds;
-
-/// <summary>What a quest asks, and where.</summary>
-public sealed record QuestInfoTooltipModel(QuestSubjectModel QuestModel, Quest Quest) : ITooltipModel
-{
-    public string Type => "quest";
-}

@@ -1,7 +1,0 @@
-namespace Murvel.Model.Vip.Parts;
-
-/// <summary>Eggs hatch faster.</summary>
-public sealed class VipEggCraftDescription(RawNode node)
-{
-    public float CraftTimeDenominator { get; } = node.GetFloat("craft_time_denominator", 1);
-}

@@ -1,7 +1,0 @@
-namespace Murvel.Model.Vip.Parts;
-
-/// <summary>The pet feeder holds more.</summary>
-public sealed class VipFeederDescription(RawNode node)
-{
-    public float CapacityMultiplier { get; } = node.GetFloat("value_multiplier");
-}

@@ -1,7 +1,0 @@
-namespace Murvel.Model.Vip.Parts;
-
-/// <summary>The store products that subscribe to the VIP.</summary>
-public sealed class VipSubscriptionDescription(RawNode node)
-{
-    public IReadOnlyList<string> SubscriptionIds { get; } = node.GetStringList("subscription_ids");
-}

@@ -1,9 +1,0 @@
-namespace Murvel.Model.Workbenches;
-
-/// <summary>The food that a feeder takes, and how much of it.</summary>
-[TypeKey<WorkbenchDescription>("pet_feeder")]
-public sealed class PetFeederWorkbenchDescription(string id, RawNode node, References references)
-    : WorkbenchDescription(id, node, references)
-{
-    public int MaxFood { get; } = node.GetInt("max_food");
-}

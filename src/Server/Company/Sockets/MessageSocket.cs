@@ -1,0 +1,188 @@
+using System.Diagnostics;
+using System.Net.WebSockets;
+using System.Threading.Channels;
+using MessagePack;
+using Murvel.Shared.Network;
+
+namespace Murvel.Server.Company;
+
+/// <summary>
+/// The server's end of a framed message connection. Frames are queued, so that a client that reads slowly holds nobody else up;
+/// one that falls too far behind is dropped.
+/// </summary>
+public sealed class MessageSocket(WebSocket socket, UshortBasedCommandRegistry registry)
+{
+    /// <summary>Bytes that wait for a client.</summary>
+    private const int LargestBacklog = 4 * 1024 * 1024;
+
+    private const int LargestMessage = 8 * 1024;
+
+    /// <summary>What a client may send, far more than a player needs and far less than fills another's backlog.</summary>
+    private const int BytesPerSecond = 16 * 1024;
+
+    private const int LargestBurst = 128 * 1024;
+    private const int NonceSize = sizeof(uint);
+
+    private static readonly TimeSpan CloseTime = TimeSpan.FromSeconds(5);
+
+    private readonly Channel<byte[]> _outgoing = Channel.CreateUnbounded<byte[]>();
+    private int _backlog;
+    private double _allowance = LargestBurst;
+    private long _lastReceived = Stopwatch.GetTimestamp();
+
+    /// <summary>Hands every message to the handler, with the nonce if it awaits a reply, until either side closes.</summary>
+    /// <param name="handle">Throws an <see cref="InvalidDataException"/> for a message that ends the connection.</param>
+    public async Task RunAsync(Func<object, uint?, ValueTask> handle, CancellationToken stop)
+    {
+        using var ended = CancellationTokenSource.CreateLinkedTokenSource(stop);
+        var sending = SendQueueAsync(ended.Token);
+        try
+        {
+            var status = await ReceiveAllAsync(handle, ended.Token);
+
+            ended.CancelAfter(CloseTime); // The client may not read any more.
+            await socket.CloseOutputAsync(status, null, ended.Token);
+        }
+        catch (Exception e) when (e is WebSocketException or OperationCanceledException)
+        {
+            // The client is gone, or the server stops.
+        }
+        finally
+        {
+            await ended.CancelAsync();
+            await sending;
+        }
+    }
+
+    public void Push(object message) => Enqueue(WsHandlerControlCodes.Payload, writer =>
+    {
+        registry.WriteCode(writer.BaseStream, registry.GetCode(message.GetType()));
+        registry.Serialize(message, writer.BaseStream);
+    });
+
+    public void Answer(uint nonce, object message) => Enqueue(WsHandlerControlCodes.Pair, writer =>
+    {
+        writer.Write(nonce);
+        writer.Flush();
+        registry.Serialize(message, writer.BaseStream);
+    });
+
+    public void Fail(uint nonce, ResponseCode code, string text) => Enqueue(WsHandlerControlCodes.PairError, writer =>
+    {
+        writer.Write(nonce);
+        writer.Write(text);
+        writer.Write((byte)code);
+    });
+
+    /// <returns>Why the connection ends.</returns>
+    private async Task<WebSocketCloseStatus> ReceiveAllAsync(Func<object, uint?, ValueTask> handle, CancellationToken stop)
+    {
+        try
+        {
+            while (await ReceiveAsync(stop) is { } frame)
+            {
+                if (!TrySpend(frame.Length))
+                    return WebSocketCloseStatus.PolicyViolation;
+                if (!TryRead(frame, out var message, out var nonce))
+                    return WebSocketCloseStatus.InvalidPayloadData;
+                if (message is not null)
+                    await handle(message, nonce);
+            }
+
+            return WebSocketCloseStatus.NormalClosure;
+        }
+        catch (InvalidDataException)
+        {
+            return WebSocketCloseStatus.InvalidPayloadData;
+        }
+    }
+
+    private bool TrySpend(int bytes)
+    {
+        var now = Stopwatch.GetTimestamp();
+        _allowance = Math.Min(LargestBurst, _allowance + Stopwatch.GetElapsedTime(_lastReceived, now).TotalSeconds * BytesPerSecond) - bytes;
+        _lastReceived = now;
+        return _allowance >= 0;
+    }
+
+    private void Enqueue(byte control, Action<BinaryWriter> write)
+    {
+        var frame = new MemoryStream();
+        using (var writer = new BinaryWriter(frame))
+        {
+            frame.WriteByte(control);
+            write(writer);
+        }
+
+        var bytes = frame.ToArray();
+        if (Interlocked.Add(ref _backlog, bytes.Length) > LargestBacklog)
+            socket.Abort();
+        else
+            _outgoing.Writer.TryWrite(bytes);
+    }
+
+    /// <summary>False for a frame that makes no sense. A ping is answered here, and gives no message.</summary>
+    private bool TryRead(ReadOnlyMemory<byte> frame, out object? message, out uint? nonce)
+    {
+        (message, nonce) = (null, null);
+        try
+        {
+            switch (frame.Span[0])
+            {
+                case WsHandlerControlCodes.Ping:
+                    Enqueue(WsHandlerControlCodes.Ping, _ => { });
+                    return true;
+                case WsHandlerControlCodes.Payload:
+                    frame = frame[1..];
+                    break;
+                case WsHandlerControlCodes.Pair:
+                    nonce = BitConverter.ToUInt32(frame.Span[1..]);
+                    frame = frame[(1 + NonceSize)..];
+                    break;
+                default:
+                    return true;
+            }
+
+            message = registry.Deserialize(registry.ReadCode(frame.Span), frame[sizeof(ushort)..]);
+            return true;
+        }
+        catch (Exception e) when (e is ArgumentException or KeyNotFoundException or MessagePackSerializationException)
+        {
+            return false;
+        }
+    }
+
+    private async Task<ReadOnlyMemory<byte>?> ReceiveAsync(CancellationToken stop)
+    {
+        var message = new MemoryStream();
+        var buffer = new byte[4096];
+        while (true)
+        {
+            var part = await socket.ReceiveAsync(buffer.AsMemory(), stop);
+            if (part.MessageType != WebSocketMessageType.Binary)
+                return null;
+            if (message.Length + part.Count > LargestMessage)
+                throw new InvalidDataException("The message is too large.");
+
+            message.Write(buffer, 0, part.Count);
+            if (part.EndOfMessage && message.Length > 0)
+                return message.ToArray();
+        }
+    }
+
+    private async Task SendQueueAsync(CancellationToken stop)
+    {
+        try
+        {
+            await foreach (var frame in _outgoing.Reader.ReadAllAsync(stop))
+            {
+                await socket.SendAsync(frame, WebSocketMessageType.Binary, endOfMessage: true, stop);
+                Interlocked.Add(ref _backlog, -frame.Length);
+            }
+        }
+        catch (Exception e) when (e is WebSocketException or OperationCanceledException or ObjectDisposedException)
+        {
+            // The receiving side ends the connection.
+        }
+    }
+}

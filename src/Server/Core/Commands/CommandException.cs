@@ -1,0 +1,11 @@
+namespace Murvel.Server.Core;
+
+/// <summary>Refuses a command; the client receives the message as the reply's "error".</summary>
+public sealed class CommandException(string message) : Exception(message)
+{
+    /// <summary>The client ends its session when it reads this.</summary>
+    public const string SessionExpired = "session expire";
+
+    /// <summary>There is no such thing.</summary>
+    public const string Missing = "missing";
+}

@@ -1,0 +1,122 @@
+using System.Collections.Concurrent;
+using System.Text.Json.Nodes;
+using Microsoft.AspNetCore.Connections;
+using Microsoft.AspNetCore.Http.Features;
+
+namespace Murvel.Server.Core;
+
+/// <summary>
+/// Brings requests to their commands, once the caller has shown what the command asks for. Every reply is a JSON object with status
+/// 200: clients take other codes for a broken connection and try again.
+/// </summary>
+public sealed class CommandRouter(IReadOnlyDictionary<string, ICommand> commands, AccountStore accounts, Action<string> log)
+{
+    /// <summary>Bytes of the save of a player of many months.</summary>
+    private const int LargeRequest = 512 * 1024;
+
+    /// <summary>So many large requests are held in memory at once, each of another player.</summary>
+    private const int LargeRequestsAtOnce = 8;
+
+    private static readonly TimeSpan UploadTime = TimeSpan.FromMinutes(1);
+
+    private readonly SemaphoreSlim _largeRequests = new(LargeRequestsAtOnce);
+    private readonly ConcurrentDictionary<string, bool> _uploaders = new();
+
+    public Task<JsonObject> RunOpenAsync(string command, HttpRequest request) => AnswerAsync(command, request, null);
+
+    public Task<JsonObject> RunAsync(string uid, string auth, string command, HttpRequest request) => AnswerAsync(command, request, (uid, auth));
+
+    private static async Task<JsonObject> RunAsync(ICommand command, HttpRequest http, Account? account, CancellationToken late)
+    {
+        http.HttpContext.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize = command.LargestRequest;
+        var request = await ReadAsync(http, account, late);
+        if (command.Access == Access.Session && !request.Account.IsSession(request.Text("sessionToken")))
+            throw new CommandException(CommandException.SessionExpired);
+        return await command.RunAsync(request);
+    }
+
+    private static async Task<CommandRequest> ReadAsync(HttpRequest request, Account? account, CancellationToken late)
+    {
+        var fields = request.Query.ToDictionary(field => field.Key, field => field.Value.ToString());
+        var files = new Dictionary<string, byte[]>();
+        var form = request.HasFormContentType ? await ReadFormAsync(request, late) : FormCollection.Empty;
+        foreach (var field in form)
+            fields[field.Key] = field.Value.ToString();
+        foreach (var file in form.Files)
+        {
+            var bytes = new byte[file.Length];
+            await using var content = file.OpenReadStream();
+            await content.ReadExactlyAsync(bytes, late);
+            files[file.Name] = bytes;
+        }
+
+        return new CommandRequest(account, request.HttpContext.Connection.RemoteIpAddress, fields, files);
+    }
+
+    private static async Task<IFormCollection> ReadFormAsync(HttpRequest request, CancellationToken late)
+    {
+        try
+        {
+            return await request.ReadFormAsync(late);
+        }
+        catch (Exception e) when (e is InvalidDataException or BadHttpRequestException or ConnectionResetException)
+        {
+            throw new CommandException("broken request"); // Too large, cut short by a bad network, or no form at all.
+        }
+    }
+
+    private async Task<JsonObject> AnswerAsync(string name, HttpRequest request, (string Uid, string Auth)? key)
+    {
+        if (!commands.TryGetValue(name, out var command) || (command.Access == Access.Open) != (key is null))
+            return Reply.Error("unknown command");
+
+        try
+        {
+            using var late = new CancellationTokenSource(UploadTime);
+            if (key is not var (uid, auth))
+                return await RunAsync(command, request, null, late.Token);
+
+            var account = await accounts.OpenAsync(uid, auth, request.HttpContext.Connection.RemoteIpAddress)
+                ?? throw new CommandException("access denied");
+            return Math.Min(request.ContentLength ?? int.MaxValue, command.LargestRequest) > LargeRequest
+                ? await RunLargeAsync(command, request, account, late.Token)
+                : await RunAsync(command, request, account, late.Token);
+        }
+        catch (Exception e) when (e is CommandException or OperationCanceledException)
+        {
+            var reason = e is CommandException ? e.Message : "too slow";
+            log($"{name}: refused, {reason}");
+            return Reply.Error(reason);
+        }
+        catch (Exception e)
+        {
+            // Without its message, which may hold what the player sent.
+            log($"{name}: failed, {e.GetType().Name}\n{e.StackTrace}");
+            return Reply.Error("internal error");
+        }
+    }
+
+    /// <summary>Until its turn a request waits unread.</summary>
+    private async Task<JsonObject> RunLargeAsync(ICommand command, HttpRequest request, Account account, CancellationToken late)
+    {
+        if (!_uploaders.TryAdd(account.Uid, true))
+            throw new CommandException("busy");
+
+        try
+        {
+            await _largeRequests.WaitAsync(late);
+            try
+            {
+                return await RunAsync(command, request, account, late);
+            }
+            finally
+            {
+                _largeRequests.Release();
+            }
+        }
+        finally
+        {
+            _uploaders.TryRemove(account.Uid, out _);
+        }
+    }
+}

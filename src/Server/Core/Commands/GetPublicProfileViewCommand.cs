@@ -1,0 +1,32 @@
+using System.Text.Json.Nodes;
+using Murvel.Server.Challenges;
+using Murvel.Server.Shop;
+using Murvel.Shared.Network;
+
+namespace Murvel.Server.Core;
+
+/// <summary>Shows one player to another: what anybody could see who met them, and their places in the ladders.</summary>
+public sealed class GetPublicProfileViewCommand(Database database, ProfileStore profiles, EconomyStore economy) : ICommand
+{
+    public CommandType Name => CommandType.get_public_profile_view;
+
+    public async Task<JsonObject> RunAsync(CommandRequest request)
+    {
+        var publicUid = request.Id("public_uid");
+        var uid = await database.RunAsync(sql => sql.Value<string>($"SELECT uid FROM public_uids WHERE public_uid = {publicUid}"));
+        if (uid is null || await profiles.ReadPlayerAsync(uid) is not { Count: > 0 } saved)
+            return Reply.Error(CommandException.Missing);
+
+        var profile = PublicProfile.Describe(saved);
+        profile["public_uid"] = publicUid;
+        profile["ladder_activities"] = await economy.RunAsync(uid, player => new JsonObject(Ladder.All(player).Select(DescribePlace)));
+        return Reply.Ok(("data", profile));
+    }
+
+    private static KeyValuePair<string, JsonNode?> DescribePlace(Ladder ladder)
+    {
+        var season = ladder.Describe(ladder.CurrentSeason);
+        return new(ladder.Id,
+            new JsonObject { ["division"] = season.Division, ["place"] = season.MyScore.Place, ["score"] = season.MyScore.Score });
+    }
+}

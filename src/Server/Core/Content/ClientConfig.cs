@@ -1,0 +1,72 @@
+using System.Text.Json.Nodes;
+
+namespace Murvel.Server.Core;
+
+/// <summary>The document from which a client learns the addresses of all services; here one server fills every role.</summary>
+public static class ClientConfig
+{
+    private static readonly string[] Platforms = ["gpgs", "gamecenter", "amazon", "steam", "winstore", "macos", "none"];
+
+    private static readonly (string Key, string Role)[] RoleLists =
+    [
+        ("auth_urls", "auth"),
+        ("battle_urls", "battle"),
+        ("main_urls", "main"),
+        ("main_v2_urls", "main"),
+        ("tracking_urls", "tracking"),
+        ("server_trader_urls", "trader"),
+        ("complaints_urls", "complaints"),
+        ("replays_urls", "replays"),
+        ("client_to_etl_urls", "events"),
+        ("ladders_urls", "ladders"),
+        ("payment_urls", "payments"),
+        ("canyon_urls", "canyon"),
+        ("gpt_dialogs_urls", "conversations"),
+        ("spirit_cave_urls", "spirit_cave"),
+    ];
+
+    private static readonly (string Key, string Role)[] Roles =
+    [
+        ("server_offer_url", "offers"),
+        ("server_offer_shop_v2_url", "shop_offers"),
+        ("server_pc_url", "personal"),
+    ];
+
+    public static JsonObject Create(HttpRequest request, ServiceState state)
+    {
+        // The address that the client reached is one that it can reach again.
+        var root = $"{request.Scheme}://{request.Host}";
+        var config = new JsonObject
+        {
+            ["maintenance"] = PerPlatform(state.Maintenance),
+            ["build_numbers"] = PerPlatform(state.OldestBuild),
+            ["update_available"] = PerPlatform(state.NewestBuild),
+            ["external_resources"] = new JsonObject(),
+            ["external_resources_default_urls"] = new JsonArray(root),
+            ["revision_urls"] = new JsonArray(root + "/"),
+            ["cdn_urls"] = new JsonArray(root),
+            ["ping_urls"] = new JsonArray(root + "/ping"),
+            ["chat_urls"] = new JsonArray(request.Host.Value),
+            ["chat_enabled"] = false,
+            ["multiplayer_v2_addrs"] = new JsonArray($"ws://{request.Host}/presence"),
+            ["ads_enabled"] = false,
+            ["client_to_etl"] = new JsonObject
+            {
+                ["enabled"] = true,
+                ["buffer_size"] = 100_000,
+                ["buffer_period"] = 60,
+                ["update_period"] = 10,
+                ["use_cache_size"] = 10,
+                ["attempts_until_fail"] = 5,
+            },
+        };
+        foreach (var (key, role) in RoleLists)
+            config[key] = new JsonArray($"{root}/{role}/");
+        foreach (var (key, role) in Roles)
+            config[key] = $"{root}/{role}/";
+        return config;
+    }
+
+    private static JsonObject PerPlatform<T>(T value) =>
+        new(Platforms.Select(platform => KeyValuePair.Create(platform, (JsonNode?)JsonValue.Create(value))));
+}

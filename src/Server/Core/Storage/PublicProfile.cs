@@ -1,0 +1,49 @@
+using System.Text.Json.Nodes;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Server.Core;
+
+/// <summary>What other players get to see of a stored save. The save is the player's own word, so it may hold anything.</summary>
+public static class PublicProfile
+{
+    private const int LongestName = 64;
+
+    public static string NameOf(RawNode player) => At(player, "name") is string { Length: <= LongestName } name ? name : string.Empty;
+
+    public static int LevelOf(RawNode player) => At(player, "character", "mob_level") as int? ?? 0;
+
+    public static JsonObject Describe(RawNode player) => new()
+    {
+        ["build_version"] = At(player, "data_version", "build_version") as string ?? string.Empty,
+        ["player"] = new JsonObject
+        {
+            ["nickname"] = NameOf(player),
+            ["level"] = LevelOf(player),
+            ["health"] = At(player, "character", "stats", "health", "amount") as int? ?? 0,
+            ["customization"] = Copy(At(player, "character", "customization") as RawNode ?? []),
+            ["equip"] = DescribeEquip(At(player, "character", "equip") as RawList ?? []),
+        },
+        ["achievements"] = Copy(At(player, "achievements", "shared_achievements") as RawNode ?? []),
+    };
+
+    /// <summary>Clients expect only the cells that hold something.</summary>
+    private static JsonArray DescribeEquip(RawList inventories) =>
+    [
+        .. inventories.Select(inventory => new JsonObject
+        {
+            ["id"] = At(inventory, "id") as string ?? string.Empty,
+            ["cells"] = new JsonObject((At(inventory, "cells") as RawNode ?? [])
+                .Where(cell => At(cell.Value, "stack") is RawNode)
+                .Select(cell => KeyValuePair.Create(cell.Key, Copy(cell.Value)))),
+        }),
+    ];
+
+    private static object? At(object? node, params ReadOnlySpan<string> path)
+    {
+        foreach (var key in path)
+            node = (node as RawNode)?.GetValueOrDefault(key);
+        return node;
+    }
+
+    private static JsonNode? Copy(object? tree) => JsonNode.Parse(JSONUtil.ToJsonText(tree, minify: true));
+}

@@ -1,0 +1,74 @@
+using System.Globalization;
+using Murvel.Shared.Storage;
+
+namespace Murvel.Server.Core;
+
+/// <summary>
+/// The time of a server on a player's computer, whose clock anybody may set. When that is put back, this one goes on from where it
+/// was and stays so far ahead: else the game would stand still, and all its timers wait, until the old time had come again.
+/// </summary>
+public sealed class SteadyClock : TimeProvider
+{
+    private const string FileName = "clock";
+
+    /// <summary>So much may be repeated when the clock is put back while the server is off.</summary>
+    private static readonly TimeSpan NotePeriod = TimeSpan.FromSeconds(30);
+
+    private readonly Lock _lock = new();
+    private readonly TimeProvider _source;
+    private readonly string _path;
+    private readonly Action<string> _log;
+    private DateTimeOffset _latest = DateTimeOffset.UnixEpoch;
+    private DateTimeOffset _noted = DateTimeOffset.UnixEpoch;
+    private TimeSpan _lead;
+
+    public SteadyClock(TimeProvider source, string dataFolder, Action<string> log)
+    {
+        (_source, _path, _log) = (source, Path.Combine(dataFolder, FileName), log);
+        Recall();
+    }
+
+    public override DateTimeOffset GetUtcNow()
+    {
+        lock (_lock)
+        {
+            var now = _source.GetUtcNow() + _lead;
+            if (now < _latest)
+                _lead += _latest - now;
+            else
+                _latest = now;
+            if (_latest - _noted >= NotePeriod)
+                Note();
+            return _latest;
+        }
+    }
+
+    private void Recall()
+    {
+        try
+        {
+            if (File.Exists(_path) && File.ReadAllLines(_path) is [var latest, var lead])
+            {
+                _latest = DateTimeOffset.Parse(latest, CultureInfo.InvariantCulture);
+                _lead = TimeSpan.Parse(lead, CultureInfo.InvariantCulture);
+            }
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException or OverflowException)
+        {
+            _log($"the last time can't be read: {e.Message}");
+        }
+    }
+
+    private void Note()
+    {
+        _noted = _latest;
+        try
+        {
+            AtomicFile.Write(_path, $"{_latest:O}\n{_lead:c}");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            _log($"the time can't be noted: {e.Message}");
+        }
+    }
+}

@@ -1,8 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Account;
-
-public sealed class CleanupViewData
-{
-    [JsonName("view")] public int View;
-}

@@ -1,6 +1,0 @@
-namespace Murvel.Shared.Data.Account;
-
-public sealed class PlatformStoreCache
-{
-    public Dictionary<string, string> TransactionToOrderId = [];
-}

@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Account;
-
-public sealed class PreregisterData
-{
-    /// <summary>The reward for registering before the release was given.</summary>
-    [JsonName("granted")] public bool Granted;
-}

@@ -1,8 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Achievements;
-
-public sealed class AchievementSubjectData
-{
-    [JsonName("current_amount")] public int CurrentAmount;
-}

@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Ads;
-
-public sealed class AdPlacementData
-{
-    [JsonName("show_count")] public int ShowCount;
-    [JsonName("show_ts")] public double ShowTs;
-}

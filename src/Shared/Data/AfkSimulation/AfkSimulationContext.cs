@@ -1,8 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.AfkSimulation;
-
-public sealed class AfkSimulationContext
-{
-    [JsonName("next_afk_heal_regen_restriction")] public bool NextAfkHealRegenRestriction;
-}

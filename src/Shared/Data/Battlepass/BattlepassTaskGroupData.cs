@@ -1,8 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Battlepass;
-
-public sealed class BattlepassTaskGroupData
-{
-    [JsonName("tasks")] public Dictionary<string, BattlepassTaskData> Tasks = [];
-}

@@ -1,8 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Buildings;
-
-public sealed class BuildingCollectionStashRequestData : StashRequestData
-{
-    [JsonName("building_server_instance_id")] public string? BuildingServerInstanceId;
-}

@@ -1,3 +1,0 @@
-namespace Murvel.Shared.Data.Buildings;
-
-public sealed class CollectionBuildingData : BuildingData;

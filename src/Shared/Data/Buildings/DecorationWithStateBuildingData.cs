@@ -1,8 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Buildings;
-
-public sealed class DecorationWithStateBuildingData : BuildingData
-{
-    [JsonName("state")] public int State;
-}

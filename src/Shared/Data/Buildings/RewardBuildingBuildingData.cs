@@ -1,8 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Buildings;
-
-public sealed class RewardBuildingBuildingData : BuildingData
-{
-    [JsonName("reward_timer_ts")] public double RewardTimerTs;
-}

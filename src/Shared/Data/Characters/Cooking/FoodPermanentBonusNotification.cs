@@ -1,0 +1,7 @@
+namespace Murvel.Shared.Data;
+
+public enum FoodPermanentBonusNotification
+{
+    None = 0,
+    Gathered = 1,
+}

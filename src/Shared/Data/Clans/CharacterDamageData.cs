@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Clans;
-
-public sealed class CharacterDamageData
-{
-    [JsonName("damage")] public int Damage;
-    [JsonName("is_killed")] public bool IsKilled;
-}

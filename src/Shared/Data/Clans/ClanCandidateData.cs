@@ -1,8 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Clans;
-
-public sealed class ClanCandidateData : ClanPersonData
-{
-    [JsonName("request_id")] public string? RequestId;
-}

@@ -1,8 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Clans;
-
-public sealed class ClanMembersData
-{
-    [JsonName("members")] public List<ClanMemberData> Members = [];
-}

@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Clans;
-
-public sealed class GoldRewardData
-{
-    [JsonName("granted_gold_reward")] public int GrantedGoldReward;
-    [JsonName("max_gold_reward")] public int MaxGoldReward;
-}

@@ -1,0 +1,15 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data;
+
+[JsonInclude("member", typeof(ClanMemberData))]
+[JsonInclude("candidate", typeof(ClanCandidateData))]
+public class ClanPersonData
+{
+    [JsonName("name")] public UnicodeStringData UserName = new();
+    [JsonName("level")] public int Level;
+    [JsonName("is_vip")] public bool IsVip;
+
+    /// <summary>A <see cref="ClanRole"/>.</summary>
+    [JsonName("role")] public int Role;
+}

@@ -1,8 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Conversations;
-
-public sealed class ConversationsData
-{
-    [JsonName("items")] public Dictionary<string, ConversationData> Items = [];
-}

@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Conversations;
-
-public sealed class DovecoteMessageData
-{
-    [JsonName("is_shown")] public bool IsShown;
-    [JsonName("show_ts")] public double ShowTs;
-}

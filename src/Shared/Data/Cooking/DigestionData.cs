@@ -1,8 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Cooking;
-
-public sealed class DigestionData
-{
-    [JsonName("food_slots")] public Dictionary<string, FoodSlotData> FoodSlots = [];
-}

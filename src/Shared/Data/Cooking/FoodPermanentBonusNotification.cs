@@ -1,7 +1,0 @@
-namespace Murvel.Shared.Data.Cooking;
-
-public enum FoodPermanentBonusNotification
-{
-    None = 0,
-    Gathered = 1,
-}

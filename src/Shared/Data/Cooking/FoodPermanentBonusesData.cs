@@ -1,8 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Cooking;
-
-public sealed class FoodPermanentBonusesData
-{
-    [JsonName("records")] public Dictionary<string, FoodPermanetntBonusData> Records = [];
-}

@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Cooking;
-
-public sealed class FoodStatisticData
-{
-    [JsonName("cooked")] public int Cooked;
-    [JsonName("consumed")] public int Consumed;
-}

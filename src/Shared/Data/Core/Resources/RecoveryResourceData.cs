@@ -1,0 +1,12 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data;
+
+/// <summary>Grows by one per recovery period up to its maximum.</summary>
+public sealed class RecoveryResourceData : ResourceData
+{
+    /// <summary>Start of the current recovery period.</summary>
+    [JsonName("ts")] public double Ts;
+
+    [JsonName("amount")] public double Amount;
+}

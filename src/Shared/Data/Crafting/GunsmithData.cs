@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Crafting;
-
-public sealed class GunsmithData
-{
-    /// <summary>Time of the last repair.</summary>
-    [JsonName("last_ts")] public double LastTs;
-}

@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Crafting;
-
-public sealed class JewelerData
-{
-    /// <summary>Rerolls of the current result.</summary>
-    [JsonName("reroll_count")] public int RerollCount;
-}

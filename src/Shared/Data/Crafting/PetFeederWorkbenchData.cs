@@ -1,3 +1,0 @@
-namespace Murvel.Shared.Data.Crafting;
-
-public sealed class PetFeederWorkbenchData : WorkbenchData;

@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Crafting;
-
-public sealed class TechnologiesData
-{
-    /// <summary>Ids that the player has not looked at yet.</summary>
-    [JsonName("new_technologies")] public List<string> NewTechnologies = [];
-}

@@ -1,6 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.GlobalMap;
-
-[JsonInclude("regular", typeof(RegularGlobalMapEventGroupData))]
-public class GlobalMapEventGroupData;

@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.GlobalMap;
-
-public sealed class GlobalMapEventsData
-{
-    [JsonName("events")] public Dictionary<string, GlobalMapEventData> Events = [];
-    [JsonName("event_groups")] public Dictionary<string, GlobalMapEventGroupData> EventGroups = [];
-}

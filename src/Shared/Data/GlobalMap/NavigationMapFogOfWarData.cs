@@ -1,8 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.GlobalMap;
-
-public sealed class NavigationMapFogOfWarData
-{
-    [JsonName("revealed_map")] public BitArrayData RevealedMap = new();
-}

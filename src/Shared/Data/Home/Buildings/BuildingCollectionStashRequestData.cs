@@ -1,0 +1,8 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data;
+
+public sealed class BuildingCollectionStashRequestData : StashRequestData
+{
+    [JsonName("building_server_instance_id")] public string? BuildingServerInstanceId;
+}

@@ -1,0 +1,3 @@
+namespace Murvel.Shared.Data;
+
+public sealed class CollectionBuildingData : BuildingData;

@@ -1,0 +1,9 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data;
+
+public sealed class WarehouseBuildingData : BuildingData
+{
+    /// <summary>By warehouse cell id.</summary>
+    [JsonName("cells")] public Dictionary<string, WarehouseCellData> Cells = [];
+}

@@ -1,0 +1,9 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data;
+
+public sealed class RepairWorkbenchData : WorkbenchData
+{
+    [JsonName("input_inventories")] public List<InventoryData> InputInventories = [];
+    [JsonName("stash_inventories")] public List<InventoryData> StashInventories = [];
+}

@@ -1,0 +1,9 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data;
+
+/// <summary>A countable stack of like items.</summary>
+public sealed class LimitedInventoryStackData : InventoryStackData
+{
+    [JsonName("amount")] public int Amount;
+}

@@ -1,8 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Ladders.Canyon;
-
-public sealed class LadderCanyonChallengeCachedScoreData
-{
-    [JsonName("total_score")] public int TotalScore;
-}

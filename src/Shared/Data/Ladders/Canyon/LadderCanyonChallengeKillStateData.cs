@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Ladders.Canyon;
-
-public class LadderCanyonChallengeKillStateData
-{
-    [JsonName("avatar_id")] public string? AvatarId;
-    [JsonName("kill_ts")] public double KillTs;
-}

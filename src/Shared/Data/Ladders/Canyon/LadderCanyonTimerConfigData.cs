@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Ladders.Canyon;
-
-public sealed class LadderCanyonTimerConfigData
-{
-    [JsonName("time_in_sec")] public double TimeInSec;
-    [JsonName("score_per_sec")] public int ScorePerSec;
-}

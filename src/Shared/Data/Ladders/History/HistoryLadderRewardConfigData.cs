@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Ladders.History;
-
-public sealed class HistoryLadderRewardConfigData
-{
-    [JsonName("division_number")] public int DivisionNumber;
-    [JsonName("places")] public List<HistoryLadderRewardDiscoveryConfigData> Places = [];
-}

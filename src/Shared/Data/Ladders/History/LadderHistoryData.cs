@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Ladders.History;
-
-public sealed class LadderHistoryData
-{
-    /// <summary>The last finished ladder of each kind, by its name.</summary>
-    [JsonName("ladders")] public Dictionary<string, HistoryLadderData> Ladders = [];
-}

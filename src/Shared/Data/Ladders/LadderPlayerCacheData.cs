@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Ladders;
-
-public sealed class LadderPlayerCacheData
-{
-    /// <summary>A <see cref="LadderStateType"/>.</summary>
-    [JsonName("last_ladder_state")] public int LastLadderState;
-}

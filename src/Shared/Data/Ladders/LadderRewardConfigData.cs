@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Ladders;
-
-public sealed class LadderRewardConfigData
-{
-    [JsonName("division_number")] public int DivisionNumber;
-    [JsonName("places")] public List<LadderRewardDiscoveryConfigData> Places = [];
-}

@@ -1,7 +1,0 @@
-namespace Murvel.Shared.Data.Ladders;
-
-public enum LadderRewardConfigType
-{
-    Personal = 0,
-    Clan = 1,
-}

@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Ladders;
-
-public sealed class LadderRewardData
-{
-    [JsonName("type")] public int Type;
-    [JsonName("reward")] public string? Reward;
-}

@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Ladders;
-
-public sealed class LadderTopClanData
-{
-    [JsonName("clan_info")] public LadderClanInfoData ClanInfo = new();
-    [JsonName("score")] public int Score;
-}

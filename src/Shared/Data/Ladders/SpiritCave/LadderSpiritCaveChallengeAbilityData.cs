@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Ladders.SpiritCave;
-
-public sealed class LadderSpiritCaveChallengeAbilityData
-{
-    [JsonName("id")] public string? Id;
-    [JsonName("level")] public int Level;
-}

@@ -1,8 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Ladders.SpiritCave;
-
-public sealed class LadderSpiritCaveChallengeCachedScoreData
-{
-    [JsonName("total_score")] public int TotalScore;
-}

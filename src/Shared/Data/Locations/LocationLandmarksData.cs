@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Locations;
-
-public sealed class LocationLandmarksData
-{
-    /// <summary>By instance id.</summary>
-    [JsonName("landmarks")] public Dictionary<string, LandmarkObjectData> Landmarks = [];
-}

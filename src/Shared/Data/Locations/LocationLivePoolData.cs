@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Locations;
-
-public sealed class LocationLivePoolData
-{
-    /// <summary>Objects kept for reuse.</summary>
-    [JsonName("reserved_instance_ids")] public List<string> ReservedInstanceIds = [];
-}

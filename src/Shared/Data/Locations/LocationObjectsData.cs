@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Locations;
-
-public sealed class LocationObjectsData
-{
-    /// <summary>By instance id.</summary>
-    [JsonName("items")] public Dictionary<string, LocationObjectItemData> Objects = [];
-}

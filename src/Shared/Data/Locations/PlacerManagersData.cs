@@ -1,8 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Locations;
-
-public sealed class PlacerManagersData
-{
-    [JsonName("placer_managers")] public Dictionary<string, PlacerManagerData> PlacerManagers = [];
-}

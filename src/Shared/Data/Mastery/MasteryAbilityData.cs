@@ -1,8 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Mastery;
-
-public sealed class MasteryAbilityData
-{
-    [JsonName("level")] public int Level;
-}

@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Offers;
-
-public sealed class AbandonedCartContextOfferData : ContextOfferData
-{
-    /// <summary>The pack that the offer brings back.</summary>
-    [JsonName("target_pack_id")] public string? TargetPackId;
-}

@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Offers;
-
-public sealed class ContextOffersSystemData
-{
-    /// <summary>By offer id.</summary>
-    [JsonName("context_offers_data")] public Dictionary<string, ContextOfferData> ContextOffersData = [];
-}

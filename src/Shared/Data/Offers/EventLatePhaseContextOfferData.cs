@@ -1,8 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Offers;
-
-public sealed class EventLatePhaseContextOfferData : ContextOfferData
-{
-    [JsonName("user_played_before_phase")] public bool UserPlayedBeforePhase;
-}

@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Offers;
-
-public sealed class PetContextOfferData : ContextOfferData
-{
-    [JsonName("last_triggered_pet_id")] public string? LastTriggeredPetId;
-    [JsonName("triggered_pet_show_ts")] public double TriggeredPetShowTs;
-}

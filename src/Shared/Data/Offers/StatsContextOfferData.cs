@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Offers;
-
-public sealed class StatsContextOfferData : ContextOfferData
-{
-    /// <summary>Waits to be shown.</summary>
-    [JsonName("stat_activated")] public bool StatActivated;
-}

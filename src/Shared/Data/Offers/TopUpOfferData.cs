@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Offers;
-
-public sealed class TopUpOfferData
-{
-    /// <summary>Order numbers, as they were claimed.</summary>
-    [JsonName("claimed_rewards")] public List<int> ClaimedRewards = [];
-}

@@ -1,0 +1,9 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data;
+
+public sealed class RegularGlobalMapEventGroupData : GlobalMapEventGroupData
+{
+    [JsonName("last_spawn_ts")] public double LastSpawnTs;
+    [JsonName("last_enter_location_ts")] public double LastEnterLocationTs;
+}

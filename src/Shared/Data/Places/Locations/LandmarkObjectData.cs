@@ -1,0 +1,11 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data;
+
+public sealed class LandmarkObjectData : LocationObjectData
+{
+    [JsonName("landmark_id")] public string? LandmarkId;
+    [JsonName("discovered")] public bool Discovered;
+    [JsonName("completed")] public bool Completed;
+    [JsonName("position")] public Vector3Data Position;
+}

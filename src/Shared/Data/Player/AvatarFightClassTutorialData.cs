@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Player;
-
-public sealed class AvatarFightClassTutorialData
-{
-    /// <summary>By fight class id.</summary>
-    [JsonName("class_shown_count")] public Dictionary<string, int> ClassShownCount = [];
-}

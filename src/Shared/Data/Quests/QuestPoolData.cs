@@ -1,8 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Quests;
-
-public sealed class QuestPoolData
-{
-    [JsonName("slots")] public Dictionary<string, QuestPoolSlotData> Slots = [];
-}

@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Randomness;
-
-/// <summary>A shuffled bag: values are drawn from its end without being put back.</summary>
-public sealed class KarmicDiceData
-{
-    [JsonName("table")] public List<int> Table = [];
-}

@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Resources;
-
-public sealed class ConsumableResourceData : ResourceData
-{
-    [JsonName("ts")] public double Ts;
-    [JsonName("amount")] public double Amount;
-}

@@ -1,8 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Resources;
-
-public sealed class HardPointResourceData : ResourceData
-{
-    [JsonName("hard_points")] public int HardPoints;
-}

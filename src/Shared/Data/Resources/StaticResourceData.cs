@@ -1,8 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Resources;
-
-public sealed class StaticResourceData : ResourceData
-{
-    [JsonName("amount")] public double Amount;
-}

@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Saves;
-
-public sealed class RegularMigrationsData
-{
-    /// <summary>By the id of the regular migration.</summary>
-    [JsonName("migrations")] public Dictionary<string, RegularMigrationData> Migrations = [];
-}

@@ -1,0 +1,9 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data;
+
+public sealed class AbandonedCartContextOfferData : ContextOfferData
+{
+    /// <summary>The pack that the offer brings back.</summary>
+    [JsonName("target_pack_id")] public string? TargetPackId;
+}

@@ -1,0 +1,9 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data;
+
+public sealed class PetContextOfferData : ContextOfferData
+{
+    [JsonName("last_triggered_pet_id")] public string? LastTriggeredPetId;
+    [JsonName("triggered_pet_show_ts")] public double TriggeredPetShowTs;
+}

@@ -1,0 +1,9 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data;
+
+public sealed class StatsContextOfferData : ContextOfferData
+{
+    /// <summary>Waits to be shown.</summary>
+    [JsonName("stat_activated")] public bool StatActivated;
+}

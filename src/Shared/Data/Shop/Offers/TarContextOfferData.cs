@@ -1,0 +1,9 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Shared.Data;
+
+public sealed class TarContextOfferData : ContextOfferData
+{
+    /// <summary>Waits to be shown.</summary>
+    [JsonName("tar_offer_activated")] public bool TarOfferActivated;
+}

@@ -1,0 +1,6 @@
+namespace Murvel.Shared.Data;
+
+public sealed class PlatformStoreCache
+{
+    public Dictionary<string, string> TransactionToOrderId = [];
+}

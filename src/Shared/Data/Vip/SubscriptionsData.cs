@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.Vip;
-
-public sealed class SubscriptionsData
-{
-    /// <summary>By store product id.</summary>
-    [JsonName("subscriptions")] public Dictionary<string, SubscriptionHistoryData> Subscriptions = [];
-}

@@ -1,9 +1,0 @@
-using Murvel.Shared.Serialization;
-
-namespace Murvel.Shared.Data.World;
-
-public sealed class DayNightTimeData
-{
-    /// <summary>Game seconds; a day has 3600.</summary>
-    [JsonName("time")] public double Time;
-}

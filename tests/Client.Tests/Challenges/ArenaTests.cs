@@ -1,0 +1,95 @@
+using System.Numerics;
+using Murvel.Client.Challenges;
+using Murvel.Client.Interface;
+using Murvel.Model.Characters;
+using Murvel.Platform.Input;
+using Murvel.Platform.Stages;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Client.Tests.Challenges;
+
+public sealed class ArenaTests
+{
+    [Fact]
+    public void AWaveIsWonAnotherIsLostAndTheRingOpensOnlyAtTheEnd()
+    {
+        using var play = Started();
+        var challenge = play.Player.CanyonChallengeModel;
+        play.Character.Immortal.SetImmortalBehavior(true);
+        Assert.Equal(2, Enemies(play).Count);
+        Assert.False(play.Pass(1.5).Picture("arena_wave").All<CanyonChallengeAltarController>().Single().CheckUse());
+        Assert.False(CanLeave(play));
+
+        Enemies(play).ForEach(enemy => enemy.Stats.Health.Kill());
+        Assert.True(play.Pass(1).Picture("arena_souls").Pass(3).Player.CanyonChallengeModel.IsWaveActive, "a group is still to come");
+        play.Until(() => Enemies(play).Count == 1, 5);
+        Enemies(play)[0].Stats.Health.Kill();
+        play.Until(() => !challenge.IsWaveActive, 4);
+        Assert.Equal((1, false), (challenge.WaveNumber, challenge.IsCanceled));
+        Assert.Empty(play.Place.ResourceObjects.ToList());
+
+        challenge.NextWave();
+        play.Until(() => Enemies(play).Count > 0, 1).Character.Immortal.SetImmortalBehavior(false);
+        play.Character.Hit(new HitParams { Damage = 100000 });
+        play.Pass(3);
+        Assert.Equal((1, true), (challenge.WaveNumber, challenge.IsCanceled));
+        Assert.Empty(Enemies(play));
+        Assert.False(CanLeave(play));
+
+        challenge.FinishChallenge();
+        Assert.True(CanLeave(play));
+    }
+
+    [Fact]
+    public void AWaveThatARestartInterruptsMayBeTriedAgainForFree()
+    {
+        using var play = Started();
+        play.Restart();
+        if (!play.Player.CanyonChallengeModel.IsPlayerAtLocation)
+            play.Travel("field_to_arena");
+
+        Assert.True(play.Player.CanyonChallengeModel is { IsCanceled: true, IsWaveActive: false } lost && lost.IsRetryFree(isVip: false));
+        Assert.Empty(Enemies(play));
+    }
+
+    [Fact]
+    public void ABossChargesTheOrbBeforeItsSlam()
+    {
+        using var play = PlaySession.InMidGame().Travel("field_to_arena");
+        play.StandAt(play.Nearest<CanyonChallengeAltarController>()).Spawn("mur_avatar_boss_2", new Vector3(0, 0, 7), level: 60);
+        var orb = play.All<TragetEffectController>().Single();
+
+        play.Until(() => orb.Activated, 40).Picture("arena_cast").Until(() => !orb.Activated, 5);
+        play.Until(() => play.All<LaserEffectController>().Count == 0, 3);
+    }
+
+    [Theory]
+    [InlineData(new[] { 2, 3 }, new[] { 1, 2, 1 })]
+    [InlineData(new[] { 9 }, new[] { 0, 0, 0 })]
+    public void SpawnPointsAreDealtFromThoseThatAGroupNames(int[] numbers, int[] expected)
+    {
+        var (bag, random) = (new SpawnPointBag(), new Stage().Random);
+
+        Assert.Equal(expected, expected.Select(_ => bag.Draw(4, [.. numbers], random)).ToArray());
+    }
+
+    private static PlaySession Started()
+    {
+        var play = PlaySession.InMidGame().Travel("field_to_arena");
+        play.StandAt(play.Nearest<CanyonChallengeAltarController>()).Picture("arena_idle").Press(Key.E).Window<CanyonChallengeDialog>();
+        return play.Click("start").Until(() => Enemies(play).Count > 0, 8);
+    }
+
+    private static List<CharacterModel> Enemies(PlaySession play) =>
+    [
+        .. play.Battle.Location.Characters.GetValues()
+            .Where(enemy => enemy is { IsDead: false, IsPet: false } && play.Battle.CheckCharacterIsActiveInBattle(enemy)),
+    ];
+
+    private static bool CanLeave(PlaySession play)
+    {
+        play.Battle.NavMeshGridIntegrator.UpdateNavMeshNow();
+        var exit = play.Exit("arena_to_field").Transform.Position;
+        return play.Game.PathfindingManager.GetAccessiblePointOnNavMesh(play.Character.Position, exit).IsInRangeXZ(exit, 4);
+    }
+}

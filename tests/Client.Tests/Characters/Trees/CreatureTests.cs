@@ -1,0 +1,179 @@
+using System.Numerics;
+using Murvel.Client.Characters;
+using Murvel.Model.Characters;
+using Murvel.Platform.Behaviors;
+using Murvel.Platform.Input;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Client.Tests.Characters;
+
+/// <summary>The game's own trees, on creatures in the generated home.</summary>
+public sealed class CreatureTests
+{
+    private const string Tripod = "mur_avatar_machine_tripod";
+
+    [Fact]
+    public void AMachineOfThePackedDataWandersNoticesChasesAndGivesUp()
+    {
+        using var play = new PlaySession(new() { Packed = true }).InTheOpen();
+        var machine = play.Spawn(Tripod, new(15, 0, 0)).Model;
+        var home = machine.Position;
+        play.Until(() => !machine.Position.IsInRangeXZ(home, 1), 30);
+        Assert.False(machine.States.Agro.Activated);
+
+        play.PutAt(machine.Position + new Vector3(-6, 0, 0)).Until(() => machine.States.Agro.Activated, 2);
+        var health = play.Character.Stats.Health;
+        play.Until(() => health.Amount < health.Maximum, 8).Picture("creature-attacks");
+
+        for (var step = 0; step < 100 && machine.States.Agro.Activated; step++)
+            play.PutAt(machine.Position - new Vector3(5, 0, 0)).Pass(0.2);
+        Assert.False(machine.States.Agro.Activated || machine.Position.IsInRangeXZ(home, 8));
+        play.Until(() => machine.Position.IsInRangeXZ(home, 7));
+    }
+
+    [Fact]
+    public void ABodyThatIsUsedAgainForgetsItsFoeAndItsHome()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var machine = play.Spawn(Tripod, new(5, 0, 0)).Model;
+        play.Until(() => machine.States.Agro.Activated, 2);
+
+        var home = play.Game.PathfindingManager.SnapOnNavMesh(play.Character.Position + new Vector3(20, 0, 0));
+        machine.ReapplyOverridesFromSettings(new CharacterSettings
+        {
+            Description = machine.AvatarDescription, Position = home, InitialPositionEnabled = true, InitialLevel = 1, InitialRank = 1,
+        });
+        play.Pass(8);
+        Assert.True(machine.Position.IsInRangeXZ(home, 7) && !machine.States.Agro.Activated);
+    }
+
+    [Fact]
+    public void AShyMurvelFleesUnlessThePlayerSneaks()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        play.Character.States.Stealth.Set(true);
+        var rabbit = play.Spawn("mur_avatar_murvel_10_rabbit_1", new(2, 0, 0)).Model;
+        play.Pass(1.5);
+        Assert.True(rabbit.Position.IsInRangeXZ(play.Character.Position, 3));
+
+        play.Character.States.Stealth.Set(false);
+        play.Until(() => !rabbit.Position.IsInRangeXZ(play.Character.Position, 7), 4);
+        Assert.False(rabbit.States.Agro.Activated);
+    }
+
+    [Fact]
+    public void EveryKindOfFighterHurtsThePlayerButMurvelsOnlyOnceTheyAreHit()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var kinds = play.References.Avatars.Values.Where(avatar => avatar.Id.Contains("_machine_") || avatar.Id.Contains("_murvel_"));
+        foreach (var avatar in kinds.DistinctBy(avatar => avatar.FightClass?.Id ?? avatar.Id))
+        {
+            var health = play.Character.Stats.Health;
+            health.FullHeal(notify: false);
+            var creature = play.Spawn(avatar.Id, new(4.5f, 0, 0)).Model;
+            if (avatar.FightClass is not null)
+            {
+                Assert.False(play.Pass(1).Character.Stats.Health.Percent < 1 || creature.States.Agro.Activated, avatar.Id);
+                creature.Hit(new HitParams { Damage = 1, Attacker = play.Character });
+            }
+
+            play.Until(() => health.Amount < health.Maximum, 8, avatar.Id);
+            play.Battle.Location.RemoveLocationObject(creature);
+            play.Pass(1.5).Character.StatusEffects.ClearNonPersistentStatusEffects();
+        }
+    }
+
+    [Fact]
+    public void ACatsClawsPoisonAndThePoisonOutlastsTheCat()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var (cat, health) = (play.Spawn("mur_avatar_murvel_37_cat_1", new(2, 0, 0), level: 8).Model, play.Character.Stats.Health);
+        play.Until(() => play.Targets.EnemyTarget?.Model == cat).HoldUntil(Key.F, () => cat.LastHit.Attacker is not null);
+        play.Until(IsPoisoned, 8).Pass(0.5).Picture("poisoned");
+
+        play.Battle.Location.RemoveLocationObject(cat);
+        var left = health.Amount;
+        play.Until(() => health.Amount < left, 4).Until(() => !IsPoisoned(), 5);
+
+        bool IsPoisoned() => play.Character.StatusEffects.Effects
+            .Any(effect => effect.TypeDescription == play.References.BuiltinStatusEffectTypes.PoisonDamageOverTime);
+    }
+
+    [Fact]
+    public void ABossMarksTheGroundAndMissesWhoLeavesIt()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var boss = play.Spawn("mur_avatar_boss_1", new(8, 0, 0), level: 18).Model;
+        var (stood, health) = (play.Character.Position, play.Character.Stats.Health);
+        play.Until(() => play.All<CircleAreaFieldController>().Count > 0, 5).Pass(0.9).Picture("boss-warns");
+        Assert.True(play.All<CircleAreaFieldController>()[0].Transform.Position.IsInRangeXZ(stood, 0.5f));
+
+        play.PutAt(stood + new Vector3(0, 0, 5)).Until(() => boss.Actions.IsEmpty, 4);
+        Assert.Equal(health.Maximum, health.Amount);
+
+        play.Character.Immortal.SetImmortalBehavior(true);
+        boss.Stats.Health.Hit(100);
+        play.Until(() => boss.Stats.Health.Percent == 1);
+    }
+
+    [Fact]
+    public void ABossIsBeatenByKeysAndGivesItsBarBack()
+    {
+        // The attack key would gather what lies closer than the boss.
+        using var play = PlaySession.InMidGame().InTheOpen().ClearPlot();
+        var boss = play.Spawn("mur_avatar_boss_2", new(5, 0, 0), level: 25).Model;
+        var bar = play.Hud.EnemyHealthBarsController.BossHealthController;
+        play.Until(() => bar.Character == boss && play.Targets.EnemyTarget?.Model == boss, 10)
+            .Down(Key.F).Until(() => boss.Stats.Health.Percent < 0.4f, 60).Picture("boss-fight");
+        play.Until(() => boss.IsDead, 60).Up(Key.F).Until(() => bar.Character is null, 5);
+        Assert.False(play.Character.IsDead);
+    }
+
+    [Fact]
+    public void APlayerWhoCannotBeReachedIsGivenUp()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var machine = play.Spawn(Tripod, new(6, 0, 0)).Model;
+        play.Until(() => machine.States.Agro.Activated, 2);
+        play.Battle.PlayerCharacter.Movement.SetCinematicMotionMode(navMeshAgentActive: false);
+        play.Character.SetPosition(play.Character.Position + new Vector3(0, 9, 0));
+        play.Until(() => !machine.States.Agro.Activated, 12);
+    }
+
+    [Fact]
+    public void AnAttackThatWasBrokenOffSwingsAgainAndEndsWhenItsTargetGoes()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var (attacker, victim) = (play.Spawn("mur_npc_odo", new(3, 0, 0)), play.Spawn("mur_npc_trader", new(9, 0, 0)));
+        attacker.BehaviorTrees!.RemoveIntegration();
+        var tree = attacker.Owner.Run("<Character name='foe'/>", "<AttackAction character='$foe' singleHit='true'/>");
+        tree.SetVariableValue("foe", victim.Model);
+        tree.Step();
+        tree.DisableBehavior();
+        Assert.False(attacker.Command.IsActive);
+
+        tree.EnableBehavior();
+        Assert.Equal((BehaviorStatus.Running, true), (tree.Step(), attacker.Command.IsActive));
+
+        play.Pass(0.5).Battle.Location.RemoveLocationObject(victim.Model);
+        Assert.Equal((BehaviorStatus.Failure, false), (tree.Step(), attacker.Command.IsActive));
+    }
+
+    [Fact]
+    public void ThinkingAllocatesNothing()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var creatures = new[] { play.Spawn(Tripod, new(16, 0, 0)), play.Spawn("mur_avatar_murvel_10_rabbit_1", new(6, 0, 0)) };
+        play.Pass(1);
+        long allocated = 0;
+        for (var round = 0; round < 2; round++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            for (var tick = 0; tick < 200; tick++)
+                creatures[tick % 2].BehaviorTrees!.ForceTick(0.2);
+            allocated = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+
+        Assert.Equal(0, allocated);
+    }
+}

@@ -1,0 +1,293 @@
+using System.Numerics;
+using Murvel.Client.Home;
+using Murvel.Client.Interface;
+using Murvel.Model.Home;
+using Murvel.Model.Items;
+using Murvel.Platform.Input;
+using Murvel.Platform.Ui;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Client.Tests.Home;
+
+/// <summary>Builder mode, as a player works it.</summary>
+public sealed class BuilderTests
+{
+    private const string Workbench = "mur_building_workshop_universalworkbench_1";
+    private const string Field = "mur_building_production_field_1";
+    private const string Fence = "mur_building_decor_fence_1";
+    private const string Bench = "mur_building_decor_bench_1";
+
+    [Fact]
+    public void AnEmptyPlotBecomesABaseThatARestartKeeps()
+    {
+        using var play = OnAPlot();
+        play.Press(Key.B).Pass(1).Picture("menu");
+        (string Id, float X, float Z)[] plan =
+        [
+            (Workbench, 6, -4), ("mur_building_storage_chest_1", 6, 2), ("mur_building_storage_wood_1", 6, 6),
+            ("mur_building_house_earth_1", -2, 8), ("mur_construction_production_well_1", -8, 0),
+            ("mur_construction_functional_generator_4", 2, -12),
+        ];
+        foreach (var (id, x, z) in plan)
+        {
+            var before = play.Battle.Location.Buildings.CountBuilding(id);
+            play.ChooseBuilding(id).ClickCell(play.CellAt(x, z)).Pass(0.5).Picture(id).Click(play.All<OkBuildButton>()[0]);
+            Assert.True(before < play.Battle.Location.Buildings.CountBuilding(id), $"{id}: {play.Builder.CheckDraft()}");
+            Assert.Equal(id, play.Builder.GetBuildingControllerAt(play.CellAt(x, z))?.UseTargetId);
+        }
+
+        play.Press(Key.B).Pass(1);
+        Assert.False(play.Builder.BuilderMode);
+        foreach (var cell in (BuilderGridPosition[])[play.CellAt(-8, 0), play.CellAt(2, -12)])
+        {
+            play.StandAt(play.Builder.GetBuildingControllerAt(cell)!).Press(Key.E).Pass(3).Picture("site");
+            play.Until(() => play.Builder.GetBuildingControllerAt(cell) is WorkbenchBuildingController, 90);
+        }
+
+        play.ChooseBuilding(Field).ClickCell(play.CellAt(-12, 4)).Press(Key.F).ClickCell(play.CellAt(-16, 4)).Press(Key.F).Press(Key.B);
+        Assert.Equal([6, 6], play.All<FieldBuildingController>().Select(RailsOf));
+        play.PutAt(new Vector3(-7, 0, 3)).Pass(2).Picture("base");
+
+        var built = Plan(play);
+        play.Restart();
+        Assert.Equal(built, Plan(play));
+        Assert.All(play.All<FieldBuildingController>(), field => Assert.Equal(6, RailsOf(field)));
+    }
+
+    [Fact]
+    public void AWorkbenchThatNeedsPowerShowsWhereItWouldGetIt()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(65));
+        var generator = play.Provide("mur_building_functional_generator_4").Position;
+        var beside = play.CellAt(generator.X + 6, generator.Z);
+
+        play.ChooseBuilding("mur_construction_production_rod_4").Picture("power");
+        Assert.NotNull(play.Builder.BuilderGrid.Electricity[beside]);
+        Assert.Null(play.ChooseBuilding(Fence).Builder.BuilderGrid.Electricity[beside]);
+    }
+
+    [Fact]
+    public void TheMenuOpensAtWhatThePinnedStepWants()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(65));
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t4_current", replaceExisting: false)!;
+        while (play.Pass(0.5).BattleUi.ConversationController.IsActive)
+            play.Press(Key.Enter);
+        play.World.BattlepassSystem.PinnedTask.Pin(quest, quest.GetSubject("mur_quest_story_t4_current_subject_generator")!);
+
+        play.Press(Key.B).Pass(1);
+
+        Assert.Equal("mur_construction_functional_generator_4", play.All<BuildPanelController>().Single(panel => panel.HasSelection).Selection);
+    }
+
+    [Fact]
+    public void ADraftIsRedAndSaysWhyUntilItCanBeBuilt()
+    {
+        using var play = OnAPlot(rich: false);
+        var (builder, count) = (play.Builder, play.Battle.Location.Buildings.Count);
+        play.ChooseBuilding("mur_construction_functional_generator_4").ClickCell(play.CellAt(6, -10));
+        play.Picture("red");
+        Assert.Equal(MaterialSet.DraftUnavailable, builder.Draft!.MaterialSet);
+        Assert.True(play.Shows("Not enough materials"));
+        Assert.NotNull(builder.BuilderGrid.Electricity[play.CellAt(-4, -10)]);
+        Assert.Null(builder.BuilderGrid.Electricity[play.CellAt(-6, -10)]);
+
+        play.ChooseBuilding(Fence);
+        foreach (var (stackId, amount) in play.References.Buildings[Fence].BuildRecipe!.Ingredients)
+            play.Bag.Add(play.NewStack(stackId, amount));
+        foreach (var (x, z) in ((float, float)[])[(0, 0), (play.World.NexusTree.BuilderAllowancePersist!.Size / 2 + 3, 0)])
+        {
+            play.ClickCell(play.CellAt(x, z)).Press(Key.F).Pass(0.5).Picture($"blocked {x}");
+            Assert.Equal(MaterialSet.DraftUnavailable, builder.Draft!.MaterialSet);
+            Assert.True(play.Shows("No room here"));
+        }
+
+        Assert.Equal(count, play.Battle.Location.Buildings.Count);
+        Assert.Null(builder.BuilderGrid.Electricity[play.CellAt(-4, -10)]);
+        play.ClickCell(play.CellAt(6, -10));
+        Assert.Equal(MaterialSet.DraftAvailable, builder.Draft!.MaterialSet);
+        Assert.Same(builder.BuilderContainer.GridMaterialGood, builder.BuilderGrid.Placement[play.CellAt(6, -10)]);
+        Assert.Same(builder.BuilderContainer.GridMaterialBad, builder.BuilderGrid.Placement[play.CellAt(0, 0)]);
+
+        // Escape goes back one step at a time.
+        play.Press(Key.Escape);
+        Assert.Equal((false, true), (builder.HasDraft, builder.BuilderMode));
+        Assert.Null(builder.BuilderGrid.Placement[play.CellAt(0, 0)]);
+        play.Press(Key.Escape);
+        Assert.Equal((false, null), (builder.BuilderMode, play.TopWindow));
+    }
+
+    [Fact]
+    public void ABuildingIsTurnedMovedAndTakenDown()
+    {
+        using var play = OnAPlot();
+        var (builder, home) = (play.Builder, play.Battle.Location);
+        var wood = play.References.Buildings[Bench].BuildRecipe!.Ingredients.Keys.First();
+        var owned = home.Builder.StorageInventories.StackAmount(wood);
+        play.ChooseBuilding(Bench).ClickCell(play.CellAt(6, -10)).Press(Key.F).Press(Key.Escape).ClickCell(play.CellAt(8, -10));
+        var bench = builder.Selected!;
+        play.Pass(1).Picture("selected").Press(Key.F).Press(Key.R).ClickCell(play.CellAt(10, -6));
+        Assert.False(bench.Owner.ActiveSelf);
+
+        // What a pet finishes meanwhile doesn't end the move.
+        home.BuilderWriter.SetBuilding(play.CellAt(-10, -10), 0, play.References.Buildings[Bench]);
+        play.Press(Key.Escape);
+        Assert.Equal((bench, true, new Vector2(8, -9)), (builder.Selected, bench.Owner.ActiveSelf, bench.Transform.Position.xz()));
+
+        play.Press(Key.F).Press(Key.R).ClickCell(play.CellAt(10, -6)).Press(Key.F);
+        Assert.Equal((1, new Vector2(11, -4)), (bench.Building.RotatorRotationIndex, bench.Transform.Position.xz()));
+
+        builder.SetBuildingBroken(bench.Building, broken: true, blast: false, showEffects: true);
+        play.Press(Key.T).Pass(1).Picture("broken");
+        Assert.True(play.Shows("Repair it first"));
+        play.Press(Key.B).Pass(1).StandAt(bench).Picture("ruin").Press(Key.E).Until(() => !bench.Building.IsBroken, 10);
+
+        play.Press(Key.B).ClickCell(play.CellAt(10, -4)).Press(Key.T).Pass(0.5).Picture("question");
+        play.Click(play.Window<ShowMessageNotifyDialog>().Owner.Down<Button>().First(button => button.Owner.Name == "otherFirstButton"))
+            .Pass(1);
+        Assert.True(bench.IsDestroyed);
+        Assert.Equal(owned, home.Builder.StorageInventories.StackAmount(wood));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void KeysOrAGamepadAloneBuildAndMove(bool pad)
+    {
+        using var play = OnAPlot();
+        var builder = play.Builder;
+        Press(Key.B, PadButton.LeftTrigger);
+        Press(Key.C, PadButton.RightBumper);
+        Press(Key.Q, PadButton.LeftBumper);
+        Press(Key.Right, PadButton.Right);
+        Press(Key.Left, PadButton.Left);
+        play.Picture("stepped");
+        Press(Key.F, PadButton.South);
+        Assert.Equal(Workbench, builder.GetCurrentBuildingId());
+        var start = builder.DraftCells;
+        Steer(() => builder.DraftCells != start && builder.CanFinishBuilding());
+        Press(Key.F, PadButton.South);
+        var view = Assert.Single(play.All<WorkbenchBuildingController>());
+
+        Steer(() => builder.Selected == view);
+        Press(Key.F, PadButton.South);
+        start = builder.DraftCells;
+        Steer(() => builder.DraftCells != start && builder.CanFinishBuilding());
+        Press(Key.F, PadButton.South);
+        Assert.NotEqual(start, BuilderGridRect.Footprint(view.Building, play.Battle.Location.Description));
+        Press(Key.Escape, PadButton.East);
+        Press(Key.Escape, PadButton.East);
+        Assert.Equal((false, null), (builder.BuilderMode, play.TopWindow));
+
+        void Press(Key key, PadButton button) => (pad ? play.Press(button) : play.Press(key)).Frames(3);
+
+        void Steer(Func<bool> until)
+        {
+            (pad ? play.Set(GamepadStick.Left, -Vector2.UnitY) : play.Down(Key.S)).Until(until, 3);
+            (pad ? play.Set(GamepadStick.Left, Vector2.Zero) : play.Up(Key.S)).Frames(2);
+        }
+    }
+
+    [Fact]
+    public void CreaturesWalkRoundWhatWasJustBuiltAndThePlayerOutOfIt()
+    {
+        using var play = OnAPlot();
+        play.InTheOpen();
+        var (from, to, middle) = (new Vector3(4, 0, -10), new Vector3(14, 0, -10), new Vector3(9, 0, -10));
+        Assert.Equal(2, play.Game.PathfindingManager.CalculatePathNoAllocExpensive(from, to).Count());
+        play.PutAt(middle).ChooseBuilding(Workbench).ClickCell(play.CellAt(8, -12)).Press(Key.F).Press(Key.B).Pass(2);
+        var center = new Vector3(10, 0, -10);
+        play.UntilDone(() => !play.Game.PathfindingManager.SnapOnNavMesh(center).IsInRangeXZ(center, 1));
+        play.WalkTo(new Vector3(10, 0, -2), seconds: 10);
+
+        var creature = play.Spawn("mur_avatar_murvel_01_lizard_1", from - play.Character.Position).Model;
+        var nearest = float.MaxValue;
+        creature.Movement.SetDestination(to, 1, 0.3f, null);
+        play.Until(
+            () => (nearest = Math.Min(nearest, (creature.Position - center).xz().Length())) > 0
+                && creature.Position.IsInRangeXZ(to, 1), 20);
+        Assert.InRange(nearest, 1.4f, 4);
+    }
+
+    [Fact]
+    public void AnUpgradeInPlaceNeedsTheTierBefore()
+    {
+        const string Design = """
+            {
+              "buildings": {
+                "hut_${n}": {
+                  "$for": { "n": "1..3" },
+                  "type": "decoration", "version": "1.0.0", "tier": "${n - 1}", "next_tier_id": "${n < 3 ? 'hut_' + (n + 1) : null}",
+                  "root": { "$if": "n == 1", "id": "huts", "size_x": 2, "size_z": 2, "max_amount": 1,
+                    "manage_upgrade_from_build_menu": true },
+                  "view": {
+                    "name": "builder_title", "prefab": "buildings/building(look=house_fire, stage=${n})", "sprite": "icon/home",
+                    "furniture_sounds": "wood"
+                  },
+                  "show_in_menu": true, "builder_tab_id": "building"
+                }
+              },
+              "recipes": { "hut_${n}": { "$for": { "n": "1..3" }, "type": "Building", "version": "1.0.0",
+                "ingredients": { "mur_resourse_primary_wood_1": 1 } } }
+            }
+            """;
+        using var play = OnAPlot(design: Design);
+        play.Press(Key.B).Frames(2);
+        play.Builder.StartBuilding(play.References.Buildings["hut_2"]);
+        Assert.False(play.Builder.HasDraft);
+
+        play.ChooseBuilding("hut_1").ClickCell(play.CellAt(0, 0));
+        Assert.Equal(CheckBuilding.Place, play.Builder.CheckDraft());
+        play.ClickCell(play.CellAt(6, -10)).Press(Key.F);
+        foreach (var tier in (string[])["hut_2", "hut_3"])
+        {
+            play.ChooseBuilding(tier).ClickCell(play.CellAt(12, -4)).Picture(tier).Press(Key.E).Frames(2);
+            Assert.Equal((tier, false), (play.Builder.GetBuildingControllerAt(play.CellAt(6, -10))?.UseTargetId, play.Builder.HasDraft));
+        }
+    }
+
+    [Fact]
+    public void MovingADraftOverAllCellsAllocatesNothing()
+    {
+        using var play = OnAPlot();
+        play.ChooseBuilding("mur_construction_functional_generator_4").FillBase(200);
+        Assert.Equal((200, true), (play.Battle.Location.Buildings.Count, play.Builder.HasDraft));
+        var grid = play.Battle.Location.Description.BuilderGridSpaceTransform;
+        var cells = new BuilderGridRect(default, grid.GridSizeX, grid.GridSizeY);
+        Sweep();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Sweep();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Sweep()
+        {
+            foreach (var cell in cells)
+                play.Builder.TutorialMoveDraft(cell);
+        }
+    }
+
+    /// <summary>A home with nothing on it but the nexus and a chest, late in the story.</summary>
+    private static PlaySession OnAPlot(bool rich = true, string? design = null) => PlaySession.AtHome(
+        world =>
+        {
+            world.SetStoryLevel(60);
+            if (!rich)
+                return;
+            world.Bag.ClearCells();
+            var chest = world.Place<ContainerBuildingModel>(
+                "mur_building_chest_special_1", world.Home.Description.GetBuilderGridPosition(new(-8, 0, -4)));
+            var materials = world.References.Buildings.Values.Where(
+                row => row is { ShowInMenu: true, BuildRecipe.RequiredMinBpLevel: <= 60 })
+                .SelectMany(row => row.BuildRecipe!.Ingredients.Keys).Distinct();
+            foreach (var item in materials.Select(world.Item))
+                chest.Inventories.Add(item.CreateStack(world.World, item.MaxAmount));
+        },
+        new PlayOptions { Design = design }).ClearPlot();
+
+    private static int RailsOf(FieldBuildingController field) =>
+        field.Fence.Owner.Down<FieldFenceSide>().Sum(side => side.Items.Count(rail => rail.ActiveSelf));
+
+    private static List<(string?, Vector3, int)> Plan(PlaySession play) =>
+        [.. play.All<BuildingController>().Select(view => (view.UseTargetId, view.Transform.Position, view.RotationIndex))
+            .OrderBy(row => row.ToString())];
+}

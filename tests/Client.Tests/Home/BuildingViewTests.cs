@@ -1,0 +1,70 @@
+using System.Numerics;
+using Murvel.Client.Home;
+using Murvel.Client.Items;
+using Murvel.Model.Home;
+using Murvel.Platform.Input;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Client.Tests.Home;
+
+public sealed class BuildingViewTests
+{
+    [Fact]
+    public void EveryRowOfTheDesignGetsAViewThatCanBreakAndGo()
+    {
+        using var play = PlaySession.AtHome();
+        var (home, builder) = (play.Battle.Location, play.Battle.BuilderController);
+        play.Picture("start");
+        Assert.All(home.Buildings.Values, building => Assert.NotNull(builder.GetBuildingController(building)));
+        var cell = home.Description.GetBuilderGridPosition(new Vector3(30, 0, -30));
+        foreach (var description in play.References.Buildings.Values.Where(row => row is not NexusBuildingDescription))
+        {
+            var building = home.BuilderWriter.SetBuilding(cell, 0, description);
+            var view = builder.GetBuildingController(building);
+            Assert.NotNull(view);
+            builder.SetBuildingBroken(building, broken: true, blast: false, showEffects: false);
+            Assert.False(view.Container.UnbrokenObject!.ActiveSelf);
+            Assert.Equal(!description.NotRepairable, view.CheckUse());
+            home.BuilderWriter.RemoveBuildingAt(cell);
+            Assert.False(view.CheckUse());
+        }
+
+        play.Pass(1);
+        Assert.Equal(home.Buildings.Count, play.All<BuildingController>().Count);
+    }
+
+    [Theory]
+    [InlineData(null, "mur_construction_geoblocker_home_field_1", 4)]
+    [InlineData("home_to_field", "mur_construction_region_1_field_bridge", 8)]
+    public void ALandmarkOpensTheWayOnceItIsDone(string? route, string id, float reach)
+    {
+        using var play = PlaySession.AtHome();
+        if (route is not null)
+            play.Travel(route);
+        var location = play.Battle.Location;
+        var building = location.Buildings.Values.Single(each => each.Description.Id == id);
+        var place = play.Builder.GetBuildingController(building)!;
+        var (first, second) = (place.Transform.ToWorld(reach * Vector3.UnitX), place.Transform.ToWorld(-reach * Vector3.UnitX));
+        play.StandAt(place).Pass(1).Picture($"{id} closed");
+        Assert.False(IsOpen());
+
+        while (building.Description.NextTier is not null)
+            building = location.BuilderWriter.UpgradeBuilding(building, skipConstructionTime: true);
+        play.UntilDone(IsOpen).Pass(1).Picture($"{id} open");
+
+        bool IsOpen()
+        {
+            var paths = play.Game.PathfindingManager;
+            var corners = paths.CalculatePathNoAllocExpensive(paths.SnapOnNavMesh(first), paths.SnapOnNavMesh(second));
+            return corners.Count > 0 && corners[^1].IsInRangeXZ(second, 1) && corners.All(corner => corner.IsInRangeXZ(first, 3 * reach));
+        }
+    }
+
+    [Fact]
+    public void AChestOpensItsWindow()
+    {
+        using var play = PlaySession.InMidGame();
+        var chest = play.Nearest<ContainerBuildingController>(view => view.Loot is not null);
+        play.StandAt(chest).Pass(1).Picture("mid").Press(Key.E).Until(() => play.TopWindow is LootDialog);
+    }
+}

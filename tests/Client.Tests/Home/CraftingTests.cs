@@ -1,0 +1,255 @@
+using Murvel.Client.Home;
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Client.Story;
+using Murvel.Client.Tests.Characters;
+using Murvel.Model.Home;
+using Murvel.Model.Items;
+using Murvel.Platform.Input;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Pools;
+using Murvel.Platform.Ui;
+using Murvel.Playing.Visits;
+
+namespace Murvel.Client.Tests.Home;
+
+/// <summary>Making, mending and growing things, as a player does it.</summary>
+public sealed class CraftingTests
+{
+    private const string Axe = "mur_tools_axe_1";
+    private const string Wood = "mur_resourse_primary_wood_1";
+    private const string Stone = "mur_resourse_primary_stone_1";
+
+    [Fact]
+    public void ANewPlayerGathersAndMakesAnAxeOnceForTwoClicks()
+    {
+        using var play = PlaySession.AtHome(TakeEverything);
+        var price = play.References.Recipes[Axe].Ingredients;
+        play.Press(Key.G).Pass(0.3).Picture("craft_nothing");
+        Assert.False(Control(play, "ui_craft_create_button").Interactable);
+        play.Press(Key.Escape).Pass(0.3);
+
+        foreach (var (item, kind) in (ReadOnlySpan<(string, string)>)[(Wood, "object_primary_wood_1"), (Stone, "object_stone_1")])
+        {
+            while (play.Carried(item) is var had && had < 2 * price[item])
+            {
+                var find = play.Nearest<LocationResourceController>(thing => thing.ResourceModel.Description.Id == "mur_resourse_" + kind);
+                play.StandAt(find).HoldUntil(Key.E, () => play.Carried(item) > had).Pass(1);
+            }
+        }
+
+        var wood = play.Carried(Wood);
+        Choose(play.Press(Key.G).Pass(0.3), Axe).DoubleClick(Control(play, "ui_craft_create_button").Owner).Pass(0.6).Picture("craft_axe");
+        Assert.Equal((1, wood - price[Wood]), (play.Carried(Axe), play.Carried(Wood)));
+
+        var slot = play.Character.Equip.Cells.First(static cell => cell.Tag == "axe");
+        play.Press(Key.Escape).Press(Key.Tab).Frames(5).Drag(play.CellWith(Axe), play.ViewOf(slot));
+        play.Press(Key.Escape).Pass(0.3).StandAt(play.Resource("object_tree_1")).Down(Key.E).Pass(1.2);
+        Assert.Contains("axe", play.Battle.PlayerCharacter.Held(), StringComparison.OrdinalIgnoreCase);
+        Assert.Equal(1, play.Up(Key.E).Restart().Character.Equip.StackAmount(Axe));
+    }
+
+    [Fact]
+    public void ANewWorkbenchQueuesRefundsAndHandsOverWhatThePlayerHasMadeThere()
+    {
+        const string Workbench = "mur_building_workshop_universalworkbench_1";
+        using var play = PlaySession.AtHome().ClearPlot();
+        play.ChooseBuilding(Workbench).ClickCell(play.CellAt(6, -4)).Press(Key.F).Press(Key.B).Pass(1);
+        var bench = (RegularWorkbench)Use(play, "universalworkbench").Workbench;
+        var recipe = bench.Description.Recipes.First(static recipe => recipe.RequiredMinBpLevel == 1);
+        foreach (var (item, amount) in recipe.Ingredients)
+            play.Bag.Add(play.NewStack(item, amount));
+        var before = Stock(play, recipe);
+
+        Choose(play, recipe.Id).Press(Key.E).Frames(2).Picture("bench_queued");
+        Assert.Equal([recipe.Id], bench.CraftQueue.Select(static entry => entry.RecipeId));
+        Assert.NotEqual(before, Stock(play, recipe));
+        play.Click(Shown<WorkbenchCancelCraftController>(play));
+        Assert.Empty(bench.CraftQueue);
+        Assert.Equal(before, Stock(play, recipe));
+
+        play.Press(Key.E).Press(Key.Escape).Pass(1.5).Picture("bench_working").Until(bench.HasOutput, 60).Restart();
+        Use(play, "universalworkbench");
+        play.Picture("bench_done").DoubleClick(Shown<WorkbenchTakeCraftResultController>(play).Owner);
+        Assert.Equal(recipe.ResultAmount, play.Carried(recipe.ResultId) + play.Character.Equip.StackAmount(recipe.ResultId));
+    }
+
+    [Fact]
+    public void HoldingTheKeyQueuesOneAfterAnother()
+    {
+        using var play = WithBuilding("workshop_universalworkbench_1");
+        var bench = (RegularWorkbench)Use(play, "universalworkbench").Workbench;
+        var recipe = bench.Description.Recipes.First(static recipe => recipe.RequiredMinBpLevel == 1);
+        foreach (var (item, amount) in recipe.Ingredients)
+            play.Bag.Add(play.NewStack(item, 4 * amount));
+
+        Choose(play, recipe.Id).Hold(Key.E, 4);
+        Assert.True(bench.CraftQueue.Sum(static entry => entry.Amount) >= 4);
+    }
+
+    [Fact]
+    public void AWornToolIsTakenBackThenRepaired()
+    {
+        using var play = WithBuilding("workshop_repairshop_1", (Wood, 9), (Stone, 9));
+        var axe = (DurabilityInventoryStack)play.NewStack(Axe);
+        axe.ChangeDurability(-axe.Durability / 2);
+        play.Bag.Add(axe);
+        var shop = (RepairWorkbench)Use(play, "repairshop").Workbench;
+
+        play.Drag(play.CellWith(Wood), play.ViewOf(shop.InputCell));
+        Assert.True(shop.InputCell.IsEmpty());
+        play.Drag(play.CellWith(Axe), play.ViewOf(shop.InputCell)).Frames().Press(Key.E).Press(Key.E);
+        Assert.InRange(play.Carried(Wood), 1, 8);
+        Confirm(play.Click(Shown<WorkbenchCancelCraftButtonWidget>(play)));
+        Assert.Equal((1, 9, 9), (play.Carried(Axe), play.Storage.StackAmount(Wood), play.Storage.StackAmount(Stone)));
+
+        play.Pass(0.5).DoubleClick(play.CellWith(Axe)).Frames().Press(Key.E).Press(Key.Escape).Until(shop.HasOutput, 90);
+        Use(play, "repairshop");
+        play.Click(Shown<WorkbenchTakeCraftResultController>(play));
+        var repaired = play.Bag.GetAllStacks().Concat(play.Character.Equip.GetAllStacks()).OfType<DurabilityInventoryStack>()
+            .Single(static stack => stack.Id == Axe);
+        Assert.Equal(1, repaired.NormalizedDurability);
+    }
+
+    [Fact]
+    public void ACropIsSownUprootedSownAgainAndHarvestedAfterARestart()
+    {
+        const string Seed = "mur_seed_turnip_2";
+        using var play = WithBuilding("production_field_1", (Seed, 5));
+        var field = (FieldWorkbench)Use(play, "production_field").Workbench;
+        play.Press(Key.E).Frames();
+        Assert.Equal((5, 0), (field.GrowingItem?.Amount, play.Carried(Seed)));
+        Confirm(play.Click(Shown<FieldCancelProgressController>(play)));
+        Assert.Equal((false, 5), (field.HasItem, play.Storage.StackAmount(Seed)));
+
+        var crop = play.Press(Key.E).Pass(2).References.Recipes[field.GrowingItem!.RecipeId].ResultId;
+        play.Restart(secondsAway: field.GetTimeToFinishCraftQueue() + 5).Pass(2);
+        WindowVisit.CloseAll(play);
+        Use(play, "production_field");
+        play.Picture("field_ripe").DoubleClick(Shown<FieldTakeResultController>(play).Owner);
+        Assert.Equal((5, 5), (play.Storage.StackAmount(crop), play.Storage.StackAmount(Seed)));
+    }
+
+    [Fact]
+    public void ACollectionTakesOnlyWhatItLacksAndThenStartsTheUpgrade()
+    {
+        using var play = WithBuilding("storage_chest_1", (Wood, 3));
+        var chest = play.BuildingLike<ContainerBuildingModel>("storage_chest_1");
+        var (item, needed) = chest.Collection!.Description.Collections.Single();
+        play.Bag.Add(play.NewStack(item, 2));
+        UpgradeBuildingButtonController.OpenUpgradeDialog(play.Game, chest, play.Place);
+
+        play.Frames(3).DoubleClick(play.CellWith(Wood)).Drag(play.CellWith(item), Shown<CollectionItemController>(play).Owner).Press(Key.E);
+        Assert.Equal((2, 0, 3), (chest.Collection.Amounts[item], play.Carried(item), play.Carried(Wood)));
+        Assert.IsType<CollectionUpgradeDialog>(play.TopWindow);
+
+        play.Bag.Add(play.NewStack(item, needed));
+        play.Frames(2).DoubleClick(Control(play, "ui_collection_put_all_button").Owner).Press(Key.E).Pass(0.3);
+        Assert.Equal(2, play.Storage.StackAmount(item));
+        Assert.Null(play.TopWindow);
+        Assert.Equal(1, play.Place.Buildings.CountBuilding(chest.Description.NextTierId));
+    }
+
+    [Fact]
+    public void AnEstablishedBaseIsRunFromItsWindows()
+    {
+        using var play = PlaySession.InMidGame();
+
+        // Keys alone take a worker off and put it back.
+        var sawhorse = Open(play, "woodworkbench");
+        var (workers, panel) = (play.Player.Pets.PetWorkers, Shown<WorkerAssignmentPanelController>(play));
+        var worker = workers.GetBoundPet(sawhorse);
+        play.Press(Key.Right).Stage.Ui.Select(panel.Owner);
+        play.Press(Key.Enter).Frames().Press(Key.Enter);
+        Assert.Null(workers.GetBoundPet(sawhorse));
+        play.Press(Key.Enter).Press(Key.Escape);
+        Assert.Same(worker, workers.GetBoundPet(sawhorse));
+        Assert.Same(panel.Owner, play.Stage.Ui.Selected);
+
+        // Repeating keeps the first entry and refunds the others.
+        var fire = (RegularWorkbench)Open(play, "fireplace").Workbench;
+        var dishes = fire.Description.Recipes.Where(recipe => recipe.CanAutoRepeat && recipe.CheckRecipe(play.Storage)).Take(2).ToList();
+        Choose(play, dishes[0].Id).Press(Key.E);
+        var before = Stock(play, dishes[1]);
+        Choose(play, dishes[1].Id).Press(Key.E).Click(Shown<ToggleWithGO>(play));
+        Assert.Equal((true, 1), (fire.AutoRepeat, fire.CraftQueue.Count));
+        Assert.Equal(before, Stock(play, dishes[1]));
+
+        var shed = (ShedWorkbench)Open(play, "shed_chicken").Workbench;
+        play.Click(play.All<Text>().First(static text => text.Term == "ui_farming_shed_add_twenty")).Pass(2).Skip(shed.GrowTime + 1)
+            .Pass(1);
+        var (laid, had) = (shed.OutputAmount, play.Storage.StackAmount(shed.ResultStackId));
+        play.Picture("shed_fed").Click(play.All<Text>().First(static text => text.Term == "ui_farming_shed_take_button"));
+        Assert.True(laid > 0);
+        Assert.Equal(had + laid, play.Storage.StackAmount(shed.ResultStackId));
+
+        // A module goes into its slot for good.
+        var bench = Open(play, "universalworkbench");
+        var fits = new WorkbenchAugmentationStackValidator(bench);
+        var module = play.References.InventoryStacks.Values.Select(item => item.CreateStack(play.World)).First(fits.IsStackValid);
+        play.Bag.Add(module);
+        var slot = bench.Workbench.AugmentationInventories!.Cells.First();
+        play.Click(Shown<OpenAugmentationsButtonController>(play)).Frames(3).Drag(play.CellWith(module.Id), play.ViewOf(slot)).Pass(0.5)
+            .Picture("module");
+        Assert.Equal(module.Id, slot.Stack?.Id);
+        play.DoubleClick(play.ViewOf(slot)).Drag(play.ViewOf(slot), play.ViewOf(play.Bag.Cells.First(static cell => cell.IsEmpty())));
+        Assert.Equal((module.Id, 0), (slot.Stack?.Id, play.Carried(module.Id)));
+
+        var recycler = (RecycleWorkbench)Open(play, "recycler").Workbench;
+        play.DoubleClick(play.CellWith("mur_weapon_range_bow_2_common")).Frames();
+        var (part, amount) = recycler.CalculateIngredients(recycler.GetRecipeForInput()!, recycler.GetDiscountForInput()).First();
+        var stored = play.Storage.StackAmount(part);
+        play.Press(Key.E).Frames(2).Until(() => recycler.CraftQueue.Count == 0, 60);
+        Assert.Equal(stored + amount, play.Storage.StackAmount(part));
+
+        WindowVisit.CloseAll(play);
+        play.ClearPlot().StandAt(play.Nearest<PetodexBuildingController>()).Press(Key.E).Until(() => play.TopWindow is CookingDexPanel);
+    }
+
+    private static void TakeEverything(TestWorld test)
+    {
+        test.Bag.ClearCells();
+        foreach (var chest in test.Home.Buildings.Get<ContainerBuildingModel>())
+            chest.Inventories.ClearCells();
+    }
+
+    private static PlaySession WithBuilding(string building, params (string Id, int Amount)[] items) => PlaySession.AtHome(test =>
+    {
+        test.SetStoryLevel(25);
+        TakeEverything(test);
+        if (test.Home.Buildings.CountBuilding("mur_building_" + building) == 0)
+            test.PlaceNearNexus("mur_building_" + building);
+        foreach (var (id, amount) in items)
+            test.Give(id, amount);
+    });
+
+    /// <summary>Walks up to a workbench and opens it.</summary>
+    private static WorkbenchBuildingModel Use(PlaySession play, string partOfId)
+    {
+        var building = play.BuildingLike<WorkbenchBuildingModel>(partOfId);
+        play.StandAt(play.Battle.BuilderController.GetBuildingController(building)!).Press(Key.E)
+            .Until(() => play.TopWindow is DialogPanelController).Frames(3);
+        return building;
+    }
+
+    private static WorkbenchBuildingModel Open(PlaySession play, string partOfId)
+    {
+        var building = play.BuildingLike<WorkbenchBuildingModel>(partOfId);
+        play.Open(WorkbenchWindows.CreateContext(building, play.Place)).Frames(3);
+        return building;
+    }
+
+    private static T Shown<T>(PlaySession play) where T : Component => play.TopWindow!.Owner.Down<T>()[0];
+
+    private static Button Control(PlaySession play, string tutorialId) =>
+        play.TopWindow!.Owner.Down<TutorialUiHighlight>().First(mark => mark.TutorialUiId == tutorialId).Get<Button>()!;
+
+    private static PlaySession Choose(PlaySession play, string recipeId) =>
+        play.Click(play.All<RecipeTile>().First(tile => tile.Recipe?.Id == recipeId)).Frames();
+
+    private static void Confirm(PlaySession play) =>
+        play.Pass(0.4).Click(play.TopWindow!.Owner.Down<Text>().First(static text => text.Term == "ui_button_yes")).Pass(0.4);
+
+    private static List<int> Stock(PlaySession play, RecipeDescription recipe) =>
+        [.. recipe.Ingredients.Keys.Select(id => play.Storage.StackAmount(id))];
+}

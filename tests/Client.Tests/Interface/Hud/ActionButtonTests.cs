@@ -1,0 +1,157 @@
+using System.Numerics;
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Model.Characters;
+using Murvel.Platform.Input;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Tests.Interface;
+
+public class ActionButtonTests
+{
+    private static readonly Vector3 Beside = new(1.5f, 0, -1);
+
+    [Fact]
+    public void AHeldAttackKeyStrikesAgainAndAgainUntilItIsLetGo()
+    {
+        using var play = PlaySession.AtHome();
+        var enemy = play.SpawnStill(HudMoves.Tripod, Beside, level: 20).Model;
+        var hits = 0;
+        enemy.OnHit += _ => hits++;
+
+        play.HoldUntil(Key.F, () => hits == 3).Pass(3);
+        var settled = hits;
+
+        Assert.InRange(settled, 3, 4);
+        Assert.Equal(settled, play.Pass(2).Character.States.AttackPressed.Activated ? -1 : hits);
+    }
+
+    [Theory]
+    [InlineData(Key.E)]
+    [InlineData(Key.F)]
+    public void UseGathersAndSoDoesAttackOutsideAFight(Key key)
+    {
+        using var play = PlaySession.AtHome();
+        var plant = play.Nearest<LocationResourceController>(each => each.ResourceModel.CheckTool(play.Character));
+
+        play.StandAt(plant).HoldUntil(key, () => !play.Character.Inventories.IsEmpty());
+    }
+
+    [Fact]
+    public void APressWhoseReleaseNeverArrivesEndsWhenTheHudIsSwitchedOff()
+    {
+        using var play = PlaySession.AtHome();
+        play.StandAt(play.Nearest<LocationResourceController>());
+        play.Hud.AttackController.OnPointerDown(new PointerEvent());
+
+        play.Battle.BattleUiController.SetInteractible(false);
+        Assert.False(play.Character.States.AttackPressed.Activated);
+
+        play.Battle.BattleUiController.SetInteractible(true);
+        var isHit = false;
+        play.InTheOpen().SpawnStill(HudMoves.Tripod, Beside, level: 20).Model.OnHit += _ => isHit = true;
+        play.HoldUntil(Key.F, () => isHit);
+    }
+
+    [Fact]
+    public void TheCatchKeyAsksForABallAndThrowsOne()
+    {
+        using var empty = PlaySession.AtHome();
+        Assert.Contains("ui_hud_empty_murdices_hint".ToLocalized(), empty.Press(Key.V).Frames(2).Hud.NotifyHud.ShownMessages);
+
+        using var play = PlaySession.InMidGame();
+        var balls = play.Character.EquipCells.CatchBallCell!.Stack!;
+        play.SpawnStill(HudMoves.Lizard, 2 * Beside);
+        Assert.True(play.Pass(0.5).Picture("hud_catch").Shows("%"));
+
+        play.Press(Key.V).Until(() => balls.GetAmount() == 11).Frames();
+        Assert.Contains("11", play.TextsIn(play.Hud.CatchBallButtonController));
+    }
+
+    [Fact]
+    public void AQuickSlotIsShownWhileItHoldsSomethingAndItsKeyUsesThat()
+    {
+        using var play = PlaySession.InMidGame();
+        var (slot, cell) = (play.Hud.QuickButtonController1, play.Character.EquipCells.QuickCell!);
+        play.UntilMortal().Character.Hurt(300);
+
+        play.Press(Key.R).Frames(2);
+        Assert.Contains("5", play.TextsIn(slot));
+
+        cell.Remove();
+        Assert.False(slot.Container.Root.ActiveSelf);
+    }
+
+    [Fact]
+    public void AutoModeGathersUntilThePlayerSteers()
+    {
+        using var play = PlaySession.AtHome();
+
+        play.Press(Key.C).Frames();
+        Assert.True(play.Character.States.Stealth.Activated);
+
+        play.Press(Key.Q).Until(() => play.Character.Inventories.GetAllStacks().Sum(stack => stack.GetAmount()) >= 4, 90);
+        Assert.Equal((true, false), (play.Character.States.Auto.Activated, play.Character.States.Stealth.Activated));
+
+        Assert.False(play.Hold(Key.S, 2).Character.States.Auto.Activated);
+    }
+
+    [Fact]
+    public void AutoModeSaysOnceWhyItCannotGather()
+    {
+        using var play = PlaySession.AtHome(test =>
+        {
+            while (test.Bag.EmptyCellsCount() > 0)
+                test.Give("mur_armor_body_1_common");
+        });
+        foreach (var resource in play.Battle.Location.ResourceObjects.AsSpan().ToArray())
+        {
+            if (resource?.CheckInventoryRequirement(play.Character) == true)
+                resource.EndResourceObjectLife();
+        }
+
+        play.Press(Key.Q).Until(() => play.Hud.NotifyHud.ShownMessages.Any()).Pass(1.2);
+
+        Assert.Equal(["ui_notify_inventory_is_full".ToLocalized()], play.Hud.NotifyHud.ShownMessages);
+    }
+
+    [Fact]
+    public void TheQuickLootBarOffersWhatAnEnemyDropped()
+    {
+        using var play = PlaySession.AtHome();
+        play.InTheOpen().SpawnStill(HudMoves.Tripod, Beside).Model.Hurt(100_000, play.Character);
+        var bag = play.Pass(3).Nearest<LocationResourceController>(each => each.IsUnlocked);
+        var loot = bag.Loot!;
+        play.StandAt(bag).Pass(0.5).Picture("hud_loot");
+        var offered = play.All<QuickLootCellController>();
+        Assert.Equal(Math.Min(6, loot.OccupiedCellsCount()), offered.Count);
+
+        // Not by the bag: a catch ball goes straight to its own cell.
+        var before = loot.OccupiedCellsCount();
+        play.Click(offered[0]).Until(() => loot.OccupiedCellsCount() < before).Frames(2);
+
+        Assert.Equal(Math.Min(6, loot.OccupiedCellsCount()), play.All<QuickLootCellController>().Count);
+    }
+
+    [Fact]
+    public void TheWheelPlaysTheEmotionThatThePointerRestsOn()
+    {
+        using var play = PlaySession.AtHome();
+        play.Down(Key.Digit4).Pass(1).Down(Key.W).Frames(2).Picture("hud_wheel").Up(Key.Digit4).Frames(2);
+
+        Assert.Equal("cheer", Assert.IsType<EmotionAction>(play.Character.Actions.Peek()).EmotionId);
+    }
+
+    [Fact]
+    public void AGamepadOpensTheWheelFromTheHudAndPlaysWhenTheStickIsLetGo()
+    {
+        using var play = PlaySession.AtHome();
+        play.Press(PadButton.Select).Frames(2).Stage.Ui.Select(play.All<EmotionsButton>().Single().Owner);
+
+        play.Press(PadButton.South).Set(GamepadStick.Left, Vector2.UnitY).Frames(3);
+        Assert.Null(play.Character.Movement.Direction);
+        play.Set(GamepadStick.Left, Vector2.Zero).Frames(2);
+
+        Assert.Equal("cheer", Assert.IsType<EmotionAction>(play.Character.Actions.Peek()).EmotionId);
+    }
+}

@@ -1,0 +1,68 @@
+using Murvel.Client.Interface;
+using Murvel.Platform.Input;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Tests.Interface;
+
+public sealed class HudHintTests
+{
+    [Fact]
+    public void KeysReachTheTooltipsOfTheHud()
+    {
+        using var play = PlaySession.InMidGame();
+        var tooltips = play.Game.UiManager.TooltipsController;
+        var things = play.All<TooltipSelectable>().FindAll(static thing => ((Rect)thing.Transform).Size.X > 0);
+        Assert.Contains(things, thing => thing.Owner == play.Hud.WeatherHudButtonController.Owner);
+        Assert.Contains(things, static thing => thing.Owner.Name == "playerLevel");
+
+        play.Press(Key.H).Frames(2);
+        foreach (var thing in things)
+        {
+            Assert.Equal(NavigationMode.Automatic, thing.Navigation);
+            play.Stage.Ui.Select(thing.Owner);
+            play.Frames(2).Picture($"hud_tooltip_{things.IndexOf(thing)}");
+            Assert.True(tooltips.Shown is not null, thing.Owner.Path);
+        }
+
+        play.Press(Key.Escape).Frames(2);
+        Assert.Null(tooltips.Shown);
+
+        // The mouse still opens and closes them.
+        play.Click("playerLevel").Pass(0.4);
+        Assert.NotNull(tooltips.Shown);
+        play.Click("playerLevel").Frames(2);
+        Assert.Null(tooltips.Shown);
+    }
+
+    [Fact]
+    public void AConversationTellsHowToGoOnOnlyToOneWhoWaits()
+    {
+        using var play = PlaySession.InMidGame();
+        var talk = play.BattleUi.ConversationController;
+        talk.Show(play.References.Conversations.Values.First(static each => each.Lines.Count > 2).Id);
+        var hint = "next_conversation".ToLocalized();
+
+        Assert.False(play.Pass(4).Shows(hint));
+        Assert.True(play.Pass(2.5).Picture("conversation_hint").Shows(hint));
+        Assert.False(play.Press(Key.E).Frames(2).Shows(hint));
+        Assert.Equal(1, talk.Step);
+    }
+
+    [Fact]
+    public void AWindowShowsTheHealthThatItsHudWouldShow()
+    {
+        using var play = PlaySession.InMidGame();
+        var health = play.Character.Stats.Health;
+        var label = play.OpenBackpack().All<HostHealthView>().Single().Owner.Down<Text>().Single();
+        var healthy = label.Color;
+
+        health.Set(10);
+        var low = label.Color;
+        Assert.Equal(("10", true), (label.Value, low != healthy));
+
+        health.Set(12);
+        Assert.NotEqual(low, label.Color);
+        play.Pass(0.6);
+        Assert.Equal(low, label.Color);
+    }
+}

@@ -1,0 +1,63 @@
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Model.Characters;
+using Murvel.Platform.Input;
+
+namespace Murvel.Client.Tests.Interface;
+
+public class NoticeTests
+{
+    [Fact]
+    public void UrgentMessagesComeFirstAndPlainOnesThatWaitedTooLongAreDropped()
+    {
+        using var play = PlaySession.AtHome();
+        var (ui, notices) = (play.Battle.BattleUiController, play.Hud.NotifyHud);
+        ui.ShowHudNotify("plain", BattleUiNotifyHudType.Info);
+        ui.ShowHudNotify("done", BattleUiNotifyHudType.Success);
+        ui.ShowHudNotify("failed", BattleUiNotifyHudType.Fail, limited: true);
+        ui.ShowHudNotify("failed again", BattleUiNotifyHudType.Fail, limited: true);
+        ui.ShowHudNotify("careful", BattleUiNotifyHudType.Warning);
+
+        Assert.Equal(["careful", "failed"], play.Frames(2).Hud.NotifyHud.ShownMessages);
+        Assert.Equal(["done"], play.Pass(3.2).Hud.NotifyHud.ShownMessages);
+
+        ui.SetCutsceneEnabledUi(false);
+        ui.SetCutsceneEnabledUi(true);
+        Assert.Empty(notices.ShownMessages);
+    }
+
+    [Fact]
+    public void ABannerWaitsForTheWindowToCloseAndIsShownOnce()
+    {
+        using var play = PlaySession.AtHome();
+        var achievements = play.Player.AchievementsSystem;
+        var achievement = achievements.GetAchievements()[0];
+        var shown = 0;
+        play.BattleUi.BattleNotificationController.OnStartNotification += () => shown++;
+
+        play.Press(Key.O);
+        achievement.Notification = true;
+        achievements.CallAchievementChanged(achievement);
+        achievements.CallAchievementChanged(achievement);
+        play.Pass(3);
+        Assert.Equal(0, shown);
+
+        Assert.True(play.Press(Key.Escape).Pass(1.5).Picture("hud_banner").Shows(achievement.Description.Name.ToLocalized()));
+        play.Pass(6);
+        Assert.Equal((1, false), (shown, achievement.Notification));
+    }
+
+    [Fact]
+    public void AFloatingNoteRisesAndReturnsToItsPool()
+    {
+        using var play = PlaySession.AtHome();
+        var note = play.Game.CacheManager.TakeByPath<UiNotifyHudController>(
+            UiNotifyHudController.Address, play.Game.UiManager.NotifyManager.NotifyRoot.Owner)!;
+        note.Init(play.Game);
+        note.Show("-1 Tonic", 26, delay: 0.5f, speed: 1, NotifyHudType.Neutral);
+
+        Assert.True(play.Pass(1).Shows("-1 Tonic"));
+        play.Pass(1);
+        Assert.True(note.IsDisposed);
+    }
+}

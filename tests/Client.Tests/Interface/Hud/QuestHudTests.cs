@@ -1,0 +1,118 @@
+using System.Numerics;
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Platform.Input;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Tests.Interface;
+
+public class QuestHudTests
+{
+    private static PlaySession NewGame() => new(new PlayOptions { Tutorial = true });
+
+    private static PlaySession Listen(PlaySession play)
+    {
+        for (var i = 0; i < 40 && play.BattleUi.ConversationController.IsActive; i++)
+            play.Press(Key.E).Frames(2);
+        return play;
+    }
+
+    [Fact]
+    public void ThePanelTellsANewPlayerWhatToDoAndMovesOnWithTheQuest()
+    {
+        using var play = Listen(NewGame().Pass(1));
+        var pinned = play.Pass(0.7).Picture("hud_quest_new").Pass(6).World.BattlepassSystem.PinnedTask;
+        var first = pinned.QuestSubject!;
+        Assert.Contains(first.GenerateDescription(), play.Picture("hud_quest").TextsIn(play.Hud.QuestBookHudWidget));
+
+        first.SetComplete();
+        Listen(play.Pass(0.6).Picture("hud_quest_done")).Pass(8);
+
+        Assert.NotSame(first, pinned.QuestSubject);
+        Assert.Contains(pinned.QuestSubject!.GenerateDescription(), play.TextsIn(play.Hud.QuestBookHudWidget));
+    }
+
+    [Fact]
+    public void APanelThatMadeWayForANoticeIsSeenAgainAfterAConversation()
+    {
+        using var play = PlaySession.InMidGame().Pass(2);
+        var (widget, talk) = (play.Hud.QuestBookHudWidget, play.References.Conversations.Values.First(each => each.Lines.Count == 1));
+        var panel = play.All<PinnedQuestPanel>()[0].Owner.Get<CanvasGroup>()!;
+        Assert.Equal(1, panel.Alpha);
+
+        // Met while it is fading.
+        widget.AnimateQuestUpdate(play.World.QuestSystem.GetActiveQuests()[0]);
+        play.Frames(2).BattleUi.ConversationController.Show(talk.Id);
+        Listen(play.Pass(1)).Pass(3);
+        Assert.Equal(1, panel.Alpha);
+    }
+
+    [Fact]
+    public void WithAllTasksDoneThePanelLeadsToTheirRewards()
+    {
+        using var play = PlaySession.AtHome();
+        var log = play.World.BattlepassSystem.BattlepassStory;
+        foreach (var task in log.TaskGroup!.Tasks.Values)
+            task.SetProgressAmount(task.Description.Amount);
+        play.Pass(1);
+        Assert.Contains("ui_hud_quests_rewards_wait".ToLocalized(), play.TextsIn(play.Hud.QuestBookHudWidget));
+
+        play.Press(Key.K).Pass(1);
+
+        Assert.True(play.Shows("ui_bp_task_claim".ToLocalized()));
+    }
+
+    [Fact]
+    public void TheLockerThatTheTaskWantsIsUsedBeforeTheBargeBesideIt()
+    {
+        using var play = Listen(NewGame().Pass(1));
+        var pinned = play.World.BattlepassSystem.PinnedTask;
+        for (var i = 0; i < 12 && !pinned.QuestSubject!.Description.Id.EndsWith("fallenship_subject_locker"); i++)
+        {
+            pinned.QuestSubject!.SetComplete();
+            Listen(play.Pass(1));
+        }
+
+        play.PutAt(new Vector3(-30.2f, 0, 9.8f)).Pass(6);
+
+        Assert.IsType<LocationChestController>(play.Battle.PlayerController.TargetDetection.UseTarget);
+    }
+
+    [Fact]
+    public void AConversationGoesLineByLineAndOnlyItsEndFinishesIt()
+    {
+        using var play = PlaySession.AtHome();
+        var talk = play.References.Conversations.Values.First(each => each.Lines.Count >= 3 && each.AvatarView?.Id.Contains("odo") == true);
+        var panel = play.UntilMortal().BattleUi.ConversationController;
+        play.Spawn("mur_npc_odo", new Vector3(1.5f, 0, -1));
+
+        panel.Show(talk.Id);
+        play.Press(Key.E);
+        Assert.Equal((0, true, false), (panel.Step, play.Character.Immortal.IsImmortal, play.Hud.RootGo.ActiveSelf));
+        play.Pass(1.5).Picture("hud_conversation").Press(Key.E);
+        Assert.Equal(1, panel.Step);
+
+        play.Press(Key.Escape).Frames(2);
+        Assert.Equal((false, false), (panel.IsActive, play.World.Conversations.IsComplete(talk.Id)));
+        Assert.Null(play.TopWindow);
+
+        panel.Show(talk.Id);
+        Listen(play).Pass(1);
+        Assert.True(play.World.Conversations.IsComplete(talk.Id));
+        Assert.Equal((false, true), (play.Character.Immortal.IsImmortal, play.Hud.RootGo.ActiveSelf));
+    }
+
+    [Fact]
+    public void APocketKeyLetsThePetOutAndCallsItBack()
+    {
+        using var play = PlaySession.InMidGame();
+        var pets = play.Player.Pets;
+        var wasOut = pets.Pets.SpawnedPet is not null;
+
+        play.Pass(2).Press(Key.Digit1).Pass(3).Picture("hud_pet");
+        Assert.Equal(!wasOut, pets.Pets.SpawnedPet is not null);
+
+        play.Press(Key.Digit1).Pass(3);
+        Assert.Equal(wasOut, pets.Pets.SpawnedPet is not null);
+    }
+}

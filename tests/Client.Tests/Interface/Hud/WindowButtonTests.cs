@@ -1,0 +1,65 @@
+using Murvel.Client.Challenges;
+using Murvel.Client.Characters;
+using Murvel.Client.Home;
+using Murvel.Client.Interface;
+using Murvel.Client.Pets;
+using Murvel.Client.Places;
+using Murvel.Client.Shop;
+using Murvel.Client.Story;
+using Murvel.Client.Support;
+using Murvel.Platform.Input;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Tests.Interface;
+
+public class WindowButtonTests
+{
+    [Fact]
+    public void EveryButtonOpensItsWindowByMouseAndByItsKeyWhichClosesItAgain()
+    {
+        using var play = PlaySession.InMidGame();
+        var hud = play.RewindCalendar(claimedDays: 2).Pass(1).Hud;
+        (Component Button, Key Key, Type Window)[] buttons =
+        [
+            (hud.StatsHudButton, Key.Tab, typeof(StatsDialog)),
+            (hud.CraftHudButton, Key.G, typeof(CraftDialog)),
+            (hud.PetConsoleHudButton, Key.P, typeof(PetConsoleDialog)),
+            (hud.WorkshopHudButton, Key.U, typeof(WorkshopDialog)),
+            (hud.QuestBookHudWidget.Owner.Down<Button>()[0], Key.K, typeof(BattlepassDialog)),
+            (hud.MinimapController, Key.M, typeof(NavigationMapDialog)),
+            (hud.ShopV2HudButton, Key.N, typeof(ShopV2Dialog)),
+            (hud.CodexHudButtonController, Key.J, typeof(CodexBookDialog)),
+            (hud.LeaderboardHudButton, Key.L, typeof(LeaderboardDialog)),
+            (hud.NewsHudButton, Key.Digit6, typeof(NewsDialog)),
+            (hud.SettingsController, Key.O, typeof(SettingsDialog)),
+        ];
+
+        foreach (var (button, key, window) in buttons)
+        {
+            Assert.Equal((key, window), (key, play.Click(button).Pass(0.6).TopWindow?.GetType()));
+            Assert.Equal((key, null), (key, play.Press(Key.Escape).Pass(1).TopWindow));
+            Assert.Equal((key, window), (key, play.Press(key).Pass(0.6).TopWindow?.GetType()));
+            Assert.Equal((key, null), (key, play.Press(key).Pass(1).TopWindow));
+        }
+
+        Assert.IsType<ShopV2VipPackDialog>(play.Click(hud.VipStatus).Pass(0.6).TopWindow);
+        play.Press(Key.Escape).Pass(1).Press(Key.Q).Frames(2).Click(hud.AutoUseSettingsButton).Window<AutoUseSettingsDialog>();
+        play.Press(Key.Escape).Pass(1).Press(Key.Q).Frames(2).Press(Key.B).Frames(2);
+        Assert.Equal(BattleUiState.Builder, play.Battle.BattleUiController.State);
+        play.Press(Key.Escape).Pass(1).Press(Key.Digit7).Window<RewardCalendarDialog>();
+    }
+
+    [Fact]
+    public void AGamepadReachesEveryButton()
+    {
+        using var play = PlaySession.InMidGame();
+
+        var unreachable = play.Hud.RootGo.Down<Button>(inactive: true).Where(static button =>
+            button.Navigation == NavigationMode.None && !button.Owner.Down<GamepadButtonHotkey>(inactive: true).Exists(IsOnPad));
+
+        Assert.All(unreachable, static button => Assert.Fail(button.Owner.Path));
+
+        static bool IsOnPad(GamepadButtonHotkey key) => KeyboardActions.PadButtonOf(key.ButtonName) is not null;
+    }
+}

@@ -1,0 +1,181 @@
+using System.Numerics;
+using Murvel.Client.Interface;
+using Murvel.Platform.Input;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Tests.Interface;
+
+public sealed class KeyTests : IDisposable
+{
+    private readonly WindowStage _game = new();
+
+    private GamepadManager Gamepad => _game.Game.GamepadManager;
+
+    private InputState Input => _game.Stage.Input;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void AGamepadThatIsThereFromTheStartWorksAndSoDoesTheKeyboard()
+    {
+        Input.Feed(0, PadButton.Home, down: false);
+        var (button, log) = HudButton(ButtonName.West);
+
+        Tap(Key.E);
+        Assert.Equal(GamepadType.Keyboard, Gamepad.GamepadType);
+        Tap(PadButton.West);
+
+        Assert.Equal(GamepadType.Xbox, Gamepad.GamepadType);
+        Assert.Equal("down click up down click up", string.Join(' ', log));
+        Assert.NotEqual(button.Owner, _game.Stage.Ui.Selected);
+    }
+
+    [Theory]
+    [InlineData("window")]
+    [InlineData("hidden")]
+    [InlineData("loading")]
+    [InlineData("unplugged")]
+    public void AHeldHotkeyIsAlwaysReleasedOnce(string what)
+    {
+        var (button, log) = HudButton(ButtonName.South);
+        Input.Feed(0, PadButton.South, down: true);
+        Frame();
+
+        if (what == "window")
+            _game.Get<ShowMessageNotifyDialog>().ShowConfirmDelete(() => log.Add("confirmed"));
+        else if (what == "hidden")
+            button.Owner.SetActive(false);
+        else if (what == "loading")
+            Gamepad.IsEnabled = false;
+        else
+            Input.FeedDisconnect(0);
+        Frame();
+        Assert.Equal("down click up", string.Join(' ', log));
+
+        Input.Feed(0, PadButton.South, down: false);
+        Frame();
+        Assert.Equal("down click up", string.Join(' ', log));
+    }
+
+    [Fact]
+    public void KeysDoNotPressTheButtonThatWasClickedLast()
+    {
+        var (button, log) = HudButton(ButtonName.Start);
+        button.Select();
+
+        Tap(Key.Space);
+        Tap(Key.Enter);
+
+        Assert.Empty(log);
+    }
+
+    [Fact]
+    public void ThePressThatAnswersAQuestionDoesNotReachTheHudBehindIt()
+    {
+        var (_, log) = HudButton(ButtonName.South);
+        _game.Get<ShowMessageNotifyDialog>().ShowConfirmCancel("ui_ok_button", "ui_ok_button", () => log.Add("confirmed"));
+
+        Tap(Key.Enter); // Brings the ring.
+        Assert.Empty(log);
+        Tap(Key.Enter);
+
+        Assert.Equal(["confirmed"], log);
+    }
+
+    [Fact]
+    public void ADirectionThatWasHeldDoesNotMoveInANewWindowAndOtherwiseRepeats()
+    {
+        var steps = new List<double>();
+        Gamepad.GamepadNavigation.OnMove += (_, _) => steps.Add(_game.Stage.Time.RealNow);
+        Input.Feed(Key.S, down: true);
+        Frame();
+        _game.Get<OptionSelectDialogController>().Show(["a", "b", "c"], 0, null);
+        _game.Pass(1);
+        Assert.Empty(steps);
+
+        Input.Feed(Key.S, down: false);
+        Frame();
+        Input.Feed(Key.S, down: true);
+        _game.Pass(1);
+
+        Assert.InRange(steps[1] - steps[0], 0.199, 0.26);
+        Assert.InRange(steps[2] - steps[1], 0.099, 0.16);
+        Assert.Equal("c", _game.Stage.Ui.Selected!.Down<Text>()[0].Value);
+    }
+
+    [Fact]
+    public void LettersAreNotHotkeysWhileThePlayerTypes()
+    {
+        var pressed = 0;
+        Gamepad.GetButton(ButtonName.West).OnPress += (ref bool _) => pressed++;
+        var window = _game.Get<SpeechDialogController>();
+        window.Show();
+
+        Tap(Key.E);
+        Assert.Equal(0, pressed);
+
+        Tap(Key.Down);
+        Tap(Key.E);
+        Assert.Equal(1, pressed);
+    }
+
+    [Fact]
+    public void ABlockedButtonSaysWhy()
+    {
+        var window = _game.Get<SpeechDialogController>();
+        window.Show();
+        var button = window.Owner.Find("confirmButton")!.Get<Button>()!;
+        _game.Game.UiManager.NotifyManager.Init();
+        button.SetBlocked("Needs an axe");
+        button.Select();
+
+        Tap(Key.Enter);
+
+        Assert.True(window.IsShow);
+        Assert.Contains(_game.Game.UiManager.Owner.Down<Text>(), text => text.Value == "Needs an axe");
+    }
+
+    [Fact]
+    public void PollingAllocatesNothing()
+    {
+        Input.Feed(Key.W, down: true);
+        Input.Feed(0, GamepadStick.Right, Vector2.One);
+        _game.Game.InitialLoadingScreen.Owner.SetActive(false);
+        _game.Pass(1);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        _game.Pass(1);
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    private (Button Button, List<string> Log) HudButton(ButtonName key)
+    {
+        var log = new List<string>();
+        var node = new SceneObject(_game.Stage, "button", Canvas.Create(_game.Stage, "hud").Owner);
+        var (button, presses) = (node.Add<Button>(), node.Add<PressHandler>());
+        button.Clicked += () => log.Add("click");
+        presses.OnPressed += () => log.Add("down");
+        presses.OnReleased += () => log.Add("up");
+        node.Add<GamepadButtonHotkey>(hotkey => hotkey.ButtonName = key);
+        return (button, log);
+    }
+
+    private void Frame() => _game.Stage.Frame(0.05);
+
+    private void Tap(Key key)
+    {
+        Input.Feed(key, down: true);
+        Frame();
+        Input.Feed(key, down: false);
+        Frame();
+    }
+
+    private void Tap(PadButton button)
+    {
+        Input.Feed(0, button, down: true);
+        Input.Feed(0, button, down: false);
+        Frame();
+    }
+}

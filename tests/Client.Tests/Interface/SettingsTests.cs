@@ -1,0 +1,74 @@
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Model.Core;
+using Murvel.Platform.Input;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Tests.Interface;
+
+public sealed class SettingsTests
+{
+    [Fact]
+    public void SettingsSurviveARestart()
+    {
+        using var play = PlaySession.AtHome(options: new() { Settings = settings => settings with { Language = null } });
+        var fps = play.Game.QualityManager.TargetFps;
+        Open(play).Click("musicToggle").Click("soundToggle").Click("targetFpsToggle").Click("quality1").Click("languageSelectButton");
+        play.Click(play.Window<OptionSelectDialogController>().Owner.Down<DropDownItem>()[1]);
+
+        play.Restart();
+
+        Assert.True(play.Game.SoundManager is { IsMusicMute: true, IsSoundMute: true });
+        Assert.Equal((QualityType.Medium, 90 - fps), (play.Game.QualityManager.CurrentQualityType, play.Game.QualityManager.TargetFps));
+        Assert.Equal("ru", Translator.CurrentLanguage.Code);
+        Assert.False(Open(play).Find("musicToggle").Get<Toggle>()!.IsOn);
+        Assert.True(play.Find("quality1").Get<Toggle>()!.IsOn);
+    }
+
+    [Fact]
+    public void TheEleventhPressOfTheHiddenButtonOffersAReset()
+    {
+        using var play = PlaySession.AtHome();
+        Open(play);
+        for (var i = 0; i < 10; i++)
+            play.Click("resetProgressButton");
+        Assert.IsType<SettingsDialog>(play.TopWindow);
+
+        play.Click("resetProgressButton").Window<ShowMessageNotifyDialog>();
+        play.Press(Key.Escape);
+
+        Assert.False(play.HasQuit);
+        Assert.IsType<SettingsDialog>(play.TopWindow);
+    }
+
+    [Theory]
+    [InlineData("  Odo <b>", "Odo b")]
+    [InlineData("   ", null)]
+    [InlineData("Big B.a-stard", null)]
+    public void OnlyAGoodNameIsTaken(string typed, string? taken)
+    {
+        using var play = PlaySession.AtHome();
+        var before = play.Player.Name;
+        Open(play).Click("renameButton").Window<RenameDialogController>();
+
+        play.Type(typed).Press(Key.Enter);
+
+        Assert.Equal(taken ?? before, play.Player.Name);
+        Assert.Equal(taken is null, play.TopWindow is RenameDialogController);
+    }
+
+    [Theory]
+    [InlineData("A.b-C", "*****")]
+    [InlineData("abcde", "*****")]
+    [InlineData("xyz", "**z")]
+    [InlineData("aqq1", "a**1")]
+    [InlineData("1 2 ab", "1 2 ab")]
+    public void ListedWordsAreStarredOut(string text, string shown) =>
+        Assert.Equal(shown, new Censor(["abc", "\"cde\",", "xy", "xyz", "q", ""]).CensorText(text));
+
+    private static PlaySession Open(PlaySession play)
+    {
+        play.Game.DialogsManager.Get<SettingsDialog>()!.Show();
+        return play.Pass(0.4);
+    }
+}

@@ -1,0 +1,76 @@
+using System.Numerics;
+using System.Text.RegularExpressions;
+using Murvel.Model.Interface;
+using Murvel.Model.Pets;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Tests.Interface;
+
+public sealed partial class TooltipTests
+{
+    [Fact]
+    public void EveryItemRecipeAndBuildingIsDescribedInWords()
+    {
+        using var play = PlaySession.InMidGame();
+        var (world, all) = (play.World, play.References);
+        (string Name, ITooltipModel Model)[] models =
+        [
+            .. all.InventoryStacks.Values.Select(item => (item.Id, TooltipModel.BuildFromStack(play.NewStack(item.Id), world))),
+            .. all.InventoryStacks.Values.Select(item => (item.Id, TooltipModel.BuildFromId(item.Id, world))),
+            .. all.Recipes.Values.Select(recipe => (recipe.Id, TooltipModel.BuildFromRecipe(recipe, 1, null, world, showStatsRange: true))),
+            .. all.Buildings.Values.Select(building => (building.Id, TooltipModel.BuildFromBuildingDescription(building, world))),
+            .. all.Technologies.Technologies.Values.Select(technology => (technology.Id, new TechnologyTooltipModel(technology, world))),
+        ];
+
+        Assert.Equal("", string.Join('\n', models.SelectMany(entry => RawTexts(play, entry.Model)).Distinct()));
+    }
+
+    [Fact]
+    public void EveryKindIsShownWholeOnTheScreen()
+    {
+        using var play = PlaySession.InMidGame();
+        var (world, all) = (play.World, play.References);
+        var pet = Assert.IsType<PetModel>(play.Player.Pets.Pets.CurrentPet);
+        var quest = world.QuestSystem.GetActiveQuests()[0];
+        ITooltipModel[] models =
+        [
+            new PetTooltipModel(pet),
+            PetShopTooltipModelBuilder.Build(world, all.PetsPresets.Values.First(), fromShop: true),
+            new MurvelDnaTooltipModel(all.CodexRecords.Values.OfType<PetCodexRecordDescription>().First()),
+            new IncubatorMurvelRewardTooltipModel(all.PetEggs.Values.First()),
+            new PetWorkTaskTooltipModel(all.WorkTasks.Values.First(), all.WorkTasksLevels.Values.First()),
+            new NavMapLootboxTooltipModel(all.Lootboxes.Values.First()),
+            new TechnologyTooltipModel(all.Technologies.SortedTechnologiesForDialog[9], world),
+            new CodexBookInfoTooltipModel(all.InventoryStacks["mur_consumable_secondary_stew_2"]),
+            new VipTooltipModel("wallet", null, world),
+            new WeatherTooltipModel(play.Battle.Location.Weather.CurrentWeather),
+            new DayNightTimerTooltipModel(),
+            new PlayerLevelTooltipModel(),
+            new ProfileInfoTooltipModel("ui_panel_character", "ui_panel_character", "Wren", []),
+            new TooltipWithImageModel("ui_panel_loot", "ui_notify_inventory_is_full", "icon/chest"),
+            new TooltipWithButtonModel("ui_panel_loot", "ui_notify_inventory_is_full", "ui_confirm_button", true, null),
+            new QuestInfoTooltipModel(quest.Subjects[0], quest),
+        ];
+
+        foreach (var (index, model) in models.Index())
+        {
+            Assert.Empty(RawTexts(play, model));
+            var view = play.Pass(0.4).Picture($"tooltip {index:00}").Game.UiManager.TooltipsController.Shown!;
+            Assert.All(view.Owner.Down<Text>(), text =>
+                Assert.True(
+                    new Area(Vector2.Zero, play.Stage.Screen.Size).Contains(((Rect)text.Transform).ScreenArea().Center), model.Type));
+        }
+    }
+
+    /// <summary>Shows a tooltip, and gives its texts in which a term or a placeholder is left.</summary>
+    private static string[] RawTexts(PlaySession play, ITooltipModel model)
+    {
+        var tooltips = play.Game.UiManager.TooltipsController;
+        tooltips.Show(tooltips.Transform.Position, default, model);
+        return [.. tooltips.Shown!.Owner.Down<Text>().Select(static text => text.Value).Where(static text => Raw().IsMatch(text))];
+    }
+
+    [GeneratedRegex(@"^[^<]*\w_\w|\{\d|NaN")]
+    private static partial Regex Raw();
+}

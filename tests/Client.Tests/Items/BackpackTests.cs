@@ -1,0 +1,155 @@
+using Murvel.Client.Items;
+using Murvel.Platform.Input;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Tests.Items;
+
+public sealed class BackpackTests
+{
+    private const string Sword = "mur_weapon_melee_sword_3_common";
+    private const string Wood = "mur_resourse_primary_wood_1";
+    private const string Berry = "mur_consumable_primary_berry_1";
+    private const string Stew = "mur_consumable_secondary_stew_2";
+    private const string Token = "mur_consumable_heal_mur_premium";
+
+    [Theory]
+    [InlineData("slot")]
+    [InlineData("figure")]
+    [InlineData("double click")]
+    [InlineData("button")]
+    [InlineData("keys")]
+    [InlineData("gamepad")]
+    public void AWeaponThatIsEquippedIsSeenInTheHand(string way)
+    {
+        using var play = With((Sword, 1));
+        var before = play.Battle.PlayerCharacter.Animation.CurrentWeapon;
+        var cell = play.Press(Key.Tab).Frames(5).CellWith(Sword);
+        _ = way switch
+        {
+            "slot" => play.Drag(cell, play.Find("weapon")),
+            "figure" => play.Drag(cell, play.Find("character")),
+            "double click" => play.DoubleClick(cell),
+            "button" => play.UseFromBag(Sword),
+            "keys" => play.Press(Key.Right).Press(Key.Left).Press(Key.Left).Press(Key.Enter),
+            _ => play.Press(PadButton.Right).Press(PadButton.Left).Press(PadButton.Left).Press(PadButton.South),
+        };
+
+        play.Pass(0.5).Picture($"equipped by {way}").Press(Key.Escape).Pass(0.5);
+        Assert.Equal((1, 0), (play.Character.Equip.StackAmount(Sword), play.Bag.StackAmount(Sword)));
+        Assert.NotEqual(before, play.Battle.PlayerCharacter.Animation.CurrentWeapon);
+    }
+
+    [Fact]
+    public void ClosingInMidDragLeavesTheItemWhereItWas()
+    {
+        using var play = With((Sword, 1)).OpenBackpack();
+        play.Drag(play.CellWith(Sword), play.Find("character"), release: false).Picture("dragging");
+        play.Game.DialogsManager.CloseAllDialogs();
+        play.Frames().Set(MouseButton.Left, down: false).Frames(2);
+
+        Assert.Equal(1, play.Bag.StackAmount(Sword));
+        Assert.Null(play.Game.UiManager.InventoryViewModel.Dragged);
+    }
+
+    [Fact]
+    public void StacksAreSplitAndThrownAwayOnlyAfterAQuestion()
+    {
+        using var play = With((Wood, 10)).OpenBackpack();
+        play.Click(play.CellWith(Wood)).Click("split");
+        Assert.Equal([5, 5], play.Bag.GetAllStacks().Select(static stack => stack.GetAmount()));
+
+        play.Click("delete").Pass(0.5).Press(Key.Escape).Pass(0.5);
+        Assert.Equal(10, play.Bag.StackAmount(Wood));
+        play.Click("delete").Pass(0.5)
+            .Click(play.TopWindow!.Owner.Down<Text>().Last(static text => text.Term == "ui_delete_dialog_delete_button")).Pass(0.5);
+        Assert.Equal(5, play.Bag.StackAmount(Wood));
+    }
+
+    [Theory]
+    [InlineData(Berry, 3, 2, null)]
+    [InlineData("mur_consumable_heal_tonic_2", 2, 1, null)]
+    [InlineData("mur_consumable_heal_bandage_2", 2, 2, null)]
+    [InlineData("mur_consumable_energy_1", 1, 0, null)]
+    [InlineData("mur_donut_tin_1", 1, 0, null)]
+    [InlineData("mur_chart_scrap_1", 3, 3, null)]
+    [InlineData("mur_chart_scrap_1", 5, 1, "mur_chart_1")]
+    [InlineData(Token, 1, 0, null)]
+    public void UsingAnItemTakesWhatItCostsAndNoMore(string item, int had, int left, string? gained)
+    {
+        using var play = With((item, had));
+        play.Player.Energy.Amount = 1;
+        play.OpenBackpack().UseFromBag(item).Pass(3);
+
+        Assert.Equal(left, play.Bag.StackAmount(item));
+        Assert.True(gained is null || play.Bag.StackAmount(gained) == 1);
+    }
+
+    [Fact]
+    public void ATimedUseThatIsInterruptedKeepsItsItem()
+    {
+        using var play = With((Token, 1)).OpenBackpack().UseFromBag(Token).Pass(0.5);
+        Assert.Contains(play.Bag.Cells, static cell => cell.CheckLocked());
+        play.Character.Actions.Clear();
+        play.Pass(3);
+
+        Assert.Equal(1, play.Bag.StackAmount(Token));
+        Assert.DoesNotContain(play.Bag.Cells, static cell => cell.CheckLocked());
+    }
+
+    [Theory]
+    [InlineData(Key.Enter, 1)]
+    [InlineData(Key.Escape, 2)]
+    public void FoodTakesThePlaceOfABetterOneOnlyIfThePlayerAgrees(Key answer, int left)
+    {
+        using var play = With();
+        var digestion = play.Character.Digestion;
+        foreach (var slot in digestion.Slots.Where(static slot => slot.IsFood))
+            slot.SetFood(play.References.InventoryStacks[Stew]);
+        var plain = play.References.InventoryStacks.Values.First(item => digestion.IsSlotFoodBetter(item, digestion.Slots[0])).Id;
+        play.Bag.Add(play.NewStack(plain, 2));
+
+        play.OpenBackpack().UseFromBag(plain).Pass(0.5);
+        Assert.IsType<ConfirmFoodChangeDialog>(play.TopWindow);
+        Assert.Equal(left, play.Press(answer).Pass(0.5).Bag.StackAmount(plain));
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void AHungryPlayerIsOfferedAnAdvertOnlyInAGameThatShowsSome(int showLimit, bool isOffered)
+    {
+        using var play = PlaySession.InMidGame(
+            options: new() { Design = $$"""{ "ads_system": { "hunger_thirst_restore": { "show_limit": {{showLimit}} } } }""" });
+        foreach (var slot in play.Character.Digestion.Slots)
+            slot.Reset();
+        play.Skip(3600).OpenBackpack();
+        Assert.True(play.Character.Digestion.Hunger!.IsActive);
+
+        play.Click("food").Pass(0.5);
+
+        Assert.Equal(isOffered, play.TopWindow is AdvertisementForDebuffDialog);
+    }
+
+    [Fact]
+    public void EveryUsableItemCanBeUsedFromTheBackpack()
+    {
+        using var play = PlaySession.AtHome();
+        foreach (var item in play.References.InventoryStacks.Values.Where(static item => item.UseBehaviour is not null))
+        {
+            play.Character.Actions.Clear();
+            play.Game.DialogsManager.CloseAllDialogs();
+            play.Frames(2).Bag.ClearCells();
+            play.Bag.Add(play.NewStack(item.Id));
+            play.OpenBackpack().UseFromBag(item.Id).Frames(2);
+        }
+    }
+
+    private static PlaySession With(params (string Id, int Amount)[] items)
+    {
+        var play = PlaySession.AtHome();
+        play.Bag.ClearCells();
+        foreach (var (id, amount) in items)
+            play.Bag.Add(play.NewStack(id, amount));
+        return play;
+    }
+}

@@ -1,0 +1,195 @@
+using System.Numerics;
+using Murvel.Client.Home;
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Model.Home;
+using Murvel.Model.Items;
+using Murvel.Platform.Input;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Pools;
+using Murvel.Platform.Ui;
+using Murvel.Playing.Visits;
+
+namespace Murvel.Client.Tests.Items;
+
+public sealed class LootTests
+{
+    private const string Sword = "mur_weapon_melee_sword_3_common";
+    private const string Wood = "mur_resourse_primary_wood_1";
+    private const string Scrap = "mur_resourse_primary_scrap_1";
+
+    [Fact]
+    public void ANearlyFullBagTakesWhatFitsAndTheRestStaysInTheChest()
+    {
+        using var play = PlaySession.InMidGame();
+        var chest =
+            play.Battle.Location.Buildings.Get<ContainerBuildingModel>().First(static at => at.Description.Id.Contains("storage_chest"));
+        var (bag, loot) = (play.Bag, chest.Inventories);
+        bag.ClearCells();
+        loot.ClearCells();
+        bag.Add(play.NewStack(Wood, 5));
+        while (bag.EmptyCellsCount() > 1)
+            bag.Add(play.NewStack(Sword));
+        foreach (var item in new[] { Scrap, Sword, Wood })
+            loot.Add(play.NewStack(item, item == Sword ? 1 : 10));
+
+        play.Open(LootDialogContext.ForBuilding(LootDialog.Id, chest, play.Battle.Location)).Press(Key.E).Pass(0.5).Picture("full bag");
+
+        Assert.Equal((10, 15, 0), (bag.StackAmount(Scrap), bag.StackAmount(Wood), bag.EmptyCellsCount()));
+        Assert.Equal(Sword, Assert.Single(loot.GetAllStacks()).Id);
+        Assert.IsType<LootDialog>(play.TopWindow);
+    }
+
+    [Theory]
+    [InlineData("stats")]
+    [InlineData("loot")]
+    [InlineData("warehouse")]
+    [InlineData("gunsmith")]
+    [InlineData("jeweler")]
+    [InlineData("wagon")]
+    [InlineData("repair_workbench")]
+    [InlineData("recycle_workbench")]
+    [InlineData("workbench_augmentation")]
+    [InlineData("collection_upgrade")]
+    public void RandomDraggingNeverLosesOrDoublesAnItem(string window)
+    {
+        // Workers would turn the stores' materials into goods meanwhile.
+        using var play = PlaySession.InMidGame(static test =>
+        {
+            foreach (var pet in test.Pets.AllPetsList.Where(static pet => pet.IsBoundWithWorkbench).ToList())
+                test.Workers.ClearBoundWorkbench(pet);
+            foreach (var building in test.Home.Buildings.Get<WorkbenchBuildingModel>())
+                (building.Workbench as RegularWorkbench)?.SetAutoRepeat(false);
+        });
+        play.Bag.ClearCells();
+        foreach (var (item, amount) in new[] { (Sword, 1), (Wood, 17), (Wood, 9), (Scrap, 19), (Scrap, 8), ("mur_backpack_3_common", 1) })
+            play.Bag.Add(play.NewStack(item, amount));
+        var visit = WindowVisit.All(play).First(visit => visit.Name == window);
+        visit.Open(play);
+        var context = play.Frames(3).Game.DialogsManager.FullscreenDialogHost!.ContextManager.Current!.Clone();
+        foreach (var stack in WantedBy(play))
+            play.Bag.Add(stack);
+        var (random, before) = (new Random(7), Count(play));
+
+        for (var step = 0; step < 400; step++)
+        {
+            var cells = Reachable(play.Frames());
+            var full = cells.Where(static cell => cell.Get<InventoryCellController>() is not { Cell.Stack: null }).ToArray();
+            var (from, to) = (full[random.Next(full.Length)], cells[random.Next(cells.Length)]);
+            switch (random.Next(10))
+            {
+                case < 5:
+                    play.Drag(Middle(from), Middle(to));
+                    break;
+                case 5:
+                    play.Drag(Middle(from), new Vector2(random.NextSingle(), random.NextSingle()) * play.Stage.Screen.Size);
+                    break;
+                case 6:
+                    play.Click(Middle(from)).Press(random.Next(2) == 0 ? Key.O : Key.H);
+                    break;
+                case 7:
+                    play.Drag(Middle(from), Middle(to), release: false).Game.DialogsManager.CloseAllDialogs();
+                    play.Frames().Set(MouseButton.Left, down: false).Frames();
+                    play.Open(context.Clone());
+                    break;
+                default:
+                    // Beside the figure a double click also eats.
+                    if (window != "stats" || from.Get<InventoryCellController>()!.Cell!.Stack!.GetDescription().UseBehaviour is null)
+                        play.Click(Middle(from)).Click(Middle(from));
+                    break;
+            }
+
+            Assert.Equal(before, Count(play));
+        }
+    }
+
+    [Fact]
+    public void TheGunsmithKeepsOnlyHisPrice()
+    {
+        using var play = PlaySession.InMidGame();
+        var gunsmith = play.World.Gunsmith;
+        var axe = (DurabilityInventoryStack)play.NewStack("mur_tools_axe_2");
+        axe.ChangeDurability(-axe.Durability / 10);
+        play.Bag.ClearCells();
+        play.Bag.Add(axe);
+        var had = gunsmith.Description.PriceAmount.Values.Max() + 5;
+        play.Bag.Add(play.NewStack(Scrap, had));
+
+        play.Open(new GunsmithDialogContext(gunsmith.Description.Header));
+        play.DoubleClick(play.CellWith(axe.Id)).DoubleClick(play.CellWith(Scrap));
+        var price = gunsmith.GetRepairPrice();
+        Assert.Equal((price, had - price), (gunsmith.GetCurrentPriceAmount(), play.Bag.StackAmount(Scrap)));
+
+        play.DoubleClick(play.Find("repairButton"));
+        Assert.Equal((1, had - price), (play.Bag.StackAmount(axe.Id), play.Bag.StackAmount(Scrap)));
+    }
+
+    [Fact]
+    public void TwoQuickClicksNeverPayTwice()
+    {
+        using var play = PlaySession.InMidGame();
+        var jeweler = play.World.RingsJeweler;
+        foreach (var cell in jeweler.Inventories.Cells.Skip(1))
+        {
+            var ring = play.NewStack("mur_ring_1");
+            ring.SetStat("strength", 2);
+            cell.Add(ring);
+        }
+
+        play.Player.Donut.PrivateApplyTransactionalSet(1000);
+        var price = jeweler.GetCraftPrice()!.Price;
+        play.Open(new JewelerDialogContext(jeweler.Description.Header)).DoubleClick(play.Find("craftButton")).Pass(0.5);
+        Assert.IsType<ShowMessageNotifyDialog>(play.TopWindow);
+        play.DoubleClick(play.Find("confirmButton")).Pass(0.5);
+
+        Assert.True(jeweler.HasResult());
+        Assert.Equal(1000 - price, play.Player.Donut.Amount);
+    }
+
+    /// <summary>More than the open window's own cells can take, where they take only certain things.</summary>
+    private static IEnumerable<IInventoryStack> WantedBy(PlaySession play) => play.TopWindow switch
+    {
+        CollectionDialog { Collection.Description.Collections: var needs } => needs.Select(need => play.NewStack(need.Key, need.Value + 2)),
+        WorkbenchAugmentationDialog => play.References.InventoryStacks.Values.Where(static item => item.AugmentationDescription is not null)
+            .Take(6).Select(item => item.CreateStack(play.World)),
+        RepairWorkbenchDialog or RecycleWorkbenchDialog => Enumerable.Range(1, 3).Select(tier =>
+        {
+            var axe = (DurabilityInventoryStack)play.NewStack($"mur_tools_axe_{tier}");
+            axe.ChangeDurability(-axe.Durability / 2);
+            return axe;
+        }),
+        _ => [],
+    };
+
+    private static Vector2 Middle(SceneObject thing) => ((Rect)thing.Transform).ScreenArea().Center;
+
+    private static SceneObject[] Reachable(PlaySession play) =>
+    [
+        .. play.All<InventoryCellController>().Where(static view => view.Cell is not null)
+            .Concat<Component>(play.All<WarehouseCellController>()).Concat(play.All<CollectionItemController>())
+            .Select(static view => view.Owner)
+            .Where(static cell => cell.Up<ScrollView>() is not { } list || ((Rect)list.Transform).ScreenArea().Contains(Middle(cell))),
+    ];
+
+    /// <summary>All that the player has, wherever it may have gone.</summary>
+    private static string Count(PlaySession play)
+    {
+        var (world, buildings) = (play.World, play.Battle.Location.Buildings);
+        var workbenches = buildings.Get<WorkbenchBuildingModel>().Select(static at => at.Workbench).ToList();
+        IInventories[] places =
+        [
+            play.Bag, play.Character.Equip, world.Gunsmith.Inventories, world.RingsJeweler.Inventories,
+            .. buildings.Get<ContainerBuildingModel>().Select(static at => at.Inventories),
+            .. workbenches.OfType<ItemWorkbench>().Select(static at => at.InputInventories),
+            .. workbenches.Select(static at => at.AugmentationInventories).OfType<IInventories>(),
+        ];
+        var collected =
+            buildings.Values.SelectMany(static at => at.Collection?.Amounts.Select(static item => (item.Key, item.Value)) ?? []);
+        var stored = buildings.Get<WarehouseBuildingModel>().SelectMany(static warehouse => warehouse.WarehouseInventory.Cells);
+        var amounts = places.SelectMany(static place => place.GetAllStacks()).Select(static stack => (stack.Id, Amount: stack.GetAmount()))
+            .Concat(stored.Select(static cell => (cell.StackDescription.Id, cell.Amount)))
+            .Concat<(string Id, int Amount)>(collected);
+        return string.Join(
+            ' ', amounts.GroupBy(static item => item.Id).Select(static all => $"{all.Key}:{all.Sum(static item => item.Amount)}").Order());
+    }
+}

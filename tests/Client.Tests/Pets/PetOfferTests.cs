@@ -1,0 +1,77 @@
+using Murvel.Client.Characters;
+using Murvel.Client.Interface;
+using Murvel.Client.Pets;
+using Murvel.Client.Shop;
+using Murvel.Model.Pets;
+using Murvel.Shared.Data;
+
+namespace Murvel.Client.Tests.Pets;
+
+public sealed class PetOfferTests
+{
+    private const string Birth = """
+        {
+          "shop_v2_packs": {
+            "birth": {
+              "type": "petupgrade", "name": "shop_murvel_name", "dialog": "offer", "slot_id": "on_demand", "select_items_on_init": true,
+              "limit": 1, "payment": { "type": "stored_transaction" }
+            }
+          }
+        }
+        """;
+
+    [Fact]
+    public void PacksAreOfferedOnlyWhereTheDesignHasThem()
+    {
+        const string NoGrowth = """{ "pets_common": { "pet_experience_booster_pack_id": "" } }""";
+        using (var plain = PlaySession.InMidGame(options: new() { Design = NoGrowth }))
+        {
+            plain.OpenChamber(PetLevelingDialog.Id, WaterPet(plain));
+            Assert.Throws<PlayException>(() => plain.Find("purchaseButton"));
+        }
+
+        using var play =
+            PlaySession.InMidGame(options: new() { Design = Birth, Settings = static all => all with { Store = new TestStoreImpl() } });
+        var pet = WaterPet(play);
+        play.GiveDonuts(300);
+
+        Purchase(play.OpenChamber(PetLevelingDialog.Id, pet), "offer_growth", () =>
+            play.Player.Pets.PetLeveling.CheckLevelCapReached(pet, 0)
+            && play.Shows("ui_pet_level".ToLocalized($"{pet.Level}/{pet.Level}")));
+
+        play.Player.Codex.Pets.EnsureExplored(pet.CodexPetModel.PetDescription);
+        play.Game.DialogsManager.Get<CodexBookPetInfoDialog>()!.Show(pet.CodexPetModel.PetDescription);
+        Purchase(play, "offer_dna", pet.CodexPetModel.CheckRankUp);
+
+        var ability = play.References.MasteringSystem.ElementAbilities.GetAt(0).Value[0];
+        play.Open(new StatsDialogContext(MasteryAbilityTreeDialog.Id)).Click(play.All<MasteryAbilityTreeAbilityItemController>()[0]);
+        Purchase(play, "offer_tokens", () => play.Player.MasteryAbilities.GetAbilityLevel(ability) == 1);
+
+        var shop = play.Player.ShopV2Model;
+        var birth = shop.TryCreateAndAddNewPack("birth")!;
+        birth.InitGenerated([new ShopV2PetUpgradeItemData { PetInstanceId = pet.PetInstanceId, StrengthFluct = 40 }], "murvel_small_a");
+        play.Game.ShowPack(birth, "", "");
+        Pay(play, "offer_birth", () => pet.CharacterModel.Stats.Strength.Fluct == 40);
+
+        play.Game.DialogsManager.Get<CodexBookPetInfoDialog>()!.Show(pet.CodexPetModel.PetDescription);
+        play.Pass(0.4).Click("purchaseShinyButton").Window<ShopV2OfferPackDialog>();
+        Assert.Single(play.All<ShopV2CodexPetPackController>());
+        Assert.True(play.Shows(pet.Name));
+        Pay(play, "offer_species", () => pet.CodexPetModel.ShinySelected);
+        Assert.True(play.Player.Pets.Pets.AllPets[^1].CharacterModel.Customization.IsShiny);
+    }
+
+    /// <summary>The player has none of its essence.</summary>
+    private static PetModel WaterPet(PlaySession play) =>
+        play.Player.Pets.Pets.AllPets.First(pet => pet.AvatarDescription.Element == play.References.BuiltinElements.Water);
+
+    private static void Purchase(PlaySession play, string picture, Func<bool> hasArrived) =>
+        Pay(play.Pass(0.4).Click("purchaseButton"), picture, hasArrived);
+
+    private static void Pay(PlaySession play, string picture, Func<bool> hasArrived)
+    {
+        play.Window<ShopV2OfferPackDialog>();
+        play.Picture(picture).Click(play.All<ShopV2PayButtonController>()[0]).UntilDone(hasArrived).Pass(1);
+        play.Game.DialogsManager.CloseAllDialogs();
+    }
+}

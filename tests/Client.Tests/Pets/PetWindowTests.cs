@@ -1,0 +1,271 @@
+using System.Numerics;
+using Murvel.Client.Characters;
+using Murvel.Client.Core;
+using Murvel.Client.Home;
+using Murvel.Client.Interface;
+using Murvel.Client.Pets;
+using Murvel.Client.Shop;
+using Murvel.Client.Tests.Interface;
+using Murvel.Model.Home;
+using Murvel.Model.Pets;
+using Murvel.Platform.Input;
+using Murvel.Platform.Pools;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Tests.Pets;
+
+public sealed class PetWindowTests
+{
+    [Fact]
+    public void AMurvelHatchesGrowsRanksUpAndWorksWhileAnotherIsReleased()
+    {
+        // A species of a higher rank would hatch at the cap of its first, with no level to gain.
+        const string Hatchlings = """
+            {
+              "pets_egg_rewards": {
+                "mur_egg_earth_2": [
+                  { "pet_preset_id": "preset_murvel_lizard_1", "weight": 1, "dna_amount_min": 5, "dna_amount_max": 9 },
+                  { "pet_preset_id": "preset_murvel_cat_1", "weight": 1, "dna_amount_min": 5, "dna_amount_max": 9 }
+                ]
+              }
+            }
+            """;
+        using var play = PlaySession.InMidGame(options: new() { Design = Hatchlings }).GiveGold(500);
+        var pet = Hatch(play);
+
+        Unlock(play, pet);
+        LevelUpToTheCap(play, pet);
+        var (rank, gold, price) = (pet.Rank, play.GoldOnServer, play.Player.Pets.PetsMerge.GetRankUpCost(pet));
+        RankUp(play, pet);
+        Assert.Equal((rank + 1, gold - price), (pet.Rank, play.GoldOnServer));
+
+        var released = play.Player.Pets.Pets.AllPetsList.First(other => other != pet);
+        var tokens = play.Player.GetRecycleYield([released]);
+        play.Press(Key.Escape).Pass(1).Click(play.Hud.PetConsoleHudButton).Window<PetConsoleDialog>();
+        play.Click(play.CellOf(released)).Click("recycleButton").Window<PetRecycleConfirmDialog>();
+        Assert.Contains(released, play.Player.Pets.Pets.AllPets);
+        play.Click("confirmButton").Press(Key.Escape);
+
+        var worker = AssignWorker(play);
+        var before = (pet.Level, pet.Rank, worker.WorkbenchInstanceId);
+        var pets = play.Restart().Player.Pets.Pets;
+        Assert.True(pets.TryGetPetByPetInstanceId(pet.PetInstanceId, out var loaded));
+        Assert.True(pets.TryGetPetByPetInstanceId(worker.PetInstanceId, out var loadedWorker));
+        Assert.Equal(before, (loaded.Level, loaded.Rank, loadedWorker.WorkbenchInstanceId));
+        Assert.False(pets.TryGetPetByPetInstanceId(released.PetInstanceId, out _));
+        Assert.Equal(tokens.Values, play.Player.MasteryTokens.GetTokens().Values.Where(static amount => amount > 0));
+    }
+
+    [Fact]
+    public void TheConsoleSortsAndChangesTheTeam()
+    {
+        using var play = PlaySession.InMidGame();
+        var (pets, pocket) = (play.Player.Pets.Pets, play.Player.Pets.PetPocket);
+        play.Open(new StatsDialogContext(PetConsoleDialog.Id)).Click("openSortPanelButton");
+        var byName = play.All<PetVaultSortButtonPanelItemController>()[3];
+        var names = pets.AllPets.Select(static pet => pet.Name).Order(StringComparer.Ordinal).ToList();
+        Assert.Equal(names, Shown(play.Click(byName)).Select(static pet => pet.Name));
+        Assert.Equal(names.AsEnumerable().Reverse(), Shown(play.Click(byName)).Select(static pet => pet.Name));
+
+        var (first, second) = (pets.AllPetsList[0], pets.AllPetsList[1]);
+        play.Click("openSortPanelButton").Drag(play.CellOf(first), play.CellOf(second));
+        Assert.Equal([second, first], Shown(play).Take(2));
+        Assert.Equal("", pets.LastSortType);
+
+        pets.AllPets.ForEach(play.Player.Pets.PetWorkers.ClearBoundWorkbench);
+        var leader = pocket.AllPets.Single();
+        var twins = pets.AllPets.GroupBy(static pet => pet.ProtoPetDescription).First(static kind => kind.Count() > 1).ToList();
+        var other = pets.AllPets.First(pet => pet != leader && !twins.Contains(pet));
+        var slots = play.All<PocketPetInventoryView>().ConvertAll(static slot => slot.Owner);
+        play.DoubleClick(play.CellOf(twins[0])).Pass(0.3).Drag(play.CellOf(twins[1]), slots[2]);
+        Assert.Equal([leader, twins[0]], pocket.AllPets);
+
+        play.Drag(play.CellOf(other), slots[0]).Window<ShowMessageNotifyDialog>();
+        play.Click("confirmButton").Frames();
+        Assert.Equal([other, twins[0]], pocket.AllPets);
+
+        // The twin can't take this slot, and so nobody may lose it.
+        play.Drag(slots[0], play.CellOf(twins[1])).Frames(2);
+        Assert.IsType<PetConsoleDialog>(play.TopWindow);
+        play.Click(play.CellOf(twins[0])).Press(Key.E).Frames();
+        Assert.Equal([other], pocket.AllPets);
+    }
+
+    [Fact]
+    public void ANewcomerTakesTheSlotAlsoWhileAnotherWaitsInALostOne()
+    {
+        using var play = PlaySession.InMidGame();
+        var (pets, pocket) = (play.Player.Pets.Pets, play.Player.Pets.PetPocket);
+        var leader = pocket.AllPets.Single();
+        var others = pets.AllPets.Where(pet => pet.ProtoPetDescription != leader.ProtoPetDescription)
+            .DistinctBy(static pet => pet.ProtoPetDescription).ToList();
+        Assert.True(pocket.TryAddNewToPocket(others[0]));
+        play.Character.Equip.Cells.Single(static cell => cell.Tag == "pocket_pet_band").Remove();
+        Assert.Equal((1, 2), (pocket.Pocket.Count, pocket.AllPets.Count));
+
+        play.Open(new StatsDialogContext(PetConsoleDialog.Id)).Click(play.CellOf(others[1])).Press(Key.E).Window<ShowMessageNotifyDialog>();
+        play.Click("confirmButton").Frames();
+
+        Assert.Equal([others[1], others[0]], pocket.AllPets);
+        Assert.Same(others[1], pets.CurrentPet);
+    }
+
+    [Fact]
+    public void LowGradesAreReleasedTogetherButNoFavourite()
+    {
+        using var play = PlaySession.InMidGame();
+        var pets = play.Player.Pets.Pets;
+        pets.AllPets[0].SetFavorite(true);
+        var kept = pets.AllPets.FindAll(static pet => pet.Favorite || pet.GetRating().Id is "A" or "S");
+        var tokens = play.Player.GetRecycleYield(pets.AllPets.Except(kept));
+
+        play.OpenChamber(PetRecycleDialog.Id).Click("addLowRatingButton").Click("confirmationPanelOpenButton").Click("recycleMarked");
+        play.Window<MasteryTokenRewardDialog>();
+        Assert.Equal(kept, pets.AllPets);
+        Assert.All(tokens, token => Assert.Equal(token.Value, play.Player.MasteryTokens.GetAmount(token.Key)));
+        play.Click("openMasteringTreeDialogButton").Window<MasteryAbilityTreeDialog>();
+    }
+
+    [Fact]
+    public void TheFeederTakesNoMoreThanFillsIt()
+    {
+        using var play = PlaySession.InMidGame();
+        var (pets, building) = (play.Player.Pets.Pets, play.WorkbenchOf<PetFeederWorkbench>());
+        var (feeder, storage) = ((PetFeederWorkbench)building.Workbench, play.Battle.Location.Builder.StorageInventories);
+        Use<PetFeederPanel>(play, building);
+        var food = play.References.InventoryStacks[play.All<ResearchItemsController>()[0].SelectedRecipe!.ResultId];
+        var value = food.Stats["pet_hunger"].Default;
+        play.Bag.Add(play.NewStack(food.Id, 10));
+        pets.AddPetFood(feeder.GetMaxFoodAmount() - 2.5 * value - pets.FoodAmount);
+        var stock = storage.StackAmount(food.Id);
+
+        play.Click("add20Button").Click("addButton").Pass(0.3).Picture("feeder");
+        Assert.Equal(stock - 3, storage.StackAmount(food.Id));
+        Assert.InRange(pets.FoodAmount, feeder.GetMaxFoodAmount(), feeder.GetMaxFoodAmount() + value);
+    }
+
+    [Fact]
+    public void AWoundedMurvelIsGivenNoEssence()
+    {
+        using var play = PlaySession.InMidGame();
+        var pet = play.Player.Pets.Pets.AllPetsList[0];
+        pet.CharacterModel.States.Wounded.Activate();
+        var held = HeldEssence(play.GiveEssence(pet, 2).OpenChamber(PetLevelingDialog.Id, pet));
+
+        Assert.Equal(held, HeldEssence(play.Click("autofillButton").Click("levelUpButton")));
+        Assert.Equal(1, pet.Level);
+    }
+
+    [Fact]
+    public void ACatchShowsItsRingAndThenTheMurvelWhichLeadsToTheConsole()
+    {
+        using var play = PlaySession.InMidGame().InTheOpen();
+        var (pets, catching) = (play.Player.Pets.Pets, play.Player.Pets.CatchSystem);
+        var (wild, count) = (play.Spawn("mur_avatar_murvel_01_lizard_1", 2 * Vector3.UnitX), pets.AllPets.Count);
+        for (var tries = 0; tries < 12 && pets.AllPets.Count == count; tries++)
+        {
+            wild.Model.Hurt((int)wild.Model.Stats.Health.Amount - 1);
+            play.Pass(0.5).Press(Key.V).Until(() => catching.IsCatchProcessing).Pass(0.6).Picture("catch_ring");
+            Assert.Contains(play.BattleUi.CatchProcessWidget.Owner.Down<Text>(), static text => text.Value.EndsWith('%'));
+            play.Until(() => !catching.IsCatchProcessing);
+        }
+
+        play.Pass(0.6).Picture("caught").Click(play.All<CatchPetNotificationController>().Single());
+        Assert.Same(pets.AllPets[^1], play.Window<PetConsoleDialog>().SelectedPet);
+        Assert.Empty(play.BattleUi.CatchProcessWidget.Owner.Down<Text>());
+    }
+
+    [Fact]
+    public void ACompanionIsNamedOnce()
+    {
+        using var play = PlaySession.InMidGame();
+        var pet = play.Player.Pets.PetPocket.AllPets[0];
+        pet.Rename("Nimbus", updateCount: false);
+        for (var presses = 0; presses < 3; presses++)
+        {
+            play.Click(play.All<PocketPetHudButtonController>()[0]).Pass(3);
+            Assert.Equal(pet.IsSpawnedPet ? 1 : 0, play.All<Text>().Count(static text => text.Value == "Nimbus"));
+        }
+
+        Assert.InRange(play.Restart().Pass(3).All<Text>().Count(static text => text.Value == "Nimbus"), 0, 1);
+    }
+
+    private static IEnumerable<PetModel> Shown(PlaySession play) =>
+        play.All<PetVaultCellController>().Select(static cell => cell.Model).OfType<PetModel>();
+
+    private static int HeldEssence(PlaySession play) => play.All<PetLevelUpPanelStackItemPanelController>()[0].HeldAmount;
+
+    private static void Use<T>(PlaySession play, BuildingModel building) where T : DialogController =>
+        play.StandAt(play.Battle.BuilderController.GetBuildingController(building)!).Press(Key.E).Window<T>();
+
+    private static PetModel Hatch(PlaySession play)
+    {
+        var (building, pets) = (play.WorkbenchOf<IncubatorWorkbench>(), play.Player.Pets.Pets);
+        var (count, gold) = (pets.AllPets.Count, play.GoldOnServer);
+        var egg = play.References.InventoryStacks[building.Workbench.Description.Recipes[0].ResultId];
+        play.Bag.Add(play.NewStack(egg.Id, 1));
+        Use<IncubatorDialog>(play, building);
+        play.Press(Key.E).Pass(1).Click("skipTimerButton").Until(building.Workbench.HasOutput).Pass(0.5);
+        Assert.Equal(gold - 5, play.GoldOnServer);
+
+        play.Click("takeEgg").Window<GachaOpenDialog>();
+        var pet = pets.AllPets[count];
+        Assert.Same(play.Stage.Assets.GetSprite(egg.PetEggDescription!.GachaPackRewardSprite), play.Find("packImage").Get<Image>()!.Sprite);
+        play.Pass(2.2);
+        Assert.Same(pet.SkinDescription, play.All<GachaStrip>()[0].Centered!.Skin);
+        Assert.True(play.Pass(0.8).Picture("hatched").Pass(1).Shows(pet.Name));
+        play.Press(Key.E).Window<IncubatorDialog>();
+        play.Press(Key.Escape).Pass(1);
+        return pet;
+    }
+
+    /// <summary>The book opens at the species that can rise.</summary>
+    private static void Unlock(PlaySession play, PetModel pet)
+    {
+        var record = pet.CodexPetModel;
+        record.AddDna(1000);
+        play.Click(play.Hud.CodexHudButtonController).Window<CodexBookDialog>();
+        play.Click(play.All<CodexBookItemController>().Single(card => card.CodexRecord == record.PetDescription))
+            .Window<CodexBookPetInfoDialog>();
+        while (record.RankCapacity <= pet.Rank && (record.CheckUnlock() || record.CheckRankUp()))
+            play.Press(Key.E).Pass(0.4).Picture("codex_rank");
+        play.Press(Key.Escape).Window<CodexBookDialog>();
+        play.Press(Key.Escape).Pass(1);
+    }
+
+    private static void LevelUpToTheCap(PlaySession play, PetModel pet)
+    {
+        var leveling = play.Player.Pets.PetLeveling;
+        var perItem = leveling.GetExperienceStackExperienceAmount(pet.AvatarDescription.Element);
+        var needed = (int)Math.Ceiling(leveling.GetExperienceToLevelCapacity(pet) / perItem);
+        Use<PetMergeDialog>(play.GiveEssence(pet, needed + 2), play.Battle.Location.Buildings.Get("merger")[0]);
+        play.Press(Key.Z).Window<PetLevelingDialog>();
+        var held = HeldEssence(play.Click(play.CellOf(pet)));
+        play.Click("addEssence").Click("autofillButton").Press(Key.E).Pass(0.3).Picture("levelled");
+        Assert.Equal(leveling.GetMaxLevelForCurrentRank(pet), pet.Level);
+        Assert.Equal(held - needed, HeldEssence(play));
+    }
+
+    private static void RankUp(PlaySession play, PetModel pet)
+    {
+        Assert.Same(pet, play.Click("toRankUpDialog").Window<PetMergeDialog>().SelectedPet);
+        Assert.Contains(play.All<PetDetailsView>().SelectMany(card => card.Owner.Down<Image>()), mark => mark.Owner.Name == "upgradePanel");
+        play.BuyRank().Window<PetMergeCompleteDialog>();
+        Assert.Same(pet, play.Pass(2).Press(Key.E).Window<PetMergeDialog>().SelectedPet);
+    }
+
+    private static PetModel AssignWorker(PlaySession play)
+    {
+        var workers = play.Player.Pets.PetWorkers;
+        var building = play.Battle.Location.Buildings.Get<WorkbenchBuildingModel>().First(building =>
+            building is { Description.HideWorkerAssignmentPanel: false, Workbench.DialogId: null or CraftDialog.Id }
+                && workers.GetBoundPet(building) is not null);
+        workers.ClearBoundWorkbench(workers.GetBoundPet(building)!);
+        play.Open(WorkbenchWindows.CreateContext(building, play.Battle.Location)).Click(play.All<WorkerAssignmentPanelController>()[0])
+            .Pass(0.3);
+        if (workers.GetBoundPet(building) is not null)
+            throw new PlayException("The workbench has taken a worker by itself.");
+        play.Click(play.All<WorkerAssignmentTooltipItemController>()[0].Owner.Down<Button>()[^1]).Frames(2);
+        return workers.GetBoundPet(building)!;
+    }
+}

@@ -1,0 +1,196 @@
+using System.Numerics;
+using Murvel.Client.Home;
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Client.Places;
+using Murvel.Model.Core;
+using Murvel.Platform.Input;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Ui;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Client.Tests.Places;
+
+public sealed class FixtureTests
+{
+    [Fact]
+    public void TheHutOpensAndLosesItsRoofAndItsToysWork()
+    {
+        using var play = Safely("home_to_field");
+        var (roof, door) = (play.All<HideRoof>().Single(), play.All<LocationDoorController>().Single());
+        var indoors = new List<bool>();
+        play.Character.OnEnterClosedVolume += (enter, _) => indoors.Add(enter);
+        var outside = door.Transform.Position - 5 * Vector3.UnitZ;
+        play.PutAt(outside).Pass(1).Picture("hut_outside");
+        Assert.True(door.IsShut);
+
+        play.WalkTo(door.Transform.Position - Vector3.UnitZ, within: 0.4f).Pass(0.5).Picture("hut_door");
+        Assert.False(door.IsShut);
+        var globe = play.Nearest<GlobeBehaviourObject>();
+        var ball = globe.Owner.Find("Ball")!.Transform;
+        play.WalkTo(globe.Transform.Position - Vector3.UnitZ, within: 0.4f).Pass(0.3).Press(Key.E).Pass(1).Picture("hut_inside");
+        Assert.Equal(ShadowMode.Only, roof.Get<MeshRenderer>()!.Shadows);
+        Assert.NotEqual(Quaternion.Identity, ball.LocalRotation);
+
+        play.WalkTo(outside).Pass(1);
+        Assert.True(roof.IsRoofVisible);
+        Assert.Equal([true, false], indoors);
+
+        play.StandAt(play.Nearest<PetCatStoryController>()).Press(Key.E).Pass(6).Picture("hut_rain");
+        Assert.True(play.Battle.SunLightSystem.IsRain());
+    }
+
+    [Fact]
+    public void CutscenesTakeTheHudAndGiveItBack()
+    {
+        using var play = Safely("home_to_field");
+        var (telescope, ui) = (play.All<CutsceneObjectController>().Single(), play.Battle.BattleUiController);
+        var cameras = play.Battle.CameraSystemController;
+        play.PutAt(telescope.Transform.Position).Pass(1).StandAt(telescope).Picture("telescope");
+        play.Press(Key.E).Pass(2.5).Picture("telescope_view");
+        Assert.False(ui.IsVisible);
+        Assert.True(cameras.CurrentCamera.Transform.Position.Y > cameras.LocationCamera.Transform.Position.Y + 40);
+        play.Until(() => ui.IsVisible, 4).Pass(2);
+        Assert.Same(cameras.LocationCamera, cameras.CurrentCamera);
+
+        var fade = play.Battle.LocationController.CreateLocationDecorObject(
+            "brk2_fade_in_out_cutscene", play.Character.Position, Quaternion.Identity)!;
+        play.Until(() => fade.Owner.Down<CanvasGroup>()[0].Alpha > 0.5f, 3).Picture("fade");
+        Assert.False(ui.IsVisible);
+        play.Until(() => fade.IsDestroyed, 4);
+        Assert.True(ui.IsVisible);
+    }
+
+    [Fact]
+    public void ACutsceneCanBeSkippedAndItsCameraShaken()
+    {
+        using var play = Safely("home_to_field");
+        var (rig, ui) = (play.All<CutsceneCameraFlightRig>().Single(), play.Battle.BattleUiController);
+        var eye = rig.Owner.Find("View")!.Transform;
+        rig.StartFlight(Vector3.Zero, Vector3.UnitY, flyTime: 0, holdTime: 3, returnTime: 0);
+        rig.Shake(power: 1, amplitude: 1, frequency: 10, time: 1);
+        play.Until(() => eye.LocalPosition.X != 0, 0.5).Pass(1.2);
+        Assert.Equal(Vector3.UnitY, eye.LocalPosition);
+        play.Until(() => ui.IsVisible, 3);
+
+        var fade = (CutsceneObjectController)play.Battle.LocationController.CreateLocationDecorObject(
+            "brk2_fade_in_out_cutscene", play.Character.Position, Quaternion.Identity)!;
+        play.Until(() => !ui.IsVisible, 2);
+        fade.SkipCutscene();
+        play.Until(() => ui.IsVisible, 0.3);
+    }
+
+    [Fact]
+    public void SomethingFliesUpFromTallGrassByDayAndWheelsComeLaterInTheStory()
+    {
+        using var play = PlaySession.AtHome(world => world.SetStoryLevel(9));
+        play.Game.QualityManager.Setup((int)QualityType.High);
+        play.Travel("home_to_field").AtHour(12).Character.Immortal.SetImmortalBehavior(true);
+        var decor = play.Battle.LocationController.ControllersOfType<LocationDecorController>().ToList();
+        Assert.Equal([false, false], decor.OfType<FortuneWheelObjectController>().Select(wheel => wheel.Owner.ActiveSelf));
+
+        // Not every patch has something in it, and not every step scares it up.
+        var meadow = play.Character.Position;
+        Assert.Contains(Enumerable.Range(0, 40), _ =>
+        {
+            play.Battle.LocationController.CreateLocationDecorObject("zone_tall_grass", meadow, Quaternion.Identity);
+            play.PutAt(meadow + 6 * Vector3.UnitX).Pass(1).PutAt(meadow + Vector3.UnitX).Pass(0.3);
+            return play.All<FxObject>().Exists(effect => effect.Transform.Position.IsInRangeXZ(meadow, 0.01f));
+        });
+    }
+
+    [Fact]
+    public void TheLeverOpensThePenForAWhileAndWhoeverIsShutInVaultsOut()
+    {
+        using var play = Safely("forest_to_foothill");
+        var gate = play.All<TargetReceiverController>().Single();
+        var inside = gate.Transform.Position + 3 * Vector3.UnitZ;
+        play.PutAt(gate.Transform.Position - 1.2f * Vector3.UnitZ).Pass(1).StandAt(gate).Press(Key.E).Pass(0.7).Picture("pen_shut");
+        Assert.True(play.Shows("It has no handle"));
+        Assert.False(CanReach());
+        var crate = play.Nearest<LocationChestController>();
+        play.Battle.PlayerController.UseBehaviors.TryStartInteraction(crate);
+        Assert.False(play.Pass(6).Nearest<LocationChestController>().IsUnlocked, "not through the fence");
+
+        play.StandAt(play.Nearest<TargetTriggerController>()).Press(Key.E).Pass(1).Picture("pen_open").UntilDone(CanReach).WalkTo(inside);
+        var stile = play.Nearest<ParkourController>();
+        play.Until(gate.CheckUse, 9).StandAt(stile).Pass(1).Picture("pen_inside").Press(Key.E).Pass(2);
+        Assert.True(play.Character.Position.IsInRangeXZ(stile.Route.End, 0.7f));
+        Assert.False(CanReach());
+
+        bool CanReach() =>
+            play.Game.PathfindingManager.GetAccessiblePointOnNavMesh(play.Character.Position, inside).IsInRangeXZ(inside, 1);
+    }
+
+    [Fact]
+    public void ASafeIsCarriedCrackedWhileAwayAndEmptied()
+    {
+        using var play = Safely("forest_to_foothill");
+        play.StandAt(play.Nearest<LocationDragboxController>()).Press(Key.E).Until(() => play.Battle.PlayerCharacter.HasDragbox).Pass(1.5);
+        play.StandAt(play.Nearest<SafecrackerSlotController>()).Picture("safe_carried").Press(Key.E);
+        play.Until(() => play.World.Safecracker.HasSafe).Pass(1.5).World.Safecracker.StartCracking();
+        play.Picture("safe_cracking");
+        Assert.Null(Chest());
+        Assert.Empty(play.Battle.Dragboxes);
+
+        play.Travel("foothill_to_forest").Skip(301).Travel("forest_to_foothill").Character.Immortal.SetImmortalBehavior(true);
+        play.StandAt(Chest()!).Picture("safe_open").Press(Key.E).Window<LootDialog>();
+        Chest()!.Loot!.ClearCells();
+        Assert.True(play.Pass(0.5).World.Safecracker.HasSafe, "not while its window is open");
+        play.Press(Key.Escape).Until(() => !play.World.Safecracker.HasSafe, 1);
+        Assert.Null(Chest());
+
+        LocationChestController? Chest() => play.All<LocationChestController>().Find(chest => chest.UseTargetId.EndsWith("cracked_safe"));
+    }
+
+    [Fact]
+    public void ATreeCanBlockGroundAndHearOfThePlayerOnlyWhileItAsks()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var place = play.Character.Position + 4 * Vector3.UnitX;
+        var fade = (BehaviourObjectController)play.Battle.LocationController.CreateLocationDecorObject(
+            "brk2_fade_out_cutscene", place, Quaternion.Identity)!;
+
+        fade.SetPlayerDetectionTrigger(true);
+        fade.EnableTriggerEvents(true);
+        fade.SetPlayerDetectionTrigger(false);
+        Assert.True(fade.HasScheduledZoneTriggerEvents(out var who, out var enter));
+        Assert.Equal((play.Character, false), (who, enter));
+        Assert.False(fade.HasScheduledZoneTriggerEvents(out _, out _));
+
+        fade.SetNavMeshVolume("pit", Vector3.Zero, new Vector3(4));
+        fade.ChangeNavMeshPlaced(placed: true, updateNavMesh: false);
+        Assert.False(IsWalkable());
+        fade.RemoveNavMeshVolume("pit", updateNavMesh: false);
+        Assert.True(IsWalkable());
+
+        bool IsWalkable()
+        {
+            play.Battle.NavMeshGridIntegrator.UpdateNavMeshNow();
+            return play.Game.PathfindingManager.SnapOnNavMesh(place).IsInRangeXZ(place, 1.9f);
+        }
+    }
+
+    [Fact]
+    public void TheQuestBoardShowsAPaperForEachErrandAndAMarker()
+    {
+        using var play = PlaySession.InMidGame();
+        var (board, pool) = (play.All<QuestBoardBuildingController>().Single(), play.Player.QuestPoolCollection.GetBoardPool());
+        play.StandAt(board).Pass(1).Picture("quest_board");
+        var offered = pool.QuestBoard.Count();
+        Assert.InRange(offered, 1, 4);
+        Assert.Equal((offered, "@QuestionIcon"), (Papers(), board.MarkerKey));
+
+        pool.TakeQuest(pool.QuestBoard.First().Id);
+        Assert.Equal(offered - 1, Papers());
+
+        int Papers() => ((string[])["First", "Second", "Third", "Fourth"]).Count(name => board.Owner.Find(name)!.ActiveSelf);
+    }
+
+    private static PlaySession Safely(string route)
+    {
+        var play = PlaySession.AtHome(world => world.SetStoryLevel(45)).Travel(route);
+        play.Character.Immortal.SetImmortalBehavior(true);
+        return play;
+    }
+}

@@ -1,0 +1,54 @@
+using System.Numerics;
+using Murvel.Client.Places;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Client.Tests.Places;
+
+public sealed class GroundTests
+{
+    [Theory]
+    [InlineData(-17, 43, 3.93)]
+    [InlineData(-31.11, 51.03, 7)]
+    [InlineData(0, 0, 0)]
+    public void HomesHillsAreAsHighAsTheirChestsStand(float x, float z, float height)
+    {
+        using var play = PlaySession.AtHome();
+        var place = new Vector3(x, height, z);
+
+        Assert.Equal(height, play.Battle.LocationController.LocationTerrain.SampleTerrain1(place), 0.1f);
+        Assert.Equal(height, play.Game.PathfindingManager.SnapOnNavMesh(place).Y, 0.4f);
+    }
+
+    [Fact]
+    public void APlaceIsFoundInItsOwnChunkThoughThereAreOuterOnes()
+    {
+        using var play = PlaySession.AtHome();
+        var terrain = play.Battle.LocationController.LocationTerrain;
+
+        Assert.True(terrain.Grid.OuterX > 0);
+        Assert.All(terrain.Chunks.Cast<LocationChunk>().Where(chunk => terrain.Grid.RingOf(chunk.X, chunk.Z) >= 0), chunk =>
+            Assert.Same(chunk, terrain.GetChunk(terrain.Grid.CenterOf(chunk.X, chunk.Z).xz() + new Vector2(3, -3))));
+    }
+
+    [Fact]
+    public void ShallowsAreWadedWithSplashesAndDeepWaterIsNot()
+    {
+        using var play = PlaySession.AtHome().Travel("forest_to_lake");
+        var location = play.Battle.LocationController;
+        var places = (from x in Enumerable.Range(-40, 80)
+                      from z in Enumerable.Range(-40, 80)
+                      select location.LocationTerrain.SampleTerrain3(new Vector3(x, 0, z) * 1.5f)).ToList();
+        var splashes = play.Battle.PlayerCharacter.CharacterContainer.WaterSplashEmitter!;
+
+        Assert.False(splashes.IsActive);
+        var shallows = places.Where(place => place.Y < location.WaterPlane && IsWalkable(place))
+            .Select(place => play.Game.PathfindingManager.SnapOnNavMesh(place));
+        play.PutAt(shallows.MinBy(place => place.Y)).Pass(0.5).Picture("wading");
+        Assert.True(splashes.IsActive);
+        var deep = places.FindAll(place => location.WaterPlane - place.Y > 1);
+        Assert.NotEmpty(deep);
+        Assert.DoesNotContain(deep, IsWalkable);
+
+        bool IsWalkable(Vector3 place) => play.Stage.Navigation.Nearest(place, 0.3f) is not null;
+    }
+}

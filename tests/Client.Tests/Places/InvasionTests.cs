@@ -1,0 +1,76 @@
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Model.Characters;
+using Murvel.Platform.Input;
+using Murvel.Platform.Textures;
+
+namespace Murvel.Client.Tests.Places;
+
+public sealed class InvasionTests
+{
+    [Fact]
+    public void ARaidIsAnnouncedSurvivesARestartAndIsBeaten()
+    {
+        using var play = PlaySession.InMidGame();
+        play.Player.Invasion.TutorialSetMaxFury();
+        play.Window<InvasionStartDialog>();
+        play.Press(Key.Escape).Window<InvasionStartDialog>();
+        play.Until(() => play.TopWindow is null, 13).Picture("raid_preparation");
+        Assert.True(play.Shows("Get ready for the raid"));
+
+        play.Skip(60).Until(() => play.Player.Invasion.IsUnderAttack, 1).Pass(1).Picture("raid_pointers");
+        var count = play.Player.Invasion.GetCurrentDifficulty().Attackers.Count;
+        Assert.Equal(count, Attackers(play).Count);
+        Attackers(play)[0].Stats.Health.Kill();
+
+        play.Restart();
+        Assert.Equal(count - 1, Attackers(play).Count);
+        Assert.Equal(count - 1, play.All<FollowPointer>().Count(pointer => pointer.PointerIcon.Sprite == InvaderArrow(play)));
+        Attackers(play).ForEach(attacker => attacker.Stats.Health.Kill());
+        play.Pass(1.5);
+        Assert.Null(play.TopWindow);
+        play.Window<InvasionCompleteDialog>();
+        Assert.True(play.Picture("raid_beaten").Shows("Raid beaten"));
+
+        play.Click("confirmButton");
+        Assert.False(play.Player.Invasion.IsInvasionResults);
+        Assert.False(play.Shows("Stop the raiders"));
+    }
+
+    [Fact]
+    public void RaidersWhoGetAwayKeepWhatTheyTook()
+    {
+        using var play = PlaySession.InMidGame();
+        play.Character.Immortal.SetImmortalBehavior(true);
+        play.Battle.PetController.LeaveLocation();
+        play.Invade();
+        play.Until(() => play.All<InvaderStealMarker>().Count > 0, 90).Picture("raid_theft");
+        play.Until(() => play.TopWindow is InvasionCompleteDialog, 150).Pass(0.5).Picture("raid_robbed");
+
+        Assert.True(play.Shows("The raid is over"));
+        Assert.NotEmpty(play.All<InvasionLostItemView>());
+        Assert.Empty(play.All<InvaderStealMarker>());
+    }
+
+    [Fact]
+    public void ThePlayersDeathLosesTheRaidAndTheResultWaitsUntilTheyWake()
+    {
+        using var play = PlaySession.InMidGame();
+        play.Invade();
+        play.Character.Stats.Health.Kill();
+        play.Pass(3);
+        Assert.Empty(Attackers(play));
+        Assert.Null(play.TopWindow);
+
+        play.Click("reviveButton").UntilDone(() => play.TopWindow is InvasionCompleteDialog).Pass(0.5);
+        Assert.True(play.Picture("raid_lost").Shows("Overrun"));
+        play.Click("confirmButton").UntilPlaying();
+        Assert.Equal(1, play.Player.Invasion.NextDifficultyOffset);
+    }
+
+    private static Sprite? InvaderArrow(PlaySession play) => play.Stage.Assets.GetSprite("icon/invader_pointer");
+
+    private static List<CharacterModel> Attackers(PlaySession play) =>
+        [.. play.Battle.Location.Characters.GetValues().Where(character => character is { InvasionAttacker: true, IsDead: false })];
+}

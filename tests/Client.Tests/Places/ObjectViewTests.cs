@@ -1,0 +1,97 @@
+using System.Numerics;
+using Murvel.Client.Places;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Client.Tests.Places;
+
+public sealed class ObjectViewTests
+{
+    [Fact]
+    public void AFelledTreeFallsLeavesAStumpAndFreesItsGround()
+    {
+        using var play = PlaySession.AtHome();
+        var tree = play.Nearest<LocationResourceController>(one => one.UseTargetId.EndsWith("_tree_1"));
+        var place = tree.Transform.Position;
+        play.StandAt(tree).Pass(0.5);
+        Assert.Null(play.Stage.Navigation.Nearest(place, 0.2f));
+
+        tree.ResourceModel.ApplyGathering(tree.ResourceModel.Amount);
+        play.Pass(0.9).Picture("tree_falls").Pass(3).Picture("tree_stump");
+
+        Assert.False(tree.CheckUse());
+        Assert.True(tree.Container.ActiveOnGather!.Enabled);
+        Assert.DoesNotContain(tree.Container.ResourceRenderers, renderer => renderer.Enabled);
+        play.UntilDone(() => play.Stage.Navigation.Nearest(place, 0.2f) is not null);
+    }
+
+    [Fact]
+    public void AHalfMinedRockIsHalfGoneAlsoAfterARestart()
+    {
+        using var play = PlaySession.AtHome();
+        var rock = play.Nearest<LocationResourceComplexController>();
+        var (place, whole) = (rock.Transform.Position, PartsOf(rock));
+
+        play.StandAt(rock).Picture("rock_whole");
+        rock.ResourceModel.ApplyGathering(rock.ResourceModel.Amount - 1);
+        play.Pass(3).Picture("rock_mined");
+        var left = PartsOf(rock);
+        play.Restart();
+
+        Assert.InRange(left, 1, whole - 1);
+        Assert.Equal(left,
+            PartsOf(play.All<LocationResourceComplexController>().Single(one => one.Transform.Position.IsInRangeXZ(place, 0.1f))));
+
+        static int PartsOf(Component rock) => rock.Owner.Down<MeshRenderer>().Count(part => part.Enabled && part.Owner.ActiveInTree);
+    }
+
+    [Fact]
+    public void AMissingTemplateIsToldOnceAndTheRestIsBuilt()
+    {
+        using var play = PlaySession.AtHome(options: new PlayOptions
+        {
+            Design = """{ "location_decor_object_views": { "trailmark": { "prefab": "decor/terrain_hill" } } }""",
+        });
+        play.ExpectError("LocationDecorController");
+
+        for (var i = 0; i < 2; i++)
+            Assert.Null(play.Battle.LocationController.CreateLocationDecorObject("trailmark", Vector3.Zero, Quaternion.Identity));
+
+        Assert.Single(play.Log, line => line.Contains("'trailmark' is left without a view"));
+    }
+
+    [Fact]
+    public void ABirdFliesOffAndComesBack()
+    {
+        using var play = PlaySession.AtHome();
+        var bird = play.All<CritterController>().MaxBy(one => one.Transform.Position.X)!;
+        var perch = bird.Transform.Position;
+
+        play.PutAt(perch + new Vector3(-6, 0, 0)).Pass(1).Picture("bird");
+        play.PutAt(bird.Transform.Position).Until(() => bird.State == CritterAnimState.Run, seconds: 2).Pass(0.5).Picture("bird_flies");
+        Assert.True(bird.Transform.Position.Y > perch.Y + 0.2f);
+
+        play.PutAt(perch + new Vector3(-8, 0, 0)).Until(() => bird.State == CritterAnimState.Idle, seconds: 60);
+        Assert.True(bird.Transform.Position.IsInRangeXZ(perch, 4));
+    }
+
+    [Fact]
+    public void AUsedTrailmarkLaysFootprintsToItsTarget()
+    {
+        using var play = PlaySession.AtHome();
+        var (start, trailmarks) = (play.Character.Position, play.Battle.TrailmarksController);
+        var model = new TrailmarkModel("trailmark", start, start + new Vector3(-2, 0, -7), "quest", instantBlink: false);
+        trailmarks.SpawnTrailmark(model);
+        var view = trailmarks.GetByModel(model)!;
+
+        play.Battle.PlayerController.UseBehaviors.TryStartInteraction(view);
+        play.Pass(2).Picture("trailmark");
+
+        Assert.True(model.IsUsed);
+        Assert.Contains(view.Owner.Down<SpriteRenderer>(), print => print.Transform.Position.IsInRangeXZ(model.TargetPos, 1));
+        trailmarks.WipeTrailmarks("quest");
+        play.Frames(2);
+        Assert.False(view.Alive());
+    }
+}

@@ -1,0 +1,346 @@
+using System.Numerics;
+using Murvel.Client.Challenges;
+using Murvel.Client.Characters;
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Client.Places;
+using Murvel.Client.Story;
+using Murvel.Model.Characters;
+using Murvel.Model.Home;
+using Murvel.Model.Places;
+using Murvel.Model.Story;
+using Murvel.Platform.Input;
+using Murvel.Platform.Mathematics;
+using Murvel.Playing.Visits;
+using Murvel.Shared.Extensions;
+using Murvel.Worlds.Story;
+
+namespace Murvel.Client.Tests.Places;
+
+/// <summary>
+/// Goes through the story in its order, and does in the scene each step that needs a particular person or thing. Gathering, crafting and
+/// the like are granted, and so are the walks, once the ground shows a way from the entrance.
+/// </summary>
+internal sealed class StoryWalk(PlaySession play)
+{
+    /// <summary>Metres beyond its own size within which a way has to end at a thing.</summary>
+    private const float Reach = 1.5f;
+
+    private readonly List<NavigationMapRouteDescription> _ways =
+        [.. play.References.NavigationMapRoutes.Values.Where(static route => route.Id.Contains("_to_"))];
+
+    private Vector3 _entrance = play.Character.Position;
+
+    public List<string> Faults { get; } = [];
+
+    /// <summary>The ids of all that has answered.</summary>
+    public List<string> Used { get; } = [];
+
+    private BattlepassModel Story => play.World.BattlepassSystem.BattlepassStory.BattlepassModel;
+
+    private ConversationController Talk => play.BattleUi.ConversationController;
+
+    private List<Quest> Quests => [.. play.World.QuestSystem.GetActiveQuests().Where(static quest => !quest.Id.Contains("errand"))];
+
+    public void Play()
+    {
+        for (var turn = 0; Quests.Count > 0 || Story.Level < StoryPlayer.LastLevel; turn++)
+        {
+            Assert.True(turn < 600, $"The story stands still at {string.Join(", ", Quests.Select(static quest => quest.Id))}.");
+            Settle();
+            if (Quests.SelectMany(static quest => quest.Subjects).FirstOrDefault(IsToDo) is { } step)
+            {
+                Do(step.Description.Id, step.Description.Objective, () => step.IsComplete);
+                if (!step.IsComplete)
+                    step.SetComplete();
+            }
+            else
+            {
+                foreach (var task in Story.AllTasks.Where(static task => task.IsActive).ToList())
+                {
+                    Do(task.Description.Id, task.Description.Objective, () => !task.IsActive);
+                    task.SetProgressAmount(task.Description.Amount);
+                }
+
+                Story.CollectAllTaskScores();
+            }
+        }
+    }
+
+    /// <summary>Mends the bridges and teleports that no step has asked for, and tries the arena's altar.</summary>
+    public void FinishLandmarks()
+    {
+        var buildings = play.References.Buildings.Values;
+        foreach (var landmark in buildings.Where(static row => IsLandmark(row) && row is { NextTier: null, Tier: > 0 }))
+        {
+            // Some stand only in old saves.
+            if (!Used.Contains(landmark.Id) && Atlas.Instance.PlacesOf(landmark.RootId).Count > 0)
+                Try(landmark.Id, () => Build(landmark));
+        }
+
+        Try("arena", OpenAltar);
+    }
+
+    private static bool IsLandmark(BuildingDescription building) => building.SubType.StartsWith("mur_landmark_");
+
+    /// <summary>A step waits for the story pass if what it has to build, or to get past, isn't unlocked yet.</summary>
+    private bool IsToDo(QuestSubjectModel step) => step is { IsActive: true, IsComplete: false } && step.Description.Objective switch
+    {
+        BattlepassHasLevelObjective or QuestCompleteObjective => false,
+        BuildObjective build when IsLandmark(build.Building) => IsUnlocked(build.Building.Id),
+        VisitLocationObjective visit =>
+            !StoryPlayer.Obstacles.TryGetValue(WayTo(visit.LocationIds[0]).Id, out var obstacle) || Used.Contains(obstacle),
+        _ => true,
+    };
+
+    private bool IsUnlocked(string buildingId) => play.References.Recipes[buildingId].RequiredMinBpLevel <= Story.Level;
+
+    private void Do(string id, Objective objective, Func<bool> isDone)
+    {
+        var place = objective.LocationIds.Count > 0 ? objective.LocationIds[0] : null;
+        Action? act = objective switch
+        {
+            VisitLocationObjective => () => Enter(place!),
+            FinishConversationObjective talk =>
+                () => Use(Person(place!, play.References.Conversations[talk.ConversationId].AvatarView!.Id)),
+            GiveStacksObjective give => () => HandOver(give, place!),
+            LootObjectUnlockObjective { LootObjectIds: [var chest, ..] } => () => Open(chest),
+            BuildObjective build when IsLandmark(build.Building) => () => Build(build.Building),
+            UnlockTeleportObjective => () => Build(TeleportAt(place!)),
+            KillMobsObjective { Filter.Avatars.AvatarIds: [var boss] } when boss.Contains("_boss_") =>
+                () => Beat(boss, place ?? LocationOf(boss)),
+            _ => null,
+        };
+        if (act is null)
+            return;
+
+        Try(id, () =>
+        {
+            act();
+            play.Until(() => isDone() || Talk.IsActive, 12);
+            Settle();
+            play.Until(isDone, 3);
+        });
+    }
+
+    private void Try(string id, Action act)
+    {
+        try
+        {
+            act();
+            TestContext.Current.TestOutputHelper?.WriteLine($"{id}: {Used.LastOrDefault()}");
+        }
+        catch (PlayException fault)
+        {
+            Faults.Add($"{id} in {play.Place.Id}: level {Story.Level}: {fault.Message.Split("\nThe log ends")[0]}");
+            TestContext.Current.TestOutputHelper?.WriteLine(Faults[^1]);
+            play.Picture(id);
+        }
+    }
+
+    private void GoTo(string locationId)
+    {
+        if (play.Place.Description.Id != locationId)
+            Arrive(it => it.Travel(WayTo(locationId).Id));
+    }
+
+    /// <summary>The story's way comes first in the table.</summary>
+    private NavigationMapRouteDescription WayTo(string locationId) => _ways.First(way => way.GetTargetLocation().Id == locationId);
+
+    private string LocationOf(string id) => _ways.First(way => Atlas.To(way) == Atlas.Instance.PlacesOf(id)[0]).GetTargetLocation().Id;
+
+    private void Arrive(Action<PlaySession> travel)
+    {
+        play.FrameEnded += CloseGreeting;
+        travel(play);
+        play.FrameEnded -= CloseGreeting;
+        _entrance = play.Character.Position;
+        Settle();
+    }
+
+    /// <summary>Some messages hold a location back until they are read.</summary>
+    private void CloseGreeting()
+    {
+        if (play.Game.BattleController is not { IsPlaying: true })
+            (play.TopWindow as ModalDialogController)?.Hide();
+    }
+
+    /// <summary>By the exit of the location before it.</summary>
+    private void Enter(string locationId)
+    {
+        var way = WayTo(locationId);
+        GoTo(_ways.First(before => Atlas.To(before) == Atlas.From(way)).GetTargetLocation().Id);
+        var exit = play.Exit(way.Id);
+        Approach(exit, way.Id);
+        Arrive(it => it.UntilArrived(static hands => hands.Press(Key.E)));
+        Used.Add(way.Id);
+    }
+
+    private GameCharacterController Person(string locationId, string avatarId)
+    {
+        GoTo(locationId);
+        if (Find() is null)
+        {
+            foreach (var cell in play.Place.Live?.LiveCells.LiveCellList ?? [])
+                play.Place.Live!.HeatUpLiveCell(cell);
+        }
+
+        var person = Find() ?? throw new PlayException($"{avatarId} isn't there.");
+        play.PutAt(person.Position + 4 * Vector3.UnitZ).Until(() => play.Battle.Characters.ContainsKey(person), 3);
+        return play.Battle.Characters[person];
+
+        CharacterModel? Find() => play.Place.Characters.GetValues().FirstOrDefault(one => one.AvatarId == avatarId);
+    }
+
+    private void HandOver(GiveStacksObjective give, string place)
+    {
+        var person = Person(place, give.UseTargetId);
+        play.Bag.ClearCells();
+        play.Bag.Add(play.NewStack(give.Stack.Id, give.Amount));
+        Use(person);
+    }
+
+    private void Open(string chestId)
+    {
+        GoTo(LocationOf(chestId));
+        var chest = play.Place.LootObjects.GetValues().FirstOrDefault(one => one.Description.Id == chestId)
+            ?? throw new PlayException($"{chestId} isn't there.");
+
+        // Heaps of wood and scrap that the player hacks through.
+        foreach (var wall in play.Place.ResourceObjects.ToList().Where(static one => one.Description.Id.Contains("_wall")))
+            play.Place.RemoveLocationObject(wall);
+        play.Pass(0.5);
+        Use(play.Battle.LocationController.FindLootObject(chest)!);
+        play.Until(() => play.TopWindow is LootDialog, 12);
+    }
+
+    private BuildingDescription TeleportAt(string locationId) =>
+        play.References.Buildings.Values.First(row => row.Type == "teleport" && IsLandmark(row) && LocationOf(row.RootId) == locationId);
+
+    private void Build(BuildingDescription goal)
+    {
+        GoTo(LocationOf(goal.RootId));
+        while (Standing() is var site && site.Description.Tier < goal.Tier)
+        {
+            play.Bag.ClearCells();
+            foreach (var (item, amount) in site.Description.UpgradeRecipe?.Ingredients ?? new Dictionary<string, int>())
+                play.Bag.Add(play.NewStack(item, amount));
+            Use(play.Builder.GetBuildingController(site)!);
+            if (site.Collection is not null)
+                Fill(site);
+            play.Until(() => Standing() != site, 20).Pass(1);
+            Settle();
+        }
+
+        if (goal.Type == "teleport")
+        {
+            Use(play.Battle.LocationController.Teleports.Single(pad => pad.UseTargetId == goal.Id));
+            play.Until(() => play.TopWindow is not null, 5);
+        }
+
+        Used.Add(goal.Id);
+
+        BuildingModel Standing() => play.Place.Buildings.Values.Single(one => one.Description.RootId == goal.RootId);
+    }
+
+    private void Fill(BuildingModel site)
+    {
+        play.Until(() => play.TopWindow is not null, 5).Pass(0.5).Picture(site.Description.Id);
+        foreach (var id in (string[])["ui_collection_put_all_button", "ui_collection_finalize_button"])
+        {
+            if (play.All<TutorialUiHighlight>().Find(control => control.TutorialUiId == id) is { } button)
+                play.Click(button).Pass(0.5);
+        }
+    }
+
+    private void Beat(string bossId, string place)
+    {
+        var boss = Person(place, bossId);
+        DriveOff(but: boss.Model);
+        RequireWay(boss.Model.Position, boss.Model.Radius + Reach, bossId);
+        play.Character.Immortal.SetImmortalBehavior(false);
+        play.Character.Stats.Health.FullHeal(notify: false);
+        play.HoldUntil(Key.F, () => boss.Model.LastHit.Attacker == play.Character, 8).Picture(bossId);
+        boss.Model.Stats.Health.Kill();
+        Used.Add(bossId);
+    }
+
+    private void OpenAltar()
+    {
+        Enter("mur_loc_special_arena");
+        Use(play.All<CanyonChallengeAltarController>().Single());
+        play.Until(() => play.TopWindow is not null, 5);
+    }
+
+    private void Use(IUseTargetController thing)
+    {
+        var id = thing.UseTargetId ?? thing.ControllerTag!;
+        Approach(thing, id);
+        play.Press(Key.E);
+        Used.Add(id);
+    }
+
+    /// <summary>Ends at a side of it to which a way leads from the entrance, and from which it is the target of the use key.</summary>
+    private void Approach(IUseTargetController thing, string id)
+    {
+        // What a new level brings comes a little later, and would take the use key.
+        play.Pass(1.5);
+        Settle();
+        DriveOff();
+        var isReached = false;
+        for (var yaw = 0; yaw < 360; yaw += 45)
+        {
+            var from = thing.GetOrigin().Position + Vector3.Transform(8 * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0));
+            var side = thing.EntryPointContainer!.GetInteractionPoint(from);
+            if (WayEnd(side) is not { } end || !end.IsInRangeXZ(side, Reach))
+                continue;
+
+            isReached = true;
+            if (play.PutAt(end).Targets.UseTarget == thing)
+                return;
+        }
+
+        throw new PlayException(
+            isReached ? $"{id} is never the target; {play.Targets.UseTarget?.UseTargetId} is." : NoWay(id, thing.GetOrigin().Position));
+    }
+
+    private string NoWay(string id, Vector3 place) => $"No way leads to {id} at {place}: from {_entrance} it ends at {WayEnd(place)}.";
+
+    private void RequireWay(Vector3 place, float within, string id)
+    {
+        if (WayEnd(place) is not { } end || !end.IsInRangeXZ(place, within))
+            throw new PlayException(NoWay(id, place));
+        play.PutAt(end);
+    }
+
+    private Vector3? WayEnd(Vector3 place)
+    {
+        var paths = play.Game.PathfindingManager;
+        play.Battle.NavMeshGridIntegrator.UpdateNavMeshNow();
+        var corners = paths.CalculatePathNoAllocExpensive(paths.SnapOnNavMesh(_entrance), paths.SnapOnNavMesh(place));
+        return corners is [.., var end] ? end : null;
+    }
+
+    private void DriveOff(CharacterModel? but = null)
+    {
+        foreach (var creature in play.Place.Characters.GetValues().ToList())
+        {
+            if (creature != but && creature is { IsPlayer: false, IsPet: false }
+                && creature.AvatarId.Split('_') is [_, "avatar", "murvel" or "machine", ..])
+                play.Place.RemoveLocationObject(creature);
+        }
+    }
+
+    /// <summary>Hears out whoever speaks, and closes all windows.</summary>
+    private void Settle()
+    {
+        play.Character.Immortal.SetImmortalBehavior(true);
+        for (var tries = 0; play.Frames(3).TopWindow is not null || Talk.IsActive; tries++)
+        {
+            Assert.True(tries < 100, $"{play.TopWindow?.DialogId ?? Talk.Current?.Id} never ends.");
+            WindowVisit.CloseAll(play);
+            if (Talk.IsActive)
+                play.Press(Key.Enter).Pass(0.3);
+        }
+    }
+}

@@ -1,0 +1,142 @@
+using System.Numerics;
+using Murvel.Client.Characters;
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Client.Tests.Characters;
+using Murvel.Model.Items;
+using Murvel.Platform.Input;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Client.Tests.Places;
+
+/// <summary>What the use key does, and how it ends when something comes between.</summary>
+public class UseTests
+{
+    private const string Tutor = "chest_tutor";
+
+    [Fact]
+    public void ATagWithoutABehaviourIsLoggedOnceAndDoesNothing()
+    {
+        using var play = PlaySession.AtHome();
+        var (target, place) = (new TaggedTarget("summoning_stone"), play.Character.Position);
+
+        play.Battle.PlayerController.Interact(target);
+        play.Battle.PlayerController.Interact(target);
+
+        Assert.Single(play.Pass(0.5).Log, line => line.Contains("summoning_stone", StringComparison.Ordinal));
+        Assert.True(play.Character.Position.IsInRangeXZ(place, 0.01f));
+    }
+
+    [Fact]
+    public void AChestTakesItsTimeAndAStepStartsItAnew()
+    {
+        using var play = PlaySession.AtHome();
+        var chest = Chest(play, Tutor);
+
+        play.StandAt(chest).Press(Key.E).Until(() => Bars(play) == 1).Pass(0.5).Picture("use_chest").Hold(Key.S, 0.2).Pass(1.5);
+        Assert.Equal((false, 0), (chest.IsUnlocked, Bars(play)));
+
+        play.StandAt(chest).Press(Key.E).Until(() => chest.IsUnlocked, 3);
+        Assert.Equal(0, Bars(play.Frames(2)));
+        var carried = play.Bag.OccupiedCellsCount();
+        play.Until(() => play.TopWindow is not null).Pass(0.5).Picture("use_loot").Click("takeAllButton")
+            .Until(() => play.TopWindow is null);
+        Assert.True(play.Bag.OccupiedCellsCount() > carried);
+        Assert.NotSame(chest, play.Frames(2).Targets.UseTarget);
+    }
+
+    [Fact]
+    public void ACrateBurstsIntoTheBag()
+    {
+        using var play = PlaySession.AtHome(test => test.Bag.ClearCells());
+        play.Travel("home_to_field");
+        var crate = play.Battle.Location.LootObjects.GetValues().First(loot => loot.Description.Drop is not null);
+        play.Character.Immortal.SetImmortalConversation(true);
+        play.PutAt(crate.Position).Pass(1).StandAt(Chest(play, crate.Description.Id));
+
+        play.Press(Key.E).Until(() => play.Character.Inventories.OccupiedCellsCount() > 0, 5).Pass(0.4).Picture("use_crate");
+    }
+
+    [Theory]
+    [InlineData(Tutor)]
+    [InlineData("object_tree_1")]
+    public void ATargetThatVanishesInTheMiddleLeavesThePlayerFree(string id)
+    {
+        using var play = PlaySession.AtHome(test => test.Give("mur_tools_axe_1"));
+        IUseTargetController target = id == Tutor ? Chest(play, id) : play.Resource(id);
+        play.StandAt(target).Down(Key.E).Pass(0.4);
+        var place = play.Character.Position;
+
+        play.Battle.AddLocationObjectToRemoveList(target.GetLocationObject()!);
+        play.Frames(2).Up(Key.E).Pass(1.5);
+
+        Assert.NotSame(target, play.Targets.UseTarget);
+        Assert.Equal(0, Bars(play));
+        Assert.Null(play.TopWindow);
+        Assert.False(play.Hold(Key.S, 0.6).Character.Position.IsInRangeXZ(place, 1));
+    }
+
+    [Fact]
+    public void AFullBagTakesNothing()
+    {
+        using var play = PlaySession.AtHome(test =>
+        {
+            while (test.Bag.EmptyCellsCount() > 0)
+                test.Give("mur_tools_pickaxe_1");
+        });
+        var bush = play.Resource("object_fiber_1");
+
+        play.StandAt(bush).Hold(Key.E, 1.5);
+
+        Assert.True(play.Shows("ui_notify_inventory_is_full".ToLocalized()));
+        Assert.True(bush.CheckUse());
+    }
+
+    [Fact]
+    public void TheStorysFirstTalkIsStartedAndFinishedByKeys()
+    {
+        using var play = new PlaySession(new() { Tutorial = true });
+        var conversations = play.Pass(2).Picture("use_tutorial").BattleUi.ConversationController;
+        var fairly = play.All<GameCharacterController>().Single(body => body.Model.AvatarId.Contains("fairly"));
+
+        if (!conversations.IsActive)
+            play.StandAt(fairly).Press(Key.E).Until(() => conversations.IsActive);
+        var first = play.Pass(2).Picture("use_talk").BattleUi.ConversationController.Current;
+        for (var line = 0; line < 40 && conversations.Current == first; line++)
+            play.Press(Key.Enter).Pass(0.7);
+
+        Assert.NotSame(first, conversations.Current);
+        Assert.NotSame(first, play.World.Conversations.GetAvailableForAvatarView(fairly.AvatarView, play.Player));
+    }
+
+    [Fact]
+    public void ABrokenWeaponIsReportedAndTheFistsGoOn()
+    {
+        using var play = PlaySession.AtHome(test => test.Wear(Bodies.Sword));
+        var sword = play.Character.Equip.GetAllStacks().OfType<DurabilityInventoryStack>()
+            .Single(stack => stack.GetDescription().Id == Bodies.Sword);
+        sword.ChangeDurability(1 - sword.Durability);
+        var victim = play.Spawn("mur_avatar_machine_crawler", new Vector3(1.5f, 0, 0), level: 30);
+        victim.BehaviorTrees?.SetBehaviourEnabled(false);
+
+        play.Down(Key.F).Until(() => sword.IsBroken).Pass(0.5).Picture("use_broken");
+        Assert.NotEmpty(play.All<NotifyHudItemController>());
+
+        var blows = 0;
+        victim.Model.OnHit += _ => blows++;
+        play.Up(Key.F).HoldUntil(Key.F, () => blows > 0, 5);
+    }
+
+    private static LocationChestController Chest(PlaySession play, string partOfId) =>
+        play.Nearest<LocationChestController>(chest => chest.LootModel.Description.Id.Contains(partOfId, StringComparison.Ordinal));
+
+    private static int Bars(PlaySession play) => play.All<LootChestProgressBarController>().Count(bar => bar.IsPlaying);
+
+    private sealed record TaggedTarget(string ControllerTag) : IUseTargetController
+    {
+        public string? UseTargetId => null;
+        public EntryPointContainer? EntryPointContainer => null;
+
+        public bool CheckUse() => true;
+    }
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Murvel.Client.Places;
+using Murvel.Platform.Input;
+
+namespace Murvel.Client.Tests.Places;
+
+/// <summary>Ground that does something to those who walk on it.</summary>
+public class ZoneTests
+{
+    [Theory]
+    [InlineData("zone_mud", true, false)]
+    [InlineData("zone_thorns", true, true)]
+    [InlineData("zone_embers", false, true)]
+    [InlineData("zone_thin_ice", true, true)]
+    [InlineData("zone_tall_grass", false, false)]
+    public void AZoneActsUntilItIsLeft(string id, bool slows, bool hurts)
+    {
+        using var play = PlaySession.AtHome();
+        play.Pass(play.Player.Description.InvincibilityDurationAfterTeleport + 0.5);
+        var (start, health) = (play.Character.Position, play.Character.Stats.Health);
+        var stride = Stride(play);
+        play.PutAt(start + 9 * Vector3.UnitZ);
+        play.Battle.LocationController.CreateLocationDecorObject(id, start, Quaternion.Identity);
+
+        play.PutAt(start).Pass(1.5).Picture(id);
+        Assert.Equal(hurts, health.Amount < health.Maximum);
+        Assert.Equal(slows, Stride(play) < 0.95f * stride);
+
+        play.PutAt(start + 9 * Vector3.UnitZ).Pass(5);
+        Assert.Empty(play.Character.StatusEffects.Effects);
+        Assert.Equal(stride, Stride(play), 0.05);
+    }
+
+    [Fact]
+    public void AZoneThatVanishesOrIsTravelledOutOfLetsGo()
+    {
+        using var play = PlaySession.AtHome();
+        var ice = Lay(play.Until(() => play.Character.StatusEffects.Effects.Count == 0), "zone_thin_ice");
+        play.Battle.AddDecorObjectToRemoveList(ice);
+        play.Until(() => play.Character.StatusEffects.Effects.Count == 0, 5);
+
+        Lay(play, "zone_thorns");
+        play.Travel("home_to_field").Until(() => play.Character.StatusEffects.Effects.Count == 0, 10);
+    }
+
+    private static LocationDecorController Lay(PlaySession play, string id)
+    {
+        var zone = play.Battle.LocationController.CreateLocationDecorObject(id, play.Character.Position, Quaternion.Identity)!;
+        play.Until(() => play.Character.StatusEffects.Effects.Count > 0, 2);
+        return zone;
+    }
+
+    /// <summary>Metres that the player walks in a moment.</summary>
+    private static float Stride(PlaySession play)
+    {
+        var from = play.Down(Key.D).Frames(3).Character.Position;
+        var to = play.Frames(4).Character.Position;
+        play.Up(Key.D);
+        return Vector3.Distance(from, to);
+    }
+}

@@ -1,0 +1,108 @@
+using Murvel.Client.Home;
+using Murvel.Client.Interface;
+using Murvel.Client.Pets;
+using Murvel.Client.Shop;
+using Murvel.Model.Items;
+using Murvel.Platform.Input;
+using Murvel.Platform.Ui;
+using Murvel.Shared.Serialization;
+using static Murvel.Client.Tests.Shop.ShopTests;
+
+namespace Murvel.Client.Tests.Shop;
+
+/// <summary>What the shop sells beside its plain wares, each by the way that leads a player to it.</summary>
+public sealed class ShopOfferTests
+{
+    [Fact]
+    public void TheHamperIsSoldOnceFromItsBadge()
+    {
+        using var play = PlaySession.AtHome(world =>
+        {
+            world.SetStoryLevel(10);
+            world.Player.ApplyTransactionReceipt(world.References.CoinDefinitions["earn_coin_soft_20"]);
+        });
+        var before = Donuts(play.Pass(1).Picture("hud_offers"));
+        play.OpenShop("specials").Pass(0.4).Picture("shop_specials").Press(Key.Escape);
+        Assert.All(play.Shop.GetActualPacksForTab("specials"), pack => Assert.True(pack.IsWatched));
+
+        play.Click(Card(play, "pack_welcome")).Click(Price(play.Window<ShopV2FirstBuyPackDialog>())).Window<ShopV2PurchaseCompleteDialog>();
+
+        Assert.Equal((before - 10, 10), (Donuts(play), InInbox(play, "mur_tools_murdice_1")));
+        Assert.DoesNotContain(
+            play.Press(Key.Escape).Frames(2).All<ShopV2PackController>(), card => card.Pack?.Description.Id == "pack_welcome");
+        Assert.False(play.Restart().Shop.IsPackActive("pack_welcome"));
+    }
+
+    [Fact]
+    public void MurvelsTokensWagesAndFirstClassAreHadInTheShop()
+    {
+        using var play = Rich(donuts: 100).GiveGold(130).OpenShop("murvels");
+        var pets = play.Player.Pets.Pets.AllPets.Count;
+
+        var tokens = play.Shop.GetActualPacksForSlot("tokens").Single();
+        play.Click(Card(play, tokens.Description.Id).Owner.Down<ShopV2RerollSlotButtonController>().Single()).Pass(0.4);
+        play.Click(play.All<Text>().Single(text => text.Value == "Show me").Owner.Up<Button>()!).Pass(0.3);
+        Assert.NotSame(tokens, play.Shop.GetActualPacksForSlot("tokens").Single());
+
+        play.Picture("shop_murvels").Click(Card(play, "pack_stowaways").Owner.Down<Button>().Single());
+        var offer = play.Window<ShopV2OfferPackFullscreenDialog>();
+        var second = offer.Owner.Down<ShopV2PackItemController>()[1];
+        Assert.True(play.Click(second).Pass(1.3).Picture("stowaways").Shows(second.Item!.GetName()!.ToLocalized()));
+        play.Click(Price(offer)).Window<ShopV2PurchaseCompleteDialog>();
+        Assert.Equal((0, pets + 2), (Donuts(play), play.Player.Pets.Pets.AllPets.Count));
+        play.Click("navigationButton").Window<PetConsoleDialog>();
+
+        play.OpenShop(ShopViews.Bank).DoubleClick(Price(Card(play, "pack_daily_gold"))).Window<ShopV2DonutResultDialogController>();
+        play.Restart().OpenShop(ShopViews.Bank).Pass(1);
+        Assert.Equal((150, true), (play.GoldOnServer, play.Shop.GetPack("pack_daily_gold")!.IsCooldown));
+
+        play.OpenPack(play.Pack("pack_vip")).Click(Price(play.Window<ShopV2VipPackDialog>())).Until(() => play.Player.Vips.Global.IsActive);
+        Assert.Equal(0, play.GoldOnServer);
+    }
+
+    [Fact]
+    public void WornGearIsMendedAndASiteIsFilled()
+    {
+        using var play = Rich(donuts: 30);
+        var axe = (DurabilityInventoryStack)play.Bag.GetStack("mur_tools_axe_3")!;
+        axe.Durability = 5;
+        play.OpenBackpack().Click(play.CellWith(axe.Id)).Pass(0.4).Picture("backpack_offers");
+        play.Click(play.All<TooltipRepairController>().Single().Owner.Down<Button>()[0]);
+        play.Click(Price(play.Window<ShopV2OfferPackDialog>())).Pass(0.3).Game.DialogsManager.CloseAllDialogs();
+        Assert.Equal((10, axe.MaxDurability), (Donuts(play), axe.Durability));
+
+        var site = play.Provide("mur_collection_dovecote_0");
+        play.Open(new CollectionDialogContext(site, play.Place)).Pass(0.4).Picture("site_offer");
+        play.Click(play.All<ShopV2BuyBuildingCollectionButtonController>().Single());
+        play.Click(Price(play.Window<ShopV2BuildingCollectionDialog>())).Pass(0.3);
+        Assert.Equal((0, true), (Donuts(play), site.Collection!.IsFilled()));
+    }
+
+    [Fact]
+    public void ANewBackpackIsPutOnAndTheOldOneIsAccountedFor()
+    {
+        using var play = Rich(donuts: 200);
+
+        play.OpenPack(play.Pack("pack_backpack_hp")).Click(Price(play.Window<ShopV2BackpackItemPackDialog>()));
+        play.Window<ShopV2BackpackItemResultDialogController>();
+
+        Assert.Equal(
+            ("mur_backpack_3_premium_hp", 1), (play.Character.EquipCells.BackpackCell?.Stack?.Id, play.Carried("mur_backpack_3_common")));
+        Assert.True(play.Shows("Your old backpack is among your things."));
+    }
+
+    [Fact]
+    public void WhatWasBoughtOnTheWebWaitsForTheWindowsToClose()
+    {
+        using var play = PlaySession.InMidGame().OpenBackpack();
+        var (web, before) = (play.Shop.WebShop, InInbox(play, "mur_consumable_heal_tonic_1"));
+        web.TryParseStateResponse(JSONUtil.ReadJsonText("""
+            { "transactions": [{ "transaction_id": "a", "sku_items": [{ "sku_id": "offer_first_fall" }] }] }
+            """));
+        web.SetItemTransactionCompleted(web.AnyNonCompleteItem()!, null);
+        Assert.Equal(before, InInbox(play.Pass(1), "mur_consumable_heal_tonic_1"));
+
+        play.Press(Key.Escape).Window<ShopV2ResultDialogController>();
+        Assert.Equal(before + 5, InInbox(play.Press(Key.Escape).Pass(2), "mur_consumable_heal_tonic_1"));
+    }
+}

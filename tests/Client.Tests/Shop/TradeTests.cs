@@ -1,0 +1,182 @@
+using Murvel.Client.Characters;
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Client.Shop;
+using Murvel.Model.Shop;
+using Murvel.Platform.Input;
+using static Murvel.Client.Tests.Shop.ShopTests;
+
+namespace Murvel.Client.Tests.Shop;
+
+public sealed class TradeTests
+{
+    [Fact]
+    public void TheFieldHasTradersWheelsAndAPot()
+    {
+        using var play = Rich(donuts: 200).GiveGold(500);
+        play.Bag.ClearCells();
+        play.Travel("home_to_field");
+        SwapAndBuy(Use(play, Person(play, "mur_npc_trader")));
+        BuyForGold(Use(play, Person(play, "mur_npc_postmaster")));
+        Spin(Use(play, Decor(play, "wheel_pedlar")));
+        SpinForPlanks(Use(play, Decor(play, "wheel_miller")));
+        FillThePot(Use(play, Decor(play, "pot_jam")));
+    }
+
+    [Theory]
+    [InlineData("nothing")]
+    [InlineData("closed")]
+    [InlineData("restart")]
+    public void ASaleToThePostIsMadeOnce(string mishap)
+    {
+        using var play = Rich(donuts: 0).GiveGold(1);
+        play.Open(new TraderDialogContext(false, true, "mur_npc_postmaster")).Pass(0.5);
+        var lot = Choose(play, lot => lot.RewardGold > 0);
+        var (item, price) = lot.PriceStacks.First();
+        play.Bag.Add(play.NewStack(item, 2 * price));
+        var (had, gold, losses) = (play.Storage.StackAmount(item), play.GoldOnServer, mishap == "restart" ? int.MaxValue : 1);
+        play.Network.LosesReply = request => request.Contains("trader_exchange") && losses-- > 0;
+        play.ExpectError("The reply was lost");
+
+        Choose(play, other => other.SlotId == lot.SlotId);
+        play.DoubleClick(play.Find("tradeWithResourcesButton")).Until(() => play.GoldOnServer > gold);
+        if (mishap == "closed")
+            play.Game.DialogsManager.FullscreenDialogHost!.Hide();
+        losses = 0;
+        (mishap == "restart" ? play.Restart() : play).Until(() => !play.Game.ServerTraderManager.HasUnfinishedTransactions()).Pass(1);
+
+        Assert.Equal((had - price, gold + lot.RewardGold), (play.Storage.StackAmount(item), play.World.ServerWallets.GoldAmount));
+        Assert.Equal(mishap == "nothing", play.TopWindow is TraderDialog);
+    }
+
+    [Fact]
+    public void TheTraderLeadsToFirstClassAndThenAsksLess()
+    {
+        using var play = Rich(donuts: 20).GiveGold(150);
+        play.Open(new TraderDialogContext(false, false, "mur_npc_trader")).Pass(0.5);
+        Choose(play, lot => lot.GetDonutPrice(isVip: false, isDiscount: false)?.Price == 25);
+
+        play.Press(Key.V).Click(Price(play.Window<ShopV2VipPackDialog>())).Until(() => play.Player.Vips.Global.IsActive);
+        play.Pass(0.5).Game.DialogsManager.CloseAllModalDialogs();
+        play.Pass(0.5).Click("tradeWithCoinsButton").Pass(0.6).Click("confirmButton").Pass(0.4);
+
+        Assert.Equal((0, true), (Donuts(play), play.TopWindow is TraderDialog));
+    }
+
+    [Fact]
+    public void ASpinThatLackedDonutsIsMadeOnceTheyAreBought()
+    {
+        using var play = Rich(donuts: 0).GiveGold(60);
+        var wheel = play.Player.FortuneWheels.GetModel("wheel_pedlar")!;
+        play.Open(new FortuneWheelDialogContext(wheel)).Pass(0.4).Click("spinButton").Window<ShopV2Dialog>();
+
+        play.Click(Price(Card(play, "pack_donuts_50"))).Window<ShopV2DonutResultDialogController>();
+        play.Press(Key.Escape).Until(() => play.TopWindow is FortuneWheelWinDialog);
+
+        Assert.Equal((45, 1), (Donuts(play), wheel.CurrentSpinsCount));
+    }
+
+    [Fact]
+    public void ACalendarDayIsClaimedOnceAndTheNextComesTomorrow()
+    {
+        using var play = PlaySession.InMidGame().RewindCalendar(2).Frames(2).Picture("hud_calendar");
+        var calendar = play.Player.RewardCalendar;
+        var (day, gift) = (calendar.GetCurrentDay(), calendar.Days[calendar.GetCurrentDay() - 1].Common.Rewards[0]);
+        var before = InInbox(play, gift.Stack!.Id);
+
+        play.Click(play.Hud.RewardCalendarHudButton).Pass(0.4).DoubleClick(play.Find("claimButton")).Pass(0.4);
+        play.Press(Key.Escape).Pass(0.3).Press(Key.Escape).Restart().Pass(1);
+
+        Assert.Equal((day + 1, before + gift.StackAmount), (play.Player.RewardCalendar.GetCurrentDay(), InInbox(play, gift.Stack.Id)));
+        Assert.Null(play.TopWindow);
+        Assert.True(play.Skip(86400).Player.RewardCalendar.HasAvailableReward());
+    }
+
+    private static IUseTargetController Person(PlaySession play, string viewId) =>
+        play.Nearest<GameCharacterController>(person => person.AvatarView.Id == viewId);
+
+    private static IUseTargetController Decor(PlaySession play, string id) =>
+        play.Nearest<IUseTargetController>(target => target is LocationDecorController decor && decor.View.Id == id);
+
+    private static PlaySession Use(PlaySession play, IUseTargetController target)
+    {
+        play.Game.DialogsManager.CloseAllDialogs();
+        play.StandAt(target).Pass(1).Picture($"field_{target.UseTargetId}");
+        return play.Press(Key.E).Until(() => play.TopWindow is DialogPanelController).Pass(0.5);
+    }
+
+    private static ITraderLotModel Choose(PlaySession play, Func<ITraderLotModel, bool> fits)
+    {
+        var slot = play.All<TraderSlotController>().First(slot => fits(slot.TraderLot!));
+        play.Click(slot);
+        return slot.TraderLot!;
+    }
+
+    private static void SwapAndBuy(PlaySession play)
+    {
+        var lot = Choose(play, lot => lot is { Amount: > 1, PriceStacks.Count: > 0 });
+        var stores = play.World.GlobalMap.HomeBuilder!.StorageInventories;
+        var (item, price) = lot.PriceStacks.First();
+        foreach (var (id, amount) in lot.PriceStacks)
+            play.Bag.Add(play.NewStack(id, amount));
+        var (had, donuts) = (stores.StackAmount(item), Donuts(play));
+
+        play.Click(play.All<TraderSlotController>().First(slot => slot.TraderLot!.SlotIndex == lot.SlotIndex)).Press(Key.E).Pass(0.3);
+        Assert.Equal((had - price, lot.ResultAmount), (stores.StackAmount(item), play.Carried(lot.ResultStackId)));
+
+        play.Click("tradeWithCoinsButton").Pass(0.4).Click("confirmButton").Pass(0.4);
+        Assert.Equal(
+            (donuts - lot.GetDonutPrice(false, false)!.Price, 2 * lot.ResultAmount), (Donuts(play), play.Carried(lot.ResultStackId)));
+    }
+
+    private static void BuyForGold(PlaySession play)
+    {
+        var lot = Choose(play, lot => lot.PriceGold > 0);
+        var (gold, had, losses) = (play.GoldOnServer, play.Carried(lot.ResultStackId), 1);
+        play.Network.LosesReply = request => request.Contains("trader_exchange") && losses-- > 0;
+        play.ExpectError("The reply was lost");
+
+        play.Click("tradeWithGoldButton").Pass(0.4).Click("confirmButton").Until(() => play.Carried(lot.ResultStackId) > had).Pass(1);
+
+        Assert.Equal((gold - lot.PriceGold, had + lot.ResultAmount), (play.GoldOnServer, play.Carried(lot.ResultStackId)));
+    }
+
+    private static void Spin(PlaySession play)
+    {
+        var (donuts, won) = (Donuts(play), new List<(string, int)>());
+        play.Player.ShopInbox.ItemChanged += (item, amount) => won.Add((item.Id, amount));
+
+        play.DoubleClick(play.Find("spinButton")).Until(() => play.TopWindow is FortuneWheelWinDialog).Pass(0.4).Press(Key.Escape)
+            .Picture("wheel_stopped");
+        var top = play.All<FortuneWheelItem>().MaxBy(sector => sector.Owner.Down<TooltipItemCell>()[0].Transform.Position.Y)!.Prize!;
+        Assert.Equal([(top.Id, top.Amount)], won);
+
+        play.Click("multiSpinButton").Pass(1).Press(Key.Escape).Pass(1);
+        Assert.Equal((donuts - 25, 6), (Donuts(play), won.Count));
+    }
+
+    private static void SpinForPlanks(PlaySession play)
+    {
+        var wheel = play.Player.FortuneWheels.GetModel("wheel_miller")!;
+        play.Bag.ClearCells();
+        Assert.True(play.Press(Key.E).Frames(2).Shows("don't carry enough"));
+
+        play.Bag.Add(play.NewStack(wheel.Description.SpinStackItemId, 16));
+        play.Press(Key.E).Frames(2);
+        Assert.Equal((1, 1), (wheel.CurrentSpinsCount, wheel.GetSpinStackAmount()));
+    }
+
+    private static void FillThePot(PlaySession play)
+    {
+        const string Berry = "mur_consumable_primary_berry_1";
+        var pot = play.Player.Resources["pot_jam"];
+        pot.Amount = 22;
+        play.Bag.Add(play.NewStack(Berry, 5));
+        play.Frames(2).Drag(play.CellWith(Berry), play.Find("potDrop"));
+        Assert.Equal((27, 0), (pot.Amount, play.Carried(Berry)));
+
+        play.Bag.Add(play.NewStack(Berry, 5));
+        play.Frames(2).DoubleClick(play.CellWith(Berry)).Frames(2).Click("takeButton").Click("takeButton");
+        Assert.Equal((0, 2, 1), (pot.Amount, play.Carried(Berry), play.Carried("mur_lootbox_resourse_craft_1")));
+    }
+}

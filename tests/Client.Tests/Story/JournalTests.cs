@@ -1,0 +1,351 @@
+using Murvel.Client.Characters;
+using Murvel.Client.Home;
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Client.Shop;
+using Murvel.Client.Story;
+using Murvel.Client.Tests.Characters;
+using Murvel.Model.Home;
+using Murvel.Model.Interface;
+using Murvel.Model.Story;
+using Murvel.Platform.Behaviors;
+using Murvel.Platform.Input;
+using Murvel.Platform.Pools;
+using Murvel.Platform.Ui;
+using Murvel.Playing.Visits;
+
+namespace Murvel.Client.Tests.Story;
+
+/// <summary>The quest book and the passes, as a player uses them.</summary>
+public sealed class JournalTests
+{
+    private const string Season = "season_battlepass";
+
+    [Fact]
+    public void AQuestIsClaimedOnceAndAnotherIsPinnedAndFollowed()
+    {
+        using var play = PlaySession.InMidGame().Travel("field_to_arena");
+        WindowVisit.CloseAll(play.Pass(1));
+        var (quests, pinned) = (play.World.QuestSystem, play.World.BattlepassSystem.PinnedTask);
+        var (open, done) = (Take(play, "mur_quest_daily_tripods"), Take(play, "mur_quest_daily_census"));
+        done.Subjects[0].SetComplete();
+
+        Assert.IsType<BattlepassDialog>(play.Pass(1).Press(Key.K).Pass(0.3).TopWindow);
+        play.Click(play.All<BattlepassLeftPanelButton>()[0]).Pass(0.3).Click(Row(done).Owner.Find("quest")!).Picture("quest_done");
+        var waiting = InInbox(play);
+        play.Press(Key.E).Pass(0.3).Picture("quest_reward");
+        Assert.IsType<CompleteDialog>(play.TopWindow);
+        Assert.True(done.IsRewardCollected);
+        Assert.Equal(
+            waiting + done.Description.Rewards!.Rewards.Where(one => one.Item is not null).Sum(one => one.GetAmount()), InInbox(play));
+        Assert.Equal(0, quests.CountReadyToClaimRewardQuests());
+
+        // The book has gone back to the story's quest, whose step must not be pinned for the errand.
+        play.Press(Key.Escape).Pass(0.3).Click(Row(open).Owner.Find("pin")!);
+        Assert.Equal((open, open.Subjects[0]), (pinned.Quest, pinned.QuestSubject));
+        play.Press(Key.E).Pass(0.3);
+        Assert.Null(play.TopWindow);
+
+        var tracking = play.Battle.PlayerController.PinnedTaskBehaviour!;
+        play.Pass(1).Until(() => tracking.Followed.Count > 0, 10).Picture("quest_pointer");
+        play.UntilArrived(session => session.StandAt(tracking.Followed[0]).Press(Key.E));
+        Assert.Contains("field", play.World.GlobalMapMovement.GlobalMapLocationDescription.Id);
+
+        QuestItem Row(Quest quest) => play.All<QuestItem>().Single(row => row.Quest == quest);
+    }
+
+    [Fact]
+    public void WithNothingLeftToPinTheJournalOpensWhereTheRewardWaits()
+    {
+        using var play = PlaySession.InMidGame();
+        var (story, pinned) = (play.World.BattlepassSystem.BattlepassStory.BattlepassModel, play.World.BattlepassSystem.PinnedTask);
+        pinned.Unpin();
+        foreach (var task in story.AllTasks.Where(task => task.IsActive).ToList())
+            task.SetProgressAmount(task.Description.Amount);
+        Assert.Null(pinned.Task ?? (object?)pinned.Quest);
+
+        play.Pass(1).Press(Key.K);
+        Assert.Equal(story, play.Window<BattlepassDialog>().Battlepass);
+    }
+
+    [Fact]
+    public void TheEndOfAChapterIsNamedForAMoment()
+    {
+        using var play = PlaySession.AtHome();
+        var (last, banner) = (Take(play, "mur_quest_story_t1_voltaskden"), play.Hud.CompleteChapterWidget);
+        foreach (var step in last.Subjects)
+            step.SetComplete();
+        Assert.True(last.IsRewardCollected);
+
+        // The next chapter's first words come before it.
+        for (var i = 0; i < 100 && !play.Pass(0.3).Hud.CompleteChapterWidget.CheckAnimationActive(); i++)
+        {
+            if (play.Battle.BattleUiController.Container.ConversationController.IsActive)
+                play.Press(Key.E);
+        }
+
+        Assert.True(banner.CheckAnimationActive());
+        Assert.True(play.Pass(1).Picture("chapter").Shows("The Thaw"));
+        Assert.False(play.Pass(2).Hud.CompleteChapterWidget.CheckAnimationActive());
+    }
+
+    [Fact]
+    public void TheStorysHuntsLeadToTheirValley()
+    {
+        using var play = PlaySession.InMidGame();
+        var hunts = play.References.BattlepassTasks.Values.Where(task => task is { BattlepassLevel: > 0, Type: "kill_mobs" }).ToList();
+        Assert.All(hunts, task => Assert.NotEmpty(task.LocationIds));
+
+        var story = play.World.BattlepassSystem.BattlepassStory.BattlepassModel;
+        var hunt = hunts.First(task => task.BattlepassLevel > story.Level);
+        story.GainLevel(hunt.BattlepassLevel - story.Level, new("test", ""));
+        for (var i = 0; i < 30; i++)
+            WindowVisit.CloseAll(play.Pass(0.2));
+        play.Player.NavigationMap.SetTeleportationUnlocked(play.References.GlobalMapLocations[hunt.LocationIds[0]]);
+        play.World.BattlepassSystem.PinnedTask.Pin(story.AllTasks.Single(task => task.Description == hunt));
+
+        // The valley's teleport is open, so from home the way is the one at the nexus.
+        var tracking = play.Battle.PlayerController.PinnedTaskBehaviour!;
+        play.Pass(1).Until(() => tracking.Followed is [TeleportTargetController], 10);
+        play.StandAt(Assert.IsType<TeleportTargetController>(tracking.Followed[0])).Press(Key.E).Window<NavigationMapDialog>();
+        Assert.Equal(hunt.LocationIds[0], play.Player.NavigationMap.SelectedLocation?.Id);
+        WindowVisit.CloseAll(play);
+
+        play.Travel("field_to_arena").Pass(1);
+        tracking = play.Battle.PlayerController.PinnedTaskBehaviour!;
+        WindowVisit.CloseAll(play);
+        play.Until(() => tracking.Followed.Count > 0, 10).UntilArrived(session => session.StandAt(tracking.Followed[0]).Press(Key.E));
+        Assert.Contains("field", play.World.GlobalMapMovement.GlobalMapLocationDescription.Id);
+    }
+
+    [Fact]
+    public void ATreePointsAtATaskUntilItIsTouchedAndAtALevel()
+    {
+        using var play = PlaySession.InMidGame();
+        var story = play.World.BattlepassSystem.BattlepassStory.BattlepassModel;
+        var odo = play.Spawn("mur_npc_odo", new(3, 0, 0));
+        odo.BehaviorTrees!.RemoveIntegration();
+        var task = story.AllTasks.First();
+        task.SetProgressAmount(task.Description.Amount);
+        play.Open(new BattlepassDialogContext()).Pass(0.6);
+
+        var tree = odo.Owner.Run("", "<BpHighlightTask enable='true' battlepassTaskStatus='Completed' localizationId='ui_hud_use'/>");
+        Assert.Equal(BehaviorStatus.Running, tree.Step());
+        var row = play.All<BattlepassTaskController>().Single(one => one.Highlight.IsHighlighted);
+        Assert.Same(task, row.Model);
+        play.Pass(0.3).Click(row.Owner.Find("task") ?? row.Owner);
+        Assert.True(task.IsRewardCollected);
+        Assert.NotEqual(BehaviorStatus.Running, tree.Step());
+        Assert.DoesNotContain(play.All<BattlepassTaskController>(), one => one.Highlight.IsHighlighted);
+
+        tree = odo.Owner.Run("", $"<BpHighlightReward checkLevel='true' level='{story.Level}' battlepassRewardStatus='{Status()}'/>");
+        play.Window<BattlepassDialog>().ScrollToLevel(story.Level);
+        play.Pass(0.8);
+        Assert.Equal(BehaviorStatus.Running, tree.Step());
+        Assert.Single(play.All<BattlepassLevelController>(), one => one.Highlight.IsHighlighted);
+
+        BattlepassRewardStatus Status() => story.Levels.GetLevel(story.Level).CanCollectAnyLine
+            ? BattlepassRewardStatus.RewardAvailable
+            : BattlepassRewardStatus.RewardClaimed;
+    }
+
+    [Fact]
+    public void BuilderModeShowsThePinnedTaskAndMovesOnWhenItIsDone()
+    {
+        using var play = PlaySession.InMidGame();
+        var pinned = play.World.BattlepassSystem.PinnedTask;
+        var tasks = play.World.BattlepassSystem.Battlepasses.Battlepasses[Season].AllTasks.Where(task => task.Description.Amount > 2);
+        var (first, second) = (tasks.First(), tasks.Last());
+        pinned.Pin(first);
+        play.Press(Key.B).Pass(0.5);
+        first.SetProgressAmount(1);
+        Assert.Equal([NameOf(first), $"1/{first.Description.Amount}"], Line());
+
+        first.SetProgressAmount(first.Description.Amount);
+        pinned.Pin(second);
+        play.Pass(0.3).Picture("builder_task");
+        Assert.Equal(NameOf(first), Line()[0]);
+        play.Pass(2);
+        Assert.Equal(NameOf(second), Line()[0]);
+        Assert.IsType<BattlepassDialog>(play.Click("pinnedTaskButton").Pass(0.3).TopWindow);
+        Assert.Equal(BattleUiState.Builder, play.Press(Key.Escape).Pass(0.3).Battle.BattleUiController.State);
+
+        string NameOf(BattlepassTaskModel task) => task.Description.GenerateDescription(play.World);
+        string[] Line() => [.. play.Find("pinnedTaskRoot").Down<Text>().Select(text => text.Value.Replace(" / ", "/"))];
+    }
+
+    [Fact]
+    public void ThePostboxAtHomeOpensTheDeliveriesAndStoresNothing()
+    {
+        using var play = PlaySession.InMidGame();
+        var postbox = (ContainerBuildingModel)play.Provide("mur_building_postbox_1");
+        Assert.Equal(default, postbox.Description.ContainerType);
+
+        play.Pass(0.5).StandAt(play.All<PostboxBuildingController>().Single()).Picture("postbox").Press(Key.E);
+        play.Until(() => play.TopWindow is PostboxDialogController, 5);
+    }
+
+    [Fact]
+    public void ClaimedTasksRaiseTheStoryAndItsItemsWaitInTheInboxUntilThereIsRoom()
+    {
+        using var play = PlaySession.InMidGame();
+        var story = play.World.BattlepassSystem.BattlepassStory.BattlepassModel;
+        var next = story.Levels.GetLevel(story.LevelInProgress);
+        var recipe = next.Lines.Values.SelectMany(line => line.GetTechRewards() ?? []).First().Recipe;
+        foreach (var item in play.Player.ShopInbox.Items.ToList())
+            play.Player.ShopInbox.RemoveItem(item);
+        foreach (var cell in play.Bag.Cells.ToList().Where(cell => cell.Stack is null))
+            play.Bag.Add(play.NewStack("mur_tools_axe_2"));
+        foreach (var task in story.AllTasks.ToList())
+            task.SetProgressAmount(task.Description.Amount);
+        Assert.True(play.Player.BattlepassLevel < recipe.RequiredMinBpLevel);
+
+        play.Open(new BattlepassDialogContext()).Pass(0.6).Click("task").Pass(0.2).Click("task");
+        play.Until(() => play.TopWindow is CompleteDialog, 5).Pass(0.3).Picture("story_level");
+        Assert.Equal(recipe.RequiredMinBpLevel, play.Player.BattlepassLevel);
+        Assert.Contains(play.All<RewardItemController>(), cell => cell.Owner.IsWithin(play.TopWindow!.Owner)
+            && cell.GetTooltipModel() is TechnologyTooltipModel shown && shown.Description.Recipe == recipe);
+
+        play.Click("toOrdersButton").Pass(0.6).Picture("inbox");
+        var row = play.All<ShopV2InboxItemController>()
+            .First(one => !one.Model!.IsLootbox(out _) && one.Model.GetStackDescription() is not null && play.Carried(one.Model.Id) == 0);
+        var (delivery, count) = (row.Model!, row.Model!.Count);
+        Assert.True(play.Click(row.Owner.Find("take")!).Shows("Your backpack is full"));
+        Assert.Equal(count, delivery.Count);
+
+        play.Bag.RemoveStackAmount("mur_tools_axe_2", 3);
+        play.Click(row.Owner.Find("take")!);
+        Assert.Equal(count, play.Carried(delivery.Id) + delivery.Count);
+        Assert.True(delivery.Count < count);
+
+        play.Open(new BattlepassDialogContext()).Pass(0.8).Picture("story");
+        Assert.Equal(story.Level - 1, play.All<BattlepassLevelsScrollListAdapter>().Single().LeftLevel);
+    }
+
+    [Fact]
+    public void ASeasonsLevelsAndLinesAreBoughtAndClaimedAndATaskIsSwapped()
+    {
+        using var play = PlaySession.InMidGame(world => world.Award("""{ "type": "donut", "coin_id": "earn_coin_soft_500" }"""))
+            .GiveGold(100);
+        var season = play.World.BattlepassSystem.Battlepasses.Battlepasses[Season];
+        play.Open(new BattlepassDialogContext(Season)).Pass(0.6);
+
+        var before = play.All<BattlepassTaskController>()[0].Model;
+        play.Click("task").Click("rerollButton");
+        Assert.DoesNotContain(before, season.AllTasks);
+
+        var (level, gold) = (season.Level, play.GoldOnServer);
+        play.Click("purchaseLevelBtn").Pass(0.4).Click(play.All<BattlepassBuyLevelItem>()[1].Owner.Down<CombinedPriceButton>()[0])
+            .Pass(0.4);
+        if (play.TopWindow is SpendCoinsWarningDialog)
+            play.Click("confirmButton");
+        play.Until(() => season.Level == level + 5, 5).Pass(0.4);
+        Assert.Equal(gold - play.References.ShopV2BattlepassLevelup["5"].Coins, play.GoldOnServer);
+
+        play.Click(play.All<CombinedPriceButton>()[0]).Pass(0.4).Click(play.Find("right").Down<CombinedPriceButton>()[0]).Pass(0.4);
+        if (play.TopWindow is ShowMessageNotifyDialog)
+            play.Click("confirmButton").Pass(0.4);
+        Assert.All(season.Levels.GetLevel(1).Lines.Values, line => Assert.True(line.IsUnlocked));
+
+        play.Pass(0.6).Picture("season").Click("claimRewardButton").Until(() => play.TopWindow is CompleteDialog, 5);
+        Assert.False(season.Levels.HasRewardsAvailableToCollect());
+    }
+
+    [Fact]
+    public void WhoHasOneLineOfASeasonIsOfferedTheOtherWithLevelsOnTop()
+    {
+        using var play = PlaySession.InMidGame(world => world.Award("""{ "type": "donut", "coin_id": "earn_coin_soft_500" }"""));
+        var season = play.World.BattlepassSystem.Battlepasses.Battlepasses[Season];
+        var level = season.Level;
+        play.Open(new BattlepassDialogContext(Season)).Pass(0.6);
+        Buy("left");
+        Assert.Equal(level, season.Level);
+
+        Buy("right");
+        Assert.All(season.Levels.GetLevel(1).Lines.Values, line => Assert.True(line.IsUnlocked));
+        Assert.Equal(level + 5, season.Level);
+
+        void Buy(string card)
+        {
+            play.Click(play.All<CombinedPriceButton>()[0]).Pass(0.6).Picture("offer_" + card);
+            if (play.Click(play.Find(card).Down<CombinedPriceButton>()[0]).Pass(0.6).TopWindow is ShowMessageNotifyDialog)
+                play.Click("confirmButton").Pass(0.6);
+        }
+    }
+
+    [Theory]
+    [InlineData(25, 40, BattlepassLevelCell.Kinds.TierCapBanner)]
+    [InlineData(70, 80, BattlepassLevelCell.Kinds.Level)]
+    [InlineData(80, 80, BattlepassLevelCell.Kinds.MaxLevelBanner)]
+    public void TheStoryListsItsLevelsUpToTheEndOfItsTier(int level, int last, BattlepassLevelCell.Kinds kind)
+    {
+        var test = new TestWorld();
+        test.SetStoryLevel(level);
+        Assert.Equal(new(last, kind), BattlepassLevelCell.ListOf(test.Story, test.References.BattlepassStory)[^1]);
+    }
+
+    [Fact]
+    public void AFullShowcaseRefusesAndAnEmptiedPlaceIsFreeAgain()
+    {
+        using var play = PlaySession.InMidGame();
+        var (home, system) = (play.Battle.Location, play.Player.AchievementsSystem);
+        var places = system.SharedAchievements.GetMaxSharedAchievementsCount();
+        var earned = system.GetAchievements().Where(one => one.IsOpened).Take(places + 1).ToList();
+        play.Open(new EncyclopediaDialogContext(AchievementsPanel.Id, home.Buildings.Get<PetodexBuildingModel>().First(), home)).Pass(0.3);
+        earned.ForEach(Switch);
+        Assert.Equal(earned[..places], system.SharedAchievements.Get());
+        Assert.True(play.Picture("showcase").Shows("The showcase is full") || play.Shows("THE SHOWCASE IS FULL"));
+
+        Switch(earned[0]);
+        Switch(earned[^1]);
+        Assert.Equal(earned[1..].ToHashSet(), [.. system.SharedAchievements.Get()]);
+
+        void Switch(Achievement achievement)
+        {
+            play.All<CodexController>().Single().Select(achievement.Description.Id);
+            play.Frames(2).Click("visibilityToggle");
+        }
+    }
+
+    [Fact]
+    public void AfterEightHoursTheWorkersReportAndTheirGatheringIsDoubledOnce()
+    {
+        using var play = PlaySession.AtHome(world => world.PopulateBusyHome(), new() { Report = true }).GiveGold(50);
+        play.Pass(2).Restart(8 * TimeSpan.SecondsPerHour).Pass(0.4).Picture("welcome_back");
+        var mined = play.Player.Afk.WelcomeBack.MinedItems.MaxBy(entry => entry.Amount)!;
+        Assert.True(play.Shows("away for 8h") && play.Shows($"{mined.Amount}"));
+        Assert.IsType<WelcomeBackDialog>(play.Press(Key.Escape).TopWindow);
+
+        var (owned, gold) = (Owned(), play.GoldOnServer);
+        if (play.Click("x2Button").Pass(0.4).TopWindow is SpendCoinsWarningDialog)
+            play.Click("confirmButton");
+        play.Until(() => play.Shows($"{mined.Amount * 2}"), 5);
+        Assert.Equal((owned + mined.Amount, gold - play.References.AfkWelcomeBack.GoldPriceForX2Afk), (Owned(), play.GoldOnServer));
+        Assert.False(play.Shows("Double the gathering"));
+        Assert.IsNotType<WelcomeBackDialog>(play.Press(Key.E).TopWindow);
+
+        int Owned() => play.Battle.Location.Builder!.StorageInventories.StackAmount(mined.Stack!.Id)
+            + play.Player.ShopInbox.GetStackItems(mined.Stack.Id).Sum(item => item.Count);
+    }
+
+    [Fact]
+    public void AMemberNarrowsAutoModeFromItsButtonOnTheHud()
+    {
+        using var play = PlaySession.InMidGame(world => world.SetVip(TimeSpan.SecondsPerDay));
+        play.Press(Key.Q).Click(play.Hud.AutoUseSettingsButton).Pass(0.4);
+        var kind = play.References.AutoUseSettingsDescription.Types.Values.First();
+        play.Click(play.All<AutoUseSettingsCheckBox>()[0]).Picture("auto_use");
+        Assert.False(play.Player.AutoUseSettings.IsStackEnabled(kind.StackIds[0]));
+    }
+
+    private static int InInbox(PlaySession play) =>
+        play.Player.ShopInbox.Items.Where(item => item.GetStackDescription() is not null).Sum(item => item.Count);
+
+    private static Quest Take(PlaySession play, string questId)
+    {
+        var quests = play.World.QuestSystem;
+        var quest = quests.CreateQuest(questId, new(), init: true, play.Game.TsNow.Now)!;
+        quests.AddQuest(quest, activate: true);
+        return quest;
+    }
+}

@@ -1,0 +1,24 @@
+using Murvel.Client.Tests.Places;
+using Murvel.Worlds.Story;
+
+namespace Murvel.Client.Tests.Story;
+
+public sealed class StoryPlacesTests
+{
+    [Fact]
+    public void AllThatTheStoryNeedsCanBeReachedInItsTurnAndAnswersToTheUseKey()
+    {
+        using var play = new PlaySession(new() { Tutorial = true }).Pass(5);
+        var walk = new StoryWalk(play);
+
+        walk.Play();
+        walk.FinishLandmarks();
+
+
+        Assert.True(walk.Faults.Count == 0, string.Join('\n', walk.Faults));
+        Assert.Equal(StoryPlayer.LastLevel, play.Player.BattlepassLevel);
+        Assert.Superset(
+            new HashSet<string> { "mur_npc_odo", "mur_loot_object_cave_vault", "mur_avatar_boss_4", "mur_building_spaceship" },
+            walk.Used.ToHashSet());
+    }
+}

@@ -1,0 +1,34 @@
+using Murvel.Playing.Story;
+
+namespace Murvel.Client.Tests.Story;
+
+public sealed class TutorialRestartTests
+{
+    /// <summary>Through the first three lessons; with MURVEL_WHOLE_CHAPTER=1 through all.</summary>
+    [Fact]
+    public void WhoQuitsAtAnyStepGoesOnAtThatStep()
+    {
+        using var play = new PlaySession(new() { Tutorial = true });
+        var player = new ScreenStoryPlayer(play);
+        List<string> visited = [];
+
+        player.Play(until: () =>
+        {
+            if (OpenSteps(play) is var steps && !visited.Contains(steps))
+            {
+                visited.Add(steps);
+                Assert.Equal(steps, OpenSteps(play.Restart()));
+                Assert.Null(play.TopWindow);
+            }
+
+            return FirstChapterTests.IsDone(play, FirstChapterTests.IsWhole ? FirstChapterTests.LastLesson : "story_t1_obstacle");
+        });
+
+        Assert.True(visited.Count >= 8, string.Join('\n', visited));
+        Assert.Contains("tutorial_place", player.HintsFollowed);
+    }
+
+    private static string OpenSteps(PlaySession play) => string.Join(
+        ' ', play.World.QuestSystem.GetActiveQuests().SelectMany(static quest => quest.Subjects)
+            .Where(static step => step is { IsActive: true, IsComplete: false }).Select(static step => step.Description.Id));
+}

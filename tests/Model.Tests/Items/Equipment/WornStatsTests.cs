@@ -1,0 +1,93 @@
+using Murvel.Model.Characters;
+using Murvel.Model.Items;
+using Murvel.Shared.Selection;
+
+namespace Murvel.Model.Tests.Items;
+
+public class WornStatsTests
+{
+    private readonly TestWorld _test = TestWorld.EmptyHanded();
+
+    private CharacterModel Character => _test.Player.Character;
+
+    [Fact]
+    public void TwoItemsWithTheSameStatBothCountAndEachTakesOnlyItsShare()
+    {
+        float bare = Character.Stats.Armor.Amount;
+        var hat = _test.Wear("mur_armor_hat_1_common");
+        _test.Wear("mur_armor_body_2_common");
+        _test.Reload();
+        Assert.Equal(bare + 25 + 45, Character.Stats.Armor.Amount);
+
+        Character.Equip.RemoveStackAmount(hat.Id, 1);
+        Assert.Equal(bare + 45, Character.Stats.Armor.Amount);
+    }
+
+    [Fact]
+    public void ProtectionForOneTierHoldsOnlyThereAndWhileItIsWorn()
+    {
+        var test = TestWorld.EmptyHanded(
+            """{ "stats": { "armor": { "equip": { "type": "location_tier_damage_absorb", "location_tier": "2" } } } }""");
+        var absorb = test.Character.Stats.LocationTierDamageAbsorb;
+
+        var hat = test.Wear("mur_armor_hat_1_common");
+        Assert.Equal((0, hat.GetStat("armor")), (absorb.GetAmount("1"), absorb.GetAmount("2")));
+
+        test.Character.Equip.ClearCells();
+        Assert.Equal(0, absorb.GetAmount("2"));
+    }
+
+    [Fact]
+    public void AnItemGivesNothingWhileItIsBroken()
+    {
+        string bare = Snapshot();
+        var boots = (DurabilityInventoryStack)_test.Wear("mur_armor_boots_4_common");
+        string shod = Snapshot();
+        Assert.NotEqual(bare, shod);
+
+        boots.ChangeDurability(-boots.Durability);
+        Assert.Equal(bare, Snapshot());
+        boots.ChangeDurability(3);
+        boots.ChangeDurability(3);
+        Assert.Equal(shod, Snapshot());
+
+        boots.ChangeDurability(-6);
+        Character.Equip.ClearCells();
+        Assert.Equal(bare, Snapshot());
+    }
+
+    [Fact]
+    public void AllEquipmentPutOnAndTakenOffInAnyOrderLeavesTheStatsAsTheyWere()
+    {
+        string bare = Snapshot();
+        var random = new Random(1);
+        var gear = _test.References.InventoryStacks.Values.Where(item => item.IsEquipment()).ToList();
+        foreach (var item in Enumerable.Repeat(gear, 5).SelectMany(items => random.Shuffle(items.ToList())))
+        {
+            var stack = item.CreateStack(_test.World);
+            stack.GetStats().ForEach(statId => stack.SetStat(statId, 2));
+            var cell = Character.Equip.Cells.First(cell => cell.Check(item));
+            cell.Remove(stack);
+            cell.Add(stack);
+        }
+
+        Assert.NotEqual(bare, Snapshot());
+        random.Shuffle(Character.Equip.Cells.ToList()).ForEach(cell => cell.Remove());
+        Assert.Equal(bare, Snapshot());
+    }
+
+    private string Snapshot()
+    {
+        var stats = Character.Stats;
+        return string.Join(' ', (object?[])
+        [
+            stats.Health.Maximum,
+            stats.MoveSpeed.Amount,
+            stats.ElementEffectiveness.Amount,
+            _test.Bag.CellsCount(),
+            .. _test.References.Stats.Keys.Select(id => $"{stats.GetDynamicStat(id)?.Amount}{stats.GetHardPointStat(id)?.Amount}"),
+            .. _test.References.Elements.Values.Select(element =>
+                (stats.ElementResistance.GetResistanceAmount(element), stats.ElementEffectiveness.GetModifierFromArmbandForPet(element))),
+        ]);
+    }
+}

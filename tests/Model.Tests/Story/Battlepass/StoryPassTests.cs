@@ -1,0 +1,149 @@
+using Murvel.Model.Story;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Tests.Story;
+
+public class StoryPassTests
+{
+    private readonly TestWorld _test = new();
+
+    private BattlepassSystem System => _test.World.BattlepassSystem;
+
+    private List<BattlepassTaskModel> Tasks => [.. _test.Story.AllTasks];
+
+    [Theory]
+    [InlineData(0, 0, 0)]
+    [InlineData(49, 0, 0)]
+    [InlineData(50, 1, 50)]
+    [InlineData(149, 1, 50)]
+    [InlineData(300, 3, 300)]
+    [InlineData(449, 3, 300)]
+    [InlineData(600, 5, 600)]
+    public void TheLastLevelRepeatsWithoutEnd(int score, int level, int scoreOfLevel)
+    {
+        var node = JSONUtil.ReadJsonUnwrap("""{ "3": { "score": 150 }, "1": { "score": 50 }, "2": { "score": 100 } }""");
+        var progression = new BattlepassProgression(new BattlepassLevelsDescription("pass", node).Levels);
+        Assert.Equal((level, scoreOfLevel), (progression.GetLevelByScore(score), progression.GetScoreByLevel(level)));
+    }
+
+    [Fact]
+    public void EachCollectedTaskIsAShareOfTheLevelAndTheLastCompletesIt()
+    {
+        _test.StartBattle();
+        Assert.Same(Tasks[0], System.PinnedTask.Task);
+        Finish(Tasks[0]);
+        _test.Restart();
+        Assert.Equal((1, 50), (_test.Story.Level, _test.Story.Score));
+        Assert.Equal([Tasks[1]], System.BattlepassStory.TaskGroup?.SortedTaskListForUi);
+
+        Finish(Tasks[1]);
+        _test.Advance(0.1);
+
+        Assert.Equal((2, 0), (_test.Player.BattlepassLevel, _test.Story.Score));
+        Assert.Equal(_test.References.BattlepassStory.TasksByLevel[2], Tasks.Select(task => task.Description));
+        Assert.Same(Tasks[0], System.PinnedTask.Task);
+        Assert.Equal(Tasks, System.TaskSystem.TaskHandlers.Keys.OrderBy(task => task.Order));
+    }
+
+    [Fact]
+    public void TasksCountOnlyWhileALocationRuns()
+    {
+        _test.SetStoryLevel(3);
+        _test.StartBattle();
+        Loot();
+        _test.StopBattle();
+        Loot();
+        _test.Reload();
+        Loot();
+        Assert.Equal(5, Tasks[0].ProgressAmount);
+
+        _test.StartBattle();
+        _test.StartBattle();
+        Loot();
+        Assert.Equal(10, Tasks[0].ProgressAmount);
+
+        void Loot() => _test.World.WorldEventBus.Sendloot(QuestFixture.Wood, 5);
+    }
+
+    [Fact]
+    public void RewardsComeOnceAndALineBoughtLaterPaysOldLevels()
+    {
+        _test.SetStoryLevel(21);
+        _test.StartBattle();
+        List<BattlepassReward> gold = [];
+        _test.Story.Levels.CollectRewards(gold, onlyServerRewards: true, preview: true);
+        Assert.Equal([5, 10, 15, 20], gold.Select(reward => reward.BattlepassLevel));
+
+        var first = Collect();
+        Assert.Contains((19, "premium"), first);
+        Assert.Contains((21, "free"), first);
+        Assert.DoesNotContain((20, "premium"), first);
+        _test.Restart();
+        Assert.Empty(Collect());
+
+        Assert.True(System.ApplyPremium("story_battlepass", "elite", 1, 0, "buy", "pack"));
+        Assert.Equal([(20, "elite"), (21, "elite")], Collect());
+        Assert.Contains(_test.Player.ShopInbox.Items, item => item.Id.StartsWith("mur_egg_"));
+    }
+
+    [Fact]
+    public void AHiddenLevelCollectsItsRewardsAndTasksUnannounced()
+    {
+        var test = new TestWorld("""{ "battlepass_levels": { "story_battlepass": { "2": { "is_hidden": true } } } }""");
+        test.StartBattle();
+        List<int> announced = [];
+        test.Story.OnLevelCompleted += announced.Add;
+
+        test.SetStoryLevel(2);
+        test.Advance(0.1);
+        Assert.True(test.Story.Levels.GetLevel(2).IsCollected);
+        foreach (var task in test.Story.AllTasks)
+            task.SetProgressAmount(task.Description.Amount);
+
+        Assert.Equal([3], announced);
+    }
+
+    [Fact]
+    public void ARaisedProgressIndexForgetsCollectedLevelsBeyondTheFirstTierOnce()
+    {
+        _test.SetStoryLevel(21);
+        _test.StartBattle();
+        Collect();
+        _test.Profile.Player.Battlepasses.BattlepassStory.CollectedLevelsProgressIndex = -1;
+
+        _test.Restart();
+        Assert.Equal([20, 21], Collect().Select(reward => reward.Level).Distinct());
+        _test.Restart();
+        Assert.Empty(Collect());
+    }
+
+    [Fact]
+    public void TheHighestReachedLevelSetsABuildingsLimit()
+    {
+        const string Chest = "mur_building_storage_chest_1";
+        var test = new TestWorld($$"""
+            { "battlepass_levels": { "story_battlepass": {
+              "2": { "building": { "id": "{{Chest}}", "limit": 1 } }, "4": { "building": { "id": "{{Chest}}", "limit": 3 } } } } }
+            """);
+        Assert.Equal([0, 1, 1, 3, 3], new[] { 1, 2, 3, 4, 90 }.Select(level =>
+        {
+            test.SetStoryLevel(level);
+            test.Story.Levels.TryGetBuildingLimit(Chest, out int limit);
+            return limit;
+        }));
+    }
+
+    private static void Finish(BattlepassTaskModel task)
+    {
+        task.SetProgressAmount(int.MaxValue);
+        Assert.Equal(task.Description.Amount, task.ProgressAmount);
+        task.CollectReward();
+    }
+
+    private List<(int Level, string? Line)> Collect()
+    {
+        List<BattlepassReward> rewards = [];
+        _test.Story.Levels.CollectRewards(rewards, onlyServerRewards: false, preview: false);
+        return rewards.ConvertAll(reward => (reward.BattlepassLevel, reward.GetDescriptionOrNull()?.LevelRewardLineId));
+    }
+}

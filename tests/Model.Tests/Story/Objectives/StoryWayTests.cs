@@ -1,0 +1,53 @@
+using Murvel.Worlds.Story;
+
+namespace Murvel.Model.Tests.Story;
+
+/// <summary>Whether a pinned task of the story shows the way to what it lacks in another valley.</summary>
+public sealed class StoryWayTests
+{
+    private readonly TestWorld _test = new(install: world => world.Providers.Tutorial = new TutorialOn());
+
+    [Fact]
+    public void WithTheRawMaterialsInStoreTheWayLeadsHomeToTheWorkbenches()
+    {
+        // Its seeds are made of plates and blocks, two recipes deep, where the list of what is missing ends.
+        const string Task = "story_41_2";
+        _test.StartBattle();
+        _test.SetStoryLevel(41);
+        foreach (var raw in new[] { "wood_2", "stone_2", "fiber_2", "ore_2" })
+            _test.Give("mur_resourse_primary_" + raw, 60);
+        _test.Travel("forest_to_foothill");
+
+        var pinned = _test.World.BattlepassSystem.PinnedTask;
+        pinned.Pin(_test.World.BattlepassSystem.BattlepassStory.BattlepassModel.AllTasks.Single(task => task.Description.Id == Task));
+        pinned.SetTracking();
+        Assert.True(pinned.GetTaskTrackingListeners().RouteListener!.CheckRelationTo(_test.References.NavigationMapRoutes["foothill_to_forest"]));
+    }
+
+    [Theory]
+    [InlineData("story_25_2", "field_to_home", "home_to_field forest_teleport")] // a worker from the forest
+    [InlineData("story_25_2", "forest_to_lake", "forest_teleport lake_to_forest")]
+    [InlineData("story_25_2", "field_to_forest", "")]
+    [InlineData("story_24_2", "forest_to_field", "field_to_forest forest_teleport")] // a sword of iron
+    [InlineData("story_24_2", "forest_to_lake", "")]
+    [InlineData("story_29_2", "field_to_forest", "forest_to_lake")] // not the teleport to where the player is
+    public void TheRoutesTowardsItAreMarked(string taskId, string arrival, string expected)
+    {
+        var story = _test.World.BattlepassSystem.BattlepassStory.BattlepassModel;
+        var pinned = _test.World.BattlepassSystem.PinnedTask;
+        _test.StartBattle();
+        story.GainLevel(_test.References.BattlepassTasks[taskId].BattlepassLevel - story.Level, new("test", ""));
+        _test.Advance(1);
+        var here = Atlas.To(_test.References.NavigationMapRoutes[arrival]);
+        if (here != "home")
+            _test.Travel(arrival);
+        pinned.Pin(story.AllTasks.Single(task => task.Description.Id == taskId));
+        pinned.SetTracking();
+
+        var routes = _test.References.NavigationMapRoutes.Values
+            .Where(route => route.Id.StartsWith(here + "_to_") || route.Id is "home_teleport" or "forest_teleport");
+        Assert.Equal(
+            expected.Split(' ', StringSplitOptions.RemoveEmptyEntries).Order(),
+            routes.Where(pinned.GetTaskTrackingListeners().RouteListener!.CheckRelationTo).Select(route => route.Id).Order());
+    }
+}

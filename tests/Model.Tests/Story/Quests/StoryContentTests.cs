@@ -1,0 +1,173 @@
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Pets;
+using Murvel.Model.Story;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Model.Tests.Story;
+
+public class StoryContentTests
+{
+    private static readonly string[][] PlacesByTier =
+        [["home", "field"], ["forest", "lake"], ["foothill", "cave", "plateau"], ["canyon", "coastline", "island", "island_2"]];
+
+    private readonly TestWorld _test = new(install: world => world.Providers.Tutorial = new TutorialOn());
+
+    private References References => _test.References;
+
+    private int Level => _test.Player.BattlepassLevel;
+
+    /// <summary>
+    /// Plays the story with a player who can do whatever the story level allows, and nothing else. It stalls if a quest and the
+    /// pass wait for each other, or if either asks for something that only a later level unlocks.
+    /// </summary>
+    [Fact]
+    public void TheStoryCanBePlayedToItsEnd()
+    {
+        var quests = _test.World.QuestSystem;
+        _test.StartBattle();
+        for (int turn = 0; turn < 400 && !(Level == 80 && quests.GetActiveQuests().Count == 0); turn++)
+        {
+            foreach (var subject in quests.GetActiveQuests().SelectMany(quest => quest.Subjects).Where(subject => subject.IsActive)
+                .ToList())
+                Play(subject);
+            foreach (var task in _test.Story.AllTasks.Where(task => task.IsActive && CanDo(task.Description.Objective)))
+                task.SetProgressAmount(task.Description.Amount);
+            _test.Story.CollectAllTaskScores();
+            _test.World.BattlepassSystem.Update();
+        }
+
+        Assert.Empty(_test.Story.AllTasks.Where(task => task.IsActive).Select(task => task.Description.Id)
+            .Concat(quests.GetActiveQuests().Select(quest => quest.GetCurrentSubject()?.Description.Id)));
+        Assert.Equal((80, 37, 5), (Level, quests.GetQuests().Count, quests.Chapters.GetCompleteChapters().Count));
+        var talks = References.Conversations.Values.Where(talk => talk.QuestId.Length > 0);
+        Assert.Empty(talks.Where(talk => !_test.World.Conversations.IsComplete(talk.Id)).Select(talk => talk.Id));
+    }
+
+    [Fact]
+    public void ASeasonAsksOnlyForWhatItsTierAllows()
+    {
+        var season = References.BattlepassCyclicVariants.GetAt(0).Value;
+        foreach ((string tierId, var tier) in season.UserGroup.UserGroupsByTier)
+        {
+            _test.SetStoryLevel(Math.Max(5, tier.MinLevel));
+            var tasks = season.TaskGroupPreset.Values.SelectMany(preset => preset.Tiers[tierId].Tasks.Concat(preset.Tiers[tierId].Tasks2));
+            Assert.Empty(tasks.Where(entry => !CanDo(entry.Task.Objective)).Select(entry => entry.Task.Id));
+        }
+    }
+
+    [Fact]
+    public void EveryTextHasAllItsTokensFilled()
+    {
+        var texts = References.QuestSubjectDescriptions.Values.Select(
+            subject => subject.Objective.Describe(subject.Description, _test.World))
+            .Concat(References.BattlepassTasks.Values.Select(task => task.GenerateDescription(_test.World))).ToList();
+        Assert.DoesNotContain(texts, text => text.Length == 0 || text.Contains('{'));
+        Assert.Contains("Put Loamlick to work at " + _test.World.Providers.Localization.GetTranslation(
+            References.Buildings["mur_building_idle_wood_1"].View.Name), texts);
+    }
+
+    /// <summary>The migration of old homes reads these subjects by position to decide what still stands there.</summary>
+    [Theory]
+    [InlineData("fallenship", 6, "mur_loot_object_chest_fallenship")]
+    [InlineData("fallenship", 7, "mur_construction_spaceship_2")]
+    [InlineData("bombparts", 0, "mur_loot_object_chest_bombparts_1")]
+    [InlineData("bombparts", 1, "mur_loot_object_chest_bombparts_2")]
+    [InlineData("bombparts", 5, "mur_construction_geoblocker_home_field_2")]
+    [InlineData("preparing", 2, "mur_building_storage_chest_1")]
+    [InlineData("firststep", 1, "mur_building_geoblocker_home_field")]
+    [InlineData("brotherspod", 5, "mur_loot_object_chest_brotherspod_1")]
+    [InlineData("brotherspod", 8, "mur_construction_spaceship_3")]
+    public void SubjectsStandWhereOldSavesExpectThem(string quest, int index, string target)
+    {
+        var objective = References.Quests["mur_quest_story_t1_" + quest].Subjects[index].Objective;
+        Assert.Equal(target,
+            (objective as BuildObjective)?.Building.Id ?? (objective as LootObjectUnlockObjective)?.LootObjectIds.Single());
+    }
+
+    [Fact]
+    public void ChestsThatWereEmptiedTooEarlyDoNotStallTheStory()
+    {
+        _test.StartBattle();
+        _test.Give("mur_quest_item_bombparts_1");
+        _test.Give("mur_quest_item_bombparts_2");
+        var site = _test.Home.Buildings.Values.FirstOrDefault(
+            building => building.Description.Id == "mur_construction_geoblocker_home_field_1");
+        _test.CompleteCollection(site ?? _test.Place("mur_construction_geoblocker_home_field_1"));
+
+        Assert.True(_test.Start("mur_quest_story_t1_bombparts").IsRewardCollected);
+    }
+
+    [Fact]
+    public void MrsFairlyTakesUpAStoryThatBrokeOff()
+    {
+        _test.StartBattle();
+        var pool = _test.Player.QuestPoolCollection.GetOrCreatePool(References.AvatarsView["mur_npc_fairly"].QuestPoolId);
+        Assert.Empty(Offered());
+
+        _test.Quest("mur_quest_story_t1_intro").SetComplete();
+        _test.Quest("mur_quest_story_t1_fallenship").SetComplete();
+        Assert.Empty(Offered());
+
+        _test.World.Tutorial.SkipTutorial(isOnCreation: false);
+        Assert.Equal(["mur_quest_story_t1_obstacle"], Offered());
+
+        List<string> Offered()
+        {
+            pool.PopulateQuests();
+            return [.. pool.QuestBoard.Select(quest => quest.Id)];
+        }
+    }
+
+    private void Play(QuestSubjectModel subject)
+    {
+        _test.TalkTo(References.AvatarsView.GetValueOrDefault(subject.Quest.Description.AfterTakenTalkToAvatarViewId));
+        if (!CanDo(subject.Description.Objective))
+            return;
+        if (subject.Description.Objective is FinishConversationObjective talk)
+            _test.TalkTo(References.Conversations[talk.ConversationId].AvatarView);
+        else
+            subject.SetComplete();
+    }
+
+    /// <summary>False for the kinds that wait for the story itself, which have to complete on their own.</summary>
+    private bool CanDo(Objective objective) => objective.LocationIds.All(CanReach) && objective switch
+    {
+        BattlepassHasLevelObjective or QuestCompleteObjective => false,
+        BuildObjective build => CanBuild(build.Building),
+        CraftableItemObjective { Recipe: { } recipe } and not CollectStacksObjective => CanMake(recipe),
+        GetPetWorkersObjective workers =>
+            workers.ProtoPetIds.All(id => workers.Furnitures.All(place => CanWork(References.ProtoPets[id], place))),
+        CatchObjective { Filter.Avatars.AvatarIds: { } avatarIds } => avatarIds.All(CanMeet),
+        _ => true,
+    };
+
+    private bool CanMake(RecipeDescription recipe) => recipe.RequiredMinBpLevel <= Level
+        && recipe.Ingredients.Keys.All(id => !References.Recipes.TryGetValue(id, out var part) || CanMake(part));
+
+    private bool CanBuild(BuildingDescription building) => building.UpgradeList.TakeWhile(tier => tier != building).Append(building)
+        .All(tier => References.Recipes.GetValueOrDefault(tier.Id) is not { } price || CanMake(price));
+
+    private bool CanWork(ProtoPetDescription pet, BuildingDescription place) =>
+        CanBuild(place) && CanMeet(pet.PetSkin.AvatarDescription.Id)
+        && pet.ProtoWorkTasks.Any(skill => skill.WorkTask == References.Workbenches[place.Id].WorkTask);
+
+    /// <summary>Whether the creature is common in a place of the player's tier or an earlier one.</summary>
+    private bool CanMeet(string avatarId) => PlacesByTier.Take(Level / 20 + 1).SelectMany(places => places)
+        .SelectMany(place => TestContent.Tables.GetNode("avatar_containers").GetNodeList("mur_kinds_" + place))
+        .Any(spawn => spawn.GetString("avatar_id") == avatarId);
+
+    /// <summary>Walks from home along the open routes, which are named after the places that they join.</summary>
+    private bool CanReach(string locationId)
+    {
+        List<(string Place, string Id)> reached = [("home", "home")];
+        for (int i = 0; i < reached.Count; i++)
+        {
+            string prefix = reached[i].Place + "_to_";
+            reached.AddRange([.. References.NavigationMapRoutes.Values
+                .Where(route => route.Id.StartsWith(prefix) && route.Requirement?.Check(_test.Player, _test.World) != false)
+                .Select(route => (route.Id[prefix.Length..], route.GetTargetLocation().Id)).Except(reached)]);
+        }
+        return reached.Exists(place => place.Id == locationId);
+    }
+}
