@@ -9,6 +9,5 @@ public sealed partial class GameManager
     [Authored] public bool TestBreakHomeBuildings { get; set; }
 
     /// <summary>None without a world.</summary>
-    [NotAuthored]
-    public NewBuldingNotifications? NewBuildings { get; private set; }
+    public NewBuldingNotifications? NewBuildings => Parts.Find<NewBuldingNotifications>();
 }

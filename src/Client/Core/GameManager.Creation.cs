@@ -29,6 +29,12 @@ public sealed partial class GameManager
 
     public AfkSimulationManager AfkSimulationManager { get; private set; } = null!;
 
+    /// <summary>
+    /// What a running game is made of, in the order in which it begins. A new feature is a class and a line in one of the methods below,
+    /// and hears of all later phases.
+    /// </summary>
+    public PartList<IGamePart, GameManager> Parts => field ??= new(this);
+
     /// <summary>None between two games.</summary>
     public Player? Player => WorldManager.Self;
 
@@ -42,17 +48,18 @@ public sealed partial class GameManager
     internal void CreateGame(ProfileData profile, AsyncValue step)
     {
         CryptoManager.SetProfileData(profile);
-        var engine = Engine = new Engine();
+        Engine = new Engine();
         PaymentsManager.Init(this);
         SubscriptionManager = new ServerSubscriptionManager(ServerLine);
         var world = BuildWorld(profile);
         TakePreferredName(world.Player);
         LogStep(step);
         ReportPlayer(world.Player);
-        StartSimulation(world, engine);
+        StartSimulation(world);
         StartOnlineFeatures(world, profile.Player);
         StartServices(world);
         StartPlayerFeatures(world.Player);
+        Parts.ForEach(static part => part.OnPopulated());
     }
 
     /// <summary>These live as long as the application; each game initialises them anew.</summary>
@@ -105,51 +112,50 @@ public sealed partial class GameManager
         CrashReporting.SetPlayerInfo(player.Level, player.PlayingTimeTs);
     }
 
-    private void StartSimulation(World world, Engine engine)
+    private void StartSimulation(World world)
     {
         var player = world.Player;
         player.Pets.Init();
         VipsManager.SetVipsModel(player.Vips);
         player.Vips.Global.Time?.ProcessLoginDay();
-        GameSpeed.Init(engine, player.Vips, player.Character.States.Auto);
+        Parts.Add(GameSpeed);
         world.GlobalMapMovement.Init();
         world.QuestSystem.Init();
         DailyRewardsManager = new DailyRewardsManager(player, world.References.DailyRewardsDescription, DialogsManager);
-        DayNightTimeManager.Init(player.DayNightTime);
-        NavigationMapManager.Init(this);
+        Parts.Add(DayNightTimeManager);
+        Parts.Add(NavigationMapManager);
         WorldManager.InitLocationsManagerLegacy();
-        BehaviorDesignerManager.Init(this);
-        AfkSimulationManager.Init(world, Settings.Development);
+        Parts.Add(BehaviorDesignerManager);
+        Parts.Add(AfkSimulationManager);
     }
 
     private void StartOnlineFeatures(World world, PlayerData saved)
     {
-        ServerOfferManager = new ServerOfferManager(ServerLine, world);
-        // Awaits AchievementsManager: Init.
-        LadderManager = new ServerLadderManager(ServerLine, world, saved.LadderPlayerData);
-        LadderManager.Init();
-        // Awaits ReplayManager: Init.
-        // Awaits ClanManager: Init.
-        // Awaits ClanBuilderManager: Init.
-        // Awaits ClanPvPManager: Init.
+        Parts.Add(new ServerOfferManager(ServerLine, world));
+        // Awaits AchievementsManager: its line.
+        LadderManager = Parts.Add(new ServerLadderManager(ServerLine, world, saved.LadderPlayerData));
+        // Awaits ReplayManager: its line.
+        // Awaits ClanManager: its line.
+        // Awaits ClanBuilderManager: its line.
+        // Awaits ClanPvPManager: its line.
         GoldShopManager = new GoldShopManager(ServerLine, world, VipsManager, saved.GoldShop, saved.ServerWallets);
         ServerTraderManager = new ServerTraderManager(ServerLine, world, GoldShopManager.ServerWallets, saved.ServerTraders);
         GiftsManager = new GiftsManager(world.Player);
-        SaveFailureManager = new SaveFailureManager(this, world);
+        Parts.Add(new SaveFailureManager(this, world));
         AuthenticationManager.RegisterUid(PlayerUid, "lgoin");
         world.Player.SetAuth(PlayerUid, PlayerAuth, AuthenticationManager.GetUidHistory());
         BehaviorDesignerManager.UpdatePoolParameters();
         TransactionManager.ResetAndRequire();
-        // Awaits ShopV2Manager: Init.
+        // Awaits ShopV2Manager: its line.
     }
 
     private void StartServices(World world)
     {
         // Awaits GameNotifications: ask for the permission, and schedule the local notifications.
-        _ads = new AdsManager(this, world);
-        // Awaits OfferwallsManager: Init.
-        // Awaits ReviewManager: Init.
-        // Awaits QuestionnaireManager: Init.
+        Parts.Add(new AdsManager(this, world));
+        // Awaits OfferwallsManager: its line.
+        // Awaits ReviewManager: its line.
+        // Awaits QuestionnaireManager: its line.
         ReportSession(world);
         ReportPlayer(world.Player);
     }
@@ -172,12 +178,12 @@ public sealed partial class GameManager
         player.ShopV2Model.Init();
         player.ChainOffersModel.Init();
         player.Cooking.Init();
-        VibrationManager.Init(References!.VibrationSystem);
+        Parts.Add(VibrationManager);
         PostEffectController.Init(this);
         player.RegularMigrations.Run(player, force: false);
         // Awaits BenchmarkManager: finish its set-up.
-        NewBuildings = new NewBuldingNotifications(World!);
-        NewsManager = new NewsManager(this, World!);
+        Parts.Add(new NewBuldingNotifications(World!));
+        Parts.Add(new NewsManager(this, World!));
         if (!_isLaunchReported)
             AnalyticsManager.SendAppLaunch();
         _isLaunchReported = true;
@@ -186,18 +192,10 @@ public sealed partial class GameManager
     /// <summary>Whatever <see cref="CreateGame"/> initialises lets go of the world here.</summary>
     private void DisposeGame()
     {
-        NavigationMapManager.Dispose();
         GameSceneManager.Dispose();
         AnalyticsManager.CloseClientToEtl();
-        DisposePayments();
-        NewsManager = null;
-        NewBuildings?.Dispose();
-        NewBuildings = null;
-        VibrationManager.Dispose();
-        AfkSimulationManager.Dispose();
-        BehaviorDesignerManager.Dispose();
-        DayNightTimeManager.Dispose();
-        GameSpeed.Dispose();
+        PaymentsManager.Dispose();
+        Parts.End();
         OpenServerLine();
         WorldManager.Dispose();
         Engine?.ValidateAfterDispose();

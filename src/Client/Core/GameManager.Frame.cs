@@ -46,7 +46,7 @@ public sealed partial class GameManager
         if (LoadCompleted && RequestManager.ServerTimeRequester is { HasNetwork: true })
         {
             if (Player is not null)
-                LadderManager.Update();
+                Parts.ForEach(static part => part.OnFrame());
             BehaviorDesignerManager.UpdateLoading();
             AdvanceClocks();
         }

@@ -34,7 +34,7 @@ public sealed partial class GameManager
     public SystemLoadingInfo? SystemLoadingInfo { get; private set; }
 
     /// <summary>None between two games.</summary>
-    public NewsManager? NewsManager { get; private set; }
+    public NewsManager? NewsManager => Parts.Find<NewsManager>();
 
     public Censor Censor => field ??= Censor.Load(Resources);
 

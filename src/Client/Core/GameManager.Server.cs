@@ -27,7 +27,7 @@ public sealed partial class GameManager
     public DailyRewardsManager DailyRewardsManager { get; private set; } = null!;
 
     /// <summary>None between two games.</summary>
-    public SaveFailureManager? SaveFailureManager { get; private set; }
+    public SaveFailureManager? SaveFailureManager => Parts.Find<SaveFailureManager>();
 
     public void ResetAndRequireGetWallets(Action? onComplete) => GoldShopManager.ServerWallets.RequestWalletsState(onComplete);
 
@@ -37,8 +37,6 @@ public sealed partial class GameManager
     private void OpenServerLine()
     {
         ServerLine?.Close();
-        SaveFailureManager?.Dispose();
-        SaveFailureManager = null;
         ServerLine = new ServerLine(this);
         VipsManager = new VipsManager(ServerLine);
         TransactionManager = new TransactionManager(ServerLine, VipsManager);

@@ -10,7 +10,7 @@ using Murvel.Shared.Diagnostics;
 namespace Murvel.Client.Pets;
 
 /// <summary>Makes the creatures of a cursed nexus with the scene, keeps them hidden, and lets them out stage by stage.</summary>
-public sealed class CursedNexusController : BattleBehaviour
+public sealed class CursedNexusController : BattleBehaviour, IBattlePart
 {
     private readonly Dictionary<string, Queue<CharacterModel>> _items = [];
 
@@ -20,7 +20,7 @@ public sealed class CursedNexusController : BattleBehaviour
         Listen(nexus, nameof(nexus.OnStageStarted), SpawnStage);
     }
 
-    public void PreloadMobs()
+    public void OnPopulated()
     {
         ClearPreloadedMobs();
         if (!Battle.Location.CursedNexus.IsCursedNexusActive)

@@ -7,7 +7,7 @@ using Murvel.Model.Support;
 namespace Murvel.Client.Pets;
 
 /// <summary>Shows and reports what has hatched.</summary>
-public sealed class IncubatorController : BattleBehaviour
+public sealed class IncubatorController : BattleBehaviour, IBattlePart
 {
     public IncubatorController(BattleController battle) : base(battle)
     {

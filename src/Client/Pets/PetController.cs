@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Core;
@@ -8,7 +9,7 @@ using Murvel.Shared.Selection;
 namespace Murvel.Client.Pets;
 
 /// <summary>The player's pets in a scene: it drives their models, and has the pocket and the workers put them on the ground.</summary>
-public sealed class PetController : BattleBehaviour
+public sealed class PetController : BattleBehaviour, IBattlePart
 {
     /// <summary>Metres; a pet right ahead would be in the way.</summary>
     private const float SideStep = 0.6f;
@@ -38,6 +39,10 @@ public sealed class PetController : BattleBehaviour
     }
 
     public PetAbilityCaster Abilities { get; }
+
+    public bool EndsBeforeCharacters => true;
+
+    void IPart<BattleController>.OnPopulated() => OnLocationEnter();
 
     public void OnLocationEnter()
     {

@@ -12,7 +12,7 @@ using Murvel.Shared.Extensions;
 namespace Murvel.Client.Challenges;
 
 /// <summary>The scene's side of a run in the spirit cave: it ties the level's rooms to altars and doors, and follows the run.</summary>
-public sealed class SpiritCaveController : ControllerBase
+public sealed class SpiritCaveController : ControllerBase, IBattlePart
 {
     /// <summary>Seconds.</summary>
     private const float FailDialogDelay = 5;
@@ -33,6 +33,8 @@ public sealed class SpiritCaveController : ControllerBase
 
     /// <summary>Null anywhere but among the rooms.</summary>
     private SpiritCaveRoomWaves? _waves;
+
+    public bool EndsBeforeCharacters => true;
 
     private SpiritCaveModel Model => _battle.Player.SpiritCaveModel;
 

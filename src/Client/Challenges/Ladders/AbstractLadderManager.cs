@@ -9,7 +9,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Client.Challenges;
 
 /// <summary>Keeps the world's ladders in step with the server's. Subclasses do the talking; the polling manager decides when.</summary>
-public abstract class AbstractLadderManager
+public abstract class AbstractLadderManager : IGamePart
 {
     private readonly List<LadderModel> _laddersToStartNotify = [];
     private readonly List<string> _notified;
@@ -66,13 +66,13 @@ public abstract class AbstractLadderManager
 
     public bool IsFeatureActive => World.References.LadderSystem.FeatureActiveRequirement.Check(World.Player, World);
 
-    public void Init()
+    public void Init(GameManager game)
     {
         PollingManager.Poll(force: true);
         SpiritCaveLadderManager.FinishBackgroundManager.SendFinish();
     }
 
-    public void Update()
+    public void OnFrame()
     {
         if (_lastFeatureState)
         {

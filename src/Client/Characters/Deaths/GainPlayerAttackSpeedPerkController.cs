@@ -1,9 +1,10 @@
+using Murvel.Client.Places;
 using Murvel.Model.Characters;
 
 namespace Murvel.Client.Characters;
 
 /// <summary>A perk: the death of a marked character makes the player attack faster.</summary>
-public sealed class GainPlayerAttackSpeedPerkController(CharacterModel playerCharacter)
+public sealed class GainPlayerAttackSpeedPerkController(CharacterModel playerCharacter) : IBattlePart
 {
     public void GainAttackSpeedToPlayer(CharacterModel dying)
     {
@@ -23,7 +24,7 @@ public sealed class GainPlayerAttackSpeedPerkController(CharacterModel playerCha
     }
 
     /// <summary>Stacks that were earned with a weapon end when it is put away.</summary>
-    public void Tick()
+    public void EngineBasedUpdate(double dt)
     {
         if (!playerCharacter.IsDead && playerCharacter.StatusEffects.GetByType<WeaponStackingStatusEffect>() is { } stacks
             && !stacks.IsStackValid())

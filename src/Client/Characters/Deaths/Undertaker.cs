@@ -5,7 +5,7 @@ using Murvel.Platform.Objects;
 namespace Murvel.Client.Characters;
 
 /// <summary>Removes the oldest empty corpses when there are too many, but never before the player's eyes.</summary>
-public sealed class Undertaker(BattleController battleController)
+public sealed class Undertaker(BattleController battleController) : IBattlePart
 {
     private const int MaxBodyCount = 10;
 

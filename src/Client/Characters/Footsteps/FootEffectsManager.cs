@@ -10,7 +10,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Characters;
 
 /// <summary>Gives the steps near the player their sounds, dust and prints, by the ground under them.</summary>
-public sealed class FootEffectsManager : ControllerBase
+public sealed class FootEffectsManager : ControllerBase, IBattlePart
 {
     /// <summary>Of a character's full speed.</summary>
     private const float MinMovementSpeedForSound = 0.1f;
@@ -34,6 +34,8 @@ public sealed class FootEffectsManager : ControllerBase
     private BattleController? _battle;
 
     public int FootPrintCount => _footPrints.Count;
+
+    public bool EndsBeforeCharacters => true;
 
     public void Init(BattleController battleController) => _battle = battleController;
 

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Client.Places;
 using Murvel.Model.Core;
 using Murvel.Platform.Navigation;
 using Murvel.Platform.Objects;
@@ -6,7 +8,7 @@ using Murvel.Platform.Objects;
 namespace Murvel.Client.Characters;
 
 /// <summary>A location's walkable ground as its scene sees it: objects join through it, and it rebuilds the ground after changes.</summary>
-public sealed class NavMeshGridIntegrator
+public sealed class NavMeshGridIntegrator : IBattlePart
 {
     private NavMeshGrid? _grid;
     private NavMeshUpdater? _updater;
@@ -41,6 +43,10 @@ public sealed class NavMeshGridIntegrator
     public void UpdateSlowNavMesh() => _updater?.UpdateSlowNavMesh();
 
     public void Update() => _updater?.Update();
+
+    void IPart<BattleController>.Init(BattleController battle) => Init(battle.Owner, battle.LocationGrid.SpaceTransform);
+
+    void IPart<BattleController>.OnFrame() => Update();
 
     /// <summary>Gathers the composites of an active object, which are not placed yet. Null if it has none.</summary>
     public NavMeshGridIntegrationObject? IntegrateNavMeshGridComponents(SceneObject container)

@@ -1,11 +1,15 @@
+using Murvel.Client.Places;
+
 namespace Murvel.Client.Characters;
 
 /// <summary>Ticks the location's running actions, and disposes of those that are complete.</summary>
-public sealed class LocationActionsController
+public sealed class LocationActionsController : IBattlePart
 {
     private readonly List<LocationActionBase> _running = [];
 
     public IReadOnlyList<LocationActionBase> Running => _running;
+
+    public bool EndsBeforeCharacters => true;
 
     public void Add(LocationActionBase action)
     {

@@ -1,12 +1,15 @@
+using Murvel.Client.Places;
 using Murvel.Model.Characters;
 
 namespace Murvel.Client.Characters;
 
 /// <summary>Plays the scripts of ranged and area actions: one for each target that the script's rule finds.</summary>
-public sealed class ProjectileScenariosManager
+public sealed class ProjectileScenariosManager : IBattlePart
 {
     private readonly List<ProjectileScenario> _active = new(20);
     private readonly Stack<List<CharacterModel>> _spareLists = new();
+
+    public bool EndsBeforeCharacters => true;
 
     public int Count => _active.Count;
 

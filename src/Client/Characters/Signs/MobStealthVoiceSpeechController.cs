@@ -5,7 +5,7 @@ using Murvel.Shared.Extensions;
 namespace Murvel.Client.Characters;
 
 /// <summary>Creatures that hide near the player give themselves away by rustling.</summary>
-public sealed class MobStealthVoiceSpeechController(BattleController battle)
+public sealed class MobStealthVoiceSpeechController(BattleController battle) : IBattlePart
 {
     /// <summary>Seconds between two looks, and between two lines of one creature.</summary>
     private const float UpdatePeriod = 2, SpeechPeriod = 10;
@@ -17,7 +17,7 @@ public sealed class MobStealthVoiceSpeechController(BattleController battle)
     private readonly Dictionary<CharacterModel, double> _speechTs = [];
     private double _updateTs;
 
-    public void Update()
+    public void EngineBasedUpdate(double dt)
     {
         var now = battle.World.TsNow.Now;
         if (now - _updateTs < UpdatePeriod)

@@ -1,5 +1,6 @@
 using System.Collections;
 using Murvel.Client.Core;
+using Murvel.Client.Places;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Places;
@@ -9,12 +10,15 @@ using Murvel.Platform.Stages;
 namespace Murvel.Client.Characters;
 
 /// <summary>Lets the player's character remark on the place, each line at most once a visit.</summary>
-public sealed class PlayerCharacterSpeechController : ControllerBase
+public sealed class PlayerCharacterSpeechController : ControllerBase, IBattlePart
 {
-    public void Init(World world)
+    public bool EndsBeforeCharacters => true;
+
+    public void Init(BattleController battle)
     {
-        if (!world.GlobalMapMovement.IsInsideTutorialLocation)
-            Run(Speak(world.GlobalMapMovement.GlobalMapLocationDescription, world.Player.Character.SpeechModel));
+        var movement = battle.World.GlobalMapMovement;
+        if (!movement.IsInsideTutorialLocation)
+            Run(Speak(movement.GlobalMapLocationDescription, battle.Player.Character.SpeechModel));
     }
 
     public void Dispose() => StopAll();

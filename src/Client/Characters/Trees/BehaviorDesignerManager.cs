@@ -5,7 +5,7 @@ using Murvel.Platform.Objects;
 namespace Murvel.Client.Characters;
 
 /// <summary>The way to behaviour trees: it owns their library, and gives each controller of a scene the trees of its behaviour.</summary>
-public sealed class BehaviorDesignerManager : ControllerBase
+public sealed class BehaviorDesignerManager : ControllerBase, IGamePart
 {
     private readonly BehaviorDesignerLibrary _library = new();
     private GameManager? _manager;

@@ -5,11 +5,11 @@ using Murvel.Model.Story;
 namespace Murvel.Client.Characters;
 
 /// <summary>Gives each active quest that has a behaviour its scenario, which lasts as long as the scene.</summary>
-public sealed class ScenariosController(BattleController battle) : BattleBehaviour(battle)
+public sealed class ScenariosController(BattleController battle) : BattleBehaviour(battle), IBattlePart
 {
     private readonly Dictionary<string, ScenarioController> _scenarios = [];
 
-    public void Init()
+    public void Init(BattleController battle)
     {
         var quests = World.QuestSystem;
         Listen(quests, nameof(quests.OnQuestAdded), OnQuestAdded);

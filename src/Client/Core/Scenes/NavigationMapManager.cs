@@ -3,7 +3,7 @@ using Murvel.Client.Interface;
 namespace Murvel.Client.Core;
 
 /// <summary>Loads the player's location, behind a loading screen, whenever the map says that it has changed.</summary>
-public sealed class NavigationMapManager
+public sealed class NavigationMapManager : IGamePart
 {
     private GameManager? _manager;
 

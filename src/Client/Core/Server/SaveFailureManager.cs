@@ -4,7 +4,7 @@ using Murvel.Model.Places;
 namespace Murvel.Client.Core;
 
 /// <summary>Tells the player, once and at home, that the profile couldn't be saved.</summary>
-public sealed class SaveFailureManager : IDisposable
+public sealed class SaveFailureManager : IGamePart
 {
     private const string PrefsName = "save_error_showed";
 

@@ -5,7 +5,7 @@ using Murvel.Platform.Stages;
 namespace Murvel.Client.Core;
 
 /// <summary>The game's time of day as the client sees it, and the temperature that follows from it.</summary>
-public sealed class DayNightTimeManager : ManagerBase
+public sealed class DayNightTimeManager : ManagerBase, IGamePart
 {
     /// <summary>Over the share of the day: coldest before dawn, warmest in the afternoon.</summary>
     private readonly Curve _temperatureCurve = new(new CurveKey(0, 0.2f), new CurveKey(0.2f, 0), new CurveKey(0.6f, 1), new CurveKey(1, 0.2f));
@@ -17,7 +17,7 @@ public sealed class DayNightTimeManager : ManagerBase
     /// <summary>Null between two games.</summary>
     public DayNightTimeModel? DayNightTime { get; private set; }
 
-    public void Init(DayNightTimeModel dayNightTime) => DayNightTime = dayNightTime;
+    public void Init(GameManager game) => DayNightTime = game.RunningPlayer.DayNightTime;
 
     public void Dispose() => DayNightTime = null;
 

@@ -4,7 +4,7 @@ using Murvel.Model.Shop;
 namespace Murvel.Client.Core;
 
 /// <summary>How many seconds of the simulation pass in a real one.</summary>
-public sealed class GameSpeed
+public sealed class GameSpeed : IGamePart
 {
     private const float VipBoost = 1.8f;
 
@@ -13,8 +13,11 @@ public sealed class GameSpeed
 
     public bool IsSlowMoActive => _slowMoState.IsActive;
 
-    /// <param name="autoState">Of the player's character.</param>
-    public void Init(Engine engine, VipsModel vips, State autoState) => _game = (engine, vips, autoState);
+    public void Init(GameManager game)
+    {
+        var player = game.RunningPlayer;
+        _game = (game.Engine!, player.Vips, player.Character.States.Auto);
+    }
 
     public void Dispose() => _game = null;
 

@@ -9,7 +9,7 @@ using Murvel.Platform.Stages;
 namespace Murvel.Client.Home;
 
 /// <summary>Plays through what happened at home while the player was away, in slices that keep the loading screen alive.</summary>
-public sealed class AfkSimulationManager : ManagerBase
+public sealed class AfkSimulationManager : ManagerBase, IGamePart
 {
     private const int SliceMilliseconds = 400;
     private const int TimeoutMilliseconds = 45_000;
@@ -24,10 +24,10 @@ public sealed class AfkSimulationManager : ManagerBase
 
     private AfkSimulation Simulation => World.Player.Afk.Simulation;
 
-    public void Init(World world, DevelopmentSettings switches)
+    public void Init(GameManager game)
     {
-        _world = world;
-        _switches = switches;
+        var world = _world = game.RunningWorld;
+        _switches = game.Settings.Development;
         world.Player.Vips.Global.OnActiveChanged += UpdateVipPeriod;
         world.NexusTree.Changed += UpdateNexusPeriod;
         UpdateVipPeriod();

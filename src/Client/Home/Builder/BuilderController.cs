@@ -16,7 +16,7 @@ namespace Murvel.Client.Home;
 /// The scene's side of building. It keeps a view for each building of the location, and is the only way by which the scene changes
 /// them: checks go to the location's builder, changes to its console, and the views follow the model's events.
 /// </summary>
-public sealed partial class BuilderController : ControllerBase
+public sealed partial class BuilderController : ControllerBase, IBattlePart
 {
     private readonly List<BattleBehaviour> _features = [];
     private GameManager _manager = null!;
@@ -43,9 +43,9 @@ public sealed partial class BuilderController : ControllerBase
 
     public static Vector3 SnapToFloor(Vector3 position) => position with { Y = 0 };
 
-    public void Init(GameManager manager, BattleController battleController)
+    public void Init(BattleController battleController)
     {
-        (_manager, BattleController) = (manager, battleController);
+        (_manager, BattleController) = (battleController.Manager, battleController);
         _builderConsole = battleController.World.Providers.BuilderConsole.GetBuilderConsole(LocationModel)
             ?? throw new InvalidOperationException($"{LocationModel.Id} has no builder console.");
         _features.Add(new BuilderTeleportAutoUpgrader(battleController, _builderConsole));

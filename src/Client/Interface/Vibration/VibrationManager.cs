@@ -1,10 +1,11 @@
 using Murvel.Client.Core;
+using Murvel.Model.Core;
 using Murvel.Model.Interface;
 
 namespace Murvel.Client.Interface;
 
 /// <summary>Makes the device vibrate at events of the game, unless the design data or the player has switched that off.</summary>
-public abstract class VibrationManager
+public abstract class VibrationManager : IGamePart
 {
     /// <summary>The event after a murvel was caught.</summary>
     public const string CatchSuccess = "catch_success";
@@ -27,7 +28,7 @@ public abstract class VibrationManager
     public static VibrationManager Create(GameManager manager) =>
         manager.Settings.Haptics is { } plugin ? new AndroidVibrationManager(manager, plugin) : new NoVibrationManager(manager);
 
-    public void Init(VibrationSystemDescription description) => Description = description;
+    public void Init(GameManager game) => Description = game.References!.VibrationSystem;
 
     public virtual void Dispose() => Description = null;
 

@@ -7,7 +7,7 @@ using Murvel.Model.Pets;
 namespace Murvel.Client.Pets;
 
 /// <summary>Has the planner of work think again: every few seconds, and as soon as something that matters to it has changed.</summary>
-public sealed class LocationMasterMindV2Controller : BattleBehaviour
+public sealed class LocationMasterMindV2Controller : BattleBehaviour, IBattlePart
 {
     /// <summary>Seconds.</summary>
     private const double Period = 5;
@@ -30,7 +30,7 @@ public sealed class LocationMasterMindV2Controller : BattleBehaviour
         Listen(PlayerModel.Actions, nameof(CharacterActions.Removed), HandlePlayerActionRemoved);
     }
 
-    public void Update()
+    public void EngineBasedUpdate(double dt)
     {
         if (!_dirty && World.TsNow.Now - _lastTs <= Period)
             return;

@@ -5,7 +5,7 @@ using Murvel.Model.Home;
 namespace Murvel.Client.Pets;
 
 /// <summary>Gives a new workbench at home the best free pet that can work at it and has a bed.</summary>
-public sealed class MurvelHousesController : BattleBehaviour
+public sealed class MurvelHousesController : BattleBehaviour, IBattlePart
 {
     public MurvelHousesController(BattleController battle) : base(battle) =>
         Listen(battle.Location.Buildings, nameof(LocationBuildings.Added), HandleBuildingAdded);

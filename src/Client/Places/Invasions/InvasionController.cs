@@ -6,7 +6,7 @@ using Murvel.Model.Places;
 namespace Murvel.Client.Places;
 
 /// <summary>The scene's side of a raid: it brings the attackers, notices when they are gone, and adds up the result.</summary>
-public sealed class InvasionController : BattleBehaviour
+public sealed class InvasionController : BattleBehaviour, IBattlePart
 {
     private readonly InvasionActiveAttackController _activeAttackController;
 
@@ -40,7 +40,7 @@ public sealed class InvasionController : BattleBehaviour
         UpdateMusic();
     }
 
-    public void Tick()
+    public void EngineBasedUpdate(double dt)
     {
         if (!AttackInProgress)
             Invasion.TryStartAttackByTime();

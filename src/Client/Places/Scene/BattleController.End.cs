@@ -18,10 +18,9 @@ public sealed partial class BattleController
         StopAll();
         World.SimulationExecution.ExitExecutionScope();
         Manager.DialogsManager.CloseAllDialogs();
-        ContextOffersController?.Dispose();
+        Parts.End(static part => part.EndsBeforeCharacters);
         Player.Character.Digestion.ResetLocation();
         Player.Character.Temperature.ResetLocation();
-        DisposeLateFeatures();
         Manager.SoundManager.StopAllSound();
         Manager.SoundManager.SetListener(null);
         SetBattle(false);
@@ -33,7 +32,7 @@ public sealed partial class BattleController
         PlayerController.Dispose();
         DisposeCharacters();
         DisposeLocation();
-        DisposeFeatures();
+        Parts.End();
         Stage.Rendering.ResetGlobalShaderParams();
         World.GlobalMap.SetAsCurrent(null);
         Manager.AssetManager.ReleaseOnSceneUnloadHandles();
@@ -51,70 +50,15 @@ public sealed partial class BattleController
         StopCharacters();
     }
 
-    private void DisposeLateFeatures()
-    {
-        Get<PlayerCharacterSpeechController>()?.Dispose();
-        SpiritCaveController.Dispose();
-        CrittersManager.Dispose();
-
-        FootEffectsManager.Dispose();
-
-        WaterSplashManager.Dispose();
-
-        PetController?.Dispose();
-
-        // Awaits SpriteRenderController: Dispose.
-
-        // Awaits NetController: Dispose.
-
-        BattleAnalytics?.Dispose();
-
-        _webShopDelivery?.Dispose();
-        UseTargetController.Dispose();
-        EnemyTargetController.Dispose();
-        ProjectileScenariosManager.Dispose();
-        LocationActions.Dispose();
-    }
-
     private void DisposeLocation()
     {
         CharacterGenerator.Dispose();
         BattleUiController.Dispose();
         CameraSystemController.Dispose();
         BuilderController.FreeLocationGridPositions();
-
         LocationController.Dispose();
-
         PartialCharactersController.Dispose();
-
         World.Providers.SpatialPartitioning.SetRuntimeSpatialPartitioningProvider(null);
         LocationGrid.Free();
-    }
-
-    private void DisposeFeatures()
-    {
-        _features.ForEach(static feature => feature.Dispose());
-
-        DisposeSky();
-
-        MobStealthVoiceSpeechController.Dispose();
-
-        CullingController.Dispose(Stage);
-
-        BuilderController.Dispose();
-
-        // Awaits ClanPvPController: Dispose, with the replay and the defence overview.
-        BinocularsController.Dispose();
-
-        _cursedNexusController?.Dispose();
-
-        AnimatedLightsManager.Dispose();
-        TouchZoomController.Dispose();
-        Undertaker.Dispose();
-
-        FxManager.Dispose();
-        BattleDialogsPresenter.Dispose();
-
-        NavMeshGridIntegrator.Dispose();
     }
 }

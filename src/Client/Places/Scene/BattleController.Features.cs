@@ -6,11 +6,6 @@ namespace Murvel.Client.Places;
 /// <content>The small controllers that each tie one feature of the rules to the scene.</content>
 public sealed partial class BattleController
 {
-    /// <summary>In the order of their creation.</summary>
-    private readonly List<BattleBehaviour> _features = [];
-    private LocationAggressiveBotController? _aggressiveBotController;
-    private LocationDifficultiesController? _difficultiesController;
-
     [Authored] public FrametimeAnalyticsController FrametimeAnalytics { get; private set; }
 
     [Authored] public BinocularsController BinocularsController { get; private set; }
@@ -25,11 +20,4 @@ public sealed partial class BattleController
 
     /// <summary>None until the characters are ready.</summary>
     [NotAuthored] public BattleAnalytics? BattleAnalytics { get; private set; }
-
-    /// <summary>It is disposed with the scene, after the location.</summary>
-    private T AddFeature<T>(T feature) where T : BattleBehaviour
-    {
-        _features.Add(feature);
-        return feature;
-    }
 }

@@ -12,25 +12,8 @@ public sealed partial class BattleController
     internal void EngineBasedUpdate(double dt)
     {
         PartialCharactersController.EngineBasedUpdate(dt);
-
         PlayerController.EngineBasedUpdate(dt);
-
-        _masterMindController?.Update();
-
-        _aggressiveBotController?.Tick();
-
-        _difficultiesController?.Update();
-
-        LocationActions.EngineBasedUpdate(dt);
-
-        ProjectileScenariosManager.EngineBasedUpdate(dt);
-
-        MobStealthVoiceSpeechController.Update();
-
-        InvasionController.Tick();
-
-        PetController.EngineBasedUpdate(dt);
-        GainPlayerAttackSpeedPerkController.Tick();
+        Parts.ForEach(static (part, dt) => part.EngineBasedUpdate(dt), dt);
         Player.DayNightTime.AddTime(dt);
         World.GlobalMapMovement.Update();
         BattlePhysics?.Update(dt);
@@ -44,17 +27,7 @@ public sealed partial class BattleController
         ProcessDeferredActions();
         BattleDialogsPresenter.Tick();
         Manager.BehaviorDesignerManager.SetRuntimeUnfocusedMode(Manager.GameSceneManager.IsLoading || HasDialogs());
-
         LocationController.Tick();
-
-        _culling.Update(this);
-
-        ContextOffersController?.Update();
-
-        NavMeshGridIntegrator.Update();
-
-        BattlepassesController.Tick();
-
-        AnimatedLightsManager.Tick();
+        Parts.ForEach(static part => part.OnFrame());
     }
 }

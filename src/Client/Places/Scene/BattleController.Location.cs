@@ -6,8 +6,6 @@ namespace Murvel.Client.Places;
 /// <content>The ground, all that stands on it, and the sky above it.</content>
 public sealed partial class BattleController
 {
-    private readonly CullingController _culling = new();
-
     [Authored] public NewLocationController LocationController { get; private set; }
 
     [Authored] public SunLightSystem SunLightSystem { get; private set; }
@@ -25,19 +23,4 @@ public sealed partial class BattleController
     public LocationGrid LocationGrid { get; } = new();
 
     public NavMeshGridIntegrator NavMeshGridIntegrator { get; } = new();
-
-    private void InitSky()
-    {
-        var hasShadows = WeatherController.WarmUpWeatherAssetsAndCheckShadows(Location.Description.LocationWeather);
-        SunLightSystem.Init(Manager, this, hasShadows);
-        WeatherController.Init(SunLightSystem, Manager, Location);
-        WeatherLightningController.Init(Manager);
-    }
-
-    private void DisposeSky()
-    {
-        SunLightSystem.Dispose();
-        WeatherController.Dispose();
-        WeatherLightningController.Dispose();
-    }
 }

@@ -7,8 +7,6 @@ namespace Murvel.Client.Places;
 /// <content>What the shop does in a location.</content>
 public sealed partial class BattleController
 {
-    private ShopV2WebShopDelivery? _webShopDelivery;
-
     /// <summary>Null until the location's characters are there.</summary>
     [NotAuthored] public BattleContextOffersController? ContextOffersController { get; private set; }
 

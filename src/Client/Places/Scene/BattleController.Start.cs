@@ -37,59 +37,21 @@ public sealed partial class BattleController
         LocationGrid.Setup(Location, manager);
         World.Providers.SpatialPartitioning.SetRuntimeSpatialPartitioningProvider(new BattleSpatialPartitioningProvider(LocationGrid));
 
-        NavMeshGridIntegrator.Init(Owner, LocationGrid.SpaceTransform);
         ReportLocation();
 
         World.Player.Codex.Pets.EnsurePetsDiscovered();
         EngineController = new BattleEngineController(manager, this);
-        InitScenery();
-        InitFeatures();
+        AddFirstParts();
         // The loading screen covers the world, and drawing it would take the processor from those who build it.
         CameraSystemController.LocationCamera.Enabled = false;
         LocationController.InitAsync(manager, this, Location, HandleLocationBuilt);
     }
 
-    private void InitScenery()
-    {
-
-        InitSky();
-        FxManager.Init(Manager);
-
-        // Awaits SpriteRenderController: Init.
-
-        UseTargetController.Init(Manager, rotationSyncEnabled: false);
-        EnemyTargetController.Init(Manager, rotationSyncEnabled: false);
-    }
-
-    private void InitFeatures()
-    {
-        TeleportController = AddFeature(new TeleportController(this));
-        TutorialController = AddFeature(new TutorialController(this));
-        _cursedNexusController = new CursedNexusController(this);
-        BattlepassesController = AddFeature(new BattlepassesController(this));
-        AddFeature(new QuestBookController(this));
-        AddFeature(new MasteringController(this));
-        AddFeature(new VipController(this));
-        _difficultiesController = AddFeature(new LocationDifficultiesController(this));
-        if (Location.AggressiveBot is { } bot)
-            _aggressiveBotController = AddFeature(new LocationAggressiveBotController(this, bot));
-        CanyonChallengeController = AddFeature(new CanyonChallengeController(this));
-    }
-
     private void HandleLocationBuilt()
     {
         Player.ShopV2Model.PopulatePacks();
-        TouchZoomController.Init(Manager);
-        BuilderController.Init(Manager, this);
-
-        // Awaits ReplayController: Init, with the DefenceOverviewController.
-        BinocularsController.Init(this);
-
-        InvasionController = AddFeature(new InvasionController(this));
-
+        AddPartsOfBuiltLocation();
         LocationController.SnapDecorToFloor(BuilderController.SnapToFloor);
-
-        _webShopDelivery = new ShopV2WebShopDelivery(Manager);
         Run(Populate());
     }
 
@@ -108,7 +70,8 @@ public sealed partial class BattleController
         CameraSystemController.LocationCamera.Enabled = _3dRenderEnabled;
         yield return LoadTrees();
         StartBattle();
-        InitLateFeatures();
+        AddPartsOfVisit();
+        Parts.ForEach(static part => part.OnPopulated());
         CompleteInit();
     }
 
@@ -138,8 +101,11 @@ public sealed partial class BattleController
         World.GlobalMapMovement.SetCurrentLevelAsPrev();
         LocationController.InitBehaviourTreeIntegration();
         LocationController.Live?.EnterLocation();
+        Listen(Location.Buildings, nameof(Location.Buildings.Added), OfferWorkbenchUpgrade);
+    }
 
-        AddFeature(new ScenariosController(this)).Init();
+    private void EnterLocation()
+    {
         SetBattle(true);
         World.Tutorial.UpdateOnEnterLocation();
         Player.SpiritCaveModel.UpdateOnEnterLocation(Location.Description);
@@ -147,45 +113,13 @@ public sealed partial class BattleController
         Manager.NewsManager?.UpdateNews();
         Manager.DialogsManager.TryClearDialogsOnLocationEnter();
         Manager.UiManager.TooltipsController.ClearTooltips();
+    }
 
-
-        SpiritCaveController.Init(this);
-
-        BattleAnalytics = new BattleAnalytics(this, PlayerLocationEntrance.Entrance.IsTeleport);
+    private void AnnounceInited()
+    {
         World.SimulationExecution.EnterExecutionScope(IsHome);
         OnInited?.Invoke();
         Manager.GameSceneManager.OnCurrentSceneLoadComplete += AfterLoadingScreenVanishes;
-    }
-
-    private void InitLateFeatures()
-    {
-        // Awaits NetController: Init, and launch it in a multiplayer location.
-        Listen(Location.Buildings, nameof(Location.Buildings.Added), OfferWorkbenchUpgrade);
-        WeatherController.UpdateWeatherEffects();
-
-
-        CrittersManager.Init(this);
-
-        FootEffectsManager.Init(this);
-        Get<PlayerCharacterSpeechController>()?.Init(World);
-
-        WaterSplashManager.Init(this);
-
-        // Awaits ClanPvPController: Init.
-
-        InitPets();
-        AddFeature(new CatchSystemController(this));
-        BattleDialogsPresenter.Init(Manager, this);
-        PetController.OnLocationEnter();
-        _cursedNexusController?.PreloadMobs();
-
-        ContextOffersController = new BattleContextOffersController(Manager, this);
-
-        // Awaits ClanManager: connect and report the location; on the own clan base, watch the player's state and permission.
-
-        // A run that was left in the middle needs its scores before anybody uses the altar.
-        if (World.GlobalMapMovement.GlobalMapLocationDescription.Id == World.References.CanyonChallengeDescription.Location)
-            Manager.LadderManager.CanyonLadderManager.SendGetConfig(null, silent: true);
     }
 
     private void CompleteInit()
@@ -243,22 +177,15 @@ public sealed partial class BattleController
             Player.Afk.Simulation.FinishOfflineState();
         Player.NavigationMap.ProcessPlayerEntranceEntered(PlayerLocationEntrance.Entrance);
 
-        InvasionController.AfterLoadingScreenVanishes();
         if (!Location.Description.PersonalOfferSuppressed)
             Manager.ServerOfferManager?.TryShowPersonalOffer();
-        ContextOffersController?.AfterLoadingScreenVanishes();
-
-        BattlepassesController.AfterLoadingScreenVanishes();
+        Parts.ForEach(static part => part.AfterLoadingScreenVanishes());
         PlayerController.AfterLoadingScreenVanishes();
-
         LocationController.AfterLoadingScreenVanishes();
-
-        _webShopDelivery?.AfterLoadingScreenVanishes();
         if (!Player.Character.IsDead)
             ShopV2InterruptedPayments.Resume(Manager);
-
         BattleUiController.Container.BattleNotificationController.AfterLoadingScreenVanishes();
-        Manager.NewsManager?.AfterLoadingScreenVanishes();
+        Manager.Parts.ForEach(static part => part.AfterLoadingScreenVanishes());
     }
 
     private void SetBattle(bool isBattle)

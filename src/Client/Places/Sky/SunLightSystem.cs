@@ -13,7 +13,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Places;
 
 /// <summary>Lights a location by the hour and the weather, and blends from one weather's light to the next.</summary>
-public sealed partial class SunLightSystem : ControllerBase
+public sealed partial class SunLightSystem : ControllerBase, IBattlePart
 {
     /// <summary>Metres above level ground at which wet terrain mirrors.</summary>
     private const float ReflectionOffsetForTerrain = 0.07f;
@@ -58,20 +58,21 @@ public sealed partial class SunLightSystem : ControllerBase
     public static float GetBrightness(Color direct, Color ambient) =>
         Math.Max(direct.R + ambient.R, Math.Max(direct.G + ambient.G, direct.B + ambient.B));
 
-    public void Init(GameManager gameManager, BattleController battleController, bool locationSupportsShadows)
+    public void Init(BattleController battle)
     {
-        (_manager, _battle) = (gameManager, battleController);
+        (_manager, _battle) = (battle.Manager, battle);
+        var hasShadows = battle.WeatherController.WarmUpWeatherAssetsAndCheckShadows(battle.Location.Description.LocationWeather);
         _initTimeHours = Hour;
         foreach (var effect in _cameraWeatherEffects)
             AddWeatherEffect(effect);
-        LightSystem.MainCamera = battleController.CameraSystemController.LocationCamera;
+        LightSystem.MainCamera = battle.CameraSystemController.LocationCamera;
         _reflectionSystem?.ViewCamera = LightSystem.MainCamera;
         LightSystem.Init();
         _shadowsSystem.Init();
-        _shadowsSystem.SetShadowsEnabledFromLightSettings(locationSupportsShadows);
+        _shadowsSystem.SetShadowsEnabledFromLightSettings(hasShadows);
         _forestAmbientShadowsSystem.Init();
-        InitReflection(battleController.Location);
-        var quality = gameManager.QualityManager;
+        InitReflection(battle.Location);
+        var quality = _manager.QualityManager;
         UpdatePerSettingsChanged();
         Listen(quality, nameof(quality.OnQualityChanged), UpdatePerSettingsChanged);
         Listen(quality, nameof(quality.TargetFpsChanged), UpdatePerSettingsChanged);

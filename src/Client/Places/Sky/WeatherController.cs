@@ -9,7 +9,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Places;
 
 /// <summary>Makes the light and the ambient sound follow the location's weather, and lets scene objects override it for a while.</summary>
-public sealed class WeatherController : ControllerBase
+public sealed class WeatherController : ControllerBase, IBattlePart
 {
     /// <summary>Seconds that a change of the weather takes.</summary>
     [Authored] private float _weatherTransaction = 5;
@@ -29,15 +29,17 @@ public sealed class WeatherController : ControllerBase
     /// <summary>Null, with an error in the log, when it can't be loaded.</summary>
     public SunLightSystemData? GetSunLightData(string path) => Stage.Assets.Load<SunLightSystemDataMB>(path)?.Data;
 
-    public void Init(SunLightSystem sunLightSystem, GameManager manager, LocationModel locationModel)
+    public void Init(BattleController battle)
     {
-        (_sunLightSystem, _manager, _weather) = (sunLightSystem, manager, locationModel.Weather);
+        (_sunLightSystem, _manager, _weather) = (battle.SunLightSystem, battle.Manager, battle.Location.Weather);
         _weather.UpdateCurrentWeather();
         OverrideWeatherByPrevious(0, partlyLerp: false);
-        Listen(manager.Player?.Character, nameof(CharacterModel.OnEnterClosedVolume), OnPlayerEnterClosedVolume);
+        Listen(battle.Player.Character, nameof(CharacterModel.OnEnterClosedVolume), OnPlayerEnterClosedVolume);
         Listen(_weather, nameof(_weather.OnWeatherChanged), SetWeather);
         Run(FollowSchedule(_weather));
     }
+
+    public void OnPopulated() => UpdateWeatherEffects();
 
     public void SetWeather(WeatherDescription weather) =>
         SetLightDataAndUpdateAmbientSound(weather.LightSettingsAsset, _weatherTransaction);

@@ -5,7 +5,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Places;
 
 /// <summary>Dims the light while the player is inside a closed volume.</summary>
-public sealed class WeatherLightningController : ControllerBase
+public sealed class WeatherLightningController : ControllerBase, IBattlePart
 {
     [Authored] private PremisesData _smallVolumePremisesData = new();
     [Authored] private PremisesData _commonVolumePremisesData = new();
@@ -13,8 +13,8 @@ public sealed class WeatherLightningController : ControllerBase
     [Authored] private WeatherController _weatherController;
     [Authored] private SunLightSystem _sunLightSystem;
 
-    public void Init(GameManager manager) =>
-        Listen(manager.Player?.Character, nameof(CharacterModel.OnEnterClosedVolume), OnPlayerEnterClosedVolume);
+    public void Init(BattleController battle) =>
+        Listen(battle.Player.Character, nameof(CharacterModel.OnEnterClosedVolume), OnPlayerEnterClosedVolume);
 
     public void Dispose() => EndListening();
 

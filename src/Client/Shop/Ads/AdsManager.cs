@@ -4,7 +4,7 @@ using Murvel.Model.Core;
 namespace Murvel.Client.Shop;
 
 /// <summary>Chooses what shows the adverts of one game. A player in the first tutorial sees none.</summary>
-public sealed class AdsManager
+public sealed class AdsManager : IGamePart
 {
     public AdsManager(GameManager manager, World world)
     {

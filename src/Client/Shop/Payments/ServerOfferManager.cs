@@ -11,7 +11,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Client.Shop;
 
 /// <summary>Asks the server for offers that suit the player's situation, and makes packs of the shop out of them. It serves one game.</summary>
-public sealed class ServerOfferManager(ServerLine line, World world)
+public sealed class ServerOfferManager(ServerLine line, World world) : IGamePart
 {
     private const int FirstOfferLevel = 8;
     private const string Via = "special_offer";

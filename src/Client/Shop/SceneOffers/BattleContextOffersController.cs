@@ -12,24 +12,26 @@ namespace Murvel.Client.Shop;
 /// <summary>
 /// Tells the offers of a location what happens there, and shows at most one for each occasion. None is shown during a fight.
 /// </summary>
-public sealed class BattleContextOffersController : IWhenNothingOnScreenOnRequestReceiver
+public sealed class BattleContextOffersController : IBattlePart, IWhenNothingOnScreenOnRequestReceiver
 {
     private readonly Subscriptions _subscriptions = new();
     private readonly GameManager _manager;
     private readonly BattleController _battle;
     private readonly ContextOffersSystem _system;
-    private readonly List<ContextOfferController> _offerLogics;
+    private readonly List<ContextOfferController> _offerLogics = [];
     private bool _isDisposed;
 
-    public BattleContextOffersController(GameManager manager, BattleController battle)
+    public BattleContextOffersController(BattleController battle) =>
+        (_manager, _battle, _system) = (battle.Manager, battle, battle.Player.ContextOffersSystem);
+
+    public bool EndsBeforeCharacters => true;
+
+    public void OnPopulated()
     {
-        (_manager, _battle, _system) = (manager, battle, battle.Player.ContextOffersSystem);
-        var environment = new ContextOfferEnvironment(manager, battle.World, battle.Location);
-        _offerLogics =
-        [
-            .. _system.Models.Values.Where(offer => offer.Description.Scenes.Contains(battle.World.References.GameScene.Battle.Id))
-                .Select(offer => FactoryManager.Build<ContextOfferController>(offer.Description.Type, offer, environment)),
-        ];
+        var environment = new ContextOfferEnvironment(_manager, _battle.World, _battle.Location);
+        _offerLogics.AddRange(
+            _system.Models.Values.Where(offer => offer.Description.Scenes.Contains(_battle.World.References.GameScene.Battle.Id))
+                .Select(offer => FactoryManager.Build<ContextOfferController>(offer.Description.Type, offer, environment)));
         foreach (var logic in _offerLogics)
         {
             logic.Init();
@@ -37,9 +39,9 @@ public sealed class BattleContextOffersController : IWhenNothingOnScreenOnReques
         }
 
         _subscriptions.Add(
-            _system, nameof(_system.OnOfferShow), (ShopV2PackModel pack, string via, string subVia) => manager.ShowPack(pack, via, subVia));
+            _system, nameof(_system.OnOfferShow), (ShopV2PackModel pack, string via, string subVia) => _manager.ShowPack(pack, via, subVia));
         _subscriptions.Add(
-            manager.DialogsManager.FullscreenDialogHost, nameof(FullscreenDialogHost.OnBeforeHideLastFullscreenDialog), OnLastDialogClosed);
+            _manager.DialogsManager.FullscreenDialogHost, nameof(FullscreenDialogHost.OnBeforeHideLastFullscreenDialog), OnLastDialogClosed);
     }
 
     public void Dispose()
@@ -51,7 +53,7 @@ public sealed class BattleContextOffersController : IWhenNothingOnScreenOnReques
         _offerLogics.Clear();
     }
 
-    public void Update() => _system.OnUpdate();
+    public void OnFrame() => _system.OnUpdate();
 
     public void AfterLoadingScreenVanishes()
     {

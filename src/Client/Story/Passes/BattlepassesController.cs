@@ -6,7 +6,7 @@ using Murvel.Model.Story;
 namespace Murvel.Client.Story;
 
 /// <summary>Runs the battle passes while a location is played.</summary>
-public sealed class BattlepassesController : BattleBehaviour
+public sealed class BattlepassesController : BattleBehaviour, IBattlePart
 {
     private readonly Dictionary<BattlepassModel, BattlepassController> _battlepasses = [];
     private readonly BattlepassCyclicLifetimeController _cyclicLifetimeController;
@@ -45,7 +45,7 @@ public sealed class BattlepassesController : BattleBehaviour
         _cyclicLifetimeController.AfterLoadingScreenVanishes();
     }
 
-    public void Tick()
+    public void OnFrame()
     {
         System.Update();
         _cyclicLifetimeController.Update();

@@ -7,7 +7,7 @@ using Murvel.Shared.Data;
 namespace Murvel.Client.Story;
 
 /// <summary>Keeps the pinned task on what the player should do next, and has the news of quests shown.</summary>
-public sealed class QuestBookController : BattleBehaviour
+public sealed class QuestBookController : BattleBehaviour, IBattlePart
 {
     public QuestBookController(BattleController battle) : base(battle)
     {

@@ -1,3 +1,4 @@
+using Murvel.Client.Core;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
@@ -6,7 +7,7 @@ using Murvel.Platform.Objects;
 namespace Murvel.Client.Home;
 
 /// <summary>The buildings that have been unlocked in this session and that the player hasn't seen in the menu yet.</summary>
-public sealed class NewBuldingNotifications
+public sealed class NewBuldingNotifications : IGamePart
 {
     private readonly World _world;
     private readonly HashSet<string> _knownItemIds;

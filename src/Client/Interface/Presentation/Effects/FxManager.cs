@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Core;
+using Murvel.Client.Places;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Pools;
@@ -10,7 +11,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Interface;
 
 /// <summary>Spawns the effects of a scene out of the pools, ticks them, and takes them back.</summary>
-public sealed class FxManager : ControllerBase
+public sealed class FxManager : ControllerBase, IBattlePart
 {
     /// <summary>Metres around a point that count when its visibility is tested.</summary>
     private const float VisibleRadius = 1;
@@ -44,6 +45,8 @@ public sealed class FxManager : ControllerBase
             Stage.Log.Error("Instance != null", this);
         PresentationScope.Current.Effects = this;
     }
+
+    void IPart<BattleController>.Init(BattleController battle) => Init(battle.Manager);
 
     /// <summary>Null when nobody would see it, or when there is no such template.</summary>
     public FxObject? Spawn(in FxSpawnArgs args)

@@ -3,13 +3,15 @@ using Murvel.Client.Core;
 namespace Murvel.Client.Places;
 
 /// <summary>Ticks the critters that are near the player and in view, or busy fleeing.</summary>
-public sealed class CrittersManager : ControllerBase
+public sealed class CrittersManager : ControllerBase, IBattlePart
 {
     /// <summary>Metres around a critter that count as part of it.</summary>
     private const float ViewMargin = 2;
 
     private readonly List<CritterControllerBase> _awake = [];
     private BattleController? _battle;
+
+    public bool EndsBeforeCharacters => true;
 
     public void Init(BattleController battleController) => _battle = battleController;
 

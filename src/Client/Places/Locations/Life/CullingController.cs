@@ -9,7 +9,7 @@ namespace Murvel.Client.Places;
 /// <summary>
 /// Tells the plants' shaders who pushes them aside: the player, and the nearest others in view, as many as the quality allows.
 /// </summary>
-public sealed class CullingController
+public sealed class CullingController(BattleController battle) : IBattlePart
 {
     /// <summary>Metres from the player beyond which nobody is in view.</summary>
     private const float Range = 25;
@@ -25,7 +25,7 @@ public sealed class CullingController
     private Vector2 _jitterTarget;
     private int _jitterRound;
 
-    public void Update(BattleController battle)
+    public void OnFrame()
     {
         var (stage, center) = (battle.Stage, battle.Player.Character.Position);
         var jitter = Jitter(stage);
@@ -48,7 +48,7 @@ public sealed class CullingController
         stage.Rendering.Globals.Set(ShaderProperties.BendingTargetCount, count);
     }
 
-    public static void Dispose(Stage stage) => stage.Rendering.Globals.Remove(ShaderProperties.BendingTargetCount);
+    public void Dispose() => battle.Stage.Rendering.Globals.Remove(ShaderProperties.BendingTargetCount);
 
     private Vector3 Jitter(Stage stage)
     {

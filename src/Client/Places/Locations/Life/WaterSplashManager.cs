@@ -8,7 +8,7 @@ using Murvel.Shared.Extensions;
 namespace Murvel.Client.Places;
 
 /// <summary>Decides in each frame who near the player wades, which splashes they make, and when those are heard.</summary>
-public sealed class WaterSplashManager : ControllerBase
+public sealed class WaterSplashManager : ControllerBase, IBattlePart
 {
     /// <summary>Metres above the bed at which shaped water splashes.</summary>
     private const float SurfaceDepth = 0.5f;
@@ -24,6 +24,8 @@ public sealed class WaterSplashManager : ControllerBase
     private BattleController? _battle;
     private WaterSplashEffect _settings = new();
     private bool _useWaterSurface;
+
+    public bool EndsBeforeCharacters => true;
 
     public void Init(BattleController battleController)
     {

@@ -1,7 +1,7 @@
 namespace Murvel.Client.Places;
 
 /// <summary>Animates the lights near the player. Each one that burns costs every pixel some work, so the others are off.</summary>
-public sealed class AnimatedLightsManager(BattleController battle)
+public sealed class AnimatedLightsManager(BattleController battle) : IBattlePart
 {
     private readonly HashSet<AnimatedLightLogic> _activeLights = [];
 
@@ -9,7 +9,7 @@ public sealed class AnimatedLightsManager(BattleController battle)
 
     public void Unregister(AnimatedLightLogic light) => _activeLights.Remove(light);
 
-    public void Tick()
+    public void OnFrame()
     {
         var darkness = battle.SunLightSystem.LightSystem.LightSourcesIntensity;
         foreach (var light in _activeLights)

@@ -8,7 +8,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Places;
 
 /// <summary>Looks far ahead of the player, until they move, act or are hit.</summary>
-public sealed class BinocularsController : ControllerBase
+public sealed class BinocularsController : ControllerBase, IBattlePart
 {
     /// <summary>Degrees.</summary>
     private const float PitchAngle = 65;

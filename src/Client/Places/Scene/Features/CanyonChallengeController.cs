@@ -6,7 +6,7 @@ using Murvel.Platform.Routines;
 namespace Murvel.Client.Places;
 
 /// <summary>Counts down to the next wave of the canyon.</summary>
-public sealed class CanyonChallengeController(BattleController battle) : BattleBehaviour(battle)
+public sealed class CanyonChallengeController(BattleController battle) : BattleBehaviour(battle), IBattlePart
 {
     public const float CountdownSeconds = 3;
 
@@ -31,6 +31,13 @@ public sealed class CanyonChallengeController(BattleController battle) : BattleB
     {
         _countdown?.Stop();
         _countdown = null;
+    }
+
+    /// <summary>A run that was left in the middle needs its scores before anybody uses the altar.</summary>
+    public void OnPopulated()
+    {
+        if (World.GlobalMapMovement.GlobalMapLocationDescription.Id == World.References.CanyonChallengeDescription.Location)
+            Manager.LadderManager.CanyonLadderManager.SendGetConfig(null, silent: true);
     }
 
     public override void Dispose()

@@ -6,7 +6,7 @@ using Murvel.Model.Pets;
 namespace Murvel.Client.Places;
 
 /// <summary>Takes a caught creature out of the location.</summary>
-public sealed class CatchSystemController : BattleBehaviour
+public sealed class CatchSystemController : BattleBehaviour, IBattlePart
 {
     public CatchSystemController(BattleController battle) : base(battle)
     {

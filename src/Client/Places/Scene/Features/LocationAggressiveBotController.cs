@@ -3,11 +3,11 @@ using Murvel.Model.Places;
 namespace Murvel.Client.Places;
 
 /// <summary>Sends a hunter after the player from time to time, while the location has any left.</summary>
-public sealed class LocationAggressiveBotController(BattleController battle, LocationAggressiveBotModel bot) : BattleBehaviour(battle)
+public sealed class LocationAggressiveBotController(BattleController battle, LocationAggressiveBotModel bot) : BattleBehaviour(battle), IBattlePart
 {
     private double _nextUpdateTs = battle.Manager.TsNow.Now + bot.Description.SpawnInterval;
 
-    public void Tick()
+    public void EngineBasedUpdate(double dt)
     {
         if (Manager.TsNow.Now < _nextUpdateTs)
             return;

@@ -9,7 +9,7 @@ using Murvel.Platform.Objects;
 namespace Murvel.Client.Places;
 
 /// <summary>Moves characters at once, with the effects that go with it.</summary>
-public sealed class TeleportController(BattleController battle) : BattleBehaviour(battle)
+public sealed class TeleportController(BattleController battle) : BattleBehaviour(battle), IBattlePart
 {
     private TeleportDescription Description => World.References.Teleport;
 

@@ -7,7 +7,7 @@ using Murvel.Model.Story;
 namespace Murvel.Client.Places;
 
 /// <summary>Hands the music of the intro over to that of the location, and explains new fight classes.</summary>
-public sealed class TutorialController : BattleBehaviour
+public sealed class TutorialController : BattleBehaviour, IBattlePart
 {
     private bool _introMusicHandled;
 

@@ -4,7 +4,7 @@ using Murvel.Model.Core;
 namespace Murvel.Client.Places;
 
 /// <summary>Lets a VIP's health come back while at home.</summary>
-public sealed class VipController : BattleBehaviour
+public sealed class VipController : BattleBehaviour, IBattlePart
 {
     private StatusEffect? _regeneration;
 

@@ -8,7 +8,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Places;
 
 /// <summary>Keeps a zoom from 0 (far) to 1 (near), which a pinch, the mouse wheel and the right stick change.</summary>
-public sealed class TouchZoomController : ControllerBase
+public sealed class TouchZoomController : ControllerBase, IBattlePart
 {
     private const float Middle = 0.5f;
 
@@ -48,10 +48,10 @@ public sealed class TouchZoomController : ControllerBase
 
     private float FingerDistance => Vector2.Distance(_touchedFingers.GetAt(0).Value, _touchedFingers.GetAt(1).Value);
 
-    public void Init(GameManager manager)
+    public void Init(BattleController battle)
     {
-        _manager = manager;
-        var touches = manager.TouchController;
+        _manager = battle.Manager;
+        var touches = _manager.TouchController;
         Listen(touches, nameof(touches.OnTouchDown), HandleTouchDown);
         Listen(touches, nameof(touches.OnSwipe), HandleSwipe);
         Listen(touches, nameof(touches.OnTouchUp), HandleTouchUp);

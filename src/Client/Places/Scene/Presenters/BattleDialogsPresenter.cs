@@ -3,7 +3,7 @@ using Murvel.Client.Core;
 namespace Murvel.Client.Places;
 
 /// <summary>Shows what wants the player's attention one at a time, each when no window is open.</summary>
-public sealed class BattleDialogsPresenter
+public sealed class BattleDialogsPresenter : IBattlePart
 {
     private readonly Queue<IDialogPresenter> _presenters = new(10);
     private readonly Queue<Action> _completeActions = new();
@@ -11,7 +11,7 @@ public sealed class BattleDialogsPresenter
     private BattleController? _battleController;
     private IDialogPresenter? _current;
 
-    public void Init(GameManager manager, BattleController battleController) => (_manager, _battleController) = (manager, battleController);
+    public void Init(BattleController battleController) => (_manager, _battleController) = (battleController.Manager, battleController);
 
     public void Dispose()
     {

@@ -7,7 +7,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Places;
 
 /// <summary>Shows what is targeted: by a ring on the ground or by an outline, and if wanted by a label above it.</summary>
-public sealed class TargetController : ControllerBase
+public sealed class TargetController : ControllerBase, IBattlePart
 {
     [Authored] private MeshRenderer _renderer;
     [Authored] private Material _normalSorting;
@@ -22,6 +22,8 @@ public sealed class TargetController : ControllerBase
     private bool _rotationSyncEnabled;
     private bool _visible;
 
+    public bool EndsBeforeCharacters => true;
+
     private SceneObject Decal => _renderer.Owner;
 
     public void Init(GameManager manager, bool rotationSyncEnabled)
@@ -29,6 +31,8 @@ public sealed class TargetController : ControllerBase
         (_manager, _rotationSyncEnabled) = (manager, rotationSyncEnabled);
         SetVisible(true);
     }
+
+    void IPart<BattleController>.Init(BattleController battle) => Init(battle.Manager, rotationSyncEnabled: false);
 
     public void Dispose() => Hide();
 

@@ -11,7 +11,7 @@ using Murvel.Platform.Objects;
 namespace Murvel.Client.Places;
 
 /// <summary>Keeps the tallies of one visit to a location. The events that tell of them are in <c>BattleAnalytics.Events.cs</c>.</summary>
-public sealed partial class BattleAnalytics : BattleBehaviour
+public sealed partial class BattleAnalytics : BattleBehaviour, IBattlePart
 {
     private const string WendigoId = "brk_mob_wendigo_night";
 
@@ -60,6 +60,8 @@ public sealed partial class BattleAnalytics : BattleBehaviour
         _start = DescribeStart();
         SendEnterAnalytics(isTeleportIn);
     }
+
+    public bool EndsBeforeCharacters => true;
 
     private string LevelId => Battle.Location.Description.Id;
 

@@ -8,7 +8,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Client.Support;
 
 /// <summary>Fetches the news in the player's language when their revision changes, and keeps a copy for each language.</summary>
-public sealed partial class NewsManager(GameManager manager, World world)
+public sealed partial class NewsManager(GameManager manager, World world) : IGamePart
 {
     private readonly NewsModel _model = world.Player.News;
     private readonly NewsCommonDescription _description = world.References.NewsCommon;

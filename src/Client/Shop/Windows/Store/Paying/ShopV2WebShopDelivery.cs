@@ -1,5 +1,6 @@
 using System.Collections;
 using Murvel.Client.Core;
+using Murvel.Client.Places;
 using Murvel.Model.Shop;
 using Murvel.Platform.Routines;
 using Murvel.Shared.Diagnostics;
@@ -7,7 +8,7 @@ using Murvel.Shared.Diagnostics;
 namespace Murvel.Client.Shop;
 
 /// <summary>Hands over what the player bought in the web shop, a pack at a time, whenever no window is open.</summary>
-public sealed class ShopV2WebShopDelivery
+public sealed class ShopV2WebShopDelivery : IBattlePart
 {
     private readonly GameManager _manager;
     private readonly ShopV2WebShopModel _webShop;
@@ -20,6 +21,8 @@ public sealed class ShopV2WebShopDelivery
 
         // Awaits WebShopManager: TryRequestState, with force.
     }
+
+    public bool EndsBeforeCharacters => true;
 
     public void AfterLoadingScreenVanishes() => TryStartProcessing();
 
