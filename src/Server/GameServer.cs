@@ -77,9 +77,13 @@ public sealed class GameServer : IAsyncDisposable
         var news = new NewsFolder(options.PackagesFolder is { } folder ? Path.Combine(folder, "..", "News") : null);
         var design = new DesignData(options);
         var economy = new EconomyStore(database, profiles, design, options.Time);
-        var catalogue = CommandCatalogue.Create(database, accounts, profiles, state, design, economy, options, new EventLog(options));
+        var clans = new ClanStore(database, design, options.Time);
+        var deposits = new ClanDeposits(clans, profiles);
+        var catalogue = CommandCatalogue.Create(database, accounts, profiles, state, design, economy, options, new EventLog(options), clans, deposits);
         var commands = new CommandRouter(catalogue, accounts, options.Log);
         var presence = new PresenceServer(accounts, options, application.Lifetime.ApplicationStopping);
+
+        var clansServer = new ClansServer(clans, deposits, accounts, state, options, application.Lifetime.ApplicationStopping);
 
         application.MapGet("/ping", () => options.Time.GetUtcNow().ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture));
         application.MapGet("/public/config/get_config/{version}", (HttpRequest request) => ClientConfig.Create(request, state));
@@ -89,11 +93,12 @@ public sealed class GameServer : IAsyncDisposable
         application.MapGet("/revision/news-json-cdn/{build}", news.GetRevision);
         application.MapGet("/news/{name}", news.GetFile);
         application.MapGet("/presence", presence.AcceptAsync);
+        application.MapGet("/clans", clansServer.AcceptAsync);
         application.MapGet("/{role}/{command}", commands.RunOpenAsync);
         application.MapPost("/{role}/{uid}/{auth}/{command}", commands.RunAsync);
         application.MapGet("/{role}/{uid}/{auth}/{command}", commands.RunAsync);
 
-        var server = new GameServer(application, state, database, [accounts, presence]) { Design = design, Economy = economy };
+        var server = new GameServer(application, state, database, [accounts, presence, clansServer]) { Design = design, Economy = economy };
         try
         {
             await application.StartAsync();

@@ -14,6 +14,8 @@ public sealed class ClanSystemDescription(RawNode node, References references)
 
     public ClanHudDescription HudDescription { get; } = new(node.GetNode("hud"));
 
+    public ClanScoreDescription Score { get; } = new(node.TryGetNode("score"));
+
     /// <summary>The locations in which the game connects to the clan server.</summary>
     public IReadOnlySet<string> SafeLocations { get; } = node.GetIds<GlobalMapLocationDescription>("safe_locations").ToHashSet();
 

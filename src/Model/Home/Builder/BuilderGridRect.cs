@@ -25,6 +25,9 @@ public readonly record struct BuilderGridRect(BuilderGridPosition Position, int 
 
     public bool Contains(BuilderGridRect other) => other.Position.IsInRect(this) && other.Max.IsInRect(this);
 
+    public bool Overlaps(BuilderGridRect other) =>
+        Position.X <= other.Max.X && other.Position.X <= Max.X && Position.Z <= other.Max.Z && other.Position.Z <= Max.Z;
+
     public Enumerator GetEnumerator() => new(this);
 
     public struct Enumerator(BuilderGridRect rect)

@@ -54,6 +54,9 @@ public sealed class MessageSocket(WebSocket socket, UshortBasedCommandRegistry r
         }
     }
 
+    /// <summary>Ends the connection at once.</summary>
+    public void Abort() => socket.Abort();
+
     public void Push(object message) => Enqueue(WsHandlerControlCodes.Payload, writer =>
     {
         registry.WriteCode(writer.BaseStream, registry.GetCode(message.GetType()));

@@ -1,5 +1,3 @@
-using System.Net;
-using System.Threading.RateLimiting;
 using Murvel.Server.Core;
 using Murvel.Shared.Network;
 using Murvel.Shared.Network.Presence;
@@ -14,73 +12,29 @@ public sealed class PresenceServer(AccountStore accounts, GameServerOptions opti
     private const int LongestName = 64;
     private const int LongestSpeech = 500;
 
-    private readonly ConcurrencyLimiter _sockets = new(new ConcurrencyLimiterOptions { PermitLimit = options.Sockets });
-
-    private readonly PartitionedRateLimiter<IPAddress?> _waiting = PartitionedRateLimiter.Create((IPAddress? caller) =>
-        RateLimitPartition.GetConcurrencyLimiter(Callers.NetworkOf(caller), _ => new() { PermitLimit = options.WaitingSockets }));
-
+    private readonly SocketGate _gate = new("presence", options, stopping);
     private readonly MultiplayerCommandsRegistry _registry = new();
     private readonly Dictionary<int, PresencePlayer> _players = [];
     private int _lastId;
 
     public async Task AcceptAsync(HttpContext context)
     {
-        if (!context.WebSockets.IsWebSocketRequest)
-        {
-            context.Response.StatusCode = StatusCodes.Status400BadRequest;
-            return;
-        }
-
-        var caller = context.Connection.RemoteIpAddress;
-        using var place = _sockets.AttemptAcquire();
-        using var waiting = _waiting.AttemptAcquire(caller);
-        if (!place.IsAcquired || !waiting.IsAcquired)
-        {
-            context.Response.StatusCode = StatusCodes.Status429TooManyRequests;
-            return;
-        }
-
-        using var webSocket = await context.WebSockets.AcceptWebSocketAsync(context.WebSockets.WebSocketRequestedProtocols.FirstOrDefault());
-        using var stop = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted, stopping);
-        stop.CancelAfter(options.LoginTime);
-        var socket = new MessageSocket(webSocket, _registry);
         PresencePlayer? player = null;
-        try
-        {
-            await socket.RunAsync(Handle, stop.Token);
-        }
-        catch (Exception e)
-        {
-            options.Log($"presence: a connection failed, {e.GetType().Name}\n{e.StackTrace}");
-        }
-        finally
-        {
-            if (player is not null)
-                Leave(player);
-        }
-
-        async ValueTask Handle(object message, uint? nonce)
+        await _gate.RunAsync(context, _registry, async (visit, message, nonce) =>
         {
             if (!HasFittingTexts(message))
                 throw new InvalidDataException("A text is too long.");
 
             if (player is not null)
-            {
                 Receive(player, message);
-            }
-            else if (message is ComRequestLogin login && nonce is { } awaited && (player = await LoginAsync(socket, login, awaited, caller)) is not null)
-            {
-                stop.CancelAfter(Timeout.InfiniteTimeSpan);
-                waiting.Dispose();
-            }
-        }
+            else if (message is ComRequestLogin login && nonce is { } awaited && (player = await LoginAsync(visit, login, awaited)) is not null)
+                visit.Admit();
+        });
+        if (player is not null)
+            Leave(player);
     }
 
-    public void Dispose()
-    {
-        _sockets.Dispose();
-        _waiting.Dispose();
-    }
+    public void Dispose() => _gate.Dispose();
 
     private static bool HasFittingTexts(object message) => message switch
     {
@@ -92,16 +46,16 @@ public sealed class PresenceServer(AccountStore accounts, GameServerOptions opti
 
     private static bool Fits(string? text, int longest) => text is null || text.Length <= longest;
 
-    private async Task<PresencePlayer?> LoginAsync(MessageSocket socket, ComRequestLogin login, uint nonce, IPAddress? caller)
+    private async Task<PresencePlayer?> LoginAsync(SocketVisit visit, ComRequestLogin login, uint nonce)
     {
-        if (await accounts.OpenAsync(login.Uid ?? string.Empty, login.Auth ?? string.Empty, caller) is not { } account)
+        if (await accounts.OpenAsync(login.Uid ?? string.Empty, login.Auth ?? string.Empty, visit.Caller) is not { } account)
         {
-            socket.Fail(nonce, ResponseCode.ClientNotAuthorized, "access denied");
+            visit.Socket.Fail(nonce, ResponseCode.ClientNotAuthorized, "access denied");
             return null;
         }
 
-        var player = new PresencePlayer(socket, Interlocked.Increment(ref _lastId), login, account);
-        socket.Answer(nonce, new ComAnswerLogin { Result = true, UidHash = player.Id });
+        var player = new PresencePlayer(visit.Socket, Interlocked.Increment(ref _lastId), login, account);
+        visit.Socket.Answer(nonce, new ComAnswerLogin { Result = true, UidHash = player.Id });
         return player;
     }
 

@@ -1,11 +1,12 @@
 using System.Text.Json.Nodes;
+using Murvel.Server.Company;
 using Murvel.Shared.Network;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Server.Core;
 
 /// <summary>Stores an uploaded save once it has proved whole, current and the player's own.</summary>
-public sealed class SaveCommand(ProfileStore profiles) : ICommand
+public sealed class SaveCommand(ProfileStore profiles, ClanDeposits deposits) : ICommand
 {
     public CommandType Name => CommandType.save;
 
@@ -32,6 +33,8 @@ public sealed class SaveCommand(ProfileStore profiles) : ICommand
         };
         if (!await profiles.TryStoreAsync(request.Account.Uid, save))
             throw new CommandException("obsolete revision");
+
+        await deposits.BookAsync(request.Account.Uid);
 
         // No server-side rule reads the player's significant events yet, so none counts as processed.
         return Reply.Ok(("result_index", -1));

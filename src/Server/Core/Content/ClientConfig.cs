@@ -49,6 +49,7 @@ public static class ClientConfig
             ["chat_urls"] = new JsonArray(request.Host.Value),
             ["chat_enabled"] = false,
             ["multiplayer_v2_addrs"] = new JsonArray($"ws://{request.Host}/presence"),
+            ["clan_3_urls"] = new JsonArray($"ws://{request.Host}/clans"),
             ["ads_enabled"] = false,
             ["client_to_etl"] = new JsonObject
             {

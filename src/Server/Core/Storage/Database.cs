@@ -64,9 +64,10 @@ public sealed class Database : IAsyncDisposable
     }
 
     /// <param name="work">Runs on the database's thread, so it must not wait for anything. An exception undoes it.</param>
-    public Task<T> RunAsync<T>(Func<Sql, T> work)
+    /// <param name="committed">Runs there as well, once the work is on the disk, and in the order of the transactions.</param>
+    public Task<T> RunAsync<T>(Func<Sql, T> work, Action<T>? committed = null)
     {
-        var item = new WorkItem<T>(work);
+        var item = new WorkItem<T>(work, committed);
         ObjectDisposedException.ThrowIf(!_waiting.Writer.TryWrite(item), this);
         return item.Task;
     }
@@ -142,7 +143,7 @@ public sealed class Database : IAsyncDisposable
         }
     }
 
-    private sealed class WorkItem<T>(Func<Sql, T> work) : TaskCompletionSource<T>(TaskCreationOptions.RunContinuationsAsynchronously), IWork
+    private sealed class WorkItem<T>(Func<Sql, T> work, Action<T>? committed) : TaskCompletionSource<T>(TaskCreationOptions.RunContinuationsAsynchronously), IWork
     {
         private T _result = default!;
         private Exception? _failure;
@@ -164,9 +165,20 @@ public sealed class Database : IAsyncDisposable
         public void End(Exception? failure)
         {
             if ((failure ?? _failure) is { } reason)
+            {
                 SetException(reason);
-            else
+                return;
+            }
+
+            try
+            {
+                committed?.Invoke(_result);
                 SetResult(_result);
+            }
+            catch (Exception e)
+            {
+                SetException(e);
+            }
         }
     }
 }

@@ -25,11 +25,11 @@ public sealed class ProfileStore(string dataFolder, TimeProvider time)
     public Task<StoredSave?> FindAsync(string uid) => WithSlotAsync(uid, _ => SaveFile.Read(SavePath(uid)));
 
     /// <summary>The player's record in the stored save; empty if there is none.</summary>
-    public async Task<RawNode> ReadPlayerAsync(string uid)
-    {
-        if (await FindAsync(uid) is not { } save)
-            return [];
+    public async Task<RawNode> ReadPlayerAsync(string uid) => await FindAsync(uid) is { } save ? ReadPlayer(save) : [];
 
+    /// <summary>The player's record in a save; empty if there is none.</summary>
+    public static RawNode ReadPlayer(StoredSave save)
+    {
         try
         {
             return JSONUtil.ReadJsonUnwrap(CryptoApi.DecompressAlloc(save.Archive, limitCheck: true)).TryGetNode("player") ?? [];

@@ -1,5 +1,6 @@
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
+using Murvel.Shared.Formulas;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Company;
@@ -23,4 +24,15 @@ public sealed class BuildingDefenceSlotDescription(string id, RawNode node, Refe
     public bool IsMelee => Type == "melee";
 
     public bool IsRange => Type == "range";
+
+    /// <summary>Adds items to a defender's food. One that is partly used up counts as a whole one, and goes on from where it stood.</summary>
+    public static (int Amount, double LastTs) CalculateFuel(
+        int stackAmount, int stackMaxAmount, float secondsPerFuel, int freeTime, double tsNow, int amount, double lastTs, double assignTs)
+    {
+        var left = ClanSharedFormulas.GetDefenceSlotFuelAmount(tsNow, lastTs, assignTs, amount, secondsPerFuel, freeTime);
+        var secondsInOpenItem = (left - MathF.Truncate(left)) * secondsPerFuel;
+        return (
+            Math.Min((int)MathF.Ceiling(left) + stackAmount, stackMaxAmount),
+            secondsInOpenItem > 0 ? tsNow - (secondsPerFuel - secondsInOpenItem) : tsNow);
+    }
 }

@@ -57,7 +57,8 @@ public sealed class DefenceSlotFuel(DefenceSlotFuelData data, References referen
             Reset();
 
         data.StackId = fuelStack.Id;
-        (data.Amount, data.LastTs) = CalculateFuel(fuelStack, tsNow);
+        (data.Amount, data.LastTs) = BuildingDefenceSlotDescription.CalculateFuel(
+            fuelStack.GetAmount(), fuelStack.MaxAmount(), SecondsPerFuel(fuelStack.Id), Rules.FuelFreeTime, tsNow, Amount, LastTs, AssignTs);
         OnChanged?.Invoke(true);
     }
 
@@ -68,15 +69,6 @@ public sealed class DefenceSlotFuel(DefenceSlotFuelData data, References referen
     }
 
     public void Reset() => Set(null, 0, 0, 0);
-
-    /// <summary>An item that is partly used up counts as a whole one, and goes on from where it stood.</summary>
-    private (int Amount, double LastTs) CalculateFuel(IInventoryStack added, double tsNow)
-    {
-        var (left, secondsPerFuel) = (GetFuelAmount(tsNow), SecondsPerFuel(added.Id));
-        var secondsInOpenItem = (left - MathF.Truncate(left)) * secondsPerFuel;
-        var amount = Math.Min((int)MathF.Ceiling(left) + added.GetAmount(), added.MaxAmount());
-        return (amount, secondsInOpenItem > 0 ? tsNow - (secondsPerFuel - secondsInOpenItem) : tsNow);
-    }
 
     private void Set(string? stackId, int amount, double lastTs, double assignTs)
     {

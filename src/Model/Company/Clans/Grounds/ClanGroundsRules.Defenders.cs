@@ -1,0 +1,82 @@
+using Murvel.Shared.Formulas;
+using Murvel.Shared.Network;
+
+namespace Murvel.Model.Company;
+
+/// <content>The members' posts. A member has one at most, and takes equipment and food along to the next.</content>
+public sealed partial class ClanGroundsRules
+{
+    private ClanPvPDefenceSlotDescription DefenceSlots => references.ClanPvPDescription.DefenceSlot;
+
+    /// <summary>A post is free when nobody holds it, or its defender has nothing left to eat.</summary>
+    /// <param name="member">Uid, name, look and stats of the member as they are now.</param>
+    public ResponseCode AssignDefender(string index, string slotId, MockCharacterData member)
+    {
+        if (string.IsNullOrEmpty(member.MemberUid)
+            || Find(index) is not var (building, description) || !description.DefenceSlots.ContainsKey(slotId))
+            return ResponseCode.AccessDenied;
+        if (!building.DefenceSlots.TryGetValue(slotId, out var slot))
+            building.DefenceSlots[slotId] = slot = new MockDefenceSlotData { Id = slotId };
+        if (!string.IsNullOrEmpty(slot.Character.MemberUid) && slot.Character.MemberUid != member.MemberUid)
+        {
+            if (GetRemainingTime(slot.Character) > 0)
+                return ResponseCode.AccessDenied;
+            Relieve(slot.Character.MemberUid);
+        }
+
+        Relieve(member.MemberUid);
+        if (grounds.Defenders.Remove(member.MemberUid, out var former))
+            TakeAlong(former, member);
+        member.Fuel.AssignTs = now;
+        slot.Character = member;
+        building.Revision++;
+        return ResponseCode.Ok;
+    }
+
+    /// <summary>Takes a member's things from the safe and from the posts when they leave the clan.</summary>
+    /// <returns>The gold that was theirs.</returns>
+    public int Dismiss(string memberUid)
+    {
+        Relieve(memberUid);
+        if (FindBonus(Safe) is not var (hall, safe) || !safe.MembersAmounts.Remove(memberUid, out var gold))
+            return 0;
+
+        hall.Revision++;
+        return Math.Max(0, gold);
+    }
+
+    /// <summary>What a defender has on is kept for the next post.</summary>
+    private void Relieve(string memberUid)
+    {
+        foreach (var building in grounds.Buildings.Values)
+        {
+            foreach (var slot in building.DefenceSlots.Values.Where(slot => slot.Character.MemberUid == memberUid))
+            {
+                grounds.Defenders[memberUid] = slot.Character;
+                slot.Character = new MockCharacterData();
+                building.Revision++;
+            }
+        }
+    }
+
+    private void TakeAlong(MockCharacterData former, MockCharacterData member)
+    {
+        foreach (var (cellId, stack) in former.Equip)
+            member.Equip[cellId] = stack;
+        member.Fuel.StackId = former.Fuel.StackId;
+        (member.Fuel.Amount, member.Fuel.LastTs) = SecondsPerFuel(former.Fuel) > 0 ? AddFood(former.Fuel, 0) : (0, now);
+    }
+
+    /// <summary>The food after some more was given, however much that is.</summary>
+    private (int Amount, double LastTs) AddFood(MockCharacterFuelData fuel, int amount) => BuildingDefenceSlotDescription.CalculateFuel(
+        amount, int.MaxValue, SecondsPerFuel(fuel), DefenceSlots.FuelFreeTime, now, fuel.Amount, fuel.LastTs, fuel.AssignTs);
+
+    private int GetRemainingTime(MockCharacterData defender)
+    {
+        var (fuel, seconds, free) = (defender.Fuel, SecondsPerFuel(defender.Fuel), DefenceSlots.FuelFreeTime);
+        var left = seconds > 0 ? ClanSharedFormulas.GetDefenceSlotFuelAmount(now, fuel.LastTs, fuel.AssignTs, fuel.Amount, seconds, free) : 0;
+        return ClanSharedFormulas.GetDefenceSlotRemainingTime(now, fuel.AssignTs, left, seconds, free);
+    }
+
+    private float SecondsPerFuel(MockCharacterFuelData fuel) => DefenceSlots.GetSecondsPerFuel(references.InventoryStackStats, fuel.StackId);
+}

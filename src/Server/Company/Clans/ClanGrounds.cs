@@ -1,0 +1,71 @@
+using Murvel.Model.Company;
+using Murvel.Server.Shop;
+using Murvel.Shared.Network.Clans;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Server.Company;
+
+/// <summary>The grounds of a clan, for the length of one transaction. Members are told of each building that has changed.</summary>
+public sealed class ClanGrounds
+{
+    private readonly ClanWork _work;
+    private readonly Clan _clan;
+    private readonly Dictionary<string, int> _revisions;
+
+    private ClanGrounds(ClanWork work, Clan clan, MockBuilderData state)
+    {
+        (_work, _clan, State) = (work, clan, state);
+        _revisions = state.Buildings.ToDictionary(building => building.Key, building => building.Value.Revision);
+        Rules = new ClanGroundsRules(work.Player.References, state, work.Player.Now);
+        Rules.WorkMine([.. clan.Members.Select(member => member.MemberUid)]);
+    }
+
+    public MockBuilderData State { get; }
+
+    public ClanGroundsRules Rules { get; }
+
+    /// <summary>Gives a new clan its grounds.</summary>
+    public static void Found(ClanWork work, string clanId)
+    {
+        var state = ClanGroundsRules.Found(work.Player.References, clanId, work.Player.Now, Random.Shared);
+        work.Sql.Execute($"INSERT INTO clan_grounds VALUES ({clanId}, {Write(state)})");
+        UpdateClan(work, clanId, new ClanGroundsRules(work.Player.References, state, work.Player.Now).Bonuses);
+    }
+
+    public static ClanGrounds Open(ClanWork work, Clan clan)
+    {
+        var text = work.Sql.Value<string>($"SELECT state FROM clan_grounds WHERE clan_id = {clan.Id}")!;
+        return new ClanGrounds(work, clan, new MockBuilderData(JSONUtil.ReadJsonUnwrap(text)));
+    }
+
+    /// <summary>For clients to find out what they lack.</summary>
+    public ClanBaseInfoData DescribeRevisions() => new()
+    {
+        BuildingsRevision = State.Buildings.Select(building => KeyValuePair.Create(building.Key, building.Value.Revision)).ToList(),
+        SiteRevision = State.SiteRevision,
+    };
+
+    /// <param name="answered">A building of which the player learns by the answer; null stands for all.</param>
+    public void Store(string? answered = "")
+    {
+        _work.Sql.Execute($"UPDATE clan_grounds SET state = {Write(State)} WHERE clan_id = {_clan.Id}");
+        UpdateClan(_work, _clan.Id, Rules.Bonuses);
+        foreach (var (index, building) in State.Buildings.Where(building => building.Value.Revision != _revisions.GetValueOrDefault(building.Key)))
+            _clan.PushToAll(building.ToData(), answered is null || index == answered ? _work.MemberUid : null);
+    }
+
+    /// <summary>Relieves a member who leaves, and gives them their gold.</summary>
+    public void Dismiss(ClanMember member) => Pay(_work.Player with { Uid = member.Uid }, Rules.Dismiss(member.MemberUid));
+
+    /// <summary>Enters gold that has just left the safe into a wallet.</summary>
+    public static void Pay(PlayerAccount player, int gold)
+    {
+        if (gold > 0)
+            player.Wallet.Book("clan_gold", Guid.NewGuid().ToString("N"), gold);
+    }
+
+    private static string Write(MockBuilderData state) => JSONUtil.ToJsonText(state.ToJson(), minify: true);
+
+    private static void UpdateClan(ClanWork work, string clanId, BuildingPassiveBonuses bonuses) =>
+        work.Sql.Execute($"UPDATE clans SET size = {bonuses.ClanSize}, gold_income = {bonuses.MineProduction} WHERE id = {clanId}");
+}

@@ -1,0 +1,33 @@
+using Murvel.Server.Core;
+using Murvel.Server.Shop;
+using Murvel.Shared.Network.Clans;
+
+namespace Murvel.Server.Company;
+
+/// <summary>The clans with their members and grounds. What one transaction tells the members leaves before that of the next.</summary>
+public sealed class ClanStore(Database database, DesignData design, TimeProvider time)
+{
+    public ClanConnections Connections { get; } = new();
+
+    /// <summary>One transaction: if the work throws, none of it has happened and nobody hears of it.</summary>
+    /// <param name="person">The player, if they are connected.</param>
+    /// <param name="committed">Gets the result before anybody is told of the next transaction's, so it has to be quick.</param>
+    public async Task<T> RunAsync<T>(string uid, Func<ClanWork, T> work, ClanPersonData? person = null, Action<T>? committed = null)
+    {
+        var references = await design.LoadAsync();
+        var done = await database.RunAsync(
+            sql =>
+            {
+                var player = new PlayerAccount(sql, uid, time.GetUtcNow().ToUnixTimeMilliseconds() / 1000.0, references);
+                var clanWork = new ClanWork(player, person, Connections);
+                return (Result: work(clanWork), clanWork.Messages);
+            },
+            done =>
+            {
+                committed?.Invoke(done.Result);
+                foreach (var (memberUid, message) in done.Messages)
+                    Connections.Push(memberUid, message);
+            });
+        return done.Result;
+    }
+}

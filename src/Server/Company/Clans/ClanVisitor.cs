@@ -1,0 +1,7 @@
+using Murvel.Server.Core;
+using Murvel.Shared.Network.Clans;
+
+namespace Murvel.Server.Company;
+
+/// <summary>A player who is connected to the clans.</summary>
+public sealed record ClanVisitor(MessageSocket Socket, Account Account, ClanPersonData Person);

@@ -1,0 +1,40 @@
+using Murvel.Server.Core;
+using Murvel.Server.Shop;
+using Murvel.Shared.Network.Clans;
+
+namespace Murvel.Server.Company;
+
+/// <summary>What one player does with the clans, for the length of one transaction.</summary>
+/// <param name="person">The player as they connected; none for work that no connection asked for.</param>
+public sealed class ClanWork(PlayerAccount player, ClanPersonData? person, ClanConnections connections)
+{
+    private readonly List<(string MemberUid, object Message)> _messages = [];
+
+    public PlayerAccount Player { get; } = player;
+
+    public Sql Sql => Player.Sql;
+
+    /// <summary>By which others know the player.</summary>
+    public string MemberUid { get; } = Account.PublicUidOf(player.Uid);
+
+    public ClanPersonData Person => person ?? throw new InvalidOperationException("nobody is connected");
+
+    public ClanConnections Connections { get; } = connections;
+
+    /// <summary>To whom something is to be told once the work is committed, and what.</summary>
+    public IReadOnlyList<(string MemberUid, object Message)> Messages => _messages;
+
+    /// <summary>None for a player without a clan.</summary>
+    public ClanMember? Self => ClanMember.Find(Sql, Player.Uid);
+
+    public Clan? FindClan(string? id) => Clan.Find(this, id ?? string.Empty);
+
+    /// <exception cref="ClanRefusal">The player has no clan.</exception>
+    public (Clan Clan, ClanMember Self) RequireMember() => Self is { } self ? (FindClan(self.ClanId)!, self) : throw new ClanRefusal("no clan");
+
+    /// <exception cref="ClanRefusal">The player leads no clan.</exception>
+    public (Clan Clan, ClanMember Self) RequireLeader() =>
+        RequireMember() is (_, { IsLeader: true }) found ? found : throw new ClanRefusal("not the leader");
+
+    public void Push(string memberUid, object message) => _messages.Add((memberUid, message));
+}

@@ -1,0 +1,57 @@
+using System.Net;
+using System.Threading.RateLimiting;
+using Murvel.Shared.Network;
+
+namespace Murvel.Server.Company;
+
+/// <summary>Lets message connections in: so many in all, and few of one caller that haven't logged in.</summary>
+/// <param name="stopping">Ends all connections: the server doesn't stop while one is open.</param>
+public sealed class SocketGate(string name, GameServerOptions options, CancellationToken stopping) : IDisposable
+{
+    private readonly ConcurrencyLimiter _sockets = new(new ConcurrencyLimiterOptions { PermitLimit = options.Sockets });
+
+    private readonly PartitionedRateLimiter<IPAddress?> _waiting = PartitionedRateLimiter.Create((IPAddress? caller) =>
+        RateLimitPartition.GetConcurrencyLimiter(Callers.NetworkOf(caller), _ => new() { PermitLimit = options.WaitingSockets }));
+
+    /// <summary>Hands every message of a caller to the handler, until the connection ends.</summary>
+    public async Task RunAsync(HttpContext context, UshortBasedCommandRegistry registry, Func<SocketVisit, object, uint?, ValueTask> handle)
+    {
+        if (!context.WebSockets.IsWebSocketRequest)
+        {
+            context.Response.StatusCode = StatusCodes.Status400BadRequest;
+            return;
+        }
+
+        var caller = context.Connection.RemoteIpAddress;
+        using var place = _sockets.AttemptAcquire();
+        using var waiting = _waiting.AttemptAcquire(caller);
+        if (!place.IsAcquired || !waiting.IsAcquired)
+        {
+            context.Response.StatusCode = StatusCodes.Status429TooManyRequests;
+            return;
+        }
+
+        using var webSocket = await context.WebSockets.AcceptWebSocketAsync(context.WebSockets.WebSocketRequestedProtocols.FirstOrDefault());
+        using var stop = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted, stopping);
+        stop.CancelAfter(options.LoginTime);
+        var visit = new SocketVisit(new MessageSocket(webSocket, registry), caller, () =>
+        {
+            stop.CancelAfter(Timeout.InfiniteTimeSpan);
+            waiting.Dispose();
+        });
+        try
+        {
+            await visit.Socket.RunAsync((message, nonce) => handle(visit, message, nonce), stop.Token);
+        }
+        catch (Exception e)
+        {
+            options.Log($"{name}: a connection failed, {e.GetType().Name}\n{e.StackTrace}");
+        }
+    }
+
+    public void Dispose()
+    {
+        _sockets.Dispose();
+        _waiting.Dispose();
+    }
+}

@@ -1,0 +1,40 @@
+using Murvel.Shared.Data;
+using Murvel.Shared.Network;
+using Murvel.Shared.Network.Clans;
+using ClanIconData = Murvel.Shared.Network.Clans.ClanIconData;
+
+namespace Murvel.Server.Tests.Company;
+
+public sealed class MembershipTests : IAsyncLifetime
+{
+    private TestClans _test = null!;
+
+    public async ValueTask InitializeAsync() => _test = await TestClans.StartAsync();
+
+    public ValueTask DisposeAsync() => _test.DisposeAsync();
+
+    [Fact]
+    public void PlayersFoundAClanFindItAndJoin()
+    {
+        var ann = _test.Enter("ann").Hear<NewJoinClanCandidate>().Hear<OnlineChanged>();
+        Assert.Null(ann.Info.ClanInfo);
+        var clan = ann.Found("The Rooks");
+        Assert.Equal(("ann", 1), (clan.LeaderName, clan.MembersCount));
+
+        var bob = _test.Enter("bob").Hear<JoinAccepted>();
+        Assert.Equal(ClanCreationResult.Duplicate,
+            bob.Ask<CreateClanRequest, CreateClanResponse>(new() { Name = "the rooks", Language = "en", IconData = new() }).Result);
+        var found = bob.Ask<SearchRequest, SearchResponse>(new() { Query = "rook" }).Clans!;
+        Assert.Equal([clan.ClanUid], found.Select(each => each.ClanUid));
+        var request = bob.Ask<JoinClanRequest, JoinClanResponse>(new() { ClanId = clan.ClanUid });
+
+        var candidate = ann.Next<NewJoinClanCandidate>().CandidateData!;
+        Assert.Equal((request.RequestId, "bob", 20), (candidate.JoinRequestId, candidate.Person!.UserName, candidate.Person.Level));
+        Assert.Equal("bob", ann.Ask<AcceptJoinRequest, AcceptJoinResponse>(new() { RequestId = request.RequestId }).Member!.UserName);
+        Assert.Equal(["ann", "bob"], bob.Next<JoinAccepted>().Members!.Select(member => member.UserName));
+
+        bob.Client.Disconnect();
+        Assert.False(ann.Next<OnlineChanged>().IsOnline);
+        Assert.Equal([ClanRole.Leader, ClanRole.Member], bob.Connect().Info.Members!.Select(member => member.Role));
+    }
+}

@@ -1,0 +1,44 @@
+using Microsoft.Extensions.Time.Testing;
+using Murvel.Worlds;
+
+namespace Murvel.Server.Tests.Company;
+
+/// <summary>A server with clans, and a clock that the test moves.</summary>
+public sealed class TestClans : IAsyncDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("murvel").FullName;
+    private GameServer _server = null!;
+
+    public FakeTimeProvider Time { get; } = new(new DateTimeOffset(2027, 3, 30, 12, 0, 0, TimeSpan.Zero));
+
+    public HttpClient Http { get; } = new();
+
+    public GameServer Server => _server;
+
+    public static async Task<TestClans> StartAsync()
+    {
+        var test = new TestClans();
+        await test.RestartAsync();
+        return test;
+    }
+
+    public async Task RestartAsync()
+    {
+        if (_server is not null)
+            await _server.DisposeAsync();
+        _server = await GameServer.StartAsync(new GameServerOptions
+        {
+            DataFolder = _folder, Design = TestContent.References, Time = Time, NewAccountsPerMinute = int.MaxValue,
+        });
+    }
+
+    /// <summary>Connects a player and waits for the login.</summary>
+    public ClanPlayer Enter(string name) => new ClanPlayer(this, name).Connect();
+
+    public async ValueTask DisposeAsync()
+    {
+        await _server.DisposeAsync();
+        Http.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+}
