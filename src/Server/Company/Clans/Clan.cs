@@ -81,9 +81,9 @@ public sealed class Clan(ClanWork work, ClanInfoData info)
             };
         });
 
-    public void AddMember(string uid, ClanRole role, ClanPersonData person) => work.Sql.Execute($"""
+    public static void AddMember(ClanWork work, string clanId, string uid, ClanRole role, ClanPersonData person) => work.Sql.Execute($"""
         INSERT INTO clan_members (uid, clan_id, role, name, level, is_vip, join_ts)
-        VALUES ({uid}, {Id}, {(int)role}, {person.UserName}, {person.Level}, {person.IsVip}, {work.Player.Now})
+        VALUES ({uid}, {clanId}, {(int)role}, {person.UserName}, {person.Level}, {person.IsVip}, {work.Player.Now})
         """);
 
     /// <summary>Their gold goes with them. After the leader the oldest member leads, and after the last one the clan ends.</summary>

@@ -49,7 +49,7 @@ public sealed class MembershipRequests : IClanRequests
               {icon.FlagId}, {icon.FlagColorId}, {icon.EmblemId}, {icon.EmblemColorId}, 0, 0, 0)
             """);
         ClanGrounds.Found(work, id);
-        work.FindClan(id)!.AddMember(work.Player.Uid, ClanRole.Leader, work.Person);
+        Clan.AddMember(work, id, work.Player.Uid, ClanRole.Leader, work.Person);
         var clan = work.FindClan(id)!;
         return new CreateClanResponse { Owner = clan.DescribeMember(work.MemberUid), ClanInfo = clan.Info };
     }
@@ -105,7 +105,7 @@ public sealed class MembershipRequests : IClanRequests
             throw new ClanRefusal(ResponseCode.ClanIsFull, "full");
 
         candidate.Remove(work);
-        clan.AddMember(candidate.Uid, ClanRole.Member, candidate.Person);
+        Clan.AddMember(work, clan.Id, candidate.Uid, ClanRole.Member, candidate.Person);
         clan = work.FindClan(clan.Id)!;
         var members = clan.DescribeMembers();
         var member = members.Single(each => each.MemberUid == candidate.MemberUid);

@@ -57,7 +57,7 @@ public sealed class ClanPlayer(TestClans test, string name)
         WsClient.ResponseFailed? failure = null;
         Client.SendRequest<TRequest, TReply>(request, answer => reply = answer, reason => failure = reason);
         Client.Until(() => reply is not null || failure is not null);
-        return reply ?? throw new InvalidOperationException($"{failure!.ErrorCode}: {failure.Message}");
+        return reply ?? throw new InvalidOperationException($"{failure!.ErrorCode}: {failure.Message}\n{string.Join('\n', test.Failures)}");
     }
 
     /// <summary>How a request is refused.</summary>

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Microsoft.Extensions.Time.Testing;
 using Murvel.Worlds;
 
@@ -8,6 +9,9 @@ public sealed class TestClans : IAsyncDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("murvel").FullName;
     private GameServer _server = null!;
+
+    /// <summary>What the server has logged; there should be nothing.</summary>
+    public ConcurrentQueue<string> Failures { get; } = new();
 
     public FakeTimeProvider Time { get; } = new(new DateTimeOffset(2027, 3, 30, 12, 0, 0, TimeSpan.Zero));
 
@@ -28,7 +32,7 @@ public sealed class TestClans : IAsyncDisposable
             await _server.DisposeAsync();
         _server = await GameServer.StartAsync(new GameServerOptions
         {
-            DataFolder = _folder, Design = TestContent.References, Time = Time, NewAccountsPerMinute = int.MaxValue,
+            DataFolder = _folder, Design = TestContent.References, Time = Time, NewAccountsPerMinute = int.MaxValue, Log = Failures.Enqueue,
         });
     }
 
@@ -40,5 +44,6 @@ public sealed class TestClans : IAsyncDisposable
         await _server.DisposeAsync();
         Http.Dispose();
         Directory.Delete(_folder, recursive: true);
+        Assert.Empty(Failures);
     }
 }
