@@ -15,7 +15,6 @@ public partial class WsClient
         where TReq : class
         where TAns : class
     {
-        _lastActivityTimeSeconds = Now;
         var pending = new Request(request, _nextNonce, new CancellationTokenSource(_pairResponseTimeout), OnSuccess, onFailed);
         unchecked
         {

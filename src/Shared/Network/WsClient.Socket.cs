@@ -34,7 +34,7 @@ public partial class WsClient
         {
             await socket.ConnectAsync(new Uri(_connectionString), CancellationToken.None);
             IsConnected = true;
-            _lastActivityTimeSeconds = _lastPingTimeSeconds = Now;
+            _lastReceivedTimeSeconds = _lastPingTimeSeconds = Now;
         }
         catch (Exception e)
         {

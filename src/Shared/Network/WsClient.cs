@@ -8,8 +8,14 @@ namespace Murvel.Shared.Network;
 /// </summary>
 public partial class WsClient
 {
-    /// <summary>After this many ping intervals without activity the owner has stopped driving the connection.</summary>
+    /// <summary>
+    /// After this many ping intervals in which nothing was received the line is dead, or the owner has stopped driving the
+    /// connection. The server answers every ping.
+    /// </summary>
     private const int InactivePingIntervals = 3;
+
+    /// <summary>More wait for the next update, so that a flood can't hold up the frame for good.</summary>
+    private const int MessagesPerUpdate = 256;
 
     private readonly byte[] _pingCommand = [WsHandlerControlCodes.Ping];
     private readonly string _connectionString;
@@ -22,7 +28,7 @@ public partial class WsClient
     private readonly Queue<object> _commandsSendQueue = new();
     private readonly UpdateContext _updateContext = new();
 
-    private float _lastActivityTimeSeconds;
+    private float _lastReceivedTimeSeconds;
     private float _lastPingTimeSeconds;
 
     public WsClient(
@@ -58,11 +64,7 @@ public partial class WsClient
 
     public void Disconnect() => _updateContext.Start(DisconnectAsync);
 
-    public void SendCommand(object message)
-    {
-        _lastActivityTimeSeconds = Now;
-        _commandsSendQueue.Enqueue(message);
-    }
+    public void SendCommand(object message) => _commandsSendQueue.Enqueue(message);
 
     /// <summary>Registers the handler of the pushes of one message class, in place of an earlier one.</summary>
     public void SetCommandHandler<T>(Action<T> handler)
@@ -90,7 +92,7 @@ public partial class WsClient
             return;
 
         CollectFailedTasks();
-        if (Now > _lastActivityTimeSeconds + (InactivePingIntervals * _pingIntervalSeconds))
+        if (Now > _lastReceivedTimeSeconds + (InactivePingIntervals * _pingIntervalSeconds))
         {
             _cancellation.Cancel();
             Disconnect();
@@ -116,25 +118,30 @@ public partial class WsClient
         SendCommand(_pingCommand);
     }
 
+    /// <summary>Handles all messages that have come.</summary>
     private void ReceiveStep()
     {
-        if (_receiveTask is { IsCompleted: false })
-            return;
-
-        if (_receiveTask is { IsCompletedSuccessfully: true, Result: { } message })
+        for (var left = MessagesPerUpdate; left > 0 && IsConnected && _receiveTask is not { IsCompleted: false }; left--)
         {
-            _lastActivityTimeSeconds = Now;
-            try
-            {
-                ProcessMessage(message);
-            }
-            catch (Exception e)
-            {
-                _logger.LogException(string.Empty, e);
-            }
+            if (_receiveTask is { IsCompletedSuccessfully: true, Result: { } message })
+                Receive(message);
+            else
+                left = 1; // There is none, or it failed.
+            _receiveTask = _updateContext.Start(ReceiveAsync);
         }
+    }
 
-        _receiveTask = _updateContext.Start(ReceiveAsync);
+    private void Receive(ReadOnlyMemory<byte> message)
+    {
+        _lastReceivedTimeSeconds = Now;
+        try
+        {
+            ProcessMessage(message);
+        }
+        catch (Exception e)
+        {
+            _logger.LogException(string.Empty, e);
+        }
     }
 
     private void ProcessMessage(ReadOnlyMemory<byte> message)

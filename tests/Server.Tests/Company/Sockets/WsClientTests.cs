@@ -43,6 +43,45 @@ public class WsClientTests
     }
 
     [Fact]
+    public async Task HandlesAllThatHasComeInOneUpdate()
+    {
+        var isSent = false;
+        await using var server = await ScriptedServer.StartAsync(async socket =>
+        {
+            for (var i = 0; i < 100; i++)
+                await ScriptedServer.SendAsync(socket, [1, 1, 0, 0x92, 0xA1, (byte)'a', 7]);
+            Volatile.Write(ref isSent, true);
+            await ScriptedServer.WaitForEndAsync(socket);
+        });
+        var (client, handled) = (TestClient.Create(_registry, server.Url), 0);
+        client.SetCommandHandler<PlainObject>(_ => handled++);
+        client.Connect();
+        while (!Volatile.Read(ref isSent))
+            await Task.Delay(10);
+
+        var updates = 0;
+        client.Until(() => updates++ >= 0 && handled == 100);
+        Assert.InRange(updates, 1, 20);
+    }
+
+    /// <summary>A cut line says nothing; what the player does meanwhile is no sign of life.</summary>
+    [Fact]
+    public async Task ASilentServerIsLeftAlthoughThePlayerWalks()
+    {
+        await using var server = await ScriptedServer.StartAsync(ScriptedServer.WaitForEndAsync);
+        var client = TestClient.Create(_registry, server.Url).Connect();
+        for (var now = 1; now <= 16; now++)
+        {
+            Assert.True(client.IsConnected);
+            client.Now = now;
+            client.SendCommand(new PlainObject());
+            client.Update();
+        }
+
+        client.Until(() => client.Disconnects == 1);
+    }
+
+    [Fact]
     public async Task FailsTimedOutRequestsOneByOne()
     {
         await using var server = await ScriptedServer.StartAsync(ScriptedServer.WaitForEndAsync);
