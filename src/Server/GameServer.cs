@@ -81,10 +81,9 @@ public sealed class GameServer : IAsyncDisposable
         var deposits = new ClanDeposits(clans, profiles);
         var catalogue = CommandCatalogue.Create(database, accounts, profiles, state, design, economy, options, new EventLog(options), clans, deposits);
         var commands = new CommandRouter(catalogue, accounts, options.Log);
-        var presence = new PresenceServer(accounts, options, application.Lifetime.ApplicationStopping);
+        var presence = new PresenceServer(accounts, database, options, application.Lifetime.ApplicationStopping);
 
-        var clansServer = new ClansServer(
-            clans, deposits, new ClanRequestCatalogue(profiles), accounts, state, options, application.Lifetime.ApplicationStopping);
+        var clansServer = new ClansServer(clans, deposits, accounts, state, options, application.Lifetime.ApplicationStopping);
 
         application.MapGet("/ping", () => options.Time.GetUtcNow().ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture));
         application.MapGet("/public/config/get_config/{version}", (HttpRequest request) => ClientConfig.Create(request, state));
@@ -103,7 +102,6 @@ public sealed class GameServer : IAsyncDisposable
         try
         {
             await application.StartAsync();
-            _ = new MineTimer(clans, options).RunAsync(application.Lifetime.ApplicationStopping);
             return server;
         }
         catch

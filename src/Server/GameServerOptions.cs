@@ -11,6 +11,7 @@ public sealed record GameServerOptions
     private const int UsualNewAccounts = 20;
     private const int UsualWaitingSockets = 16;
     private const int UsualSockets = 5000;
+    private const int UsualRoomSize = 40;
 
     /// <summary>Where players' accounts and profiles are kept.</summary>
     public required string DataFolder { get; init; }
@@ -42,6 +43,9 @@ public sealed record GameServerOptions
     /// <summary>Presence connections in all.</summary>
     public int Sockets { get; init; } = UsualSockets;
 
+    /// <summary>Players who see each other in one place; whoever comes later is there alone until one has left.</summary>
+    public int RoomSize { get; init; } = UsualRoomSize;
+
     /// <summary>A presence connection that hasn't logged in by then is closed.</summary>
     public TimeSpan LoginTime { get; init; } = TimeSpan.FromSeconds(10);
 
@@ -59,6 +63,7 @@ public sealed record GameServerOptions
           --packages FOLDER   packages for the clients to download, as files "ID.bytes" (none)
           --new-accounts N    how many accounts one address may make in a minute ({UsualNewAccounts})
           --sockets N         how many players may be connected to see each other ({UsualSockets})
+          --room N            how many players may be together in one place ({UsualRoomSize})
           --waiting N         how many connections one address may hold before they log in ({UsualWaitingSockets})
           --test-payments on  grant the orders of the test store, which anybody can make up (off)
         """;
@@ -83,6 +88,7 @@ public sealed record GameServerOptions
                 "--packages" => options with { PackagesFolder = Needed(value, "--packages") },
                 "--new-accounts" => options with { NewAccountsPerMinute = ParseLimit(Needed(value, "--new-accounts")) },
                 "--sockets" => options with { Sockets = ParseLimit(Needed(value, "--sockets")) },
+                "--room" => options with { RoomSize = ParseLimit(Needed(value, "--room")) },
                 "--waiting" => options with { WaitingSockets = ParseLimit(Needed(value, "--waiting")) },
                 "--test-payments" => options with { AcceptsTestPayments = ParseSwitch(Needed(value, "--test-payments")) },
                 _ => throw new FormatException($"unknown argument {args[i]}"),

@@ -78,7 +78,9 @@ public sealed class GroundsRequests : IClanRequests
         var (clan, _) = mustLead ? work.RequireLeader() : work.RequireMember();
         var index = buildingIndex is { Length: > 0 and <= LongestIndex } ? buildingIndex : throw new ClanRefusal("bad index");
         var grounds = ClanGrounds.Open(work, clan);
-        ClanRefusal.ThrowUnless(change(grounds.Rules, index));
+        if (change(grounds.Rules, index) is var code and not ResponseCode.Ok)
+            throw new ClanRefusal(code, "not possible");
+
         grounds.Store(answered: index);
         return grounds.State.Buildings[index].ToData();
     }

@@ -10,7 +10,10 @@ public sealed class PresencePlayer(MessageSocket socket, int id, ComRequestLogin
 
     public int Id { get; } = id;
 
-    public string? Location { get; } = login.LocationId;
+    public string Uid { get; } = account.Uid;
+
+    /// <summary>The location, with the clan whose grounds it is.</summary>
+    public string Room { get; } = login.LocationId ?? string.Empty;
 
     public bool IsSpawned { get; private set; }
 

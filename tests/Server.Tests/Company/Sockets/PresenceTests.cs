@@ -49,6 +49,59 @@ public sealed class PresenceTests : IAsyncLifetime
         Assert.Equal(ResponseCode.ClientNotAuthorized, failure!.ErrorCode);
     }
 
+    /// <summary>Whoever lost the line stands there only once, and the connection that was lost is not waited for.</summary>
+    [Fact]
+    public void ALoginEndsTheAccountsEarlierOne()
+    {
+        var (ann, _) = Enter("ann", "forest");
+        var (left, spawned) = (new List<int>(), new List<int>());
+        ann.SetCommandHandler<ComAnswerDisconnect>(message => left.Add(message.UidHash));
+        ann.SetCommandHandler<ComAnswerSpawn>(message => spawned.Add(message.UidHash));
+        var (lost, lostId) = Enter("bob", "forest");
+        ann.Until(() => spawned.Count == 1);
+
+        var (_, newId) = Enter("bob", "forest");
+        ann.Until(() => spawned.Count == 2 && lost.Disconnects == 1, lost);
+        Assert.Equal([lostId], left);
+        Assert.Equal([lostId, newId], spawned);
+    }
+
+    [Fact]
+    public async Task AFullRoomAndAnothersClanGroundsAreClosed()
+    {
+        await _server.DisposeAsync();
+        _server = await TestServer.StartAsync(options => options with { RoomSize = 1 });
+        Enter("ann", "forest");
+        Assert.Equal(ResponseCode.ClientDenied, Refuse("forest"));
+        Assert.Equal(ResponseCode.AccessDenied, Refuse("grounds,clan_of_ann"));
+        Enter("bob", "desert");
+
+        ResponseCode? Refuse(string room)
+        {
+            WsClient.ResponseFailed? failure = null;
+            var client = Connect();
+            client.SendRequest<ComRequestLogin, ComAnswerLogin>(
+                new() { Uid = "bob", Auth = "key of bob", LocationId = room }, _ => Assert.Fail(), reason => failure = reason);
+            client.Until(() => failure is not null);
+            return failure?.ErrorCode;
+        }
+    }
+
+    [Theory]
+    [InlineData(float.NaN)]
+    [InlineData(float.NegativeInfinity)]
+    [InlineData(1e30f)]
+    public void NobodyIsToldOfAPlaceThatIsNone(float x)
+    {
+        var (ann, _) = Enter("ann", "forest");
+        var (eve, _) = Enter("eve", "forest");
+        var hasLeft = false;
+        ann.SetCommandHandler<ComMove>(_ => Assert.Fail());
+        ann.SetCommandHandler<ComAnswerDisconnect>(_ => hasLeft = true);
+        eve.SendCommand(new ComMove { Position = new V3 { X = x } });
+        ann.Until(() => hasLeft, eve);
+    }
+
     /// <summary>A code that nobody has, a message cut short, one nested far deeper than any real one, and a huge one.</summary>
     [Theory]
     [InlineData(new byte[] { 1, 255, 255, 0x90 }, 0)]
