@@ -68,7 +68,7 @@ public sealed class PackageUpdateTests : IAsyncLifetime
     [Fact]
     public void DesignDataThatContradictsItselfEndsInAMessageAndNoGame()
     {
-        var design = TestContent.LayOver("""{ "emotion_views": { "shrug": { "animation_id": "lost" } } }""");
+        var design = TestContent.LayOver("""{ "emotion_views": { "rude": { "animation_id": "lost" } } }""");
         Offer(Path.Combine(_folder, "packages", "references.bytes"), JSONUtil.ToJsonText(design, minify: true));
 
         using var game = new StartedGame(_server.Address, _folder);
