@@ -38,6 +38,9 @@ public sealed partial class GameManager
 
     public Censor Censor => field ??= Censor.Load(Resources);
 
+    /// <summary>What another player has written, fit to be shown: starred where it is foul, and with its tags as plain text.</summary>
+    public string ShowWritten(string text) => TextHelper.NoParse(Censor.CensorText(text));
+
     public IngameMaintenance IngameMaintenance { get; } = new();
 
     public LicenseDialog LicenseDialog { get; } = new();

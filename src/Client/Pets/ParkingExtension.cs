@@ -38,7 +38,7 @@ internal static class ParkingExtension
         view.BehaviorTrees?.SetBehaviourEnabled(true);
     }
 
-    public static void ApplyBallEffect(this CharacterModel character, StatusEffectTypeDescription type) =>
+    public static StatusEffect ApplyBallEffect(this CharacterModel character, StatusEffectTypeDescription type) =>
         character.StatusEffects.ApplyStatusEffect(
             new StatusEffectSettings { TypeDescription = type, Character = character, Duration = EffectSeconds });
 }

@@ -50,7 +50,7 @@ public sealed partial class CharacterModel
         }
     }
 
-    public string LocalizedName => (AvatarView.IsRandomName || IsPlayer || IsPet || NetworkModel.IsPet) && Name != AvatarView.Name
+    public string LocalizedName => (AvatarView.IsRandomName || IsPlayer || IsPet || IsNetworkCharacter) && Name != AvatarView.Name
         ? Name
         : _world.Providers.Localization.GetTranslation(Name);
 

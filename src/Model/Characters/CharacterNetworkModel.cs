@@ -1,4 +1,5 @@
 using Murvel.Shared.Data;
+using Murvel.Shared.Network.Presence;
 
 namespace Murvel.Model.Characters;
 
@@ -13,7 +14,7 @@ public sealed class CharacterNetworkModel(CharacterNetworkData data)
     /// <summary>The character exists only for the network, and is not saved with the location.</summary>
     public bool NetSerialization { get; set; }
 
-    public IReadOnlyList<SharedAchievementData> Achievements { get; private set; } = [];
+    public IReadOnlyList<AchievementDto> Achievements { get; private set; } = [];
     public bool IsPet => data.IsPet;
     public bool IsVip => data.IsVip;
     public string Title => data.Title.Value ?? "";
@@ -34,7 +35,7 @@ public sealed class CharacterNetworkModel(CharacterNetworkData data)
             Change(ref data.Title.Value, title, OnTitleChange);
     }
 
-    public void SetAchievements(IReadOnlyList<SharedAchievementData> achievements)
+    public void SetAchievements(IReadOnlyList<AchievementDto> achievements)
     {
         Achievements = achievements;
         OnAchievementChange?.Invoke();

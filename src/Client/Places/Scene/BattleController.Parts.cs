@@ -1,5 +1,6 @@
 using Murvel.Client.Challenges;
 using Murvel.Client.Characters;
+using Murvel.Client.Company;
 using Murvel.Client.Core;
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
@@ -66,7 +67,7 @@ public sealed partial class BattleController
         Parts.Add(SpiritCaveController);
         BattleAnalytics = Parts.Add(new BattleAnalytics(this, PlayerLocationEntrance.Entrance.IsTeleport));
         AnnounceInited();
-        // Awaits NetController: its line; in a multiplayer location it launches itself.
+        Parts.Add(new NetController(this));
         Parts.Add(CrittersManager);
         Parts.Add(FootEffectsManager);
         if (Get<PlayerCharacterSpeechController>() is { } speech)

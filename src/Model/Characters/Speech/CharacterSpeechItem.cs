@@ -6,7 +6,9 @@ namespace Murvel.Model.Characters;
 /// <param name="Text">Already translated.</param>
 /// <param name="Duration">Seconds for which it is shown.</param>
 /// <param name="TsNow">When it was queued.</param>
-public sealed record CharacterSpeechItem(NotifyHudType Type, NotifyHudPriority Priority, string Text, float Duration, double TsNow);
+/// <param name="IsWritten">A player has written it, so it may hold anything.</param>
+public sealed record CharacterSpeechItem(
+    NotifyHudType Type, NotifyHudPriority Priority, string Text, float Duration, double TsNow, bool IsWritten);
 
 /// <summary>The mood of a notice.</summary>
 public enum NotifyHudType

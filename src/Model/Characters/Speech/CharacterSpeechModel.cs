@@ -27,28 +27,15 @@ public sealed class CharacterSpeechModel(World world)
         NotifyHudType type = NotifyHudType.Neutral,
         NotifyHudPriority priority = NotifyHudPriority.Normal,
         float duration = -1,
-        bool isLocalized = false)
-    {
-        if (_items.Count > AntiSpamMax)
-        {
-            DevelopmentBuild.Error($"Character speech spam detected. Find who says this and fix the behavior: {text}");
-            return;
-        }
+        bool isLocalized = false) => Say(text, type, priority, duration, isLocalized, isWritten: false);
 
-        var now = world.TsNow.Now;
-        var phrase = isLocalized ? text : world.Providers.Localization.GetTranslation(text);
-        if (_items.Exists(item => item.Text == phrase) || now < _lastItem?.TsNow + _lastItem?.Duration)
-            return;
-
-        if (duration < 0)
-            duration = world.References.ConversationView.CalculateTextDuration(phrase, world);
-        _items.Add(new CharacterSpeechItem(type, priority, phrase, duration, now));
-        OnAdded?.Invoke();
-    }
+    /// <summary>Says what a player has written.</summary>
+    public void SayWritten(string text) =>
+        Say(text, NotifyHudType.Neutral, NotifyHudPriority.Normal, duration: -1, isLocalized: true, isWritten: true);
 
     public void SayWithBroadcast(string text)
     {
-        Say(text, isLocalized: true);
+        SayWritten(text);
         OnBroadcastMessageAdded?.Invoke(text);
     }
 
@@ -72,4 +59,23 @@ public sealed class CharacterSpeechModel(World world)
 
     /// <summary>Drops the phrases without telling anybody.</summary>
     public void Dispose() => _items.Clear();
+
+    private void Say(string text, NotifyHudType type, NotifyHudPriority priority, float duration, bool isLocalized, bool isWritten)
+    {
+        if (_items.Count > AntiSpamMax)
+        {
+            DevelopmentBuild.Error($"Character speech spam detected. Find who says this and fix the behavior: {text}");
+            return;
+        }
+
+        var now = world.TsNow.Now;
+        var phrase = isLocalized ? text : world.Providers.Localization.GetTranslation(text);
+        if (_items.Exists(item => item.Text == phrase) || now < _lastItem?.TsNow + _lastItem?.Duration)
+            return;
+
+        if (duration < 0)
+            duration = world.References.ConversationView.CalculateTextDuration(phrase, world);
+        _items.Add(new CharacterSpeechItem(type, priority, phrase, duration, now, isWritten));
+        OnAdded?.Invoke();
+    }
 }

@@ -56,7 +56,6 @@ public abstract class CharacterMarkerControllerBase : BattleHudPart
 }
 
 /// <summary>The marker of every character but the player.</summary>
-// Awaits NetController: a CharacterMarkerAchievementsController, which gives an AchievementIconsController another player's achievements.
 public sealed class CharacterMarkerController : CharacterMarkerControllerBase;
 
 /// <summary>The player's marker, which isn't pooled.</summary>

@@ -44,6 +44,6 @@ public sealed class CharacterMarkerNameController : CharacterMarkerPart, ICharac
         var shown = IsVisible && isNamed && (!Model.IsDead || Model.IsClanPvP);
         Owner.SetActive(shown);
         if (shown)
-            _nameText.SetLocalizedText(Model.LocalizedName);
+            _nameText.SetLocalizedText(Model.IsNetworkCharacter ? Manager.ShowWritten(Model.LocalizedName) : Model.LocalizedName);
     }
 }

@@ -62,7 +62,7 @@ public sealed class CharacterMarkerSpeechController : CharacterMarkerPart, IChar
         {
             if (BattleUi.Container.ConversationController.IsActive || Now > phrase.TsNow + Patience || IsThinkingAloudInCutscene)
                 continue;
-            _label.SetLocalizedText(phrase.Text);
+            _label.SetLocalizedText(phrase.IsWritten ? Manager.ShowWritten(phrase.Text) : phrase.Text);
             _label.Color = phrase.Type switch { NotifyHudType.Good => _goodColor, NotifyHudType.Bad => _badColor, _ => _neutralColor };
             _bubble.SetActive(true);
             _alphaAnimation.SetAlpha(0);

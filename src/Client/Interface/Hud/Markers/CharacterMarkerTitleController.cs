@@ -1,4 +1,6 @@
+using Murvel.Client.Challenges;
 using Murvel.Client.Core;
+using Murvel.Model.Challenges;
 using Murvel.Model.Characters;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
@@ -12,6 +14,13 @@ namespace Murvel.Client.Interface;
 public sealed class CharacterMarkerTitleController : CharacterMarkerPart, ICharacterEventSpecTitle
 {
     [Authored] private Text _titleText;
+    [Authored] private LadderDivisionIconController _division;
+
+    /// <summary>That of the clan in whose name the title is.</summary>
+    private LadderDivisionViewDescription? Division => Model.NetworkModel.Title.Length > 0
+        && References.LadderViews.TryGetValue(References.LadderSystem.ClanLadderViewId, out var ladder)
+            ? ladder.GetDivisionDescription(Model.NetworkModel.ClanDivision)
+            : null;
 
     public void ReceiveUpdateState() => UpdateState();
 
@@ -26,10 +35,11 @@ public sealed class CharacterMarkerTitleController : CharacterMarkerPart, IChara
     protected override void UpdateState()
     {
         var title = !IsVisible || !Model.AvatarView.ShowName || Model.TryGetPetModel(out _) || Model is { IsDead: true, IsClanPvP: false } ? ""
-            : Model.NetworkModel.Title is { Length: > 0 } own ? TextHelper.NoParse(own)
+            : Model.NetworkModel.Title is { Length: > 0 } own ? Manager.ShowWritten(own)
             : AvatarTitleHelper.GetBaseTitleTerm(Model).ToLocalized();
         Owner.SetActive(title.Length > 0);
         _titleText.SetLocalizedText(title);
-        // Awaits NetController: a LadderDivisionIconController beside another player's title, for NetworkModel.ClanDivision.
+        _division.Owner.SetActive(Division is not null);
+        _division.SetupView(Division);
     }
 }
