@@ -49,6 +49,19 @@ public sealed class PetLevelingModel
     public bool CheckLevelUp(PetModel pet, StorageInventories inventories) =>
         !CheckLevelCapReached(pet, 0) && CalculatePossibleStackChargeExperience(pet, inventories) >= pet.GetExpView().Span;
 
+    /// <summary>Turns essence of its element into experience.</summary>
+    /// <returns>False, and none is taken, if too little is in store, or if the pet is wounded or can't grow: it would learn nothing.</returns>
+    public bool GiveEssence(PetModel pet, int count, StorageInventories inventories)
+    {
+        if (count <= 0 || pet.IsWounded || CheckLevelCapReached(pet, 0) || Find(pet.AvatarDescription.Element) is not { } essence
+            || inventories.StackAmount(essence.Stack.Id) < count)
+            return false;
+
+        pet.GainExperience((int)(count * essence.ExperienceAmount));
+        inventories.RemoveStackAmount(essence.Stack.Id, count, allowPayFromInbox: false);
+        return true;
+    }
+
     private ExperienceStackData? Find(ElementDescription? element) => element is null ? null : _experienceStacks.GetValueOrDefault(element);
 
     private sealed record ExperienceStackData(InventoryStackDescription Stack, float ExperienceAmount);

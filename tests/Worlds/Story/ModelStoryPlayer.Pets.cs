@@ -30,22 +30,15 @@ public sealed partial class ModelStoryPlayer
 
     protected override void Retire(PetModel worker) => Workers.ClearBoundWorkbench(worker);
 
-    protected override void Fill(WorkbenchBuildingModel feeder, string food, int amount)
-    {
-        Storage.RemoveStackAmount(food, amount, allowPayFromInbox: false);
-        Pets.AddPetFood(amount * Test.NewStack(food).GetStat("pet_hunger"));
-    }
+    protected override void Fill(WorkbenchBuildingModel feeder, string food, int amount) =>
+        ((PetFeederWorkbench)feeder.Workbench).AddFood(Home, feeder.Workbench.Description.Recipes.First(recipe => recipe.ResultId == food), amount);
 
     protected override bool GiveEssence(PetModel pet, int level)
     {
         var leveling = Player.Pets.PetLeveling;
-        var (essence, before) = (leveling.GetExperienceStack(pet.AvatarDescription.Element)!, pet.Exp);
-        while (pet.Level < level && !pet.IsWounded && !leveling.CheckLevelCapReached(pet, 0) && Storage.StackAmount(essence.Id) > 0)
-        {
-            Storage.RemoveStackAmount(essence.Id, 1, allowPayFromInbox: false);
-            pet.GainExperience(leveling.GetExperienceStackExperienceAmount(essence.Element));
-        }
-
+        double before = pet.Exp;
+        while (pet.Level < level && leveling.GiveEssence(pet, 1, Storage))
+            continue;
         return pet.Exp > before;
     }
 
@@ -55,7 +48,7 @@ public sealed partial class ModelStoryPlayer
         {
             ["rarity"] = pet.AvatarDescription.Ranks!.Id, ["current_rank_id"] = $"{pet.Rank}", ["next_rank_id"] = $"{pet.Rank + 1}",
         });
-        pet.SetRank(pet.Rank + 1);
+        Player.Pets.PetsMerge.RankUp(pet, pet.Rank + 1);
     }
 
     protected override void Recycle(PetModel pet) => Pets.Recycle(pet);
@@ -64,14 +57,12 @@ public sealed partial class ModelStoryPlayer
     {
         var (mastery, cost) = (Player.MasteryAbilities, new MasteryAbilityLevelUpCost());
         mastery.PopulateAbilityLevelUpCost(ability, cost);
-        foreach ((var token, int amount) in cost.Tokens)
-            Player.MasteryTokens.Withdraw(token, amount);
         int level = mastery.GetAbilityLevel(ability);
         Pay(cost.GoldCost, "mastery_ability", ability.Id, new RawNode
         {
             ["mastery_ability_id"] = ability.Id, ["current_level"] = $"{level}", ["next_level"] = $"{level + 1}",
         });
-        mastery.SetAbilityLevel(ability, level + 1);
+        mastery.LevelUp(ability, level);
     }
 
     /// <summary>What the workers' behaviour trees do at home.</summary>

@@ -58,6 +58,9 @@ public sealed class GameAnalyticsProvider(AnalyticsManager analytics) : Analytic
         string resourceId, string? reason, int count, string? source, string? subSource, Fields? customParams) =>
         analytics.SendResourceSpend(resourceId, reason, count, source, subSource, customParams);
 
+    public override void SendResourceSpendFromMasteryTokens(string abilityId, string tokenId, int amount, int abilityLevel) =>
+        analytics.SendResourceSpendFromMasteryTokens(abilityId, tokenId, amount, abilityLevel);
+
     public override void SendGainGold(string? place, string? subPlace, int amount, int wave = 0, int round = 0) =>
         analytics.SendGainGold(place, subPlace, amount, wave);
 

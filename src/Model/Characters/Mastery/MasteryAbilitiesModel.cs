@@ -45,6 +45,26 @@ public sealed class MasteryAbilitiesModel(MasteryAbilitiesData data, World world
         _systemDescription.AddCost(cost, ability, GetAbilityLevel(ability) + 1);
     }
 
+    /// <summary>Pays the tokens for the next level. Its gold has been paid by then, so nobody asks how much of that is left.</summary>
+    /// <param name="level">The ability's level when the purchase began.</param>
+    /// <returns>False if the ability has grown since, or if tokens are missing.</returns>
+    public bool LevelUp(MasteryAbilityDescription ability, int level)
+    {
+        var (tokens, cost) = (world.Player.MasteryTokens, new MasteryAbilityLevelUpCost());
+        PopulateAbilityLevelUpCost(ability, cost);
+        if (GetAbilityLevel(ability) != level || !cost.Tokens.All(need => tokens.CanWithdraw(need.Key, need.Value)))
+            return false;
+
+        foreach (var (token, amount) in cost.Tokens)
+        {
+            tokens.Withdraw(token, amount);
+            world.Providers.Analytics.SendResourceSpendFromMasteryTokens(ability.Id, token.Id, amount, level);
+        }
+
+        SetAbilityLevel(ability, level + 1);
+        return true;
+    }
+
     public double GetCatchChanceModifier(ElementDescription? element)
     {
         // Without LINQ: the enemy's bar asks at every blow.

@@ -1,5 +1,6 @@
 using Murvel.Model.Core;
 using Murvel.Model.Pets;
+using Murvel.Model.Places;
 using Murvel.Shared.Data;
 using Murvel.Shared.Factories;
 
@@ -42,6 +43,42 @@ public sealed class PetFeederWorkbench(
     public int GetMaxFoodAmount() => (int)(Description.MaxFood * World.Player.Vips.Bonuses.GetFeederCapacityMultiplier());
 
     public double GetFoodPercentage() => GetMaxFoodAmount() is var max and > 0 ? GetFoodAmount() * 100 / max : 0;
+
+    /// <summary>How many items would be fed, and what they are worth. The last one goes in whole, even beyond the brim.</summary>
+    /// <param name="location">Has the stores that the food comes from.</param>
+    /// <param name="recipe">Names the food by its result.</param>
+    public (AddPetFoodReason Reason, int Count, double Food) CanAddFood(LocationModel location, RecipeDescription? recipe, int quantity)
+    {
+        if (!World.GlobalMapMovement.IsNear(location.GlobalMapLocationId))
+            return (AddPetFoodReason.TooFar, 0, 0);
+        if (recipe is null)
+            return (AddPetFoodReason.NoRecipe, 0, 0);
+
+        var hunger = References.PetsCommon.PetsStats.PetsHungerStat;
+        if (!References.InventoryStacks[recipe.ResultId].Stats.TryGetValue(hunger.Id, out var worth) || worth.Default <= 0)
+            return (AddPetFoodReason.NoHungerStat, 0, 0);
+
+        double room = GetMaxFoodAmount() - GetFoodAmount();
+        if (room <= 0)
+            return (AddPetFoodReason.FeederIsFull, 0, 0);
+
+        int held = location.Builder.StorageInventories.StackAmount(recipe.ResultId);
+        int count = Math.Min(Math.Min(held, quantity), (int)Math.Ceiling(room / worth.Default));
+        return (held == 0 ? AddPetFoodReason.NoItemsToFeed : AddPetFoodReason.CanAdd, count, count * worth.Default);
+    }
+
+    /// <summary>Moves as much of a food as fits from the location's stores into the feeder.</summary>
+    public AddPetFoodReason AddFood(LocationModel location, RecipeDescription? recipe, int quantity)
+    {
+        var (reason, count, food) = CanAddFood(location, recipe, quantity);
+        if (reason != AddPetFoodReason.CanAdd)
+            return reason;
+
+        location.Builder.StorageInventories.RemoveStackAmount(recipe!.ResultId, count, allowPayFromInbox: false);
+        World.Providers.Analytics.SendResourceSpend(recipe.ResultId, "", count, "fuel", "pet", "");
+        PetsSystem.Pets.AddPetFood(food);
+        return reason;
+    }
 
     public PetFeederStatus GetFeederStatus()
     {

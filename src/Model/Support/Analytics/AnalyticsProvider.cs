@@ -52,6 +52,8 @@ public abstract class AnalyticsProvider
     public virtual void SendResourceSpendCustom(
         string resourceId, string? reason, int count, string? source, string? subSource, Fields? customParams) { }
 
+    public virtual void SendResourceSpendFromMasteryTokens(string abilityId, string tokenId, int amount, int abilityLevel) { }
+
     public virtual void SendGainGold(string? place, string? subPlace, int amount, int wave = 0, int round = 0) { }
 
     public virtual void SendSpendGold(string? item, string? subItem, int price) { }

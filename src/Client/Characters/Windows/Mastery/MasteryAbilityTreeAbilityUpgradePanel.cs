@@ -119,7 +119,7 @@ public sealed class MasteryAbilityTreeAbilityUpgradePanel : HudPart
         var (cost, level) = (CostOf(ability), Abilities.GetAbilityLevel(ability));
         if (cost.GoldCost < 1)
         {
-            Upgrade(ability, level, cost);
+            Upgrade(ability, level);
             return;
         }
 
@@ -127,23 +127,15 @@ public sealed class MasteryAbilityTreeAbilityUpgradePanel : HudPart
             (onSuccess, onError) =>
                 Manager.GoldShopManager.ServerWallets.RequestBuyMasteryAbilityLevel(
                     ability.Id, level, level + 1, cost.GoldCost, onSuccess, onError),
-            Manager.IngameMaintenance.UseCases.Mastery, () => Upgrade(ability, level, cost));
+            Manager.IngameMaintenance.UseCases.Mastery, () => Upgrade(ability, level));
     }
 
-    /// <summary>
-    /// The gold is gone by now, so the level comes whatever is left of it, and also when the window has closed meanwhile.
-    /// </summary>
-    private void Upgrade(MasteryAbilityDescription ability, int level, MasteryAbilityLevelUpCost cost)
+    /// <summary>The level also comes when the window has closed meanwhile.</summary>
+    private void Upgrade(MasteryAbilityDescription ability, int level)
     {
-        if (Abilities.GetAbilityLevel(ability) != level || !HasTokens(cost))
+        if (!Abilities.LevelUp(ability, level))
             return;
 
-        foreach (var (token, amount) in cost.Tokens)
-        {
-            Player.MasteryTokens.Withdraw(token, amount);
-            Manager.AnalyticsManager.SendResourceSpendFromMasteryTokens(ability.Id, token.Id, amount, level);
-        }
-        Abilities.SetAbilityLevel(ability, level + 1);
         _abilityIconAnimator.SetTrigger("level_up");
         Manager.SoundManager.PlaySound(UiSounds.LevelUp);
     }

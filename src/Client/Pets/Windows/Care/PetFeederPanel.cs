@@ -97,39 +97,15 @@ public sealed class PetFeederPanel : DialogPanelController
         UpdateAddButtons();
     }
 
-    /// <summary>The last item may fill the feeder beyond its brim.</summary>
-    private (AddPetFoodReason Reason, int Count, double Food) CanAddFood(int quantity)
-    {
-        if (!World.GlobalMapMovement.IsNear(_location.GlobalMapLocationId))
-            return (AddPetFoodReason.TooFar, 0, 0);
-        if (_recipe is null || Feeder is null)
-            return (AddPetFoodReason.NoRecipe, 0, 0);
-
-        var hunger = World.References.PetsCommon.PetsStats.PetsHungerStat;
-        if (!World.References.InventoryStacks[_recipe.ResultId].Stats.TryGetValue(hunger.Id, out var value) || value.Default <= 0)
-            return (AddPetFoodReason.NoHungerStat, 0, 0);
-
-        var room = Feeder.GetMaxFoodAmount() - Pets.FoodAmount;
-        var stock = _location.Builder.StorageInventories.StackAmount(_recipe.ResultId);
-        var count = Math.Min(Math.Min(stock, quantity), (int)Math.Ceiling(room / value.Default));
-        var reason = room <= 0 ? AddPetFoodReason.FeederIsFull : stock == 0 ? AddPetFoodReason.NoItemsToFeed : AddPetFoodReason.CanAdd;
-        return (reason, count, count * value.Default);
-    }
-
     private void TryAdd(int quantity)
     {
         _manager.SoundManager.PlayClickSound();
-        if (CanAddFood(quantity) is not (AddPetFoodReason.CanAdd, var count, var food) || _recipe is not { ResultId: var itemId })
-            return;
-
-        _location.Builder.StorageInventories.RemoveStackAmount(itemId, count, allowPayFromInbox: false);
-        _manager.AnalyticsManager.SendResourceSpend(itemId, "", count, "fuel", "pet", subVia: "");
-        Pets.AddPetFood(food);
+        Feeder?.AddFood(_location, _recipe, quantity);
     }
 
     private void UpdateAddButtons()
     {
-        var reason = CanAddFood(1).Reason;
+        var reason = Feeder?.CanAddFood(_location, _recipe, 1).Reason;
         var refusal = reason switch
         {
             AddPetFoodReason.CanAdd => null,

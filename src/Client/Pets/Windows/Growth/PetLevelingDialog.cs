@@ -164,13 +164,12 @@ public sealed class PetLevelingDialog : PetVaultDialog
     private void OnLevelUpButtonClicked()
     {
         _manager.SoundManager.PlayClickSound();
-        if (SelectedPet is not { IsWounded: false } pet || Charge.Stack is not { } stack)
+        if (SelectedPet is not { } pet || Storage is not { } storage)
             return;
 
         var (level, count) = (pet.Level, Charge.ChargedStackCount);
-        pet.GainExperience((int)Charge.ChargedExperience);
         Charge.ResetCharge();
-        Storage?.RemoveStackAmount(stack.Id, count, allowPayFromInbox: false);
+        Leveling.GiveEssence(pet, count, storage);
         UpdateView();
         if (pet.Level == level)
             return;

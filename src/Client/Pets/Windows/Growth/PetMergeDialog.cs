@@ -104,16 +104,13 @@ public sealed class PetMergeDialog : PetVaultDialog
 
     private void CompleteRankUp(PetModel pet, int nextRank)
     {
-        if (!pet.CanRankUp())
+        var result = new PetMergeCompleteDialogContext(pet, Context?.Building, Context?.Location);
+        if (!Pets.PetsMerge.RankUp(pet, nextRank))
         {
             Stage.Log.Error($"PetMergeDialog: TryCompleteRankUp: pet {pet.PetInstanceId} is not ready to rank up.");
             return;
         }
 
-        var result = new PetMergeCompleteDialogContext(pet, Context?.Building, Context?.Location);
-        var analytics = pet.GetAnalyticsMurvelStatusContext().UpdateViaField("merge");
-        pet.SetRank(nextRank);
-        analytics.UpdateViaField("");
         if (_manager.DialogsManager.GetFullscreenDialog() == this)
             _manager.DialogsManager.ShowFullscreenDialog(result);
     }

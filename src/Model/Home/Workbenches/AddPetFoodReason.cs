@@ -1,5 +1,6 @@
-namespace Murvel.Client.Pets;
+namespace Murvel.Model.Home;
 
+/// <summary>Whether the pets' feeder takes more of a food.</summary>
 public enum AddPetFoodReason
 {
     CanAdd,
