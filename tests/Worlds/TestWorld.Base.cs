@@ -75,17 +75,10 @@ public sealed partial class TestWorld
     {
         var console = new LocalBuilderConsole(location ?? Home, World);
         var collection = building.Collection ?? throw new ArgumentException($"{building.Description.Id} has no collection");
-        foreach (string stackId in collection.Description.Collections.Keys)
-        {
-            int amount = Math.Min(collection.GetStackRequiredAmount(stackId), Storage.StackAmount(stackId));
-            List<IInventoryStack> taken = [];
-            Storage.RemoveStackAmount(stackId, amount, allowPayFromInbox: false, taken);
-            console.AddToBuildingCollection(building, stackId, amount, taken);
-        }
-
-        if (!collection.CheckComplete())
+        var supply = new CollectionSupply(console, building, null, World);
+        supply.BringAll(Storage);
+        if (!supply.Complete())
             throw new InvalidOperationException($"The storage can't fill the collection of {building.Description.Id}");
-        collection.Complete(notify: true);
         return console.UpgradeBuilding(building, allowPayFromInbox: false, collection.SkipConstructionTime);
     }
 

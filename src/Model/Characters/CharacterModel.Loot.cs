@@ -100,6 +100,21 @@ public sealed partial class CharacterModel
         CallMakeDrop();
     }
 
+    /// <summary>Throws away what lies in a cell. What is in a backpack that is thrown away goes to other cells.</summary>
+    public void Discard(IInventoryCell cell)
+    {
+        if (cell.Stack is not { } stack)
+            return;
+
+        var isWornBackpack = cell is EquipInventoryCell && stack.GetDescription().EquipBehaviour is BackpackEquipBehaviour;
+        var backpackPart = isWornBackpack ? Inventories.InventoryParts.ElementAtOrDefault(BackpackEquipBehaviour.PartIndex) : null;
+        _world.Providers.Analytics.SendResourceSpend(
+            stack.Id, "drop", stack.GetAmount(), "drop", "", (stack as DurabilityInventoryStack)?.Rating?.Id);
+        cell.Remove();
+        if (backpackPart is not null)
+            Inventories.FreeUpBackpack(this, backpackPart);
+    }
+
     public IInventoryCell? FindEquipInventoryCell(IInventoryStack stack)
     {
         foreach (var cell in Equip.Cells)

@@ -53,13 +53,13 @@ public sealed partial class ModelStoryPlayer
 
     protected override void Use(string item)
     {
-        if (Hero.Equip.RemoveStackAmount(item, 1) == 0)
-            Bag.RemoveStackAmount(item, 1);
-        Hero.HealInstant((int)Test.NewStack(item).GetStat("health"));
+        var holder = Hero.Equip.StackAmount(item) > 0 ? Hero.Equip : Bag;
+        var cell = holder.Cells.First(cell => cell.Stack?.Id == item);
+        new ItemUse(Hero, holder, cell, cell.Stack!).Eat(slot: null, World);
         World.WorldEventBus.SendItemUse(item);
     }
 
-    protected override void Discard(IInventoryCell cell) => cell.Remove();
+    protected override void Discard(IInventoryCell cell) => Hero.Discard(cell);
 
     protected override void Stow()
     {
@@ -74,16 +74,15 @@ public sealed partial class ModelStoryPlayer
 
     protected override void MakeByHand(RecipeDescription recipe)
     {
-        recipe.Pay(Storage, allowPayFromInbox: false, World, 0, "craft", "simple");
-        Test.Give(recipe.ResultId, recipe.ResultAmount);
-        World.WorldEventBus.SendCraftCompleted(recipe.Id, 1);
+        if (new CraftRules(World, Home, null, recipe).Craft() is { } refusal)
+            throw Stuck($"{recipe.Id} can't be made: {refusal}");
     }
 
     protected override void Order(WorkbenchBuildingModel building, RecipeDescription recipe, int count)
     {
-        var workbench = (RegularWorkbench)building.Workbench;
-        for (int i = 0; i < count && workbench.CanAddToQueue(recipe.Id); i++)
-            workbench.AddToCraftQueue(Storage, recipe.Id);
+        var rules = new CraftRules(World, Home, building, recipe);
+        for (int i = 0; i < count && rules.Craft() is null; i++)
+            continue;
     }
 
     protected override void WorkAt(WorkbenchBuildingModel building)
@@ -133,13 +132,7 @@ public sealed partial class ModelStoryPlayer
     protected override void Upgrade(BuildingModel building)
     {
         WalkTo(building.Position);
-        foreach ((string item, int amount) in Unpaid(building.Description).Where(need => need.Value > 0))
-        {
-            List<IInventoryStack> taken = [];
-            Location.Builder.StorageInventories.RemoveStackAmount(item, amount, allowPayFromInbox: false, taken);
-            new LocalBuilderConsole(Location, World).AddToBuildingCollection(building, item, amount, taken);
-        }
-
+        new CollectionSupply(new LocalBuilderConsole(Location, World), building, null, World).BringAll(Location.Builder.StorageInventories);
         Hero.UpgradeBuildingAction(Location, building);
         FinishActions();
     }

@@ -37,12 +37,8 @@ public sealed partial class ModelStoryPlayer
 
     private void OpenTins()
     {
-        while (Bag.GetAllStacks().FirstOrDefault(stack => HoldsDonuts(stack.GetDescription())) is { } tin)
-        {
-            var use = (RewardInventoryItemBehaviourDescription)tin.GetDescription().UseBehaviour!;
-            Bag.RemoveStackAmount(tin.Id, 1);
-            References.Rewards[use.RewardId].Reward.Award(Player, World);
-        }
+        while (Bag.Cells.FirstOrDefault(cell => cell.Stack is { } stack && HoldsDonuts(stack.GetDescription())) is { Stack: { } tin } cell)
+            new ItemUse(Hero, Bag, cell, tin).TakeReward(World);
     }
 
     private void Pay(int price, string entityType, string item, RawNode request)

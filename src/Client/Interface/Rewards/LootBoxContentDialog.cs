@@ -14,13 +14,13 @@ public sealed class LootBoxContentDialog : ModalDialogController
     [Authored] private Text _description;
     [Authored] private LootBoxContentView _contentView;
 
-    private (IReward Reward, IInventories Inventories, IInventoryStack Stack)? _box;
+    private RewardBox? _box;
 
     public override string DialogId => "lootbox_content";
 
     public void Show(IReward reward, IInventories inventories, IInventoryStack stack, string descriptionTerm = "")
     {
-        _box = (reward, inventories, stack);
+        _box = new RewardBox(reward, inventories, stack, _manager.RunningWorld);
         _description.Term = descriptionTerm.Length > 0 ? descriptionTerm : "ui_loot_box_contents_description";
         _contentView.Show(RewardInfo.Create(reward, _manager.RunningWorld).GetInfo());
         _boxCell.Init(_manager, stack.GetDescription().Sprite);
@@ -46,40 +46,15 @@ public sealed class LootBoxContentDialog : ModalDialogController
 
     protected override void OnConfirmButtonClick()
     {
-        if (_box is not var (reward, inventories, stack))
+        if (_box is not { } box)
             return;
-
-        var world = _manager.RunningWorld;
-        var rewards = reward.CalculateRewards(world.Player, world);
-        if (!HaveRoom(rewards, world))
+        if (box.Open() is not { } contents)
         {
             _manager.UiManager.NotifyManager.ShowBad("ui_notify_inventory_is_full".ToLocalized(), _confirmButton!.Transform.Position);
             return;
         }
 
         base.OnConfirmButtonClick();
-        Consume(stack, inventories);
-        foreach (var one in rewards)
-            _manager.AnalyticsManager.SendResourceGained(one.Award(world.Player, world), "lootbox", stack.GetDescription().Id);
-        _manager.DialogsManager.Get<LootBoxResultDialog>()?.Show(rewards);
-    }
-
-    private static bool HaveRoom(List<IReward> rewards, World world)
-    {
-        List<IInventoryCell> reserved = [];
-        return rewards.OfType<InventoryStackReward>().All(item =>
-        {
-            var amount = item.GetAmount(world.Player, world);
-            return InventoryStackReward.GetInventories(world.Player)
-                .StackAmountFreeSpace(amount, world.References.InventoryStacks[item.Stack], reserved) >= amount;
-        });
-    }
-
-    private static void Consume(IInventoryStack stack, IInventories inventories)
-    {
-        if (stack is LimitedInventoryStack { Amount: > 1 } several)
-            several.ChangeAmount(-1);
-        else
-            inventories.RemoveStack(stack);
+        _manager.DialogsManager.Get<LootBoxResultDialog>()?.Show(contents);
     }
 }

@@ -37,7 +37,7 @@ public abstract class ActionProgressInventoryItemBehaviour<TDescription>(GameMan
 
     protected abstract void OnUsed(CharacterModel user);
 
-    protected abstract void OnSuccess(TDescription description);
+    protected abstract void OnSuccess(ItemUse use);
 
     protected abstract void OnFail();
 
@@ -82,7 +82,7 @@ public abstract class ActionProgressInventoryItemBehaviour<TDescription>(GameMan
         var description = Describe(use);
         if (description.UseNotify.Length > 0)
             Battle?.BattleUiController.ShowHudNotify(description.UseNotify.ToLocalized(), BattleUiNotifyHudType.Success);
-        Consume(use);
-        OnSuccess(description);
+        use.Consume(World);
+        OnSuccess(use);
     }
 }

@@ -12,10 +12,8 @@ public sealed class AddResourceInventoryItemBehaviour(GameManager manager)
 {
     public override bool UseInteractively(ItemUse use)
     {
-        var description = Describe(use);
-        var resource = Player.Resources[description.ResourceId];
-        var room = resource is RecoveryResource limited ? Math.Max(0, (int)(limited.MaxAmount - limited.Amount)) : description.Amount;
-        resource.Amount += Math.Min(description.Amount, room);
-        return ConsumeAndNotify(use);
+        use.AddResource(World);
+        NotifyHud(use);
+        return true;
     }
 }

@@ -26,11 +26,9 @@ public sealed class HealingTokenItemBehaviour(GameManager manager)
         Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(user.Forward.X, user.Forward.Z)),
     })?.Get<MurHealingFxComponent>();
 
-    protected override void OnSuccess(HealingTokenItemInventoryItemBehaviourDescription description)
+    protected override void OnSuccess(ItemUse use)
     {
-        var pets = description.HealAllAtHome && Battle is { IsHome: true } ? Player.Pets.Pets.AllPets : Player.Pets.PetPocket.Pocket;
-        foreach (var pet in pets)
-            pet.CharacterModel.Stats.Health.FullHeal(notify: true);
+        var pets = use.HealPets(isHome: Battle is { IsHome: true }, World);
         if (_effect.Alive())
             _effect.PlayHealingAnim(pets);
         _effect = null;

@@ -31,49 +31,11 @@ public abstract class InventoryItemBehaviour(GameManager manager)
     {
     }
 
-    /// <summary>Uses up one.</summary>
-    /// <param name="use">Of what.</param>
-    /// <param name="subSource">For statistics.</param>
-    /// <param name="reason">For statistics.</param>
-    protected void Consume(ItemUse use, string subSource = "", string reason = "consume")
-    {
-        if (!use.IsStillThere)
-            return;
-
-        manager.AnalyticsManager.SendResourceSpend(use.Stack.Id, reason, 1, "consume", subSource);
-        Take(use.Cell, use.Stack, 1);
-    }
-
-    protected static void Take(IInventoryCell cell, IInventoryStack stack, int amount)
-    {
-        if (stack.GetAmount() > amount)
-            stack.ChangeAmount(-amount);
-        else
-            cell.Remove();
-    }
-
-    /// <summary>Puts what a use has made beside the item; what finds no room waits in the inbox.</summary>
-    protected void Deliver(ItemUse use, IInventoryStack made)
-    {
-        var (first, second) = use.Inventories == use.Character.Equip
-            ? (use.Character.Inventories, null)
-            : (use.Inventories, use.SideInventories ?? use.Character.Inventories);
-        if (!first.Add(made) && second?.Add(made) != true && use.Character.IsPlayer)
-            Player.ShopInbox.Add(made, ShopV2InboxItemType.Default);
-    }
-
     /// <summary>Shows at the cell that one was used, and lets it be heard.</summary>
     protected void NotifyHud(ItemUse use)
     {
         manager.UiManager.NotifyManager.ShowSimple($"-1 {use.Item.GetName(Player.BattlepassLevel).ToLocalized()}", use.Position);
         manager.SoundManager.PlaySound(use.Item.SoundUse);
-    }
-
-    protected bool ConsumeAndNotify(ItemUse use)
-    {
-        Consume(use);
-        NotifyHud(use);
-        return true;
     }
 }
 
@@ -81,6 +43,5 @@ public abstract class InventoryItemBehaviour(GameManager manager)
 public abstract class InventoryItemBehaviour<TDescription>(GameManager manager) : InventoryItemBehaviour(manager)
     where TDescription : InventoryItemBehaviourDescription
 {
-    protected static TDescription Describe(ItemUse use) =>
-        use.Item.UseBehaviour as TDescription ?? throw new ArgumentException($"'{use.Item.Id}' has no {typeof(TDescription).Name}.");
+    protected static TDescription Describe(ItemUse use) => use.Describe<TDescription>();
 }

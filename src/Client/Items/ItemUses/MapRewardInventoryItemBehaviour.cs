@@ -19,8 +19,7 @@ public sealed class MapRewardInventoryItemBehaviour(GameManager manager)
     public override bool UseInteractively(ItemUse use)
     {
         var description = Describe(use);
-        Consume(use);
-        World.References.Rewards[description.RewardId].Reward.Award(Player, World);
+        use.TakeReward(World);
         if (description.DialogHeader.Length == 0 || description.DialogDescription.Length == 0)
         {
             NotifyHud(use);

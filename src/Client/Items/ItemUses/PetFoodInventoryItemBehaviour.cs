@@ -1,4 +1,5 @@
 using Murvel.Client.Core;
+using Murvel.Model.Items;
 using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Items;

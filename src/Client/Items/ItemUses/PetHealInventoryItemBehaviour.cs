@@ -2,7 +2,7 @@ using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Core;
-using Murvel.Model.Pets;
+using Murvel.Model.Items;
 using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Items;
@@ -13,16 +13,11 @@ public sealed class PetHealInventoryItemBehaviour(GameManager manager) : Invento
 {
     private const string NoPetTerm = "ui_notify_pet_heal_no_pet";
 
-    /// <summary>Seconds.</summary>
-    private const float RegenDuration = 10;
-
-    private PetModel? CurrentPet => Player.Pets.Pets.SpawnedPet;
-
-    public override string? GetRefusal(ItemUse use) => CurrentPet is null ? NoPetTerm : null;
+    public override string? GetRefusal(ItemUse use) => Player.Pets.Pets.SpawnedPet is null ? NoPetTerm : null;
 
     public override bool UseInteractively(ItemUse use)
     {
-        if (!TryUseOnPet(use))
+        if (!use.HealCompanion(World))
             return false;
         NotifyHud(use);
         return true;
@@ -30,16 +25,7 @@ public sealed class PetHealInventoryItemBehaviour(GameManager manager) : Invento
 
     public override void UseNonInteractively(ItemUse use)
     {
-        if (!TryUseOnPet(use) && use.Character.IsPlayer)
+        if (!use.HealCompanion(World) && use.Character.IsPlayer)
             Battle?.BattleUiController.ShowHudNotify(NoPetTerm.ToLocalized(), BattleUiNotifyHudType.Fail, limited: true);
-    }
-
-    private bool TryUseOnPet(ItemUse use)
-    {
-        if (CurrentPet is not { } pet)
-            return false;
-        pet.CharacterModel.HealRegen((int)use.Stack.GetStat("pet_health_regen"), RegenDuration);
-        Consume(use, subSource: pet.ProtoPetDescription.Id);
-        return true;
     }
 }

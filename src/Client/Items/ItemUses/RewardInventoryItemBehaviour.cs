@@ -12,8 +12,8 @@ public sealed class RewardInventoryItemBehaviour(GameManager manager)
 {
     public override bool UseInteractively(ItemUse use)
     {
-        ConsumeAndNotify(use);
-        World.References.Rewards[Describe(use).RewardId].Reward.Award(Player, World);
+        use.TakeReward(World);
+        NotifyHud(use);
         return true;
     }
 }

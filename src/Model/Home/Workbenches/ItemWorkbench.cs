@@ -56,6 +56,16 @@ public abstract class ItemWorkbench : RegularWorkbench
         base.AddToCraftQueue(storageInventories, recipeId, discount);
     }
 
+    /// <summary>Starts the job for the item in the input cell, at the price that its wear makes.</summary>
+    public void StartInput(StorageInventories storage)
+    {
+        if (GetRecipeForInput() is not { } recipe)
+            return;
+
+        AddToCraftQueue(storage, recipe.Id, GetDiscountForInput());
+        World.Player.DemandingSave.SetLogicSave();
+    }
+
     public override bool CanRefundStash(int index) => _inputStash.CanRefundStash(CraftQueue[index], World.Player.Character.Inventories);
 
     protected static bool IsInTier(InventoryStackDescription item, int maxTier) => item.Tier > 0 && item.Tier <= maxTier;

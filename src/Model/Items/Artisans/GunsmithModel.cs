@@ -62,9 +62,14 @@ public sealed class GunsmithModel
         return isPriceSlot ? HasResult() && stack.Id == Description.PriceStack : stack is DurabilityInventoryStack;
     }
 
-    /// <summary>The caller has made sure of <see cref="IsPriceComplete"/>.</summary>
-    public void Repair(double now)
+    /// <summary>Makes the item as good as new, if its price lies beside it.</summary>
+    public bool Repair(double now)
     {
+        if (!IsPriceComplete() || GetResultStack() is not { } worn)
+            return false;
+
+        Report(worn);
+
         // First, so that whoever hears of the changes below finds him resting.
         _data.LastTs = now;
         _priceCell.Stack?.ChangeAmount(-GetRepairPrice());
@@ -72,6 +77,27 @@ public sealed class GunsmithModel
             _priceCell.Remove();
         if (_resultCell.Stack is DurabilityInventoryStack item)
             item.ChangeDurability(item.MaxDurability);
+        return true;
+    }
+
+    /// <summary>Gives back what lies in the price slot beyond the price.</summary>
+    /// <param name="from">Where the payment came from; it may hold the rest of the same stack.</param>
+    public void ReturnChange(IInventoryCell from)
+    {
+        if (GetPriceStack() is not { } paid || paid.GetAmount() - GetRepairPrice() is not (> 0 and var excess) || excess == paid.GetAmount())
+            return;
+
+        var change = paid.Clone().WithAmount(excess);
+        if (from.Stack is not { } rest)
+        {
+            from.Add(change);
+            paid.ChangeAmount(-excess);
+        }
+        else if (rest.CheckMerge(change))
+        {
+            rest.Merge(change);
+            paid.ChangeAmount(change.GetAmount() - excess);
+        }
     }
 
     /// <summary>The item stays where it is if there is no room for it.</summary>
@@ -82,4 +108,12 @@ public sealed class GunsmithModel
     }
 
     public void CallChanged() => OnChange?.Invoke();
+
+    private void Report(IInventoryStack worn)
+    {
+        var analytics = _world.Providers.Analytics;
+        analytics.SendResourceSpend(Description.PriceStack, worn.Id, GetRepairPrice(), "repair", InventoryKey);
+        analytics.SendResourceSpend(worn.Id, worn.Id, worn.GetAmount(), "repair", InventoryKey, (worn as DurabilityInventoryStack)?.Rating?.Id);
+        analytics.SendResourceGained(worn, worn.GetAmount(), "repair", InventoryKey);
+    }
 }

@@ -1,3 +1,6 @@
+using Murvel.Client.Interface;
+using Murvel.Model.Home;
+
 namespace Murvel.Client.Home;
 
 /// <summary>What the buttons under a recipe offer.</summary>
@@ -20,5 +23,54 @@ public sealed record CraftVerdict
     /// <summary>Of the button that leads to the workbench; null hides that.</summary>
     public string? SelectWorkbenchTerm { get; init; }
 
+    public static CraftVerdict Of(CraftRules rules)
+    {
+        var recipe = rules.Recipe;
+        var isOneTierShort = recipe.RecipeType != RecipeType.Egg && rules.MissingTiers == 1;
+        var verdict = rules.FindRefusal() switch
+        {
+            null => new CraftVerdict(),
+            CraftRefusal.NotHere => new() { HidesCraftButton = true },
+            CraftRefusal.NoWorkbench => Warn(
+                "ui_craft_can_not_craft_no_workbench", "ui_craft_can_not_craft_no_workbench_tooltip", GetWorkbenchName(recipe)),
+            CraftRefusal.WorkbenchTier => Warn(
+                "ui_craft_can_not_craft_need_workbench_upgrade", "ui_craft_can_not_craft_need_workbench_upgrade_tooltip",
+                GetWorkbenchName(recipe)) with { OffersUpgrade = isOneTierShort, HidesCraftButton = isOneTierShort },
+            CraftRefusal.TooFar => Warn("ui_craft_can_not_craft_need_home_location", "ui_craft_can_not_craft_need_home_location_tooltip"),
+            CraftRefusal.WorkbenchBroken => Warn(
+                "ui_craft_can_not_craft_workbench_is_broken", "ui_craft_can_not_craft_workbench_is_broken_tooltip"),
+            CraftRefusal.WorkbenchUnderConstruction => Warn(
+                "ui_workbench_stop_reason_under_construction", "ui_craft_can_not_craft_workbench_under_construction"),
+            CraftRefusal.StoryLevel => Warn(
+                "ui_recipe_min_player_level_required", "ui_recipe_min_player_level_required_tooltip_body", recipe.RequiredMinBpLevel),
+            CraftRefusal.AutoRepeat => Refuse("ui_craft_blocked_auto_repeat"),
+            CraftRefusal.BlueprintParts => Warn("ui_workshop_hint_craft_blueprint", null),
+            CraftRefusal.QueueFull => Warn("ui_craft_can_not_craft_queue_is_full", "ui_craft_can_not_craft_queue_is_full_tooltip"),
+            CraftRefusal.FieldSown => Refuse("ui_farm_field_is_sown_tooltip_text"),
+            CraftRefusal.NoEgg => Refuse("ui_craft_blocked_no_egg"),
+            CraftRefusal.IncubatorBusy => Warn("ui_incubator_hint_proccess_active", null),
+            CraftRefusal.NoRoom => Warn("ui_notify_inventory_is_full", null),
+            _ => Refuse("ui_craft_blocked_ingredients"),
+        };
+        return verdict with { SelectWorkbenchTerm = rules.IsAtWorkbench ? null : FindWayToWorkbench(rules) };
+    }
+
     public bool CanCraft => Refusal is null && !HidesCraftButton;
+
+    private static string? FindWayToWorkbench(CraftRules rules) => rules.Recipe.RecipeType switch
+    {
+        RecipeType.Field => "ui_farming_well_fields_button_tooltip_button",
+        RecipeType.Workbench when rules.Workbench is { IsIdleWorkbench: false } building && !building.Workbench.IsDisabled() =>
+            "ui_craft_select_workbench_button",
+        _ => null,
+    };
+
+    private static CraftVerdict Refuse(string term) => new() { Refusal = term.ToLocalized() };
+
+    private static CraftVerdict Warn(string term, string? tooltipTerm, object? argument = null) =>
+        new() { Refusal = term.ToLocalized(argument ?? ""), IsWarning = true, TooltipTerm = tooltipTerm };
+
+    private static string GetWorkbenchName(RecipeDescription recipe) => recipe.ProducedAtWorkbenchBuildingLowerTier is { } building
+        ? "ui_header_workbench_lvl".ToLocalized(building.GetName(), building.Tier + 1)
+        : "";
 }

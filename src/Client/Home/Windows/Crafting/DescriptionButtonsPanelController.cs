@@ -12,9 +12,6 @@ namespace Murvel.Client.Home;
 /// <summary>The buttons under a recipe: they make it at once or queue it, or say why they can't.</summary>
 public sealed class DescriptionButtonsPanelController : WorkbenchPart
 {
-    /// <summary>It is put on as soon as it is made.</summary>
-    private const string FirstBackpackId = "mur_backpack_1_common";
-
     [Authored] private Button _button;
     [Authored] private Text _buttonText;
     [Authored] private Button _selectWbButton;
@@ -34,8 +31,7 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     /// <summary>Something was made by hand; tells the term of its name.</summary>
     public event Action<string>? OnAnimateCraft;
 
-    private CraftVerdict Verdict =>
-        _recipe is null ? new() { HidesCraftButton = true } : new CraftRules(World, Location, Building, _recipe).Judge();
+    private CraftVerdict Verdict => _recipe is null ? new() { HidesCraftButton = true } : CraftVerdict.Of(RulesFor(_recipe));
 
     public void SetRecipe(RecipeDescription? recipe)
     {
@@ -97,18 +93,22 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
 
     private void OnCraftButtonClick()
     {
-        if (_recipe is not { } recipe || _isBlockedByCraftingAnimation || !Verdict.CanCraft)
+        if (_recipe is not { } recipe || _isBlockedByCraftingAnimation)
+            return;
+        var rules = RulesFor(recipe);
+        if (rules.Craft() is not null)
             return;
         if (recipe.RecipeType == RecipeType.Simple)
-            CraftByHand(recipe);
-        else if (CraftRules.FindWorkbench(recipe, Location, Building) is { } building)
-            Queue(recipe, building);
+            CelebrateHandicraft(recipe);
+        else
+            TellOfOrder(recipe, rules.Workbench!);
         Refresh();
     }
 
-    private void Queue(RecipeDescription recipe, WorkbenchBuildingModel building)
+    private CraftRules RulesFor(RecipeDescription recipe) => new(World, Location, Building, recipe);
+
+    private void TellOfOrder(RecipeDescription recipe, WorkbenchBuildingModel building)
     {
-        building.Workbench.AddToCraftQueue(Storage, recipe.Id);
         Manager.AnalyticsManager.SendProduction(recipe.Id);
         _longTermOperationRequested = true;
         if (Building is null)
@@ -116,24 +116,10 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
                 "ui_craft_queued_at".ToLocalized(building.Description.GetName()), _button.NoticePlace());
     }
 
-    private void CraftByHand(RecipeDescription recipe)
+    private void CelebrateHandicraft(RecipeDescription recipe)
     {
-        var (item, character) = (World.References.InventoryStacks[recipe.ResultId], World.Player.Character);
-        var (first, second) = item.Id == FirstBackpackId
-            ? (character.Equip, character.Inventories)
-            : (character.Inventories, character.Equip);
-        recipe.Pay(Storage, allowPayFromInbox: false, World, discount: 0, "craft", "instant");
-        foreach (var stack in item.CreateStacks(World, recipe.ResultAmount))
-        {
-            stack.SetLevel(World.Player.Recipes.GetRecipeLevel(recipe.Id));
-            Manager.AnalyticsManager.SendResourceGained(stack, stack.GetAmount(), "craft", "instant");
-            if (!first.Add(stack))
-                second.Add(stack);
-        }
-
-        World.WorldEventBus.SendCraftCompleted(recipe.Id, 1);
         Manager.SoundManager.PlaySound(UiSounds.CraftSuccess);
         Manager.AnalyticsManager.SendCraft(recipe.Id);
-        OnAnimateCraft?.Invoke(item.GetName(World.Player.BattlepassLevel));
+        OnAnimateCraft?.Invoke(World.References.InventoryStacks[recipe.ResultId].GetName(World.Player.BattlepassLevel));
     }
 }

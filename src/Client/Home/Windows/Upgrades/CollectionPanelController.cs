@@ -49,6 +49,8 @@ public sealed class CollectionPanelController : ControllerBase
 
     private IBuilderConsole Console => _manager.WorldManager.GetBuilderConsole(_location);
 
+    private CollectionSupply Supply => new(Console, _building, _module, World);
+
     // Awaits ClanBuilderManager: nothing is collected for a clan's building while it IsWaitingStateSync.
     private bool CanUse => !_isTooFar && World.GlobalMapMovement.IsNear(_location.GlobalMapLocationId);
 
@@ -118,9 +120,6 @@ public sealed class CollectionPanelController : ControllerBase
             Refresh();
     }
 
-    private static int CountMissing(BuildingCollection collection, string itemId) =>
-        Math.Max(0, collection.Description.Collections.GetValueOrDefault(itemId) - collection.Amounts.GetValueOrDefault(itemId));
-
     private void Refresh()
     {
         _isStale = false;
@@ -129,7 +128,7 @@ public sealed class CollectionPanelController : ControllerBase
             return;
         foreach (var slot in _items)
             slot.ShowStock(Storage);
-        var hasAny = collection.Description.Collections.Keys.Any(id => CountMissing(collection, id) > 0 && Storage.StackAmount(id) > 0);
+        var hasAny = collection.Description.Collections.Keys.Any(id => collection.GetStackRequiredAmount(id) > 0 && Storage.StackAmount(id) > 0);
         _putAllButton.SetBlocked(LockReason ?? (hasAny ? null : "ui_collection_blocked_nothing".ToLocalized()));
         _finalizeButton.SetBlocked(GetFinalizeRefusal(collection)?.ToLocalized());
     }
@@ -144,59 +143,23 @@ public sealed class CollectionPanelController : ControllerBase
     {
         if (_collection is not { } collection || GetFinalizeRefusal(collection) is not null)
             return;
-        collection.Complete(notify: true);
-        World.Player.ShopV2Model.PopulatePacks();
-        if (_building is not ClanBuildingModel)
-            return;
-        var grade = (_module?.Description.Tier ?? _building.Description.Tier) + 1;
-        var nextId = _module is { Description.SubType: var kind }
-            ? World.References.BuildingModules.Values.FirstOrDefault(module => module.SubType == kind && module.Tier == grade)?.Id
-            : _building.Description.NextTier?.Id;
-        _manager.AnalyticsManager.SendBuildingUpgrade(nextId ?? "", grade);
+        Supply.Complete();
     }
 
     private void OnPutAllClick()
     {
         _manager.SoundManager.PlayClickSound();
-        if (_collection is not { } collection)
+        if (_collection is null)
             return;
-        foreach (var id in collection.Description.Collections.Keys)
-        {
-            if (Math.Min(CountMissing(collection, id), Storage.StackAmount(id)) is not (> 0 and var amount))
-                continue;
-            List<IInventoryStack> removed = [];
-            Storage.RemoveStackAmount(id, amount, allowPayFromInbox: false, removed);
-            AddToCollection(collection, id, amount, removed);
-        }
-
+        Supply.BringAll(Storage);
         if (_manager.GamepadManager.IsGamepadConnected)
             SelectMainButton();
     }
 
     private void OnDropStack(IInventoryCell cell)
     {
-        if (_collection is not { } collection || !CanUse || LockReason is not null || cell.Stack is not { } stack
-            || !cell.CheckRemove(null))
-            return;
-        if (!collection.CheckCollect(stack) || Math.Min(stack.GetAmount(), CountMissing(collection, stack.Id)) is not (> 0 and var amount))
-            return;
-        AddToCollection(collection, stack.Id, amount, [stack]);
-        if (amount == stack.GetAmount())
-            cell.Remove();
-        else
-            stack.ChangeAmount(-amount);
-    }
-
-    private void AddToCollection(BuildingCollection collection, string stackId, int amount, List<IInventoryStack> stacks)
-    {
-        var level = _module?.Description.Tier ?? _building.Description.Tier;
-        _manager.AnalyticsManager.SendResourceSpend(
-            stackId, collection.Description.Id, amount, "collection", "",
-            _building is ClanBuildingModel ? new Dictionary<string, string> { ["building_level"] = level.ToStringLookup() } : null);
-        if (_module is null)
-            Console.AddToBuildingCollection(_building, stackId, amount, stacks);
-        else
-            Console.AddToModuleCollection(_building, _module, stackId, amount, stacks);
+        if (_collection is not null && CanUse && LockReason is null)
+            Supply.Bring(cell);
     }
 
     private void CollectionOnCompleted(BuildingCollection collection)

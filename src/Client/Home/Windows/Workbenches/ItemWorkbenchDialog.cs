@@ -114,11 +114,10 @@ public abstract class ItemWorkbenchDialog<TModel> : BackpackDialog<WorkbenchCraf
 
     private void Start()
     {
-        if (Model is not { } model || model.GetRecipeForInput() is not { } recipe || GetRefusal(model) is not null)
+        if (Model is not { } model || GetRefusal(model) is not null)
             return;
         _manager.SoundManager.PlayClickSound();
-        model.AddToCraftQueue(Storage, recipe.Id, model.GetDiscountForInput());
-        World.Player.DemandingSave.SetLogicSave();
+        model.StartInput(Storage);
         UpdateCellsInfo();
     }
 

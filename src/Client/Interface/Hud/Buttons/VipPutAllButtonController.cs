@@ -1,5 +1,5 @@
-using Murvel.Client.Home;
 using Murvel.Model.Core;
+using Murvel.Model.Home;
 using Murvel.Model.Interface;
 using Murvel.Model.Items;
 using Murvel.Model.Shop;
@@ -45,8 +45,14 @@ public sealed class VipPutAllButtonController : HudButtonController, ITooltipInf
     protected override void OnButtonClick()
     {
         Manager.SoundManager.PlayClickSound();
-        if (IsUnlocked)
-            BuilderPutAllHelper.VipPutAll(Battle.Location.Builder, Manager, Transform);
+        if (!IsUnlocked)
+            return;
+
+        var (result, notices) = (BuilderPutAllHelper.PutAll(Battle.Location.Builder), Manager.UiManager.NotifyManager);
+        if (result == BuilderPutAllHelper.PutResult.Ok)
+            notices.ShowGood(TermOf(result).ToLocalized(), Transform.Position);
+        else
+            notices.ShowBad(TermOf(result).ToLocalized(), Transform.Position);
     }
 
     protected override void OnLateUpdate()
@@ -54,4 +60,13 @@ public sealed class VipPutAllButtonController : HudButtonController, ITooltipInf
         if (IsInited && _isLookStale)
             UpdateState();
     }
+
+    private static string TermOf(BuilderPutAllHelper.PutResult result) => result switch
+    {
+        BuilderPutAllHelper.PutResult.Ok => "ui_vip_button_sort_all_nothing_done",
+        BuilderPutAllHelper.PutResult.Fail => "ui_vip_button_sort_all_storage_full",
+        BuilderPutAllHelper.PutResult.UnderConstruction => "ui_vip_button_sort_all_storage_under_construction",
+        BuilderPutAllHelper.PutResult.Broken => "ui_vip_button_sort_all_storage_broken",
+        _ => "ui_vip_button_sort_all_nothing_to_put",
+    };
 }

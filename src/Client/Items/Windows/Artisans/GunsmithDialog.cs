@@ -66,7 +66,7 @@ public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
             return;
 
         if (!Model.IsResultRepaired())
-            Repair(item);
+            Repair();
         else if (Own.GetFreeCell(item) is not null)
             Model.TakeResult(Own);
         else
@@ -74,18 +74,12 @@ public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
         UpdateCellsInfo();
     }
 
-    private void Repair(IInventoryStack item)
+    private void Repair()
     {
-        if (!Model.IsPriceComplete())
+        if (!Model.Repair(World.TsNow.Now))
             return;
 
-        var analytics = _manager.AnalyticsManager;
-        var rating = (item as DurabilityInventoryStack)?.Rating?.Id;
-        analytics.SendResourceSpend(Model.Description.PriceStack, item.Id, Model.GetRepairPrice(), "repair", Id);
-        analytics.SendResourceSpend(item.Id, item.Id, item.GetAmount(), "repair", Id, subVia: rating);
-        analytics.SendResourceGained(item, item.GetAmount(), "repair", Id);
         _repairedInCurrentSession = true;
-        Model.Repair(World.TsNow.Now);
         _manager.SoundManager.PlaySound(Model.Description.CompleteSound);
     }
 }

@@ -14,21 +14,7 @@ public sealed class GunsmithDragDropHandler(GameManager manager, GunsmithModel g
     protected override void Drop(Slot from, Slot to)
     {
         base.Drop(from, to);
-        if (to.Cell.Stack is not { } paid || paid != gunsmith.GetPriceStack())
-            return;
-        if (paid.GetAmount() - gunsmith.GetRepairPrice() is not (> 0 and var excess) || excess == paid.GetAmount())
-            return;
-
-        var change = paid.Clone().WithAmount(excess);
-        if (from.Cell.Stack is not { } rest)
-        {
-            from.Cell.Add(change);
-            paid.ChangeAmount(-excess);
-        }
-        else if (rest.CheckMerge(change))
-        {
-            rest.Merge(change);
-            paid.ChangeAmount(change.GetAmount() - excess);
-        }
+        if (to.Cell.Stack is { } paid && paid == gunsmith.GetPriceStack())
+            gunsmith.ReturnChange(from.Cell);
     }
 }

@@ -30,15 +30,8 @@ public sealed class DeleteStackButtonController : StackButtonController
         if (Usable?.Stack != asked.Stack || GetRefusal() is not null)
             return;
 
-        var (stack, own) = (asked.Stack, PlayerCharacter.Inventories);
-        var isWornBackpack = asked.Cell is EquipInventoryCell && asked.Item.EquipBehaviour is BackpackEquipBehaviour;
-        var backpackPart = isWornBackpack ? own.InventoryParts.ElementAtOrDefault(BackpackEquipBehaviour.PartIndex) : null;
-        Manager.AnalyticsManager.SendResourceSpend(
-            stack.Id, "drop", stack.GetAmount(), "drop", "", subVia: (stack as DurabilityInventoryStack)?.Rating?.Id);
-        Manager.BattleController?.BattleAnalytics?.TrackStackRemovedByPlayer(stack);
-        asked.Cell.Remove();
-        if (backpackPart is not null)
-            own.FreeUpBackpack(PlayerCharacter, backpackPart);
+        Manager.BattleController?.BattleAnalytics?.TrackStackRemovedByPlayer(asked.Stack);
+        PlayerCharacter.Discard(asked.Cell);
         InventorySlotsController.SelectClosestSlot(asked.View, Manager);
     }
 }

@@ -49,23 +49,9 @@ public sealed class TakeOneItemButtonController : StackButtonController
 
     private void TakeOne(Selection source, IInventoryCell target)
     {
-        var (stack, isLoot) = (source.Stack, source.Stack.IsLoot);
-        (_lastSource, _targetCell) = (stack, target);
-        var isLast = stack.GetAmount() <= 1;
-        var one = isLast ? stack : stack.Clone().WithAmount(1);
-        if (isLast)
-            source.Cell.Remove();
-        else
-            stack.ChangeAmount(-1);
-
-        one.IsLoot = false;
+        (_lastSource, _targetCell) = (source.Stack, target);
+        var one = LootTransfer.MoveOne(Manager.RunningWorld, source.Cell, target);
         if (source.Inventories == PlayerCharacter.Equip)
             Manager.AnalyticsManager.SendEquipOut(source.Item, (one as DurabilityInventoryStack)?.NormalizedDurability ?? 0);
-        if (target.Stack is { } pile)
-            pile.Merge(one);
-        else
-            target.Add(one);
-        if (isLoot)
-            LootTransfer.SendLootGained(Manager, one, 1);
     }
 }

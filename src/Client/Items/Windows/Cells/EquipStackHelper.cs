@@ -45,7 +45,7 @@ public sealed class EquipStackHelper(GameManager manager)
         if (stack.IsLoot)
         {
             stack.IsLoot = false;
-            LootTransfer.SendLootGained(manager, stack, stack.GetAmount());
+            LootTransfer.SendLootGained(manager.RunningWorld, stack, stack.GetAmount());
         }
 
         SendEquipAnalyticsIfNeeded(source, target, inventories, Equip);

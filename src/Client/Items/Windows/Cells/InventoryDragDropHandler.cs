@@ -86,7 +86,7 @@ public class InventoryDragDropHandler
         if ((slot.Inventories == Character.Inventories ? LootInventories : Character.Inventories) is not { } target)
             return;
 
-        if (LootTransfer.Move(Manager, cell, target))
+        if (LootTransfer.Move(Manager.RunningWorld, cell, target))
             InventorySlotsController.SelectClosestSlot(slot.View, Manager);
     }
 
@@ -115,14 +115,14 @@ public class InventoryDragDropHandler
         {
             arrived.IsLoot = false;
             if (to.Inventories == Character.Inventories)
-                LootTransfer.SendLootGained(Manager, arrived, amount - (from.Cell.Stack == stack ? stack.GetAmount() : 0));
+                LootTransfer.SendLootGained(Manager.RunningWorld, arrived, amount - (from.Cell.Stack == stack ? stack.GetAmount() : 0));
         }
 
         // Loot also reaches the player by being swapped for something of his.
         if (displaced is { IsLoot: true } && from.Cell.Stack == displaced && from.Inventories == Character.Inventories)
         {
             displaced.IsLoot = false;
-            LootTransfer.SendLootGained(Manager, displaced, displaced.GetAmount());
+            LootTransfer.SendLootGained(Manager.RunningWorld, displaced, displaced.GetAmount());
         }
     }
 

@@ -42,7 +42,7 @@ public sealed class InventoryStatsDragDropHandler : InventoryDragDropHandler
         Manager.SoundManager.PlayClickSound();
         if (slot.Inventories == Character.Inventories)
             EquipStackHelper.StackEquipBehaviour(slot.Inventories, cell);
-        else if (!stack.GetDescription().IsBackpack && !cell.CheckLocked() && LootTransfer.Move(Manager, cell, Character.Inventories))
+        else if (!stack.GetDescription().IsBackpack && !cell.CheckLocked() && LootTransfer.Move(Manager.RunningWorld, cell, Character.Inventories))
             Manager.AnalyticsManager.SendEquip(stack, null);
         InventorySlotsController.SelectClosestSlot(slot.View, Manager);
     }

@@ -131,7 +131,7 @@ public class LootDialog : BackpackDialog<LootDialogContext>
         if (source is null || target is null)
             return;
         _manager.SoundManager.PlayClickSound();
-        LootTransfer.MoveAll(_manager, source, target);
+        LootTransfer.MoveAll(World, source, target);
     }
 
     private void CallTakeAll()

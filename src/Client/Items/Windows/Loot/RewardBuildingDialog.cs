@@ -91,29 +91,18 @@ public sealed class RewardBuildingDialog : BackpackDialog<BuildingDialogContext>
 
     private void TryTakeRewards()
     {
-        if (Context.Building is not RewardBuildingBuildingModel { Description: var description } building)
+        if (Context.Building is not RewardBuildingBuildingModel building)
             return;
-        if (!HasRoomFor(GetRewards(description, _manager)))
+        switch (building.CollectReward())
         {
-            _manager.UiManager.NotifyManager.ShowBad("ui_notify_inventory_is_full".ToLocalized(), _itemsRoot.Transform.Position);
-            return;
+            case RewardBuildingAnswer.NoRoom:
+                _manager.UiManager.NotifyManager.ShowBad("ui_notify_inventory_is_full".ToLocalized(), _itemsRoot.Transform.Position);
+                break;
+            case RewardBuildingAnswer.Taken:
+                _manager.SoundManager.PlaySound(UiSounds.TakeLoot);
+                StopAll();
+                Run(FollowCooldown(building));
+                break;
         }
-
-        if (!building.TakeReward())
-            return;
-        var result = World.References.Rewards[description.RewardId].Reward.Award(World.Player, World);
-        World.Player.DemandingSave.SetLogicSave();
-        _manager.AnalyticsManager.SendResourceGained(result, $"{description.Id}_reward", "");
-        _manager.SoundManager.PlaySound(UiSounds.TakeLoot);
-        StopAll();
-        Run(FollowCooldown(building));
-    }
-
-    private bool HasRoomFor(List<SingleRewardInfo> rewards)
-    {
-        // One list for all, so that no cell is counted twice.
-        var reserved = new List<IInventoryCell>();
-        return rewards.Count > 0 && rewards.TrueForAll(reward => !World.References.InventoryStacks.TryGetValue(reward.Id, out var item)
-            || Own.StackAmountFreeSpace(reward.Amount, item, reserved) >= reward.Amount);
     }
 }

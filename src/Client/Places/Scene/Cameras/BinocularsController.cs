@@ -86,17 +86,7 @@ public sealed class BinocularsController : ControllerBase, IBattlePart
 
     private void Wear()
     {
-        if (_binocularsStack is not { IsBroken: false } stack)
-            return;
-
-        stack.ChangeDurability(-1);
-        if (!stack.IsBroken)
-            return;
-
-        _battle.Manager.AnalyticsManager.SendResourceSpend(stack.Id, "broken", stack.GetAmount(), "broken", "", subVia: stack.Rating?.Id);
-        _battle.Manager.AnalyticsManager.SendEquip(stack, null);
-        _battle.World.WorldEventBus.SendDurabilityItemBroken(stack);
-        if (stack.ShouldBeRemoved)
-            Character.Equip.RemoveStack(stack);
+        if (_binocularsStack is { } stack)
+            EquipmentWear.Wear(stack, 1, Character.Equip, Character, _battle.World);
     }
 }

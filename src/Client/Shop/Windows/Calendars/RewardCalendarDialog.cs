@@ -95,7 +95,6 @@ public sealed class RewardCalendarDialog : ModalDialogController
         // Free VIP time may arrive after the game has ended.
         if (_manager?.World is null || Model.ClaimCurrentDay(AnalyticsSource) is not { } result)
             return;
-        _manager.RunningPlayer.DemandingSave.SetLogicSave();
         _manager.SoundManager.PlaySound(UiSounds.Ding);
         if (IsShow)
             Refresh();

@@ -1,10 +1,6 @@
-using Murvel.Client.Core;
-using Murvel.Client.Interface;
-using Murvel.Model.Home;
 using Murvel.Model.Items;
-using Murvel.Platform.Objects;
 
-namespace Murvel.Client.Home;
+namespace Murvel.Model.Home;
 
 /// <summary>Puts all that the player carries into the stores that are meant for it.</summary>
 public static class BuilderPutAllHelper
@@ -17,16 +13,6 @@ public static class BuilderPutAllHelper
         Fail,
         UnderConstruction,
         Broken,
-    }
-
-    /// <param name="notificationRoot">Where the outcome is told.</param>
-    public static void VipPutAll(IBuilderModel builder, GameManager manager, Transform notificationRoot)
-    {
-        var (result, notices) = (PutAll(builder), manager.UiManager.NotifyManager);
-        if (result == PutResult.Ok)
-            notices.ShowGood(TermOf(result).ToLocalized(), notificationRoot.Position);
-        else
-            notices.ShowBad(TermOf(result).ToLocalized(), notificationRoot.Position);
     }
 
     public static PutResult PutAll(IBuilderModel builder)
@@ -70,13 +56,4 @@ public static class BuilderPutAllHelper
     }
 
     private static PutResult Worse(PutResult first, PutResult second) => first > second ? first : second;
-
-    private static string TermOf(PutResult result) => result switch
-    {
-        PutResult.Ok => "ui_vip_button_sort_all_nothing_done",
-        PutResult.Fail => "ui_vip_button_sort_all_storage_full",
-        PutResult.UnderConstruction => "ui_vip_button_sort_all_storage_under_construction",
-        PutResult.Broken => "ui_vip_button_sort_all_storage_broken",
-        _ => "ui_vip_button_sort_all_nothing_to_put",
-    };
 }

@@ -1,13 +1,12 @@
-using Murvel.Client.Core;
-using Murvel.Model.Items;
+using Murvel.Model.Core;
 
-namespace Murvel.Client.Items;
+namespace Murvel.Model.Items;
 
 /// <summary>Moves whole stacks between inventories. Loot is reported once, when it reaches the player.</summary>
 public static class LootTransfer
 {
     /// <summary>Moves as much as fits; true if that was all.</summary>
-    public static bool Move(GameManager manager, IInventoryCell cell, IInventories target)
+    public static bool Move(World world, IInventoryCell cell, IInventories target)
     {
         if (cell.Stack is not { } stack || cell.IsPutOnly || !cell.CheckRemove(null))
             return false;
@@ -20,13 +19,13 @@ public static class LootTransfer
         else
             stack.IsLoot = isLoot;
 
-        if (isLoot && target == manager.RunningPlayer.Character.Inventories)
-            SendLootGained(manager, stack, movedAll ? amount : amount - stack.GetAmount());
+        if (isLoot && target == world.Player.Character.Inventories)
+            SendLootGained(world, stack, movedAll ? amount : amount - stack.GetAmount());
         return movedAll;
     }
 
     /// <summary>Moves all that fits, and merges the target's partial stacks if that makes room for more.</summary>
-    public static void MoveAll(GameManager manager, IInventories source, IInventories target)
+    public static void MoveAll(World world, IInventories source, IInventories target)
     {
         MoveEach();
         if (source.CompactCellsCount() is not (> 0 and var needed))
@@ -37,8 +36,30 @@ public static class LootTransfer
         void MoveEach()
         {
             foreach (var cell in source.Cells)
-                Move(manager, cell, target);
+                Move(world, cell, target);
         }
+    }
+
+    /// <summary>Moves one item onto a pile of its kind, or into an empty cell.</summary>
+    /// <returns>What has been moved.</returns>
+    public static IInventoryStack MoveOne(World world, IInventoryCell from, IInventoryCell to)
+    {
+        var stack = from.Stack ?? throw new ArgumentException("Nothing lies there.", nameof(from));
+        var (isLoot, isLast) = (stack.IsLoot, stack.GetAmount() <= 1);
+        var one = isLast ? stack : stack.Clone().WithAmount(1);
+        if (isLast)
+            from.Remove();
+        else
+            stack.ChangeAmount(-1);
+
+        one.IsLoot = false;
+        if (to.Stack is { } pile)
+            pile.Merge(one);
+        else
+            to.Add(one);
+        if (isLoot)
+            SendLootGained(world, one, 1);
+        return one;
     }
 
     /// <summary>Whether <see cref="MoveAll"/> would move anything.</summary>
@@ -70,11 +91,11 @@ public static class LootTransfer
             inventories.Sort(true);
     }
 
-    public static void SendLootGained(GameManager manager, IInventoryStack stack, int amount)
+    public static void SendLootGained(World world, IInventoryStack stack, int amount)
     {
         if (amount <= 0)
             return;
-        manager.RunningWorld.WorldEventBus.Sendloot(stack.Id, amount);
-        manager.AnalyticsManager.SendResourceGained(stack, amount, "location_drop", "loot");
+        world.WorldEventBus.Sendloot(stack.Id, amount);
+        world.Providers.Analytics.SendResourceGained(stack, amount, "location_drop", "loot");
     }
 }
