@@ -6,7 +6,7 @@ namespace Murvel.Shared.Generators;
 internal sealed class ClassReader(INamedTypeSymbol type)
 {
     private const string NameAttribute = "Murvel.Shared.Serialization.JsonNameAttribute";
-    private const string IncludeAttribute = "Murvel.Shared.Serialization.JsonIncludeAttribute";
+    private const string KindAttribute = "Murvel.Shared.Serialization.RecordKindAttribute";
 
     private readonly List<Misuse> _misuses = [];
 
@@ -19,14 +19,16 @@ internal sealed class ClassReader(INamedTypeSymbol type)
                 fields.Add(model);
         }
 
-        List<IncludeModel> includes = [.. IncludesOf(type).Select(include => new IncludeModel(include.Tag, FullName(include.Class)))];
-        if (includes.Count > 0)
-            CheckIncludes();
-        if (fields.Count > 0 || includes.Count > 0)
+        var kind = AttributesOf(type, KindAttribute).FirstOrDefault();
+        string? tag = kind?.ConstructorArguments[0].Value as string;
+        if (tag is not null)
+            CheckTag(tag);
+        if (fields.Count > 0 || tag is not null)
             CheckClass();
 
         string? baseName = IsOwn(type.BaseType) ? FullName(type.BaseType!) : null;
-        return new ClassModel(type.Name, FullName(type), baseName, FindTag(), new(fields), new(includes), new(_misuses));
+        return new ClassModel(
+            type.Name, FullName(type), baseName, tag, new(TypesOf(kind, tag)), new(fields), SourcePlace.Of(type.Locations[0]), new(_misuses));
     }
 
     private static string FullName(ISymbol symbol) => symbol.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat);
@@ -38,12 +40,11 @@ internal sealed class ClassReader(INamedTypeSymbol type)
     private static string? KeyOf(IFieldSymbol field) =>
         AttributesOf(field, NameAttribute).FirstOrDefault()?.ConstructorArguments[0].Value as string;
 
-    private static IEnumerable<(string Tag, INamedTypeSymbol Class, AttributeData Source)> IncludesOf(INamedTypeSymbol type) =>
-        from attribute in AttributesOf(type, IncludeAttribute)
-        let tag = attribute.ConstructorArguments[0].Value as string
-        let included = attribute.ConstructorArguments[1].Value as INamedTypeSymbol
-        where tag is not null && included is not null
-        select (tag, included, attribute);
+    private static IEnumerable<string> TypesOf(AttributeData? kind, string? tag)
+    {
+        var types = kind.ListAt(1).Select(type => type.Value).OfType<string>().ToList();
+        return types.Count > 0 || tag is null ? types : [tag];
+    }
 
     private static IEnumerable<INamedTypeSymbol> BasesOf(INamedTypeSymbol type)
     {
@@ -114,29 +115,12 @@ internal sealed class ClassReader(INamedTypeSymbol type)
         _ => null,
     };
 
-    private string? FindTag() => BasesOf(type).SelectMany(IncludesOf)
-        .Where(include => SymbolEqualityComparer.Default.Equals(include.Class, type))
-        .Select(include => include.Tag)
-        .FirstOrDefault();
-
-    /// <summary>A tag stands for one class in the whole family, and a class has one tag.</summary>
-    private void CheckIncludes()
+    private void CheckTag(string tag)
     {
-        Dictionary<string, string> known = BasesOf(type).SelectMany(IncludesOf)
-            .GroupBy(include => include.Tag).ToDictionary(group => group.Key, group => group.First().Class.Name);
-        foreach (var (tag, included, source) in IncludesOf(type))
-        {
-            var place = source.ApplicationSyntaxReference?.GetSyntax().GetLocation() ?? type.Locations[0];
-            if (!IsName(tag))
-                Report(place, "MUR006", tag, included.Name);
-            if (!BasesOf(included).Contains(type, SymbolEqualityComparer.Default))
-                Report(place, "MUR004", included.Name, type.Name);
-            if (known.TryGetValue(tag, out string? owner))
-                Report(place, "MUR003", tag, owner);
-            else if (known.ContainsValue(included.Name))
-                Report(place, "MUR005", included.Name, "it has two tags");
-            known[tag] = included.Name;
-        }
+        if (!IsName(tag))
+            Report(type.Locations[0], "MUR006", tag, type.Name);
+        if (!IsOwn(type.BaseType))
+            Report(type.Locations[0], "MUR004", type.Name, "a record");
     }
 
     private void CheckClass()

@@ -7,11 +7,11 @@ internal sealed class ReaderCode(RecordSet records, CodeText code)
 
     public void Write(ClassModel record)
     {
-        var tags = records.Tags(record);
+        var kinds = records.AllKindsOf(record).ToList();
         code.Block($"internal static {record.FullName} Read{record.Name}<TReader>(ref TReader reader) {AnyReader}", () =>
         {
-            if (tags.Count > 0)
-                WriteChoice(record, tags);
+            if (kinds.Count > 0)
+                WriteChoice(record, kinds);
             code.Line($"return Fill{record.Name}(new {record.FullName}(), ref reader);");
         });
         code.Line();
@@ -28,7 +28,7 @@ internal sealed class ReaderCode(RecordSet records, CodeText code)
     }
 
     /// <summary>A tag that comes late in the text is only found with the whole object at hand.</summary>
-    private void WriteChoice(ClassModel record, IReadOnlyDictionary<string, ClassModel> tags)
+    private void WriteChoice(ClassModel record, IReadOnlyList<ClassModel> kinds)
     {
         code.Block("if (!reader.TryPeekTag(out var tag))", () =>
         {
@@ -37,8 +37,8 @@ internal sealed class ReaderCode(RecordSet records, CodeText code)
         });
         code.Block("switch (tag)", () =>
         {
-            foreach (var tagged in tags)
-                code.Line($"case \"{tagged.Key}\": return Fill{tagged.Value.Name}(new {tagged.Value.FullName}(), ref reader);");
+            foreach (var kind in kinds)
+                code.Line($"case \"{kind.Tag}\": return Fill{kind.Name}(new {kind.FullName}(), ref reader);");
         });
     }
 

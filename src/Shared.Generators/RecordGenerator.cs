@@ -5,10 +5,11 @@ namespace Murvel.Shared.Generators;
 
 /// <summary>
 /// Writes for every saved record class its writer (DataToJsonGen.SerializeX, and SerializeInheritedX where others derive
-/// from it) and its reader (RecordReaders.ReadX).
+/// from it) and its reader (RecordReaders.ReadX). A record of which there are kinds also gets their list, as [JsonInclude]
+/// attributes, and DataFactory.CreateX.
 ///
-/// A record is a class with fields marked [JsonName], or one that such a class leads to: by a field, by inheritance or by
-/// [JsonInclude]. A saved field is a public bool, int, long, float, double, string, UnicodeStringData, Vector3Data,
+/// A record is a class with fields marked [JsonName] or with a [RecordKind], or one that such a class leads to, by a field or by
+/// inheritance. A saved field is a public bool, int, long, float, double, string, UnicodeStringData, Vector3Data,
 /// BitArrayData or record class, or a List of one of these, or a Dictionary from string to one of these.
 /// </summary>
 [Generator]
@@ -33,16 +34,19 @@ public sealed class RecordGenerator : IIncrementalGenerator
                 ? new ClassReader(type).Read()
                 : null).Where(model => model is not null)!;
 
-        context.RegisterSourceOutput(classes.SelectMany((model, _) => model.Misuses), (output, misuse) =>
-            output.ReportDiagnostic(misuse.ToDiagnostic()));
-        context.RegisterSourceOutput(classes.Select((model, _) => model with { Misuses = default }).Collect(), (output, models) =>
+        context.RegisterSourceOutput(classes.SelectMany((model, _) => model.Misuses), Report);
+        context.RegisterSourceOutput(classes.Collect().SelectMany((models, _) => new RecordSet(models).FindMisuses()), Report);
+        context.RegisterSourceOutput(classes.Select((model, _) => model.WithoutPlaces()).Collect(), (output, models) =>
             Generate(output, new RecordSet(models)));
     }
 
+    private static void Report(SourceProductionContext output, Misuse misuse) => output.ReportDiagnostic(misuse.ToDiagnostic());
+
     private static void Generate(SourceProductionContext output, RecordSet records)
     {
-        foreach (var twins in records.Records.GroupBy(record => record.Name).Where(group => group.Count() > 1))
-            output.ReportDiagnostic(Misuse.ToDiagnostic("MUR007", Location.None, twins.First().FullName, twins.Last().FullName));
+        // Most projects that have the generator at work save nothing.
+        if (!records.Records.Any())
+            return;
 
         foreach (var record in records.Records)
         {
@@ -63,5 +67,8 @@ public sealed class RecordGenerator : IIncrementalGenerator
             table.Line("};");
         });
         output.AddSource("RecordReaders.g.cs", Head + table);
+
+        foreach (var record in records.Records.Where(record => records.KindsOf(record).Any()))
+            output.AddSource($"{record.FullName.Replace("global::", "")}.Kinds.g.cs", RecordKindsCode.Write(records, record));
     }
 }

@@ -5,6 +5,7 @@ internal sealed class RecordSet
 {
     private readonly Dictionary<string, ClassModel> _records = [];
     private readonly ILookup<string, ClassModel> _derived;
+    private readonly ILookup<string, ClassModel> _kinds;
 
     public RecordSet(IEnumerable<ClassModel> classes)
     {
@@ -13,7 +14,7 @@ internal sealed class RecordSet
             all[model.FullName] = model;
         var derived = all.Values.Where(c => c.Base is not null).ToLookup(c => c.Base!);
 
-        var found = new Queue<ClassModel>(all.Values.Where(c => c.Fields.Count > 0 || c.Includes.Count > 0));
+        var found = new Queue<ClassModel>(all.Values.Where(c => c.Fields.Count > 0 || c.Tag is not null));
         while (found.Count > 0)
         {
             var model = found.Dequeue();
@@ -27,6 +28,8 @@ internal sealed class RecordSet
         }
 
         _derived = _records.Values.Where(c => c.Base is not null).ToLookup(c => c.Base!);
+        _kinds = _records.Values.Where(c => c.Tag is not null && c.Base is not null).OrderBy(c => c.Tag, StringComparer.Ordinal)
+            .ToLookup(c => OwnerOf(c).FullName);
     }
 
     public IEnumerable<ClassModel> Records => _records.Values.OrderBy(r => r.FullName, StringComparer.Ordinal);
@@ -46,25 +49,48 @@ internal sealed class RecordSet
     public IEnumerable<ClassModel> Descendants(ClassModel record) =>
         _derived[record.FullName].OrderBy(d => d.Name, StringComparer.Ordinal).SelectMany(d => Descendants(d).Append(d));
 
-    /// <summary>The tags that reading this class understands: its own and those that the tagged classes declare.</summary>
-    public IReadOnlyDictionary<string, ClassModel> Tags(ClassModel record)
-    {
-        Dictionary<string, ClassModel> tags = [];
-        AddTags(record, tags);
-        return tags;
-    }
+    /// <summary>The records that are read in place of this one when the save names them.</summary>
+    public IEnumerable<ClassModel> KindsOf(ClassModel record) => _kinds[record.FullName];
+
+    /// <summary>All that reading this class can give by their tags: its own kinds, and the kinds of those.</summary>
+    public IEnumerable<ClassModel> AllKindsOf(ClassModel record) => KindsOf(record).SelectMany(kind => AllKindsOf(kind).Prepend(kind));
 
     public ClassModel? BaseOf(ClassModel record) =>
         record.Base is not null && _records.TryGetValue(record.Base, out var above) ? above : null;
 
-    private void AddTags(ClassModel record, Dictionary<string, ClassModel> tags)
+    /// <summary>
+    /// What goes wrong among classes: a tag stands for one class in the whole family, a design type for one kind of a record, and a
+    /// class without a tag would be read back as its base.
+    /// </summary>
+    public IEnumerable<Misuse> FindMisuses()
     {
-        foreach (var include in record.Includes)
+        foreach (var twins in Records.GroupBy(record => record.Name).Where(group => group.Count() > 1))
+            yield return new Misuse("MUR007", null, twins.First().FullName, twins.Last().FullName);
+
+        foreach (var root in Records.Where(record => BaseOf(record) is null))
         {
-            if (tags.ContainsKey(include.Tag) || !_records.TryGetValue(include.Class, out var included))
+            foreach (var twins in AllKindsOf(root).GroupBy(kind => kind.Tag).Where(group => group.Count() > 1))
+                yield return new Misuse("MUR003", twins.Last().Place, twins.Key!, twins.First().Name);
+            if (!_kinds.Contains(root.FullName))
                 continue;
-            tags.Add(include.Tag, included);
-            AddTags(included, tags);
+            foreach (var lost in Descendants(root).Where(record => record.Tag is null && !HasDerived(record)))
+                yield return new Misuse("MUR008", lost.Place, lost.Name, OwnerOf(lost).Name);
         }
+
+        foreach (var owner in Records)
+        {
+            var claims = KindsOf(owner).SelectMany(kind => kind.Types.Select(type => (Type: type, Kind: kind)));
+            foreach (var twins in claims.GroupBy(claim => claim.Type).Where(group => group.Count() > 1))
+                yield return new Misuse("MUR009", twins.Last().Kind.Place, twins.Key, twins.First().Kind.Name);
+        }
+    }
+
+    /// <summary>The nearest record above that has a tag itself, or else the root of the family.</summary>
+    private ClassModel OwnerOf(ClassModel record)
+    {
+        var above = BaseOf(record)!;
+        while (above.Tag is null && BaseOf(above) is { } next)
+            above = next;
+        return above;
     }
 }

@@ -51,6 +51,14 @@ public static class DesignNodeExtension
     [return: NotNullIfNotNull(nameof(address))]
     public static string? ExpectAddress(this RawNode node, string? address) => Mention(node, address, MentionKind.Address);
 
+    /// <summary>The key of a class that registers itself with a <see cref="Shared.Factories.TypeKeyAttribute{TFamily}"/>.</summary>
+    public static string GetKind<TFamily>(this RawNode node, string key)
+    {
+        var kind = node.GetString(key);
+        (node.Watcher as DesignAudit)?.UseKind(node, typeof(TFamily), kind);
+        return kind;
+    }
+
     /// <summary>A record's "version"; 0.0.0 if it states none.</summary>
     public static Shared.Versions.Version GetVersion(this RawNode node) => new(node.GetString("version", "0.0.0"));
 

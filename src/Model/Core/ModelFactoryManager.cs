@@ -8,7 +8,7 @@ namespace Murvel.Model.Core;
 /// </summary>
 public static class ModelFactoryManager
 {
-    public static FactoryBuilder Factory { get; } = FactoryBuilder.From(typeof(ModelFactoryManager).Assembly.GetTypes());
+    public static FactoryBuilder Factory { get; } = RegisteredKinds.AddTo(new FactoryBuilder());
 
     /// <summary>The class takes those of the arguments that it needs, in their order.</summary>
     public static T Build<T>(string key, params ReadOnlySpan<object?> arguments)

@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Murvel.Shared.Factories;
 
 /// <summary>
@@ -9,36 +7,30 @@ namespace Murvel.Shared.Factories;
 public sealed class FactoryBuilder
 {
     private readonly Dictionary<Type, Dictionary<string, Type>> _variants = [];
+    private readonly Dictionary<(Type Family, string Key), Constructor> _constructors = [];
 
     /// <summary>The base types that have keys.</summary>
     public IEnumerable<Type> Families => _variants.Keys;
 
-    /// <summary>Registers those of the classes that carry a <see cref="TypeKeyAttribute"/>.</summary>
-    /// <exception cref="InvalidOperationException">Two classes claim one key.</exception>
-    public static FactoryBuilder From(IEnumerable<Type> types)
-    {
-        var factory = new FactoryBuilder();
-        foreach (var type in types)
-        foreach (var attribute in type.GetCustomAttributes<TypeKeyAttribute>(inherit: false))
-        foreach (var key in attribute.Keys)
-        {
-            var table = factory.TableOf(attribute.Family);
-            if (!table.TryAdd(key, type))
-                throw new InvalidOperationException($"{table[key].Name} and {type.Name} both are the {attribute.Family.Name} \"{key}\"");
-        }
+    /// <summary>Registers a class under a key of the base type; a later one takes the key over.</summary>
+    public void AddVariant<T>(string key, Type type) => AddVariant<T>(key, type, given => Constructors.Invoke(type, given));
 
-        return factory;
+    /// <inheritdoc cref="AddVariant{T}(string, Type)"/>
+    /// <param name="constructor">Is given the arguments that the <see cref="TypeFamilyAttribute"/> of the base type lists.</param>
+    public void AddVariant<T>(string key, Type type, Constructor constructor)
+    {
+        if (!_variants.TryGetValue(typeof(T), out var table))
+            _variants.Add(typeof(T), table = new Dictionary<string, Type>(StringComparer.Ordinal));
+        table[key] = type;
+        _constructors[(typeof(T), key)] = constructor;
     }
 
-    /// <summary>Registers a class under a key of the base type; a later one takes the key over.</summary>
-    public void AddVariant<T>(string key, Type type) => TableOf(typeof(T))[key] = type;
-
-    public T Build<T>(string key) => (T)Constructors.Invoke(_variants[typeof(T)][key]);
+    public T Build<T>(string key) => (T)_constructors[(typeof(T), key)]([]);
 
     /// <summary>The class takes those of the arguments that it needs.</summary>
     public T Build<T>(string key, params ReadOnlySpan<object?> args) =>
-        _variants[typeof(T)].TryGetValue(key, out var type)
-            ? (T)Constructors.Invoke(type, args)
+        ContainsKey<T>(key)
+            ? (T)_constructors[(typeof(T), key)](args)
             : throw new ArgumentException($"No type \"{key}\" for interface \"{typeof(T).FullName}\"");
 
     /// <exception cref="KeyNotFoundException">Nothing was ever registered for the base type.</exception>
@@ -46,11 +38,4 @@ public sealed class FactoryBuilder
 
     /// <summary>The classes of a base type by key.</summary>
     public IReadOnlyDictionary<string, Type> VariantsOf(Type family) => _variants.GetValueOrDefault(family) ?? [];
-
-    private Dictionary<string, Type> TableOf(Type family)
-    {
-        if (!_variants.TryGetValue(family, out var table))
-            _variants.Add(family, table = new Dictionary<string, Type>(StringComparer.Ordinal));
-        return table;
-    }
 }

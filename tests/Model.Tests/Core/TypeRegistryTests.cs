@@ -21,19 +21,4 @@ public sealed class TypeRegistryTests
 
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
-
-    [Fact]
-    public void TwoClassesCanNotClaimOneKey()
-    {
-        var error = Assert.Throws<InvalidOperationException>(() => FactoryBuilder.From([typeof(Apple), typeof(Pear)]));
-        Assert.Equal("Apple and Pear both are the IFruit \"green\"", error.Message);
-    }
-
-    private interface IFruit;
-
-    [TypeKey<IFruit>("red", "green")]
-    private sealed class Apple : IFruit;
-
-    [TypeKey<IFruit>("green")]
-    private sealed class Pear : IFruit;
 }

@@ -20,9 +20,13 @@ public class RecordGeneratorTests
         "1: Field 'Map' can't be saved: 'System.Collections.Generic.Dictionary<int, string>' is neither a supported value nor a record, nor a List or a Dictionary with string keys of one")]
     [InlineData("public class A { [JsonName(\"a\")] public int X; }\npublic class B : A { [JsonName(\"a\")] public int Y; }",
         "2: The key 'a' is already that of 'A.X'")]
-    [InlineData("[JsonInclude(\"b\", typeof(B))]\n[JsonInclude(\"b\", typeof(C))]\npublic class A { }\npublic class B : A { }\npublic class C : A { }",
-        "2: The tag 'b' is already that of 'B'")]
-    [InlineData("[JsonInclude(\"b\", typeof(B))]\npublic class A { }\npublic class B { }", "1: 'B' does not derive from 'A'")]
+    [InlineData("public class A { }\n[RecordKind(\"b\")] public class B : A { }\n[RecordKind(\"b\", \"c\")] public class C : A { }",
+        "3: The tag 'b' is already that of 'B'")]
+    [InlineData("public class A { }\n[RecordKind(\"b\")] public class B : A { }\n[RecordKind(\"c\", \"b\")] public class C : A { }",
+        "3: The state of 'b' is already kept by 'B'")]
+    [InlineData("public class A { }\n[RecordKind(\"b\")] public class B : A { }\npublic class C : A { }",
+        "3: 'C' would be read back as a 'A': give it a [RecordKind] with its name in saves")]
+    [InlineData("[RecordKind(\"b\")] public class B { }", "1: 'B' does not derive from a record")]
     [InlineData("public class A { [JsonName(\"a\")] public readonly int X; }", "1: 'X' can't be read back: the field must be public and writable")]
     [InlineData("public class A(int x) { [JsonName(\"a\")] public int X = x; }",
         "1: 'A' can't be read back: it must be a class of its own with a public constructor without parameters")]

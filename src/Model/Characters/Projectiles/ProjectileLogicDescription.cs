@@ -5,7 +5,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Characters;
 
 /// <summary>What a projectile does in flight.</summary>
-[TypeFamily(typeof(RawNode))]
+[TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
 public abstract class ProjectileLogicDescription(RawNode node) : TypedDescription("", node)
 {
     public virtual void CacheDependencies(References references)

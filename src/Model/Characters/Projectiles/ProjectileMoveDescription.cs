@@ -5,7 +5,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Characters;
 
 /// <summary>How a projectile flies.</summary>
-[TypeFamily(typeof(RawNode))]
+[TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
 public abstract class ProjectileMoveDescription(RawNode node) : TypedDescription("", node)
 {
     /// <summary>The projectile's life in seconds.</summary>

@@ -5,7 +5,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Characters;
 
 /// <summary>What a projectile does to those it hits. Times are seconds.</summary>
-[TypeFamily(typeof(RawNode))]
+[TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
 public abstract class ScenarioEffectDescription(RawNode node) : TypedDescription("", node)
 {
     public virtual void CacheDependencies(References references)

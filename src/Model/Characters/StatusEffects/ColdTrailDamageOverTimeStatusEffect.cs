@@ -1,6 +1,9 @@
+using Murvel.Shared.Factories;
+
 namespace Murvel.Model.Characters;
 
 /// <summary>Slows and hurts a character for as long as it stands on a trail of frost.</summary>
+[TypeKey<StatusEffect>("cold_trail_damage_over_time")]
 public sealed class ColdTrailDamageOverTimeStatusEffect(StatusEffectSettings settings) : SpeedLossStatusEffect(settings, MinSpeedModifier)
 {
     private double _timePassed;

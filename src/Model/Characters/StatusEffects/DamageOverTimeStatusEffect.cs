@@ -1,6 +1,9 @@
+using Murvel.Shared.Factories;
+
 namespace Murvel.Model.Characters;
 
 /// <summary>Spreads an amount of damage over its duration: poison, a burn, a wound.</summary>
+[TypeKey<StatusEffect>("damage_over_time")]
 public sealed class DamageOverTimeStatusEffect : PeriodicStatusEffect
 {
     private float _remainingAmount;

@@ -1,6 +1,9 @@
+using Murvel.Shared.Factories;
+
 namespace Murvel.Model.Characters;
 
 /// <summary>Deals its amount once in every period.</summary>
+[TypeKey<StatusEffect>("damage_per_delay")]
 public sealed class DamagePerDelayStatusEffect(StatusEffectSettings settings) : PeriodicStatusEffect(settings)
 {
     private double _accumulatedDt;

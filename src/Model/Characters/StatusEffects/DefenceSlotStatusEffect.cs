@@ -1,6 +1,9 @@
+using Murvel.Shared.Factories;
+
 namespace Murvel.Model.Characters;
 
 /// <summary>The bonuses that a defender gets from the post that it holds in a clan's base.</summary>
+[TypeKey<StatusEffect>("defence_slot")]
 public sealed class DefenceSlotStatusEffect(StatusEffectSettings settings) : ModifierStatusEffect(settings)
 {
     protected override float Value => GetStat("health_modifier_after_increment");

@@ -1,6 +1,9 @@
+using Murvel.Shared.Factories;
+
 namespace Murvel.Model.Characters;
 
 /// <summary>Burns while a fire touches the character, then smolders, with the secondary period and amount, for its duration.</summary>
+[TypeKey<StatusEffect>("fire_damage_over_time")]
 public sealed class FireDamageOverTimeStatusEffect(StatusEffectSettings settings) : PeriodicStatusEffect(settings)
 {
     private double _burningTime;

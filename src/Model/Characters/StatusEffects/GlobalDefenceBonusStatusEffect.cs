@@ -1,6 +1,9 @@
+using Murvel.Shared.Factories;
+
 namespace Murvel.Model.Characters;
 
 /// <summary>The ranges at night that a building gives to all defenders of a clan's base.</summary>
+[TypeKey<StatusEffect>("global_defence_bonus")]
 public sealed class GlobalDefenceBonusStatusEffect(StatusEffectSettings settings) : StatusEffect(settings)
 {
     public override void Activate(CharacterModel character)

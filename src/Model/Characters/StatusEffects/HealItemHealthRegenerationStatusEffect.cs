@@ -1,6 +1,9 @@
+using Murvel.Shared.Factories;
+
 namespace Murvel.Model.Characters;
 
 /// <summary>Spreads the healing of an item over its duration. Ticks at full health spend nothing, so later ones heal more.</summary>
+[TypeKey<StatusEffect>("health_regeneration")]
 public sealed class HealItemHealthRegenerationStatusEffect(StatusEffectSettings settings) : PeriodicStatusEffect(settings)
 {
     private float _remainingAmount = Math.Abs((float)settings.Amount);

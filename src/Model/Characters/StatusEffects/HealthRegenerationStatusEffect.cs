@@ -1,6 +1,9 @@
+using Murvel.Shared.Factories;
+
 namespace Murvel.Model.Characters;
 
 /// <summary>Heals its amount once in every period, and at most once per update.</summary>
+[TypeKey<StatusEffect>("health_regen")]
 public sealed class HealthRegenerationStatusEffect(StatusEffectSettings settings) : PeriodicStatusEffect(settings)
 {
     private double _timer = settings.TickPeriod;

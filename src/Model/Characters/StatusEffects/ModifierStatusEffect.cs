@@ -1,3 +1,5 @@
+using Murvel.Shared.Factories;
+
 namespace Murvel.Model.Characters;
 
 /// <summary>An effect that holds one modifier of the character at a value, and puts the neutral value back at its end.</summary>
@@ -11,6 +13,7 @@ public abstract class ModifierStatusEffect(StatusEffectSettings settings, float 
 }
 
 /// <summary>Throws a share of each hit back.</summary>
+[TypeKey<StatusEffect>("damage_reflection")]
 public sealed class DamageReflectionStatusEffect(StatusEffectSettings settings) : ModifierStatusEffect(settings)
 {
     protected override void Write(CharacterModel character, float value) =>
@@ -18,6 +21,7 @@ public sealed class DamageReflectionStatusEffect(StatusEffectSettings settings) 
 }
 
 /// <summary>Absorbs a share of each hit.</summary>
+[TypeKey<StatusEffect>("damage_resistance")]
 public sealed class DamageResistanceStatusEffect(StatusEffectSettings settings) : ModifierStatusEffect(settings)
 {
     protected override void Write(CharacterModel character, float value) =>
@@ -25,6 +29,7 @@ public sealed class DamageResistanceStatusEffect(StatusEffectSettings settings) 
 }
 
 /// <summary>Multiplies the maximum health.</summary>
+[TypeKey<StatusEffect>("max_health")]
 public sealed class MaxHealthStatusEffect(StatusEffectSettings settings) : ModifierStatusEffect(settings, neutral: 1)
 {
     protected override void Write(CharacterModel character, float value) =>
@@ -32,12 +37,14 @@ public sealed class MaxHealthStatusEffect(StatusEffectSettings settings) : Modif
 }
 
 /// <summary>Makes the character look bigger or smaller.</summary>
+[TypeKey<StatusEffect>("model_scale")]
 public sealed class ModelScaleStatusEffect(StatusEffectSettings settings) : ModifierStatusEffect(settings, neutral: 1)
 {
     protected override void Write(CharacterModel character, float value) => character.SetModelScaleFromStatusEffect(value);
 }
 
 /// <summary>Faster attacks, from a projectile scenario.</summary>
+[TypeKey<StatusEffect>("scenario_attack_speed")]
 public sealed class ScenarioAttackSpeedStatusEffect(StatusEffectSettings settings) : ModifierStatusEffect(settings)
 {
     protected override void Write(CharacterModel character, float value) =>
@@ -45,6 +52,7 @@ public sealed class ScenarioAttackSpeedStatusEffect(StatusEffectSettings setting
 }
 
 /// <summary>Faster moves, from a projectile scenario.</summary>
+[TypeKey<StatusEffect>("scenario_move_speed")]
 public sealed class ScenarioMoveSpeedStatusEffect(StatusEffectSettings settings) : ModifierStatusEffect(settings)
 {
     protected override void Write(CharacterModel character, float value) =>
@@ -52,6 +60,7 @@ public sealed class ScenarioMoveSpeedStatusEffect(StatusEffectSettings settings)
 }
 
 /// <summary>Faster moves and attacks.</summary>
+[TypeKey<StatusEffect>("speedup")]
 public sealed class SpeedupStatusEffect(StatusEffectSettings settings) : ModifierStatusEffect(settings)
 {
     public float SpeedModifier { get; } = Math.Max(settings.Modifier, 0);

@@ -1,6 +1,9 @@
+using Murvel.Shared.Factories;
+
 namespace Murvel.Model.Characters;
 
 /// <summary>A borrowed form. Its four modifiers are the damage factor, absorption, move speed and attack speed.</summary>
+[TypeKey<StatusEffect>("murvel_form")]
 public sealed class MurvelFormStatusEffect(StatusEffectSettings settings) : SingleValueStatusEffect(settings)
 {
     public override void Activate(CharacterModel character)

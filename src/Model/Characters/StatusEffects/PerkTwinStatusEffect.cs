@@ -1,3 +1,5 @@
+using Murvel.Shared.Factories;
+
 namespace Murvel.Model.Characters;
 
 /// <summary>A pet's perk that the pet and the player share for a while after a meal.</summary>
@@ -7,6 +9,7 @@ public abstract class PerkTwinStatusEffect(StatusEffectSettings settings) : Modi
 }
 
 /// <summary>Shared attack speed.</summary>
+[TypeKey<StatusEffect>("perk_twin_attack_speed")]
 public sealed class PerkTwinAttackSpeedStatusEffect(StatusEffectSettings settings) : PerkTwinStatusEffect(settings)
 {
     protected override void Write(CharacterModel character, float value) =>
@@ -14,6 +17,7 @@ public sealed class PerkTwinAttackSpeedStatusEffect(StatusEffectSettings setting
 }
 
 /// <summary>Shared critical chance.</summary>
+[TypeKey<StatusEffect>("perk_twin_critical_chance")]
 public sealed class PerkTwinCriticalChanceStatusEffect(StatusEffectSettings settings) : PerkTwinStatusEffect(settings)
 {
     protected override void Write(CharacterModel character, float value) =>
@@ -21,12 +25,14 @@ public sealed class PerkTwinCriticalChanceStatusEffect(StatusEffectSettings sett
 }
 
 /// <summary>Shared damage.</summary>
+[TypeKey<StatusEffect>("perk_twin_damage")]
 public sealed class PerkTwinDamageStatusEffect(StatusEffectSettings settings) : PerkTwinStatusEffect(settings)
 {
     protected override void Write(CharacterModel character, float value) => character.Stats.Damage.SetModifierFromPerkTwinDamage(value);
 }
 
 /// <summary>Shared reflection.</summary>
+[TypeKey<StatusEffect>("perk_twin_damage_reflection")]
 public sealed class PerkTwinDamageReflectionStatusEffect(StatusEffectSettings settings) : PerkTwinStatusEffect(settings)
 {
     protected override void Write(CharacterModel character, float value) =>
@@ -34,12 +40,14 @@ public sealed class PerkTwinDamageReflectionStatusEffect(StatusEffectSettings se
 }
 
 /// <summary>Shared evasion.</summary>
+[TypeKey<StatusEffect>("perk_twin_evasion")]
 public sealed class PerkTwinEvasionStatusEffect(StatusEffectSettings settings) : PerkTwinStatusEffect(settings)
 {
     protected override void Write(CharacterModel character, float value) => character.Stats.Evasion.SetModifierFromPerkTwinEvasion(value);
 }
 
 /// <summary>Shared absorption.</summary>
+[TypeKey<StatusEffect>("perk_twin_resistance")]
 public sealed class PerkTwinResistanceStatusEffect(StatusEffectSettings settings) : PerkTwinStatusEffect(settings)
 {
     protected override void Write(CharacterModel character, float value) =>

@@ -1,6 +1,9 @@
+using Murvel.Shared.Factories;
+
 namespace Murvel.Model.Characters;
 
 /// <summary>Rage. Its three modifiers raise damage, absorption, and the speed of moves and attacks.</summary>
+[TypeKey<StatusEffect>("rage")]
 public sealed class RageStatusEffect(StatusEffectSettings settings) : ModifierStatusEffect(settings)
 {
     protected override float Value => Settings.ThirdModifier;

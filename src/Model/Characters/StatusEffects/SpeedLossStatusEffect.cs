@@ -1,3 +1,5 @@
+using Murvel.Shared.Factories;
+
 namespace Murvel.Model.Characters;
 
 /// <summary>An effect whose modifier is the share of speed that the character loses.</summary>
@@ -10,6 +12,7 @@ public abstract class SpeedLossStatusEffect(StatusEffectSettings settings, float
 }
 
 /// <summary>Slower moves and attacks.</summary>
+[TypeKey<StatusEffect>("slowdown")]
 public sealed class SlowdownStatusEffect(StatusEffectSettings settings) : SpeedLossStatusEffect(settings, MinSpeedModifier)
 {
     public bool IsRoot => Value <= MinSpeedModifier;
@@ -23,12 +26,14 @@ public sealed class SlowdownStatusEffect(StatusEffectSettings settings) : SpeedL
 }
 
 /// <summary>Slower moves, from frost.</summary>
+[TypeKey<StatusEffect>("cold_slowdown")]
 public sealed class ColdSlowdownStatusEffect(StatusEffectSettings settings) : SpeedLossStatusEffect(settings, MinSpeedModifier)
 {
     protected override void Write(CharacterModel character, float value) => character.Stats.MoveSpeed.SetColdSlowdownEffectModifier(value);
 }
 
 /// <summary>Slower moves, down to a standstill, from a perk.</summary>
+[TypeKey<StatusEffect>("perk_slowdown")]
 public sealed class PerkSlowdownEffect(StatusEffectSettings settings) : SpeedLossStatusEffect(settings, 0)
 {
     protected override void Write(CharacterModel character, float value) => character.Stats.MoveSpeed.SetPerkSlowdownEffectModifier(value);

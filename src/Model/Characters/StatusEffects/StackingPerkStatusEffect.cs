@@ -1,3 +1,5 @@
+using Murvel.Shared.Factories;
+
 namespace Murvel.Model.Characters;
 
 /// <summary>A perk's bonus that grows with every hit up to a limit. Each hit also restarts its time.</summary>
@@ -24,6 +26,7 @@ public abstract class StackingPerkStatusEffect(StatusEffectSettings settings) : 
 }
 
 /// <summary>Stacks of attack speed. The last stack is whole, even if it passes the limit.</summary>
+[TypeKey<StatusEffect>("perk_attack_speed")]
 public sealed class StackingAttackSpeedStatusEffect(StatusEffectSettings settings) : StackingPerkStatusEffect(settings)
 {
     protected override float Grow(float bonus, PerkAbilityDescription ability) => bonus < ability.MaxValue ? bonus + ability.Value : bonus;
@@ -33,12 +36,14 @@ public sealed class StackingAttackSpeedStatusEffect(StatusEffectSettings setting
 }
 
 /// <summary>Stacks of damage.</summary>
+[TypeKey<StatusEffect>("perk_damage")]
 public sealed class StackingDamageStatusEffect(StatusEffectSettings settings) : StackingPerkStatusEffect(settings)
 {
     protected override void Write(CharacterModel character, float value) => character.Stats.Damage.SetModifierFromPerkDamage(value);
 }
 
 /// <summary>Stacks of absorption.</summary>
+[TypeKey<StatusEffect>("perk_resistance")]
 public sealed class StackingDamageAbsorbStatusEffect(StatusEffectSettings settings) : StackingPerkStatusEffect(settings)
 {
     protected override void Write(CharacterModel character, float value) =>

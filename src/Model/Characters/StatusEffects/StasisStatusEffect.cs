@@ -1,3 +1,5 @@
+using Murvel.Shared.Factories;
+
 namespace Murvel.Model.Characters;
 
 /// <summary>Freezes a creature that is inside a catch ball, or on its way in or out. It can neither act nor be hurt.</summary>
@@ -15,6 +17,7 @@ public abstract class StasisStatusEffect(StatusEffectSettings settings) : Switch
 }
 
 /// <summary>A creature inside a catch ball, which nobody takes for an enemy.</summary>
+[TypeKey<StatusEffect>("catching_stasis")]
 public class CatchStasisStatusEffect(StatusEffectSettings settings) : StasisStatusEffect(settings)
 {
     private const string CaughtRelationId = "npc";
@@ -29,6 +32,7 @@ public class CatchStasisStatusEffect(StatusEffectSettings settings) : StasisStat
 }
 
 /// <summary>A catch stasis that never runs out: the catch system ends it.</summary>
+[TypeKey<StatusEffect>("catching_stasis_for_catch_system")]
 public sealed class CatchSystemCatchStasisStatusEffect(StatusEffectSettings settings) : CatchStasisStatusEffect(settings)
 {
     public override void Update(double dt)
@@ -37,6 +41,7 @@ public sealed class CatchSystemCatchStasisStatusEffect(StatusEffectSettings sett
 }
 
 /// <summary>A pet coming out of its ball.</summary>
+[TypeKey<StatusEffect>("spawn")]
 public sealed class SpawnStatusEffect(StatusEffectSettings settings) : StasisStatusEffect(settings)
 {
     public CharacterModel CharacterModel => Character;
@@ -46,6 +51,7 @@ public sealed class SpawnStatusEffect(StatusEffectSettings settings) : StasisSta
 }
 
 /// <summary>A pet going back into its ball.</summary>
+[TypeKey<StatusEffect>("despawn")]
 public sealed class DespawnStatusEffect(StatusEffectSettings settings) : StasisStatusEffect(settings)
 {
     public CharacterModel CharacterModel => Character;

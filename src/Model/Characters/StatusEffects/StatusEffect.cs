@@ -1,8 +1,11 @@
 using System.Runtime.CompilerServices;
+using Murvel.Model.Core;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Model.Characters;
 
 /// <summary>Something that lies on a character for a while. Its deactivation undoes exactly what its activation did.</summary>
+[TypeFamily(typeof(StatusEffectSettings), typeof(World))]
 public abstract class StatusEffect(StatusEffectSettings settings)
 {
     public StatusEffectSettings Settings { get; } = settings;

@@ -9,7 +9,7 @@ namespace Murvel.Model.Characters;
 public sealed class StatusEffectTypeDescription(string id, RawNode node, References references) : Description(id)
 {
     /// <summary>The key of the kind that implements it.</summary>
-    public string Type { get; } = node.GetString("type");
+    public string Type { get; } = node.GetKind<StatusEffect>("type");
 
     /// <summary>Effects of one slot block each other, unless they allow multiple or replace the existing.</summary>
     public string Slot { get; } = node.GetString("slot");

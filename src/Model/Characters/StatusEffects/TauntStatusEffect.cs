@@ -1,6 +1,9 @@
+using Murvel.Shared.Factories;
+
 namespace Murvel.Model.Characters;
 
 /// <summary>Forces the character to fight the attacker, until the time is up or the attacker is wounded.</summary>
+[TypeKey<StatusEffect>("taunt")]
 public sealed class TauntStatusEffect(StatusEffectSettings settings) : StatusEffect(settings)
 {
     public override bool Updatable => true;

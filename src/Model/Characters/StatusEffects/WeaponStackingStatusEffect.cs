@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Model.Core;
 using Murvel.Model.Items;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Model.Characters;
 
@@ -42,6 +43,7 @@ public abstract class WeaponStackingStatusEffect(StatusEffectSettings settings, 
 }
 
 /// <summary>Stacks of weapon damage.</summary>
+[TypeKey<StatusEffect>("weapon_stacking_damage")]
 public sealed class WeaponStackingDamageStatusEffect(StatusEffectSettings settings, World world)
     : WeaponStackingStatusEffect(settings, world)
 {
@@ -55,6 +57,7 @@ public sealed class WeaponStackingDamageStatusEffect(StatusEffectSettings settin
 }
 
 /// <summary>Stacks of attack speed.</summary>
+[TypeKey<StatusEffect>("weapon_stacking_attack_speed")]
 public sealed class WeaponStackingAttackSpeedStatusEffect(StatusEffectSettings settings, World world)
     : WeaponStackingStatusEffect(settings, world)
 {

@@ -4,7 +4,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Core;
 
 /// <summary>A number that the design data gives as a rule: a constant, a random draw, a query or a combination of these.</summary>
-[TypeFamily(typeof(RawNode), typeof(References))]
+[TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
 public interface IAmount
 {
     /// <summary>The key of the kind; empty for an amount made in code.</summary>

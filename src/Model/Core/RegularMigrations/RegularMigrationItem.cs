@@ -5,7 +5,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Core;
 
 /// <summary>Resets one thing; what the player doesn't have is left alone.</summary>
-[TypeFamily(typeof(RawNode), typeof(References))]
+[TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
 public abstract class RegularMigrationItem(RawNode node)
 {
     public string ItemId { get; } = node.GetString("item_id");

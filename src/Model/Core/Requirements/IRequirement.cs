@@ -4,7 +4,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Core;
 
 /// <summary>A yes-or-no rule of the design data.</summary>
-[TypeFamily(typeof(RawNode), typeof(References))]
+[TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
 public interface IRequirement
 {
     /// <summary>The key of the kind.</summary>

@@ -5,7 +5,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Core;
 
 /// <summary>Reads the number that an analytics event adds to a counter.</summary>
-[TypeFamily(typeof(RawNode), typeof(References))]
+[TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
 public abstract class AnalyticValueGetter(RawNode node)
 {
     public string Type { get; } = node.GetString("type");

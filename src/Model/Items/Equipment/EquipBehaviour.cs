@@ -6,7 +6,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Items;
 
 /// <summary>What wearing an item does. It is shared by all items of a type: the state lives in the wearer.</summary>
-[TypeFamily(typeof(RawNode))]
+[TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
 public abstract class EquipBehaviour
 {
     public abstract void Weared(CharacterModel character, IInventoryStack stack, World world);

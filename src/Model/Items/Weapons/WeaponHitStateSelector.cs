@@ -5,7 +5,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Items;
 
 /// <summary>Chooses the animation of a weapon's next hit.</summary>
-[TypeFamily(typeof(RawNode))]
+[TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
 public abstract class WeaponHitStateSelector : TypedDescription
 {
     protected WeaponHitStateSelector(RawNode node)

@@ -1,10 +1,12 @@
 using System.Numerics;
 using Murvel.Shared.Extensions;
+using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Places;
 
 /// <summary>Leaves the place of its node in a named group, for a later layer to use.</summary>
+[TypeKey<GenNodeComponent>("tmp_point")]
 public sealed class TempGenPoint(RawNode descrNode, GenNode node) : GenNodeComponent(node)
 {
     public string Group { get; } = descrNode.GetString("group");

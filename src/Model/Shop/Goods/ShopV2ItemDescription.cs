@@ -6,7 +6,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Shop;
 
 /// <summary>One entry of a shop basket. It makes the record that a pack or a purchase holds.</summary>
-[TypeFamily(typeof(RawNode), typeof(References))]
+[TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
 public abstract class ShopV2ItemDescription : TypedDescription
 {
     protected ShopV2ItemDescription(RawNode node, References references)

@@ -3,6 +3,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Shared.Data;
 
 /// <summary>One record for the player's character, pets, creatures and other people.</summary>
+[RecordKind("character")]
 public sealed class CharacterData : LocationObjectData
 {
     [JsonName("avatar_id")] public string? AvatarId;

@@ -4,7 +4,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Core;
 
 /// <summary>The operator of an <see cref="OperationRequirement"/>.</summary>
-[TypeFamily(typeof(RawNode), typeof(References))]
+[TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
 public interface IComprasion
 {
     string Type { get; }

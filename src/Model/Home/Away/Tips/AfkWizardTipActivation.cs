@@ -5,7 +5,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Home;
 
 /// <summary>A test of the base that tells whether a tip applies.</summary>
-[TypeFamily(typeof(RawNode), typeof(References))]
+[TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
 public abstract class AfkWizardTipActivation
 {
     public abstract bool IsActivated(World world);

@@ -5,7 +5,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Interface;
 
 /// <summary>One test of the device.</summary>
-[TypeFamily(typeof(RawNode), typeof(References))]
+[TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
 public abstract class MatchingRuleDescription(RawNode node)
 {
     public string Type { get; } = node.GetString("type");

@@ -1,12 +1,15 @@
+using Murvel.Shared.Factories;
 using Murvel.Shared.Selection;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Places;
 
 /// <summary>A child of a cave layer, which the layer doesn't place.</summary>
+[TypeKey<GenNodeComponent>("cave_ch")]
 public sealed class CaveGenLayerChild(GenNode node) : GenLayerChild(node);
 
 /// <summary>Digs corridors through the location's chunks and leaves a map of walls for the tiles layers after it.</summary>
+[TypeKey<GenNodeComponent>("cave")]
 public sealed partial class CaveGenLayer(RawNode descrNode, GenNode node) : GenLayer<CaveGenLayerChild>(descrNode, node)
 {
     /// <summary>In vertices; the search tries every way, so its cost grows steeply with the length.</summary>

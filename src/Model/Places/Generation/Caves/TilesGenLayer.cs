@@ -1,9 +1,11 @@
+using Murvel.Shared.Factories;
 using Murvel.Shared.Selection;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Places;
 
 /// <summary>Dresses a cave vertex by vertex with tiles, wherever their patterns fit.</summary>
+[TypeKey<GenNodeComponent>("tiles")]
 public sealed class TilesGenLayer(RawNode descrNode, GenNode node) : GenLayer<TilesGenLayerChild>(descrNode, node)
 {
     private const int Unlimited = -1;

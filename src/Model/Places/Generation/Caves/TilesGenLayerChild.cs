@@ -1,8 +1,10 @@
+using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Places;
 
 /// <summary>A kind of tile; its pattern belongs to its node.</summary>
+[TypeKey<GenNodeComponent>("tiles_ch")]
 public sealed class TilesGenLayerChild(RawNode descrNode, GenNode node) : GenLayerChild(node)
 {
     private const int MaxRadius = 6;

@@ -1,14 +1,17 @@
 using System.Numerics;
 using Murvel.Model.Core;
 using Murvel.Shared.Extensions;
+using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Places;
 
 /// <summary>A child of an along-line layer; the size of its node decides the spacing.</summary>
+[TypeKey<GenNodeComponent>("along_line_ch")]
 public sealed class AlongLineGenLayerChild(GenNode node) : GenLayerChild(node);
 
 /// <summary>Lines its children up along polylines, each overlapping the one before, whatever else stands there.</summary>
+[TypeKey<GenNodeComponent>("along_line")]
 public sealed class AlongLineGenLayer(RawNode descrNode, GenNode node) : GenLayer<AlongLineGenLayerChild>(descrNode, node)
 {
     /// <summary>The share of a node's length after which the next one begins.</summary>

@@ -1,16 +1,19 @@
 using System.Numerics;
 using Murvel.Model.Core;
 using Murvel.Shared.Extensions;
+using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Places;
 
 /// <summary>A child of a lake layer, which the layer doesn't place.</summary>
+[TypeKey<GenNodeComponent>("lake_tmp_points_ch")]
 public sealed class LakeTmpPointsGenLayerChild(GenNode node) : GenLayerChild(node);
 
 /// <summary>
 /// Turns the discs that lakes are made of (points whose scale is their diameter) into groups of spots along the shores and on the water.
 /// </summary>
+[TypeKey<GenNodeComponent>("lake_tmp_points")]
 public sealed class LakeTmpPointsGenLayer(RawNode descrNode, GenNode node) : GenLayer<LakeTmpPointsGenLayerChild>(descrNode, node)
 {
     /// <summary>The share of a disc's radius at which its shore spots lie.</summary>

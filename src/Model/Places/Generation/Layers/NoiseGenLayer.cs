@@ -1,12 +1,14 @@
 using System.Numerics;
 using Murvel.Model.Core;
 using Murvel.Shared.Extensions;
+using Murvel.Shared.Factories;
 using Murvel.Shared.Selection;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Places;
 
 /// <summary>Scatters its children over the free cells of its zones, inside the current region or cave vertex if there is one.</summary>
+[TypeKey<GenNodeComponent>("noise")]
 public sealed class NoiseGenLayer(RawNode descrNode, GenNode node) : GenLayer<NoiseGenLayerChild>(descrNode, node)
 {
     private const string NestedError = "nested NoiseLayers aren't supported";

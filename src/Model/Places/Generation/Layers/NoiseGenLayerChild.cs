@@ -1,9 +1,11 @@
 using System.Numerics;
+using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Places;
 
 /// <summary>A kind that a noise layer scatters.</summary>
+[TypeKey<GenNodeComponent>("noise_ch")]
 public sealed class NoiseGenLayerChild(RawNode descrNode, GenNode node) : WeightedGenLayerChild(descrNode, node)
 {
     /// <summary>The range of its yaw, in degrees.</summary>

@@ -1,11 +1,13 @@
 using System.Numerics;
 using Murvel.Model.Core;
 using Murvel.Shared.Extensions;
+using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Places;
 
 /// <summary>A child of a place layer; its position is its node's.</summary>
+[TypeKey<GenNodeComponent>("place_ch")]
 public sealed class PlaceGenLayerChild(RawNode descrNode, GenNode node) : GenLayerChild(node)
 {
     /// <summary>Euler angles in degrees, relative to the layer.</summary>
@@ -18,6 +20,7 @@ public sealed class PlaceGenLayerChild(RawNode descrNode, GenNode node) : GenLay
 }
 
 /// <summary>Puts each child where it says.</summary>
+[TypeKey<GenNodeComponent>("place")]
 public sealed class PlaceGenLayer(RawNode descrNode, GenNode node) : GenLayer<PlaceGenLayerChild>(descrNode, node)
 {
     /// <summary>Leaves out a child whose place is occupied.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Model.Core;
+using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Places;
@@ -7,6 +8,7 @@ namespace Murvel.Model.Places;
 /// <summary>
 /// Puts children on given spots. In placer mode it records every kind on every spot, for the live population to choose from.
 /// </summary>
+[TypeKey<GenNodeComponent>("points")]
 public sealed class PointsGenLayer(RawNode descrNode, GenNode node) : GenLayer<PointsGenLayerChild>(descrNode, node)
 {
     private const int MaxRejections = 10;

@@ -1,11 +1,14 @@
+using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Places;
 
 /// <summary>A child of a reference layer, which the layer doesn't place.</summary>
+[TypeKey<GenNodeComponent>("ref_ch")]
 public sealed class RefGenLayerChild(GenNode node) : GenLayerChild(node);
 
 /// <summary>Places another node of the same location, found by its name, where the layer is.</summary>
+[TypeKey<GenNodeComponent>("ref")]
 public sealed class RefGenLayer(RawNode descrNode, GenNode node) : GenLayer<RefGenLayerChild>(descrNode, node)
 {
     public string LayerName { get; } = descrNode.GetString("layer_name");

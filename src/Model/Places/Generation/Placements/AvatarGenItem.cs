@@ -1,8 +1,10 @@
+using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Places;
 
 /// <summary>A creature, named by itself or by a container that chooses one.</summary>
+[TypeKey<GenNodeComponent>("avatar")]
 public sealed class AvatarGenItem(RawNode descrNode, GenNode node) : GenItem(descrNode, node)
 {
     public string Behaviour { get; } = descrNode.GetString("behaviour_id");

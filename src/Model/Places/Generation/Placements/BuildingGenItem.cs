@@ -1,8 +1,10 @@
+using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Places;
 
 /// <summary>A building that belongs to the location.</summary>
+[TypeKey<GenNodeComponent>("building")]
 public sealed class BuildingGenItem(RawNode descrNode, GenNode node) : GenItem(descrNode, node)
 {
     public BuildingLocationDescription? Params { get; } =

@@ -1,9 +1,11 @@
 using System.Numerics;
+using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Places;
 
 /// <summary>The component that turns a placement into an entry of the result.</summary>
+[TypeKey<GenNodeComponent>("simple")]
 public class GenItem(RawNode descrNode, GenNode node) : GenNodeComponent(node)
 {
     public ItemType ItemType { get; } = (ItemType)descrNode.GetInt("item_type");

@@ -1,8 +1,10 @@
+using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Places;
 
 /// <summary>An object that the player uses to set a trigger, such as a lever.</summary>
+[TypeKey<GenNodeComponent>("target_trigger")]
 public sealed class TargetTriggerGenItem(RawNode descrNode, GenNode node) : GenItem(descrNode, node)
 {
     public string TriggerId { get; } = descrNode.GetString("trigger_id");

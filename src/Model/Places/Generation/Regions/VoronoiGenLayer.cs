@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Shared.Extensions;
+using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Places;
@@ -8,6 +9,7 @@ namespace Murvel.Model.Places;
 /// Lays out an open-air location: regions with lakes, rivers, roads, an entrance, walls of rock, landmarks and biomes. It always
 /// covers the whole object grid, wherever its node is placed.
 /// </summary>
+[TypeKey<GenNodeComponent>("voronoi")]
 public sealed partial class VoronoiGenLayer(RawNode descrNode, GenNode node, GenNodesDatabase genNodesDatabase)
     : GenLayer<VoronoiGenLayerChild>(descrNode, node)
 {

@@ -1,3 +1,4 @@
+using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Places;
@@ -18,6 +19,7 @@ public enum VoronoiItemType
 }
 
 /// <summary>A spawn point, a piece of road or a biome.</summary>
+[TypeKey<GenNodeComponent>("voronoi_ch")]
 public sealed class VoronoiGenLayerChild(RawNode descrNode, GenNode node) : GenLayerChild(node)
 {
     public VoronoiItemType VoronoiType { get; } = (VoronoiItemType)descrNode.GetInt("voronoi_type");

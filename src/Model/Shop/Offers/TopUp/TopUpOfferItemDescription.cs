@@ -5,7 +5,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Shop;
 
 /// <summary>One rung of a top-up offer.</summary>
-[TypeFamily(typeof(RawNode), typeof(References))]
+[TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
 [TypeKey<TopUpOfferItemDescription>("default")]
 public sealed class TopUpOfferItemDescription(RawNode node, References references) : TypedDescription("", node)
 {

@@ -2,6 +2,7 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Data;
 
+[RecordKind("member")]
 public sealed class ClanMemberData : ClanPersonData
 {
     [JsonName("uid")] public string? Uid;

@@ -2,9 +2,7 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Data;
 
-[JsonInclude("member", typeof(ClanMemberData))]
-[JsonInclude("candidate", typeof(ClanCandidateData))]
-public class ClanPersonData
+public partial class ClanPersonData
 {
     [JsonName("name")] public UnicodeStringData UserName = new();
     [JsonName("level")] public int Level;

@@ -3,15 +3,8 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Shared.Data;
 
 /// <summary>Construction runs on a clock of its own: start plus processed time.</summary>
-[JsonInclude("workbench", typeof(WorkbenchBuildingData))]
-[JsonInclude("warehouse", typeof(WarehouseBuildingData))]
-[JsonInclude("reward_building", typeof(RewardBuildingBuildingData))]
-[JsonInclude("decoration_with_state", typeof(DecorationWithStateBuildingData))]
-[JsonInclude("container", typeof(ContainerBuildingData))]
-[JsonInclude("construction", typeof(ConstructionBuildingData))]
-[JsonInclude("collection", typeof(CollectionBuildingData))]
-[JsonInclude("clan", typeof(ClanBuildingData))]
-public class BuildingData : LocationObjectData
+[RecordKind("building")]
+public partial class BuildingData : LocationObjectData
 {
     /// <summary>Step of rotation on the grid; <see cref="Rotation"/> holds the angles.</summary>
     [JsonName("rotation")] public int RotatorRotation;

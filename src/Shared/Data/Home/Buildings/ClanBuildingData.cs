@@ -2,6 +2,7 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Data;
 
+[RecordKind("clan")]
 public sealed class ClanBuildingData : BuildingData
 {
     /// <summary>By module slot id.</summary>

@@ -2,6 +2,7 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Data;
 
+[RecordKind("defender_equip")]
 public sealed class DefenderEquipStashRequestData : StashRequestData
 {
     [JsonName("building_server_instance_id")] public string? BuildingServerInstanceId;

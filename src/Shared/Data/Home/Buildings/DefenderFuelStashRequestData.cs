@@ -2,6 +2,7 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Data;
 
+[RecordKind("defender_fuel")]
 public sealed class DefenderFuelStashRequestData : StashRequestData
 {
     [JsonName("building_server_instance_id")] public string? BuildingServerInstanceId;

@@ -2,6 +2,7 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Data;
 
+[RecordKind("fuel")]
 public sealed class FuelStashRequestData : StashRequestData
 {
     [JsonName("building_server_instance_id")] public string? BuildingServerInstanceId;

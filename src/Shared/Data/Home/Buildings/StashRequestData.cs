@@ -2,12 +2,7 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Data;
 
-[JsonInclude("module_collection", typeof(ModuleCollectionStashRequestData))]
-[JsonInclude("fuel", typeof(FuelStashRequestData))]
-[JsonInclude("defender_fuel", typeof(DefenderFuelStashRequestData))]
-[JsonInclude("defender_equip", typeof(DefenderEquipStashRequestData))]
-[JsonInclude("building_collection", typeof(BuildingCollectionStashRequestData))]
-public class StashRequestData
+public partial class StashRequestData
 {
     [JsonName("index")] public int Index;
 

@@ -2,6 +2,7 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Data;
 
+[RecordKind("warehouse")]
 public sealed class WarehouseBuildingData : BuildingData
 {
     /// <summary>By warehouse cell id.</summary>

@@ -2,6 +2,7 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Data;
 
+[RecordKind("field_workbench", "field")]
 public sealed class FieldWorkbenchData : WorkbenchData
 {
     /// <summary>Harvests that are ready.</summary>

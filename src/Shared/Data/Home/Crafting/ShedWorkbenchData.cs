@@ -2,6 +2,7 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Data;
 
+[RecordKind("shed_workbench", "shed")]
 public sealed class ShedWorkbenchData : WorkbenchData
 {
     [JsonName("food_amount")] public double FoodAmount;

@@ -2,12 +2,7 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Data;
 
-[JsonInclude("shed_workbench", typeof(ShedWorkbenchData))]
-[JsonInclude("repair_workbench", typeof(RepairWorkbenchData))]
-[JsonInclude("recycle_workbench", typeof(RecycleWorkbenchData))]
-[JsonInclude("pet_feeder_workbench", typeof(PetFeederWorkbenchData))]
-[JsonInclude("field_workbench", typeof(FieldWorkbenchData))]
-public class WorkbenchData
+public partial class WorkbenchData
 {
     [JsonName("last_update")] public double LastUpdateTs;
 

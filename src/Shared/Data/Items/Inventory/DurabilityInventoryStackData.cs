@@ -3,6 +3,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Shared.Data;
 
 /// <summary>A tool, weapon or piece of armour that wears down.</summary>
+[RecordKind("durability")]
 public sealed class DurabilityInventoryStackData : InventoryStackData
 {
     [JsonName("instance_id")] public int InstanceId;

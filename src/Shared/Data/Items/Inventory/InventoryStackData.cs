@@ -3,9 +3,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Shared.Data;
 
 /// <summary>Items in one cell. This base kind is a single item that neither counts nor wears down.</summary>
-[JsonInclude("limited", typeof(LimitedInventoryStackData))]
-[JsonInclude("durability", typeof(DurabilityInventoryStackData))]
-public class InventoryStackData
+public partial class InventoryStackData
 {
     [JsonName("id")] public string? Id;
     [JsonName("stats")] public Dictionary<string, float> Stats = [];

@@ -2,5 +2,4 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Data;
 
-[JsonInclude("codex_pet", typeof(PetCodexRecordData))]
-public class CodexRecordData;
+public partial class CodexRecordData;

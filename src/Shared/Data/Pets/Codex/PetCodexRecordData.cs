@@ -3,6 +3,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Shared.Data;
 
 /// <summary>The codex entry of one species.</summary>
+[RecordKind("codex_pet")]
 public sealed class PetCodexRecordData : CodexRecordData
 {
     [JsonName("codex_pet_statistics")] public CodexRecordPetStatisticsData Statistics = new();

@@ -2,5 +2,4 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Data;
 
-[JsonInclude("regular", typeof(RegularGlobalMapEventGroupData))]
-public class GlobalMapEventGroupData;
+public partial class GlobalMapEventGroupData;

@@ -2,6 +2,7 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Data;
 
+[RecordKind("regular")]
 public sealed class RegularGlobalMapEventGroupData : GlobalMapEventGroupData
 {
     [JsonName("last_spawn_ts")] public double LastSpawnTs;

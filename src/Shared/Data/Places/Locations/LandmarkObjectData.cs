@@ -2,6 +2,7 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Data;
 
+[RecordKind("landmark")]
 public sealed class LandmarkObjectData : LocationObjectData
 {
     [JsonName("landmark_id")] public string? LandmarkId;

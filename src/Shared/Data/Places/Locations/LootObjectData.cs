@@ -2,6 +2,7 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Data;
 
+[RecordKind("loot")]
 public sealed class LootObjectData : LocationObjectData
 {
     [JsonName("inventories")] public List<InventoryData> Inventories = [];

@@ -3,6 +3,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Shared.Data;
 
 /// <summary>Something to gather, such as a bush.</summary>
+[RecordKind("resource")]
 public sealed class ResourceObjectData : LocationObjectData
 {
     /// <summary>Share already taken: 0 is untouched, 1 used up.</summary>

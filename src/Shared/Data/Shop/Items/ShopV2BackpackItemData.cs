@@ -2,6 +2,7 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Data;
 
+[RecordKind("backpack_item")]
 public sealed class ShopV2BackpackItemData : ShopV2ItemData
 {
     [JsonName("stack_id")] public string? StackId;

@@ -2,6 +2,7 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Data;
 
+[RecordKind("battlepass_buy_levels")]
 public sealed class ShopV2BattlepassBuyLevelsData : ShopV2ItemData
 {
     [JsonName("battlepass_id")] public string? BattlepassId;

@@ -2,6 +2,7 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Data;
 
+[RecordKind("battlepass_premium")]
 public sealed class ShopV2BattlepassPremiumItemData : ShopV2ItemData
 {
     [JsonName("battlepass_id")] public string? BattlepassId;

@@ -2,6 +2,7 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Data;
 
+[RecordKind("building_furniture")]
 public sealed class ShopV2BuildingFurnitureItemData : ShopV2ItemData
 {
     [JsonName("furniture_id")] public string? FurnitureId;

@@ -2,6 +2,7 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Data;
 
+[RecordKind("pet_dna")]
 public sealed class ShopV2PetDnaItemData : ShopV2ItemData
 {
     [JsonName("codex_pet_id")] public string? CodexPetId;

@@ -2,6 +2,7 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Data;
 
+[RecordKind("pet")]
 public sealed class ShopV2PetItemData : ShopV2ItemData
 {
     [JsonName("pet")] public ShopV2PetData? Pet;

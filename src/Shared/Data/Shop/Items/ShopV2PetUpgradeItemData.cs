@@ -2,6 +2,7 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Data;
 
+[RecordKind("pet_upgrade")]
 public sealed class ShopV2PetUpgradeItemData : ShopV2ItemData
 {
     [JsonName("pet_instance_id")] public string? PetInstanceId;

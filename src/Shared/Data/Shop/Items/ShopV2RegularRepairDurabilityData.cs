@@ -1,3 +1,6 @@
+using Murvel.Shared.Serialization;
+
 namespace Murvel.Shared.Data;
 
+[RecordKind("regular_repair_durability")]
 public sealed class ShopV2RegularRepairDurabilityData : ShopV2RepairDurabilityData;

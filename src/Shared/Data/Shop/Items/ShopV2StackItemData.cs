@@ -2,6 +2,7 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Data;
 
+[RecordKind("stack")]
 public sealed class ShopV2StackItemData : ShopV2ItemData
 {
     [JsonName("stack_id")] public string? StackId;

@@ -2,6 +2,7 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Data;
 
+[RecordKind("vip")]
 public sealed class ShopV2VipItemData : ShopV2ItemData
 {
     [JsonName("vip_id")] public string? VipId;

@@ -2,6 +2,7 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Data;
 
+[RecordKind("stats_offer")]
 public sealed class StatsContextOfferData : ContextOfferData
 {
     /// <summary>Waits to be shown.</summary>

@@ -2,6 +2,7 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Data;
 
+[RecordKind("tar_offer")]
 public sealed class TarContextOfferData : ContextOfferData
 {
     /// <summary>Waits to be shown.</summary>
