@@ -6,14 +6,14 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Tests.Interface;
 
-/// <summary>Counts the listeners that the interface has put on the events of the models, the managers and itself.</summary>
+/// <summary>Counts the listeners that the client has put on the events of the models, the managers and itself.</summary>
 /// <param name="play">The game.</param>
-/// <param name="areas">Parts of the namespaces whose listeners count; none: those of the interface.</param>
+/// <param name="areas">Parts of the namespaces whose listeners count; none: those of the client.</param>
 internal sealed class ListenerCensus(PlaySession play, params string[] areas)
 {
     private const BindingFlags Fields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    private readonly string[] _areas = areas.Length > 0 ? areas : ["Client.Ui", "Client.Input"];
+    private readonly string[] _areas = areas.Length > 0 ? areas : ["Murvel.Client"];
     private readonly Dictionary<Type, FieldInfo[]> _fields = [];
 
     /// <summary>By the event and the listening method.</summary>

@@ -155,7 +155,7 @@ public class TravelTests
     /// <summary>Listeners, the items of the metronomes, and the objects that outlive scenes.</summary>
     private static Dictionary<string, int> Count(PlaySession play)
     {
-        var (counts, engine) = (new ListenerCensus(play, "Murvel.Client").Take(), play.Game.Engine!);
+        var (counts, engine) = (new ListenerCensus(play).Take(), play.Game.Engine!);
         counts["metronome items"] = engine.FastMetronome.Count + engine.SlowMetronome.Count + engine.VerySlowRuntimeMetronome.Count;
         foreach (var roots in play.Stage.Objects.Roots.Where(root => root != play.Battle.Owner).GroupBy(root => root.Name))
             counts[$"objects in {roots.Key}"] = roots.Sum(root => root.Down<Transform>(inactive: true).Count);
