@@ -83,7 +83,8 @@ public sealed class GameServer : IAsyncDisposable
         var commands = new CommandRouter(catalogue, accounts, options.Log);
         var presence = new PresenceServer(accounts, database, options, application.Lifetime.ApplicationStopping);
 
-        var clansServer = new ClansServer(clans, deposits, accounts, state, options, application.Lifetime.ApplicationStopping);
+        var clansServer = new ClansServer(
+            clans, deposits, new ClanRequestCatalogue(profiles), accounts, state, options, application.Lifetime.ApplicationStopping);
 
         application.MapGet("/ping", () => options.Time.GetUtcNow().ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture));
         application.MapGet("/public/config/get_config/{version}", (HttpRequest request) => ClientConfig.Create(request, state));
@@ -102,6 +103,7 @@ public sealed class GameServer : IAsyncDisposable
         try
         {
             await application.StartAsync();
+            _ = new MineTimer(clans, options).RunAsync(application.Lifetime.ApplicationStopping);
             return server;
         }
         catch

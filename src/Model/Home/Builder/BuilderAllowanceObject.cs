@@ -9,9 +9,10 @@ public sealed class BuilderAllowanceObject
     /// <summary>Metres.</summary>
     private const float Height = 10;
 
-    public BuilderAllowanceObject(Vector3 center, BuilderAllowanceDescription description, LocationDescription location)
+    /// <param name="size">The side in metres.</param>
+    public BuilderAllowanceObject(Vector3 center, float size, LocationDescription location)
     {
-        Size = description.Size;
+        Size = size;
         var half = new Vector3(Math.Abs(Size) / 2);
         Rect = BuilderGridRect.Between(location.GetBuilderGridPosition(center - half), location.GetBuilderGridPosition(center + half));
         Bounds = WorldBox.Between(Corner(0, 0), Corner(1, Height));

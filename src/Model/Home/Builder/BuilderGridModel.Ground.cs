@@ -69,7 +69,7 @@ public sealed partial class BuilderGridModel
             return null;
 
         var center = building.GetWorldPositionAlignedToGrid(_locationDescription, 0.5f, 0.5f, 0);
-        var area = new BuilderAllowanceObject(center, description, _locationDescription);
+        var area = new BuilderAllowanceObject(center, description.Size, _locationDescription);
         _builderAllowanceObjects.Add(area);
         return area;
     }

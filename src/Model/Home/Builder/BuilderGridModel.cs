@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Model.Core;
 using Murvel.Model.Places;
 using Murvel.Shared.Data;
@@ -22,6 +23,8 @@ public sealed partial class BuilderGridModel
         _layers = [new BuilderGridCellModel?[sizeX, sizeZ], new BuilderGridCellModel?[sizeX, sizeZ]];
         _locationEditorBuildingGrid = new int[sizeX, sizeZ];
         _builderAllowanceObjects = locationDescription.UseBuilderAllowance ? [] : null;
+        if (isClanBase) // A clan may build on all of its grounds.
+            _builderAllowanceObjects = [new BuilderAllowanceObject(Vector3.Zero, _transform.SpaceSizeMin - _transform.CellSize, locationDescription)];
         _cellsWithoutDecor = new CellsWithoutDecorModel(buildingSite, sizeX, sizeZ, isClanBase);
         _cellsWithoutDecor.Changed += (pos, posMax) => OnCellsWithoutDecorChanged?.Invoke(pos, posMax);
         BattleApi = new BuilderGridBattleApi(locationDescription, this);

@@ -20,7 +20,7 @@ public readonly record struct BuilderGridPosition(int X, int Z)
 
     /// <summary>Whether the whole rectangle is in the grid of which this is the lowest cell.</summary>
     public bool IsInGrid(SpaceTransform transform, int w, int h) =>
-        X >= 0 && Z >= 0 && X + w <= transform.GridSizeX && Z + h <= transform.GridSizeY;
+        X >= 0 && Z >= 0 && X <= transform.GridSizeX - w && Z <= transform.GridSizeY - h;
 
     public bool IsInRect(BuilderGridRect rect) =>
         X >= rect.Position.X && X <= rect.Max.X && Z >= rect.Position.Z && Z <= rect.Max.Z;

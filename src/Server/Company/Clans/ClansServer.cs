@@ -8,7 +8,8 @@ namespace Murvel.Server.Company;
 
 /// <summary>The connection over which players run their clans, and build with them.</summary>
 public sealed class ClansServer(
-    ClanStore clans, ClanDeposits deposits, AccountStore accounts, ServiceState state, GameServerOptions options, CancellationToken stopping) : IDisposable
+    ClanStore clans, ClanDeposits deposits, ClanRequestCatalogue requests, AccountStore accounts, ServiceState state, GameServerOptions options,
+    CancellationToken stopping) : IDisposable
 {
     /// <summary>Every request writes to the disk, so a player who asks for more than this has to wait.</summary>
     private const int RequestsPerSecond = 10;
@@ -16,7 +17,6 @@ public sealed class ClansServer(
     private const int LargestBurst = 50;
 
     private readonly ClanCommandsRegistry _registry = new();
-    private readonly ClanRequestCatalogue _requests = new();
     private readonly SocketGate _gate = new("clans", options, stopping);
 
     private readonly PartitionedRateLimiter<string> _pace = PartitionedRateLimiter.Create((string uid) =>
@@ -38,7 +38,7 @@ public sealed class ClansServer(
             else if (visitor is not null)
                 await ReceiveAsync(visitor, message, nonce);
         });
-        if (visitor is not null && clans.Connections.Remove(visitor.Account.PublicUid, visitor.Socket))
+        if (visitor is not null && clans.Connections.Remove(visitor))
             await clans.RunAsync(visitor.Account.Uid, SignOut);
     }
 
@@ -99,7 +99,7 @@ public sealed class ClansServer(
         var visitor = new ClanVisitor(visit.Socket, account, ClanInput.ReadPerson(login.PersonData));
         await clans.RunAsync(account.Uid, SignIn, visitor.Person, info =>
         {
-            clans.Connections.Add(account.PublicUid, visit.Socket);
+            clans.Connections.Add(visitor);
             visit.Socket.Answer(nonce, info);
         });
         await deposits.BookAsync(account.Uid);
@@ -111,7 +111,7 @@ public sealed class ClansServer(
         using var turn = await _pace.AcquireAsync(visitor.Account.Uid, cancellationToken: stopping);
         try
         {
-            var answer = _requests.Find(message) ?? throw new ClanRefusal(ResponseCode.ClientDenied, "unknown request");
+            var answer = await requests.PrepareAsync(visitor.Account.Uid, message);
             await clans.RunAsync(visitor.Account.Uid, answer, visitor.Person, reply =>
             {
                 if (nonce is { } awaited && reply is not null)

@@ -78,9 +78,7 @@ public sealed class GroundsRequests : IClanRequests
         var (clan, _) = mustLead ? work.RequireLeader() : work.RequireMember();
         var index = buildingIndex is { Length: > 0 and <= LongestIndex } ? buildingIndex : throw new ClanRefusal("bad index");
         var grounds = ClanGrounds.Open(work, clan);
-        if (change(grounds.Rules, index) is var code and not ResponseCode.Ok)
-            throw new ClanRefusal(code, "not possible");
-
+        ClanRefusal.ThrowUnless(change(grounds.Rules, index));
         grounds.Store(answered: index);
         return grounds.State.Buildings[index].ToData();
     }

@@ -133,7 +133,9 @@ public sealed class ClanBaseTests
             bag.Add(world.References.InventoryStacks["mur_tools_pickaxe_1"].CreateStack(world));
         Assert.True(_base.Console.IsWaitingForServerApprove(_base["1"], null));
 
-        Player.RequestStashSystem.AcceptRequestStash(new ResourceConfirmationData { Confirmed = [1], Refunds = [0, 2, 3] });
+        var first = _base.Test.Profile.Player.RequestStashSystem.RequestStashes[0].Index;
+        Player.RequestStashSystem.AcceptRequestStash(
+            new ResourceConfirmationData { Confirmed = [first + 1], Refunds = [first, first + 2, first + 3] });
         Player.RequestStashSystem.RefundRequestStash(_base.Location.BuilderWriter);
         Assert.Equal(0, bag.StackAmount(Wood));
 

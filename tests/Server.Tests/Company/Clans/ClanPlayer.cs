@@ -11,6 +11,7 @@ namespace Murvel.Server.Tests.Company;
 public sealed class ClanPlayer(TestClans test, string name)
 {
     private readonly List<object> _heard = [];
+    private string _token = string.Empty;
 
     public string Name { get; } = name;
 
@@ -74,4 +75,51 @@ public sealed class ClanPlayer(TestClans test, string name)
     {
         Name = clan, WelcomeMessage = "Welcome", Language = "en", IconData = new ClanIconData(),
     }).ClanInfo!;
+
+    /// <summary>Uploads a save in which the player has brought some things to buildings.</summary>
+    public async Task SaveAsync(long revision, params Brought[] requests)
+    {
+        if (_token.Length == 0)
+            _token = (string)(await PostAsync("get_session_token", Form()))["token"]!;
+
+        var (text, buffer) = (Encoding.UTF8.GetBytes(JSONUtil.ToJsonText(Describe(requests), minify: true)), Array.Empty<byte>());
+        var length = CryptoApi.CompressToBuffer(text, text.Length, ref buffer);
+        var archive = buffer[..length];
+        var form = Form(
+            ("progress_id", Name), ("revision", revision), ("ts", 1), ("data_version", 83), ("build_number", 1), ("save_index", 0),
+            ("save_flags", (int)SaveFlags.ServerResources), ("length", archive.Length), ("checksum", BinaryHash.Hash(archive)));
+        form.Add(new ByteArrayContent(archive), "data", "data.dat");
+        Assert.Null((await PostAsync("save", form))["error"]);
+    }
+
+    private static RawNode Describe(Brought[] requests) => new()
+    {
+        ["player"] = new RawNode
+        {
+            ["clan_builder_request_stash_system"] = new RawNode
+            {
+                ["request_stashes"] = requests.Select(request => new RawNode
+                {
+                    ["_t"] = "building_collection", ["index"] = request.Number, ["clan_id"] = request.ClanId,
+                    ["resources"] = new RawNode { [request.Item] = request.Amount }, ["building_server_instance_id"] = request.Building,
+                }).ToList(),
+            },
+        },
+    };
+
+    private MultipartFormDataContent Form(params (string Name, object Value)[] fields)
+    {
+        var form = new MultipartFormDataContent { { new StringContent(_token), "sessionToken" } };
+        foreach (var (name, value) in fields)
+            form.Add(new StringContent(Convert.ToString(value, CultureInfo.InvariantCulture)!), name);
+        return form;
+    }
+
+    private async Task<JsonObject> PostAsync(string command, HttpContent form)
+    {
+        using var response = await test.Http.PostAsync(new Uri(test.Server.Address, $"main/{Name}/key of {Name}/{command}"), form);
+        return JsonNode.Parse(await response.Content.ReadAsStringAsync())!.AsObject();
+    }
+
+    public sealed record Brought(int Number, string? ClanId, string Building, string Item, int Amount);
 }

@@ -15,6 +15,9 @@ namespace Murvel.Model.Company;
 /// </summary>
 public sealed class BuilderRequestStashSystemModel(BuilderRequestStashSystemData data, World world)
 {
+    /// <summary>The start of 2025, in seconds since the Unix epoch.</summary>
+    private const double FirstNumberTs = 1735689600;
+
     private List<KeyValuePair<string, List<BuildingState>>>? _confirmationUpdates;
 
     private IEnumerable<StashRequestData> Refused => data.RequestStashes.Where(request => request.Refund);
@@ -96,7 +99,9 @@ public sealed class BuilderRequestStashSystemModel(BuilderRequestStashSystemData
 
     private void Add(StashRequestData request, string stackId, int amount, IEnumerable<IInventoryStack> stacks)
     {
-        request.Index = data.Index++;
+        // By the clock: a player who goes on from an older save must not give a number again that the server has answered.
+        request.Index = Math.Max(data.Index, (int)Math.Clamp(world.TsNow.Now - FirstNumberTs, 0, int.MaxValue / 2));
+        data.Index = request.Index + 1;
         request.ClanId = GetCurrentClanId();
         request.Resources[stackId] = amount;
         request.StoredStacks.AddRange(stacks.Where(stack => stack is not LimitedInventoryStack).Select(stack => stack.Clone().GetData()));

@@ -1,0 +1,45 @@
+namespace Murvel.Server.Company;
+
+/// <summary>
+/// Lets the gold of the mines arrive before the eyes of those who are connected. For all others it is reckoned when they come.
+/// </summary>
+public sealed class MineTimer(ClanStore clans, GameServerOptions options)
+{
+    private static readonly TimeSpan Period = TimeSpan.FromMinutes(1);
+
+    /// <summary>Ends without an error when the server stops.</summary>
+    public async Task RunAsync(CancellationToken stopping)
+    {
+        using var timer = new PeriodicTimer(Period, options.Time);
+        while (!stopping.IsCancellationRequested)
+        {
+            try
+            {
+                await timer.WaitForNextTickAsync(stopping);
+                await WorkAsync();
+            }
+            catch (Exception e) when (!stopping.IsCancellationRequested)
+            {
+                options.Log($"clans: the mines failed, {e.GetType().Name}\n{e.StackTrace}");
+            }
+            catch
+            {
+                return;
+            }
+        }
+    }
+
+    private async Task WorkAsync()
+    {
+        var clanIds = new HashSet<string>();
+        foreach (var visitor in clans.Connections.Visitors)
+        {
+            await clans.RunAsync(visitor.Account.Uid, work =>
+            {
+                if (work.Self is { } self && clanIds.Add(self.ClanId))
+                    ClanGrounds.Open(work, work.FindClan(self.ClanId)!).Store();
+                return true;
+            });
+        }
+    }
+}

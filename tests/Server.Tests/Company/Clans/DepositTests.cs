@@ -1,0 +1,75 @@
+using Murvel.Shared.Network.Clans.Building;
+using Murvel.Worlds;
+using static Murvel.Server.Tests.Company.ClanPlayer;
+
+namespace Murvel.Server.Tests.Company;
+
+public sealed class DepositTests : IAsyncLifetime
+{
+    private const string Hall = "1";
+
+    private readonly (string Id, int Amount) _first =
+        TestContent.References.Buildings["clan_hq_0"].Collection!.Collections.Select(item => (item.Key, item.Value)).First();
+
+    private TestClans _test = null!;
+    private ClanPlayer _ann = null!;
+    private string _clan = "";
+
+    public async ValueTask InitializeAsync()
+    {
+        _test = await TestClans.StartAsync();
+        _ann = _test.Enter("ann").Hear<ResourceConfirmationChanged>().Hear<CommitmentChangedData>();
+        _clan = _ann.Found("The Rooks").ClanUid!;
+    }
+
+    public ValueTask DisposeAsync() => _test.DisposeAsync();
+
+    [Fact]
+    public async Task EachIsBookedOnceAndAnsweredUntilTheSaveForgetsIt()
+    {
+        await _ann.SaveAsync(10, Bring(5, 3));
+        Assert.Equal("taken 5", Answer());
+        Assert.Equal(3, _ann.Next<CommitmentChangedData>().Total);
+
+        // The answer is lost, the server restarts, and the player goes on from that save.
+        await _test.RestartAsync();
+        _ann.Connect().Hear<ResourceConfirmationChanged>();
+        Assert.Equal("taken 5", Answer());
+        await _ann.SaveAsync(11, Bring(5, 3), Bring(6, 1));
+        Assert.Equal("taken 5 6", Answer());
+        Assert.Equal(4, BroughtToHall);
+    }
+
+    [Fact]
+    public async Task ANumberThatComesAgainForSomethingElseIsAnotherRequest()
+    {
+        await _ann.SaveAsync(10, Bring(5, 3));
+        await _ann.SaveAsync(10, Bring(5, 2));
+        Assert.Equal(5, BroughtToHall);
+    }
+
+    [Fact]
+    public async Task WhatDoesNotFitWholeGoesBackWholeAndStaysRefused()
+    {
+        var tooMuch = Bring(5, _first.Amount + 1);
+        await _ann.SaveAsync(10, tooMuch, Bring(6, 2) with { Building = "gone" }, Bring(7, 2) with { ClanId = "former" }, Bring(8, 2));
+        Assert.Equal("taken 8 refused 5 6 7", Answer());
+        Assert.Equal(2, BroughtToHall);
+        await _ann.SaveAsync(11, tooMuch);
+        Assert.Equal("refused 5", Answer());
+    }
+
+    private int BroughtToHall => _ann.Ask<StateRequest, StateResponse>(new())
+        .Buildings!.Single(building => building.Key == Hall).Value.Ingredients!.Sum(item => item.Value);
+
+    private Brought Bring(int number, int amount) => new(number, _clan, Hall, _first.Id, amount);
+
+    private string Answer()
+    {
+        var answer = _ann.Next<ResourceConfirmationChanged>().ConfirmationData!;
+        return string.Join(' ', Words("taken", answer.Confirmed).Concat(Words("refused", answer.Refunds)));
+
+        static IEnumerable<string> Words(string word, IEnumerable<int>? numbers) =>
+            numbers?.Any() == true ? numbers.Select(number => $"{number}").Prepend(word) : [];
+    }
+}
