@@ -1,5 +1,6 @@
 using Murvel.Client.Challenges;
 using Murvel.Client.Characters;
+using Murvel.Client.Company;
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Client.Shop;
@@ -135,8 +136,8 @@ public sealed partial class GameManager
         // Awaits AchievementsManager: its line.
         LadderManager = Parts.Add(new ServerLadderManager(ServerLine, world, saved.LadderPlayerData));
         // Awaits ReplayManager: its line.
-        // Awaits ClanManager: its line.
-        // Awaits ClanBuilderManager: its line.
+        ClanManager = Parts.Add(ClanManagerFactory.Create());
+        ClanBuilderManager = Parts.Add(new ClanBuilderManager());
         // Awaits ClanPvPManager: its line.
         GoldShopManager = new GoldShopManager(ServerLine, world, VipsManager, saved.GoldShop, saved.ServerWallets);
         ServerTraderManager = new ServerTraderManager(ServerLine, world, GoldShopManager.ServerWallets, saved.ServerTraders);

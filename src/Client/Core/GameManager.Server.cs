@@ -1,4 +1,5 @@
 using Murvel.Client.Challenges;
+using Murvel.Client.Company;
 using Murvel.Client.Shop;
 
 namespace Murvel.Client.Core;
@@ -19,6 +20,10 @@ public sealed partial class GameManager
     public ServerTraderManager ServerTraderManager { get; private set; } = null!;
 
     public AbstractLadderManager LadderManager { get; private set; } = null!;
+
+    public IClanManager ClanManager { get; private set; } = null!;
+
+    public ClanBuilderManager ClanBuilderManager { get; private set; } = null!;
 
     public ComplaintsManager ComplaintsManager { get; private set; } = null!;
 

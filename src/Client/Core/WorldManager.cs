@@ -28,10 +28,13 @@ public sealed class WorldManager : ManagerBase
 
     public InventoryItemBehaviourInstances ItemBehaviours { get; private set; } = null!;
 
+    private GameManager _manager = null!;
+
     private World Running => World ?? throw new InvalidOperationException("There is no world.");
 
     public void Init(GameManager manager, AbTestsModel abTests, ProfileData profileData)
     {
+        _manager = manager;
         var settings = manager.Settings;
         var instance = new WorldInstanceInfo(
             "Murvel", settings.BuildNumber, settings.BuildVersion, GameRuntimePlatform.CurrentPlatform,
@@ -73,11 +76,8 @@ public sealed class WorldManager : ManagerBase
             movement.SetLoadGameEntranceId();
     }
 
-    public IBuilderConsole GetBuilderConsole(LocationModel location)
-    {
-        // Awaits ClanBuilderManager: the clan location is served by its one console.
-        return new LocalBuilderConsole(location, Running);
-    }
+    public IBuilderConsole GetBuilderConsole(LocationModel location) =>
+        location.IsMyClanBase ? _manager.ClanBuilderManager.GetOrCreateConsole() : new LocalBuilderConsole(location, Running);
 
     public void Dispose()
     {

@@ -1,12 +1,13 @@
 using System.Numerics;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Meshes;
+using Corner = (System.Numerics.Vector3 Place, System.Numerics.Vector2 Uv);
 
 namespace Murvel.Platform.Rendering;
 
 /// <summary>
 /// A sheet that is fastened along its object's y axis, streams where gravity and wind pull it, and ripples. Its shape is worked out
-/// when it is drawn, so it costs nothing while nobody sees it.
+/// when it is drawn, so it costs nothing while nobody sees it. A picture on it hangs down from the fastened edge.
 /// </summary>
 public sealed class Cloth : Renderer
 {
@@ -66,8 +67,10 @@ public sealed class Cloth : Renderer
             for (var fold = 1; fold <= folds; fold++)
             {
                 var (d, c) = (PointAt(stream, low, (float)fold / folds), PointAt(stream, high, (float)fold / folds));
-                Face(corners, a, b, c, color, queue.Eye);
-                Face(corners[3..], a, c, d, color, queue.Eye);
+                var (left, right, top, bottom) = (1 - low, 1 - high, 1 - (fold - 1f) / folds, 1 - (float)fold / folds);
+                var (uvA, uvC) = (new Vector2(left, top), new Vector2(right, bottom));
+                Face(corners, (a, uvA), (b, new Vector2(right, top)), (c, uvC), color, queue.Eye);
+                Face(corners[3..], (a, uvA), (c, uvC), (d, new Vector2(left, bottom)), color, queue.Eye);
                 corners = corners[6..];
                 (a, b) = (d, c);
             }
@@ -75,14 +78,14 @@ public sealed class Cloth : Renderer
     }
 
     /// <summary>Its front is the side that the camera sees, so any material will do.</summary>
-    private static void Face(Span<Vertex> corners, Vector3 a, Vector3 b, Vector3 c, uint color, Vector3 eye)
+    private static void Face(Span<Vertex> corners, Corner a, Corner b, Corner c, uint color, Vector3 eye)
     {
-        var normal = Unit(Vector3.Cross(b - a, c - a));
-        if (Vector3.Dot(normal, eye - a) < 0)
+        var normal = Unit(Vector3.Cross(b.Place - a.Place, c.Place - a.Place));
+        if (Vector3.Dot(normal, eye - a.Place) < 0)
             (normal, b, c) = (-normal, c, b);
-        corners[0] = new Vertex(a, normal, default, color);
-        corners[1] = new Vertex(b, normal, default, color);
-        corners[2] = new Vertex(c, normal, default, color);
+        corners[0] = new Vertex(a.Place, normal, a.Uv, color);
+        corners[1] = new Vertex(b.Place, normal, b.Uv, color);
+        corners[2] = new Vertex(c.Place, normal, c.Uv, color);
     }
 
     private static Vector3 Unit(Vector3 way) => way.LengthSquared() > 1e-12f ? Vector3.Normalize(way) : Vector3.UnitY;

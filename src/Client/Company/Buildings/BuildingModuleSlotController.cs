@@ -10,7 +10,6 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Company;
 
 /// <summary>The place of one module on a clan's building.</summary>
-// Awaits ClanBuildingController: it sets its slots up, and hands its materials on to them.
 public sealed class BuildingModuleSlotController : ControllerBase
 {
     /// <summary>Where the module stands, by its tier.</summary>

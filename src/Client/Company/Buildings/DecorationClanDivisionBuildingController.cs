@@ -31,7 +31,13 @@ public sealed class DecorationClanDivisionBuildingController : DecorationBuildin
 
     protected override void OnAttach()
     {
-        // Awaits ClanManager: show it anew on OnClanDivisionChanged.
+        if (Location.IsMyClanBase)
+            Listen(Manager.ClanManager, nameof(IClanManager.OnClanDivisionChanged), ShowDivision);
+        ShowDivision();
+    }
+
+    private void ShowDivision()
+    {
         var ladder = World.References.LadderViews.GetValueOrDefault(World.References.LadderSystem.ClanLadderViewId);
         if (_visuals.Count == 0 || ladder?.GetDivisionDescription(Division) is not { } division)
             return;

@@ -11,7 +11,6 @@ namespace Murvel.Client.Company;
 /// <summary>
 /// Where the safe of an enemy clan's building stands, until it is stolen. One that was dropped elsewhere comes back here.
 /// </summary>
-// Awaits ClanBuildingController: it gives its slot the building.
 public sealed class DragboxSlotController : ControllerBase
 {
     [Authored] private Transform _spawnPoint;

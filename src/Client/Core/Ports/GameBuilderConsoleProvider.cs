@@ -6,7 +6,5 @@ namespace Murvel.Client.Core;
 /// <summary>Hands the models the console through which a location is built on.</summary>
 public sealed class GameBuilderConsoleProvider(GameManager manager) : BuilderConsoleProvider
 {
-    // Awaits ClanBuilderManager: GetOrCreateConsole is its console.
-
     public override IBuilderConsole GetBuilderConsole(LocationModel location) => manager.WorldManager.GetBuilderConsole(location);
 }

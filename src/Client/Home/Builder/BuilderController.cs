@@ -2,6 +2,7 @@ using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
+using Murvel.Model.Company;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Interface;
@@ -9,6 +10,7 @@ using Murvel.Model.Places;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
+using Murvel.Shared.Data;
 
 namespace Murvel.Client.Home;
 
@@ -57,8 +59,15 @@ public sealed partial class BuilderController : ControllerBase, IBattlePart
         LoadBuilderSetup();
         LocationController.InitBuilderBlockedSlots();
         _features.Add(new BuilderFences(battleController));
+        if (LocationModel.IsMyClanBase)
+            Listen(BattleController.Player.Clan, nameof(ClanPlayerModel.OnRoleChange), LeaveUnlessLeader);
+    }
 
-        // Awaits ClanManager: on the own clan base, leave builder mode when the player is no longer the leader.
+    /// <summary>Only the leader builds on the grounds of a clan.</summary>
+    private void LeaveUnlessLeader()
+    {
+        if (BuilderMode && BattleController.Player.Clan.PlayerRole != ClanRole.Leader)
+            BuilderMode = false;
     }
 
     /// <summary>Comes before the location and its grid are taken down.</summary>

@@ -1,3 +1,4 @@
+using Murvel.Client.Company;
 using Murvel.Client.Places;
 using Murvel.Client.Shop;
 using Murvel.Platform.Objects;
@@ -62,6 +63,10 @@ public sealed class MainUiContainer : Component
     [Authored] public ShopV2HudButtonController ShopV2HudButton { get; private set; }
 
     [Authored] public LeaderboardHudButtonController LeaderboardHudButton { get; private set; }
+
+    [Authored] public ClanSocialHudButtonController ClanSocialHudButton { get; private set; }
+
+    [Authored] public ClanBuildingsHudButtonController ClanBuildingsHudButton { get; private set; }
 
     [Authored] public NewsHudButtonController NewsHudButton { get; private set; }
 

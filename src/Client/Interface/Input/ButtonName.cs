@@ -34,6 +34,8 @@ public enum ButtonName
     PutAll,
     News,
     Calendar,
+    Clan,
+    ClanBuildings,
 
     /// <summary>Accepts what the HUD offers at the moment, such as the next wave.</summary>
     Offer,

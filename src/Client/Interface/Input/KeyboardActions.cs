@@ -38,6 +38,8 @@ public static class KeyboardActions
         (null, "", [Key.Digit5]),
         (null, "", [Key.Digit6]),
         (null, "", [Key.Digit7]),
+        (null, "", [Key.Digit8]),
+        (null, "", [Key.Digit9]),
         (null, "", [Key.Y]),
         (null, "", [Key.LeftShift]),
     ];

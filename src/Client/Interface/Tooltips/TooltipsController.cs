@@ -97,7 +97,6 @@ public sealed class TooltipsController : ControllerBase
         TouchedOutside?.Invoke(point);
     }
 
-    // Awaits ClanIconController: the view and the template of a ClanTooltipModel.
     private AbstractTooltipController? GetView(string type)
     {
         if (_tooltipControllers.TryGetValue(type, out var known))

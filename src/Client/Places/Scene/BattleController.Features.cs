@@ -1,3 +1,4 @@
+using Murvel.Client.Company;
 using Murvel.Client.Story;
 using Murvel.Platform.Templates;
 
@@ -17,6 +18,9 @@ public sealed partial class BattleController
     [NotAuthored] public CanyonChallengeController CanyonChallengeController { get; private set; } = null!;
 
     public AnimatedLightsManager AnimatedLightsManager => field ??= new AnimatedLightsManager(this);
+
+    /// <summary>Made for the first flag that asks for it.</summary>
+    public SpriteRenderController SpriteRenderController => field ??= Owner.Add<SpriteRenderController>(made => made.Init(Manager));
 
     /// <summary>None until the characters are ready.</summary>
     [NotAuthored] public BattleAnalytics? BattleAnalytics { get; private set; }

@@ -25,7 +25,6 @@ public sealed partial class BattleController
         Parts.Add(WeatherController);
         Parts.Add(WeatherLightningController);
         Parts.Add(FxManager);
-        // Awaits SpriteRenderController: its line.
         Parts.Add(UseTargetController);
         Parts.Add(EnemyTargetController);
         Parts.Add(new CullingController(this));
@@ -83,7 +82,6 @@ public sealed partial class BattleController
         Parts.Add(BattleDialogsPresenter);
         Parts.Add(new CursedNexusController(this));
         ContextOffersController = Parts.Add(new BattleContextOffersController(this));
-        // Awaits ClanManager: a part that connects it and reports the location, and on the own clan base watches the player's state and
-        // permission.
+        Parts.Add(new ClanVisitController(this));
     }
 }

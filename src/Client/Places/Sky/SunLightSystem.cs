@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Characters;
+using Murvel.Client.Company;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Model.Core;
@@ -33,6 +34,9 @@ public sealed partial class SunLightSystem : ControllerBase, IBattlePart
 
     /// <summary>Shapes the blinding over a transition, from 0 to 1.</summary>
     [Authored] private Curve _blindEyeCurve = new(new CurveKey(0, 0), new CurveKey(0.3f, 1), new CurveKey(1, 0));
+
+    /// <summary>Those of the clan's buildings.</summary>
+    private readonly List<DefenceSpotlight> _defenceSpotlights = [];
 
     private GameManager? _manager;
     private BattleController? _battle;
@@ -91,7 +95,12 @@ public sealed partial class SunLightSystem : ControllerBase, IBattlePart
 
     public float GetCurrentLightBrightness() => GetBrightness(LightSystem.DirectLightColor, LightSystem.AmbientLightColor);
 
-    // Awaits DefenceSpotLight: AddSpotLight, RemoveSpotlight and SetSpotLightsActive switch those of clan buildings.
+    public void AddSpotLight(DefenceSpotlight light) => _defenceSpotlights.Add(light);
+
+    public void RemoveSpotlight(DefenceSpotlight light) => _defenceSpotlights.Remove(light);
+
+    /// <summary>They light the roofs, and would shine through into the rooms.</summary>
+    public void SetSpotLightsActive(bool active) => _defenceSpotlights.ForEach(light => light.SetLightActive(active));
 
     public void Dispose()
     {

@@ -11,11 +11,16 @@ public sealed class LocalBuilderConsole(LocationModel location, World world) : I
 {
     private BuilderModel Builder => location.BuilderWriter;
 
-    public BuildingModel BuildBuilding(BuilderGridPosition pos, int rotateIndex, BuildingDescription description, bool allowPayFromInbox)
+    public BuildingModel BuildBuilding(BuilderGridPosition pos, int rotateIndex, BuildingDescription description, bool allowPayFromInbox) =>
+        BuildBuilding(pos, rotateIndex, description, allowPayFromInbox, genReferenceTag: null);
+
+    /// <param name="genReferenceTag">What a server calls the building.</param>
+    public BuildingModel BuildBuilding(
+        BuilderGridPosition pos, int rotateIndex, BuildingDescription description, bool allowPayFromInbox, string? genReferenceTag)
     {
         (string source, string subSource) = description.Type == "clan" ? ("collection", "new") : ("building", "construction");
         Builder.Pay(description.BuildRecipe, allowPayFromInbox, source, subSource);
-        var building = Builder.SetBuilding(pos, rotateIndex, description);
+        var building = Builder.SetBuilding(pos, rotateIndex, description, genReferenceTag: genReferenceTag);
         world.Tutorial.BuildingAdded = true;
         return building;
     }

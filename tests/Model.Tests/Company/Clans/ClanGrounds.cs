@@ -65,6 +65,8 @@ public sealed class ClanGrounds
         }
         """;
 
+    private int _built;
+
     public ClanGrounds() => Open();
 
     public TestWorld Test { get; } = new(Design);
@@ -109,7 +111,7 @@ public sealed class ClanGrounds
     {
         Location = Test.World.GlobalMap.ReloadOrGenerateLocation("mur_loc_special_clan_base", level: 0);
         Merger = new ClanBuilderMerger(Location, Test.World);
-        Console = new ClanBuilderConsole(new Client(Sent), Location, Test.World);
+        Console = new ClanBuilderConsole(new Client(Sent), Location, Test.World, () => $"new-{++_built}");
     }
 
     private sealed class Client(List<string> sent) : IClanBuilderClient

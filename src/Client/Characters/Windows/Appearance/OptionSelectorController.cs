@@ -38,6 +38,10 @@ public sealed class OptionSelectorController : ControllerBase
     public void Setup(IReadOnlyList<CustomizationPartDescription> parts, int index, int defaultIndex) =>
         Setup(parts, index, defaultIndex, static (image, part) => image.ShowSprite(part.Icon));
 
+    /// <inheritdoc cref="Setup(IReadOnlyList{Color}, int, int)"/>
+    public void Setup(IReadOnlyList<string> sprites, int index, int defaultIndex) =>
+        Setup(sprites, index, defaultIndex, static (image, sprite) => image.ShowSprite(sprite));
+
     public void Select(int index)
     {
         Index = Math.Min(Math.Max(index, 0), _count - 1);

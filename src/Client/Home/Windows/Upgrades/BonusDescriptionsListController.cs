@@ -1,4 +1,5 @@
 using Murvel.Client.Interface;
+using Murvel.Model.Company;
 using Murvel.Model.Home;
 using Murvel.Model.Interface;
 using Murvel.Platform.Objects;
@@ -14,8 +15,6 @@ public sealed class BonusDescriptionsListController : HudPart
 
     private InstantiableUiList<BonusDescriptionItemController> _items = null!;
 
-    // Awaits ClanBuildingDialog: the same for a clan's building, a module and a defence slot.
-
     public void Setup(BuildingModel building)
     {
         var now = RowsOf(building.Description);
@@ -27,6 +26,34 @@ public sealed class BonusDescriptionsListController : HudPart
         List<ITooltipProperty> RowsOf(BuildingDescription tier) =>
             TooltipModel.BuildFromBuildingDescription(tier, World, building).Items.Values;
     }
+
+    /// <param name="isDefence">Only what it does for the defence.</param>
+    public void Setup(ClanBuildingModel building, bool isUpgrade, bool isDefence)
+    {
+        var now = RowsOf(building.Description);
+        if (isUpgrade && building.Description.NextTier is ClanBuildingDescription next)
+            Setup(RowsOf(next), now, isUpgrade: true);
+        else
+            Setup(now, [], isUpgrade: false);
+
+        List<ITooltipProperty> RowsOf(ClanBuildingDescription tier) =>
+            TooltipModel.BuildFromClanBuilding(tier, isUpgrade, isDefence, World).Items.Values;
+    }
+
+    /// <param name="module">What there is.</param>
+    /// <param name="next">What it is going to be, if this is about an upgrade.</param>
+    public void Setup(BuildingModuleDescription module, BuildingModuleDescription? next = null)
+    {
+        if (next is null)
+            Setup(RowsOf(module), [], isUpgrade: false);
+        else
+            Setup(RowsOf(next), RowsOf(module), isUpgrade: true);
+
+        List<ITooltipProperty> RowsOf(BuildingModuleDescription tier) => TooltipModel.BuildFromBuildingModule(tier, World).Items.Values;
+    }
+
+    public void Setup(BuildingDefenceSlotDescription slot) =>
+        Setup(TooltipModel.BuildFromDefenceSlotDescription(slot, World).Items.Values, [], isUpgrade: false);
 
     /// <summary>Leaves out the rows that read as they did before.</summary>
     public void Setup(IEnumerable<ITooltipProperty> items, IEnumerable<ITooltipProperty> prevItems, bool isUpgrade)

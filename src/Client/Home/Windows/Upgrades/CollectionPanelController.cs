@@ -1,14 +1,19 @@
 using System.Numerics;
+using Murvel.Client.Company;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
+using Murvel.Client.Support;
 using Murvel.Model.Company;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Items;
 using Murvel.Model.Places;
+using Murvel.Model.Shop;
+using Murvel.Platform.Assets;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
+using Murvel.Platform.Textures;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Extensions;
 
@@ -51,8 +56,8 @@ public sealed class CollectionPanelController : ControllerBase
 
     private CollectionSupply Supply => new(Console, _building, _module, World);
 
-    // Awaits ClanBuilderManager: nothing is collected for a clan's building while it IsWaitingStateSync.
-    private bool CanUse => !_isTooFar && World.GlobalMapMovement.IsNear(_location.GlobalMapLocationId);
+    private bool CanUse => !_isTooFar && World.GlobalMapMovement.IsNear(_location.GlobalMapLocationId)
+        && !(_building is ClanBuildingModel && _manager.ClanBuilderManager.IsWaitingStateSync);
 
     /// <summary>Why nothing can be brought yet; null once the story has come far enough.</summary>
     private string? LockReason => _collection?.Description.Recipe?.LocalizeStatus(forCell: false, World) is [_, ..] reason ? reason : null;
@@ -94,6 +99,8 @@ public sealed class CollectionPanelController : ControllerBase
         ListenWhileShown(collection, nameof(BuildingCollection.Changed), (BuildingCollection _) => Refresh());
         ListenWhileShown(collection, nameof(BuildingCollection.Completed), CollectionOnCompleted);
         ListenWhileShown(Storage, nameof(Storage.InventoriesChanged), () => { _isStale = true; });
+        if (building is ClanBuildingModel)
+            ListenWhileShown(_manager.ClanBuilderManager, nameof(ClanBuilderManager.OnResourceConfirmationReceived), Refresh);
         ListenWhileShown(_manager.UiManager.InventoryViewModel, nameof(InventoryViewModel.OnDoubleClick), OnDropStack);
     }
 

@@ -7,7 +7,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>The name over a person or a working pet.</summary>
-public sealed class CharacterMarkerNameController : CharacterMarkerPart, ICharacterEventSpecName, IPetEventSpecName
+public sealed class CharacterMarkerNameController : CharacterMarkerPart, ICharacterEventSpecName, IPetEventSpecName, IPlayerEventSpecName
 {
     [Authored] private Text _nameText;
 
@@ -15,6 +15,9 @@ public sealed class CharacterMarkerNameController : CharacterMarkerPart, ICharac
     [Authored] private float _alphaThreshold = 0.2f;
 
     private PetModel? _petModel;
+
+    /// <summary>It stands for the player on the grounds of the clan.</summary>
+    private bool _isOwnClanPvPDefender;
 
     public void ReceiveUpdateState() => UpdateState();
 
@@ -26,7 +29,9 @@ public sealed class CharacterMarkerNameController : CharacterMarkerPart, ICharac
         Model.EventDispatcher.Register((ICharacterEventSpecName)this);
         Model.TryGetPetModel(out _petModel);
         _petModel?.EventDispatcher.Register((IPetEventSpecName)this);
-        // Awaits ClanManager: the character that stands for the player in a clan fight follows the player's name.
+        _isOwnClanPvPDefender = Model.MemberUid is [_, ..] uid && uid == Manager.ClanManager.MyClan?.PlayerUid;
+        if (_isOwnClanPvPDefender)
+            Manager.RunningPlayer.EventDispatcher.Register((IPlayerEventSpecName)this);
         Listen(typeof(Translator), nameof(Translator.OnLocalize), UpdateState);
         ReceiveActiveWorkChanged(Model);
     }
@@ -35,6 +40,8 @@ public sealed class CharacterMarkerNameController : CharacterMarkerPart, ICharac
     {
         Model.EventDispatcher.Unregister((ICharacterEventSpecName)this);
         _petModel?.EventDispatcher.Unregister((IPetEventSpecName)this);
+        if (_isOwnClanPvPDefender)
+            Manager.RunningPlayer.EventDispatcher.Unregister((IPlayerEventSpecName)this);
     }
 
     protected override void UpdateState()

@@ -25,5 +25,3 @@ public sealed class IncubatorRightPanelButtonModel(RightPanelButtonDescription d
 [TypeKey<RightPanelButtonModel>("quests")]
 public sealed class QuestsRightPanelButtonModel(RightPanelButtonDescription description)
     : PermanentRightPanelButtonModel<QuestBookDialogContext>(description);
-
-// Awaits ClanManager: the kind "clans_social", with the count of the clan's notifications.

@@ -11,6 +11,5 @@ public class InteractibleObjectController : LocationDecorController, IUseTargetC
 
     public EntryPointContainer? EntryPointContainer => Container.EntryPointContainer;
 
-    // Awaits ClanManager: the TopClansMonumentController, one of these that shows the flags of the leading clans.
     public virtual bool CheckUse() => true;
 }

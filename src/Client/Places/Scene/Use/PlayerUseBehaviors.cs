@@ -10,9 +10,7 @@ namespace Murvel.Client.Places;
 /// <summary>Answers the use button: finds the behaviour for the target's tag, and lets it act.</summary>
 public sealed class PlayerUseBehaviors : PlayerBehaviour
 {
-    // Awaits LadderTopClansDialog: the behaviour "top_clans_monument".
     // Awaits AIChatQuestionDialogController: the behaviour "ai_chat".
-    // Awaits ClanBuilderManager: the behaviours "clan_building", "building_module" and "defence_slot".
 
     /// <summary>Each is made when its tag first comes up; null for a tag that nothing answers.</summary>
     private readonly Dictionary<string, UseBehaviorBase?> _useBehaviors = [];

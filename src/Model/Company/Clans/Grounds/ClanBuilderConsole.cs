@@ -9,17 +9,39 @@ namespace Murvel.Model.Company;
 /// The console of the clan base: it makes each change at once and then tells the server. What carries the player's items goes
 /// into the request stash, which gives them back if the server refuses.
 /// </summary>
-public sealed class ClanBuilderConsole(IClanBuilderClient client, LocationModel location, World world) : IBuilderConsole
+/// <param name="newIndex">Names a new building; no other member's may have the same name.</param>
+public sealed class ClanBuilderConsole(IClanBuilderClient client, LocationModel location, World world, Func<string> newIndex) : IBuilderConsole
 {
     private readonly LocalBuilderConsole _localConsole = new(location, world);
+
+    /// <summary>The server hasn't told of them yet.</summary>
+    private readonly HashSet<string> _unconfirmed = [];
 
     private BuilderRequestStashSystemModel Stash => world.Player.RequestStashSystem;
 
     public BuildingModel BuildBuilding(BuilderGridPosition pos, int rotateIndex, BuildingDescription description, bool allowPayFromInbox)
     {
-        var building = _localConsole.BuildBuilding(pos, rotateIndex, description, allowPayFromInbox);
+        var building = _localConsole.BuildBuilding(pos, rotateIndex, description, allowPayFromInbox, newIndex());
+        _unconfirmed.Add(building.GetServerInstanceId());
         client.Build(building.GetServerInstanceId(), description.Id, pos, (byte)rotateIndex);
         return building;
+    }
+
+    public bool IsUnconfirmed(string index) => _unconfirmed.Contains(index);
+
+    public void ConfirmBuilding(string index) => _unconfirmed.Remove(index);
+
+    /// <summary>
+    /// Takes back a building that the server refused, and what it cost. What was brought to it since is the request stash's to give back.
+    /// </summary>
+    public void CancelBuilding(string index)
+    {
+        if (!_unconfirmed.Remove(index) || !location.Buildings.TryGetBuildingByServerInstanceId(index, out var building))
+            return;
+
+        location.BuilderWriter.RemoveBuildingAt(building.GetGridPosition(location.Description));
+        building.Description.BuildRecipe?.Refund(
+            location.BuilderWriter.StorageInventories, false, new AnalyticsRefundContext("building", "refund", building.Description.Id), world);
     }
 
     /// <summary>The server has no such request.</summary>

@@ -165,6 +165,6 @@ public sealed class ClanBuildingModel : BuildingModel
         CreateAndAddModule(slotId, description, data, updateNavMesh: false);
     }
 
-    private BuildingModuleDescription? NextTierOf(BuildingModuleModel module) => _world.References.BuildingModules.Values
+    public BuildingModuleDescription? NextTierOf(BuildingModuleModel module) => _world.References.BuildingModules.Values
         .FirstOrDefault(next => next.SubType == module.Description.SubType && next.Tier == module.Description.Tier + 1);
 }

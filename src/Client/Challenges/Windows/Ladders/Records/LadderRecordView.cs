@@ -1,11 +1,15 @@
+using Murvel.Client.Company;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Client.Story;
 using Murvel.Model.Challenges;
+using Murvel.Model.Core;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
+using Murvel.Platform.Textures;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Extensions;
 
@@ -25,6 +29,7 @@ public sealed class LadderRecordView : ControllerBase, IInstantiableUiElement
     [Authored] private SceneObject _negativeArrow;
     [Authored] private SceneObject _neutralArrow;
     [Authored] private Text _nameLabel;
+    [Authored] private ClanIconController _clanIcon;
     [Authored] private AchievementIconsController _achievementIcons;
     [Authored] private SpiritCaveLadderAbilitiesLine _abilities;
     [Authored] private Text _levelLabel;
@@ -65,6 +70,7 @@ public sealed class LadderRecordView : ControllerBase, IInstantiableUiElement
     public void Init(GameManager manager)
     {
         _manager = manager;
+        _clanIcon.Init(manager);
         _achievementIcons.Init(manager);
         _abilities.Init(manager);
         Listen(_scoreButton, nameof(Button.Clicked), () => manager.DialogsManager.Get<LadderRewardsListDialog>()?.Show(_ladder, _tier));
@@ -96,7 +102,8 @@ public sealed class LadderRecordView : ControllerBase, IInstantiableUiElement
 
     private void ShowParticipant(LadderRecord record)
     {
-        // Awaits ClanIconController: the record's ClanIcon, if the ladder's ScrollView has ShowClanIcon.
+        _clanIcon.Owner.SetActive(_ladder.ViewDescription.ScrollView.ShowClanIcon);
+        _clanIcon.Set(record.ClanIcon);
         _nameLabel.SetLocalizedText(TextHelper.NoParse(record.Name));
         _achievementIcons.Setup(record.Achievements.Select(static pair => (pair.Key, pair.Value.Stage)));
         _abilities.Setup(record.Abilities);

@@ -1,0 +1,252 @@
+using Murvel.Client.Characters;
+using Murvel.Client.Core;
+using Murvel.Model.Characters;
+using Murvel.Model.Company;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Model.Places;
+using Murvel.Shared.Data;
+using Murvel.Shared.Network.Clans;
+using Murvel.Shared.Network.Clans.Building;
+using ClanBaseInfoData = Murvel.Shared.Network.Clans.ClanBaseInfoData;
+
+namespace Murvel.Client.Company;
+
+/// <summary>
+/// Keeps the player's copy of the clan base in step with the server. Changes are made at once and then sent; of what the server
+/// refuses, it is asked how things stand, and that overwrites the copy.
+/// </summary>
+public sealed class ClanBuilderManager : IGamePart
+{
+    /// <summary>By the server's index: what the player wanted to build when something went wrong.</summary>
+    private readonly HashSet<string> _failedBuilds = [];
+
+    private GameManager? _manager;
+    private IClanBuilderClient? _client;
+    private Grounds? _grounds;
+
+    /// <summary>The server has settled what the player had brought.</summary>
+    public event Action? OnResourceConfirmationReceived;
+
+    /// <summary>The copy may be wrong, so nothing should be put into buildings.</summary>
+    public bool IsWaitingStateSync { get; private set; }
+
+    private World World => _manager!.RunningWorld;
+
+    private Player Player => World.Player;
+
+    private BuilderRequestStashSystemModel Stash => Player.RequestStashSystem;
+
+    private bool IsInClan => Player.Clan.State == PlayerClanState.InClan;
+
+    public void Init(GameManager manager) => Init(manager, new ClanBuilderClient(manager));
+
+    public void Init(GameManager manager, IClanBuilderClient client)
+    {
+        (_manager, _client) = (manager, client);
+        client.OnBuildingUpdated += HandleBuilding;
+        client.OnFuelUpdated += HandleFuel;
+        client.OnStateUpdated += HandleState;
+        client.OnClanUpdated += HandleClan;
+        client.OnRequestFailed += HandleFailure;
+        client.OnGoldUpdated += HandleGold;
+        client.OnDefenderUpdated += HandleDefender;
+        client.OnResourceConfirmation += HandleConfirmation;
+        World.GlobalMapMovement.Events.EventSpawned += HandleEventSpawned;
+    }
+
+    public IBuilderConsole GetOrCreateConsole() => Bind().Console;
+
+    public void Dispose()
+    {
+        if (_client is not { } client)
+            return;
+
+        _grounds = null;
+        _failedBuilds.Clear();
+        IsWaitingStateSync = false;
+        if (_manager?.World is { } world)
+            world.GlobalMapMovement.Events.EventSpawned -= HandleEventSpawned;
+        client.OnBuildingUpdated -= HandleBuilding;
+        client.OnFuelUpdated -= HandleFuel;
+        client.OnStateUpdated -= HandleState;
+        client.OnClanUpdated -= HandleClan;
+        client.OnRequestFailed -= HandleFailure;
+        client.OnGoldUpdated -= HandleGold;
+        client.OnDefenderUpdated -= HandleDefender;
+        client.OnResourceConfirmation -= HandleConfirmation;
+        client.Dispose();
+        (_client, _manager) = (null, null);
+    }
+
+    /// <param name="locationSeed">For a clan base that has to be generated now; 0 draws one.</param>
+    private Grounds Bind(int locationSeed = 0)
+    {
+        if (_grounds is not null)
+            return _grounds;
+
+        var location = World.GlobalMap.ReloadOrGenerateLocation(World.GlobalMapMovement.ClanLocationId, level: 0, locationSeed);
+        var console = new ClanBuilderConsole(_client!, location, World, static () => Guid.NewGuid().ToString("N"));
+        _grounds = new Grounds(location, console, new ClanBuilderMerger(location, World));
+        UpdateModels();
+        return _grounds;
+    }
+
+    private void UpdateModels()
+    {
+        var bonuses = Player.ClanBuildingPassiveBonuses;
+        bonuses.CacheBonuses(_grounds?.Location);
+        Player.Character.Digestion.UpdateSlotsPeriodMod(bonuses.FoodBonusMod);
+        if (_grounds is { Location: var location })
+            ElectricityManager.Update(bonuses.Electricity, location);
+    }
+
+    /// <summary>What was refused goes back into the storage of the clan base or, for whoever has left the clan, of the home.</summary>
+    private void Refund()
+    {
+        if ((_grounds?.Location ?? World.GlobalMap.GetHomeLocation()) is { } location)
+            Stash.RefundRequestStash(location.BuilderWriter);
+    }
+
+    private void RequestEverything() => _client!.RequestState(new StateRequest { BuildingIndexes = [], RequestSiteData = true });
+
+    private void HandleBuilding(BuildingState state)
+    {
+        if (!IsInClan)
+            return;
+
+        Merge(Bind(), state);
+        UpdateModels();
+    }
+
+    private void Merge(Grounds grounds, BuildingState state)
+    {
+        grounds.Merger.MergeServerBuildingState(state);
+        grounds.Console.ConfirmBuilding(state.Index ?? "");
+        _failedBuilds.Remove(state.Index ?? "");
+    }
+
+    private void HandleFuel(FuelChangedData change)
+    {
+        if (IsInClan)
+            Bind().Merger.MergeServerFuelState(change);
+    }
+
+    private void HandleDefender(DefenderChanged change)
+    {
+        if (IsInClan)
+            Bind().Merger.MergeDefenderState(change);
+    }
+
+    /// <summary>The server has put it into the player's wallet.</summary>
+    private void HandleGold(int gold)
+    {
+        if (gold > 0)
+            _manager!.ResetAndRequireGetWallets(null);
+    }
+
+    /// <summary>An answer that comes late must not bring back a clan that the player has left.</summary>
+    private void HandleState(StateResponse state)
+    {
+        IsWaitingStateSync = false;
+        if (!IsInClan)
+            return;
+
+        var grounds = Bind(state.LocationSeed);
+        if (state.LocationSeed != 0)
+            grounds.Location.ChangeSeed(state.LocationSeed);
+        grounds.Merger.MergeServerState(state);
+        if (state.IsFullState)
+            SettleFailedBuilds(grounds, (state.Buildings ?? []).Select(static building => building.Key));
+        Refund();
+        UpdateModels();
+    }
+
+    private void HandleClan(ClanBaseInfoData? info, bool isInClan, bool isClanChanged)
+    {
+        if (!isInClan)
+        {
+            _grounds = null;
+            IsWaitingStateSync = false;
+            UpdateModels();
+        }
+        else if (info is null || isClanChanged || IsWaitingStateSync)
+        {
+            RequestEverything();
+        }
+        else
+        {
+            var grounds = Bind();
+            if (grounds.Merger.TryMakeStateRequest(info, out var request))
+                _client!.RequestState(request);
+            SettleFailedBuilds(grounds, (info.BuildingsRevision ?? []).Select(static building => building.Key));
+            UpdateModels();
+        }
+
+        Refund();
+    }
+
+    /// <summary>Whether a building exists can only be told from a list of all.</summary>
+    private void HandleFailure(string buildingIndex, string? slotId, string stackId, int stackAmount, bool isFuel)
+    {
+        IsWaitingStateSync = true;
+        if (_grounds?.Console.IsUnconfirmed(buildingIndex) == true)
+        {
+            _failedBuilds.Add(buildingIndex);
+            RequestEverything();
+        }
+        else
+        {
+            _client!.RequestState(new StateRequest { BuildingIndexes = [buildingIndex], RequestSiteData = false });
+        }
+    }
+
+    private void SettleFailedBuilds(Grounds grounds, IEnumerable<string> known)
+    {
+        var indexes = known.ToHashSet();
+        foreach (var index in _failedBuilds)
+        {
+            if (indexes.Contains(index))
+                grounds.Console.ConfirmBuilding(index);
+            else
+                grounds.Console.CancelBuilding(index);
+        }
+
+        _failedBuilds.Clear();
+    }
+
+    /// <summary>While something is still on its way, the server's numbers lack it.</summary>
+    private void HandleConfirmation(ResourceConfirmationChanged change)
+    {
+        if (change.ConfirmationData is { } settled)
+            Stash.AcceptRequestStash(settled);
+        if (Stash.IsAnyNotAcceptedRequestStash())
+        {
+            Stash.EnqueueConfirmationUpdates(change.BuildingStates ?? []);
+            return;
+        }
+
+        var states = (Stash.TakeConfirmationUpdates() ?? []).Concat(change.BuildingStates ?? [])
+            .Where(clan => clan.Key == Player.Clan.ClanUid)
+            .SelectMany(static clan => clan.Value);
+        if (IsInClan)
+        {
+            var grounds = Bind();
+            foreach (var state in states)
+                Merge(grounds, state);
+            UpdateModels();
+        }
+
+        Refund();
+        OnResourceConfirmationReceived?.Invoke();
+    }
+
+    /// <summary>The location is made anew; whoever needs the console next gets one for that.</summary>
+    private void HandleEventSpawned(GlobalMapEvent spawned)
+    {
+        if (spawned.LocationDescription?.Id == World.GlobalMapMovement.ClanLocationId)
+            _grounds = null;
+    }
+
+    private sealed record Grounds(LocationModel Location, ClanBuilderConsole Console, ClanBuilderMerger Merger);
+}

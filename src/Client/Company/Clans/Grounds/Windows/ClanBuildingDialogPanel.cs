@@ -1,0 +1,60 @@
+using Murvel.Client.Home;
+using Murvel.Client.Interface;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Company;
+
+/// <summary>A clan's building: its modules, its posts, and what the clan has to bring for its next tier.</summary>
+public sealed class ClanBuildingDialogPanel : ClanBuildingDialogBase<ClanBuildingDialogPanelContext>
+{
+    public const string Id = "clan_building";
+
+    [Authored] private Toggle _defenceToggle;
+
+    public override string DialogId => Id;
+
+    protected override BuildingCollection? Collection => Context.Building?.Collection;
+
+    protected override ClanBuildingPanelType InfoPanelType => ClanBuildingPanelType.Modules;
+
+    protected override ClanBuildingPanelType DefaultPanelType =>
+        Context.Building is { Description.Tier: 0, Collection: not null } ? ClanBuildingPanelType.Collection : InfoPanelType;
+
+    private ClanBuildingPanelType DefencePanelType => Location?.Builder.CheckDefenceModeAvailable() == true
+        ? ClanBuildingPanelType.DefenceSlots
+        : ClanBuildingPanelType.DefenceUnavailable;
+
+    protected override DialogContext MakeDefaultContext() => new ClanBuildingDialogPanelContext(null, null, isTooFar: false);
+
+    protected override void OnInit()
+    {
+        base.OnInit();
+        Bind(_defenceToggle, () => DefencePanelType);
+    }
+
+    protected override void OnShow()
+    {
+        if (Context.Building is { } building)
+        {
+            ShowTitle(building.Description.GetName(), building.Description.Tier);
+            ShowInfoTab(building.Description.Tier > 0);
+            _defenceToggle.Owner.SetActive(building.DefenceSlots.Count > 0);
+        }
+
+        base.OnShow();
+    }
+
+    protected override Toggle GetToggle(ClanBuildingPanelType panelType) =>
+        panelType is ClanBuildingPanelType.DefenceSlots or ClanBuildingPanelType.DefenceUnavailable ? _defenceToggle : base.GetToggle(panelType);
+
+    /// <summary>What lies in the collection pays for the upgrade.</summary>
+    protected override void OnCollectionCompleted()
+    {
+        if (Context.Building is { Description.NextTier: not null } building)
+            Console.UpgradeBuilding(building, allowPayFromInbox: false, skipConstructionTime: false);
+        Hide();
+    }
+}

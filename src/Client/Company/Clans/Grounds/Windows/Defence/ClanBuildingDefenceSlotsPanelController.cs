@@ -1,0 +1,82 @@
+using Murvel.Client.Characters;
+using Murvel.Client.Core;
+using Murvel.Client.Home;
+using Murvel.Client.Interface;
+using Murvel.Client.Items;
+using Murvel.Model.Company;
+using Murvel.Model.Core;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Textures;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Company;
+
+/// <summary>The posts of a building, one row for those of a kind; of a site, those that it will have.</summary>
+public sealed class ClanBuildingDefenceSlotsPanelController : ClanBuildingPanelController
+{
+    [Authored] private ClanBuildingDefenceSlotPanelController _slotPrefab;
+    [Authored] private SceneObject _slotsRoot;
+    [Authored] private Text _description;
+    [Authored] private SceneObject _tooFarRoot;
+    [Authored] private Image _buildingIcon;
+    [Authored] private BonusDescriptionsListController _bonusDescriptions;
+
+    private SelectableUiList<ClanBuildingDefenceSlotPanelController, DefenceSlot> _slots = null!;
+
+    public override ClanBuildingPanelType PanelType => ClanBuildingPanelType.DefenceSlots;
+
+    protected override void OnInit()
+    {
+        _slots = new(_slotPrefab, _slotsRoot, Manager);
+        _slots.Selected += slot => Manager.DialogsManager.ShowFullscreenDialog(new DefenceSlotDialogContext(slot, Location, Building));
+        _bonusDescriptions.Init(Manager);
+    }
+
+    protected override void OnShow()
+    {
+        _description.SetTerm(Building.Description.View.Description);
+        _tooFarRoot.SetActive(!CanUse);
+        _buildingIcon.SetSprite(Building.Description.View.Sprite);
+        _bonusDescriptions.Setup(Building, isUpgrade: false, isDefence: true);
+        _slots.Fill(ListKinds(), (view, kind) => view.Setup(kind.Key, kind.ToList()));
+    }
+
+    private IEnumerable<IGrouping<BuildingDefenceSlotDescription, DefenceSlot>> ListKinds() =>
+        Building.DefenceSlots.Values.GroupBy(static slot => slot.Description);
+}
+
+/// <summary>The posts of one kind, with a mark for each that is held.</summary>
+public sealed class ClanBuildingDefenceSlotPanelController : ControllerBase, ISelectableUiElement<DefenceSlot>
+{
+    [Authored] private Button _button;
+    [Authored] private Image _icon;
+    [Authored] private Text _nameLabel;
+    [Authored] private Text _occupiedLabel;
+    [Authored] private BonusDescriptionsListController _bonusDescriptions;
+
+    private List<DefenceSlot> _slotsOfKind = [];
+
+    public event Action<DefenceSlot>? Selected;
+
+    public void Init(GameManager manager)
+    {
+        _bonusDescriptions.Init(manager);
+        Listen(_button, nameof(Button.Clicked), () => Selected?.Invoke(FindInteresting(manager)));
+    }
+
+    public void Setup(BuildingDefenceSlotDescription kind, List<DefenceSlot> slots)
+    {
+        _slotsOfKind = slots;
+        _icon.SetSprite(kind.IsMelee ? "icon/sword" : "icon/bow");
+        _nameLabel.SetTerm(kind.Name);
+        _occupiedLabel.ShowFraction(slots.Count(static slot => slot.HasCharacter), slots.Count);
+        _bonusDescriptions.Setup(kind);
+    }
+
+    /// <summary>The player's own post, else a free one, else the first.</summary>
+    private DefenceSlot FindInteresting(GameManager manager) =>
+        _slotsOfKind.Find(slot => slot.HasCharacter && slot.MemberUid == manager.ClanManager.MyClan?.PlayerUid)
+        ?? _slotsOfKind.Find(static slot => !slot.HasCharacter)
+        ?? _slotsOfKind[0];
+}

@@ -1,0 +1,29 @@
+using Murvel.Client.Characters;
+using Murvel.Client.Core;
+using Murvel.Client.Items;
+using Murvel.Model.Company;
+using Murvel.Model.Items;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Company;
+
+/// <summary>Beside a post, stacks move one way only: from the backpack to its defender.</summary>
+public sealed class DefenceSlotDragDropHandler(GameManager manager, DefenceSlotEquipHelper equipHelper, Rect rotator)
+    : InventoryDragDropHandler(manager, equipHelper.DefenceSlot.EquipInventories, useDoubleClick: true)
+{
+    protected override bool CheckDragAllowed(IInventoryCell cell) => !equipHelper.DefenceSlot.EquipInventories.Cells.Contains(cell);
+
+    protected override void OnDoubleClick(IInventoryCell cell) => equipHelper.Give(cell);
+
+    protected override void OnDrop(IInventoryCell cellTo) => equipHelper.ProcessDrop(ViewModel.Dragged, cellTo);
+
+    /// <summary>A stack that is let go over the defender is given to them.</summary>
+    protected override void OnDragEnd(IInventoryCell cell)
+    {
+        base.OnDragEnd(cell);
+        if (rotator.ScreenArea().Contains(Manager.Stage.Input.MousePosition))
+            equipHelper.Give(cell);
+    }
+}

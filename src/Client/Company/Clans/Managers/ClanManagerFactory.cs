@@ -1,0 +1,7 @@
+namespace Murvel.Client.Company;
+
+/// <summary>Chooses what stands for clans in the game.</summary>
+public static class ClanManagerFactory
+{
+    public static IClanManager Create() => new ServerClanManager();
+}

@@ -1,0 +1,281 @@
+using Murvel.Client.Characters;
+using Murvel.Client.Core;
+using Murvel.Client.Support;
+using Murvel.Model.Characters;
+using Murvel.Model.Company;
+using Murvel.Model.Core;
+using Murvel.Model.Places;
+using Murvel.Platform.Diagnostics;
+using Murvel.Platform.Stages;
+using Murvel.Shared.Data;
+using Murvel.Shared.Extensions;
+using Murvel.Shared.Network;
+using Murvel.Shared.Network.Clans;
+using Murvel.Shared.Network.Clans.PvP;
+using ClanCandidateData = Murvel.Shared.Data.ClanCandidateData;
+
+namespace Murvel.Client.Company;
+
+/// <summary>Keeps the player's clan in step with the clan server. It signs in whenever the connection opens, until that works.</summary>
+public sealed partial class ServerClanManager : IClanManager
+{
+    private const string UnknownLocation = "unknown";
+
+    private GameManager? _manager;
+    private RemoveItemsOnLeaveListener? _leaveListener;
+
+    public event Action<ClanMemberModel>? OnMemberLocationChanged;
+
+    public event Action<ClanMemberModel>? OnMemberOnlineStatusChanged;
+
+    public event Action<ClanMemberModel>? OnMemberCommitmentChanged;
+
+    public event Action<ClanCandidateModel>? OnCandidateRequestReceived;
+
+    public event Action<ClanCandidateModel>? OnCandidateCancelRequestReceived;
+
+    public event Action? OnPlayerLeaveClan;
+
+    public event Action<ClanMemberModel>? OnMemberJoined;
+
+    public event Action<ClanMemberModel>? OnMemberLeft;
+
+    public event Action<ClanBaseInfoData?, bool>? OnClanBaseInfoReceived;
+
+    public event Action<ClanPvPInfoData?>? OnClanPvPInfoReceived;
+
+    public event Action? OnAuth;
+
+    public event Action? OnAuthFailed;
+
+    public event Action? OnJoinRequestAccepted;
+
+    public event Action? OnJoinRequestDeclined;
+
+    public event Action? OnClanCreated;
+
+    public event Action? OnClanEdited;
+
+    public event Action? OnPlayerKicked;
+
+    public event Action? OnPlayerBanned;
+
+    public event Action<ClanMemberModel>? OnPersonalMessageUpdated;
+
+    public event Action? OnWelcomeMessageUpdated;
+
+    public event Action<ClanMemberModel>? OnRoleChanged;
+
+    public event Action<ClanMemberModel>? OnOwnerChanged;
+
+    public event Action? OnClanDivisionChanged;
+
+    public List<ClanModel> Clans { get; } = [];
+
+    public ClanJoinModel? JoinModel { get; private set; }
+
+    public List<ClanCandidateModel> Candidates { get; } = [];
+
+    public ClanCustomizationContainerSO? ClanCustomizationContainer { get; private set; }
+
+    public IClanNetController NetController { get; private set; } = new ClanNetClient();
+
+    public GameNotificationController NotificationController { get; private set; } = null!;
+
+    public bool IsAuthenticated { get; private set; }
+
+    public ClanModel? MyClan => _manager?.World?.Clans.MyClan;
+
+    public ClanSystemState SystemState => _manager?.World?.Clans.SystemState ?? ClanSystemState.Unavailable;
+
+    private GameManager Manager => _manager ?? throw new InvalidOperationException("There is no game.");
+
+    private ClansModel Models => Manager.RunningWorld.Clans;
+
+    private ClanPlayerModel Own => Manager.RunningPlayer.Clan;
+
+    private string CurrentLocationId => Manager.RunningWorld.GlobalMapMovement.GlobalMapLocationDescription?.Id ?? UnknownLocation;
+
+    public void Init(GameManager manager)
+    {
+        if (_manager is not null)
+            return;
+
+        _manager = manager;
+        var world = manager.RunningWorld;
+        world.SetClans(new ClansModel());
+        var colors = world.References.ClanSystemDescription.Customization.CustomizationContainerPath;
+        ClanCustomizationContainer = manager.Stage.Assets.Load<ClanCustomizationContainerSO>(colors);
+        _leaveListener = new RemoveItemsOnLeaveListener(world);
+        NotificationController = new GameNotificationController(manager);
+        NetController = new ClanNetClient();
+        NetController.Init(manager, this);
+        NetController.OnConnectionChanged += HandleConnectionChanged;
+        NetController.OnDisconnected += HandleDisconnected;
+        ListenToServer();
+    }
+
+    public void OnFrame()
+    {
+        if (_manager is not null)
+            NetController.Update();
+    }
+
+    public void Auth(Action? onSuccess, Action? onFail)
+    {
+        if (_manager is null)
+            return;
+
+        var player = _manager.RunningPlayer;
+        var request = new Authenticate
+        {
+            Uid = player.Uid,
+            Auth = player.Auth,
+            PersonData = new() { UserName = player.Name, Level = player.Level, IsVip = player.Vips.Global.IsActive },
+            BuildNumber = _manager.Settings.BuildNumber,
+        };
+        NetController.SendRequest<Authenticate, InitialClanInfo>(request, HandleAnswer, HandleFailure);
+
+        void HandleAnswer(InitialClanInfo info)
+        {
+            Models.SetSystemState(ClanSystemStateHelper.GetState(info.ResponseCode));
+            Apply(info);
+            onSuccess?.Invoke();
+        }
+
+        void HandleFailure(WsClient.ResponseFailed failure)
+        {
+            Models.SetSystemState(ClanSystemStateHelper.GetState(failure));
+            IsAuthenticated = false;
+            onFail?.Invoke();
+            OnAuthFailed?.Invoke();
+        }
+    }
+
+    public bool IsPlayerOnSafeLocation()
+    {
+        if (_manager?.World is not { } world)
+            return false;
+        return !world.GlobalMapMovement.IsInsideLocation
+            || world.References.ClanSystemDescription.SafeLocations.Contains(CurrentLocationId);
+    }
+
+    public void Dispose()
+    {
+        if (_manager is null)
+            return;
+
+        _leaveListener?.Dispose();
+        NetController.OnConnectionChanged -= HandleConnectionChanged;
+        NetController.OnDisconnected -= HandleDisconnected;
+        NetController.Dispose();
+        (IsAuthenticated, JoinModel) = (false, null);
+        NotificationController.Clear();
+        Candidates.Clear();
+        Clans.Clear();
+        _manager.World?.Clans.SetMyClan(null);
+        (_leaveListener, _manager) = (null, null);
+    }
+
+    private void HandleDisconnected() => IsAuthenticated = false;
+
+    private void HandleConnectionChanged(bool isConnected)
+    {
+        IsAuthenticated = false;
+        if (isConnected)
+            Auth(null, RetryAuthLater);
+    }
+
+    /// <summary>A lost connection signs in by itself once it is back.</summary>
+    private void RetryAuthLater()
+    {
+        if (_manager is null || !NetController.IsConnected)
+            return;
+
+        _manager.DeferredCall(_manager.RunningWorld.References.ClanSystemDescription.Network.ReconnectTime, () =>
+        {
+            if (!IsAuthenticated && NetController.IsConnected)
+                Auth(null, RetryAuthLater);
+        });
+    }
+
+    private void Apply(InitialClanInfo info)
+    {
+        try
+        {
+            var clanBefore = Own.ClanUid;
+            ApplyClan(info);
+            SetAuthClanState();
+            IsAuthenticated = true;
+            OnAuth?.Invoke();
+            OnClanBaseInfoReceived?.Invoke(info.ClanBaseInfo, Own.ClanUid != clanBefore);
+            OnClanPvPInfoReceived?.Invoke(info.ClanPvPInfo);
+            if (info.ResourceConfirmation is { } settled)
+                Manager.RunningPlayer.RequestStashSystem.AcceptRequestStash(settled);
+        }
+        catch (Exception error)
+        {
+            IsAuthenticated = false;
+            Manager.Stage.Log.Exception(error);
+            OnAuthFailed?.Invoke();
+        }
+    }
+
+    private void ApplyClan(InitialClanInfo info)
+    {
+        var clan = info.ClanInfo is null ? null : ClanCommandToDataConverter.GetClanInfo(info.ClanInfo);
+        JoinModel = info.JoinInfo is { } request ? new ClanJoinModel(request.RequestId ?? "", request.EndTs) : null;
+        Models.SetMyClan(null);
+        if (clan is null)
+            return;
+
+        if (JoinModel is not null)
+        {
+            Clans.Clear();
+            Clans.Add(new ClanModel(clan, Manager.RunningWorld));
+            return;
+        }
+
+        var members = (info.Members ?? []).Select(ClanCommandToDataConverter.GetClanMember);
+        Models.SetMyClan(new ClanModel(clan, Manager.RunningWorld, members, info.MyMemberUid));
+        if (info.Candidates is { } candidates)
+            ApplyCandidates(candidates);
+        Own.SetClanAccessPermission(info.IsBaseRestricted);
+    }
+
+    private void ApplyCandidates(List<Shared.Network.Clans.ClanCandidateData> candidates)
+    {
+        Candidates.Clear();
+        Candidates.AddRange(candidates.Select(request => new ClanCandidateModel(ClanCommandToDataConverter.GetClanCandidate(request))));
+        foreach (var candidate in Candidates.Where(candidate => !Own.HasCandidateRequest(candidate.RequestId)))
+            NotificationController.AddNotification(new NotificationBypass(candidate.RequestId));
+        Own.ValidateCandidatesRequests(Candidates.Select(static candidate => candidate.RequestId).ToHashSet());
+    }
+
+    /// <summary>The saved state may be from a time before the clan decided about the player.</summary>
+    private void SetAuthClanState()
+    {
+        if (MyClan is { } clan)
+        {
+            if (Own.State == PlayerClanState.JoinRequested)
+                AnnounceEntry(clan.Uid);
+            Own.Set(PlayerClanState.InClan, clan.Uid, clan.GetMember(clan.PlayerUid)?.Role ?? ClanRole.Member);
+        }
+        else if (JoinModel is not null)
+        {
+            Own.Set(PlayerClanState.JoinRequested, Clans.FirstOrDefault()?.Uid ?? "", ClanRole.Candidate);
+        }
+        else if (Own.State != PlayerClanState.NoClan)
+        {
+            Manager.AnalyticsManager.SendClanLeave(Own.ClanUid);
+            Own.Set(PlayerClanState.NoClan, "", ClanRole.Unknown);
+            NotificationController.AddNotification(new NotificationBypass());
+        }
+    }
+
+    private void AnnounceEntry(string clanUid)
+    {
+        Manager.AnalyticsManager.SendClanEnter(clanUid);
+        NotificationController.AddNotification(new NotificationBypass());
+    }
+}

@@ -1,0 +1,12 @@
+using Murvel.Model.Company;
+
+namespace Murvel.Client.Company;
+
+/// <summary>The clans that a search has found.</summary>
+public sealed class ClanScrollController : AbstractClanScrollController<ClanScrollListAdapter, ClanListItemController, ClanModel>;
+
+/// <summary>The rows of a <see cref="ClanScrollController"/>.</summary>
+public sealed class ClanScrollListAdapter : AbstractClanScrollListAdapter<ClanListItemController, ClanModel>
+{
+    protected override bool IsSame(ClanModel model, ClanModel other) => model.Uid == other.Uid;
+}

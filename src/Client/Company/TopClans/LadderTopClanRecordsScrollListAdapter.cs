@@ -1,0 +1,57 @@
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Model.Challenges;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Company;
+
+/// <summary>The ranking of clans. A copy of the own clan's row sticks to the edge behind which the real one lies.</summary>
+public sealed class LadderTopClanRecordsScrollListAdapter : ViewList<LadderTopClanRecordView>
+{
+    [Authored] private LadderTopClanRecordView _topStickyView;
+    [Authored] private LadderTopClanRecordView _downStickyView;
+
+    private LadderTopClansModel? _model;
+    private int _playerIndex = -1;
+
+    public override void Init(GameManager manager)
+    {
+        base.Init(manager);
+        _topStickyView.Init(manager);
+        _downStickyView.Init(manager);
+    }
+
+    public void SetModel(LadderTopClansModel model)
+    {
+        _model = model;
+        _playerIndex = model.Records.ToList().FindIndex(record => LadderTopClanRecordView.IsOwn(Manager, record));
+        if (_playerIndex >= 0)
+        {
+            _topStickyView.SetData(model.Records[_playerIndex]);
+            _downStickyView.SetData(model.Records[_playerIndex]);
+        }
+
+        Stage.Ui.RebuildAll();
+        ResetItems(model.Records.Count);
+        ScrollTo(Math.Max(0, _playerIndex), 0.5f, 0.5f);
+        SetStickyViews();
+    }
+
+    protected override void UpdateViewsHolder(ItemViewsHolder<LadderTopClanRecordView> holder) =>
+        holder.Item.SetData(_model!.Records[holder.ItemIndex]);
+
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        SetStickyViews();
+    }
+
+    private void SetStickyViews()
+    {
+        var isHidden = _playerIndex >= 0 && VisibleHolders.Count > 0 && HolderOf(_playerIndex) is null;
+        var isAbove = isHidden && _playerIndex < VisibleHolders[0].ItemIndex;
+        _topStickyView.Owner.SetActive(isAbove);
+        _downStickyView.Owner.SetActive(isHidden && !isAbove);
+    }
+}

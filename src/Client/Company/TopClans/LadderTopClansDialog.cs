@@ -1,0 +1,39 @@
+using Murvel.Client.Interface;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Company;
+
+/// <summary>The best clans, as the server told last.</summary>
+public sealed class LadderTopClansDialog : ModalDialogController
+{
+    [Authored] private LadderTopClanRecordsScrollListAdapter _list;
+    [Authored] private SceneObject _defaultRoot;
+    [Authored] private SceneObject _noDataRoot;
+
+    public override string DialogId => "ladder_top_clans";
+
+    protected override void OnInit() => _list.Init(_manager);
+
+    protected override void OnShow()
+    {
+        var (own, ladders) = (_manager.RunningPlayer.Clan, _manager.LadderManager);
+        ListenWhileShown(own, nameof(own.OnStateChange), SetView);
+        ListenWhileShown(ladders, nameof(ladders.OnLaddersUpdated), SetView);
+        SetView();
+    }
+
+    protected override void OnHide()
+    {
+    }
+
+    private void SetView()
+    {
+        var model = _manager.LadderManager.TopClansLadderModel;
+        var hasData = model is { Records.Count: > 0 };
+        _defaultRoot.SetActive(hasData);
+        _noDataRoot.SetActive(!hasData);
+        if (hasData)
+            _list.SetModel(model!);
+    }
+}
