@@ -48,8 +48,8 @@ public sealed class KindGenerator : IIncrementalGenerator
             code.Block("public static FactoryBuilder AddTo(FactoryBuilder factory)", () =>
             {
                 foreach (var kind in kinds.OrderBy(kind => kind.Family, StringComparer.Ordinal).ThenBy(kind => kind.Type, StringComparer.Ordinal))
-                foreach (var key in kind.Keys)
-                    code.Line($"factory.AddVariant<{kind.Family}>({key}, typeof({kind.Type}), static given => new {kind.Type}({kind.Arguments}));");
+                    foreach (var key in kind.Keys)
+                        code.Line($"factory.AddVariant<{kind.Family}>({key}, typeof({kind.Type}), static given => new {kind.Type}({kind.Arguments}));");
                 code.Line("return factory;");
             }));
         output.AddSource("RegisteredKinds.g.cs", code.ToString());

@@ -61,8 +61,10 @@ public sealed partial class PlaySession
             .Where(row => row is not (ConstructionBuildingDescription or CollectionBuildingDescription or FeederBuildingDescription)
                 && row.UpgradeList[0].ShowInMenu && BuilderGridRect.Footprint(row, default, 0) is { SizeX: <= 2, SizeZ: <= 2 })
             .ToList();
-        var places = from x in Enumerable.Range(-10, 21) from z in Enumerable.Range(-10, 21) orderby x * x + z * z
-            select CellAt(6 * x, 4 * z);
+        var places = from x in Enumerable.Range(-10, 21)
+                     from z in Enumerable.Range(-10, 21)
+                     orderby x * x + z * z
+                     select CellAt(6 * x, 4 * z);
         foreach (var cell in places.TakeWhile(_ => home.Buildings.Count < count))
         {
             if (home.Builder.Grid.IsRectFree(BuilderGridModel.Layer.Placement, new BuilderGridRect(cell, 2, 2)))

@@ -57,8 +57,8 @@ public sealed partial class References
     {
         var table = new Descriptions<T> { CollectionName = key, Audit = Audit };
         foreach (var group in groups.Keys)
-        foreach (var id in groups.GetNode(group).Keys)
-            AddEntry(table, id, groups.GetNode(group), (_, entries) => build(group, id, entries));
+            foreach (var id in groups.GetNode(group).Keys)
+                AddEntry(table, id, groups.GetNode(group), (_, entries) => build(group, id, entries));
         return table;
     });
 

@@ -143,7 +143,7 @@ public sealed partial class LocationModel
     /// </summary>
     private LocationGenContext GenerateFixedContent()
     {
-        for (var tries = 1;; tries++)
+        for (var tries = 1; ; tries++)
         {
             try
             {

@@ -141,7 +141,7 @@ public partial class WsClient
 
     private async Task<ReadOnlyMemory<byte>?> ReceiveMessageAsync(ClientWebSocket socket)
     {
-        for (var offset = 0;;)
+        for (var offset = 0; ;)
         {
             var part = await socket.ReceiveAsync(_receiveBuffer.AsMemory(offset), _cancellation.Token);
             switch (part.MessageType)

@@ -59,12 +59,12 @@ public class Random : SeededRandom
         }
 
         for (var pass = 0; pass < 4; pass++)
-        for (var i = 1; i < Length; i++)
-        {
-            seeds[i] -= seeds[1 + (i + 30) % (Length - 1)];
-            if (seeds[i] < 0)
-                seeds[i] += MBIG;
-        }
+            for (var i = 1; i < Length; i++)
+            {
+                seeds[i] -= seeds[1 + (i + 30) % (Length - 1)];
+                if (seeds[i] < 0)
+                    seeds[i] += MBIG;
+            }
 
         _data.SeedArray = [.. seeds];
         _data.inext = 0;

@@ -28,11 +28,11 @@ public static partial class ReferencesOrganizer
     {
         var removed = 0;
         foreach (var collection in root.TryGetNode("stack_collections").GetNodes())
-        foreach (var item in collection.Keys.SelectMany(key => collection.GetNodeList(key)))
-        {
-            if (steps.StackCollectionsProbability && item!.TryGetValue("probability", out var value) && value is 1 or 1L)
-                removed += RemoveKey(item!, "probability");
-        }
+            foreach (var item in collection.Keys.SelectMany(key => collection.GetNodeList(key)))
+            {
+                if (steps.StackCollectionsProbability && item!.TryGetValue("probability", out var value) && value is 1 or 1L)
+                    removed += RemoveKey(item!, "probability");
+            }
 
         if (removed > 0)
             log.Add($"StackCollections: remove {removed} \"probability\": 1 from stack collections");

@@ -56,10 +56,10 @@ internal sealed class LocationPlan
     {
         var (first, last) = (_pixels.World2Grid(min, isClamped: true), _pixels.World2Grid(max, isClamped: true));
         for (var y = first.Y; y <= last.Y; y++)
-        for (var x = first.X; x <= last.X; x++)
-        {
-            if (covers(_pixels.CenterX(x), _pixels.CenterZ(y)))
-                Picture[x, y] = Color.Lerp(Picture[x, y], color.WithAlpha(1), color.A);
-        }
+            for (var x = first.X; x <= last.X; x++)
+            {
+                if (covers(_pixels.CenterX(x), _pixels.CenterZ(y)))
+                    Picture[x, y] = Color.Lerp(Picture[x, y], color.WithAlpha(1), color.A);
+            }
     }
 }

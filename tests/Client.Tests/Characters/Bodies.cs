@@ -21,13 +21,13 @@ internal static class Bodies
 
     public static void Strike(this GameCharacterController victim, GameCharacterController attacker, int damage) =>
         victim.Model.Hit(new HitParams
-    {
-        Damage = damage,
-        Attacker = attacker.Model,
-        SourcePosition = attacker.Model.Position,
-        WeaponDescription = attacker.Model.Weapon.Description,
-        FirstHit = true,
-    });
+        {
+            Damage = damage,
+            Attacker = attacker.Model,
+            SourcePosition = attacker.Model.Position,
+            WeaponDescription = attacker.Model.Weapon.Description,
+            FirstHit = true,
+        });
 
     public static StatusEffect Afflict(this GameCharacterController body, string type, double seconds, CharacterModel? attacker = null) =>
         body.Model.StatusEffects.ApplyStatusEffect(new StatusEffectSettings

@@ -55,8 +55,15 @@ public sealed class PetGrowthTests
     [Fact]
     public void APetMadeAtTheLastLevelHasThatLevelsExperience()
     {
-        var shopPet = new ShopV2PetData { ProtoPetId = "murvel_cat_1", SkinId = "murvel_cat_1", Level = 80, Rank = 10, HpFluct = 20,
-            StrengthFluct = 5 };
+        var shopPet = new ShopV2PetData
+        {
+            ProtoPetId = "murvel_cat_1",
+            SkinId = "murvel_cat_1",
+            Level = 80,
+            Rank = 10,
+            HpFluct = 20,
+            StrengthFluct = 5,
+        };
         Assert.True(_test.Pets.TryAddPetFromCompensation(shopPet, "", ""));
         var pet = _test.Pets.AllPets[0];
         Assert.Equal((80, 1f, "B"), (pet.GetCurrentLevelByExp(), pet.GetExpViewPercent(), pet.GetRating().Id));

@@ -42,8 +42,8 @@ public abstract partial class StoryPlayer
 
     /// <summary>The hours that each of the four tiers has taken, as far as they are played.</summary>
     public IEnumerable<double> TierHours => from first in (int[])[1, 20, 40, 60]
-        where LevelTimes.ContainsKey(first)
-        select (LevelTimes.GetValueOrDefault(first == 60 ? int.MaxValue : first / 20 * 20 + 20, Time) - LevelTimes[first]) / 3600;
+                                            where LevelTimes.ContainsKey(first)
+                                            select (LevelTimes.GetValueOrDefault(first == 60 ? int.MaxValue : first / 20 * 20 + 20, Time) - LevelTimes[first]) / 3600;
 
     public int Level => Player.BattlepassLevel;
 

@@ -108,8 +108,12 @@ public abstract class AbstractLadderManager : IGamePart
     /// <summary>Claims a season's reward. On success the caller awards the ladder's <see cref="LadderModel.CompleteReward"/>.</summary>
     public void UseLadder(string ladderId, Action? onSuccess, Action? onError)
     {
-        var fields = new Dictionary<string,
-        string?> { ["ladderId"] = ladderId, ["request_revision"] = Line.Revision, ["build_number"] = Line.BuildNumber };
+        var fields = new Dictionary<string, string?>
+        {
+            ["ladderId"] = ladderId,
+            ["request_revision"] = Line.Revision,
+            ["build_number"] = Line.BuildNumber,
+        };
         Ask(CommandType.use_ladder_reward, fields, reply =>
         {
             Line.Manager.GoldShopManager.ServerWallets.UpdateWalletsFromServerResponse(reply.TryGetNode("wallets"));

@@ -89,8 +89,11 @@ public static class ScenarioEffectController
     private static void Hit(DamageScenarioEffectDescription effect, ProjectileScenarioContext context, CharacterModel target)
     {
         var (attacker, world) = (context.SelfModel, context.World);
-        var parameters = ParametersOf(context, effect.Damage, effect.StrengthDamageMod)
-            with { MaxDamage = effect.MaxDamage, PenetratingDamage = effect.PenetratingDamage };
+        var parameters = ParametersOf(context, effect.Damage, effect.StrengthDamageMod) with
+        {
+            MaxDamage = effect.MaxDamage,
+            PenetratingDamage = effect.PenetratingDamage,
+        };
         var result = BattleSystemFormulas.CalculateDamage(attacker, target, parameters, world);
         var damage = (int)(attacker.CombatDamageModifier * result.DamagePenetrated * context.DamageModifier);
         var reported = Math.Clamp(damage, 0, target.Stats.Health.Amount);

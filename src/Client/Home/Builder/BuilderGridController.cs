@@ -35,15 +35,15 @@ public sealed class BuilderGridController(BuilderController builder)
         if (zones.SequenceEqual(CollectionsMarshal.AsSpan(_powerZones)))
             return;
         foreach (var zone in _powerZones)
-        foreach (var cell in zone)
-        {
-            if (!IsInAny(cell, zones))
-                Electricity[cell] = null;
-        }
+            foreach (var cell in zone)
+            {
+                if (!IsInAny(cell, zones))
+                    Electricity[cell] = null;
+            }
 
         foreach (var zone in zones)
-        foreach (var cell in zone)
-            Electricity[cell] = builder.BuilderContainer.GridMaterialElectricityZone;
+            foreach (var cell in zone)
+                Electricity[cell] = builder.BuilderContainer.GridMaterialElectricityZone;
         _powerZones.Clear();
         _powerZones.AddRange(zones);
     }

@@ -15,13 +15,13 @@ public sealed class DialogList
     {
         var all = new List<DialogData>();
         foreach (var address in assets.SettingsIn("windows"))
-        foreach (var data in assets.Load<DialogList>(address)?.Dialogs ?? [])
-        {
-            if (all.Find(other => other.Id == data.Id || other.Type == data.Type) is { } rival)
-                report(new Place($"content/settings/{address}.xml"), $"the window '{data.Id}' has the id or class of '{rival.Id}'");
-            else
-                all.Add(data);
-        }
+            foreach (var data in assets.Load<DialogList>(address)?.Dialogs ?? [])
+            {
+                if (all.Find(other => other.Id == data.Id || other.Type == data.Type) is { } rival)
+                    report(new Place($"content/settings/{address}.xml"), $"the window '{data.Id}' has the id or class of '{rival.Id}'");
+                else
+                    all.Add(data);
+            }
 
         return all;
     }

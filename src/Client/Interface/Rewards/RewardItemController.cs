@@ -85,13 +85,19 @@ public sealed class RewardItemController : ControllerBase, ITooltipInfoProvider,
     }
 
     public void SetupFromDna(PetCodexRecordDescription codexPet, int dnaAmount) =>
-        Apply(new(null, RarityOf(codexPet.PetSkin), dnaAmount) { CodexPet = codexPet,
-            Tooltip = () => new MurvelDnaTooltipModel(codexPet) });
+        Apply(new(null, RarityOf(codexPet.PetSkin), dnaAmount)
+        {
+            CodexPet = codexPet,
+            Tooltip = () => new MurvelDnaTooltipModel(codexPet),
+        });
 
     /// <param name="explored">A species that the player has never had is only an outline.</param>
     public void SetupFromEggPreset(PetPresetDescription preset, bool explored) =>
-        Apply(new(preset.PetSkin.GetIcon(isShiny: false), explored ? RarityOf(preset.PetSkin) : null) { IsPet = true,
-            IsIncognito = !explored });
+        Apply(new(preset.PetSkin.GetIcon(isShiny: false), explored ? RarityOf(preset.PetSkin) : null)
+        {
+            IsPet = true,
+            IsIncognito = !explored,
+        });
 
     public void ShowGoldReward(int amount) => ShowIconReward(World.References.ResourceViewDescriptions["gold"].Icon, amount, Rarity.Common);
 

@@ -107,8 +107,10 @@ public sealed class TerrainGenerator(Stage stage, LocationModel location, Locati
         {
             for (var x = 0; x < grid.Columns; x++)
             {
-                var obj = new SceneObject(stage, $"Chunk({x}, {z})",
-                    container.LocationTransform.Owner) { Layer = Layers.Find("ShadowCasterDynamic") };
+                var obj = new SceneObject(stage, $"Chunk({x}, {z})", container.LocationTransform.Owner)
+                {
+                    Layer = Layers.Find("ShadowCasterDynamic"),
+                };
                 obj.Transform.Position = grid.CenterOf(x, z);
                 chunks[x, z] = new LocationChunk(obj, x, z, isBorder: grid.RingOf(x, z) <= 0, isFrontier: grid.RingOf(x, z) == 1);
             }

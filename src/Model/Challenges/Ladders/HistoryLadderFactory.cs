@@ -42,9 +42,12 @@ public static class HistoryLadderFactory
         RewardsConfig = config.RewardsConfig.ConvertAll(rewards => new HistoryLadderRewardConfigData
         {
             DivisionNumber = rewards.DivisionNumber,
-            Places = rewards.Places.ConvertAll(band =>
-                new HistoryLadderRewardDiscoveryConfigData { RewardKey = band.RewardKey, MinPlace = band.MinPlace, MaxPlace =
-                    band.MaxPlace }),
+            Places = rewards.Places.ConvertAll(band => new HistoryLadderRewardDiscoveryConfigData
+            {
+                RewardKey = band.RewardKey,
+                MinPlace = band.MinPlace,
+                MaxPlace = band.MaxPlace,
+            }),
         }),
     };
 

@@ -137,8 +137,11 @@ public static partial class BattleSystemFormulas
     }
 
     private static DamageVolumeParameters GetPlainDefences(CharacterModel target, World world) =>
-        WithSatellite(GetDefences(target, null, null, GetLocationTier(world)), target, world)
-            with { DefModifier = 1, UseEquipDurability = false };
+        WithSatellite(GetDefences(target, null, null, GetLocationTier(world)), target, world) with
+        {
+            DefModifier = 1,
+            UseEquipDurability = false,
+        };
 
     private static DamageResolution CalculatePlainHit(int damage, in DamageVolumeParameters defences, World world)
     {

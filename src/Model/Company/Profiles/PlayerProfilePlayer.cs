@@ -19,8 +19,12 @@ public sealed class PlayerProfilePlayer
         Stats = node.GetFloatDictionary("stats");
         var look = node.GetNode("customization");
         Customization = new CustomizationModel(
-            new CustomizationData { Gender = look.GetInt("gender"), SkinColor = look.GetInt("skin_color"),
-                HairColor = look.GetInt("hair_color") },
+            new CustomizationData
+            {
+                Gender = look.GetInt("gender"),
+                SkinColor = look.GetInt("skin_color"),
+                HairColor = look.GetInt("hair_color"),
+            },
             world.References.Customization);
         EquipInventories = PlayerProfileCommon.DeserializeEquip(node.GetNodeList("equip"), world);
     }

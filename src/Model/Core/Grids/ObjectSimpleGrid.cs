@@ -39,11 +39,11 @@ public sealed class ObjectSimpleGrid(SimpleGrid tr)
         var footprint = new Footprint(size, pos, rot, isSphere);
         var (min, max) = GetAABB(footprint);
         for (var x = min.X; x <= max.X; x++)
-        for (var y = min.Y; y <= max.Y; y++)
-        {
-            if (FreeSpace[x, y] <= maxFreeSpace && IsPointOverlapped(x, y, footprint))
-                return false;
-        }
+            for (var y = min.Y; y <= max.Y; y++)
+            {
+                if (FreeSpace[x, y] <= maxFreeSpace && IsPointOverlapped(x, y, footprint))
+                    return false;
+            }
 
         return true;
     }
@@ -54,11 +54,11 @@ public sealed class ObjectSimpleGrid(SimpleGrid tr)
         var footprint = new Footprint(size, pos, rot, isSphere);
         var (min, max) = GetAABB(footprint);
         for (var x = min.X; x <= max.X; x++)
-        for (var y = min.Y; y <= max.Y; y++)
-        {
-            if (FreeSpace[x, y] != Occupied && IsPointOverlapped(x, y, footprint))
-                Occupy(x, y);
-        }
+            for (var y = min.Y; y <= max.Y; y++)
+            {
+                if (FreeSpace[x, y] != Occupied && IsPointOverlapped(x, y, footprint))
+                    Occupy(x, y);
+            }
     }
 
     /// <summary>Marks every cell that isn't occupied as excluded.</summary>
@@ -93,18 +93,18 @@ public sealed class ObjectSimpleGrid(SimpleGrid tr)
     {
         var (free, field, lastX, lastY) = (FreeSpace, DistanceField, Tr.SizeX - 1, Tr.SizeY - 1);
         for (var x = 0; x <= lastX; x++)
-        for (var y = 0; y <= lastY; y++)
-        {
-            var isBorder = x == 0 || y == 0 || x == lastX || y == lastY;
-            field[x, y] = free[x, y] == Occupied ? 0 : isBorder ? 1 : GetMinDistance(field, x, y, -1);
-        }
+            for (var y = 0; y <= lastY; y++)
+            {
+                var isBorder = x == 0 || y == 0 || x == lastX || y == lastY;
+                field[x, y] = free[x, y] == Occupied ? 0 : isBorder ? 1 : GetMinDistance(field, x, y, -1);
+            }
 
         for (var x = lastX - 1; x > 0; x--)
-        for (var y = lastY - 1; y > 0; y--)
-        {
-            if (field[x, y] > 1)
-                field[x, y] = MathF.Min(field[x, y], GetMinDistance(field, x, y, 1));
-        }
+            for (var y = lastY - 1; y > 0; y--)
+            {
+                if (field[x, y] > 1)
+                    field[x, y] = MathF.Min(field[x, y], GetMinDistance(field, x, y, 1));
+            }
     }
 
     /// <summary>The distance by way of the four neighbours that a sweep from that side has passed already.</summary>

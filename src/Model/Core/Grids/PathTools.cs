@@ -27,7 +27,7 @@ public static class PathTools
     public static void RasterizeAxialHexFill(int q0, int r0, int n, OnPoint walker)
     {
         for (var dq = -n; dq <= n; dq++)
-        for (var dr = Math.Max(-n, -dq - n); dr <= Math.Min(n, -dq + n); dr++)
-            walker(q0 + dq, r0 + dr);
+            for (var dr = Math.Max(-n, -dq - n); dr <= Math.Min(n, -dq + n); dr++)
+                walker(q0 + dq, r0 + dr);
     }
 }

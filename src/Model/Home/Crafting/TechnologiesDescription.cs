@@ -77,11 +77,11 @@ public sealed class TechnologiesDescription
     {
         List<TechnologyDescription> visible = [];
         foreach (var technology in technologies)
-        foreach (var building in buildings)
-        {
-            if (IsRecipeVisible(technology.Recipe, building, references, checkTier: true))
-                visible.Add(technology);
-        }
+            foreach (var building in buildings)
+            {
+                if (IsRecipeVisible(technology.Recipe, building, references, checkTier: true))
+                    visible.Add(technology);
+            }
 
         return visible;
     }

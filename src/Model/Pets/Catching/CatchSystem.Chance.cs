@@ -42,8 +42,8 @@ public sealed partial class CatchSystem
     /// <summary>The bonus of a ball that shares the target's element.</summary>
     public float GetDiceCatchChanceElementModifier(CatchContext context) =>
         !string.IsNullOrEmpty(context.DiceStackId)
-        && world.References.InventoryStacks[context.DiceStackId].WeaponDescription is
-            { Element: { } element, AttackActionDescription: CatchBallWeaponAttackActionDescription ball }
+        && world.References.InventoryStacks[context.DiceStackId].WeaponDescription is { Element: { } element } dice
+        && dice.AttackActionDescription is CatchBallWeaponAttackActionDescription ball
         && element == context.Target.AvatarDescription.Element
             ? ball.CatchChanceElementModifier
             : 0;

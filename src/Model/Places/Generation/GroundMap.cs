@@ -124,11 +124,11 @@ public sealed class GroundMap
     {
         var (first, last) = (_grid.World2Grid(footprint.Min, isClamped: true), _grid.World2Grid(footprint.Max, isClamped: true));
         for (var y = first.Y; y <= last.Y; y++)
-        for (var x = first.X; x <= last.X; x++)
-        {
-            if (footprint.Contains(_grid.CenterX(x), _grid.CenterZ(y)))
-                yield return y * _grid.SizeX + x;
-        }
+            for (var x = first.X; x <= last.X; x++)
+            {
+                if (footprint.Contains(_grid.CenterX(x), _grid.CenterZ(y)))
+                    yield return y * _grid.SizeX + x;
+            }
     }
 
     /// <summary>A connected piece of walkable ground.</summary>

@@ -28,29 +28,34 @@ public abstract class AnalyticsProvider
     /// <param name="durability">0 where it doesn't apply.</param>
     /// <param name="itemLevel">-1 where it doesn't apply.</param>
     public virtual void SendResourceGained(
-        string resourceId, int count, string? source, string? subSource, double durability = 0, int itemLevel = -1, string? subVia =
-            null) { }
+        string resourceId, int count, string? source, string? subSource, double durability = 0, int itemLevel = -1,
+        string? subVia = null)
+    { }
 
     public virtual void SendResourceGained(AnalyticsResourcesGainedContext context) { }
 
-    public virtual void SendResourceGained(IInventoryStack stack, int count, string? source, string? subSource, Fields? customParams =
-        null) { }
+    public virtual void SendResourceGained(
+        IInventoryStack stack, int count, string? source, string? subSource, Fields? customParams = null)
+    { }
 
     public virtual void SendEquip(IInventoryStack? stackBefore, IInventoryStack? stackAfter) { }
 
     public virtual void SendResourceGainedCustom(
         string resourceId, int count, string? source, string? subSource, double durability, int itemLevel, Fields? customParams,
-        string? subVia = null) { }
+        string? subVia = null)
+    { }
 
     public virtual void SendResourceGainedFromBattlepassSoft(string resourceId, int count, string battlepassId, int battlepassLevel) { }
 
     public virtual void SendResourceSpend(
-        string resourceId, string? reason, int count, string? source, string? subSource, string? subVia = null) { }
+        string resourceId, string? reason, int count, string? source, string? subSource, string? subVia = null)
+    { }
 
     public virtual void SendResourceSpend(AnalyticsResourcesSpendContext context) { }
 
     public virtual void SendResourceSpendCustom(
-        string resourceId, string? reason, int count, string? source, string? subSource, Fields? customParams) { }
+        string resourceId, string? reason, int count, string? source, string? subSource, Fields? customParams)
+    { }
 
     public virtual void SendResourceSpendFromMasteryTokens(string abilityId, string tokenId, int amount, int abilityLevel) { }
 
@@ -63,7 +68,8 @@ public abstract class AnalyticsProvider
 
     /// <summary>Premium currency was gained.</summary>
     public virtual void SendInAppAccrual(
-        string? place, string? subPlace, int amount, bool isPurchase, string? coinAnalyticsId, Fields? customParams = null) { }
+        string? place, string? subPlace, int amount, bool isPurchase, string? coinAnalyticsId, Fields? customParams = null)
+    { }
 
     public virtual void SendExpGained(int amount, bool isLevelUp, string? place, string? subPlace) { }
 
@@ -90,7 +96,8 @@ public abstract class AnalyticsProvider
     }
 
     public virtual void SendBattlepassPremiumUnlocked(
-        string battlepassId, string? source, string? subSource, string? variantId, int currentBpLevel) { }
+        string battlepassId, string? source, string? subSource, string? variantId, int currentBpLevel)
+    { }
 
     public virtual void SendTutorialStart() { }
 

@@ -27,9 +27,12 @@ internal static class HudMoves
     public static PlaySession UntilMortal(this PlaySession play) => play.Until(() => !play.Character.Immortal.IsImmortal);
 
     public static StatusEffect Suffer(this CharacterModel character, string typeId, double seconds) =>
-        character.StatusEffects.ApplyStatusEffect(
-            new StatusEffectSettings { TypeDescription = character.References.StatusEffectTypes[typeId], Duration = seconds,
-                Modifier = 0.5f });
+        character.StatusEffects.ApplyStatusEffect(new StatusEffectSettings
+        {
+            TypeDescription = character.References.StatusEffectTypes[typeId],
+            Duration = seconds,
+            Modifier = 0.5f,
+        });
 
     public static IEnumerable<string> TextsIn(this PlaySession play, Component part) =>
         part.Owner.Down<Text>().Where(text => text.Owner.ActiveInTree).Select(text => text.Value);

@@ -117,12 +117,12 @@ public sealed class GridTests
         grid.RecalcDistanceField();
 
         for (var x = 0; x < 23; x++)
-        for (var y = 0; y < 17; y++)
-        {
-            var toObject = objects.Select(cell => (Math.Abs(cell.X - x), Math.Abs(cell.Y - y)))
-                .Min(way => Math.Max(way.Item1, way.Item2) + (MathF.Sqrt(2) - 1) * Math.Min(way.Item1, way.Item2));
-            Assert.Equal(Math.Min(toObject, new[] { x + 1, y + 1, 23 - x, 17 - y }.Min()), grid.DistanceField[x, y], 0.001f);
-        }
+            for (var y = 0; y < 17; y++)
+            {
+                var toObject = objects.Select(cell => (Math.Abs(cell.X - x), Math.Abs(cell.Y - y)))
+                    .Min(way => Math.Max(way.Item1, way.Item2) + (MathF.Sqrt(2) - 1) * Math.Min(way.Item1, way.Item2));
+                Assert.Equal(Math.Min(toObject, new[] { x + 1, y + 1, 23 - x, 17 - y }.Min()), grid.DistanceField[x, y], 0.001f);
+            }
     }
 
     [Theory]

@@ -39,11 +39,11 @@ public sealed class FrozenLayoutTests
         var layout = new Layout(location, seed);
         var sample = new LocationGenResult();
         foreach (var (run, items) in new[] { ("", layout.Items), ("live ", layout.Live.ItemsList) })
-        foreach (var item in items.Where((_, index) => (items.Count - 1 - index) % (items.Count / SampleSize + 1) == 0))
-        {
-            var id = $"{run}{item.GenerationId} {item.GenItem.Node.Name}";
-            sample.AddItem(new ItemGenResult(item.GenItem, item.Postion, item.Rotation, item.Scale, id));
-        }
+            foreach (var item in items.Where((_, index) => (items.Count - 1 - index) % (items.Count / SampleSize + 1) == 0))
+            {
+                var id = $"{run}{item.GenerationId} {item.GenItem.Node.Name}";
+                sample.AddItem(new ItemGenResult(item.GenItem, item.Postion, item.Rotation, item.Scale, id));
+            }
 
         return new LocationGenResultForTest(location.Id, seed, [], sample);
     }

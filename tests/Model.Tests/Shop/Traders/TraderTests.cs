@@ -80,8 +80,11 @@ public class TraderTests
         var test = BareBase();
         ExpectedLog.Error("Server trader validation");
         var trader = new ServerTraderModel(
-            new ServerTraderData { Seed = 2,
-                Slots = { ["a"] = Lot(Plank, Wood), ["b"] = Lot("unknown", Wood), ["c"] = Lot(Plank, "unknown") } },
+            new ServerTraderData
+            {
+                Seed = 2,
+                Slots = { ["a"] = Lot(Plank, Wood), ["b"] = Lot("unknown", Wood), ["c"] = Lot(Plank, "unknown") },
+            },
             test.World);
         var lot = Assert.Single(trader.MakeLots());
         test.Give(Wood, 8);

@@ -66,11 +66,7 @@ public class AchievementTests
         ["hoarder"] = (90, t => Each([90, 10], amount => t.Player.Resources["ads_count"].Amount = amount)),
         ["lucky_wind"] = (1, t => Bus(t).SendFortuneWheelSpin(1)),
         ["scattered_showers"] = (1, t => t.Character.Hit(new HitParams { Damage = 9999 })),
-        ["wide_of_the_mark"] = (2, t =>
-        {
-            var (tripod, drone) = (t.Spawn(Tripod), t.Spawn(Drone));
-            Each([tripod, tripod, drone, tripod], target => Bus(t).SendOnPlayerDealDamage(target, 0, null, true));
-        }),
+        ["wide_of_the_mark"] = (2, t => MissTwoKinds(t, t.Spawn(Tripod), t.Spawn(Drone))),
         ["bruiser"] = (1, t =>
             Each([60, 70, 90], damage => Bus(t).SendOnPlayerDealDamage(t.Spawn(Tripod), damage, t.References.Weapons["fist"], false))),
         ["climber"] = (3, t => Each([("arena", 3), ("canyon", 5)], step => Bus(t).SendLadderPromotion(step.Item1, step.Item2))),
@@ -175,6 +171,9 @@ public class AchievementTests
             test.Travel(afterRoute);
         return test.World.WorldEventBus;
     }
+
+    private static void MissTwoKinds(TestWorld test, CharacterModel one, CharacterModel other) =>
+        Each([one, one, other, one], target => Bus(test).SendOnPlayerDealDamage(target, 0, null, true));
 
     private static void Each<T>(List<T> items, Action<T> play) => items.ForEach(play);
 

@@ -35,7 +35,11 @@ public sealed record CraftVerdict
                 "ui_craft_can_not_craft_no_workbench", "ui_craft_can_not_craft_no_workbench_tooltip", GetWorkbenchName(recipe)),
             CraftRefusal.WorkbenchTier => Warn(
                 "ui_craft_can_not_craft_need_workbench_upgrade", "ui_craft_can_not_craft_need_workbench_upgrade_tooltip",
-                GetWorkbenchName(recipe)) with { OffersUpgrade = isOneTierShort, HidesCraftButton = isOneTierShort },
+                GetWorkbenchName(recipe)) with
+            {
+                OffersUpgrade = isOneTierShort,
+                HidesCraftButton = isOneTierShort,
+            },
             CraftRefusal.TooFar => Warn("ui_craft_can_not_craft_need_home_location", "ui_craft_can_not_craft_need_home_location_tooltip"),
             CraftRefusal.WorkbenchBroken => Warn(
                 "ui_craft_can_not_craft_workbench_is_broken", "ui_craft_can_not_craft_workbench_is_broken_tooltip"),

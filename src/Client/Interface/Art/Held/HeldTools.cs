@@ -127,8 +127,13 @@ public static class HeldTools
     }
 
     /// <summary>Scrap, iron, chrome and frosted carbide.</summary>
-    internal static Color Metal(int tier) => tier switch { 1 => Palette.DarkIron.Shade(0.2f), 2 => Palette.Iron, 3 => Tones.Chrome, _ =>
-        Tones.Ice };
+    internal static Color Metal(int tier) => tier switch
+    {
+        1 => Palette.DarkIron.Shade(0.2f),
+        2 => Palette.Iron,
+        3 => Tones.Chrome,
+        _ => Tones.Ice,
+    };
 
     internal static Color Haft(int tier) => tier switch { 1 => Palette.PaleWood, 2 => Palette.DarkWood, 3 => Tones.Rust, _ => Tones.Navy };
 

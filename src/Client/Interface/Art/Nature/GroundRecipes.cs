@@ -41,8 +41,12 @@ public static class GroundRecipes
     [Recipe("mat/meadow")]
     public static Material Meadow(AssetStore assets, Season season)
     {
-        var material = new Material("grass") { Color = SeasonPalette.Of(season).Grass, Map = assets.Load<Texture>("tex/grass"),
-            DoubleSided = true };
+        var material = new Material("grass")
+        {
+            Color = SeasonPalette.Of(season).Grass,
+            Map = assets.Load<Texture>("tex/grass"),
+            DoubleSided = true,
+        };
         material.Set("_Sway", 0.12f);
         material.SetKeyword(ShaderProperties.BrkBendingByPlayerId, true);
         material.SetKeyword("_Cards", true);

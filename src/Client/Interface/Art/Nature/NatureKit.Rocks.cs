@@ -137,8 +137,12 @@ internal sealed partial class NatureKit
     [NatureLook("prop_ice_spire", "prop_crystal", "prop_glow_crystal")]
     private Shape Spire()
     {
-        var (color, height) = id switch { "prop_ice_spire" => (Ice, 3.2f), "prop_crystal" => (Hex("#c090e8"), 2),
-            _ => (Hex("#48b0e8"), 1.7f) };
+        var (color, height) = id switch
+        {
+            "prop_ice_spire" => (Ice, 3.2f),
+            "prop_crystal" => (Hex("#c090e8"), 2),
+            _ => (Hex("#48b0e8"), 1.7f),
+        };
         var spire = Crystal(height, 0.8f, color)
             .Add(Circle(5, _ => Crystal(height * Any(0.35f, 0.6f), 0.5f, color).Turn(Any(16, 32), 0, 0).Move(0, -0.1f, 0.35f)));
         return (id == "prop_glow_crystal" ? spire.Shining() : spire).Add(Circle(4, _ => Boulder(0.55f).Move(0.3f, 0, 0.65f)));

@@ -33,7 +33,13 @@ public sealed class LootDialogContext(string dialogId, BuildingModel? building =
     /// <summary>Of a body, or of what lies about in a location.</summary>
     public static LootDialogContext ForLoot(IInventories inventories, string titleText, string titleIcon, CharacterModel? body = null) =>
         new(LootDialog.Id)
-            { Inventories = inventories, TitleText = titleText, TitleIcon = titleIcon, Character = body, CloseAfterTakeAll = true };
+        {
+            Inventories = inventories,
+            TitleText = titleText,
+            TitleIcon = titleIcon,
+            Character = body,
+            CloseAfterTakeAll = true,
+        };
 
     public static LootDialogContext ForBuilding(
         string dialogId, ContainerBuildingModel container, LocationModel? location, IUseTargetController? useTarget = null)

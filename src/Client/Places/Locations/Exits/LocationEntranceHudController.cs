@@ -54,7 +54,7 @@ public sealed class LocationEntranceHudController : PoolItemController
     {
         var (place, second) = (route.GetTargetLocation(), Wait.Seconds(1));
         _locationLevel.SetLocalizedText($"{"ui_move_to_loc_level".ToLocalized()} {place.Level}");
-        for (var nextWeather = 0.0; ; )
+        for (var nextWeather = 0.0; ;)
         {
             _lock.Owner.SetActive(!route.GetClosedInfo(world).IsOpened);
             if (world.TsNow.Now >= nextWeather && place.LastVersionLocation?.CalculateCurrentLocationWeather(world) is { } forecast)

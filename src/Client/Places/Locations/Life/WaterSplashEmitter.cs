@@ -94,7 +94,12 @@ public sealed class WaterSplashEmitter : ControllerBase, IMetronomeFollower
             _particles[kind]?.ForEach(static particles => particles.Emit(1));
     }
 
-    private FxObject? Spawn(string path) => path.Length == 0 ? null : _battle?.FxManager.Spawn(
-        new FxSpawnArgs { PrefabPath = path, Parent = Transform, Position = Transform.Position, Scale = new Vector3(_scale),
-            SpawnIfOutOfCamera = true });
+    private FxObject? Spawn(string path) => path.Length == 0 ? null : _battle?.FxManager.Spawn(new FxSpawnArgs
+    {
+        PrefabPath = path,
+        Parent = Transform,
+        Position = Transform.Position,
+        Scale = new Vector3(_scale),
+        SpawnIfOutOfCamera = true,
+    });
 }

@@ -26,7 +26,7 @@ public abstract class ShopV2BaseTransactionPayment(GameManager manager, ShopV2Pa
 
     public override string FormatPrice() => (Payments.GetItemPrice(ProductId), Payments.GetItemLocalizedPrice(ProductId)) switch
     {
-        (<= 0, _) => GetTranslation("ui_button_shop_zero_price"),
+        var (amount, _) when amount <= 0 => GetTranslation("ui_button_shop_zero_price"),
         (var amount, "") => $"{amount} {Payments.GetItemPriceCurrencyCode(ProductId)}",
         var (_, text) => text,
     };

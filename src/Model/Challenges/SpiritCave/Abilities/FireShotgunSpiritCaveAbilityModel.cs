@@ -18,13 +18,13 @@ public sealed class FireShotgunSpiritCaveAbilityModel(
 
     public StatusEffectSettings? TryGetStatusEffectOnAttack(CharacterModel target, WeaponDescription weapon) =>
         !IsApplied(weapon) ? null : new()
-    {
-        TypeDescription = world.References.BuiltinStatusEffectTypes.BurnDamageOverTime,
-        Character = target,
-        Duration = Description.Duration,
-        TickPeriod = Description.Period,
-        Amount = Description.GetDamage(world),
-        Attacker = world.Player.Character,
-        WeaponDescription = weapon,
-    };
+        {
+            TypeDescription = world.References.BuiltinStatusEffectTypes.BurnDamageOverTime,
+            Character = target,
+            Duration = Description.Duration,
+            TickPeriod = Description.Period,
+            Amount = Description.GetDamage(world),
+            Attacker = world.Player.Character,
+            WeaponDescription = weapon,
+        };
 }

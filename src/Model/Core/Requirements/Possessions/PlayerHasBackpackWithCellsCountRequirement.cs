@@ -13,12 +13,12 @@ public sealed class PlayerHasBackpackWithCellsCountRequirement(RawNode node) : R
     public override bool Check(IEntity entity, World world)
     {
         foreach (var inventories in world.GlobalMap.GetEveryInventory())
-        foreach (var cell in inventories.Cells)
-        {
-            if (cell.Stack?.GetDescription() is { IsBackpack: true, EquipBehaviour: BackpackEquipBehaviour backpack }
-                && world.References.Inventories[backpack.BackpackInventoryId].Cells.Count >= _cellsCount)
-                return true;
-        }
+            foreach (var cell in inventories.Cells)
+            {
+                if (cell.Stack?.GetDescription() is { IsBackpack: true, EquipBehaviour: BackpackEquipBehaviour backpack }
+                    && world.References.Inventories[backpack.BackpackInventoryId].Cells.Count >= _cellsCount)
+                    return true;
+            }
 
         return false;
     }

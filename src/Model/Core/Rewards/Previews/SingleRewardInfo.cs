@@ -49,14 +49,14 @@ public sealed class SingleRewardInfo(string id, int amount, World world)
     /// <summary>An item, with the name and rarity that it has at the player's story level.</summary>
     public static SingleRewardInfo ForItem(
         InventoryStackDescription item, int amount, bool isInbox, World world) => new(item.Id, amount, world)
-    {
-        SpriteId = item.Sprite,
-        SecondSpriteId = item.SecondSprite,
-        Name = item.GetName(world.Player.BattlepassLevel),
-        Description = item.Description,
-        Rarity = item.GetRarity(world.Player.BattlepassLevel),
-        IsInbox = isInbox,
-    };
+        {
+            SpriteId = item.Sprite,
+            SecondSpriteId = item.SecondSprite,
+            Name = item.GetName(world.Player.BattlepassLevel),
+            Description = item.Description,
+            Rarity = item.GetRarity(world.Player.BattlepassLevel),
+            IsInbox = isInbox,
+        };
 
     public void SetIsLocked() => IsLocked = true;
 

@@ -132,8 +132,8 @@ public sealed class CaveCellAutomate
     {
         var walls = IsWall(x, y) ? -1 : 0;
         for (var i = x - 1; i <= x + 1; i++)
-        for (var j = y - 1; j <= y + 1; j++)
-            walls += IsWall(i, j) ? 1 : 0;
+            for (var j = y - 1; j <= y + 1; j++)
+                walls += IsWall(i, j) ? 1 : 0;
         return walls;
     }
 
@@ -169,7 +169,7 @@ public sealed class CaveCellAutomate
     private IEnumerable<(int X, int Y)> InRectangle(int x0, int y0, int x1, int y1)
     {
         for (var x = Math.Max(x0, 0); x <= Math.Min(x1, CellSizeX - 1); x++)
-        for (var y = Math.Max(y0, 0); y <= Math.Min(y1, CellSizeY - 1); y++)
-            yield return (x, y);
+            for (var y = Math.Max(y0, 0); y <= Math.Min(y1, CellSizeY - 1); y++)
+                yield return (x, y);
     }
 }

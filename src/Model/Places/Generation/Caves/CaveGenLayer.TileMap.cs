@@ -38,13 +38,13 @@ public sealed partial class CaveGenLayer
         while (queue.TryDequeue(out var cell))
         {
             for (var i = cell.X - 1; i <= cell.X + 1; i++)
-            for (var j = cell.Y - 1; j <= cell.Y + 1; j++)
-            {
-                if (!cave.Contains(i, j) || !IsUncoloredWall(cave.Tiles[i, j]))
-                    continue;
-                cave.Tiles[i, j] |= color;
-                queue.Enqueue((i, j));
-            }
+                for (var j = cell.Y - 1; j <= cell.Y + 1; j++)
+                {
+                    if (!cave.Contains(i, j) || !IsUncoloredWall(cave.Tiles[i, j]))
+                        continue;
+                    cave.Tiles[i, j] |= color;
+                    queue.Enqueue((i, j));
+                }
         }
     }
 
@@ -68,16 +68,16 @@ public sealed partial class CaveGenLayer
         cave.RemoveUnnecessaryWalls();
 
         for (var x = 0; x < cave.CellSizeX; x++)
-        for (var y = 0; y < cave.CellSizeY; y++)
-        {
-            cave.Tiles[x, y] = (cave.IsWall(x, y) ? WallBit : 0)
-                | (cave.CalcMinDistToBorder(x, y) <= block ? MapBorderBit : 0)
-                | (x % block == 0 || y % block == 0 ? VertexBorderBit : 0);
-        }
+            for (var y = 0; y < cave.CellSizeY; y++)
+            {
+                cave.Tiles[x, y] = (cave.IsWall(x, y) ? WallBit : 0)
+                    | (cave.CalcMinDistToBorder(x, y) <= block ? MapBorderBit : 0)
+                    | (x % block == 0 || y % block == 0 ? VertexBorderBit : 0);
+            }
 
         foreach (var (from, to) in rails.Zip(rails.Skip(1)))
-        foreach (var (x, y) in cave.GetCorridorCells(from.X, from.Y, to.X, to.Y))
-            cave.Tiles[x, y] |= RailsBit;
+            foreach (var (x, y) in cave.GetCorridorCells(from.X, from.Y, to.X, to.Y))
+                cave.Tiles[x, y] |= RailsBit;
         ColorWalls(cave);
     }
 
@@ -117,10 +117,10 @@ public sealed partial class CaveGenLayer
         ColorWallConnComponents(cave, 0, 0, GetWallsColor(OuterWallsColor, 0));
         var islands = 0;
         for (var x = 0; x < cave.CellSizeX; x++)
-        for (var y = 0; y < cave.CellSizeY; y++)
-        {
-            if (IsUncoloredWall(cave.Tiles[x, y]))
-                ColorWallConnComponents(cave, x, y, GetWallsColor(InnerWallsColor, ++islands));
-        }
+            for (var y = 0; y < cave.CellSizeY; y++)
+            {
+                if (IsUncoloredWall(cave.Tiles[x, y]))
+                    ColorWallConnComponents(cave, x, y, GetWallsColor(InnerWallsColor, ++islands));
+            }
     }
 }

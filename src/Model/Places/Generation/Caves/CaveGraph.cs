@@ -22,16 +22,16 @@ public sealed class CaveGraph
         (SizeX, SizeY, WorldCellSize) = (chunks.SizeX, chunks.SizeY, chunks.CellSize);
         Vertices = new CaveVertex[SizeX, SizeY];
         for (var x = 0; x < SizeX; x++)
-        for (var y = 0; y < SizeY; y++)
-        {
-            var distToBorder = Math.Min(Math.Min(x, SizeX - 1 - x), Math.Min(y, SizeY - 1 - y));
-            var vertex = Vertices[x, y] = new CaveVertex(x, y, GetWorldPos(x, y), distToBorder);
-            VerticesEnumerable.Add(vertex);
-            if (x > 0)
-                AddEdge(vertex, Vertices[x - 1, y]);
-            if (y > 0)
-                AddEdge(vertex, Vertices[x, y - 1]);
-        }
+            for (var y = 0; y < SizeY; y++)
+            {
+                var distToBorder = Math.Min(Math.Min(x, SizeX - 1 - x), Math.Min(y, SizeY - 1 - y));
+                var vertex = Vertices[x, y] = new CaveVertex(x, y, GetWorldPos(x, y), distToBorder);
+                VerticesEnumerable.Add(vertex);
+                if (x > 0)
+                    AddEdge(vertex, Vertices[x - 1, y]);
+                if (y > 0)
+                    AddEdge(vertex, Vertices[x, y - 1]);
+            }
     }
 
     public int SizeX { get; }
@@ -57,8 +57,8 @@ public sealed class CaveGraph
     {
         Dictionary<CaveVertex, CaveVertex> parents = [];
         foreach (var (vertex, _) in Graphs.Spread([start], vertex => vertex.AvailableVertices))
-        foreach (var next in vertex.AvailableVertices)
-            parents.TryAdd(next, vertex);
+            foreach (var next in vertex.AvailableVertices)
+                parents.TryAdd(next, vertex);
 
         List<CaveVertex> path = [end];
         while (path[0] != start)

@@ -11,22 +11,22 @@ internal sealed class TileGrid(int sizeX, int sizeY)
     {
         var (width, height) = pattern.GetSize(r);
         for (var i = 0; i < width; i++)
-        for (var j = 0; j < height; j++)
-        {
-            var cell = pattern[r, i, j];
-            if ((Bits[x + i, y + j] & cell.MatchMask) != cell.Match)
-                return false;
-        }
+            for (var j = 0; j < height; j++)
+            {
+                var cell = pattern[r, i, j];
+                if ((Bits[x + i, y + j] & cell.MatchMask) != cell.Match)
+                    return false;
+            }
 
         if (avoidRepetitionRadius <= 0)
             return true;
 
         for (var i = -avoidRepetitionRadius; i < width + avoidRepetitionRadius; i++)
-        for (var j = -avoidRepetitionRadius; j < height + avoidRepetitionRadius; j++)
-        {
-            if (_stamps.Contains((x + i, y + j, nodeId)))
-                return false;
-        }
+            for (var j = -avoidRepetitionRadius; j < height + avoidRepetitionRadius; j++)
+            {
+                if (_stamps.Contains((x + i, y + j, nodeId)))
+                    return false;
+            }
 
         return true;
     }
@@ -35,13 +35,13 @@ internal sealed class TileGrid(int sizeX, int sizeY)
     {
         var (width, height) = pattern.GetSize(r);
         for (var i = 0; i < width; i++)
-        for (var j = 0; j < height; j++)
-        {
-            var cell = pattern[r, i, j];
-            var bits = cell.Replace & cell.ReplaceMask;
-            Bits[x + i, y + j] = (Bits[x + i, y + j] & ~cell.ReplaceMask) | bits;
-            if (bits != 0)
-                _stamps.Add((x + i, y + j, nodeId));
-        }
+            for (var j = 0; j < height; j++)
+            {
+                var cell = pattern[r, i, j];
+                var bits = cell.Replace & cell.ReplaceMask;
+                Bits[x + i, y + j] = (Bits[x + i, y + j] & ~cell.ReplaceMask) | bits;
+                if (bits != 0)
+                    _stamps.Add((x + i, y + j, nodeId));
+            }
     }
 }

@@ -46,22 +46,22 @@ public sealed class TilesGenLayer(RawNode descrNode, GenNode node) : GenLayer<Ti
         }
 
         foreach (var (name, ids) in new[] { (nameof(LandMarks), LandMarks), (nameof(AvoidLandMarks), AvoidLandMarks) })
-        foreach (var id in ids.Where(id => cave.FindLmById(id) == null))
-            ctx.LogError($"`{name}` has a not-declared landmark `{id}`");
+            foreach (var id in ids.Where(id => cave.FindLmById(id) == null))
+                ctx.LogError($"`{name}` has a not-declared landmark `{id}`");
     }
 
     private static void TryPlaceItem(LocationGenContext ctx, CaveVertex v, TilesGenLayerChild kind, int count, List<Rotations> rotations)
     {
         foreach (var r in rotations.Where(r => kind.Node.Rotations.HasFlag(r)))
-        foreach (var (x, y) in ctx.Random.Shuffle(GetAnchors(ctx.RequireCaveCells(), v, CaveCellAutomate.GetSize(kind.Node, r))))
-        {
-            if (!kind.Node.CanPlaceAsTile(ctx, r, x, y, kind.AvoidRepetitionRadius))
-                continue;
+            foreach (var (x, y) in ctx.Random.Shuffle(GetAnchors(ctx.RequireCaveCells(), v, CaveCellAutomate.GetSize(kind.Node, r))))
+            {
+                if (!kind.Node.CanPlaceAsTile(ctx, r, x, y, kind.AvoidRepetitionRadius))
+                    continue;
 
-            kind.Node.PlaceAsTile(ctx, r, x, y);
-            if (--count == 0)
-                return;
-        }
+                kind.Node.PlaceAsTile(ctx, r, x, y);
+                if (--count == 0)
+                    return;
+            }
     }
 
     /// <summary>The places at which a tile overlaps the inside of the vertex's block and stays within the grid.</summary>
@@ -70,8 +70,8 @@ public sealed class TilesGenLayer(RawNode descrNode, GenNode node) : GenLayer<Ti
         const int block = CaveCellAutomate.CellsPerVertex;
         List<(int X, int Y)> anchors = [];
         for (var x = Math.Max(0, block * v.X + 2 - size.X); x <= Math.Min(cave.CellSizeX - size.X, block * (v.X + 1) - 1); x++)
-        for (var y = Math.Max(0, block * v.Y + 2 - size.Y); y <= Math.Min(cave.CellSizeY - size.Y, block * (v.Y + 1) - 1); y++)
-            anchors.Add((x, y));
+            for (var y = Math.Max(0, block * v.Y + 2 - size.Y); y <= Math.Min(cave.CellSizeY - size.Y, block * (v.Y + 1) - 1); y++)
+                anchors.Add((x, y));
         return anchors;
     }
 

@@ -122,21 +122,21 @@ public sealed class NoiseGenLayer(RawNode descrNode, GenNode node) : GenLayer<No
     {
         var (values, listed) = (grid.FreeSpace, grid.FreeSpaceForLayer);
         for (var x = cells.First.X; x <= cells.Last.X; x++)
-        for (var y = cells.First.Y; y <= cells.Last.Y; y++)
-        {
-            // Where two zones overlap, a cell is listed already.
-            var value = values[x, y];
-            if (value == ObjectSimpleGrid.Occupied || (value >= 0 && value < listed.Count && listed[value] == (x, y)))
-                continue;
+            for (var y = cells.First.Y; y <= cells.Last.Y; y++)
+            {
+                // Where two zones overlap, a cell is listed already.
+                var value = values[x, y];
+                if (value == ObjectSimpleGrid.Occupied || (value >= 0 && value < listed.Count && listed[value] == (x, y)))
+                    continue;
 
-            var (worldX, worldZ) = (grid.Tr.CenterX(x), grid.Tr.CenterZ(y));
-            var isUsable = (MinDistanceField <= 0 || grid.DistanceField[x, y] >= MinDistanceField)
-                && worldX >= min.X && worldX <= max.X && worldZ >= min.Z && worldZ <= max.Z
-                && area.Contains(worldX, worldZ);
-            values[x, y] = isUsable ? listed.Count : ObjectSimpleGrid.Excluded;
-            if (isUsable)
-                listed.Add((x, y));
-        }
+                var (worldX, worldZ) = (grid.Tr.CenterX(x), grid.Tr.CenterZ(y));
+                var isUsable = (MinDistanceField <= 0 || grid.DistanceField[x, y] >= MinDistanceField)
+                    && worldX >= min.X && worldX <= max.X && worldZ >= min.Z && worldZ <= max.Z
+                    && area.Contains(worldX, worldZ);
+                values[x, y] = isUsable ? listed.Count : ObjectSimpleGrid.Excluded;
+                if (isUsable)
+                    listed.Add((x, y));
+            }
     }
 
     private sealed record Area(Footprint[] Include, Footprint[] Exclude, Vector2[]? Polygon)

@@ -22,12 +22,12 @@ public sealed partial class VoronoiGenLayer
             var (first, last) = (grid.World2Grid(region.lb.ToV3(), isClamped: true), grid.World2Grid(region.rt.ToV3(), isClamped: true));
             var (best, spot) = (-1f, Vector2.Zero);
             for (var x = first.X; x <= last.X; x++)
-            for (var y = first.Y; y <= last.Y; y++)
-            {
-                if (distances[x, y] > best && grid.Grid2World((x, y)).xz() is var cell
-                    && GeometryFunctions.IsPointInConvexPolygon(region.Polygon, cell))
-                    (best, spot) = (distances[x, y], cell);
-            }
+                for (var y = first.Y; y <= last.Y; y++)
+                {
+                    if (distances[x, y] > best && grid.Grid2World((x, y)).xz() is var cell
+                        && GeometryFunctions.IsPointInConvexPolygon(region.Polygon, cell))
+                        (best, spot) = (distances[x, y], cell);
+                }
 
             region.lmPosition = best > 0 ? spot : region.center2;
             region.DistanceFieldInLmPosition = best;

@@ -133,8 +133,8 @@ public sealed partial class VoronoiGenLayer
             return;
 
         foreach (var road in voronoi.Roads.Where(road => road.Type == RoadType.Tree))
-        foreach (var region in road.Regions)
-            PlaceRoad(ctx, roadItem, region.roadCenter, road.CrossedEdge.Center);
+            foreach (var region in road.Regions)
+                PlaceRoad(ctx, roadItem, region.roadCenter, road.CrossedEdge.Center);
         foreach (var edge in voronoi.Edges.Where(edge => edge.Entrance == 1))
             PlaceRoad(ctx, roadItem, edge.Center, edge.regions[0].roadCenter);
     }

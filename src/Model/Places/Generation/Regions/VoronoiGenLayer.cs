@@ -65,8 +65,8 @@ public sealed partial class VoronoiGenLayer(RawNode descrNode, GenNode node, Gen
         if (hasRiver)
         {
             foreach (var road in voronoi.Roads)
-            foreach (var region in road.Regions)
-                TryPlaceBridgePoints(ctx, road.CrossedEdge, region.roadCenter, road.CrossedEdge.Center);
+                foreach (var region in road.Regions)
+                    TryPlaceBridgePoints(ctx, road.CrossedEdge, region.roadCenter, road.CrossedEdge.Center);
             PlaceLineNode(ctx, child => child.IsRiver, "is_river");
         }
 

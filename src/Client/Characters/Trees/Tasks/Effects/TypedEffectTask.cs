@@ -17,8 +17,13 @@ public abstract class TypedEffectTask : InstantAction
         if (Context.References.StatusEffectTypes.Find(statusEffectTypeId) is not { } type)
             return this.Reject($"BehaviorDesigner: {GetType().Name} invalid status effect type '{statusEffectTypeId.Value}'.");
 
-        Apply(character, new StatusEffectSettings { TypeDescription =
-            type, Character = character, Duration = Duration.Value, TickPeriod = 1 });
+        Apply(character, new StatusEffectSettings
+        {
+            TypeDescription = type,
+            Character = character,
+            Duration = Duration.Value,
+            TickPeriod = 1,
+        });
         return true;
     }
 

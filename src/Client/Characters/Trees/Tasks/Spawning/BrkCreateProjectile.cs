@@ -24,13 +24,13 @@ public sealed class BrkCreateProjectile : InstantAction
         var battle = Context.BattleController;
         battle.ProjectileScenariosManager.PlayScenario(
             scenario, new(battle.Manager, battle, spawnCharacter.Unwrap ?? Context.Player.Character)
-        {
-            SelfPosition = from,
-            SelfDirection = to - from,
-            TargetModel = targetCharacter.Unwrap,
-            TargetPosition = to,
-            MasterWeaponDescription = weapon,
-        });
+            {
+                SelfPosition = from,
+                SelfDirection = to - from,
+                TargetModel = targetCharacter.Unwrap,
+                TargetPosition = to,
+                MasterWeaponDescription = weapon,
+            });
         return true;
     }
 }

@@ -27,9 +27,8 @@ public abstract class ShopV2StandardPackController : ShopV2PricedPackController
 
     private bool OnBeforePayCheck()
     {
-        if (_pack?.Description is { SkipPackDialog: true } or
-            { Type: ShopV2PackType.Single or ShopV2PackType.Money or ShopV2PackType.Offerwall or ShopV2PackType.MysteryBox
-                or ShopV2PackType.VipShop })
+        if (_pack?.Description is { SkipPackDialog: true } || _pack?.Description.Type is ShopV2PackType.Single or ShopV2PackType.Money
+            or ShopV2PackType.Offerwall or ShopV2PackType.MysteryBox or ShopV2PackType.VipShop)
             return true;
         TryShowPackDialog();
         return false;
