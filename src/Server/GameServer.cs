@@ -64,7 +64,7 @@ public sealed class GameServer : IAsyncDisposable
         var application = builder.Build();
         application.UseWebSockets(new WebSocketOptions { KeepAliveInterval = SilenceTime, KeepAliveTimeout = SilenceTime });
 
-        var state = new ServiceState();
+        var state = new ServiceState { Country = options.Country };
 
         // An operator has a backup to restore; a player only wants to go on.
         var database =
@@ -75,33 +75,45 @@ public sealed class GameServer : IAsyncDisposable
         var accounts = new AccountStore(database, profiles, options);
         var packages = new PackageFolder(options.PackagesFolder);
         var news = new NewsFolder(options.PackagesFolder is { } folder ? Path.Combine(folder, "..", "News") : null);
+        var help = new HelpFolder(options.PackagesFolder is { } packed ? Path.Combine(packed, "..", "..", "help") : null);
         var design = new DesignData(options);
         var economy = new EconomyStore(database, profiles, design, options.Time);
         var clans = new ClanStore(database, design, options.Time);
         var deposits = new ClanDeposits(clans, profiles);
-        var catalogue = CommandCatalogue.Create(database, accounts, profiles, state, design, economy, options, new EventLog(options), clans, deposits);
-        var commands = new CommandRouter(catalogue, accounts, options.Log);
+        var (links, reports) = (new SocialLinks(database, accounts, options), new ReportStore(options));
+        var operatorGate = new OperatorGate(links, accounts, options);
+        var catalogue = CommandCatalogue.Create(
+            database, accounts, profiles, state, design, economy, options, new EventLog(options), clans, deposits, links);
+        var endpoints = catalogue.ToDictionary(command => command.Key, IEndpoint (command) => command.Value);
+        endpoints.Add("send_report", new ReportEndpoint(reports)); // Beside the catalogue that all servers of the game share.
+        var commands = new CommandRouter(endpoints, accounts, options.Log);
         var presence = new PresenceServer(accounts, database, options, application.Lifetime.ApplicationStopping);
 
         var clansServer = new ClansServer(
             clans, deposits, new ClanRequestCatalogue(profiles), accounts, state, options, application.Lifetime.ApplicationStopping);
 
         application.MapGet("/ping", () => options.Time.GetUtcNow().ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture));
-        application.MapGet("/public/config/get_config/{version}", (HttpRequest request) => ClientConfig.Create(request, state));
-        application.MapGet("/static/client_config.json", (HttpRequest request) => ClientConfig.Create(request, state));
+        application.MapGet("/public/config/get_config/{version}", (HttpRequest request) => ClientConfig.Create(request, state, options));
+        application.MapGet("/static/client_config.json", (HttpRequest request) => ClientConfig.Create(request, state, options));
         application.MapGet("/revision/{package}/{build}", packages.GetRevision);
         application.MapGet("/static/{package}/{build}/{file}", packages.GetPackage);
         application.MapGet("/revision/news-json-cdn/{build}", news.GetRevision);
         application.MapGet("/news/{name}", news.GetFile);
+        application.MapGet("/help/pictures/{name}", help.GetPicture);
+        application.MapGet("/help/{language}/categories", help.GetCategories);
+        application.MapGet("/help/{language}/sections", help.GetSections);
+        application.MapGet("/help/{language}/articles/{page:int:min(1)}", help.GetArticles);
+        application.MapPost("/operator/{action}", operatorGate.RunAsync);
         application.MapGet("/presence", presence.AcceptAsync);
         application.MapGet("/clans", clansServer.AcceptAsync);
         application.MapGet("/{role}/{command}", commands.RunOpenAsync);
         application.MapPost("/{role}/{uid}/{auth}/{command}", commands.RunAsync);
         application.MapGet("/{role}/{uid}/{auth}/{command}", commands.RunAsync);
 
-        var server = new GameServer(application, state, database, [accounts, presence, clansServer]) { Design = design, Economy = economy };
+        var server = new GameServer(application, state, database, [accounts, presence, clansServer, reports]) { Design = design, Economy = economy };
         try
         {
+            await accounts.EndDueAsync();
             await application.StartAsync();
             _ = new MineTimer(clans, options).RunAsync(application.Lifetime.ApplicationStopping);
             return server;

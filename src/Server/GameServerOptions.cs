@@ -12,6 +12,7 @@ public sealed record GameServerOptions
     private const int UsualWaitingSockets = 16;
     private const int UsualSockets = 5000;
     private const int UsualRoomSize = 40;
+    private const int UsualReports = 10;
 
     /// <summary>Where players' accounts and profiles are kept.</summary>
     public required string DataFolder { get; init; }
@@ -49,6 +50,18 @@ public sealed record GameServerOptions
     /// <summary>A presence connection that hasn't logged in by then is closed.</summary>
     public TimeSpan LoginTime { get; init; } = TimeSpan.FromSeconds(10);
 
+    /// <summary>Reports of faults from one player, and from one caller's address.</summary>
+    public int ReportsPerHour { get; init; } = UsualReports;
+
+    /// <summary>The account of the game's bot in the messenger, through which players link theirs. Empty: there is none.</summary>
+    public string TelegramBot { get; init; } = string.Empty;
+
+    /// <summary>What the bot and other tools of the operator show to be let in. None: nobody is.</summary>
+    public string? OperatorKey { get; init; }
+
+    /// <summary>Where the players are, as a code of two letters. In some countries they have to be asked for consent.</summary>
+    public string Country { get; init; } = "US";
+
     /// <summary>Receives lines that name no player and no secret.</summary>
     public Action<string> Log { get; init; } = _ => { };
 
@@ -65,6 +78,10 @@ public sealed record GameServerOptions
           --sockets N         how many players may be connected to see each other ({UsualSockets})
           --room N            how many players may be together in one place ({UsualRoomSize})
           --waiting N         how many connections one address may hold before they log in ({UsualWaitingSockets})
+          --reports N         how many reports of faults one player may send in an hour ({UsualReports})
+          --country CODE      where the players are, which decides whether they are asked for consent (US)
+          --telegram-bot NAME the messenger's bot through which players link their accounts (none)
+          --operator-key FILE holds the key that the bot shows to POST /operator/confirm (none)
           --test-payments on  grant the orders of the test store, which anybody can make up (off)
         """;
 
@@ -90,6 +107,10 @@ public sealed record GameServerOptions
                 "--sockets" => options with { Sockets = ParseLimit(Needed(value, "--sockets")) },
                 "--room" => options with { RoomSize = ParseLimit(Needed(value, "--room")) },
                 "--waiting" => options with { WaitingSockets = ParseLimit(Needed(value, "--waiting")) },
+                "--reports" => options with { ReportsPerHour = ParseLimit(Needed(value, "--reports")) },
+                "--country" => options with { Country = Needed(value, "--country").ToUpperInvariant() },
+                "--telegram-bot" => options with { TelegramBot = Needed(value, "--telegram-bot") },
+                "--operator-key" => options with { OperatorKey = ReadKey(Needed(value, "--operator-key")) },
                 "--test-payments" => options with { AcceptsTestPayments = ParseSwitch(Needed(value, "--test-payments")) },
                 _ => throw new FormatException($"unknown argument {args[i]}"),
             };
@@ -100,6 +121,21 @@ public sealed record GameServerOptions
 
     private static string Needed(string? value, string argument) =>
         string.IsNullOrEmpty(value) ? throw new FormatException($"{argument} needs a value") : value;
+
+    private static string ReadKey(string file)
+    {
+        const int shortest = 20;
+        try
+        {
+            return File.ReadAllText(file).Trim() is { Length: >= shortest } key
+                ? key
+                : throw new FormatException($"the operator's key has to have at least {shortest} characters");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            throw new FormatException($"the operator's key can't be read: {e.Message}");
+        }
+    }
 
     private static bool ParseSwitch(string text) =>
         text is "on" or "off" ? text == "on" : throw new FormatException($"{text} is neither on nor off");

@@ -6,6 +6,9 @@ public sealed class CommandException(string message) : Exception(message)
     /// <summary>The client ends its session when it reads this.</summary>
     public const string SessionExpired = "session expire";
 
+    /// <summary>The account was deleted: the client forgets its progress, too.</summary>
+    public const string UserRemoved = "user removed";
+
     /// <summary>There is no such thing.</summary>
     public const string Missing = "missing";
 }

@@ -32,5 +32,7 @@ public sealed class CommandRequest(
             ? number
             : throw new CommandException($"bad field {name}");
 
+    public bool HasFile(string name) => files.ContainsKey(name);
+
     public byte[] File(string name) => files.TryGetValue(name, out var bytes) ? bytes : throw new CommandException($"no field {name}");
 }

@@ -9,7 +9,7 @@ namespace Murvel.Server.Core;
 /// Brings requests to their commands, once the caller has shown what the command asks for. Every reply is a JSON object with status
 /// 200: clients take other codes for a broken connection and try again.
 /// </summary>
-public sealed class CommandRouter(IReadOnlyDictionary<string, ICommand> commands, AccountStore accounts, Action<string> log)
+public sealed class CommandRouter(IReadOnlyDictionary<string, IEndpoint> commands, AccountStore accounts, Action<string> log)
 {
     /// <summary>Bytes of the save of a player of many months.</summary>
     private const int LargeRequest = 512 * 1024;
@@ -26,11 +26,12 @@ public sealed class CommandRouter(IReadOnlyDictionary<string, ICommand> commands
 
     public Task<JsonObject> RunAsync(string uid, string auth, string command, HttpRequest request) => AnswerAsync(command, request, (uid, auth));
 
-    private static async Task<JsonObject> RunAsync(ICommand command, HttpRequest http, Account? account, CancellationToken late)
+    private static async Task<JsonObject> RunAsync(IEndpoint command, HttpRequest http, Account? account, CancellationToken late)
     {
         http.HttpContext.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize = command.LargestRequest;
         var request = await ReadAsync(http, account, late);
-        if (command.Access == Access.Session && !request.Account.IsSession(request.Text("sessionToken")))
+        var needsSession = command.Access == Access.Session || (command.Access == Access.Look && !request.Account.IsVisitor);
+        if (needsSession && !request.Account.IsSession(request.Text("sessionToken")))
             throw new CommandException(CommandException.SessionExpired);
         return await command.RunAsync(request);
     }
@@ -97,7 +98,7 @@ public sealed class CommandRouter(IReadOnlyDictionary<string, ICommand> commands
     }
 
     /// <summary>Until its turn a request waits unread.</summary>
-    private async Task<JsonObject> RunLargeAsync(ICommand command, HttpRequest request, Account account, CancellationToken late)
+    private async Task<JsonObject> RunLargeAsync(IEndpoint command, HttpRequest request, Account account, CancellationToken late)
     {
         if (!_uploaders.TryAdd(account.Uid, true))
             throw new CommandException("busy");

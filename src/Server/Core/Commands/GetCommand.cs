@@ -8,6 +8,8 @@ public sealed class GetCommand(ProfileStore profiles) : ICommand
 {
     public CommandType Name => CommandType.get;
 
+    public Access Access => Access.Look;
+
     public async Task<JsonObject> RunAsync(CommandRequest request) =>
         await profiles.FindAsync(request.Account.Uid) is { } save
             ? Reply.Ok(("data", Convert.ToBase64String(save.Archive)))

@@ -7,17 +7,10 @@ namespace Murvel.Server.Core;
 /// Answers one command of the clients. A class that implements this is found by itself; its constructor takes what it needs of
 /// the server's stores.
 /// </summary>
-public interface ICommand
+public interface ICommand : IEndpoint
 {
     /// <summary>Bytes of a request that only names things.</summary>
     const int UsualRequest = 16 * 1024;
 
     CommandType Name { get; }
-
-    Access Access => Access.Session;
-
-    /// <summary>Bytes; a larger request is refused unread.</summary>
-    int LargestRequest => UsualRequest;
-
-    Task<JsonObject> RunAsync(CommandRequest request);
 }

@@ -20,6 +20,8 @@ public sealed class SetRestoreCommand(ProfileStore profiles) : ICommand
 
     public CommandType Name => CommandType.set_restore;
 
+    public Access Access => Access.Look;
+
     public int LargestRequest => 2 * LongestSave + ICommand.UsualRequest;
 
     public async Task<JsonObject> RunAsync(CommandRequest request)

@@ -32,7 +32,14 @@ public static class ClientConfig
         ("server_pc_url", "personal"),
     ];
 
-    public static JsonObject Create(HttpRequest request, ServiceState state)
+    /// <summary>Countries whose players have to be asked before data about them is used.</summary>
+    private static readonly string[] ConsentCountries =
+    [
+        "AT", "BE", "BG", "CH", "CY", "CZ", "DE", "DK", "EE", "ES", "FI", "FR", "GB", "GR", "HR", "HU", "IE", "IS", "IT", "LI", "LT", "LU",
+        "LV", "MT", "NL", "NO", "PL", "PT", "RO", "SE", "SI", "SK",
+    ];
+
+    public static JsonObject Create(HttpRequest request, ServiceState state, GameServerOptions options)
     {
         // The address that the client reached is one that it can reach again.
         var root = $"{request.Scheme}://{request.Host}";
@@ -51,6 +58,9 @@ public static class ClientConfig
             ["multiplayer_v2_addrs"] = new JsonArray($"ws://{request.Host}/presence"),
             ["clan_3_urls"] = new JsonArray($"ws://{request.Host}/clans"),
             ["ads_enabled"] = false,
+            ["telegram_bot_name"] = options.TelegramBot,
+            ["gdpr_enabled_countries"] = new JsonArray([.. ConsentCountries.Select(code => (JsonNode)code)]),
+            ["review_enabled"] = options.IsAlone ? new JsonArray("linux", "windows", "macos") : [], // Nobody reads what players tell themselves.
             ["client_to_etl"] = new JsonObject
             {
                 ["enabled"] = true,

@@ -4,10 +4,16 @@ using System.Text;
 namespace Murvel.Server.Core;
 
 /// <summary>An account whose key was shown.</summary>
+/// <param name="auth">That key.</param>
 /// <param name="sessionHash">Of the token of the session that was current then; none before the first.</param>
-public sealed class Account(string uid, byte[]? sessionHash)
+/// <param name="isVisitor">The key was given for a look at the progress, and nobody has played with it yet.</param>
+public sealed class Account(string uid, string auth, byte[]? sessionHash, bool isVisitor)
 {
     public string Uid { get; } = uid;
+
+    public string Auth => auth;
+
+    public bool IsVisitor => isVisitor;
 
     /// <summary>What other players may know of it.</summary>
     public string PublicUid => PublicUidOf(Uid);

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Runtime.CompilerServices;
 using System.Security.Cryptography;
 using System.Text.Json;
 using System.Threading.RateLimiting;
@@ -13,6 +14,12 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
     public const int LongestName = 128;
 
     private const int SecretBytes = 24;
+
+    /// <summary>An account that its player wants to end lives so much longer.</summary>
+    private static readonly double LastDays = TimeSpan.FromDays(30).TotalSeconds;
+
+    /// <summary>A key for a look that nobody has played with by then is forgotten.</summary>
+    private static readonly double VisitTime = TimeSpan.FromDays(1).TotalSeconds;
 
     private readonly PartitionedRateLimiter<IPAddress?> _newAccounts = PartitionedRateLimiter.Create((IPAddress? caller) =>
         RateLimitPartition.GetFixedWindowLimiter(Callers.NetworkOf(caller), _ => new FixedWindowRateLimiterOptions
@@ -37,8 +44,14 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
         if (uid.Length is 0 or > LongestName || auth.Length is 0 or > LongestName)
             return null;
 
-        var record = await database.RunAsync(sql => Find(sql, uid)) ?? await AddAsync(uid, auth, caller);
-        return Account.Matches(record?.AuthHash, auth) ? new Account(uid, record!.SessionHash) : null;
+        var record = await database.RunAsync(sql => Find(sql, uid, auth)) ?? await AddAsync(uid, auth, caller);
+        if (record is null || !(record.IsVisitor is not null || Account.Matches(record.AuthHash, auth)))
+            return null;
+        if (record.DeleteTs + LastDays < Now)
+            await EndDueAsync();
+        else if (!record.IsRemoved)
+            return new Account(uid, auth, record.SessionHash, record.IsVisitor == true);
+        throw new CommandException(CommandException.UserRemoved);
     }
 
     /// <summary>The earlier session ends.</summary>
@@ -48,16 +61,80 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
         await database.RunAsync(sql =>
         {
             sql.Execute($"UPDATE accounts SET session_hash = {Account.Hash(token)} WHERE uid = {account.Uid}");
+            if (account.IsVisitor)
+                sql.Execute($"UPDATE account_keys SET is_visitor = 0 WHERE auth_hash = {Account.Hash(account.Auth)}");
             sql.Execute($"INSERT OR IGNORE INTO public_uids VALUES ({account.PublicUid}, {account.Uid})");
         });
         return token;
     }
 
+    /// <summary>Gives another device a key of its own. Until it begins a session, that only serves to look at the progress.</summary>
+    public string GiveKey(Sql sql, string uid)
+    {
+        var auth = NewSecret();
+        sql.Execute($"DELETE FROM account_keys WHERE uid = {uid} AND is_visitor = 1 AND given_ts < {Now - VisitTime}");
+        sql.Execute($"INSERT INTO account_keys VALUES ({Account.Hash(auth)}, {uid}, {Now}, 1)");
+        return auth;
+    }
+
+    /// <summary>The account ends in 30 days, or lives on.</summary>
+    public Task SetDeletionAsync(Account account, bool wanted) => database.RunAsync(sql =>
+    {
+        sql.Execute($"UPDATE accounts SET delete_ts = {(wanted ? Now : null)} WHERE uid = {account.Uid}");
+    });
+
+    /// <summary>The player's next start sends a report.</summary>
+    public Task WantReportAsync(string uid) =>
+        database.RunAsync(sql => { sql.Execute($"UPDATE accounts SET wants_report = 1 WHERE uid = {uid}"); });
+
+    /// <summary>When the player asked for the account's end, 0 for never, and whether a report is wanted. That is asked for once.</summary>
+    public Task<(double DeleteTs, bool WantsReport)> TakeNoticesAsync(string uid) => database.RunAsync(sql => (
+        sql.Value<double>($"SELECT delete_ts FROM accounts WHERE uid = {uid}"),
+        sql.Execute($"UPDATE accounts SET wants_report = 0 WHERE uid = {uid} AND wants_report = 1") > 0));
+
+    /// <summary>Deletes all that is known of the players whose accounts have had their last days.</summary>
+    public async Task EndDueAsync()
+    {
+        var ended = await database.RunAsync(sql =>
+        {
+            var due = sql.Query($"SELECT uid FROM accounts WHERE delete_ts < {Now - LastDays}", row => row.GetString(0));
+            due.ForEach(uid => Forget(sql, uid));
+            return due;
+        });
+        foreach (var folder in ended.Select(uid => PlayerFolder.Of(options.DataFolder, uid)).Where(Directory.Exists))
+            Directory.Delete(folder, recursive: true);
+    }
+
     public void Dispose() => _newAccounts.Dispose();
 
-    private static AccountRecord? Find(Sql sql, string uid) => sql
-        .Query($"SELECT auth_hash, session_hash FROM accounts WHERE uid = {uid}", row =>
-            new AccountRecord((byte[])row[0], row[1] as byte[]))
+    private double Now => options.Time.GetUtcNow().ToUnixTimeMilliseconds() / 1000.0;
+
+    /// <summary>The account's own row stays, without a session, so that its devices can be told.</summary>
+    private static void Forget(Sql sql, string uid)
+    {
+        sql.Execute($"PRAGMA defer_foreign_keys = ON");
+        var tables = sql.Query(
+            $"SELECT tables.name FROM sqlite_master tables, pragma_table_info(tables.name) columns WHERE tables.type = 'table' AND columns.name = 'uid'",
+            row => row.GetString(0));
+        foreach (var table in tables.Where(table => table is not ("accounts" or "account_keys")))
+            sql.Execute(FormattableStringFactory.Create($"DELETE FROM \"{table}\" WHERE uid = {{0}}", uid));
+        sql.Execute($"UPDATE accounts SET session_hash = NULL, delete_ts = NULL, is_removed = 1 WHERE uid = {uid}");
+    }
+
+    /// <summary>Found by any of its keys; one with another key has no word on whether that is a visitor's.</summary>
+    private static AccountRecord? Find(Sql sql, string uid, string auth) => sql
+        .Query(
+            $"""
+            SELECT accounts.auth_hash, session_hash, is_visitor, delete_ts, is_removed
+            FROM accounts LEFT JOIN account_keys ON account_keys.uid = accounts.uid AND account_keys.auth_hash = {Account.Hash(auth)}
+            WHERE accounts.uid = {uid}
+            """,
+            row => new AccountRecord((byte[])row[0], row[1] as byte[])
+            {
+                IsVisitor = row.IsDBNull(2) ? null : row.GetBoolean(2),
+                DeleteTs = row.IsDBNull(3) ? double.PositiveInfinity : row.GetDouble(3),
+                IsRemoved = row.GetBoolean(4),
+            })
         .SingleOrDefault();
 
     /// <summary>Earlier versions of the server kept each account in a file.</summary>
@@ -99,9 +176,17 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
         {
             sql.Execute(
                 $"INSERT OR IGNORE INTO accounts (uid, auth_hash, session_hash) VALUES ({uid}, {record.AuthHash}, {record.SessionHash})");
-            return Find(sql, uid);
+            return Find(sql, uid, auth);
         });
     }
 
-    private sealed record AccountRecord(byte[] AuthHash, byte[]? SessionHash);
+    private sealed record AccountRecord(byte[] AuthHash, byte[]? SessionHash)
+    {
+        /// <summary>None for the account's first key, which is in the record itself.</summary>
+        public bool? IsVisitor { get; init; }
+
+        public double DeleteTs { get; init; } = double.PositiveInfinity;
+
+        public bool IsRemoved { get; init; }
+    }
 }

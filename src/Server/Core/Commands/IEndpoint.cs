@@ -1,0 +1,14 @@
+using System.Text.Json.Nodes;
+
+namespace Murvel.Server.Core;
+
+/// <summary>Answers one kind of request of a client.</summary>
+public interface IEndpoint
+{
+    Access Access => Access.Session;
+
+    /// <summary>Bytes; a larger request is refused unread.</summary>
+    int LargestRequest => ICommand.UsualRequest;
+
+    Task<JsonObject> RunAsync(CommandRequest request);
+}

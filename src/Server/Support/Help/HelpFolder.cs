@@ -1,0 +1,46 @@
+using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Murvel.Shared.Authoring;
+
+namespace Murvel.Server.Support;
+
+/// <summary>Serves the articles of the help centre, which lie in a folder for each language, and their pictures.</summary>
+public sealed class HelpFolder(string? folder)
+{
+    private const string Fallback = "English";
+    private const string Pictures = "pictures";
+
+    /// <summary>Articles of one answer.</summary>
+    private const int PageSize = 100;
+
+    public IResult GetCategories(string language) => Answer(language, help =>
+        new JsonObject { ["list"] = List(help.Categories) });
+
+    public IResult GetSections(string language) => Answer(language, help => new JsonObject { ["list"] = List(help.Sections) });
+
+    /// <param name="page">From 1 on.</param>
+    public IResult GetArticles(string language, int page) => Answer(language, help => new JsonObject
+    {
+        ["list"] = List(help.Articles.Skip((page - 1) * PageSize).Take(PageSize)),
+        ["nextPage"] = page * PageSize < help.Articles.Count ? (page + 1).ToString(CultureInfo.InvariantCulture) : string.Empty,
+    });
+
+    /// <summary>Takes the name from the folder's listing, so a request can't lead out of it.</summary>
+    public IResult GetPicture(string name) =>
+        Find(Pictures)?.EnumerateFiles().FirstOrDefault(file => file.Name == name) is { } file
+            ? Results.File(file.FullName, "application/octet-stream")
+            : Results.NotFound();
+
+    private static JsonArray List<T>(IEnumerable<T> records) =>
+        JsonSerializer.SerializeToNode(records, JsonSerializerOptions.Web)!.AsArray();
+
+    private IResult Answer(string language, Func<HelpLibrary, JsonObject> describe) =>
+        (Find(language) ?? Find(Fallback)) is { } articles
+            ? Results.Json(describe(HelpLibrary.Read(articles.FullName)))
+            : Results.NotFound();
+
+    private DirectoryInfo? Find(string name) => folder is not null && Directory.Exists(folder)
+        ? new DirectoryInfo(Path.GetFullPath(folder)).EnumerateDirectories().FirstOrDefault(each => each.Name == name)
+        : null;
+}

@@ -1,0 +1,49 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json.Nodes;
+using Murvel.Server.Core;
+
+namespace Murvel.Server.Support;
+
+/// <summary>
+/// The way in for whoever runs the server, and for the messenger's bot. It is open only if there is a key, which comes in the
+/// header "Authorization: Bearer KEY".
+/// </summary>
+public sealed class OperatorGate(SocialLinks links, AccountStore accounts, GameServerOptions options)
+{
+    private const string Scheme = "Bearer ";
+
+    private readonly byte[] _keyHash = Hash(options.OperatorKey ?? string.Empty);
+
+    /// <param name="action">
+    /// "confirm": the messenger account "id" has shown the request "guid". "report": the next start of the player "uid" sends a report.
+    /// </param>
+    public async Task<IResult> RunAsync(string action, HttpRequest request)
+    {
+        if (options.OperatorKey is null || !HoldsKey(request))
+            return Results.NotFound();
+
+        var form = request.HasFormContentType ? await request.ReadFormAsync() : FormCollection.Empty;
+        switch (action)
+        {
+            case "confirm" when Field("guid") is { } guid && Field("id") is { } id:
+                await links.ConfirmAsync(guid, id);
+                break;
+            case "report" when Field("uid") is { } uid:
+                await accounts.WantReportAsync(uid);
+                break;
+            default:
+                return Results.BadRequest();
+        }
+
+        return Results.Json(Reply.Ok());
+
+        string? Field(string name) => form[name].ToString() is { Length: > 0 and <= AccountStore.LongestName } value ? value : null;
+    }
+
+    private static byte[] Hash(string text) => SHA256.HashData(Encoding.UTF8.GetBytes(text));
+
+    private bool HoldsKey(HttpRequest request) =>
+        request.Headers.Authorization.ToString() is var header && header.StartsWith(Scheme, StringComparison.Ordinal)
+        && CryptographicOperations.FixedTimeEquals(Hash(header[Scheme.Length..]), _keyHash);
+}

@@ -1,0 +1,147 @@
+using System.Net;
+using System.Net.Http.Headers;
+using Microsoft.Extensions.Time.Testing;
+
+namespace Murvel.Server.Tests.Support;
+
+/// <summary>Accounts of a messenger, and what somebody could try with them.</summary>
+public sealed class SocialLinkTests : IAsyncLifetime
+{
+    private const string Key = "a key of the operator's own";
+
+    private readonly FakeTimeProvider _time = new(DateTimeOffset.UnixEpoch.AddYears(56));
+    private TestServer _server = null!;
+    private string _first = null!;
+    private string _second = null!;
+
+    public async ValueTask InitializeAsync()
+    {
+        _server = await TestServer.StartAsync(options => options with { OperatorKey = Key, TelegramBot = "murvel_bot", Time = _time });
+        (_first, _second) = (await _server.LoginAsync(), await _server.LoginAsync());
+    }
+
+    public ValueTask DisposeAsync() => _server.DisposeAsync();
+
+    [Fact]
+    public async Task AnotherComputerFindsTheProgressAndLooksAtItWithoutEndingItsSession()
+    {
+        await _server.SaveAsync(_first, [1, 2, 3], 7);
+        await ConfirmAsync(_first, "g1", "odo");
+        Assert.Equal("notfound", await ErrorAsync(_first, "get_by_social", "odo"));
+        Assert.Null(await ErrorAsync(_first, "bind", "odo"));
+        Assert.Equal(_first, await FindAsync(_first, "odo"));
+
+        await ConfirmAsync(_second, "g2", "odo");
+        var found = await FindAsync(_second, "odo");
+        Assert.StartsWith(_first[..30], found);
+        Assert.Equal("AQID", (string?)(await _server.PostAsync(found + "get"))["data"]);
+        Assert.Equal("session expire", (string?)(await _server.SaveAsync(found, [9], 8))["error"]);
+        Assert.Equal("ok", (string?)(await _server.SaveAsync(_first, [4], 8))["result"]);
+
+        // Now it is played there, by a key like any other.
+        await _server.StartSessionAsync(found);
+        Assert.Equal("ok", (string?)(await _server.SaveAsync(found, [5], 9))["result"]);
+        Assert.Equal("session expire", (string?)(await _server.PostAsync(_first + "get"))["error"]);
+        _time.Advance(TimeSpan.FromDays(40));
+        await _server.StartSessionAsync(_first);
+        Assert.Equal("BQ==", (string?)(await _server.PostAsync(_first + "get"))["data"]);
+    }
+
+    [Fact]
+    public async Task NobodyFindsAProgressByTheNameOfSomebodyElsesAccount()
+    {
+        await ConfirmAsync(_first, "g1", "odo");
+        await ErrorAsync(_first, "bind", "odo");
+
+        Assert.Equal("not confirmed", await ErrorAsync(_second, "get_by_social", "odo"));
+        Assert.Equal("not confirmed", await ErrorAsync(_second, "bind", "odo"));
+        Assert.Contains("not confirmed", await _server.GetAsync(_second + "telegramidget?guid=g1")); // It is the first player's.
+        await ConfirmAsync(_second, "g2", "mrs_fairly");
+        Assert.Equal("not confirmed", await ErrorAsync(_second, "get_by_social", "odo"));
+        await ErrorAsync(_second, "unbind", "odo");
+        Assert.Equal(_first, await FindAsync(_first, "odo"));
+
+        _time.Advance(TimeSpan.FromMinutes(16));
+        Assert.Equal("not confirmed", await ErrorAsync(_first, "get_by_social", "odo"));
+    }
+
+    [Fact]
+    public async Task AnUnlinkedProgressIsNotFoundAnyMore()
+    {
+        await ConfirmAsync(_first, "g1", "odo");
+        await ErrorAsync(_first, "bind", "odo");
+        Assert.Null(await ErrorAsync(_first, "unbind", "odo"));
+        Assert.Equal("notfound", await ErrorAsync(_first, "get_by_social", "odo"));
+    }
+
+    [Theory]
+    [InlineData("a guess")]
+    [InlineData("")]
+    public async Task OnlyTheOperatorsKeyConfirms(string key)
+    {
+        Assert.Equal(HttpStatusCode.NotFound, await TellAsync(key, "confirm", ("guid", "g1"), ("id", "odo")));
+        Assert.Contains("not confirmed", await _server.GetAsync(_first + "telegramidget?guid=g1"));
+    }
+
+    [Fact]
+    public async Task TheOperatorCanAskForOneReport()
+    {
+        await TellAsync(Key, "report", ("uid", _first.Split('/')[1]));
+        Assert.Equal((true, false), (await WantsReportAsync(), await WantsReportAsync()));
+
+        async Task<bool> WantsReportAsync() =>
+            (bool)(await _server.PostAsync(_first + "get_personal_config"))["user_personal_config"]!["user_report_requested"]!;
+    }
+
+    [Fact]
+    public async Task AnAccountLivesThirtyDaysMoreAndLeavesNothing()
+    {
+        await _server.SaveAsync(_first, [1], 1);
+        await _server.PostAsync(_first + "delete_account");
+        _time.Advance(TimeSpan.FromDays(29));
+        Assert.Equal("AQ==", (string?)(await _server.PostAsync(_first + "get"))["data"]);
+        Assert.True((double)(await _server.PostAsync(_first + "get_personal_config"))["user_personal_config"]!["delete_account_request_ts"]! > 0);
+
+        _time.Advance(TimeSpan.FromDays(2));
+        foreach (var command in (string[])["get", "get_session_token"])
+            Assert.Equal("user removed", (string?)(await _server.PostAsync(_first + command))["error"]);
+        Assert.False(Directory.Exists(Path.Combine(_server.DataFolder, "players")) && Directory.GetFiles(_server.DataFolder, "save.dat", SearchOption.AllDirectories).Length > 0);
+        Assert.Equal("no meta", (string?)(await _server.PostAsync(_second + "get_meta"))["result"]);
+    }
+
+    [Fact]
+    public async Task APlayerWhoChangesTheirMindKeepsTheAccount()
+    {
+        await _server.PostAsync(_first + "delete_account");
+        await _server.PostAsync(_first + "delete_account", new FormUrlEncodedContent([new("cancel", "1")]));
+        _time.Advance(TimeSpan.FromDays(40));
+        await _server.RestartAsync();
+        Assert.Equal("no meta", (string?)(await _server.PostAsync(_first + "get_meta"))["result"]);
+    }
+
+    /// <summary>The player shows a request to the bot, and the game asks who that was.</summary>
+    private async Task ConfirmAsync(string account, string guid, string id)
+    {
+        Assert.Equal(HttpStatusCode.OK, await TellAsync(Key, "confirm", ("guid", guid), ("id", id)));
+        Assert.Contains($"\"{id}\"", await _server.GetAsync($"{account}telegramidget?guid={guid}"));
+    }
+
+    private async Task<HttpStatusCode> TellAsync(string key, string action, params (string Name, string Value)[] fields)
+    {
+        using var http = new HttpClient();
+        http.DefaultRequestHeaders.Authorization = new AuthenticationHeaderValue("Bearer", key);
+        var form = new FormUrlEncodedContent(fields.Select(field => KeyValuePair.Create(field.Name, field.Value)));
+        return (await http.PostAsync(new Uri(_server.Address, "operator/" + action), form)).StatusCode;
+    }
+
+    private async Task<string> FindAsync(string account, string id)
+    {
+        var found = await _server.PostAsync(account + "get_by_social", Account(id));
+        return $"main/{found["uid"]}/{found["auth"]}/";
+    }
+
+    private async Task<string?> ErrorAsync(string account, string command, string id) =>
+        (string?)(await _server.PostAsync(account + command, Account(id)))["error"];
+
+    private static FormUrlEncodedContent Account(string id) => new([new("social", "telegram"), new("social_uid", id)]);
+}
