@@ -4,18 +4,16 @@ using Murvel.Platform.Objects;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>The status effect that holds the slot of one type.</summary>
-public sealed class StatusEffectStatusBarItem(string typeId, World world) : StatusBarItem(world)
+/// <summary>The status effects that show one sign of the bar; of several the last to end.</summary>
+public sealed class StatusEffectStatusBarItem(StatusBarItemViewDescription sign, World world) : StatusBarItem(world)
 {
-    private readonly StatusEffectTypeDescription _type = world.References.StatusEffectTypes[typeId];
-
-    private StatusEffect? Effect => Hero.StatusEffects.GetByEffectSlot(_type.Slot);
+    private StatusEffect? Effect => Hero.StatusEffects.Effects.Where(IsShown).MaxBy(SecondsLeft);
 
     protected override StatusBarItemViewDescription? Current => Effect switch
     {
         null => null,
         SlowdownStatusEffect { IsRoot: true } => World.References.StatusEffectTypes["perk_root"].StatusBarItemView,
-        _ => _type.StatusBarItemView,
+        _ => sign,
     };
 
     public override void Subscribe(Subscriptions events, Action changed)
@@ -25,7 +23,7 @@ public sealed class StatusEffectStatusBarItem(string typeId, World world) : Stat
 
         void OnChanged(StatusEffect effect)
         {
-            if (effect.TypeDescription.Slot == _type.Slot)
+            if (IsShown(effect))
                 changed();
         }
     }
@@ -38,8 +36,12 @@ public sealed class StatusEffectStatusBarItem(string typeId, World world) : Stat
             SlowdownStatusEffect slowdown => Describe(view, slowdown.AmountForView),
             _ => view.Description.ToLocalized(),
         };
-        return (text, Effect?.RemainingTime ?? 0);
+        return (text, Effect is { } effect ? SecondsLeft(effect) : 0);
     }
+
+    private static double SecondsLeft(StatusEffect effect) => effect.IsContinuous ? double.PositiveInfinity : effect.RemainingTime;
+
+    private bool IsShown(StatusEffect effect) => effect.TypeDescription.StatusBarItemView == sign;
 }
 
 /// <summary>The healing that an item still has to give.</summary>
