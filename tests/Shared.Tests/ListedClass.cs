@@ -23,5 +23,25 @@ internal sealed record ListedClass(string Name, string? Tag, List<string> Member
 
     public static string KindOf(string member) => member[(member.IndexOf(':') + 1)..];
 
+    /// <summary>As the list has it: the class, then its members in lines of no more than 118 characters.</summary>
+    public IEnumerable<string> ToLines()
+    {
+        yield return Tag is null ? Name : $"{Name} {Tag}";
+        string line = " ";
+        foreach (string member in Members)
+        {
+            if (line.Length + member.Length >= 118)
+            {
+                yield return line;
+                line = " ";
+            }
+
+            line += " " + member;
+        }
+
+        if (line.Length > 1)
+            yield return line;
+    }
+
     public override string ToString() => $"{Name} {Tag}: {string.Join(' ', Members)}";
 }

@@ -36,6 +36,9 @@ public sealed class FactoryBuilder
     /// <exception cref="KeyNotFoundException">Nothing was ever registered for the base type.</exception>
     public bool ContainsKey<T>(string key) => _variants[typeof(T)].ContainsKey(key);
 
+    /// <summary>The first key under which a class is registered.</summary>
+    public string KeyOf<T>(Type type) => VariantsOf(typeof(T)).First(variant => variant.Value == type).Key;
+
     /// <summary>The classes of a base type by key.</summary>
     public IReadOnlyDictionary<string, Type> VariantsOf(Type family) => _variants.GetValueOrDefault(family) ?? [];
 }

@@ -4,6 +4,7 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Interface;
 
@@ -11,6 +12,8 @@ namespace Murvel.Client.Interface;
 /// A window. It is created once, hidden, and kept: showing and hiding only switch its child "root". Its template needs that
 /// child and a <see cref="CanvasGroup"/>.
 /// </summary>
+/// <remarks>Its class registers it under its id, and its template has the name of the class.</remarks>
+[TypeFamily]
 public abstract class DialogController : ControllerBase
 {
     [Authored] protected CanvasGroup _canvasGroup;
@@ -23,8 +26,8 @@ public abstract class DialogController : ControllerBase
     /// <summary>It was hidden.</summary>
     public event Action? OnClose;
 
-    /// <summary>Unique among all windows: contexts and the registry name it by this.</summary>
-    public abstract string DialogId { get; }
+    /// <summary>Unique among all windows: contexts and design data name it by this.</summary>
+    public virtual string DialogId => field ??= FactoryManager.Factory.KeyOf<DialogController>(GetType());
 
     public abstract string OpenSound { get; }
 

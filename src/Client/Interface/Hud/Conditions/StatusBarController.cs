@@ -1,3 +1,4 @@
+using Murvel.Model.Characters;
 using Murvel.Model.Interface;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
