@@ -8,8 +8,12 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Server.Tests.Company;
 
 /// <summary>A player who talks to the clans by hand.</summary>
-public sealed class ClanPlayer(TestClans test, string name)
+/// <param name="address">Of the server, which may change when it restarts.</param>
+public sealed class ClanPlayer(Func<Uri> address, string name)
 {
+    private static readonly HttpClient Http = new();
+
+    private readonly List<Action<TestClient>> _handlers = [];
     private readonly List<object> _heard = [];
     private string _token = string.Empty;
 
@@ -21,10 +25,19 @@ public sealed class ClanPlayer(TestClans test, string name)
 
     public string MemberUid => Server.Core.Account.PublicUidOf(Name);
 
+    /// <exception cref="IOException">The server doesn't answer.</exception>
     public ClanPlayer Connect()
     {
         _heard.Clear();
-        Client = TestClient.Create(new ClanCommandsRegistry(), $"ws://{test.Server.Address.Authority}/clans").Connect();
+        Client = TestClient.Create(new ClanCommandsRegistry(), $"ws://{address().Authority}/clans");
+        bool? isConnected = null;
+        Client.OnConnectHandler = result => isConnected = result;
+        _handlers.ForEach(handle => handle(Client));
+        Client.StartConnection();
+        Client.Until(() => isConnected is not null);
+        if (isConnected == false)
+            throw new IOException("no connection");
+
         Info = Ask<Authenticate, InitialClanInfo>(new()
         {
             Uid = Name, Auth = "key of " + Name, BuildNumber = 1, PersonData = new ClanPersonData { UserName = Name, Level = 20 },
@@ -36,8 +49,19 @@ public sealed class ClanPlayer(TestClans test, string name)
     public ClanPlayer Hear<T>()
         where T : class
     {
-        Client.SetCommandHandler<T>(_heard.Add);
+        _handlers.Add(client => client.SetCommandHandler<T>(_heard.Add));
+        if (Client is not null)
+            _handlers[^1](Client);
         return this;
+    }
+
+    /// <summary>The next message of a kind, if there is one already.</summary>
+    public T? TryHear<T>()
+        where T : class
+    {
+        var found = _heard.OfType<T>().FirstOrDefault();
+        _heard.Remove(found!);
+        return found;
     }
 
     /// <summary>Waits for the next message of a kind.</summary>
@@ -45,8 +69,7 @@ public sealed class ClanPlayer(TestClans test, string name)
         where T : class
     {
         T? found = null;
-        Client.Until(() => (found = _heard.OfType<T>().FirstOrDefault()) is not null);
-        _heard.Remove(found!);
+        Client.Until(() => (found = TryHear<T>()) is not null);
         return found!;
     }
 
@@ -57,8 +80,8 @@ public sealed class ClanPlayer(TestClans test, string name)
         TReply? reply = null;
         WsClient.ResponseFailed? failure = null;
         Client.SendRequest<TRequest, TReply>(request, answer => reply = answer, reason => failure = reason);
-        Client.Until(() => reply is not null || failure is not null);
-        return reply ?? throw new InvalidOperationException($"{failure!.ErrorCode}: {failure.Message}\n{string.Join('\n', test.Failures)}");
+        Client.Until(() => reply is not null || failure is not null || Client.Disconnects > 0);
+        return reply ?? throw (failure is null ? new IOException("no answer") : new InvalidOperationException($"{failure.ErrorCode}: {failure.Message}"));
     }
 
     /// <summary>How a request is refused.</summary>
@@ -77,7 +100,7 @@ public sealed class ClanPlayer(TestClans test, string name)
     }).ClanInfo!;
 
     /// <summary>Uploads a save in which the player has brought some things to buildings.</summary>
-    public async Task SaveAsync(long revision, params Brought[] requests)
+    public async Task SaveAsync(long revision, params IEnumerable<Brought> requests)
     {
         if (_token.Length == 0)
             _token = (string)(await PostAsync("get_session_token", Form()))["token"]!;
@@ -92,7 +115,7 @@ public sealed class ClanPlayer(TestClans test, string name)
         Assert.Null((await PostAsync("save", form))["error"]);
     }
 
-    private static RawNode Describe(Brought[] requests) => new()
+    private static RawNode Describe(IEnumerable<Brought> requests) => new()
     {
         ["player"] = new RawNode
         {
@@ -117,7 +140,7 @@ public sealed class ClanPlayer(TestClans test, string name)
 
     private async Task<JsonObject> PostAsync(string command, HttpContent form)
     {
-        using var response = await test.Http.PostAsync(new Uri(test.Server.Address, $"main/{Name}/key of {Name}/{command}"), form);
+        using var response = await Http.PostAsync(new Uri(address(), $"main/{Name}/key of {Name}/{command}"), form);
         return JsonNode.Parse(await response.Content.ReadAsStringAsync())!.AsObject();
     }
 

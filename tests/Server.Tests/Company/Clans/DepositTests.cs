@@ -33,7 +33,7 @@ public sealed class DepositTests : IAsyncLifetime
 
         // The answer is lost, the server restarts, and the player goes on from that save.
         await _test.RestartAsync();
-        _ann.Connect().Hear<ResourceConfirmationChanged>();
+        _ann.Connect();
         Assert.Equal("taken 5", Answer());
         await _ann.SaveAsync(11, Bring(5, 3), Bring(6, 1));
         Assert.Equal("taken 5 6", Answer());

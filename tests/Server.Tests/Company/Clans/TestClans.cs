@@ -15,8 +15,6 @@ public sealed class TestClans : IAsyncDisposable
 
     public FakeTimeProvider Time { get; } = new(new DateTimeOffset(2027, 3, 30, 12, 0, 0, TimeSpan.Zero));
 
-    public HttpClient Http { get; } = new();
-
     public GameServer Server => _server;
 
     public static async Task<TestClans> StartAsync()
@@ -37,12 +35,11 @@ public sealed class TestClans : IAsyncDisposable
     }
 
     /// <summary>Connects a player and waits for the login.</summary>
-    public ClanPlayer Enter(string name) => new ClanPlayer(this, name).Connect();
+    public ClanPlayer Enter(string name) => new ClanPlayer(() => Server.Address, name).Connect();
 
     public async ValueTask DisposeAsync()
     {
         await _server.DisposeAsync();
-        Http.Dispose();
         Directory.Delete(_folder, recursive: true);
         Assert.Empty(Failures);
     }

@@ -1,0 +1,87 @@
+using Murvel.Model.Company;
+using Murvel.Server.Core;
+using Murvel.Shared.Network.Clans;
+using Murvel.Shared.Network.Clans.Building;
+using Murvel.Shared.Serialization;
+using Murvel.Worlds;
+
+namespace Murvel.Server.Tests.Company;
+
+/// <summary>Players bring things and take gold while they and the server are killed. MURVEL_KILLS=100 does it so often.</summary>
+public sealed class ClanKillTests
+{
+    private const string Hall = ClanBuilderDescription.HqIndex;
+    private const int GoldOfEach = 1000;
+
+    [Fact]
+    public async Task NothingIsLostOrDoubledWhoeverIsKilled()
+    {
+        var kills = int.Parse(Environment.GetEnvironmentVariable("MURVEL_KILLS") ?? "4");
+        using var server = new ServerProcess();
+        server.Start();
+        var clan = Join(server, ["ann", "bob", "eve"]);
+        server.Kill();
+        await using (var database = Database.Open(server.Folder))
+            await database.RunAsync(sql => Enrich(sql, clan));
+        server.Start();
+
+        var random = new Random(7);
+        ClanGame[] games = [.. ((string[])["ann", "bob", "eve"]).Select((name, i) => new ClanGame(() => server.Address, name, clan, random.Next()))];
+        for (var kill = 0; kill < kills; kill++)
+        {
+            using var stop = new CancellationTokenSource();
+            var playing = games.Select(game => Task.Run(() => game.PlayAsync(stop.Token))).ToArray();
+            await Task.Delay(random.Next(500, 2000));
+            server.Kill();
+            await Task.Delay(random.Next(200));
+            await stop.CancelAsync();
+            await Task.WhenAll(playing);
+            server.Start();
+        }
+
+        foreach (var game in games)
+            await game.SettleAsync();
+        server.Kill();
+        await using (var database = Database.Open(server.Folder))
+        {
+            var (brought, gold) = await database.RunAsync(Count);
+            Assert.Equal(games.Length * ClanGame.ItemsAtStart, games.Sum(game => game.Items) + brought);
+            Assert.Equal(games.Length * GoldOfEach, gold);
+            Assert.True(brought > 0 && games.Sum(game => game.GoldTaken) > 0, "nothing has happened");
+        }
+    }
+
+    private static string Join(ServerProcess server, string[] names)
+    {
+        var leader = new ClanPlayer(() => server.Address, names[0]).Connect();
+        var clan = leader.Found("The Rooks").ClanUid!;
+        foreach (var name in names.Skip(1))
+        {
+            var request = new ClanPlayer(() => server.Address, name).Connect().Ask<JoinClanRequest, JoinClanResponse>(new() { ClanId = clan });
+            leader.Ask<AcceptJoinRequest, AcceptJoinResponse>(new() { RequestId = request.RequestId });
+        }
+
+        return clan;
+    }
+
+    private static MockBuilderData Read(Sql sql) =>
+        new(JSONUtil.ReadJsonUnwrap(sql.Value<string>($"SELECT state FROM clan_grounds")!));
+
+    /// <summary>Gives the hall its first tier, and each member some gold in the safe.</summary>
+    private static void Enrich(Sql sql, string clan)
+    {
+        var grounds = Read(sql);
+        foreach (var (id, amount) in TestContent.References.Buildings["clan_hq_0"].Collection!.Collections)
+            grounds.Buildings[Hall].Ingredients[id] = amount;
+        new ClanGroundsRules(TestContent.References, grounds, 0).UpgradeBuilding(Hall);
+        foreach (var name in (string[])["ann", "bob", "eve"])
+            grounds.Buildings[Hall].Modules["safe"].ActiveBonus!.MembersAmounts[Account.PublicUidOf(name)] = GoldOfEach;
+        sql.Execute($"UPDATE clan_grounds SET state = {JSONUtil.ToJsonText(grounds.ToJson(), minify: true)} WHERE clan_id = {clan}");
+    }
+
+    private static (int Brought, int Gold) Count(Sql sql)
+    {
+        var hall = Read(sql).Buildings[Hall];
+        return (hall.Ingredients.Values.Sum(), hall.Modules["safe"].ActiveBonus!.MembersAmounts.Values.Sum() + sql.Value<int>($"SELECT sum(gold) FROM wallets"));
+    }
+}
