@@ -1,0 +1,123 @@
+using Murvel.Client.Company;
+using Murvel.Model.Company;
+using Murvel.Model.Home;
+using Murvel.Shared.Data;
+using Murvel.Shared.Network.Clans.Building;
+using Murvel.Shared.Serialization;
+using ClanIconData = Murvel.Shared.Data.ClanIconData;
+
+namespace Murvel.Client.Tests.Company;
+
+/// <summary>The clans that tests and tools use when there is no server.</summary>
+public sealed class MockClanTests : IDisposable
+{
+    private const string Documents = """
+        {
+          "my_clan": {
+            "clan_info": { "clan_uid": "own", "clan_name": "Rooks" }, "player_uid": "me",
+            "members": [{ "uid": "me", "role": 3 }, { "uid": "bob", "role": 2 }]
+          },
+          "candidates": [{ "request_id": "r1", "name": "Eve" }, { "request_id": "r2" }],
+          "clans": [
+            { "clan_uid": "own" }, { "clan_uid": "a", "language": "en", "clan_name": "Magpies" },
+            { "clan_uid": "b", "language": "ru", "clan_name": "Magpies too" }, { "clan_uid": "c", "language": "en" }
+          ]
+        }
+        """;
+
+    private readonly PlaySession _play = PlaySession.InMidGame();
+    private readonly string _folder = Directory.CreateTempSubdirectory("murvel").FullName;
+
+    public void Dispose()
+    {
+        _play.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Fact]
+    public void AnswersComeFromTheDocumentAndNeverWithinTheRequest()
+    {
+        var clans = Start("");
+        Call(done => clans.Auth(done, null));
+        Assert.Equal((PlayerClanState.InClan, ClanRole.Leader, 2), (_play.Player.Clan.State, _play.Player.Clan.PlayerRole, clans.Candidates.Count));
+
+        Call(done => clans.SearchClan("Magpie", "en", done, null));
+        Assert.Equal(["a"], clans.Clans.Select(clan => clan.Uid));
+        Call(done => clans.SearchClan("", "any", done, null));
+        Assert.Equal(["a", "b", "c"], clans.Clans.Select(clan => clan.Uid));
+
+        Call(done => clans.AcceptJoinRequest("r1", done, null));
+        Call(done => clans.KickMember("bob", done, null));
+        Assert.Equal((2, 1), (clans.MyClan!.MembersCount, clans.Candidates.Count));
+        Call(done => clans.LeaveClan(done, null));
+        Assert.Null(clans.MyClan);
+        Call(done => clans.JoinClan("b", done, null));
+        Assert.Equal((PlayerClanState.JoinRequested, "b"), (_play.Player.Clan.State, _play.Player.Clan.ClanUid));
+    }
+
+    [Fact]
+    public void FailuresAreDrawnAndSomeComeAtOnce()
+    {
+        var isRefused = false;
+        var clans = Start(""", "create_clan_fail": true""");
+        clans.CreateClan(new("Rooks", "", "en", new ClanIconData()), Unexpected, _ => isRefused = true);
+        Assert.True(isRefused);
+
+        var unlucky = Start(""", "error_probability": 1""");
+        var failed = false;
+        unlucky.Auth(Unexpected, () => failed = true);
+        Assert.False(failed);
+        _play.UntilDone(() => failed);
+        Assert.Equal(ClanSystemState.Unavailable, unlucky.SystemState);
+    }
+
+    [Fact]
+    public void TheGroundsLieInAFileAndFollowTheRulesOfTheServer()
+    {
+        var clans = Start("");
+        var (told, refused) = (new List<string?>(), new List<string>());
+        using (var client = new MockClanBuilderClient(_play.Game, clans, _folder))
+        {
+            client.OnBuildingUpdated += state => told.Add(state.Id);
+            client.OnRequestFailed += (index, _, _, _, _) => refused.Add(index);
+            Call(done => clans.Auth(done, null));
+            client.Build("m", "clan_gold_mine_0", new BuilderGridPosition(1, 1), 0);
+            client.Build("n", "clan_power_plant_0", new BuilderGridPosition(2, 2), 0);
+            Assert.Equal((0, "n"), (told.Count, Assert.Single(refused)));
+            _play.UntilDone(() => told.Count > 0);
+            Assert.Equal("clan_gold_mine_0", told[0]);
+        }
+
+        using var later = new MockClanBuilderClient(_play.Game, clans, _folder);
+        Assert.Equal(["1", "m"], later.Data.Buildings.Keys);
+
+        // What the save brings is taken as soon as it is stored.
+        var item = _play.Game.RunningWorld.References.Buildings["clan_gold_mine_0"].Collection!.Collections.Keys.First();
+        ResourceConfirmationChanged? answer = null;
+        later.OnResourceConfirmation += change => answer = change;
+        _play.Player.RequestStashSystem.AddToBuildingCollection("m", item, 2, []);
+        _play.Player.RequestStashSystem.AddToBuildingCollection("gone", item, 2, []);
+        _play.Player.DemandingSave.SetServerResourceSave();
+        _play.UntilDone(() => answer is not null);
+        Assert.Equal((1, 1), (answer!.ConfirmationData!.Confirmed!.Count(), answer.ConfirmationData.Refunds!.Count()));
+        Assert.Equal(2, later.Data.Buildings["m"].Ingredients[item]);
+    }
+
+    private static void Unexpected() => Assert.Fail("answered");
+
+    private MockClanManager Start(string settings)
+    {
+        var properties = JSONUtil.ReadJsonUnwrap($$"""{ "error_probability": 0, "max_response_time": 0.1{{settings}} }""");
+        var clans = new MockClanManager(new MockClanProperties(properties), _ => JSONUtil.ReadJsonUnwrap(Documents), new Random(1));
+        clans.Init(_play.Game);
+        return clans;
+    }
+
+    private void Call(Action<Action> ask)
+    {
+        var isDone = false;
+        ask(() => isDone = true);
+        Assert.False(isDone);
+        _play.UntilDone(() => isDone);
+    }
+}
