@@ -1,4 +1,5 @@
 using System.Globalization;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Http.Features;
 using Murvel.Server.Company;
 using Murvel.Server.Core;
@@ -45,11 +46,14 @@ public sealed class GameServer : IAsyncDisposable
     {
         // An empty one: the usual ones read settings from wherever the game was started, and log request paths, which hold players' keys.
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
+        ChatServer? chat = null;
         builder.Services.AddRoutingCore();
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
             kestrel.Limits.MaxRequestBodySize = ICommand.UsualRequest; // The router allows more where a command needs it.
             kestrel.Listen(options.Host, options.Port);
+            if (options.ChatPort is { } chatPort)
+                kestrel.Listen(options.Host, chatPort, listener => listener.Run(connection => chat!.AcceptAsync(connection)));
         });
         builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = StopTime);
         builder.Services.Configure<FormOptions>(form =>
@@ -89,6 +93,7 @@ public sealed class GameServer : IAsyncDisposable
         var commands = new CommandRouter(endpoints, accounts, options.Log);
         var presence = new PresenceServer(accounts, database, options, application.Lifetime.ApplicationStopping);
 
+        chat = new ChatServer(accounts, database, options, application.Lifetime.ApplicationStopping);
         var clansServer = new ClansServer(
             clans, deposits, new ClanRequestCatalogue(profiles), accounts, state, options, application.Lifetime.ApplicationStopping);
 
@@ -110,11 +115,13 @@ public sealed class GameServer : IAsyncDisposable
         application.MapPost("/{role}/{uid}/{auth}/{command}", commands.RunAsync);
         application.MapGet("/{role}/{uid}/{auth}/{command}", commands.RunAsync);
 
-        var server = new GameServer(application, state, database, [accounts, presence, clansServer, reports]) { Design = design, Economy = economy };
+        var server = new GameServer(application, state, database, [accounts, presence, chat, clansServer, reports]) { Design = design, Economy = economy };
         try
         {
             await accounts.EndDueAsync();
             await application.StartAsync();
+            if (options.ChatPort is not null)
+                state.ChatPort = new Uri(application.Urls.Last()).Port;
             _ = new MineTimer(clans, options).RunAsync(application.Lifetime.ApplicationStopping);
             return server;
         }

@@ -8,6 +8,7 @@ namespace Murvel.Server;
 public sealed record GameServerOptions
 {
     private const int UsualPort = 8080;
+    private const int UsualChatPort = 8081;
     private const int UsualNewAccounts = 20;
     private const int UsualWaitingSockets = 16;
     private const int UsualSockets = 5000;
@@ -28,6 +29,9 @@ public sealed record GameServerOptions
 
     /// <summary>0 takes a free port.</summary>
     public int Port { get; init; }
+
+    /// <summary>0 takes a free one; none: there is no chat, since nobody else can come.</summary>
+    public int? ChatPort { get; init; }
 
     /// <summary>The program is this server: it ends on the system's signals. Inside a game those are the game's.</summary>
     public bool IsAlone { get; init; }
@@ -71,6 +75,7 @@ public sealed record GameServerOptions
         usage: Murvel.Server [options]
 
           --port N            the port to listen on; 0 takes a free one ({UsualPort})
+          --chat-port N       the port of the chat; 0 takes a free one ({UsualChatPort})
           --host ADDRESS      who can connect: 127.0.0.1 only this computer, 0.0.0.0 everybody (127.0.0.1)
           --data FOLDER       where players' profiles are kept ({UsualDataFolder})
           --packages FOLDER   packages for the clients to download, as files "ID.bytes" (none)
@@ -93,13 +98,14 @@ public sealed record GameServerOptions
     /// <exception cref="FormatException">The arguments make no sense; the message says why.</exception>
     public static GameServerOptions Parse(string[] args)
     {
-        var options = new GameServerOptions { DataFolder = UsualDataFolder, Port = UsualPort, IsAlone = true, Log = Console.WriteLine };
+        var options = new GameServerOptions { DataFolder = UsualDataFolder, Port = UsualPort, ChatPort = UsualChatPort, IsAlone = true, Log = Console.WriteLine };
         for (var i = 0; i < args.Length; i += 2)
         {
             var value = i + 1 < args.Length ? args[i + 1] : null;
             options = args[i] switch
             {
                 "--port" => options with { Port = ParsePort(Needed(value, "--port")) },
+                "--chat-port" => options with { ChatPort = ParsePort(Needed(value, "--chat-port")) },
                 "--host" => options with { Host = ParseHost(Needed(value, "--host")) },
                 "--data" => options with { DataFolder = Needed(value, "--data") },
                 "--packages" => options with { PackagesFolder = Needed(value, "--packages") },

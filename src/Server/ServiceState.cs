@@ -14,4 +14,7 @@ public sealed class ServiceState
 
     /// <summary>The two-letter code of the country that players are taken to be in.</summary>
     public string Country { get; set; } = "US";
+
+    /// <summary>None while there is no chat.</summary>
+    public int? ChatPort { get; set; }
 }

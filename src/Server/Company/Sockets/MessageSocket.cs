@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Net.WebSockets;
 using System.Threading.Channels;
 using MessagePack;
@@ -17,18 +16,13 @@ public sealed class MessageSocket(WebSocket socket, UshortBasedCommandRegistry r
 
     private const int LargestMessage = 8 * 1024;
 
-    /// <summary>What a client may send, far more than a player needs and far less than fills another's backlog.</summary>
-    private const int BytesPerSecond = 16 * 1024;
-
-    private const int LargestBurst = 128 * 1024;
     private const int NonceSize = sizeof(uint);
 
     private static readonly TimeSpan CloseTime = TimeSpan.FromSeconds(5);
 
     private readonly Channel<byte[]> _outgoing = Channel.CreateUnbounded<byte[]>();
+    private readonly TrafficAllowance _traffic = new();
     private int _backlog;
-    private double _allowance = LargestBurst;
-    private long _lastReceived = Stopwatch.GetTimestamp();
 
     /// <summary>Hands every message to the handler, with the nonce if it awaits a reply, until either side closes.</summary>
     /// <param name="handle">Throws an <see cref="InvalidDataException"/> for a message that ends the connection.</param>
@@ -84,7 +78,7 @@ public sealed class MessageSocket(WebSocket socket, UshortBasedCommandRegistry r
         {
             while (await ReceiveAsync(stop) is { } frame)
             {
-                if (!TrySpend(frame.Length))
+                if (!_traffic.TrySpend(frame.Length))
                     return WebSocketCloseStatus.PolicyViolation;
                 if (!TryRead(frame, out var message, out var nonce))
                     return WebSocketCloseStatus.InvalidPayloadData;
@@ -98,14 +92,6 @@ public sealed class MessageSocket(WebSocket socket, UshortBasedCommandRegistry r
         {
             return WebSocketCloseStatus.InvalidPayloadData;
         }
-    }
-
-    private bool TrySpend(int bytes)
-    {
-        var now = Stopwatch.GetTimestamp();
-        _allowance = Math.Min(LargestBurst, _allowance + Stopwatch.GetElapsedTime(_lastReceived, now).TotalSeconds * BytesPerSecond) - bytes;
-        _lastReceived = now;
-        return _allowance >= 0;
     }
 
     private void Enqueue(byte control, Action<BinaryWriter> write)

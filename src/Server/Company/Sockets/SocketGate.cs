@@ -1,5 +1,3 @@
-using System.Net;
-using System.Threading.RateLimiting;
 using Murvel.Shared.Network;
 
 namespace Murvel.Server.Company;
@@ -8,10 +6,7 @@ namespace Murvel.Server.Company;
 /// <param name="stopping">Ends all connections: the server doesn't stop while one is open.</param>
 public sealed class SocketGate(string name, GameServerOptions options, CancellationToken stopping) : IDisposable
 {
-    private readonly ConcurrencyLimiter _sockets = new(new ConcurrencyLimiterOptions { PermitLimit = options.Sockets });
-
-    private readonly PartitionedRateLimiter<IPAddress?> _waiting = PartitionedRateLimiter.Create((IPAddress? caller) =>
-        RateLimitPartition.GetConcurrencyLimiter(Callers.NetworkOf(caller), _ => new() { PermitLimit = options.WaitingSockets }));
+    private readonly SocketPlaces _places = new(options);
 
     /// <summary>Hands every message of a caller to the handler, until the connection ends.</summary>
     public async Task RunAsync(HttpContext context, UshortBasedCommandRegistry registry, Func<SocketVisit, object, uint?, ValueTask> handle)
@@ -23,9 +18,8 @@ public sealed class SocketGate(string name, GameServerOptions options, Cancellat
         }
 
         var caller = context.Connection.RemoteIpAddress;
-        using var place = _sockets.AttemptAcquire();
-        using var waiting = _waiting.AttemptAcquire(caller);
-        if (!place.IsAcquired || !waiting.IsAcquired)
+        using var place = _places.TryTake(caller);
+        if (place is null)
         {
             context.Response.StatusCode = StatusCodes.Status429TooManyRequests;
             return;
@@ -37,7 +31,7 @@ public sealed class SocketGate(string name, GameServerOptions options, Cancellat
         var visit = new SocketVisit(new MessageSocket(webSocket, registry), caller, () =>
         {
             stop.CancelAfter(Timeout.InfiniteTimeSpan);
-            waiting.Dispose();
+            place.Admit();
         });
         try
         {
@@ -49,9 +43,5 @@ public sealed class SocketGate(string name, GameServerOptions options, Cancellat
         }
     }
 
-    public void Dispose()
-    {
-        _sockets.Dispose();
-        _waiting.Dispose();
-    }
+    public void Dispose() => _places.Dispose();
 }

@@ -3,6 +3,7 @@ using System.Runtime.CompilerServices;
 using System.Security.Cryptography;
 using System.Text.Json;
 using System.Threading.RateLimiting;
+using Murvel.Shared.Network.Chat;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Server.Core;
@@ -41,7 +42,7 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
     /// </summary>
     public async Task<Account?> OpenAsync(string uid, string auth, IPAddress? caller)
     {
-        if (uid.Length is 0 or > LongestName || auth.Length is 0 or > LongestName)
+        if (ChatConstants.IsReserved(uid) || uid.Length is 0 or > LongestName || auth.Length is 0 or > LongestName)
             return null;
 
         var record = await database.RunAsync(sql => Find(sql, uid, auth)) ?? await AddAsync(uid, auth, caller);

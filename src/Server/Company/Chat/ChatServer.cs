@@ -1,0 +1,83 @@
+using System.Net;
+using Microsoft.AspNetCore.Connections;
+using Murvel.Server.Core;
+using Murvel.Shared.Network.Chat;
+using Murvel.Shared.Network.Dialog;
+
+namespace Murvel.Server.Company;
+
+/// <summary>Lets players into the chat, which has a port of its own.</summary>
+/// <param name="stopping">Ends all connections: the server doesn't stop while one is open.</param>
+public sealed class ChatServer(AccountStore accounts, Database database, GameServerOptions options, CancellationToken stopping) : IDisposable
+{
+    private readonly SocketPlaces _places = new(options);
+    private readonly ChatRooms _rooms = new();
+    private readonly ChatPosts _posts = new(options.Time);
+
+    public async Task AcceptAsync(ConnectionContext connection)
+    {
+        var caller = (connection.RemoteEndPoint as IPEndPoint)?.Address;
+        using var place = _places.TryTake(caller);
+        if (place is null)
+            return;
+
+        using var stop = CancellationTokenSource.CreateLinkedTokenSource(stopping);
+        stop.CancelAfter(options.LoginTime);
+        var socket = new ChatSocket(connection);
+        ChatPlayer? player = null;
+        ChatRequests? requests = null;
+        try
+        {
+            await socket.RunAsync(Handle, stop.Token);
+        }
+        catch (Exception e)
+        {
+            // Without its message, which may hold what a player has written.
+            options.Log($"chat: a connection failed, {e.GetType().Name}\n{e.StackTrace}");
+        }
+        finally
+        {
+            if (player is not null)
+                _rooms.Leave(player);
+        }
+
+        async ValueTask Handle(BaseMessage message)
+        {
+            if (requests is not null)
+            {
+                await requests.AnswerAsync(message);
+                return;
+            }
+
+            if (message is not ConnectQueryMessage query || await LoginAsync(socket, query, caller) is not { } account)
+                throw new InvalidDataException("Nobody has logged in.");
+
+            stop.CancelAfter(Timeout.InfiniteTimeSpan);
+            place.Admit();
+            _rooms.Enter(player = new ChatPlayer(account, socket));
+            requests = new ChatRequests(player, database, _rooms, _posts, options.Time);
+            socket.Send(new ConnectMessage { IsOK = true, ResponseTo = query.Id });
+            await requests.GreetAsync();
+        }
+    }
+
+    public void Dispose()
+    {
+        _places.Dispose();
+        _posts.Dispose();
+    }
+
+    private async Task<Account?> LoginAsync(ChatSocket socket, ConnectQueryMessage query, IPAddress? caller)
+    {
+        var isKnownVersion = query.Version == ChatConstants.TransportVersion;
+        var account = isKnownVersion ? await accounts.OpenAsync(query.Token ?? "", query.Auth ?? "", caller) : null;
+        if (account is not null)
+            return account;
+
+        socket.Send(isKnownVersion
+            ? new ErrorMessage { Code = ErrorCodeValues.AUTH_FAILED, Message = "access denied" }
+            : new ErrorMessage { Code = ErrorCodeValues.VERSION_MISMATCH, Message = "another version of the game is needed" });
+        socket.Send(new ConnectMessage { ResponseTo = query.Id });
+        return null;
+    }
+}

@@ -1,0 +1,8 @@
+namespace Murvel.Shared.Network.Chat;
+
+public enum ChatChannelType
+{
+    System = 0,
+    Private = 1,
+    Public = 2,
+}

@@ -1,0 +1,6 @@
+using ProtoBuf;
+
+namespace Murvel.Shared.Network.Chat;
+
+[ProtoContract]
+public sealed class MarkAsReadRequest : BaseTargetNetMessage;

@@ -1,0 +1,19 @@
+using ProtoBuf;
+
+namespace Murvel.Shared.Network.Dialog;
+
+/// <summary>Says who connects; the first message of every connection.</summary>
+[ProtoContract]
+public sealed class ConnectQueryMessage : BaseMessage
+{
+    [ProtoMember(3)]
+    public uint Version { get; set; }
+
+    /// <summary>The player's id, which others know too.</summary>
+    [ProtoMember(4)]
+    public string? Token { get; set; }
+
+    /// <summary>The key of the player's account.</summary>
+    [ProtoMember(5)]
+    public string? Auth { get; set; }
+}
