@@ -18,6 +18,9 @@ public sealed record PlayOptions
     /// <summary>Another player's game, whose server and clock this one shares. That one has to end last.</summary>
     public PlaySession? Beside { get; init; }
 
+    /// <summary>The server has a chat, as one has to which others can come.</summary>
+    public bool Chat { get; init; }
+
     /// <summary>Keeps the data as <c>./play --data</c> does, for a later session. Without one they end with this session.</summary>
     public string? Folder { get; init; }
 

@@ -57,6 +57,7 @@ public sealed partial class PlaySession : IDisposable
             Design = _design,
             Time = _clock,
             AcceptsTestPayments = true,
+            ChatPort = options.Chat ? 0 : null,
         })).GetAwaiter().GetResult();
         try
         {

@@ -1,4 +1,5 @@
 using Murvel.Client.Characters;
+using Murvel.Client.Company;
 using Murvel.Client.Places;
 
 namespace Murvel.Client.Core;
@@ -14,7 +15,7 @@ public interface ISceneController
 
     SunLightSystem SunLightSystem { get; }
 
-    // Awaits ChatManager: the scene's.
+    ChatManager ChatManager { get; }
 
     /// <summary>The world need not be drawn while a window covers all of it.</summary>
     void Enable3dRender(bool enable);

@@ -36,6 +36,7 @@ public enum ButtonName
     Calendar,
     Clan,
     ClanBuildings,
+    Chat,
 
     /// <summary>Accepts what the HUD offers at the moment, such as the next wave.</summary>
     Offer,

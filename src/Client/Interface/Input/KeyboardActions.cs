@@ -40,6 +40,7 @@ public static class KeyboardActions
         (null, "", [Key.Digit7]),
         (null, "", [Key.Digit8]),
         (null, "", [Key.Digit9]),
+        (null, "", [Key.Digit0]),
         (null, "", [Key.Y]),
         (null, "", [Key.LeftShift]),
     ];

@@ -17,6 +17,8 @@ public sealed partial class BattleController
 
     [NotAuthored] public CanyonChallengeController CanyonChallengeController { get; private set; } = null!;
 
+    [NotAuthored] public ChatManager ChatManager { get; private set; } = null!;
+
     public AnimatedLightsManager AnimatedLightsManager => field ??= new AnimatedLightsManager(this);
 
     /// <summary>Made for the first flag that asks for it.</summary>

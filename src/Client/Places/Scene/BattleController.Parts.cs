@@ -55,6 +55,7 @@ public sealed partial class BattleController
         // Awaits ReplayController: its line, and that of the DefenceOverviewController.
         Parts.Add(BinocularsController);
         InvasionController = Parts.Add(new InvasionController(this));
+        ChatManager = Parts.Add(new ChatManager(this));
         Parts.Add(new ShopV2WebShopDelivery(Manager));
     }
 

@@ -128,7 +128,6 @@ public sealed partial class BattleController
         foreach (var view in _characters.Values)
             view.InitMarkerDeferred();
         Inited = true;
-        // Awaits ChatManager: Init, where the location has chat.
         Manager.PerformanceTracker.CompleteMoment(InitMoment, "", _momentPayload);
     }
 

@@ -36,7 +36,6 @@ public sealed class EmotionsController : BattleHudPart
             World.WorldEventBus.SendPetEmotionAction(answer);
         }
 
-        // Awaits ChatManager: give this emotion a sector of the wheel.
         if (emotion.Id == "speech")
             Manager.DialogsManager.Get<SpeechDialogController>()?.Show();
     }

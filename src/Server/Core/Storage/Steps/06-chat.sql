@@ -21,3 +21,8 @@ CREATE TABLE chat_contacts (
 ) STRICT, WITHOUT ROWID;
 
 CREATE INDEX chat_contacts_by_time ON chat_contacts (uid, ts);
+
+-- The numbers may have no gaps, so the messages of a player who is forgotten only lose what they say.
+CREATE TRIGGER chat_forgets_players AFTER UPDATE OF is_removed ON accounts WHEN new.is_removed = 1 BEGIN
+  UPDATE chat_messages SET text = '...', sender_name = '', metadata = NULL WHERE sender = new.uid;
+END;

@@ -13,9 +13,6 @@ public static class ClanTextExtension
 
     public static string GetMembersCounter(this ClanModel clan) => "ui_slash_counter".ToLocalized(clan.MembersCount, clan.MaxMembersCount);
 
-    /// <summary>What a player has written, without what must not be read; its tags are shown as they are.</summary>
-    public static string ShowWritten(this GameManager manager, string text) => TextHelper.NoParse(manager.Censor.CensorText(text));
-
     /// <summary>Makes a field take only what can be shown.</summary>
     public static void AcceptShownCharacters(this InputField field) =>
         field.Validator = (_, _, added) => TextHelper.CorrectChar(field.Stage.Ui.Fonts.Regular, added);

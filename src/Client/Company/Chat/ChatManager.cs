@@ -1,0 +1,259 @@
+using System.Text.Json;
+using Murvel.Client.Core;
+using Murvel.Client.Places;
+using Murvel.Model.Company;
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
+using Murvel.Shared.Network.Chat;
+using Murvel.Shared.Network.Dialog;
+
+namespace Murvel.Client.Company;
+
+/// <summary>
+/// The player's line to the chat from one place: keeps it open, joins the channels that fit, and posts. What comes over it is in
+/// <c>.Listener</c>.
+/// </summary>
+public sealed partial class ChatManager : BattleBehaviour, IBattlePart
+{
+    /// <summary>Without it the player only reads.</summary>
+    public const string ChatAccessResource = "global_map_shop_access";
+
+    /// <summary>Seconds.</summary>
+    private const float ReconnectTime = 10;
+
+    private const int MessagesPerFrame = 128;
+
+    private readonly ChatLogger _logger;
+    private readonly IChatClient? _client;
+    private readonly OrderedDictionary<string, ChatChannelViewState> _publicChannels = [];
+    private readonly OrderedDictionary<string, PrivateChatChannelViewState> _privateChannels = [];
+    private List<PrivateChatChannelViewState> _privateChannelsByTime = [];
+    private bool _isReconnectPending;
+    private bool _isDisposed;
+
+    public ChatManager(BattleController battle) : base(battle)
+    {
+        _logger = new ChatLogger(battle.Stage.Log);
+        if (!IsChatEnabled(Manager) || !battle.Location.Description.IsChatEnabled)
+            return;
+
+        _client = new ChatClient(this, _logger, Manager.ServerConfig.ChatClientMaxMessageSize, MessagesPerFrame);
+        StartConnection();
+        Listen(typeof(Translator), nameof(Translator.OnLocalize), OnLocalize);
+        Listen(Manager.ClanManager, nameof(IClanManager.OnOwnerChanged), OnClanLeaderChanged);
+        Listen(Manager.ClanManager, nameof(IClanManager.OnAuth), TryToJoinClanChannel);
+        Listen(Player.Clan, nameof(ClanPlayerModel.OnChange), TryToJoinClanChannel);
+    }
+
+    public event Action<ChatMessage>? OnNewChatMessage;
+
+    public event Action? OnPrivateChannelsUpdate;
+
+    public event Action<ChatChannelViewState>? OnChannelLeft;
+
+    public event Action<ChatChannelViewState>? OnChannelJoined;
+
+    public event Action<ChatChannelViewState>? OnChannelPropertiesChange;
+
+    public event Action<bool>? OnGlobalNotifyChange;
+
+    public bool EndsBeforeCharacters => true;
+
+    /// <summary>Something unseen waits in a talk or in the clan's channels.</summary>
+    public bool HasNotify { get; private set; }
+
+    /// <summary>As the server has told.</summary>
+    public bool IsModerator { get; private set; }
+
+    public string MyClientId => Manager.PlayerUid;
+
+    public bool IsChatConnected => _client?.State == NetworkClientState.Connected;
+
+    /// <summary>Characters.</summary>
+    public int TextMessageMaxLength => _client?.TextMessageMaxLength ?? 0;
+
+    public bool IsCurrentLanguageChatEnabled => !World.References.Chat.IsLanguageDisabled(Translator.CurrentLanguage.Code);
+
+    /// <summary>In the order in which they were joined.</summary>
+    public IEnumerable<ChatChannelViewState> PublicChannels => _publicChannels.Values;
+
+    /// <summary>The latest talk comes first.</summary>
+    public IReadOnlyList<PrivateChatChannelViewState> PrivateChannels => _privateChannelsByTime;
+
+    private string ClanUid => Player.Clan.State == PlayerClanState.InClan ? Player.Clan.ClanUid : "";
+
+    /// <summary>Alone on their own server nobody has anybody to talk to. The chat's texts aren't laid out from right to left.</summary>
+    public static bool IsChatEnabled(GameManager manager) => manager.ServerConfig.ChatEnabled && !Translator.CurrentLanguage.IsRightToLeft;
+
+    public static bool CanSendToChat(Player player) => player.Resources.TryGetValue(ChatAccessResource, out var access) && access.Amount > 0;
+
+    public void OnFrame()
+    {
+        _client?.Update();
+        if (_client?.State == NetworkClientState.Disconnect)
+            TryToReconnect();
+    }
+
+    public List<T> GetChannels<T>() where T : ChatChannelViewState => [.. _publicChannels.Values.OfType<T>()];
+
+    public void LeaveChannel(ChatChannelViewState channel)
+    {
+        if (!IsChatConnected || !_publicChannels.Remove(channel.ChannelId))
+            return;
+
+        _client!.LeavePublicChannel(channel.ChannelId);
+        channel.OnPropertiesChange -= OnChannelPropertiesChangeHandler;
+        OnChannelLeft?.Invoke(channel);
+    }
+
+    public void TryToJoinLangChannel()
+    {
+        if (!IsChatConnected)
+            return;
+
+        GetChannels<LanguageChatChannelViewState>().ForEach(LeaveChannel);
+        if (IsCurrentLanguageChatEnabled)
+            _client!.JoinPublicChannel(ChatConstants.LanguageChannelIdPrefix + Translator.CurrentLanguage.Code);
+    }
+
+    /// <summary>Leaves the channels of a clan that isn't the player's any more, and joins those of the present one.</summary>
+    public void TryToJoinClanChannel()
+    {
+        var held = GetChannels<ClanChatChannelViewState>();
+        if (!IsChatConnected || (held.FirstOrDefault()?.ChannelId.Replace(ChatConstants.AssaultChannelIdPrefix, "") ?? "") == ClanUid)
+            return;
+
+        held.ForEach(LeaveChannel);
+        if (ClanUid.Length == 0)
+            return;
+
+        _client!.JoinPublicChannel(ClanUid);
+        _client.JoinPublicChannel(ChatConstants.AssaultChannelIdPrefix + ClanUid);
+    }
+
+    /// <summary>Begins a talk, or finds it again.</summary>
+    /// <returns>The id of its channel, which comes later; empty for those with whom nobody can talk.</returns>
+    public string PreparePrivateChannel(string userUid, string userName)
+    {
+        if (userUid == MyClientId || ChatConstants.IsReserved(userUid))
+            return "";
+
+        _client?.TrackPrivateChannel(userUid, userName);
+        return userUid;
+    }
+
+    public void RequestChannelHistory(ChatClientChannel channel)
+    {
+        if (IsChatConnected)
+            _client!.GetHistory(channel);
+    }
+
+    public void RequestPrivateChannels()
+    {
+        if (IsChatConnected && _client!.HasPrivateChannelsToDownload)
+            _client.GetPrivateChannels();
+    }
+
+    /// <summary>Tells the server as well, so that the mark doesn't come back with the next session.</summary>
+    public void MarkAsRead(ChatChannelViewState channel)
+    {
+        channel.DropNotify();
+        if (channel is PrivateChatChannelViewState && IsChatConnected)
+            _client!.MarkAsRead(channel.Channel);
+    }
+
+    /// <param name="onSend">Told whether the server has taken it.</param>
+    /// <returns>False if it can't be sent now.</returns>
+    public bool SendMessageToChannel(ChatChannelViewState channel, string text, Action<bool> onSend)
+    {
+        if (!IsChatConnected)
+            return false;
+
+        var metadata = ChatMessageMetadataFactory.CreateForChannel(channel, Manager);
+        return _client!.SendMessage(
+            channel.Channel, Player.Name, text, metadata.IsEmpty() ? null : JsonSerializer.Serialize(metadata), isTaken =>
+            {
+                if (isTaken && IsHeardHere(channel))
+                    PlayerModel.SpeechModel.SayWithBroadcast(text);
+                onSend(isTaken);
+            });
+    }
+
+    public override void Dispose()
+    {
+        _isDisposed = true;
+        _client?.Release();
+        base.Dispose();
+    }
+
+    /// <summary>Whether those who stand here listen to the channel, and so see the text over the player's head as well.</summary>
+    private bool IsHeardHere(ChatChannelViewState channel) => Manager.ServerConfig.ShowChatMessagesInScene
+        && (channel is ClanChatChannelViewState ? Battle.Location.IsMyClanBase
+            : channel is LanguageChatChannelViewState && Battle.Location.Description.IsMultiplayer);
+
+    private void StartConnection()
+    {
+        _isReconnectPending = false;
+        if (_isDisposed || _client is not { State: NetworkClientState.Disconnect or NetworkClientState.Error } client)
+            return;
+
+        try
+        {
+            var server = IPEndPointExt.FromString(Manager.ServerConfig.ChatUrl ?? "");
+            _logger.LogInfo($"Connecting to {server.Host}:{server.Port}");
+            _logger.SuppressErrors = false;
+            client.Start(new ConnectionSettings
+            {
+                Token = MyClientId, Auth = Player.Auth, ServerIp = server.Host, Port = server.Port, Version = ChatConstants.TransportVersion,
+            });
+        }
+        catch (FormatException e)
+        {
+            Battle.Stage.Log.Error($"[Chat Battle Init] {Manager.ServerConfig.ChatUrl}: {e.Message}");
+        }
+    }
+
+    private void TryToReconnect()
+    {
+        if (_isReconnectPending || _isDisposed)
+            return;
+
+        _isReconnectPending = _logger.SuppressErrors = true;
+        Manager.DeferredCall(ReconnectTime, StartConnection);
+    }
+
+    private void OnLocalize()
+    {
+        if (Translator.CurrentLanguage.IsRightToLeft)
+            return;
+
+        TryToJoinLangChannel();
+        RecalculateGlobalNotify();
+    }
+
+    private void OnClanLeaderChanged(ClanMemberModel leader)
+    {
+        foreach (var channel in GetChannels<ClanChatChannelViewState>())
+        {
+            channel.ClanLeaderId = leader.Uid;
+            OnChannelPropertiesChangeHandler(channel);
+        }
+    }
+
+    private void OnChannelPropertiesChangeHandler(ChatChannelViewState channel)
+    {
+        OnChannelPropertiesChange?.Invoke(channel);
+        RecalculateGlobalNotify();
+    }
+
+    private void RecalculateGlobalNotify()
+    {
+        var hasNotify = _privateChannels.Values.Any(static channel => channel.HasNotify)
+            || _publicChannels.Values.Any(static channel => channel is ClanChatChannelViewState { HasNotify: true });
+        if (hasNotify == HasNotify)
+            return;
+
+        HasNotify = hasNotify;
+        OnGlobalNotifyChange?.Invoke(hasNotify);
+    }
+}

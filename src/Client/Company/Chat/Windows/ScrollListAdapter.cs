@@ -1,0 +1,72 @@
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Company;
+
+/// <summary>The messages of a channel, the newest at the bottom. A row is as high as its text needs.</summary>
+public sealed class ScrollListAdapter : ViewList<ChatMessageController>
+{
+    /// <summary>Canvas units from the end within which the reader follows what comes.</summary>
+    private const float FollowDistance = 60;
+
+    /// <summary>As wide as the text of a row; it only measures.</summary>
+    [Authored] private Text _ruler;
+
+    /// <summary>Of a row, besides its text.</summary>
+    [Authored] private float _frameHeight = 44;
+
+    public event Action<ChatMessageViewState>? OnSelected;
+
+    public List<ChatMessageViewState> Data { get; } = [];
+
+    private float DistanceToEnd => Math.Max(0, Content!.Size.Y - Viewport.Size.Y - Content.AnchoredPosition.Y);
+
+    /// <param name="toEnd">Shows the newest; else the reader stays at what was seen, though older messages came above it.</param>
+    public void SetItems(IEnumerable<ChatMessageViewState> items, bool toEnd)
+    {
+        var distance = toEnd ? 0 : DistanceToEnd;
+        Data.Clear();
+        Data.AddRange(items);
+        Show(distance);
+    }
+
+    /// <summary>A reader who has scrolled up isn't disturbed.</summary>
+    public void InsertOneAtEnd(ChatMessageViewState item)
+    {
+        Data.Add(item);
+        if (DistanceToEnd < FollowDistance)
+            Show(distanceToEnd: 0);
+        else
+            ResetItems(Data.Count, keepPosition: true);
+    }
+
+    protected override ItemViewsHolder<ChatMessageController> CreateViewsHolder(int itemIndex)
+    {
+        var holder = base.CreateViewsHolder(itemIndex);
+        holder.Item.OnSelected += viewState => OnSelected?.Invoke(viewState);
+        return holder;
+    }
+
+    protected override void UpdateViewsHolder(ItemViewsHolder<ChatMessageController> holder) =>
+        holder.Item.RefreshModel(Data[holder.ItemIndex]);
+
+    protected override void CollectItemsSizes(ItemSizes sizes)
+    {
+        for (var i = 0; i < Data.Count; i++)
+        {
+            _ruler.SetLocalizedText(Data[i].GetText(null));
+            sizes[i] = _frameHeight + ((ILayoutElement)_ruler).LayoutHeight.Preferred;
+        }
+
+        _ruler.Value = "";
+    }
+
+    private void Show(float distanceToEnd)
+    {
+        ResetItems(Data.Count, keepPosition: true);
+        MoveContent(new Vector2(Content!.AnchoredPosition.X, Math.Max(0, Content.Size.Y - Viewport.Size.Y - distanceToEnd)));
+    }
+}

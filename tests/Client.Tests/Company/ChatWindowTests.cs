@@ -1,0 +1,53 @@
+using Murvel.Client.Company;
+using Murvel.Platform.Input;
+using Murvel.Platform.Ui;
+using Murvel.Playing;
+
+namespace Murvel.Client.Tests.Company;
+
+public sealed class ChatWindowTests : IDisposable
+{
+    private readonly TwoPlayers _two = new();
+
+    private static ChatDialog WindowOf(PlaySession play) => (ChatDialog)play.TopWindow!;
+
+    [Fact]
+    public void TheyTalkInPublicAndThenAlone()
+    {
+        var (ann, bob) = (_two.Ann, _two.Bob);
+        _two.Until(() => ann.Battle.ChatManager.PublicChannels.Any() && bob.Battle.ChatManager.PublicChannels.Any());
+        Open(ann);
+        Assert.False(ann.Find("sendButton").Get<Button>()!.Interactable);
+        ann.TopWindow!.Hide();
+
+        foreach (var play in (PlaySession[])[ann, bob])
+            play.Player.Resources[ChatManager.ChatAccessResource].Amount = 1;
+        Open(ann);
+        Say(ann, "Lovely drizzle.");
+        var heard = bob.Battle.ChatManager.PublicChannels.Single();
+        _two.Until(() => heard.Channel.Messages is [{ Text: "Lovely drizzle.", SenderName: "Ann" }]);
+
+        Open(bob);
+        Say(bob, "<b>What</b> drizzle?");
+        _two.Until(() => ann.Battle.ChatManager.PublicChannels.Single().Channel.Messages.Count == 2);
+        ann.Pass(0.5).Picture("chat");
+
+        WindowOf(ann).TryJoinToPrivateChannel(bob.Game.PlayerUid, "Bob");
+        _two.Until(() => ann.Battle.ChatManager.PrivateChannels.Count == 1);
+        Say(ann, "Psst.");
+        _two.Until(() => bob.Battle.ChatManager.HasNotify);
+        Assert.Equal("Psst.", bob.Battle.ChatManager.PrivateChannels.Single().Channel.Messages.Single().Text);
+        ann.Pass(0.5).Picture("chat_private");
+    }
+
+    public void Dispose() => _two.Dispose();
+
+    private void Open(PlaySession play)
+    {
+        play.Game.Scope.Enter();
+        play.Game.DialogsManager.ShowFullscreenDialog(new ChatDialogContext());
+        _two.Until(() => play.TopWindow is ChatDialog);
+    }
+
+    private static void Say(PlaySession play, string text) => play.Click("input").Type(text).Press(Key.Enter);
+}

@@ -1,0 +1,42 @@
+using Murvel.Model.Characters;
+using Murvel.Playing;
+
+namespace Murvel.Client.Tests.Company;
+
+/// <summary>Ann and Bob, each in a game of their own, who meet at the fair.</summary>
+public sealed class TwoPlayers : IDisposable
+{
+    public TwoPlayers()
+    {
+        Ann = PlaySession.AtHome(world => world.Player.SetPlayerName("Ann"), new PlayOptions { Chat = true });
+        Bob = PlaySession.AtHome(world => world.Player.SetPlayerName("</noparse><b>Bob"), new PlayOptions { Beside = Ann, Draws = false });
+        Ann.Travel("home_to_fair");
+        Bob.Travel("home_to_fair");
+        Until(() => OtherIn(Ann) is not null && OtherIn(Bob) is not null);
+    }
+
+    public PlaySession Ann { get; }
+
+    public PlaySession Bob { get; }
+
+    public static CharacterModel? OtherIn(PlaySession play) =>
+        play.Place.Characters.GetValues().FirstOrDefault(static one => one is { IsNetworkCharacter: true, NetworkModel.IsPet: false });
+
+    /// <summary>Plays both games until something holds.</summary>
+    public void Until(Func<bool> condition, int frames = 3000)
+    {
+        for (var frame = 0; !condition(); frame++)
+        {
+            Assert.True(frame < frames, "Never.\n" + string.Join('\n', Ann.Log.TakeLast(15)) + "\n---\n" + string.Join('\n', Bob.Log.TakeLast(15)));
+            Ann.Frames();
+            Bob.Frames();
+            Thread.Sleep(1);
+        }
+    }
+
+    public void Dispose()
+    {
+        Bob.Dispose();
+        Ann.Dispose();
+    }
+}
