@@ -2,6 +2,7 @@ using Murvel.Client.Core;
 using Murvel.Client.Home;
 using Murvel.Client.Places;
 using Murvel.Model.Company;
+using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
@@ -15,29 +16,30 @@ public sealed class BuildingModuleSlotController : ControllerBase
     /// <summary>Where the module stands, by its tier.</summary>
     [Authored] private SceneObject[] _tierRoots = [];
 
-    private BuildingModuleController? _controller;
-
     [Authored] public string SlotId { get; private set; } = "";
+
+    /// <summary>None while the slot is empty.</summary>
+    [NotAuthored] public BuildingModuleController? Module { get; private set; }
 
     public void Setup(BattleController battle, ClanBuildingModel building, BuildingModuleModel module)
     {
-        if (module == _controller?.Module)
+        if (module == Module?.Module)
             return;
         Dispose();
         var parent = _tierRoots.Length > 0 ? _tierRoots[Math.Clamp(module.Description.Tier - 1, 0, _tierRoots.Length - 1)] : Owner;
-        _controller = Stage.Assets.Load<BuildingModuleController>(module.Description.Prefab)?.Copy(parent);
-        _controller?.Init(battle, building, module);
+        Module = Stage.Assets.Load<BuildingModuleController>(module.Description.Prefab)?.Copy(parent);
+        Module?.Init(battle, building, module);
     }
 
     /// <summary>A draft shows the module that its template has.</summary>
-    public void SetupDraft() => _controller = Owner.Down<BuildingModuleController>(inactive: true).FirstOrDefault();
+    public void SetupDraft() => Module = Owner.Down<BuildingModuleController>(inactive: true).FirstOrDefault();
 
-    public void ChangeMaterials(MaterialSet materialSet) => _controller?.ChangeMaterials(materialSet);
+    public void ChangeMaterials(MaterialSet materialSet) => Module?.ChangeMaterials(materialSet);
 
     public void Dispose()
     {
-        _controller?.Dispose();
-        _controller?.Owner.Destroy();
-        _controller = null;
+        Module?.Dispose();
+        Module?.Owner.Destroy();
+        Module = null;
     }
 }

@@ -28,7 +28,9 @@ public sealed class ClanBuildingController : BuildingController
 
     private Dictionary<string, BuildingModuleSlotController> _moduleSlots = [];
     private Dictionary<string, DefenceSlotController> _defenceSlots = [];
-    private List<BuilderModuleAsLocationObjectInLocationGrid> _posts = [];
+
+    /// <summary>By slot: the modules and posts, which the player uses on their own.</summary>
+    private readonly Dictionary<string, BuilderModuleAsLocationObjectInLocationGrid> _useTargets = [];
     private bool _isPlayingSound;
 
     /// <summary>A defender has come, gone or fallen.</summary>
@@ -79,8 +81,9 @@ public sealed class ClanBuildingController : BuildingController
 
     public override void RemoveLocationGridIntegration()
     {
-        _posts.ForEach(static post => post.RemoveLocationGridIntegration());
-        _posts.Clear();
+        foreach (var target in _useTargets.Values)
+            target.RemoveLocationGridIntegration();
+        _useTargets.Clear();
         base.RemoveLocationGridIntegration();
     }
 
@@ -109,7 +112,11 @@ public sealed class ClanBuildingController : BuildingController
         Owner.Down<DragboxSlotController>(inactive: true).FirstOrDefault()?.Setup(BattleController, building);
         FindGlobalBonus(building.Description.GlobalDefenceBonusId);
         Listen(building, nameof(building.ModuleAdded), OnModuleAdded);
-        Listen(building, nameof(building.ModuleRemoved), (ClanBuildingModel _, string slotId) => _moduleSlots.GetValueOrDefault(slotId)?.Dispose());
+        Listen(building, nameof(building.ModuleRemoved), (ClanBuildingModel _, string slotId) =>
+        {
+            RemoveUseTarget(slotId);
+            _moduleSlots.GetValueOrDefault(slotId)?.Dispose();
+        });
         SetMarker();
         if (_audioViewId.Length > 0)
             SetLoopSound(_audioViewId, play: true, ref _isPlayingSound);
@@ -121,7 +128,8 @@ public sealed class ClanBuildingController : BuildingController
     {
         foreach (var slot in _defenceSlots.Values)
             slot.ResetPosition();
-        _posts.ForEach(static post => post.UpdatePosition());
+        foreach (var target in _useTargets.Values)
+            target.UpdatePosition();
     }
 
     protected override string? GetMarkerKey() => Location.IsMyClanBase && ClanBuilding is { Description.NextTier: not null } ? UpgradeMarker : null;
@@ -144,14 +152,30 @@ public sealed class ClanBuildingController : BuildingController
 
         view.Setup(BattleController, building, slot);
         Listen(view, nameof(view.OnDefenceChanged), () => OnDefenceChanged?.Invoke(this));
-        _posts.Add(new BuilderModuleAsLocationObjectInLocationGrid(BattleController, view));
+        AddUseTarget(slotId, view);
     }
 
     private void OnModuleAdded(ClanBuildingModel building, string slotId, bool updateNavMesh)
     {
-        _moduleSlots.GetValueOrDefault(slotId)?.Setup(BattleController, building, building.Modules[slotId]);
+        if (_moduleSlots.GetValueOrDefault(slotId) is { } slot)
+        {
+            RemoveUseTarget(slotId);
+            slot.Setup(BattleController, building, building.Modules[slotId]);
+            if (slot.Module is { } view)
+                AddUseTarget(slotId, view);
+        }
+
         if (updateNavMesh)
             BattleController.UpdateNavMesh();
+    }
+
+    private void AddUseTarget(string slotId, IUseTargetController target) =>
+        _useTargets[slotId] = new BuilderModuleAsLocationObjectInLocationGrid(BattleController, target);
+
+    private void RemoveUseTarget(string slotId)
+    {
+        if (_useTargets.Remove(slotId, out var target))
+            target.RemoveLocationGridIntegration();
     }
 
     private void FindGlobalBonus(string bonusId)

@@ -200,7 +200,7 @@ public class InputField : Selectable, IDragHandler, ISubmitHandler
         KeepCaretInView();
     }
 
-    /// <summary>Shifts a text that is longer than the field.</summary>
+    /// <summary>Shifts a text that is longer than the field. While nobody writes, it begins at its beginning.</summary>
     private void KeepCaretInView()
     {
         if (MultiLine || Label!.Rect.ParentRect is not { } window)
@@ -208,7 +208,7 @@ public class InputField : Selectable, IDragHandler, ISubmitHandler
         var (caret, width) = (Label.PositionOf(_editor.Caret).X, window.Size.X);
         var shift = Label.Rect.AnchoredPosition.X;
         shift = Math.Clamp(shift, 4 - caret, Math.Max(4 - caret, width - 4 - caret));
-        if (Label.PreferredSize.X < width)
+        if (!_isFocused || Label.PreferredSize.X < width)
             shift = 0;
         Label.Rect.AnchoredPosition = new Vector2(Math.Min(0, shift), Label.Rect.AnchoredPosition.Y);
     }

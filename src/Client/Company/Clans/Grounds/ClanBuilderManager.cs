@@ -85,7 +85,10 @@ public sealed class ClanBuilderManager : IGamePart
         if (_grounds is not null)
             return _grounds;
 
-        var location = World.GlobalMap.ReloadOrGenerateLocation(World.GlobalMapMovement.ClanLocationId, level: 0, locationSeed);
+        // While its scene runs, a location can't be loaded again.
+        var location = World.GlobalMap.Current is { IsMyClanBase: true } current
+            ? current
+            : World.GlobalMap.ReloadOrGenerateLocation(World.GlobalMapMovement.ClanLocationId, level: 0, locationSeed);
         var console = new ClanBuilderConsole(_client!, location, World, static () => Guid.NewGuid().ToString("N"));
         _grounds = new Grounds(location, console, new ClanBuilderMerger(location, World));
         UpdateModels();

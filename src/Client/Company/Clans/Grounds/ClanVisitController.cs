@@ -13,6 +13,8 @@ public sealed class ClanVisitController : BattleBehaviour, IBattlePart
     {
         var (clans, own) = (Manager.ClanManager, Player.Clan);
         Listen(clans, nameof(clans.OnAuth), ReportLocation);
+        Listen(clans, nameof(clans.OnClanCreated), ReportLocation);
+        Listen(clans, nameof(clans.OnJoinRequestAccepted), ReportLocation);
         if (own.HasActivity)
             clans.NetController.Connect();
         ReportLocation();

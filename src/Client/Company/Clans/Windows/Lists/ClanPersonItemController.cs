@@ -27,7 +27,7 @@ public sealed class ClanPersonItemController : AbstractClanListItemController<Cl
     {
         _separatorRoot.SetActive(model.IsSeparator);
         _personRoot.SetActive(!model.IsSeparator);
-        _selectable.Interactable = !model.IsSeparator;
+        _selectable.Enabled = !model.IsSeparator;
         _separatorLabel.SetTerm(model.SeparatorId);
         if (model.PersonModel is not { } person)
             return;
