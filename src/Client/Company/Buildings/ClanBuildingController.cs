@@ -91,6 +91,8 @@ public sealed class ClanBuildingController : BuildingController
     {
         _moduleSlots = Owner.Down<BuildingModuleSlotController>(inactive: true).ToDictionary(static slot => slot.SlotId);
         _defenceSlots = Owner.Down<DefenceSlotController>(inactive: true).ToDictionary(static slot => slot.SlotId);
+        foreach (var slot in _defenceSlots.Values)
+            slot.Owner.SetActive(false);
         foreach (var icon in Owner.Down<ClanBuildingIconController>(inactive: true))
             icon.Init(Manager, BattleController);
         foreach (var part in _myClanBaseObjects)
@@ -150,6 +152,7 @@ public sealed class ClanBuildingController : BuildingController
         if (_defenceSlots.GetValueOrDefault(slotId) is not { } view || ClanBuilding is not { } building)
             return;
 
+        view.Owner.SetActive(true);
         view.Setup(BattleController, building, slot);
         Listen(view, nameof(view.OnDefenceChanged), () => OnDefenceChanged?.Invoke(this));
         AddUseTarget(slotId, view);
