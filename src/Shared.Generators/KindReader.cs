@@ -9,7 +9,9 @@ internal sealed class KindReader(INamedTypeSymbol type, Compilation compilation)
     private const string FamilyAttribute = "Murvel.Shared.Factories.TypeFamilyAttribute";
     private const string RecordAttribute = "Murvel.Shared.Serialization.RecordKindAttribute";
 
-    public IEnumerable<KindModel> Read(IEnumerable<AttributeData> attributes) => attributes.Select(Read);
+    /// <summary>A family that the compiler doesn't know has been reported by it.</summary>
+    public IEnumerable<KindModel> Read(IEnumerable<AttributeData> attributes) =>
+        attributes.Where(attribute => attribute.AttributeClass!.TypeArguments[0].TypeKind != TypeKind.Error).Select(Read);
 
     private static string FullName(ISymbol symbol) => symbol.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat);
 

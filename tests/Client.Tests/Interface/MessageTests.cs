@@ -198,8 +198,7 @@ public sealed class MessageTests : IDisposable
     public void WhatTheStartMayShowIsTranslated()
     {
         var assets = _game.Stage.Assets;
-        var terms = assets.Load<DialogList>("windows/popups")!.Dialogs.Select(window => window.TemplateAddress)
-            .Concat(assets.TemplateAddresses.Where(address => address.StartsWith("loading/")))
+        var terms = assets.TemplateAddresses.Where(address => address.StartsWith("popups/") || address.StartsWith("loading/"))
             .SelectMany(address => assets.Load<SceneObject>(address)!.Down<Text>(inactive: true))
             .Select(text => text.Term).OfType<string>().Where(term => term.Length > 0).ToHashSet();
         Assert.True(terms.Count > 20);

@@ -1,17 +1,17 @@
 using Murvel.Client.Interface;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Company;
 
 /// <summary>The best clans, as the server told last.</summary>
+[TypeKey<DialogController>("ladder_top_clans")]
 public sealed class LadderTopClansDialog : ModalDialogController
 {
     [Authored] private LadderTopClanRecordsScrollListAdapter _list;
     [Authored] private SceneObject _defaultRoot;
     [Authored] private SceneObject _noDataRoot;
-
-    public override string DialogId => "ladder_top_clans";
 
     protected override void OnInit() => _list.Init(_manager);
 

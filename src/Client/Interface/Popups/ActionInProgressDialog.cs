@@ -1,14 +1,14 @@
 using System.Collections;
 using Murvel.Platform.Routines;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Interface;
 
 /// <summary>Blocks the game while the server thinks. Only <see cref="IngameMaintenance"/> shows and hides it.</summary>
+[TypeKey<DialogController>("action_in_progress")]
 public sealed class ActionInProgressDialog : NoticeDialog
 {
     private Routine? _showWithDelay;
-
-    public override string DialogId => "action_in_progress";
 
     /// <param name="delay">Seconds in which it blocks without being seen, so that quick answers don't make it flash.</param>
     public void Show(float delay)

@@ -1,17 +1,17 @@
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Interface;
 
 /// <summary>Asks whether to leave although a quest would fail. The world waits for the answer.</summary>
+[TypeKey<DialogController>("approve_leave_location")]
 public sealed class ApproveLeaveLocationDialog : ModalDialogController
 {
     [Authored] private Text _textLocalize;
     [Authored] private Button _cancelButton;
 
     private Action? _onOkClick;
-
-    public override string DialogId => "approve_leave_location";
 
     public void Show(string questHeaderTerm, Action? onOkClick)
     {

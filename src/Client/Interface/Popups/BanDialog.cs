@@ -2,10 +2,12 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Interface;
 
 /// <summary>Tells a player that the account is closed. There is no way on but out.</summary>
+[TypeKey<DialogController>("ban")]
 public sealed class BanDialog : NoticeDialog
 {
     [Authored] private Text _description;
@@ -13,8 +15,6 @@ public sealed class BanDialog : NoticeDialog
     [Authored] private SceneObject _copiedNotification;
 
     private string _uid = "";
-
-    public override string DialogId => "ban";
 
     public void Show(string uid)
     {

@@ -1,16 +1,16 @@
 using Murvel.Platform.Templates;
 using Murvel.Shared.Extensions;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Interface;
 
 /// <summary>A question with a price, and the donuts that the player has.</summary>
+[TypeKey<DialogController>("confirm_reset")]
 public sealed class ConfirmResetDialog : ConfirmBuyDialog
 {
     [Authored] private CurrencyController _currencyController;
 
     private Action<bool>? _onClose;
-
-    public override string DialogId => "confirm_reset";
 
     /// <param name="term">Of the question.</param>
     /// <param name="onClose">Is told whether the player agreed. It takes the price.</param>

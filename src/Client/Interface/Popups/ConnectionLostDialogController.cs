@@ -1,16 +1,16 @@
 using Murvel.Platform.Stages;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Interface;
 
 /// <summary>Covers the game while the server can't be reached. After a while it offers to quit.</summary>
+[TypeKey<DialogController>("connection_lost")]
 public sealed class ConnectionLostDialogController : NoticeDialog
 {
     private const float QuitAfter = 30;
 
     private bool _isConnect = true;
     private float _time;
-
-    public override string DialogId => "connection_lost";
 
     /// <summary>The network came or went.</summary>
     public void HasConnectionChange(bool hasNetwork)

@@ -1,12 +1,14 @@
 using Murvel.Client.Core;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 using Murvel.Shared.Network;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Interface;
 
 /// <summary>Asks whether the progress, or the whole account, is really to go. The answer can be given only after a while.</summary>
+[TypeKey<DialogController>("delete_account_confirmation")]
 public sealed class DeleteAccountConfirmationDialog : NoticeDialog
 {
     [Authored] private Text _dialogContentLabel;
@@ -15,8 +17,6 @@ public sealed class DeleteAccountConfirmationDialog : NoticeDialog
     [Authored] private Button _cancelButton;
 
     private DeleteAccountDialogState _currentState;
-
-    public override string DialogId => "delete_account_confirmation";
 
     public void Show(DeleteAccountDialogState state)
     {

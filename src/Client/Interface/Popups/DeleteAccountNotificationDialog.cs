@@ -1,9 +1,11 @@
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Interface;
 
 /// <summary>Tells how long an account that is to be deleted still lives.</summary>
+[TypeKey<DialogController>("delete_account_notification")]
 public sealed class DeleteAccountNotificationDialog : NoticeDialog
 {
     private const int SecondsInDay = 86_400;
@@ -14,8 +16,6 @@ public sealed class DeleteAccountNotificationDialog : NoticeDialog
     // Awaits BugReportDialog: a button that leads to the support.
     private double _requestTs;
     private Action? _onHide;
-
-    public override string DialogId => "delete_account_notification";
 
     /// <param name="requestTs">When the player asked for it, by the server's clock; 0 for what the server knows.</param>
     public void Show(double requestTs, Action? onHide)

@@ -2,10 +2,12 @@ using Murvel.Client.Core;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Interface;
 
 /// <summary>Announces an event on the map, with the time until it is due.</summary>
+[TypeKey<DialogController>("global_map_event")]
 public sealed class GlobalMapEventDialog : ModalDialogController
 {
     [Authored] private Text _descriptionLocalize;
@@ -16,8 +18,6 @@ public sealed class GlobalMapEventDialog : ModalDialogController
 
     private Action? _onShow;
     private Action? _onCancel;
-
-    public override string DialogId => "global_map_event";
 
     /// <param name="ts">By the server's clock; 0 for no count-down.</param>
     /// <param name="onCancel">Called however else it is closed.</param>

@@ -1,10 +1,12 @@
 using System.Numerics;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Interface;
 
 /// <summary>Shows the terms of use until the player accepts them.</summary>
+[TypeKey<DialogController>("license")]
 public sealed class LicenseDialogController : ModalDialogController
 {
     [Authored] private Button _goToButton;
@@ -13,8 +15,6 @@ public sealed class LicenseDialogController : ModalDialogController
 
     /// <summary>The terms were accepted; the window is still open.</summary>
     public event Action? OnConfirm;
-
-    public override string DialogId => "license";
 
     protected override void OnInit()
     {

@@ -1,7 +1,7 @@
+using Murvel.Shared.Factories;
+
 namespace Murvel.Client.Interface;
 
 /// <summary>There is no advert or offer to show.</summary>
-public sealed class NoAdsDialog : NoticeDialog
-{
-    public override string DialogId => "no_ads";
-}
+[TypeKey<DialogController>("no_ads")]
+public sealed class NoAdsDialog : NoticeDialog;

@@ -1,9 +1,10 @@
+using Murvel.Shared.Factories;
+
 namespace Murvel.Client.Interface;
 
+[TypeKey<DialogController>("notify_and_quit")]
 public sealed class NotifyAndQuitDialog : NoticeDialog
 {
-    public override string DialogId => "notify_and_quit";
-
     protected override void OnConfirmButtonClick() => _manager.CloseApp();
 
     protected override void OnNativeReturn()

@@ -1,11 +1,12 @@
+using Murvel.Shared.Factories;
+
 namespace Murvel.Client.Interface;
 
 /// <summary>A notice that says whether it was confirmed.</summary>
+[TypeKey<DialogController>("ok_notify")]
 public class OkNotifyDialog : ModalDialogController
 {
     private Action<bool>? _onOkClick;
-
-    public override string DialogId => "ok_notify";
 
     /// <param name="onOkClick">Receives true for the confirm button, false however else it was closed.</param>
     public void Show(Action<bool>? onOkClick)

@@ -5,10 +5,12 @@ using Murvel.Platform.Routines;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Interface;
 
 /// <summary>Lets the player pick one of several texts.</summary>
+[TypeKey<DialogController>("option_select")]
 public sealed class OptionSelectDialogController : ModalDialogController
 {
     [Authored] private DropDownItem _itemPrefab;
@@ -20,8 +22,6 @@ public sealed class OptionSelectDialogController : ModalDialogController
 
     private readonly List<DropDownItem> _items = [];
     private Action<int>? _callback;
-
-    public override string DialogId => "option_select";
 
     /// <param name="items">Ready texts.</param>
     /// <param name="selectedIndex">Marked as the present choice; one outside the list marks none.</param>

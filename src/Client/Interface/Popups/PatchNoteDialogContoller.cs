@@ -1,10 +1,12 @@
 using System.Numerics;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Interface;
 
 /// <summary>Tells what has changed since the player's last build. However it closes, the start goes on.</summary>
+[TypeKey<DialogController>("patch_note")]
 public sealed class PatchNoteDialogContoller : ModalDialogController
 {
     [Authored] private Button _goToHomeButton;
@@ -14,8 +16,6 @@ public sealed class PatchNoteDialogContoller : ModalDialogController
 
     /// <summary>Raised once for each time that it is shown.</summary>
     public event Action? OnConfirm;
-
-    public override string DialogId => "patch_note";
 
     /// <summary>Takes a ready text.</summary>
     public void SetText(string text) => _text.SetLocalizedText(text);

@@ -1,10 +1,12 @@
 using Murvel.Model.Support;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Interface;
 
 /// <summary>Invites the player to a survey on the web, once.</summary>
+[TypeKey<DialogController>("questionnaire")]
 public sealed class QuestionnaireDialog : ModalDialogController
 {
     private const string SurveyEventName = "survey";
@@ -12,8 +14,6 @@ public sealed class QuestionnaireDialog : ModalDialogController
     [Authored] private Button _cancelButton;
 
     private string _link = "";
-
-    public override string DialogId => "questionnaire";
 
     public void Show(QuestionnaireDescription survey)
     {

@@ -1,14 +1,14 @@
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Interface;
 
 /// <summary>Offers an advert for a meal. It stays open until one was watched.</summary>
+[TypeKey<DialogController>("restore_hunger_or_thirst")]
 public sealed class RestoreHungerOrThirstDialog : NoticeDialog
 {
     [Authored] private Button _cancelButton;
-
-    public override string DialogId => "restore_hunger_or_thirst";
 
     protected override void OnInit() => Listen(_cancelButton, nameof(Button.Clicked), Hide);
 

@@ -6,6 +6,7 @@ using Murvel.Platform.Templates;
 using Murvel.Platform.Textures;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Extensions;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Interface;
 
@@ -14,6 +15,7 @@ namespace Murvel.Client.Interface;
 /// Whoever needs another mix calls the parts and then <see cref="Component.Show"/>; each of the questions in
 /// <c>ShowMessageNotifyDialog.Questions.cs</c> is such a mix.
 /// </summary>
+[TypeKey<DialogController>("show_message_notify")]
 public partial class ShowMessageNotifyDialog : OkNotifyDialog
 {
     [Authored] private Text _headerLocalize;
@@ -42,8 +44,6 @@ public partial class ShowMessageNotifyDialog : OkNotifyDialog
     private Action? _onSecondButtonClick;
     private string _header = "";
     private string _body = "";
-
-    public override string DialogId => "show_message_notify";
 
     /// <summary>Which kind of question is asked: "default", "stat_upgrade" or "payment_confirm".</summary>
     [NotAuthored]

@@ -1,7 +1,7 @@
+using Murvel.Shared.Factories;
+
 namespace Murvel.Client.Interface;
 
 /// <summary>The same message over a picture that fills the screen.</summary>
-public sealed class ShowMessageWithBackgroundDialog : ShowMessageNotifyDialog
-{
-    public override string DialogId => "show_message_with_background";
-}
+[TypeKey<DialogController>("show_message_with_background")]
+public sealed class ShowMessageWithBackgroundDialog : ShowMessageNotifyDialog;

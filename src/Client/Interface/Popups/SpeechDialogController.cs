@@ -1,16 +1,16 @@
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Interface;
 
 /// <summary>Lets the player write a line that the character says aloud.</summary>
+[TypeKey<DialogController>("speech")]
 public sealed class SpeechDialogController : ModalDialogController
 {
     [Authored] private Button _cancelButton;
     [Authored] private InputField _inputText;
-
-    public override string DialogId => "speech";
 
     public override void SelectDefaultControl() => _inputText.Select();
 

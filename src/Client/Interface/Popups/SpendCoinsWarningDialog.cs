@@ -2,10 +2,12 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Extensions;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Interface;
 
 /// <summary>Asks before gold is spent.</summary>
+[TypeKey<DialogController>("spend_coins_warning")]
 public sealed class SpendCoinsWarningDialog : ModalDialogController
 {
     [Authored] private Button _cancelButton;
@@ -19,8 +21,6 @@ public sealed class SpendCoinsWarningDialog : ModalDialogController
     private Action? _onConfirm;
     private Action? _onCancel;
     private int _priceAmount;
-
-    public override string DialogId => "spend_coins_warning";
 
     /// <param name="header">Ready, as the message is.</param>
     public void Show(string header, string message, int priceAmount, Action? onConfirm, Action? onCancel = null)

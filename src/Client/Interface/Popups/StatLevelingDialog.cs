@@ -1,10 +1,12 @@
 using Murvel.Model.Interface;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Interface;
 
 /// <summary>Asks whether to raise a stat.</summary>
+[TypeKey<DialogController>("stat_leveling")]
 public sealed class StatLevelingDialog : ModalDialogController
 {
     [Authored] private Text _headerLabel;
@@ -12,8 +14,6 @@ public sealed class StatLevelingDialog : ModalDialogController
     [Authored] private Button _cancelButton;
 
     private Action? _confirmAction;
-
-    public override string DialogId => "stat_leveling";
 
     /// <param name="tooltipModel">The stat's; its caption and description are shown in place of the two terms.</param>
     public void Show(string headerId, string descriptionId, ITooltipModel? tooltipModel, Action? onConfirm)

@@ -3,6 +3,7 @@ using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Textures;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Interface;
 
@@ -10,6 +11,7 @@ namespace Murvel.Client.Interface;
 /// Messages about the game as a program: no connection, updates, a full disk, quitting. The messages themselves are in
 /// <c>SystemMessageDialog.Messages.cs</c>.
 /// </summary>
+[TypeKey<DialogController>("system_message")]
 public sealed partial class SystemMessageDialog : ModalDialogController
 {
     [Authored] private Text _header;
@@ -40,8 +42,6 @@ public sealed partial class SystemMessageDialog : ModalDialogController
         IconSaveFail,
         None,
     }
-
-    public override string DialogId => "system_message";
 
     /// <summary>While it is open already, its texts, buttons and callbacks are replaced.</summary>
     /// <param name="header">A term, as all texts here.</param>

@@ -1,9 +1,11 @@
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Interface;
 
 /// <summary>Warns of a device that is too weak or too old for the game.</summary>
+[TypeKey<DialogController>("system_requirements")]
 public sealed class SystemRequirementsDialogController : ModalDialogController
 {
     private const string DefaultHeaderTerm = "system_requirements_dialog_title";
@@ -14,8 +16,6 @@ public sealed class SystemRequirementsDialogController : ModalDialogController
 
     /// <summary>Receives whether the warning isn't to be shown again.</summary>
     public event Action<bool>? OnConfirm;
-
-    public override string DialogId => "system_requirements";
 
     public bool Validate() => _manager.SystemRequirementHelper.Validate();
 

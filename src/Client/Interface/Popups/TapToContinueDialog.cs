@@ -1,7 +1,7 @@
+using Murvel.Shared.Factories;
+
 namespace Murvel.Client.Interface;
 
 /// <summary>Waits for the player while the tutorial explains something.</summary>
-public sealed class TapToContinueDialog : NoticeDialog
-{
-    public override string DialogId => "tap_to_continue";
-}
+[TypeKey<DialogController>("tap_to_continue")]
+public sealed class TapToContinueDialog : NoticeDialog;

@@ -2,10 +2,12 @@ using Murvel.Client.Shop;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Interface;
 
 /// <summary>Lets the player write a new name, and says what is wrong with it.</summary>
+[TypeKey<DialogController>("rename")]
 public sealed class RenameDialogController : ModalDialogController
 {
     [Authored] private Text _renameLabel;
@@ -16,8 +18,6 @@ public sealed class RenameDialogController : ModalDialogController
     [Authored] private Button _cancelButton;
 
     private IRenameStrategy? _currentStrategy;
-
-    public override string DialogId => "rename";
 
     private string TypedName => TextHelper.CorrectString(Stage.Ui.Fonts.Regular, _inputText.Value).Replace("\0", "");
 

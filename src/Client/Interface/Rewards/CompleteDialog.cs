@@ -5,10 +5,12 @@ using Murvel.Model.Story;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Interface;
 
 /// <summary>Lists what the player has just received, and says where the items went.</summary>
+[TypeKey<DialogController>(CompleteDialog.Id)]
 public sealed class CompleteDialog : ModalDialogController
 {
     public const string Id = "complete";
@@ -33,8 +35,6 @@ public sealed class CompleteDialog : ModalDialogController
     [Authored] private float _maxHeight = 640;
 
     private bool _fromLootboxContext;
-
-    public override string DialogId => Id;
 
     public void Show(IEnumerable<BattlepassReward> rewards) => Show(UsualTitle, rewards.Summed(), toInventory: false);
 

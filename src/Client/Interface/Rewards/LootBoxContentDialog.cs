@@ -3,10 +3,12 @@ using Murvel.Model.Items;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Interface;
 
 /// <summary>Shows what a box from an inventory may hold, and opens it if all of its items find room.</summary>
+[TypeKey<DialogController>("lootbox_content")]
 public sealed class LootBoxContentDialog : ModalDialogController
 {
     [Authored] private Button _cancelButton;
@@ -15,8 +17,6 @@ public sealed class LootBoxContentDialog : ModalDialogController
     [Authored] private LootBoxContentView _contentView;
 
     private RewardBox? _box;
-
-    public override string DialogId => "lootbox_content";
 
     public void Show(IReward reward, IInventories inventories, IInventoryStack stack, string descriptionTerm = "")
     {

@@ -1,15 +1,15 @@
 using Murvel.Model.Core;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Interface;
 
 /// <summary>What was in a box.</summary>
+[TypeKey<DialogController>("lootbox_result")]
 public sealed class LootBoxResultDialog : ModalDialogController
 {
     [Authored] private LootBoxContentView _contentView;
-
-    public override string DialogId => "lootbox_result";
 
     public void Show(IEnumerable<IReward> rewards)
     {

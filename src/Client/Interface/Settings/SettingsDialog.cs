@@ -3,10 +3,12 @@ using Murvel.Model.Core;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Interface;
 
 /// <summary>The player's options. Each is kept by the manager that it belongs to; the window only shows and changes them.</summary>
+[TypeKey<DialogController>("settings")]
 public sealed class SettingsDialog : ModalDialogController
 {
     private const int LowFps = 30;
@@ -34,8 +36,6 @@ public sealed class SettingsDialog : ModalDialogController
     [Authored] private Button _quitButton;
 
     private int _resetProgressCounter;
-
-    public override string DialogId => "settings";
 
     private SoundManager Sound => _manager.SoundManager;
 

@@ -1,14 +1,14 @@
 using Murvel.Client.Interface;
 using Murvel.Platform.Templates;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Challenges;
 
 /// <summary>How long it is until the arena opens.</summary>
+[TypeKey<DialogController>("canyon_challenge_cooldown")]
 public sealed class CanyonChallengeCooldownDialog : ModalDialogController
 {
     [Authored] private TimerCoroutineController _timer;
-
-    public override string DialogId => "canyon_challenge_cooldown";
 
     protected override void OnInit()
     {

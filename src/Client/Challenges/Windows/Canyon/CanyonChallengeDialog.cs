@@ -5,10 +5,12 @@ using Murvel.Model.Challenges;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Challenges;
 
 /// <summary>The altar of the arena: the run's score, the waves around the next one, and what the player can do about them.</summary>
+[TypeKey<DialogController>(CanyonChallengeDialog.Id)]
 public sealed class CanyonChallengeDialog : ModalDialogController
 {
     public const string Id = "canyon_challenge";
@@ -32,8 +34,6 @@ public sealed class CanyonChallengeDialog : ModalDialogController
 
     private CanyonRun _run = null!;
     private CanyonChallengeDialogContext? _context;
-
-    public override string DialogId => Id;
 
     public void Show(CanyonChallengeDialogContext context)
     {

@@ -4,10 +4,12 @@ using Murvel.Client.Items;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Challenges;
 
 /// <summary>The result of a run: how far it is from being ranked, that it now is, or its place.</summary>
+[TypeKey<DialogController>(CanyonChallengeFinishDialog.Id)]
 public sealed class CanyonChallengeFinishDialog : ModalDialogController
 {
     public const string Id = "canyon_challenge_finish";
@@ -29,8 +31,6 @@ public sealed class CanyonChallengeFinishDialog : ModalDialogController
     [Authored] private LadderScrollHeaderPanelController _scrollHeader;
 
     private CanyonChallengeFinishDialogContext? _context;
-
-    public override string DialogId => Id;
 
     public static string FormattedTotalTime(int seconds) => $"{seconds / 3600:D2}:{seconds / 60 % 60:D2}.{seconds % 60:D2}";
 

@@ -1,10 +1,12 @@
 using Murvel.Client.Interface;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Challenges;
 
 /// <summary>The waves that a run has got through, and the one that would come next.</summary>
+[TypeKey<DialogController>("canyon_challenge_result")]
 public sealed class CanyonChallengeResultDialog : ModalDialogController
 {
     [Authored] private SceneObject _itemsRoot;
@@ -12,8 +14,6 @@ public sealed class CanyonChallengeResultDialog : ModalDialogController
 
     private InstantiableUiList<CanyonChallengeRowController> _rows = null!;
     private Action? _onAccept;
-
-    public override string DialogId => "canyon_challenge_result";
 
     /// <param name="onAccept">Runs once, however the window is closed.</param>
     public void Show(Action? onAccept)

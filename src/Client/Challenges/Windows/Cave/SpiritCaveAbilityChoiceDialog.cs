@@ -2,10 +2,12 @@ using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Model.Challenges;
 using Murvel.Platform.Templates;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Challenges;
 
 /// <summary>Offers abilities for the run, of which the player must take one. An epic that grows out of two others is shown first.</summary>
+[TypeKey<DialogController>("spirit_cave_ability_choice")]
 public sealed class SpiritCaveAbilityChoiceDialog : ModalDialogController
 {
     private readonly UiLock _uiLock = new("spirit_cave_ability_choice");
@@ -15,8 +17,6 @@ public sealed class SpiritCaveAbilityChoiceDialog : ModalDialogController
     [Authored] private SpiritCaveAbilityMergeAnimController _mergeAnimation;
 
     private List<SpiritCaveAbilityDescription> _rolledAbilities = [];
-
-    public override string DialogId => "spirit_cave_ability_choice";
 
     public override string OpenSound => "";
 

@@ -3,18 +3,18 @@ using Murvel.Client.Items;
 using Murvel.Model.Challenges;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Challenges;
 
 /// <summary>Tells how long the cave rests, and offers to start a run at once for donuts.</summary>
+[TypeKey<DialogController>("spirit_cave_cooldown")]
 public sealed class SpiritCaveCooldownDialog : ModalDialogController
 {
     [Authored] private Button _waitButton;
     [Authored] private Button _resetCooldownButton;
     [Authored] private Text _timer;
     [Authored] private Text _resetPrice;
-
-    public override string DialogId => "spirit_cave_cooldown";
 
     private SpiritCaveModel Cave => _manager.RunningPlayer.SpiritCaveModel;
 

@@ -1,15 +1,15 @@
 using Murvel.Client.Interface;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Challenges;
 
 /// <summary>Tells that the run is lost, and when the next may start.</summary>
+[TypeKey<DialogController>("spirit_cave_fail")]
 public sealed class SpiritCaveFailDialog : ModalDialogController
 {
     [Authored] private Text _timeToRetry;
-
-    public override string DialogId => "spirit_cave_fail";
 
     protected override void OnInit()
     {

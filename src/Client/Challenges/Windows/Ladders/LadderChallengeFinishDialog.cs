@@ -4,10 +4,12 @@ using Murvel.Model.Challenges;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Challenges;
 
 /// <summary>Closes a run through the spirit cave: its score, and where that puts the player.</summary>
+[TypeKey<DialogController>("ladder_challenge_finish")]
 public sealed class LadderChallengeFinishDialog : ModalDialogController
 {
     [Authored] private Image _headerIcon;
@@ -22,8 +24,6 @@ public sealed class LadderChallengeFinishDialog : ModalDialogController
 
     private LadderModel? _model;
     private int _score;
-
-    public override string DialogId => "ladder_challenge_finish";
 
     public void Show(int score, LadderModel model)
     {

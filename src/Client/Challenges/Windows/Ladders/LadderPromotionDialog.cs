@@ -1,12 +1,15 @@
+using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Model.Challenges;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Challenges;
 
 /// <summary>The step from one division to another; the lower one is always on the left.</summary>
+[TypeKey<DialogController>("ladder_promotion")]
 public sealed class LadderPromotionDialog : LadderDivisionDialog
 {
     [Authored] private Image _characterImage;
@@ -15,8 +18,6 @@ public sealed class LadderPromotionDialog : LadderDivisionDialog
     [Authored] private SceneObject _upArrow;
     [Authored] private SceneObject _downArrow;
     [Authored] private UiAnimator _step;
-
-    public override string DialogId => "ladder_promotion";
 
     protected override void OnInit()
     {

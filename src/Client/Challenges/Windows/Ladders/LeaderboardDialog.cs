@@ -1,5 +1,6 @@
 using Murvel.Client.Interface;
 using Murvel.Platform.Templates;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Challenges;
 
@@ -13,6 +14,7 @@ public enum LeaderboardDialogState
 }
 
 /// <summary>The ladders. It asks the server and settles the seasons that are over before it shows any.</summary>
+[TypeKey<DialogController>(LeaderboardDialog.Id)]
 public sealed class LeaderboardDialog : DialogPanelController
 {
     public const string Id = "leaderboard";
@@ -20,8 +22,6 @@ public sealed class LeaderboardDialog : DialogPanelController
     private readonly UiFsm<LeaderboardDialogState> _fsm = new();
 
     [Authored] private LeaderboardState[] _states;
-
-    public override string DialogId => Id;
 
     private LadderPollingManager Polling => _manager.LadderManager.PollingManager;
 

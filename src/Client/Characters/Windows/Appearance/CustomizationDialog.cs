@@ -5,10 +5,12 @@ using Murvel.Model.Core;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Characters;
 
 /// <summary>The player's look and name. It edits a copy; the first two applications are free, later ones cost gold.</summary>
+[TypeKey<DialogController>(CustomizationDialog.Id)]
 public sealed class CustomizationDialog : DialogPanelController
 {
     public const string Id = "customization";
@@ -30,8 +32,6 @@ public sealed class CustomizationDialog : DialogPanelController
 
     private CustomizationDialogContext _context = new(isBarber: false);
     private LocalRenameStrategy _renameStrategy = null!;
-
-    public override string DialogId => Id;
 
     public override bool ShowRightPanel => false;
 

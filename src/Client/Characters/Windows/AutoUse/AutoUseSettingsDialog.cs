@@ -5,10 +5,12 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Extensions;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Characters;
 
 /// <summary>Lets a member choose what auto mode gathers, by kind and by tier.</summary>
+[TypeKey<DialogController>("auto_use_settings")]
 public sealed class AutoUseSettingsDialog : ModalDialogController
 {
     [Authored] private AutoUseSettingsCheckBox _checkBoxPrefab;
@@ -19,8 +21,6 @@ public sealed class AutoUseSettingsDialog : ModalDialogController
 
     private InstantiableUiList<AutoUseSettingsCheckBox> _types = null!;
     private InstantiableUiList<AutoUseSettingsCheckBox> _tiers = null!;
-
-    public override string DialogId => "auto_use_settings";
 
     private Player Player => _manager.RunningPlayer;
 

@@ -1,10 +1,12 @@
 using Murvel.Client.Interface;
 using Murvel.Client.Pets;
 using Murvel.Platform.Templates;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Characters;
 
 /// <summary>The player's character, gear and stats, beside the backpack.</summary>
+[TypeKey<DialogController>(StatsDialog.Id)]
 public sealed class StatsDialog : DialogPanelController
 {
     public const string Id = "stats";
@@ -12,8 +14,6 @@ public sealed class StatsDialog : DialogPanelController
     [Authored] private StatsPanel _statsPanel;
 
     private PetListWidget _pocketPets = null!;
-
-    public override string DialogId => Id;
 
     public override bool RequireBackpack => true;
 

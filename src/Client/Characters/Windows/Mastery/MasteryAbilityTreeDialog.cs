@@ -4,10 +4,12 @@ using Murvel.Model.Shop;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Characters;
 
 /// <summary>The abilities that strengthen all pets of an element, and the panel that raises them.</summary>
+[TypeKey<DialogController>(MasteryAbilityTreeDialog.Id)]
 public sealed class MasteryAbilityTreeDialog : DialogPanelController
 {
     public const string Id = "mastery_ability_tree";
@@ -20,8 +22,6 @@ public sealed class MasteryAbilityTreeDialog : DialogPanelController
 
     private SelectableUiList<MasteryAbilityTreeElementPanel, MasteryAbilityDescription> _abilityItemPanels = null!;
     private MasteryAbilityDescription? _selected;
-
-    public override string DialogId => Id;
 
     protected override void OnInit()
     {

@@ -2,16 +2,16 @@ using Murvel.Client.Interface;
 using Murvel.Model.Characters;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Characters;
 
 /// <summary>Lists the tokens that were just gained, and leads to where they are spent.</summary>
+[TypeKey<DialogController>("mastery_token_reward")]
 public sealed class MasteryTokenRewardDialog : ModalDialogController
 {
     [Authored] private MasteryTokenList _masteryTokenItems;
     [Authored] private Button _openMasteringTreeDialogButton;
-
-    public override string DialogId => "mastery_token_reward";
 
     public void Show(Dictionary<MasteryTokenDescription, int> tokens)
     {

@@ -4,11 +4,13 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Data;
+using Murvel.Shared.Factories;
 using Murvel.Shared.Network.Chat;
 
 namespace Murvel.Client.Company;
 
 /// <summary>Shows one channel at a time: that of the language, the clan's, or a talk with one other player.</summary>
+[TypeKey<DialogController>(ChatDialog.Id)]
 public sealed class ChatDialog : DialogPanelController
 {
     public const string Id = "chat";
@@ -31,8 +33,6 @@ public sealed class ChatDialog : DialogPanelController
 
     /// <summary>With whom a talk is to be shown as soon as it is there.</summary>
     private string _pendingPartner = "";
-
-    public override string DialogId => Id;
 
     private ChatManager Chat => _manager.BattleController!.ChatManager;
 

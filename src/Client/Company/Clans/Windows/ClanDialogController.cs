@@ -1,10 +1,12 @@
 using Murvel.Client.Interface;
 using Murvel.Client.Support;
 using Murvel.Platform.Templates;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Company;
 
 /// <summary>Where the player finds, founds, runs and leaves a clan. Its pages are shown once the clan server has answered.</summary>
+[TypeKey<DialogController>(ClanDialogController.Id)]
 public sealed class ClanDialogController : DialogPanelController
 {
     public const string Id = "clans_social";
@@ -12,8 +14,6 @@ public sealed class ClanDialogController : DialogPanelController
     private readonly UiFsm<ClanDialogStateType> _fsm = new();
 
     [Authored] private List<ClanDialogState> _states = [];
-
-    public override string DialogId => Id;
 
     private IClanManager Clans => _manager.ClanManager;
 

@@ -2,10 +2,12 @@ using Murvel.Client.Interface;
 using Murvel.Model.Core;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Home;
 
 /// <summary>The cookbook: the dishes whose first bite gives a lasting bonus, by tier, and the recipe of the selected one.</summary>
+[TypeKey<DialogController>(CookingDexPanel.Id)]
 public sealed class CookingDexPanel : DialogPanelController
 {
     public const string Id = "cooking_dex";
@@ -16,8 +18,6 @@ public sealed class CookingDexPanel : DialogPanelController
     [Authored] private RecipeController _descriptionPanel;
 
     private EncyclopediaDialogContext? _context;
-
-    public override string DialogId => Id;
 
     private World World => _manager.RunningWorld;
 

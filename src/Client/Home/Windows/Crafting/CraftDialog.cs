@@ -9,10 +9,12 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Home;
 
 /// <summary>Recipes on the left, the selected one in the middle and, at a workbench, what that is doing on the right.</summary>
+[TypeKey<DialogController>(CraftDialog.Id)]
 public sealed class CraftDialog : DialogPanelController
 {
     public const string Id = "craft";
@@ -40,8 +42,6 @@ public sealed class CraftDialog : DialogPanelController
     private WorkbenchCraftDialogContext? _wbContext;
     private LocationModel _location = null!;
     private WorkbenchBuildingModel? _wbBuilding;
-
-    public override string DialogId => Id;
 
     public override bool RequireWorkbenchUpdate => _wbBuilding is not null;
 

@@ -6,10 +6,12 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Data;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Home;
 
 /// <summary>All that can be made and built, in the order in which the story brings it.</summary>
+[TypeKey<DialogController>(TechnologyDialog.Id)]
 public sealed class TechnologyDialog : DialogPanelController
 {
     public const string Id = "technology";
@@ -19,8 +21,6 @@ public sealed class TechnologyDialog : DialogPanelController
     [Authored] private RecipeController _recipeController;
     [Authored] private SceneObject _lockedInfoPanelGo;
     [Authored] private Text _lockedInfoText;
-
-    public override string DialogId => Id;
 
     private World World => _manager.RunningWorld;
 

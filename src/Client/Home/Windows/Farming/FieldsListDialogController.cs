@@ -4,10 +4,12 @@ using Murvel.Model.Home;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Home;
 
 /// <summary>A row for each field that the best well could water, built or not.</summary>
+[TypeKey<DialogController>(FieldsListDialogController.Id)]
 public sealed class FieldsListDialogController : DialogPanelController
 {
     public const string Id = "fields_list";
@@ -17,8 +19,6 @@ public sealed class FieldsListDialogController : DialogPanelController
     [Authored] private Text _titleText;
 
     private InstantiableUiList<FieldsListItemController> _fieldControllers = null!;
-
-    public override string DialogId => Id;
 
     public static string GetTitle(int built, References references) =>
         $"{"ui_farming_fields_list_name".ToLocalized()} ({built}/{FieldsHelper.GetFieldsMaxPossibleAmount(references)})";

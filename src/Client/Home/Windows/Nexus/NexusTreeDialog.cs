@@ -2,6 +2,7 @@ using Murvel.Client.Interface;
 using Murvel.Model.Home;
 using Murvel.Model.Places;
 using Murvel.Platform.Templates;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Home;
 
@@ -10,13 +11,12 @@ public sealed class NexusTreeDialogContext(BuildingModel? building, LocationMode
     : BuildingDialogContext(NexusTreeDialog.Id, building, location);
 
 /// <summary>The collection of the nexus, below all its levels and what they bring.</summary>
+[TypeKey<DialogController>(NexusTreeDialog.Id)]
 public sealed class NexusTreeDialog : CollectionDialog
 {
     public new const string Id = "nexus";
 
     [Authored] private NexusPanelController _nexusPanel;
-
-    public override string DialogId => Id;
 
     protected override void OnInit()
     {

@@ -4,18 +4,18 @@ using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Places;
 using Murvel.Platform.Templates;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Home;
 
 /// <summary>Where the player brings the materials for a building's next tier, and has that built once all are there.</summary>
+[TypeKey<DialogController>(CollectionDialog.Id)]
 public class CollectionDialog : BackpackDialog<BuildingDialogContext>
 {
     public const string Id = "collection";
 
     [Authored] private CollectionPanelController _collectionPanel;
     [Authored] private EmbeddedPanelTitleController? _embeddedPanelTitle;
-
-    public override string DialogId => Id;
 
     public LocationModel? Location => Context.Location ?? World.GlobalMap.GetHomeLocation();
 

@@ -3,10 +3,12 @@ using Murvel.Client.Items;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Home;
 
 /// <summary>The collection of a building that is in use, as a tab of its own window.</summary>
+[TypeKey<DialogController>(CollectionUpgradeDialog.Id)]
 public class CollectionUpgradeDialog : CollectionDialog
 {
     public new const string Id = "collection_upgrade";
@@ -18,8 +20,6 @@ public class CollectionUpgradeDialog : CollectionDialog
     [Authored] private SceneObject _topTier;
     [Authored] private Image _topTierIcon;
     [Authored] private Text _maxUpgradeLabel;
-
-    public override string DialogId => Id;
 
     protected override void OnInit()
     {

@@ -1,20 +1,21 @@
+using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Model.Home;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Home;
 
 /// <summary>The site of a building that hands out rewards, with a look at those.</summary>
+[TypeKey<DialogController>(RewardBuildingCollectionDialog.Id)]
 public sealed class RewardBuildingCollectionDialog : CollectionDialog
 {
     public new const string Id = "reward_building_collection";
 
     [Authored] private SceneObject _tipRoot;
     [Authored] private Button _rewardsButton;
-
-    public override string DialogId => Id;
 
     protected override void OnInit()
     {

@@ -6,10 +6,12 @@ using Murvel.Model.Items;
 using Murvel.Model.Places;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Home;
 
 /// <summary>Pays for the next tier of a building that has no collection.</summary>
+[TypeKey<DialogController>("upgrade_furniture")]
 public sealed class UpgradeBuildingDialogController : ModalDialogController
 {
     [Authored] private Button _upgradeButton;
@@ -20,8 +22,6 @@ public sealed class UpgradeBuildingDialogController : ModalDialogController
     [Authored] private CostListController _buildingResources;
 
     private (LocationModel Location, BuildingModel Building)? _target;
-
-    public override string DialogId => "upgrade_furniture";
 
     public void Show(LocationModel location, BuildingModel building)
     {

@@ -8,10 +8,12 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Home;
 
 /// <summary>A building that is under construction: what it will bring, how long that takes, and the price of not waiting.</summary>
+[TypeKey<DialogController>("upgrade_furniture_info")]
 public sealed class UpgradeBuildingInfoDialogController : ModalDialogController
 {
     [Authored] private Button _skipButton;
@@ -29,8 +31,6 @@ public sealed class UpgradeBuildingInfoDialogController : ModalDialogController
 
     private InstantiableUiList<TooltipItemCell> _researchItems = null!;
     private BuildingModel? _building;
-
-    public override string DialogId => "upgrade_furniture_info";
 
     private World World => _manager.RunningWorld;
 

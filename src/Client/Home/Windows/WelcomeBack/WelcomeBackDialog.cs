@@ -6,10 +6,12 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Home;
 
 /// <summary>What the workers did while the player was away, and the offer to double what they gathered.</summary>
+[TypeKey<DialogController>(WelcomeBackDialog.Id)]
 public sealed class WelcomeBackDialog : ModalDialogController
 {
     public const string Id = "welcome_back";
@@ -33,8 +35,6 @@ public sealed class WelcomeBackDialog : ModalDialogController
     [Authored] private WelcomeBackRow _mined;
     [Authored] private WelcomeBackRow _finished;
     [Authored] private SceneObject _nothing;
-
-    public override string DialogId => Id;
 
     private AfkModel Afk => _manager.RunningPlayer.Afk;
     private int Price => Afk.WelcomeBack.Description.GoldPriceForX2Afk;

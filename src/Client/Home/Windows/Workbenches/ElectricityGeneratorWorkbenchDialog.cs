@@ -7,10 +7,12 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Home;
 
 /// <summary>A generator's output against what is asked of it, its worker, and the workbenches in its reach.</summary>
+[TypeKey<DialogController>(ElectricityGeneratorWorkbenchDialog.Id)]
 public sealed class ElectricityGeneratorWorkbenchDialog : DialogPanelController
 {
     public const string Id = "electricity_generator";
@@ -37,8 +39,6 @@ public sealed class ElectricityGeneratorWorkbenchDialog : DialogPanelController
     private InstantiableUiList<ElectricityDialogConnectionItemView> _connectionItems = null!;
     private ElectricityGeneratorDialogContext? _context;
     private bool _isStale;
-
-    public override string DialogId => Id;
 
     private World World => _manager.RunningWorld;
 

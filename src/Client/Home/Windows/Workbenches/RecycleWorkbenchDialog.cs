@@ -5,10 +5,12 @@ using Murvel.Model.Interface;
 using Murvel.Model.Items;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Home;
 
 /// <summary>Breaks an item down into some of its ingredients: the less worn it is, the more.</summary>
+[TypeKey<DialogController>(RecycleWorkbenchDialog.Id)]
 public sealed class RecycleWorkbenchDialog : ItemWorkbenchDialog<RecycleWorkbench>
 {
     public const string Id = "recycle_workbench";
@@ -18,8 +20,6 @@ public sealed class RecycleWorkbenchDialog : ItemWorkbenchDialog<RecycleWorkbenc
     [Authored] private TooltipItemCell _resultPrefab;
 
     private InstantiableUiList<TooltipItemCell> _resultsControllers = null!;
-
-    public override string DialogId => Id;
 
     protected override string DescriptionTerm => "ui_recycle_workbench_description";
 

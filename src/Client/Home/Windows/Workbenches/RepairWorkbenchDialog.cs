@@ -2,18 +2,18 @@ using Murvel.Client.Interface;
 using Murvel.Model.Home;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Home;
 
 /// <summary>Repairs a worn item for a share of its ingredients.</summary>
+[TypeKey<DialogController>(RepairWorkbenchDialog.Id)]
 public sealed class RepairWorkbenchDialog : ItemWorkbenchDialog<RepairWorkbench>
 {
     public const string Id = "repair_workbench";
 
     [Authored] private SceneObject _costsRoot;
     [Authored] private CostListController _costControllers;
-
-    public override string DialogId => Id;
 
     protected override string DescriptionTerm => "ui_repair_workbench_description";
 

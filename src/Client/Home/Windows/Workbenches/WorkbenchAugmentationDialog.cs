@@ -9,10 +9,12 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Pools;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Home;
 
 /// <summary>The slots of a workbench for augmentations, which stay there for good, and the sum of what those give.</summary>
+[TypeKey<DialogController>(WorkbenchAugmentationDialog.Id)]
 public sealed class WorkbenchAugmentationDialog : BackpackDialog<WorkbenchCraftDialogContext>
 {
     public const string Id = "workbench_augmentation";
@@ -28,8 +30,6 @@ public sealed class WorkbenchAugmentationDialog : BackpackDialog<WorkbenchCraftD
 
     private readonly List<InventoryCellController> _itemControllers = [];
     private InstantiableUiList<WorkbenchAugmentationLockedItemController> _itemLockControllers = null!;
-
-    public override string DialogId => Id;
 
     protected override DialogContext MakeDefaultContext() => new WorkbenchCraftDialogContext(Id, null, null);
 

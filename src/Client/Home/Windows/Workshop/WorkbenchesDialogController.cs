@@ -6,10 +6,12 @@ using Murvel.Model.Shop;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Home;
 
 /// <summary>All production at home: the fields, every kind of workbench, and the sheds.</summary>
+[TypeKey<DialogController>(WorkbenchesDialogController.Id)]
 public sealed class WorkbenchesDialogController : DialogPanelController
 {
     public const string Id = "workbenches";
@@ -28,8 +30,6 @@ public sealed class WorkbenchesDialogController : DialogPanelController
     private InstantiableUiList<WorkbenchController> _built = null!;
     private InstantiableUiList<WorkshopShedController> _sheds = null!;
     private InstantiableUiList<WorkbenchController> _unbuilt = null!;
-
-    public override string DialogId => Id;
 
     public override bool RequireWorkbenchUpdate => true;
 

@@ -4,10 +4,12 @@ using Murvel.Model.Home;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Home;
 
 /// <summary>The workbenches, the idle workbenches or the stores of a location: built, being built or still to come.</summary>
+[TypeKey<DialogController>(WorkshopDialog.Id)]
 public sealed class WorkshopDialog : DialogPanelController
 {
     public const string Id = "workshop";
@@ -25,8 +27,6 @@ public sealed class WorkshopDialog : DialogPanelController
     private InstantiableUiList<WorkshopStoragePanelItem> _storages = null!;
     private WorkshopDialogContext _context = null!;
     private bool _isStale;
-
-    public override string DialogId => Id;
 
     public override bool RequireWorkbenchUpdate => true;
 

@@ -3,10 +3,12 @@ using Murvel.Model.Core;
 using Murvel.Model.Items;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Items;
 
 /// <summary>Makes a worn item as good as new, for a price in one kind of item. After that the gunsmith rests.</summary>
+[TypeKey<DialogController>(GunsmithDialog.Id)]
 public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
 {
     public const string Id = "gunsmith";
@@ -16,8 +18,6 @@ public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
     [Authored] private Text _amount;
 
     private bool _repairedInCurrentSession;
-
-    public override string DialogId => Id;
 
     private GunsmithModel Model => World.Gunsmith;
 

@@ -6,10 +6,12 @@ using Murvel.Model.Shop;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Items;
 
 /// <summary>Three pieces of jewellery of one level become a new one, whose stat can then be drawn again a few times.</summary>
+[TypeKey<DialogController>(JewelerDialog.Id)]
 public sealed class JewelerDialog : ArtisanDialog<JewelerDialogContext>
 {
     public const string Id = "jeweler";
@@ -24,8 +26,6 @@ public sealed class JewelerDialog : ArtisanDialog<JewelerDialogContext>
     [Authored] private SceneObject _rerollPriceRoot;
     [Authored] private Text _rerollPrice;
     [Authored] private Text _rerollLabel;
-
-    public override string DialogId => Id;
 
     private JewelerModel Model => Context.IsAmulet ? World.AmuletsJeweler : World.RingsJeweler;
 

@@ -3,18 +3,18 @@ using Murvel.Model.Characters;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Items;
 
 /// <summary>Offers to end hunger and thirst for an advert.</summary>
+[TypeKey<DialogController>("advertisement_for_debuff")]
 public sealed class AdvertisementForDebuffDialog : ModalDialogController
 {
     [Authored] private Text _title;
     [Authored] private Text _description;
     [Authored] private SceneObject _hungerInfo;
     [Authored] private SceneObject _thirstInfo;
-
-    public override string DialogId => "advertisement_for_debuff";
 
     private DigestionModel Digestion => _manager.RunningPlayer.Character.Digestion;
 

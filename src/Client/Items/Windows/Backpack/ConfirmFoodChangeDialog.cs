@@ -4,10 +4,12 @@ using Murvel.Model.Interface;
 using Murvel.Model.Items;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Items;
 
 /// <summary>Asks before a food takes the place of a better one.</summary>
+[TypeKey<DialogController>("confirm_food_change")]
 public sealed class ConfirmFoodChangeDialog : ModalDialogController
 {
     [Authored] private Button _cancelButton;
@@ -15,8 +17,6 @@ public sealed class ConfirmFoodChangeDialog : ModalDialogController
     [Authored] private FoodSlotController _foodSlotController;
 
     private Action? _onConfirm;
-
-    public override string DialogId => "confirm_food_change";
 
     public void Show(IInventoryStack food, FoodSlotModel slot, CharacterModel character, Action onConfirm)
     {

@@ -10,10 +10,12 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Items;
 
 /// <summary>What a chest, a body or a sack holds, beside the backpack.</summary>
+[TypeKey<DialogController>(LootDialog.Id)]
 public class LootDialog : BackpackDialog<LootDialogContext>
 {
     public const string Id = "loot";
@@ -30,8 +32,6 @@ public class LootDialog : BackpackDialog<LootDialogContext>
     [Authored] private EmbeddedPanelTitleController _embeddedPanelTitle;
 
     private bool _isStale;
-
-    public override string DialogId => Id;
 
     protected override DialogContext MakeDefaultContext() => new LootDialogContext(DialogId);
 

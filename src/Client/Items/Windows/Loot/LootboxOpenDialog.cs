@@ -4,10 +4,12 @@ using Murvel.Model.Items;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Items;
 
 /// <summary>Shows what a loot box may hold, opens one or all, and shows what was in them.</summary>
+[TypeKey<DialogController>("lootbox_open_dialog")]
 public sealed class LootboxOpenDialog : ModalDialogController
 {
     [Authored] private Image _icon;
@@ -21,8 +23,6 @@ public sealed class LootboxOpenDialog : ModalDialogController
 
     private InstantiableUiList<TooltipItemCell> _rewards = null!;
     private Lootbox? _lootbox;
-
-    public override string DialogId => "lootbox_open_dialog";
 
     public void Show(Lootbox lootbox)
     {

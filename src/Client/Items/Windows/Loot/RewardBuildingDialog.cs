@@ -9,10 +9,12 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Items;
 
 /// <summary>A building's reward, and the time until it can be taken again.</summary>
+[TypeKey<DialogController>(RewardBuildingDialog.Id)]
 public sealed class RewardBuildingDialog : BackpackDialog<BuildingDialogContext>
 {
     public const string Id = "reward_building";
@@ -28,8 +30,6 @@ public sealed class RewardBuildingDialog : BackpackDialog<BuildingDialogContext>
     private InstantiableUiList<TooltipItemCell> _items = null!;
     private UI3DSceneGeneralController _preview = null!;
     private RewardBuildingVisualsController? _visuals;
-
-    public override string DialogId => Id;
 
     /// <summary>What a tier of such a building gives; logs an error if that is nothing.</summary>
     public static List<SingleRewardInfo> GetRewards(BuildingDescription? building, GameManager manager)

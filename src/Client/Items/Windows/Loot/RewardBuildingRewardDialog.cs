@@ -2,10 +2,12 @@ using Murvel.Client.Interface;
 using Murvel.Model.Home;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Items;
 
 /// <summary>What a building will give once its collection is complete, and a way to buy the rest of that.</summary>
+[TypeKey<DialogController>("reward_building_reward")]
 public sealed class RewardBuildingRewardDialog : ModalDialogController
 {
     [Authored] private SceneObject _itemsRoot;
@@ -13,8 +15,6 @@ public sealed class RewardBuildingRewardDialog : ModalDialogController
 
     private InstantiableUiList<TooltipItemCell> _items = null!;
     private BuildingModel? _building;
-
-    public override string DialogId => "reward_building_reward";
 
     public void Show(BuildingModel building)
     {

@@ -7,10 +7,12 @@ using Murvel.Model.Places;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Items;
 
 /// <summary>What the wagon holds. From afar the player can only look; a safe on it takes the place of its cells.</summary>
+[TypeKey<DialogController>(WagonDialog.Id)]
 public sealed class WagonDialog : LootDialog
 {
     public new const string Id = "wagon";
@@ -18,8 +20,6 @@ public sealed class WagonDialog : LootDialog
     [Authored] private Button _takeSafeButton;
     [Authored] private SceneObject _safeRoot;
     [Authored] private SceneObject _tooFarWarning;
-
-    public override string DialogId => Id;
 
     private WagonModel Wagon => World.Player.Wagon;
 

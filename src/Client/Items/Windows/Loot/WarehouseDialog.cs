@@ -6,10 +6,12 @@ using Murvel.Model.Items;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Items;
 
 /// <summary>A warehouse's counters, one for each item that it can hold, beside the backpack.</summary>
+[TypeKey<DialogController>(WarehouseDialog.Id)]
 public sealed class WarehouseDialog : BackpackDialog<WarehouseDialogContext>
 {
     public const string Id = "warehouse";
@@ -23,8 +25,6 @@ public sealed class WarehouseDialog : BackpackDialog<WarehouseDialogContext>
 
     private InstantiableUiList<WarehouseCellController> _cells = null!;
     private bool _isStale;
-
-    public override string DialogId => Id;
 
     private WarehouseInventory? Warehouse => (Context.Building as WarehouseBuildingModel)?.WarehouseInventory;
 

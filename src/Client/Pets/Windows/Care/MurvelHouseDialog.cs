@@ -4,10 +4,12 @@ using Murvel.Model.Home;
 using Murvel.Model.Pets;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Pets;
 
 /// <summary>The workers who live in a house, and the beds that upgrades will add.</summary>
+[TypeKey<DialogController>(MurvelHouseDialog.Id)]
 public sealed class MurvelHouseDialog : DialogPanelController
 {
     public const string Id = "murvel_house";
@@ -25,8 +27,6 @@ public sealed class MurvelHouseDialog : DialogPanelController
     private readonly ObservablePetModels _residentsModels = new();
     private MurvelHouseDialogContext? _context;
     private PetListWidget _workersWidget = null!;
-
-    public override string DialogId => Id;
 
     public override bool RequireBackpack => true;
 

@@ -7,10 +7,12 @@ using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Extensions;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Pets;
 
 /// <summary>Lets a pet go for good. For one that the player cares about, the button wakes only after a countdown.</summary>
+[TypeKey<DialogController>("pet_enclosure_leave")]
 public sealed class PetEnclosureLeaveDialog : ModalDialogController
 {
     private const int SecondsCountToRemove = 3;
@@ -22,8 +24,6 @@ public sealed class PetEnclosureLeaveDialog : ModalDialogController
     [Authored] private Text _confirmButtonText;
 
     private PetModel? _pet;
-
-    public override string DialogId => "pet_enclosure_leave";
 
     public void Show(PetModel pet)
     {

@@ -8,10 +8,12 @@ using Murvel.Model.Places;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Pets;
 
 /// <summary>Puts food from the storage into the feeder from which all workers eat.</summary>
+[TypeKey<DialogController>(PetFeederPanel.Id)]
 public sealed class PetFeederPanel : DialogPanelController
 {
     public const string Id = "pet_feeder";
@@ -30,8 +32,6 @@ public sealed class PetFeederPanel : DialogPanelController
     private PetDialogContext? _context;
     private LocationModel _location = null!;
     private RecipeDescription? _recipe;
-
-    public override string DialogId => Id;
 
     private World World => _manager.RunningWorld;
 

@@ -4,10 +4,12 @@ using Murvel.Model.Pets;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Pets;
 
 /// <summary>Explains the ways in which murvels fight.</summary>
+[TypeKey<DialogController>("avatar_fight_class_info")]
 public sealed class AvatarFightClassInfoDialog : ModalDialogController
 {
     [Authored] private Text _title;
@@ -20,8 +22,6 @@ public sealed class AvatarFightClassInfoDialog : ModalDialogController
 
     private SelectableUiList<AvatarFightClassInfoDialogRightPanelButton, AvatarFightClassDescription> _buttons = null!;
     private InstantiableUiList<AvatarFightClassInfoDialogClassDescriptionItem> _descriptionItems = null!;
-
-    public override string DialogId => "avatar_fight_class_info";
 
     /// <summary>The one to begin with at the next show; null for the first.</summary>
     [NotAuthored]

@@ -7,10 +7,12 @@ using Murvel.Platform.Routines;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Pets;
 
 /// <summary>All species, as a book of two facing pages with a tab for each element.</summary>
+[TypeKey<DialogController>("codex_book")]
 public sealed class CodexBookDialog : ModalDialogController
 {
     private const int PagesOnScreen = 2;
@@ -30,8 +32,6 @@ public sealed class CodexBookDialog : ModalDialogController
     private SelectableUiList<CodexBookTabItem, int> _tabs = null!;
     private Routine? _swipeRoutine;
     private bool _preservePagePosition;
-
-    public override string DialogId => "codex_book";
 
     /// <summary>Of the left page.</summary>
     [NotAuthored]

@@ -7,10 +7,12 @@ using Murvel.Model.Support;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Pets;
 
 /// <summary>The page of one species, on which it is unlocked and raised in rank with its DNA.</summary>
+[TypeKey<DialogController>("codex_book_info")]
 public sealed class CodexBookPetInfoDialog : ModalDialogController
 {
     private const string SubVia = "codex_book_info_dialog";
@@ -36,8 +38,6 @@ public sealed class CodexBookPetInfoDialog : ModalDialogController
     private MurvelRankStarsViewController _stars = null!;
     private PetCodexRecordModel? _codexPet;
     private bool _openCodexOnHide;
-
-    public override string DialogId => "codex_book_info";
 
     private Player Player => _manager.RunningPlayer;
 

@@ -2,10 +2,12 @@ using Murvel.Client.Interface;
 using Murvel.Model.Core;
 using Murvel.Model.Pets;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Pets;
 
 /// <summary>All the player's pets, and which of them come along in the pocket.</summary>
+[TypeKey<DialogController>(PetConsoleDialog.Id)]
 public sealed class PetConsoleDialog : PetVaultDialog
 {
     public const string Id = "pet_console";
@@ -13,8 +15,6 @@ public sealed class PetConsoleDialog : PetVaultDialog
     private PetListWidget _pocketPets = null!;
     private PocketPetUseButtonStrategy _pocketPetUseButton = null!;
     private PetConsolePocketPetsHelper _pocket = null!;
-
-    public override string DialogId => Id;
 
     public override bool RequirePocketPets => true;
 

@@ -6,10 +6,12 @@ using Murvel.Model.Shop;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Pets;
 
 /// <summary>Gives a pet essence of its element, and shows beforehand what that will make of it.</summary>
+[TypeKey<DialogController>(PetLevelingDialog.Id)]
 public sealed class PetLevelingDialog : PetVaultDialog
 {
     public const string Id = "pet_leveling";
@@ -30,8 +32,6 @@ public sealed class PetLevelingDialog : PetVaultDialog
     [Authored] private Button _toRankUpDialog;
 
     private PetModel? _lastSelected;
-
-    public override string DialogId => Id;
 
     protected override PetVaultControls Controls => PetVaultControls.Essence | PetVaultControls.RemoveAll;
 

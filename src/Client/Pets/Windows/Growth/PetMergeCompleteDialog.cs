@@ -1,10 +1,12 @@
 using Murvel.Client.Interface;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Pets;
 
 /// <summary>Celebrates a pet's new rank, and leads back to the window in which it was bought.</summary>
+[TypeKey<DialogController>(PetMergeCompleteDialog.Id)]
 public sealed class PetMergeCompleteDialog : DialogPanelController
 {
     public const string Id = "pet_merge_complete";
@@ -13,8 +15,6 @@ public sealed class PetMergeCompleteDialog : DialogPanelController
     [Authored] private Button _okButton;
 
     private PetMergeCompleteDialogContext? _context;
-
-    public override string DialogId => Id;
 
     public override bool ShowRightPanel => false;
 

@@ -6,10 +6,12 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Pets;
 
 /// <summary>Raises a pet's rank for gold, as far as the codex allows for its species.</summary>
+[TypeKey<DialogController>(PetMergeDialog.Id)]
 public sealed class PetMergeDialog : PetVaultDialog
 {
     public const string Id = "pet_merge";
@@ -20,8 +22,6 @@ public sealed class PetMergeDialog : PetVaultDialog
     [Authored] private Text _maxedPanelTitle;
     [Authored] private Text _maxedPanelText;
     [Authored] private Button _openCodexButton;
-
-    public override string DialogId => Id;
 
     protected override PetVaultControls Controls => PetVaultControls.Currency;
 

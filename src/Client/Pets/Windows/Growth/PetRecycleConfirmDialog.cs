@@ -4,10 +4,12 @@ using Murvel.Model.Pets;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Pets;
 
 /// <summary>Asks before one pet is given up for mastery tokens.</summary>
+[TypeKey<DialogController>("pet_recycle_confirm")]
 public sealed class PetRecycleConfirmDialog : ModalDialogController
 {
     [Authored] private Text _petNameLabel;
@@ -19,8 +21,6 @@ public sealed class PetRecycleConfirmDialog : ModalDialogController
 
     private StatusWidget _statusWidget = null!;
     private PetModel? _pet;
-
-    public override string DialogId => "pet_recycle_confirm";
 
     public void Show(PetModel pet)
     {

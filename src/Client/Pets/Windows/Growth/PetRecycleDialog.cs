@@ -5,10 +5,12 @@ using Murvel.Model.Pets;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Pets;
 
 /// <summary>Lets the player mark pets, see what they would bring, and give them all up for mastery tokens.</summary>
+[TypeKey<DialogController>(PetRecycleDialog.Id)]
 public sealed class PetRecycleDialog : PetVaultDialog
 {
     public const string Id = "pet_recycling";
@@ -33,8 +35,6 @@ public sealed class PetRecycleDialog : PetVaultDialog
     private readonly ObservablePetModels _summaryModels = new();
     private PetListWidget _summary = null!;
     private bool _needShowConfirmationPanel;
-
-    public override string DialogId => Id;
 
     protected override PetVaultControls Controls => PetVaultControls.AddLowRating | PetVaultControls.RemoveAll;
 

@@ -3,10 +3,12 @@ using Murvel.Client.Interface;
 using Murvel.Client.Story;
 using Murvel.Model.Home;
 using Murvel.Platform.Templates;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Pets;
 
 /// <summary>The eggs on the left, what the chosen one may hold in the middle, and the egg that is hatching on the right.</summary>
+[TypeKey<DialogController>(IncubatorDialog.Id)]
 public sealed class IncubatorDialog : DialogPanelController
 {
     public const string Id = "incubator";
@@ -19,8 +21,6 @@ public sealed class IncubatorDialog : DialogPanelController
     [Authored] private CurrencyController _currencyController;
 
     private WorkbenchBuildingDialogContext? _wbContext;
-
-    public override string DialogId => Id;
 
     public override bool RequireWorkbenchUpdate => _wbContext?.Building is not null;
 

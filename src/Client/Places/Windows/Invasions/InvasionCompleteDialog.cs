@@ -6,10 +6,12 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Places;
 
 /// <summary>How a raid has ended: who was beaten, which workers came through, and what is gone. Closing it ends the raid.</summary>
+[TypeKey<DialogController>("invasion_complete")]
 public sealed class InvasionCompleteDialog : ModalDialogController
 {
     [Authored] private SceneObject _neutralHeaderPanel;
@@ -35,8 +37,6 @@ public sealed class InvasionCompleteDialog : ModalDialogController
 
     private InstantiableUiList<InvasionPetCell> _survivedPets = null!;
     private InstantiableUiList<InvasionLostItemView> _stolenItems = null!;
-
-    public override string DialogId => "invasion_complete";
 
     private InvasionStatisticsModel Statistics => _manager.RunningPlayer.Invasion.StatisticsModel;
 

@@ -3,15 +3,15 @@ using Murvel.Client.Interface;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Places;
 
 /// <summary>Announces a raid and the time to prepare for it, and closes by itself.</summary>
+[TypeKey<DialogController>("invasion_start")]
 public sealed class InvasionStartDialog : ModalDialogController
 {
     [Authored] private Text _timer;
-
-    public override string DialogId => "invasion_start";
 
     protected override void OnInit()
     {

@@ -1,15 +1,15 @@
 using Murvel.Client.Interface;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Places;
 
 /// <summary>What the steamer's captain has to say.</summary>
+[TypeKey<DialogController>("steamship_captain_informer")]
 public sealed class CaptainInformerDialog : ModalDialogController
 {
     [Authored] private Text _description;
-
-    public override string DialogId => "steamship_captain_informer";
 
     protected override void OnInit()
     {

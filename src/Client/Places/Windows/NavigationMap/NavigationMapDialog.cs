@@ -4,10 +4,12 @@ using Murvel.Model.Places;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Places;
 
 /// <summary>The map of the island: what the player has explored, and where to teleport. The selection lives in the model.</summary>
+[TypeKey<DialogController>(NavigationMapDialog.Id)]
 public sealed class NavigationMapDialog : DialogPanelController
 {
     public const string Id = "navigation_map";
@@ -26,8 +28,6 @@ public sealed class NavigationMapDialog : DialogPanelController
     [Authored] private CurrencyController _currencyController;
 
     [Authored] public NavigationMapFogOfWarController FogOfWar { get; private set; }
-
-    public override string DialogId => Id;
 
     public override bool ShowLeftPanel => false;
 

@@ -6,10 +6,12 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Places;
 
 /// <summary>The safecracker's bench: he opens a safe slowly for a few donuts, or at once for more.</summary>
+[TypeKey<DialogController>(SafecrackerDialog.Id)]
 public sealed class SafecrackerDialog : DialogPanelController
 {
     public const string Id = "safecracker";
@@ -29,8 +31,6 @@ public sealed class SafecrackerDialog : DialogPanelController
     [Authored] private CurrencyController _currencyController;
 
     private Routine? _countdown;
-
-    public override string DialogId => Id;
 
     private SafecrackerModel Model => _manager.RunningWorld.Safecracker;
 

@@ -7,12 +7,14 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Data;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
 /// <summary>
 /// What migrations of the save have given, a page for each. However it is closed, it isn't shown again; the items stay in the inbox.
 /// </summary>
+[TypeKey<DialogController>("compensation")]
 public sealed class CompensationDialog : ModalDialogController
 {
     public const PostMigrationNotificationRestrictionType Restriction = PostMigrationNotificationRestrictionType.OnlyHome;
@@ -29,8 +31,6 @@ public sealed class CompensationDialog : ModalDialogController
     private InstantiableUiList<TooltipItemCell> _items = null!;
     private List<CompensationModel> _pages = [];
     private int _page;
-
-    public override string DialogId => "compensation";
 
     private Player Player => _manager.RunningPlayer;
 

@@ -7,10 +7,12 @@ using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Extensions;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
 /// <summary>The old calendar of thirty days. Closing it while a reward is due collects that first.</summary>
+[TypeKey<DialogController>("daily_rewards")]
 public sealed class DailyRewardsDialog : ModalDialogController
 {
     [Authored] private SceneObject _cellsRoot;
@@ -24,8 +26,6 @@ public sealed class DailyRewardsDialog : ModalDialogController
     private InstantiableUiList<DailyRewardCell> _cells = null!;
     private DailyRewardsModel? _model;
     private DailyRewardsDescription _design = null!;
-
-    public override string DialogId => "daily_rewards";
 
     public void Show(bool withSound, DailyRewardsModel model, DailyRewardsDescription design)
     {

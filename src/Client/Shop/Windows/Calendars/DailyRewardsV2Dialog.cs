@@ -9,10 +9,12 @@ using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Data;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
 /// <summary>A daily calendar of 14 or 28 days. A click on the day that is due collects it.</summary>
+[TypeKey<DialogController>("daily_rewards_v2")]
 public sealed class DailyRewardsV2Dialog : ModalDialogController
 {
     private const float ResultDialogAppearDelay = 2.25f;
@@ -24,8 +26,6 @@ public sealed class DailyRewardsV2Dialog : ModalDialogController
     [Authored] private DailyRewardCell _cellTemplate;
 
     private InstantiableUiList<DailyRewardCell> _cells = null!;
-
-    public override string DialogId => "daily_rewards_v2";
 
     /// <param name="rewardDay">The day that has just been collected; -1 if the player only looks.</param>
     public void Show(DailyRewardsV2Model model, int rewardDay, IRewardInfo? collectedRewardInfo)

@@ -4,10 +4,12 @@ using Murvel.Model.Core;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
 /// <summary>Lists what a day of the daily calendar gave.</summary>
+[TypeKey<DialogController>("daily_rewards_v2_result")]
 public sealed class DailyRewardsV2ResulDialogController : ModalDialogController
 {
     [Authored] private Text _header;
@@ -16,8 +18,6 @@ public sealed class DailyRewardsV2ResulDialogController : ModalDialogController
     [Authored] private TooltipItemCell _itemTemplate;
 
     private InstantiableUiList<TooltipItemCell> _items = null!;
-
-    public override string DialogId => "daily_rewards_v2_result";
 
     public void Show(int day, IRewardInfo rewardInfo)
     {

@@ -7,10 +7,12 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Extensions;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
 /// <summary>The rewards for coming back each day. Closing it claims what can be claimed.</summary>
+[TypeKey<DialogController>("reward_calendar")]
 public sealed class RewardCalendarDialog : ModalDialogController
 {
     private const string AnalyticsSource = "daily_reward";
@@ -26,8 +28,6 @@ public sealed class RewardCalendarDialog : ModalDialogController
     [Authored] private Text _getVipLabel;
 
     private InstantiableUiList<RewardCalendarDayColumn> _columns = null!;
-
-    public override string DialogId => "reward_calendar";
 
     private RewardCalendarModel Model => _manager.RunningPlayer.RewardCalendar;
 

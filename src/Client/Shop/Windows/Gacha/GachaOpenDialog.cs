@@ -6,6 +6,7 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
@@ -13,6 +14,7 @@ namespace Murvel.Client.Shop;
 /// Reveals what a pack, a loot box or an egg gave: the strip spins, the pack bursts, the rewards appear. They were granted before,
 /// except those of a loot box that is opened here.
 /// </summary>
+[TypeKey<DialogController>("gacha_open")]
 public sealed class GachaOpenDialog : ModalDialogController
 {
     /// <summary>The id of the pack view for eggs.</summary>
@@ -52,8 +54,6 @@ public sealed class GachaOpenDialog : ModalDialogController
         Revealing,
         Taking,
     }
-
-    public override string DialogId => "gacha_open";
 
     private int Level => _manager.RunningPlayer.BattlepassLevel;
 

@@ -1,9 +1,11 @@
 using Murvel.Client.Interface;
 using Murvel.Platform.Templates;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
 /// <summary>A pot beside the backpack: it is filled with things of some kinds, and gives a reward when it is full.</summary>
+[TypeKey<DialogController>(SacrificingPotDialog.Id)]
 public sealed class SacrificingPotDialog : DialogPanelController
 {
     public const string Id = "xmas_pot";
@@ -11,8 +13,6 @@ public sealed class SacrificingPotDialog : DialogPanelController
     [Authored] private SacrificingPotPanel[] _panels = [];
 
     private string? _potId;
-
-    public override string DialogId => Id;
 
     public override bool RequireBackpack => true;
 

@@ -6,10 +6,12 @@ using Murvel.Model.Shop;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
 /// <summary>Offers to refill the energy for travelling, for donuts or for an advert.</summary>
+[TypeKey<DialogController>("reset_energy")]
 public sealed class ResetEnergyDialog : ModalDialogController
 {
     private const string PlacementId = "rewardedVideo_promo";
@@ -26,8 +28,6 @@ public sealed class ResetEnergyDialog : ModalDialogController
 
     private GlobalMapLocationDescription? _targetLocation;
     private Action<int>? _onEnergyBought;
-
-    public override string DialogId => "reset_energy";
 
     private World World => _manager.RunningWorld;
 

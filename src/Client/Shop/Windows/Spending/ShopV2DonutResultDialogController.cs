@@ -3,10 +3,12 @@ using Murvel.Client.Items;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
 /// <summary>Tells what the player bought and what of it goes to the request that sent him to the shop. Closing it completes that.</summary>
+[TypeKey<DialogController>("shop_v2_donut_result")]
 public sealed class ShopV2DonutResultDialogController : ModalDialogController
 {
     [Authored] private Image _icon;
@@ -19,8 +21,6 @@ public sealed class ShopV2DonutResultDialogController : ModalDialogController
 
     private int _amountBought;
     private ShopV2DonutContext? _donutContext;
-
-    public override string DialogId => "shop_v2_donut_result";
 
     public void Show(int amountAdded, ShopV2DonutContext? donutContext, string? spriteId)
     {

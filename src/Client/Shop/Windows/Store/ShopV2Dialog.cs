@@ -4,10 +4,12 @@ using Murvel.Client.Interface;
 using Murvel.Model.Shop;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
 /// <summary>The shop: tabs with sections of packs, the inbox, and the player's money.</summary>
+[TypeKey<DialogController>(ShopV2Dialog.Id)]
 public sealed class ShopV2Dialog : DialogPanelController
 {
     public const string Id = "shop_v2";
@@ -23,8 +25,6 @@ public sealed class ShopV2Dialog : DialogPanelController
     [Authored] private UiAnimator _moneyAnimator;
 
     private ShopV2DialogContext _context = null!;
-
-    public override string DialogId => Id;
 
     public string? CurrentTabId => _tabsListController.CurrentTabId;
 

@@ -7,10 +7,12 @@ using Murvel.Platform.Routines;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
 /// <summary>A ladder of rewards for all that the player has earned of a currency.</summary>
+[TypeKey<DialogController>("top_up")]
 public sealed class TopUpDialogController : ModalDialogController
 {
     [Authored] private Image _background;
@@ -27,8 +29,6 @@ public sealed class TopUpDialogController : ModalDialogController
 
     private InstantiableUiList<TopUpItemController> _items = null!;
     private TopUpOfferModel? _model;
-
-    public override string DialogId => "top_up";
 
     public void Show(TopUpOfferModel model)
     {

@@ -4,10 +4,12 @@ using Murvel.Model.Shop;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
 /// <summary>The reward of one rung of a top-up offer: to take, or still to be earned.</summary>
+[TypeKey<DialogController>("top_up_pack")]
 public sealed class TopUpPackDialogController : ModalDialogController
 {
     [Authored] private Text _headerLabel;
@@ -20,8 +22,6 @@ public sealed class TopUpPackDialogController : ModalDialogController
     private InstantiableUiList<TooltipItemCell> _items = null!;
     private TopUpOfferItemModel? _model;
     private Action? _onBuyClick;
-
-    public override string DialogId => "top_up_pack";
 
     public void Show(TopUpOfferItemModel model, TopUpOfferDescription offer, Action onBuyClick)
     {

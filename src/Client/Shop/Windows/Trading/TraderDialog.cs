@@ -11,10 +11,12 @@ using Murvel.Platform.Routines;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
 /// <summary>A trader's deals, met in person or heard of by the dovecote.</summary>
+[TypeKey<DialogController>("trader")]
 public sealed partial class TraderDialog : DialogPanelController
 {
     [Authored] private CurrencyController _currency;
@@ -35,8 +37,6 @@ public sealed partial class TraderDialog : DialogPanelController
     private ServerTraderModel? _serverTraderModel;
     private List<ITraderLotModel> _lots = [];
     private ITraderLotModel? _selectedLot;
-
-    public override string DialogId => "trader";
 
     private World World => _manager.RunningWorld;
 

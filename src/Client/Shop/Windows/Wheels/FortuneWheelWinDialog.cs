@@ -2,10 +2,12 @@ using Murvel.Client.Interface;
 using Murvel.Model.Core;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
 /// <summary>Shows what the wheel has given.</summary>
+[TypeKey<DialogController>("fortune_wheel_win")]
 public sealed class FortuneWheelWinDialog : ModalDialogController
 {
     [Authored] private SceneObject _itemsRoot;
@@ -13,8 +15,6 @@ public sealed class FortuneWheelWinDialog : ModalDialogController
     [Authored] private SceneObject _inboxNote;
 
     private InstantiableUiList<TooltipItemCell> _items = null!;
-
-    public override string DialogId => "fortune_wheel_win";
 
     public void Show(List<SingleRewardInfo> prizes)
     {

@@ -5,10 +5,12 @@ using Murvel.Model.Shop;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
 /// <summary>A wheel that can also be spun many times for one price, and now and then for an advert.</summary>
+[TypeKey<DialogController>(MultiFortuneWheelDialog.Id)]
 public sealed class MultiFortuneWheelDialog : FortuneWheelDialog
 {
     public const string Id = "multi_fortune_wheel";
@@ -23,8 +25,6 @@ public sealed class MultiFortuneWheelDialog : FortuneWheelDialog
     [Authored] private MainTimerController _adsTimer;
 
     private bool _areButtonsShown;
-
-    public override string DialogId => Id;
 
     protected override void OnInit()
     {

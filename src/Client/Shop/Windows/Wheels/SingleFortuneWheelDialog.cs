@@ -4,10 +4,12 @@ using Murvel.Model.Shop;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
 /// <summary>A wheel that is spun once at a time. If that costs tokens, it shows how many the player has.</summary>
+[TypeKey<DialogController>(SingleFortuneWheelDialog.Id)]
 public sealed class SingleFortuneWheelDialog : FortuneWheelDialog
 {
     public const string Id = "fortune_wheel";
@@ -15,8 +17,6 @@ public sealed class SingleFortuneWheelDialog : FortuneWheelDialog
     [Authored] private SceneObject? _tokens;
     [Authored] private Text? _tokenCount;
     [Authored] private Button? _buyButton;
-
-    public override string DialogId => Id;
 
     protected override void OnInit()
     {

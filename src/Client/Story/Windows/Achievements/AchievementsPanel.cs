@@ -3,10 +3,12 @@ using Murvel.Client.Interface;
 using Murvel.Model.Story;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Story;
 
 /// <summary>All achievements by group, the chosen one in detail, and the showcase that other players see.</summary>
+[TypeKey<DialogController>(AchievementsPanel.Id)]
 public sealed class AchievementsPanel : DialogPanelController
 {
     public const string Id = "achievements";
@@ -18,8 +20,6 @@ public sealed class AchievementsPanel : DialogPanelController
     [Authored] private AchievementViewPanel _viewPanel;
 
     private EncyclopediaDialogContext? _context;
-
-    public override string DialogId => Id;
 
     private AchievementsSystem Achievements => _manager.RunningPlayer.AchievementsSystem;
 

@@ -7,10 +7,12 @@ using Murvel.Model.Story;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Story;
 
 /// <summary>The quest book and the passes, one at a time, with a rail to change between them.</summary>
+[TypeKey<DialogController>(BattlepassDialog.Id)]
 public sealed class BattlepassDialog : DialogPanelController
 {
     public const string Id = "battlepass";
@@ -35,8 +37,6 @@ public sealed class BattlepassDialog : DialogPanelController
     private BattlepassTaskModel? _selectedTask;
     private Quest? _questToShow;
     private int? _scrollToLevel;
-
-    public override string DialogId => Id;
 
     /// <summary>Null while the quest book is shown.</summary>
     [NotAuthored] public BattlepassModel? Battlepass { get; private set; }

@@ -3,10 +3,12 @@ using Murvel.Client.Interface;
 using Murvel.Model.Story;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Story;
 
 /// <summary>Fills the screen with a video and its subtitles, and closes at its end.</summary>
+[TypeKey<DialogController>(VideoPlayerDialog.Id)]
 public sealed class VideoPlayerDialog : DialogPanelController
 {
     public const string Id = "video_player";
@@ -18,8 +20,6 @@ public sealed class VideoPlayerDialog : DialogPanelController
     private VideoDescription? _videoDescription;
     private Action? _onHide;
     private double _playingStartTs;
-
-    public override string DialogId => Id;
 
     public override bool ShowRightPanel => false;
 

@@ -6,10 +6,12 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Support;
 
 /// <summary>Lists the news, and shows the chosen article beside the list. What is shown counts as read.</summary>
+[TypeKey<DialogController>(NewsDialog.Id)]
 public sealed class NewsDialog : DialogPanelController
 {
     public const string Id = "news";
@@ -31,8 +33,6 @@ public sealed class NewsDialog : DialogPanelController
     private InstantiableUiList<NewsButtonController> _buttons = null!;
     private NewsModel _model = null!;
     private string? _articleId;
-
-    public override string DialogId => Id;
 
     public override void SelectDefaultControl() => Stage.Ui.Select(_scrollListAdapter.SelectedRow);
 

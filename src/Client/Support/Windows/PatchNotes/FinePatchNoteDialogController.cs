@@ -6,12 +6,14 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Support;
 
 /// <summary>
 /// Walks the player through the larger news of the builds since the last visit. The only way out is through the last page.
 /// </summary>
+[TypeKey<DialogController>("fine_patch_note")]
 public sealed class FinePatchNoteDialogController : ModalDialogController
 {
     [Authored] private Text _title;
@@ -26,8 +28,6 @@ public sealed class FinePatchNoteDialogController : ModalDialogController
     private readonly List<CellItemView> _items = [];
     private FinePatchNoteScreenDescription? _currentScreen;
     private Action? _onConfirm;
-
-    public override string DialogId => "fine_patch_note";
 
     /// <param name="onConfirm">Called when the last page is left.</param>
     public void Show(IEnumerable<FinePatchNoteDescription> notes, Action onConfirm)

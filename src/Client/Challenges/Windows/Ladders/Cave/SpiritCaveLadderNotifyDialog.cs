@@ -2,10 +2,12 @@ using Murvel.Client.Interface;
 using Murvel.Model.Challenges;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Challenges;
 
 /// <summary>Says that a run won't count, and lets the player go on all the same.</summary>
+[TypeKey<DialogController>("spirit_cave_ladder_notify")]
 public sealed class SpiritCaveLadderNotifyDialog : ModalDialogController
 {
     private const string NotStarted = "ui_canyon_altar_no_start_title";
@@ -19,8 +21,6 @@ public sealed class SpiritCaveLadderNotifyDialog : ModalDialogController
     [Authored] private Button _finishButton;
 
     private ISpiritCaveLadderNotify? _notify;
-
-    public override string DialogId => "spirit_cave_ladder_notify";
 
     private SpiritCaveModel Cave => _manager.RunningPlayer.SpiritCaveModel;
 

@@ -1,16 +1,17 @@
+using Murvel.Client.Interface;
 using Murvel.Model.Challenges;
 using Murvel.Platform.Templates;
 using Murvel.Shared.Extensions;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Challenges;
 
 /// <summary>A new division of the spirit cave's ladder, and what it brings.</summary>
+[TypeKey<DialogController>("spirit_cave_ladder_promotion")]
 public sealed class SpiritCaveLadderPromotionDialog : LadderDivisionDialog
 {
     [Authored] private LadderDivisionIconController _divisionIcon;
     [Authored] private SpiritCaveLadderPromotionDescPanel _changes;
-
-    public override string DialogId => "spirit_cave_ladder_promotion";
 
     protected override void OnInit() => _changes.Init(_manager);
 

@@ -4,10 +4,12 @@ using Murvel.Model.Challenges;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Challenges;
 
 /// <summary>The place in which the player ended a season, and what it paid.</summary>
+[TypeKey<DialogController>("ladder_get_reward")]
 public sealed class LadderGetRewardDialog : ModalDialogController
 {
     [Authored] private RewardItemController _itemPrefab;
@@ -21,8 +23,6 @@ public sealed class LadderGetRewardDialog : ModalDialogController
 
     private InstantiableUiList<RewardItemController> _cells = null!;
     private Action? _onHideCallback;
-
-    public override string DialogId => "ladder_get_reward";
 
     public void Show(LadderModel model, Action? onHide)
     {

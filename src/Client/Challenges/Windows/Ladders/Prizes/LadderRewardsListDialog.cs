@@ -2,10 +2,12 @@ using Murvel.Client.Interface;
 using Murvel.Model.Challenges;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Challenges;
 
 /// <summary>The rewards of a ladder, a division to a page.</summary>
+[TypeKey<DialogController>("ladder_rewards_list")]
 public sealed class LadderRewardsListDialog : ModalDialogController
 {
     private const string CurrentDivisionLabelId = "ui_ladders_current_division_label";
@@ -19,8 +21,6 @@ public sealed class LadderRewardsListDialog : ModalDialogController
     private LadderModel? _model;
     private LadderTier? _highlightTier;
     private int _currentDivision;
-
-    public override string DialogId => "ladder_rewards_list";
 
     public void Show(LadderModel model, LadderTier? highlightTier)
     {

@@ -3,18 +3,18 @@ using Murvel.Client.Items;
 using Murvel.Model.Core;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Challenges;
 
 /// <summary>A tier's reward by its preview, with gold on top.</summary>
+[TypeKey<DialogController>("leaderboard_get_reward")]
 public sealed class LeaderboardGetRewardDialog : ModalDialogController
 {
     [Authored] private Image _tierImage;
     [Authored] private LootBoxContentView _cells;
 
     private Action? _onHideCallback;
-
-    public override string DialogId => "leaderboard_get_reward";
 
     public void SetReward(IReward? reward, int goldAmount)
     {

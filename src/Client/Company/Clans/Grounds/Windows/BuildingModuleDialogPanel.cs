@@ -5,17 +5,17 @@ using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Company;
 
 /// <summary>A module of a clan's building: what it does for whom, its fuel, and its next tier.</summary>
+[TypeKey<DialogController>(BuildingModuleDialogPanel.Id)]
 public sealed class BuildingModuleDialogPanel : ClanBuildingDialogBase<BuildingModuleDialogPanelContext>
 {
     public const string Id = "furniture_module";
 
     [Authored] private Button _backButton;
-
-    public override string DialogId => Id;
 
     protected override BuildingModuleModel? Module => Context.BuildingModule;
 

@@ -4,17 +4,17 @@ using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Company;
 
 /// <summary>A clan's building: its modules, its posts, and what the clan has to bring for its next tier.</summary>
+[TypeKey<DialogController>(ClanBuildingDialogPanel.Id)]
 public sealed class ClanBuildingDialogPanel : ClanBuildingDialogBase<ClanBuildingDialogPanelContext>
 {
     public const string Id = "clan_building";
 
     [Authored] private Toggle _defenceToggle;
-
-    public override string DialogId => Id;
 
     protected override BuildingCollection? Collection => Context.Building?.Collection;
 

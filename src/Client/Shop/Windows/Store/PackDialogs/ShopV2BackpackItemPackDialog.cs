@@ -7,16 +7,16 @@ using Murvel.Model.Shop;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
 /// <summary>Sells a backpack.</summary>
+[TypeKey<DialogController>("shop_v2_new_backpack_pack")]
 public sealed class ShopV2BackpackItemPackDialog : ShopV2CommonPackDialog
 {
     [Authored] private SceneObject _stashRoot;
     [Authored] private Text _backpackInfoLabel;
-
-    public override string DialogId => "shop_v2_new_backpack_pack";
 
     /// <summary>Ready to be shown.</summary>
     public static string DescribeCells(InventoryStackDescription backpack, GameManager manager) =>

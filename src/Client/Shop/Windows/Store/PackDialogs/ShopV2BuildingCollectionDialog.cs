@@ -1,14 +1,17 @@
 using Murvel.Client.Home;
+using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Model.Home;
 using Murvel.Model.Shop;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
 /// <summary>Sells what a building still lacks. For the stable it tells of horses, and then leads on to the stable's collection.</summary>
+[TypeKey<DialogController>("shop_v2_building_collection_pack")]
 public sealed class ShopV2BuildingCollectionDialog : ShopV2CommonPackDialog
 {
     private const string StableId = "brk2_building_workshop_mounts_stable_0";
@@ -17,8 +20,6 @@ public sealed class ShopV2BuildingCollectionDialog : ShopV2CommonPackDialog
     [Authored] private Text _bottomWarning;
 
     private BuildingModel? _stable;
-
-    public override string DialogId => "shop_v2_building_collection_pack";
 
     public override void Setup(ShopV2PackModel pack, ShopV2AnalyticsContext analyticsContext)
     {

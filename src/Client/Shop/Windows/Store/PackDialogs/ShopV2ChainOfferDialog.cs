@@ -6,10 +6,12 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
 /// <summary>Packs that are bought one after another. All steps can be looked at; only the next can be bought.</summary>
+[TypeKey<DialogController>("shop_v2_chain_offer")]
 public sealed class ShopV2ChainOfferDialog : ShopV2PackDialog
 {
     [Authored] private Text _title;
@@ -30,8 +32,6 @@ public sealed class ShopV2ChainOfferDialog : ShopV2PackDialog
 
     private InstantiableUiList<ShopV2ChainOfferStepButtonController> _steps = null!;
     private int _selectedStep;
-
-    public override string DialogId => "shop_v2_chain_offer";
 
     private ShopV2ChainOfferModel? Offer => _manager.RunningPlayer.ChainOffersModel.CurrentOffer;
 

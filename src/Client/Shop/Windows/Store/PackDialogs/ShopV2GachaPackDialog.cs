@@ -6,10 +6,12 @@ using Murvel.Platform.Routines;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
 /// <summary>Sells a draw: a band of all prizes spins, stops at the one that was won, and a chest opens on it.</summary>
+[TypeKey<DialogController>("shop_v2_gacha_pack")]
 public sealed class ShopV2GachaPackDialog : ShopV2CommonPackDialog
 {
     private const float ChestAnimationDelay = 0.2f;
@@ -22,8 +24,6 @@ public sealed class ShopV2GachaPackDialog : ShopV2CommonPackDialog
 
     private ShopV2GachaResultChestController? _chestController;
     private List<GachaOpenRewardItem> _prizes = [];
-
-    public override string DialogId => "shop_v2_gacha_pack";
 
     private ShopV2GachaResultModel? Prize => _resultObserver.GetGachaResultItems() is [var first, ..] ? first : null;
 

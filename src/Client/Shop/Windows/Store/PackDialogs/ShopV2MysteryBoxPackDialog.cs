@@ -4,18 +4,18 @@ using Murvel.Client.Items;
 using Murvel.Model.Shop;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
 /// <summary>A row of boxes, of which each purchase opens the next.</summary>
+[TypeKey<DialogController>("shop_v2_mystery_box_pack")]
 public sealed class ShopV2MysteryBoxPackDialog : ShopV2CommonPackDialog
 {
     [Authored] private SceneObject _itemsRoot;
     [Authored] private ShopV2MysteryBoxPackDialogItemController _itemTemplate;
 
     private InstantiableUiList<ShopV2MysteryBoxPackDialogItemController> _items = null!;
-
-    public override string DialogId => "shop_v2_mystery_box_pack";
 
     protected override void OnInit()
     {

@@ -1,12 +1,15 @@
 using System.Collections;
+using Murvel.Client.Interface;
 using Murvel.Model.Shop;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
 /// <summary>An offer; the game stands still while it is open. In place of an advert it can't be closed for some seconds.</summary>
+[TypeKey<DialogController>("shop_v2_offer_pack")]
 public sealed class ShopV2OfferPackDialog : ShopV2HostedPackDialog
 {
     [Authored] private ShopV2OfferAdsController _offerAdsController;
@@ -16,8 +19,6 @@ public sealed class ShopV2OfferPackDialog : ShopV2HostedPackDialog
     private Action<bool>? _adsCallback;
     private double _adsShowTime;
     private bool _isBought;
-
-    public override string DialogId => "shop_v2_offer_pack";
 
     /// <param name="adsCallback">Hears at the end whether the showing counts; null for an offer that stands in for no advert.</param>
     public void SetAdsMode(Action<bool>? adsCallback) => _adsCallback = adsCallback;

@@ -1,7 +1,8 @@
+using Murvel.Client.Interface;
+using Murvel.Shared.Factories;
+
 namespace Murvel.Client.Shop;
 
 /// <summary>An offer that covers the game.</summary>
-public sealed class ShopV2OfferPackFullscreenDialog : ShopV2HostedPackDialog
-{
-    public override string DialogId => "shop_v2_offer_pack_fullscreen";
-}
+[TypeKey<DialogController>("shop_v2_offer_pack_fullscreen")]
+public sealed class ShopV2OfferPackFullscreenDialog : ShopV2HostedPackDialog;

@@ -1,7 +1,8 @@
+using Murvel.Client.Interface;
+using Murvel.Shared.Factories;
+
 namespace Murvel.Client.Shop;
 
 /// <summary>Sells more room in the pet vault.</summary>
-public sealed class ShopV2PetCellsPackDialog : ShopV2CommonPackDialog
-{
-    public override string DialogId => "shop_v2_pet_cells_pack";
-}
+[TypeKey<DialogController>("shop_v2_pet_cells_pack")]
+public sealed class ShopV2PetCellsPackDialog : ShopV2CommonPackDialog;

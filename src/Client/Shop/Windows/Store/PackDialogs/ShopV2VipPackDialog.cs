@@ -4,10 +4,12 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Diagnostics;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
 /// <summary>Sells VIP time, once or as a subscription, and lists what it brings.</summary>
+[TypeKey<DialogController>("shop_v2_vip_pack")]
 public sealed class ShopV2VipPackDialog : ShopV2CommonPackDialog
 {
     [Authored] private Text _timerLabel;
@@ -17,8 +19,6 @@ public sealed class ShopV2VipPackDialog : ShopV2CommonPackDialog
     [Authored] private Button _privacyPolicy;
     [Authored] private Button _termsAndConditions;
     [Authored] private Button _restoreTransactions;
-
-    public override string DialogId => "shop_v2_vip_pack";
 
     private VipModel Vip => _manager.RunningPlayer.Vips.Global;
 

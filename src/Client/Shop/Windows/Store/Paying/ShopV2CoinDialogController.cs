@@ -3,18 +3,18 @@ using Murvel.Client.Items;
 using Murvel.Model.Shop;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
 /// <summary>Sells one pack of donuts in a single click.</summary>
+[TypeKey<DialogController>("shop_v2_coin")]
 public sealed class ShopV2CoinDialogController : ModalDialogController
 {
     [Authored] private Text _rewardAmount;
     [Authored] private ShopV2PayButtonsController _payButtons;
 
     private Action? _onComplete;
-
-    public override string DialogId => "shop_v2_coin";
 
     public void Setup(ShopV2PackModel pack, ShopV2AnalyticsContext analyticsContext, Action? onComplete)
     {

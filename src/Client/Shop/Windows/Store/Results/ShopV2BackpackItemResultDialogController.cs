@@ -4,10 +4,12 @@ using Murvel.Model.Shop;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
 /// <summary>Shows a new backpack, and says where it and the old one are.</summary>
+[TypeKey<DialogController>("shop_v2_backpack_item_result")]
 public sealed class ShopV2BackpackItemResultDialogController : ModalDialogController
 {
     [Authored] private ShopV2PackItemController _backpackView;
@@ -15,8 +17,6 @@ public sealed class ShopV2BackpackItemResultDialogController : ModalDialogContro
     [Authored] private Text _actionLocalize;
     [Authored] private SceneObject _equipTextGo;
     [Authored] private SceneObject _stashGo;
-
-    public override string DialogId => "shop_v2_backpack_item_result";
 
     /// <param name="equipedPlayerBackpack">The one that was worn before the purchase.</param>
     public void Show(ShopV2BackpackItemModel? backpack, bool isAnyInboxItem, DurabilityInventoryStack? equipedPlayerBackpack)

@@ -3,10 +3,12 @@ using Murvel.Model.Shop;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
 /// <summary>Shows a mended backpack, and says where it and the one that was worn are.</summary>
+[TypeKey<DialogController>("shop_v2_backpack_repair_result")]
 public sealed class ShopV2BackpackRepairResultDialogController : ModalDialogController
 {
     private const string MovedTerm = "ui_co_backpack_repair_popup_moved_to_inventory_label";
@@ -15,8 +17,6 @@ public sealed class ShopV2BackpackRepairResultDialogController : ModalDialogCont
     [Authored] private Text _headerLocalize;
     [Authored] private Text _actionLocalize;
     [Authored] private SceneObject _equipTextGo;
-
-    public override string DialogId => "shop_v2_backpack_repair_result";
 
     public void Show(ShopV2BackpackRepairResultModel? result)
     {

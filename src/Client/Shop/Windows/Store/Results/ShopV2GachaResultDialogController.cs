@@ -3,10 +3,12 @@ using Murvel.Client.Items;
 using Murvel.Model.Shop;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
 /// <summary>Takes things out of a chest, one at each click.</summary>
+[TypeKey<DialogController>("shop_v2_gacha_result")]
 public sealed class ShopV2GachaResultDialogController : ModalDialogController
 {
     [Authored] private Text _headerLocalize;
@@ -17,8 +19,6 @@ public sealed class ShopV2GachaResultDialogController : ModalDialogController
 
     private ShopV2GachaResultChestController? _chest;
     private Queue<ShopV2GachaResultModel> _items = [];
-
-    public override string DialogId => "shop_v2_gacha_result";
 
     public void Show(string headerTerm, string resultTerm, string? chestId, IEnumerable<ShopV2GachaResultModel> items)
     {

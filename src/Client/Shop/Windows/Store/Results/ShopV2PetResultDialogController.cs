@@ -1,15 +1,15 @@
 using Murvel.Client.Interface;
 using Murvel.Model.Pets;
 using Murvel.Platform.Templates;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
 /// <summary>Introduces the pet that a purchase brought.</summary>
+[TypeKey<DialogController>("shop_v2_horse_result")]
 public sealed class ShopV2PetResultDialogController : ModalDialogController
 {
     [Authored] private PetDetailsPanelController _petPanel;
-
-    public override string DialogId => "shop_v2_horse_result";
 
     public void Show(IReadOnlyList<PetModel> newPets)
     {

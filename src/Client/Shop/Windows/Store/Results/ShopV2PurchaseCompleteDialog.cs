@@ -7,10 +7,12 @@ using Murvel.Model.Story;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
 /// <summary>Shows the pets and the items that a purchase or a reward brought, and leads to where they are.</summary>
+[TypeKey<DialogController>("shop_v2_purchase_complete")]
 public sealed class ShopV2PurchaseCompleteDialog : ModalDialogController
 {
     private const string PurchaseHeaderTerm = "ui_purchase_result_header";
@@ -28,8 +30,6 @@ public sealed class ShopV2PurchaseCompleteDialog : ModalDialogController
     private InstantiableUiList<ShopV2PetPortrait> _pets = null!;
     private bool _navigateToConsole;
     private PetModel? _petToSelect;
-
-    public override string DialogId => "shop_v2_purchase_complete";
 
     public void Show(ShopV2PurchaseResultCategory category, List<ShopV2ItemModel> items, List<PetModel> pets, ShopV2PackModel pack)
     {

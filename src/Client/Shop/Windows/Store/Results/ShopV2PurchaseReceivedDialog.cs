@@ -4,10 +4,12 @@ using Murvel.Client.Items;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
 /// <summary>A short word that something has arrived. It goes by itself.</summary>
+[TypeKey<DialogController>("shop_v2_purchase_received")]
 public sealed class ShopV2PurchaseReceivedDialog : ModalDialogController
 {
     private const float AnimationLength = 2.167f;
@@ -16,8 +18,6 @@ public sealed class ShopV2PurchaseReceivedDialog : ModalDialogController
     [Authored] private Text _label;
 
     private Action<bool>? _callback;
-
-    public override string DialogId => "shop_v2_purchase_received";
 
     public void SetPackIcon(string? iconId) => _packIcon.SetSprite(iconId.Or("icon/gift"));
 

@@ -2,10 +2,12 @@ using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
 /// <summary>Tells where goods have gone, and leads to the inbox.</summary>
+[TypeKey<DialogController>("shop_v2_result")]
 public sealed class ShopV2ResultDialogController : ModalDialogController
 {
     /// <summary>For the inbox (true) and the mailbox (false).</summary>
@@ -16,8 +18,6 @@ public sealed class ShopV2ResultDialogController : ModalDialogController
     [Authored] private Button _closeButton;
 
     private (string? Header, string? Description, bool IsInbox, int Amount) _message;
-
-    public override string DialogId => "shop_v2_result";
 
     /// <summary>Terms that are left out are those of the inbox or the mailbox.</summary>
     public void Show(string? headerTerm, string? descriptionTerm, bool isInbox, int amount = 0)

@@ -1,17 +1,17 @@
 using Murvel.Client.Interface;
 using Murvel.Model.Story;
 using Murvel.Platform.Templates;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Story;
 
 /// <summary>Sells levels of a season, in three bundles.</summary>
+[TypeKey<DialogController>("battlepass_buy_level")]
 public sealed class BattlepassBuyLevelDialog : ModalDialogController
 {
     private static readonly string[] BundleIds = ["1", "5", "10"];
 
     [Authored] private BattlepassBuyLevelItem[] _buyLevelItems;
-
-    public override string DialogId => "battlepass_buy_level";
 
     public void Show(BattlepassModel battlepassModel)
     {

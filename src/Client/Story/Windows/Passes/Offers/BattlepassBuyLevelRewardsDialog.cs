@@ -1,10 +1,12 @@
 using Murvel.Client.Interface;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Story;
 
 /// <summary>All rewards of a bundle of levels, where its card has no room for them.</summary>
+[TypeKey<DialogController>("battlepass_buy_level_rewards")]
 public sealed class BattlepassBuyLevelRewardsDialog : ModalDialogController
 {
     [Authored] private RewardItemController _template;
@@ -13,8 +15,6 @@ public sealed class BattlepassBuyLevelRewardsDialog : ModalDialogController
 
     private InstantiableUiList<RewardItemController> _rewards = null!;
     private BattlepassLevelBundle? _bundle;
-
-    public override string DialogId => "battlepass_buy_level_rewards";
 
     public void Show(BattlepassLevelBundle bundle)
     {

@@ -6,10 +6,12 @@ using Murvel.Model.Shop;
 using Murvel.Model.Story;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Story;
 
 /// <summary>Sells one of a pass's paid lines, beside the better deal: both lines, or the last one with a bonus.</summary>
+[TypeKey<DialogController>("battlepass_double_dialog")]
 public sealed class BattlepassDoubleDialog : ModalDialogController
 {
     private const string Terms = "ui_bp_premium_window_";
@@ -23,8 +25,6 @@ public sealed class BattlepassDoubleDialog : ModalDialogController
     [Authored] private BattlepassOfferCard _right;
 
     private BattlepassDialogContext? _afterPurchase;
-
-    public override string DialogId => "battlepass_double_dialog";
 
     private World World => _manager.RunningWorld;
 

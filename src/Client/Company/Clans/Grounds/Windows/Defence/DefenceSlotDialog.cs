@@ -15,10 +15,12 @@ using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Data;
 using Murvel.Shared.Extensions;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Company;
 
 /// <summary>A post of the clan base: who holds it, with what, and for how long. The player takes it, and equips the own one.</summary>
+[TypeKey<DialogController>(DefenceSlotDialog.Id)]
 public sealed class DefenceSlotDialog : BackpackDialog<DefenceSlotDialogContext>
 {
     public const string Id = "defence_slot";
@@ -43,8 +45,6 @@ public sealed class DefenceSlotDialog : BackpackDialog<DefenceSlotDialogContext>
     private UI3DSceneController _ui3dSceneController = null!;
     private DefenceSlotEquipHelper? _equipHelper;
     private Routine? _refreshing;
-
-    public override string DialogId => Id;
 
     private DefenceSlot? Slot => Context.DefenceSlot;
 

@@ -6,10 +6,12 @@ using Murvel.Model.Home;
 using Murvel.Model.Places;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Company;
 
 /// <summary>All buildings that a clan base can have, those to come too. From here the leader begins to build.</summary>
+[TypeKey<DialogController>(ClanBuildingsListDialogController.Id)]
 public sealed class ClanBuildingsListDialogController : DialogPanelController
 {
     public const string Id = "clan_buildings";
@@ -20,8 +22,6 @@ public sealed class ClanBuildingsListDialogController : DialogPanelController
     private SelectableUiList<ClanBuildingsListPanelController, ClanBuildingDescription> _rows = null!;
     private LocationModel? _location;
     private bool _isStale;
-
-    public override string DialogId => Id;
 
     private World World => _manager.RunningWorld;
 
