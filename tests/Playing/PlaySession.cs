@@ -53,7 +53,7 @@ public sealed partial class PlaySession : IDisposable
         _server = options.Beside?._server ?? Task.Run(() => GameServer.StartAsync(new GameServerOptions
         {
             DataFolder = Path.Combine(_folder, "server"),
-            PackagesFolder = Path.Combine(TestContent.Folder, "Resources", "ExternalResources"),
+            PackagesFolder = PlayContent.Packages,
             Design = _design,
             Time = _clock,
             AcceptsTestPayments = true,

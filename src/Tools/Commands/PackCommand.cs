@@ -1,15 +1,14 @@
 using Murvel.Client.Characters;
 using Murvel.Model.Core;
+using Murvel.Packing;
 using Murvel.Shared.Authoring;
 using Murvel.Shared.Packages;
-using Murvel.Tools.Packages;
+using Murvel.Tools.Checks;
 
 namespace Murvel.Tools.Commands;
 
 public sealed class PackCommand : ICommand
 {
-    internal const string PatchNotesFile = "text/patch_notes.json";
-
     public string Usage => "[CONTENT]: checks the content folder and packs the copies that the game carries";
 
     public int Run(string[] args)
@@ -19,18 +18,15 @@ public sealed class PackCommand : ICommand
 
         // Only the packages are checked: no mistake in a template shall keep the game from being built.
         var written = new AuthoredContent(ReferencesRepository.AssetsRootPath);
-        written.ReadFile(PatchNotesFile);
+        written.ReadFile(ContentCheck.PatchNotesFile);
         var tables = written.ReadTables();
         AuthoredTrees.CompileInto(tables, written, written.Problems);
         if (CheckCommand.Tell(new DesignChecker(written, tables, written.ReadTexts()).Problems) is var failed and not 0)
             return failed;
 
         var options = new OptimizeOptions();
-        foreach (var package in ReferencesOrganizer.BuildPackagesData(onlyRawNode: false, options))
-        {
-            var revision = ReferencesOrganizer.SaveBuiltinExport(package);
-            Console.WriteLine($"{package.Description.PackageFileName}: {package.CompressedData?.Length ?? 0} bytes, revision {revision}");
-        }
+        foreach (var package in PackedContent.Pack(ReferencesRepository.AssetsRootPath, options))
+            Console.WriteLine($"{package.Description.PackageFileName}: {package.CompressedData?.Length ?? 0} bytes");
 
         options.Log.ForEach(Console.WriteLine);
         return 0;

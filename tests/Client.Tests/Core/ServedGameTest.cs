@@ -16,7 +16,7 @@ public abstract class ServedGameTest : IAsyncLifetime
 
     public async ValueTask InitializeAsync()
     {
-        var packages = Path.Combine(Content.FindFolder()!, "Resources", "ExternalResources");
+        var packages = PlayContent.Packages;
         _server = await GameServer.StartAsync(Configure(new GameServerOptions { DataFolder = ServerData, PackagesFolder = packages }));
         Directory.CreateDirectory(Data);
     }

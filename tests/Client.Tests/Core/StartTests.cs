@@ -11,7 +11,7 @@ namespace Murvel.Client.Tests.Core;
 
 public sealed class StartTests : IAsyncLifetime
 {
-    private static readonly string Packages = Path.Combine(Content.FindFolder()!, "Resources", "ExternalResources");
+    private static readonly string Packages = PlayContent.Packages;
 
     private readonly string _folder = Directory.CreateTempSubdirectory("murvel-start").FullName;
     private GameServer _server = null!;

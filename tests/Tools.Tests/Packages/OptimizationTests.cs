@@ -1,6 +1,6 @@
 using Murvel.Shared.Packages;
 using Murvel.Shared.Serialization;
-using Murvel.Tools.Packages;
+using Murvel.Packing;
 
 namespace Murvel.Tools.Tests.Packages;
 

@@ -1,7 +1,7 @@
 using Murvel.Shared.Packages;
 using Murvel.Shared.Serialization;
 using Murvel.Tools.Commands;
-using Murvel.Tools.Packages;
+using Murvel.Packing;
 
 namespace Murvel.Tools.Tests.Packages;
 

@@ -20,7 +20,7 @@ public sealed class PackageUpdateTests : IAsyncLifetime
 
     public async ValueTask InitializeAsync()
     {
-        var own = Path.Combine(Content.FindFolder()!, "Resources", "ExternalResources");
+        var own = PlayContent.Packages;
         Directory.CreateDirectory(Path.GetDirectoryName(Package)!);
         foreach (var file in Directory.GetFiles(own, "*.bytes"))
             File.Copy(file, Path.Combine(_folder, "packages", Path.GetFileName(file)));

@@ -1,7 +1,7 @@
 using Murvel.Shared.Packages;
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Tools.Packages;
+namespace Murvel.Packing;
 
 /// <summary>Takes out of behaviour trees what only their editor needs, and names task types by number.</summary>
 internal sealed class BehaviorTreeOptimizer(ReferencesPackageOptimizationDescription steps, List<string> log)

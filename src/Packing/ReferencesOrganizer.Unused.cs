@@ -2,7 +2,7 @@ using System.Globalization;
 using Murvel.Shared.Packages;
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Tools.Packages;
+namespace Murvel.Packing;
 
 /// <summary>Finds and removes entries that nothing refers to. Without a tree, the queries read the design data as written.</summary>
 public static partial class ReferencesOrganizer

@@ -1,7 +1,7 @@
 using Murvel.Shared.Packages;
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Tools.Packages;
+namespace Murvel.Packing;
 
 /// <summary>Makes the tree of the design data smaller, in place: each step when the package asks for it.</summary>
 public static partial class ReferencesOrganizer

@@ -1,6 +1,6 @@
 using Murvel.Shared.Packages;
 
-namespace Murvel.Tools.Packages;
+namespace Murvel.Packing;
 
 /// <summary>How packages are made smaller, and what was done to them.</summary>
 public sealed class OptimizeOptions

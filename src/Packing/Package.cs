@@ -1,7 +1,7 @@
 using Murvel.Shared.Packages;
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Tools.Packages;
+namespace Murvel.Packing;
 
 /// <summary>A package as it was built; what it doesn't have is null.</summary>
 /// <param name="RawNode">The tables put together, of a package that has many files.</param>

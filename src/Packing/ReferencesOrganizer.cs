@@ -5,14 +5,17 @@ using Murvel.Shared.Authoring;
 using Murvel.Shared.Packages;
 using Murvel.Shared.Serialization;
 
-namespace Murvel.Tools.Packages;
+namespace Murvel.Packing;
 
 /// <summary>Builds packages from the content as it is written.</summary>
 public static partial class ReferencesOrganizer
 {
     /// <summary>Builds every package; with <paramref name="onlyRawNode"/>, only the trees of those of many files.</summary>
     public static List<Package> BuildPackagesData(bool onlyRawNode, OptimizeOptions? opts) =>
-        ReferencesOrganizerDescription.LoadFromLocal().Packages.Values
+        BuildPackagesData(ReferencesOrganizerDescription.LoadFromLocal(), onlyRawNode, opts);
+
+    public static List<Package> BuildPackagesData(ReferencesOrganizerDescription organizer, bool onlyRawNode, OptimizeOptions? opts) =>
+        organizer.Packages.Values
             .Select(description => Build(description, onlyRawNode, opts))
             .ToList();
 
@@ -31,9 +34,10 @@ public static partial class ReferencesOrganizer
         var revision = BinaryHash.Hash(package.CompressedData);
         var file = Path.GetFullPath(package.Description.PackageExportFile);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllBytes(file, package.CompressedData);
-        File.WriteAllText(
-            Path.GetFullPath(package.Description.PackageExportFileRevision), revision.ToString(CultureInfo.InvariantCulture));
+        Replace(file, package.CompressedData);
+        Replace(
+            Path.GetFullPath(package.Description.PackageExportFileRevision),
+            Encoding.ASCII.GetBytes(revision.ToString(CultureInfo.InvariantCulture)));
         return revision;
     }
 
@@ -50,6 +54,14 @@ public static partial class ReferencesOrganizer
         byte[] buffer = [];
         var length = CryptoApi.CompressToBuffer(bytes, bytes.Length, ref buffer);
         return buffer[..length];
+    }
+
+    /// <summary>A game that is reading the old file reads it to its end.</summary>
+    private static void Replace(string file, byte[] bytes)
+    {
+        var whole = $"{file}.new";
+        File.WriteAllBytes(whole, bytes);
+        File.Move(whole, file, overwrite: true);
     }
 
     private static Package Build(ReferencesPackageDescription description, bool onlyRawNode, OptimizeOptions? opts)
