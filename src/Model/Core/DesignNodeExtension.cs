@@ -62,6 +62,27 @@ public static class DesignNodeExtension
     /// <summary>A record's "version"; 0.0.0 if it states none.</summary>
     public static Shared.Versions.Version GetVersion(this RawNode node) => new(node.GetString("version", "0.0.0"));
 
+    /// <summary>A whole number that every record has to state, for no default makes sense. The check tells where it is missing.</summary>
+    public static int RequireInt(this RawNode node, string key)
+    {
+        RequireKey(node, key);
+        return node.GetInt(key);
+    }
+
+    /// <summary>The same for any number.</summary>
+    public static float RequireFloat(this RawNode node, string key)
+    {
+        RequireKey(node, key);
+        return node.GetFloat(key);
+    }
+
+    /// <inheritdoc cref="RequireFloat"/>
+    public static double RequireDouble(this RawNode node, string key)
+    {
+        RequireKey(node, key);
+        return node.GetDouble(key);
+    }
+
     /// <summary>A rule that only bad content breaks; the check tells it at the key.</summary>
     public static void Require(this RawNode node, bool condition, string key, string message)
     {
@@ -74,6 +95,12 @@ public static class DesignNodeExtension
     {
         (node.Watcher as DesignAudit)?.Excuse(node);
         return node;
+    }
+
+    private static void RequireKey(RawNode node, string key)
+    {
+        if (node.IndexOf(key) < 0)
+            (node.Watcher as DesignAudit)?.ReportMissing(node, key);
     }
 
     [return: NotNullIfNotNull(nameof(name))]

@@ -19,7 +19,7 @@ public sealed class ProtoPetDescription : Description
                 .Select(entry => new ProtoWorkTaskDescription(entry, references))
                 .OrderBy(task => task.WorkTask.View.Sorting),
         ];
-        EatingSpeed = node.GetInt("eating_speed");
+        EatingSpeed = node.RequireInt("eating_speed");
         MurvelAbilityId = node.GetId<MurvelAbilityDescription>("murvel_ability_id");
 
         node.Require(EatingSpeed > 0, "eating_speed", "must be above 0, or a hungry worker would never finish its meal");

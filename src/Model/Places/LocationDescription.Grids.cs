@@ -66,9 +66,9 @@ public sealed partial class LocationDescription
         nameof(ChunksGridSpaceTransform), nameof(BuilderGridSpaceTransform), nameof(BuilderGridSpaceTransformWorld))]
     private void ReadGrids(RawNode node)
     {
-        ChunkRes = node.GetInt("chunk_res");
-        var x = ChunksCountX = node.GetInt("chunks_count_x");
-        var z = ChunksCountZ = node.GetInt("chunks_count_z");
+        ChunkRes = node.RequireInt("chunk_res");
+        var x = ChunksCountX = node.RequireInt("chunks_count_x");
+        var z = ChunksCountZ = node.RequireInt("chunks_count_z");
         OuterChunkCountX = node.GetInt("outer_chunk_count_x");
         OuterChunkCountZ = node.GetInt("outer_chunk_count_z");
 

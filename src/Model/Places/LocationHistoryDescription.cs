@@ -13,7 +13,7 @@ public sealed class LocationHistoryDescription : Description
     public LocationHistoryDescription(string id, RawNode node, RawNode table, References references)
         : base(id)
     {
-        Level = node.GetInt("level");
+        Level = node.RequireInt("level");
         CheckEnterPlayerLevel = node.GetBool("check_enter_player_level");
         ClosedNotification = node.GetTerm("closed_notification");
         Name = node.GetTerm("name");

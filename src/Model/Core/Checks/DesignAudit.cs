@@ -104,6 +104,8 @@ internal sealed partial class DesignAudit(Origins origins)
             throw new ToldException();
     }
 
+    public void ReportMissing(RawNode node, string key) => Report(node, key, DescribeMissing(node, key));
+
     public void Report(RawNode node, string key, string message) => Report(origins.Of(node, key), message);
 
     /// <param name="written">A text of the content, such as an id that a record has kept.</param>

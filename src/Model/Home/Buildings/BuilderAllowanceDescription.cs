@@ -1,3 +1,4 @@
+using Murvel.Model.Core;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Home;
@@ -6,7 +7,7 @@ namespace Murvel.Model.Home;
 public sealed class BuilderAllowanceDescription(RawNode node)
 {
     /// <summary>Its side in metres.</summary>
-    public float Size { get; } = node.GetFloat("size");
+    public float Size { get; } = node.RequireFloat("size");
 
     public static BuilderAllowanceDescription? ReadFrom(RawNode owner) =>
         owner.ContainsKey("builder_allowance") ? new(owner.GetNode("builder_allowance")) : null;

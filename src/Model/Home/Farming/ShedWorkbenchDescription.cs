@@ -14,10 +14,10 @@ public sealed class ShedWorkbenchDescription : WorkbenchDescription
     {
         Result = node.GetId<InventoryStackDescription>("result");
         ShedHungerPerTick = node.GetInt("shed_hunger_per_tick");
-        ShedMaxCapacity = node.GetInt("shed_max_capacity");
-        FeederMaxCapacity = node.GetInt("feeder_max_capacity");
-        ShedReproductionSpeed = node.GetInt("shed_reproduction_speed");
-        ShedReproductionAmount = node.GetInt("shed_reproduction_amount");
+        ShedMaxCapacity = node.RequireInt("shed_max_capacity");
+        FeederMaxCapacity = node.RequireInt("feeder_max_capacity");
+        ShedReproductionSpeed = node.RequireInt("shed_reproduction_speed");
+        ShedReproductionAmount = node.RequireInt("shed_reproduction_amount");
         node.Require(ShedReproductionAmount > 0, "shed_reproduction_amount", "a cycle must yield something");
     }
 

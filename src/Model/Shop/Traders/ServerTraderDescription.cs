@@ -23,7 +23,7 @@ public sealed class ServerTraderDescription : Description
 
     private static ServerTraderLotData ReadLot(RawNode lot) => new()
     {
-        Amount = lot.GetInt("amount"),
+        Amount = lot.RequireInt("amount"),
         RequirementId = lot.GetId<RequirementContainer>("requirement_id", null),
         Price = new() { GoldAmount = lot.GetInt("price_gold"), Stacks = new(lot.GetAmounts<InventoryStackDescription>("price_stacks")) },
         Reward = new()

@@ -71,6 +71,11 @@ public sealed class DesignCheckerTests
         Assert.EndsWith(message, Assert.Single(TestContent.Check($"{{ {table} }}")).Message);
 
     [Fact]
+    public void ANumberThatHasNoSensibleDefaultHasToBeStated() => Assert.EndsWith(
+        "'capacity' is missing",
+        Assert.Single(TestContent.Check("""{ "buildings": { "mur_building_house_earth_3": { "capacity": "$remove" } } }""")).Message);
+
+    [Fact]
     public void AColourWithASharpSignIsTold() => Assert.EndsWith(
         "Sharp sign # is prohibited. Remove sharp from '#ff8800'",
         Assert.Single(TestContent.Check("""{ "stats": { "glow": { "color": "#ff8800" } } }""")).Message);
