@@ -29,7 +29,8 @@ public static class Constructors
         }
 
         var types = arguments.ToArray().Select(argument => argument?.GetType().Name ?? "null");
-        throw new MissingMethodException($"{type.Name} has no constructor for ({string.Join(", ", types)})");
+        throw new MissingMethodException(
+            $"{type.Name} has no constructor for ({string.Join(", ", types)}): it needs a public one that takes some of these, in their order");
     }
 
     /// <summary>Whether a constructor fits arguments that are declared as these types; it may ask for more specific ones.</summary>

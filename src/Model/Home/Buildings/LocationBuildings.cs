@@ -36,7 +36,7 @@ public sealed partial class LocationBuildings
             if (item.Item is BuildingData data)
                 AttachBuilding(BuildTypedItem(description, instanceId, data));
             else
-                GameLog.Error($"Corrupted building. location: {location.Description.Id}, id: {description.Id}, instanceId: {instanceId}");
+                ReportCorrupted(description, instanceId, item.Item);
         }
     }
 
@@ -142,6 +142,10 @@ public sealed partial class LocationBuildings
             (construction.PreservedBuildingType, construction.PreservedBuildingData) = (oldType, old);
         return data;
     }
+
+    private void ReportCorrupted(BuildingDescription description, string instanceId, object? saved) => GameLog.Error(
+        $"Corrupted building. location: {_location.Description.Id}, id: {description.Id}, instanceId: {instanceId}. "
+        + $"It was saved as {saved?.GetType().Name ?? "nothing"}, but needs a record that is derived from BuildingData.");
 
     private BuildingModel BuildTypedItem(BuildingDescription description, string instanceId, BuildingData data) =>
         ModelFactoryManager.Build<BuildingModel>(description.Type, description, instanceId, data, _world);
