@@ -12,7 +12,7 @@ public sealed class MurvelContentTests
     [Fact]
     public void TheFormsOfOldSavesHaveTheirCreaturesAndLevels()
     {
-        Assert.Equal(61, _references.CodexBook.CodexPets.Count);
+        Assert.Empty(_references.ProtoPets.Values.Select(form => form.PetSkin).Except(_references.CodexBook.CodexPets.Keys));
         foreach (string id in PetSpecies.EvoChains.Values.SelectMany(chain => chain))
             Assert.Equal(PetSpecies.AvatarId(id), _references.ProtoPets[id].PetSkin.AvatarDescription.Id);
         Assert.Equal(PetLevels.Thresholds[1..PetLevels.Max], _references.PetLevels["combat"].GetExperienceList());

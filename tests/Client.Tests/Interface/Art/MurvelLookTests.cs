@@ -19,7 +19,7 @@ public class MurvelLookTests
     [Fact]
     public void AllFormsDifferAndFitTheirBudget()
     {
-        var looks = new HashSet<(int, Vector3)>();
+        var (looks, forms) = (new HashSet<(int, Vector3)>(), 0);
         foreach (var file in Directory.GetFiles(Path.Combine(_stage.Assets.Content.Folder!, "figures", "murvels")))
         {
             var sheet = _stage.Assets.Load<FigureSheet>($"murvels/{Path.GetFileNameWithoutExtension(file)}")!;
@@ -31,9 +31,10 @@ public class MurvelLookTests
                 var triangles = mesh.Indices.Select(index => mesh.Vertices[index].Position).Chunk(3);
                 Assert.True(triangles.Sum(static at => Vector3.Dot(at[0], Vector3.Cross(at[1], at[2]))) > 0, $"{file} is inside out");
                 looks.Add((mesh.Indices.Length, mesh.Bounds.Size));
+                forms++;
             }
         }
-        Assert.Equal(61, looks.Count);
+        Assert.Equal(forms, looks.Count);
     }
 
     [Theory]

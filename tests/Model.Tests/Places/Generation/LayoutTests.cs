@@ -10,21 +10,6 @@ public sealed class LayoutTests
 {
     private const int LeastOfAResource = 8;
 
-    /// <summary>The materials of each tier, without "mur_resourse_primary_".</summary>
-    private static readonly string[][] Materials =
-    [
-        ["wood_1", "stone_1", "fiber_1", "scrap_1"],
-        ["wood_2", "stone_2", "fiber_2", "ore_2"],
-        ["wood_3", "stone_3", "fiber_3", "ore_3"],
-        ["carbide_4", "chemical_4", "reagent_4", "rod_4", "silicon_4"],
-    ];
-
-    /// <summary>Where nothing is gathered, or only what the rock holds.</summary>
-    private static readonly Dictionary<string, string[]> OwnMaterials = new()
-    {
-        ["arena"] = [], ["clan"] = [], ["spirit_hub"] = [], ["spirit_cave"] = [], ["cave"] = ["stone_3", "ore_3"],
-    };
-
     /// <summary>What no layout may lack beside its exits, by a part of the id.</summary>
     private static readonly Dictionary<string, string[]> Essentials = new()
     {
@@ -167,10 +152,10 @@ public sealed class LayoutTests
         var sources = resources.Where(item => withTools.Contains(item.Postion))
             .SelectMany(item => TestContent.References.ResourceObjects[item.GenItem.ItemId].Stacks)
             .CountBy(yield => yield.Stack.Id).ToDictionary();
-        foreach (var material in OwnMaterials.GetValueOrDefault(name) ?? Materials[int.Parse(location.LocationTier!) - 1])
+        foreach (var promised in TestContent.References.LocationsHistories[location.Id].Resources)
         {
-            if (sources.GetValueOrDefault("mur_resourse_primary_" + material) is < LeastOfAResource and var count)
-                yield return $"only {count} sources of {material}";
+            if (sources.GetValueOrDefault(promised.StackId) is < LeastOfAResource and var count)
+                yield return $"only {count} sources of {promised.StackId}, which the map promises";
         }
     }
 

@@ -39,7 +39,10 @@ public class StoryContentTests
 
         Assert.Empty(_test.Story.AllTasks.Where(task => task.IsActive).Select(task => task.Description.Id)
             .Concat(quests.GetActiveQuests().Select(quest => quest.GetCurrentSubject()?.Description.Id)));
-        Assert.Equal((80, 37, 5), (Level, quests.GetQuests().Count, quests.Chapters.GetCompleteChapters().Count));
+        var chapters = References.QuestChapters.Values.Where(chapter => !chapter.IsInfinite).Select(chapter => chapter.Id).ToList();
+        Assert.Equal((80, chapters.Count), (Level, quests.Chapters.GetCompleteChapters().Count));
+        var told = References.Quests.Values.Where(quest => chapters.Contains(quest.ChapterId)).Select(quest => quest.Id);
+        Assert.Empty(told.Except(quests.GetQuests().Select(quest => quest.Description.Id)));
         var talks = References.Conversations.Values.Where(talk => talk.QuestId.Length > 0);
         Assert.Empty(talks.Where(talk => !_test.World.Conversations.IsComplete(talk.Id)).Select(talk => talk.Id));
     }

@@ -1,0 +1,53 @@
+using System.Reflection;
+using Murvel.Client.Characters;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Model.Core;
+using Murvel.Platform.Assets;
+using Murvel.Platform.Stages;
+using Murvel.Shared.Authoring;
+using Murvel.Shared.Checks;
+using Murvel.Shared.Serialization;
+using Murvel.Tools.Browsing;
+
+namespace Murvel.Tools.Checks;
+
+/// <summary>Finds everything that is wrong in a content folder, and in what the code names of it.</summary>
+public sealed class ContentCheck
+{
+    public const string PatchNotesFile = "text/patch_notes.json";
+
+    private readonly List<ContentProblem> _problems = [];
+
+    /// <param name="assemblies">Further classes that templates may name, beside the game's.</param>
+    public ContentCheck(string folder, params Assembly[] assemblies)
+    {
+        var written = new AuthoredContent(folder);
+        var (tables, terms) = (written.ReadTables(), written.ReadTexts());
+        AuthoredTrees.CompileInto(tables, written, written.Problems);
+        written.ReadFile(PatchNotesFile);
+        Texts = new LocalizationStringsDescription(terms);
+        if (written.Problems.Count > 0)
+        {
+            _problems = [.. written.Problems, .. AssetChecker.Check(GameContent.Open(folder, assemblies), Texts.TranslationsOf)];
+            return;
+        }
+
+        var templates = Task.Run(() => AssetChecker.Check(GameContent.Open(folder, assemblies), Texts.TranslationsOf));
+        var assets = new Stage(GameContent.Open(folder, assemblies)).Assets;
+        Design = new DesignChecker(written, tables, terms, assets.CheckAddress);
+        var code = new CodeMentions(terms, tables.TryGetNode("audio_views"), assets.CheckAddress);
+        var found = new ProblemList();
+        foreach (var problem in Design.Problems.Concat(templates.Result).Concat(code.CheckSources(Path.GetDirectoryName(folder)!)))
+            found.Add(problem);
+        DialogList.ReadAll(assets, found.Add);
+        _problems = [.. found.All];
+    }
+
+    public IReadOnlyCollection<ContentProblem> Problems => _problems;
+
+    /// <summary>Null if the design data couldn't be read.</summary>
+    public DesignChecker? Design { get; }
+
+    public LocalizationStringsDescription Texts { get; }
+}

@@ -1,0 +1,91 @@
+using System.Reflection;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp;
+using Murvel.Client.Core;
+using Murvel.Model.Core;
+using Murvel.Platform.Assets;
+using Murvel.Shared.Authoring;
+using Murvel.Shared.Factories;
+using Murvel.Tools.Checks;
+
+namespace Murvel.Tools.Tests.Guide;
+
+/// <summary>The examples of <c>docs/guide.md</c>, done in a copy of the content. Meanwhile the factories know their classes.</summary>
+[Collection(nameof(GuideTests))]
+public sealed class GuideTests : IDisposable
+{
+    /// <summary>What the game's projects use without a line for it.</summary>
+    private const string ImplicitUsings = """
+        global using System;
+        global using System.Collections.Generic;
+        global using System.IO;
+        global using System.Linq;
+        global using System.Threading;
+        global using System.Threading.Tasks;
+        """;
+
+    private readonly string _root = Directory.CreateTempSubdirectory("murvel-guide").FullName;
+
+    public void Dispose() => Directory.Delete(_root, recursive: true);
+
+    [Fact]
+    public void AllExamplesTogetherAreInOrder()
+    {
+        var content = Content.FindFolder()!;
+        CopyFolder(content, Path.Combine(_root, "content"));
+        var project = Path.GetFullPath("..", content);
+        var code = GuideExamples.Apply(File.ReadAllText(Path.Combine(project, "docs", "guide.md")), project, _root);
+        var classes = Compile(code);
+        Register(nameof(FactoryBuilder.AddVariant), classes);
+        var check = new ContentCheck(Path.Combine(_root, "content"), classes);
+        Register(nameof(FactoryBuilder.RemoveVariant), classes);
+        Assert.Empty(check.Problems);
+
+        var design = References.Load(new AuthoredContent(Path.Combine(_root, "content")).ReadTables());
+        Assert.Contains("mur_consumable_primary_pear_1", design.InventoryStacks.Keys);
+        Assert.Contains("mur_loc_orchard", design.LocationsHistories.Keys);
+        Assert.Contains("mur_quest_side_orchard", design.Quests["mur_quest_tutorial_t1_armor"].NextQuestIds);
+        Assert.Contains(design.ProtoPets.Keys, id => id.Contains("pip"));
+    }
+
+    private static Assembly Compile(IEnumerable<string> files)
+    {
+        var platform = ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator);
+        var compilation = CSharpCompilation.Create(
+            "Guide",
+            files.Select(File.ReadAllText).Append(ImplicitUsings).Select(text => CSharpSyntaxTree.ParseText(text)),
+            platform.Select(path => MetadataReference.CreateFromFile(path)),
+            new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary));
+        using var compiled = new MemoryStream();
+        Assert.Empty(compilation.Emit(compiled).Diagnostics.Where(problem => problem.Severity == DiagnosticSeverity.Error));
+        return Assembly.Load(compiled.ToArray());
+    }
+
+    /// <summary>In the game's own projects the compiler does this.</summary>
+    private static void Register(string method, Assembly classes)
+    {
+        foreach (var type in classes.GetTypes())
+        {
+            foreach (var mark in type.GetCustomAttributes<TypeKeyAttribute>())
+            {
+                var factory = ModelFactoryManager.Factory.Families.Contains(mark.Family) ? ModelFactoryManager.Factory : FactoryManager.Factory;
+                var register = typeof(FactoryBuilder).GetMethods().First(other => other.Name == method).MakeGenericMethod(mark.Family);
+                foreach (var key in mark.Keys)
+                    register.Invoke(factory, register.GetParameters().Length == 1 ? [key] : [key, type]);
+            }
+        }
+    }
+
+    private static void CopyFolder(string from, string to)
+    {
+        foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+    }
+}
+
+[CollectionDefinition(nameof(GuideTests), DisableParallelization = true)]
+public sealed class GuideTestsAlone;
