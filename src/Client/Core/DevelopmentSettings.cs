@@ -1,3 +1,5 @@
+using Murvel.Client.Support;
+
 namespace Murvel.Client.Core;
 
 /// <summary>Switches for developers and tests. All are off in a player's game.</summary>
@@ -38,6 +40,15 @@ public sealed record DevelopmentSettings
 
     /// <summary>Seconds until a simulated challenge's request is answered.</summary>
     public float TestProtocolResponseDelay { get; init; } = 2;
+
+    /// <summary>None: the game is there to be played.</summary>
+    public BenchmarkStarter? Benchmark { get; init; }
+
+    /// <summary>Above 0 each blow sounds as if it hit, below 0 as if it missed. It may change while the game runs.</summary>
+    public int DebugSound { get; set; }
+
+    /// <summary>Puts panels for developers over the interface.</summary>
+    public Action<GameManager>? AddPanels { get; init; }
 
     /// <summary>The time away is simulated in one go and without a time limit, as a profiler wants it.</summary>
     public bool ProfileAwaySimulation { get; init; }

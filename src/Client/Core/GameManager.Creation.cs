@@ -20,6 +20,8 @@ public sealed partial class GameManager
 
     public AnalyticsManager AnalyticsManager { get; private set; } = null!;
 
+    public BenchmarkingController BenchmarkingController { get; private set; } = null!;
+
     public WorldManager WorldManager { get; private set; } = null!;
 
     public BehaviorDesignerManager BehaviorDesignerManager { get; private set; } = null!;
@@ -44,7 +46,7 @@ public sealed partial class GameManager
 
     /// <param name="checkInitialForPlatform">Whether it is about a new player's first steps, which one store's build leaves out.</param>
     public bool CheckTutorialEnabled(bool checkInitialForPlatform) =>
-        !Settings.Development.SkipTutorial && !(checkInitialForPlatform && TypeSocialConfig.ConfiguredSocialType == TypeSocial.CafeBazaar);
+        !Settings.Development.SkipTutorial && !BenchmarkingController.IsBenchmarkMode && !(checkInitialForPlatform && TypeSocialConfig.ConfiguredSocialType == TypeSocial.CafeBazaar);
 
     internal void CreateGame(ProfileData profile, AsyncValue step)
     {
@@ -66,6 +68,8 @@ public sealed partial class GameManager
     /// <summary>These live as long as the application; each game initialises them anew.</summary>
     private void CreateManagers()
     {
+        BenchmarkingController = Owner.Add<BenchmarkingController>();
+        BenchmarkingController.Init(this);
         WorldManager = Owner.Add<WorldManager>();
         AnalyticsManager = Owner.Add<AnalyticsManager>();
         AnalyticsManager.Init(this);
@@ -182,7 +186,7 @@ public sealed partial class GameManager
         Parts.Add(VibrationManager);
         PostEffectController.Init(this);
         player.RegularMigrations.Run(player, force: false);
-        // Awaits BenchmarkManager: finish its set-up.
+        BenchmarkingController.LateInit();
         Parts.Add(new NewBuldingNotifications(World!));
         Parts.Add(new NewsManager(this, World!));
         if (!_isLaunchReported)

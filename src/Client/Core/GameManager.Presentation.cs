@@ -29,7 +29,7 @@ public sealed partial class GameManager
     {
         if (DeviceProfilesManager.CurrentDeviceProfile is null)
             DeviceProfilesManager.Init(references);
-        QualityManager.Init(references, DeviceProfilesManager);
+        QualityManager.Init(references, DeviceProfilesManager, BenchmarkingController.IsBenchmarkMode);
     }
 
     private void CreatePresentation()

@@ -37,6 +37,6 @@ public sealed class UiManager : ManagerBase
         NotifyManager.Init();
         TooltipsController.Init(manager);
         TooltipsController.TouchedOutside += OpenTooltip.HandleOutsideTouch;
-        // Awaits RuntimeCheatsHost: Init, with the displays of performance.
+        manager.Settings.Development.AddPanels?.Invoke(manager);
     }
 }

@@ -111,9 +111,16 @@ public class AttackActionView(GameCharacterController character) : CharacterActi
 
     private void PlayHitSound()
     {
-        var sounds = Action.Target is null ? Action.Weapon.View.HitEmptySounds : Action.Weapon.View.HitSounds;
-        if (sounds.Count > 0)
-            Character.PlaySound(sounds[Action.CurrentIndexState % sounds.Count]);
+        var debugSound = Manager.Settings.Development.DebugSound;
+        var isHit = debugSound == 0 ? Action.Target is not null : debugSound > 0;
+        var sounds = isHit ? Action.Weapon.View.HitSounds : Action.Weapon.View.HitEmptySounds;
+        if (sounds.Count == 0)
+            return;
+
+        var sound = sounds[Action.CurrentIndexState % sounds.Count];
+        if (debugSound != 0)
+            GameLog.Info($"AttackActionView: {sound}");
+        Character.PlaySound(sound);
     }
 
     private void OnBreakWeapon()

@@ -79,5 +79,7 @@ public sealed class BehaviorDesignerManager : ControllerBase, IGamePart
 
     public void ValidateAfterDispose() => _library.ValidateAfterDispose();
 
+    public BehaviorDesignerLibraryStats CollectStats() => _library.CollectStats();
+
     public BehaviorDesignerLibrary GetLibraryForTest() => _library;
 }

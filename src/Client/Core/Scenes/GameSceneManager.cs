@@ -10,6 +10,7 @@ namespace Murvel.Client.Core;
 public sealed class GameSceneManager : ManagerBase
 {
     private const string SwitchMoment = "switch_level";
+    private const string GlobalMapScene = "global_map";
 
     /// <summary>Seconds between two reports to the loading screen.</summary>
     private const float ProgressPeriod = 0.5f;
@@ -100,6 +101,7 @@ public sealed class GameSceneManager : ManagerBase
     {
         Manager.PerformanceTracker.StartMoment(SwitchMoment, "", null);
         StartTracking(id);
+        Manager.BenchmarkingController.Metrics.OnSceneLoadStarted(isGlobalMap: id == GlobalMapScene);
         Manager.ExceptionHandlingManager.StartHandling();
         HideCurrent();
         while (_isLoadingHide || Manager.RequestManager.ServerTimeRequester is not { HasNetwork: true })
@@ -174,7 +176,8 @@ public sealed class GameSceneManager : ManagerBase
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
         Manager.ExceptionHandlingManager.StopHandling();
         FinishRequest();
-        _tracker.Finish("global_map", Manager.AnalyticsManager);
+        _tracker.Finish(GlobalMapScene, Manager.AnalyticsManager);
+        Manager.BenchmarkingController.Metrics.OnSceneLoadFinished(isGlobalMap: scene.Description.Id == GlobalMapScene);
         OnLoadScene?.Invoke();
         var complete = OnCurrentSceneLoadComplete;
         OnCurrentSceneLoadComplete = null;

@@ -50,6 +50,9 @@ internal sealed class DeviceSteps(GameManager game)
     public void ShowLicense(AsyncValue step)
     {
         game.Stage.Log.Info("ShowLicenseDialog");
-        game.LicenseDialog.Init(game, step.Finish);
+        if (game.BenchmarkingController.IsBenchmarkMode)
+            step.Finish();
+        else
+            game.LicenseDialog.Init(game, step.Finish);
     }
 }

@@ -145,7 +145,9 @@ public sealed partial class DialogsManager : ManagerBase
         if (FullscreenDialogHost is null)
             return;
         _performanceMonitor.RegisterDialogShow(context.DialogId);
+        _manager?.BenchmarkingController.Metrics.OnDialogLoadStarted();
         FullscreenDialogHost.Show(context);
+        _manager?.BenchmarkingController.Metrics.OnDialogLoadFinished();
     }
 
     /// <summary>Shows a window that is kept when others make room.</summary>

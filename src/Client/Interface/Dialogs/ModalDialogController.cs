@@ -64,6 +64,7 @@ public abstract class ModalDialogController : DialogController
         if (IsShow)
             return;
         IsShow = true;
+        _manager.BenchmarkingController.Metrics.OnDialogLoadStarted();
         _opening = (Stage.Time.RealNow, Stage.Input.MousePosition);
         _manager.DialogsManager.OnDialogShown(this);
         if (_dialogAnimation is not null)
@@ -73,6 +74,7 @@ public abstract class ModalDialogController : DialogController
         }
         PlayOnShowSound();
         base.Show();
+        _manager.BenchmarkingController.Metrics.OnDialogLoadFinished();
     }
 
     public override void Hide()

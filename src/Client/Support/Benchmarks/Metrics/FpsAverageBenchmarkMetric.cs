@@ -1,0 +1,19 @@
+namespace Murvel.Client.Support;
+
+public sealed class FpsAverageBenchmarkMetric(BenchmarkMetricDescription description) : PerSecondBenchmarkMetric(description), IFpsReader
+{
+    private double _fpsSum;
+    private FpsBenchmarkMetric? _fpsMetric;
+
+    public override float Value => TotalMeasures < 1 ? 0 : (float)(_fpsSum / TotalMeasures);
+
+    public void Init(FpsBenchmarkMetric fpsMetric) => _fpsMetric = fpsMetric;
+
+    public override void Reset()
+    {
+        base.Reset();
+        _fpsSum = 0;
+    }
+
+    protected override void OnUpdate() => _fpsSum += _fpsMetric!.Value;
+}

@@ -1,0 +1,28 @@
+namespace Murvel.Client.Support;
+
+/// <summary>How many seconds had a frame rate between the limits, or how many in a hundred.</summary>
+public sealed class FpsCountBenchmarkMetric(FpsCountBenchmarkMetricDescription description, bool inPercent)
+    : PerSecondBenchmarkMetric(description), IFpsReader
+{
+    private int _totalReadingsByCriteria;
+    private FpsBenchmarkMetric? _fpsMetric;
+
+    public override float Value =>
+        !inPercent ? _totalReadingsByCriteria : TotalMeasures < 1 ? 0 : 100f * _totalReadingsByCriteria / TotalMeasures;
+
+    public void Init(FpsBenchmarkMetric fpsMetric) => _fpsMetric = fpsMetric;
+
+    public override void Reset()
+    {
+        base.Reset();
+        _totalReadingsByCriteria = 0;
+    }
+
+    protected override void OnUpdate()
+    {
+        var fps = _fpsMetric!.Value;
+        var isLimited = description.MinFps > 0 || description.MaxFps > 0;
+        if (isLimited && fps >= description.MinFps && (description.MaxFps <= 0 || fps < description.MaxFps))
+            _totalReadingsByCriteria++;
+    }
+}

@@ -1,0 +1,97 @@
+using System.Globalization;
+using System.Text;
+using Murvel.Client.Interface;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Textures;
+
+namespace Murvel.Client.Support;
+
+/// <summary>Collects what the game logs during a scenario, with a picture of each error, and writes a report of it.</summary>
+public sealed class BenchmarkLogger(Stage stage, BenchmarkLoggerSettings settings)
+{
+    private readonly List<LogRecord> _logs = [];
+    private readonly List<(string Name, Texture Picture)> _screenshots = [];
+    private string _scenarioId = "";
+    private bool _isCollecting;
+
+    /// <summary>Names the records and pictures that follow.</summary>
+    public string? Context { get; set; }
+
+    /// <summary>Why the report is made.</summary>
+    public string? Reason { get; set; }
+
+    public void OnScenarioStart(string scenarioId) => (_scenarioId, _isCollecting) = (scenarioId, true);
+
+    public void OnScenarioStop() => (_isCollecting, Context) = (false, null);
+
+    public void CollectLog(string message, string stackTrace, LogType type)
+    {
+        var isWanted = type switch
+        {
+            LogType.Error => settings.LogErrors,
+            LogType.Warning => settings.LogWarnings,
+            LogType.Log => settings.LogMessages,
+            _ => true,
+        };
+        if (!_isCollecting || !isWanted)
+            return;
+
+        _logs.Add(new LogRecord(type, message, stackTrace, Context ?? "", DateTime.Now));
+        if (settings.ScreenshotOnError && type is LogType.Error or LogType.Exception)
+            CreateScreenshot();
+    }
+
+    /// <summary>Of the next frame.</summary>
+    public void CreateScreenshot()
+    {
+        var name = string.IsNullOrEmpty(Context) ? "screenshot" : Context;
+        (stage.Display as GameWindow)?.TakeScreenshot(picture => _screenshots.Add((name, picture)));
+    }
+
+    /// <summary>Writes the report and its pictures, and forgets what was collected.</summary>
+    public void WriteReport(string folder)
+    {
+        File.WriteAllText(Path.Combine(folder, "report.md"), $"{MakeHeaderMessage()}\n\n{MakeLogText()}");
+        for (var i = 0; i < _screenshots.Count; i++)
+            Png.Save(_screenshots[i].Picture, Path.Combine(folder, $"{i + 1} {ToFileName(_screenshots[i].Name)}.png"));
+        _logs.Clear();
+        _screenshots.Clear();
+    }
+
+    public string MakeHeaderMessage()
+    {
+        var device = ThisDevice.Describe(stage);
+        return string.Create(CultureInfo.InvariantCulture, $"""
+            ```
+            Scenario: {_scenarioId}
+            Reason: {(string.IsNullOrEmpty(Reason) ? "unknown" : Reason)}
+            Date: {DateTime.Now:dd-MM-yyyy HH:mm:ss zz}
+            Logs count: {_logs.Count}
+            Device model: {device.DeviceModel}
+            Device name: {Environment.MachineName}
+            Device OS: {Environment.OSVersion}
+            ```
+            """);
+    }
+
+    public string MakeLogText()
+    {
+        var text = new StringBuilder();
+        foreach (var log in _logs)
+        {
+            text.Append(CultureInfo.InvariantCulture, $"[{log.LogType}:{log.Time:HH:mm:ss zz}]\n");
+            foreach (var line in (string[])[log.Context, log.Message, log.StackTrace])
+            {
+                if (line.Length > 0)
+                    text.Append(line).Append('\n');
+            }
+        }
+
+        return text.ToString();
+    }
+
+    private static string ToFileName(string name) => string.Join('_', name.Split(Path.GetInvalidFileNameChars()));
+
+    private sealed record LogRecord(LogType LogType, string Message, string StackTrace, string Context, DateTime Time);
+}

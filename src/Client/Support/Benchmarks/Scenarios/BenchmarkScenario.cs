@@ -1,0 +1,85 @@
+using System.Collections;
+using Murvel.Model.Core;
+using Murvel.Platform.Routines;
+
+namespace Murvel.Client.Support;
+
+/// <summary>A running scenario: its steps once for each level of the graphics, with records of what was measured.</summary>
+public abstract class BenchmarkScenario(BenchmarkScenarioDescription description)
+{
+    private BenchmarkingMetrics _metrics = null!;
+    private BenchmarkLogger _logger = null!;
+    private Routine? _runner;
+    private QualityType? _quality;
+
+    /// <summary>It ran to its end, or was stopped.</summary>
+    public event Action<BenchmarkScenario>? OnFinished;
+
+    public bool IsActive { get; private set; }
+
+    public BenchmarkScenarioDescription Description { get; } = description;
+
+    public BenchmarkRecorder Recorder { get; private set; } = null!;
+
+    protected BenchmarkContext Context { get; private set; } = null!;
+
+    /// <param name="quality">A level of the graphics; below 0 the description says which.</param>
+    public void Init(BenchmarkContext context, BenchmarkingMetrics metrics, BenchmarkLogger logger, bool verbose, int quality)
+    {
+        (Context, _metrics, _logger) = (context, metrics, logger);
+        _quality = quality < 0 ? null : (QualityType)quality;
+        Recorder = new BenchmarkRecorder(Description.Recorder, metrics, context.Manager.Stage, verbose);
+    }
+
+    public void Start()
+    {
+        IsActive = true;
+        _logger.OnScenarioStart(Description.Id);
+        Log($"Scenario {Description.Id} started");
+        Recorder.Start();
+        _runner = Context.Manager.Run(RunAllQualities());
+    }
+
+    public void Stop()
+    {
+        if (!IsActive)
+            return;
+
+        IsActive = false;
+        _runner?.Stop();
+        _runner = null;
+        Log($"Scenario {Description.Id} finished");
+        _logger.OnScenarioStop();
+        OnFinished?.Invoke(this);
+    }
+
+    protected abstract IEnumerator Run();
+
+    /// <summary>Names what the log's lines and the record that follows are about.</summary>
+    protected void Begin(string step) => _logger.Context = step;
+
+    private IEnumerator RunAllQualities()
+    {
+        QualityType[] levels = _quality is { } chosen ? [chosen]
+            : Description.AllQualityLevels ? [QualityType.Low, QualityType.Medium, QualityType.High, QualityType.Ultra]
+            : [QualityType.High];
+        foreach (var level in levels)
+        {
+            yield return Prepare((int)level);
+            yield return Run();
+            yield return Wait.FrameEnd;
+        }
+
+        Stop();
+    }
+
+    private IEnumerator Prepare(int quality)
+    {
+        Recorder.Quality = quality;
+        Context.Manager.QualityManager.SetupFromBenchmark(quality);
+        yield return Context.WaitUntilLoadingComplete();
+        _metrics.Reset();
+    }
+
+    private void Log(string text) => Context.Manager.Stage.Log.Info($"#Benchmark# {text}");
+}

@@ -1,0 +1,24 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Client.Support;
+
+public static class BenchmarkScenarioFactory
+{
+    public static BenchmarkScenarioDescription Create(string id, string type, RawNode node) => type switch
+    {
+        "load_locations" => new LocationsBenchmarkScenarioDescription(id, node),
+        "load_dialogs" => new LoadDialogsBenchmarkScenarioDescription(id, node),
+        "home_jogging" => new HomeJoggingBenchmarkScenarioDescription(id, node),
+        _ => new BenchmarkScenarioDescription(id, node),
+    };
+
+    /// <exception cref="InvalidDataException">There is no such scenario.</exception>
+    public static BenchmarkScenario Create(BenchmarkScenarioDescription description) => description switch
+    {
+        LocationsBenchmarkScenarioDescription locations => new LoadLocationsBenchmarkScenario(locations),
+        LoadDialogsBenchmarkScenarioDescription dialogs => new LoadDialogsBenchmarkScenario(dialogs),
+        HomeJoggingBenchmarkScenarioDescription jogging => new HomeJoggingBenchmarkScenario(jogging),
+        { Type: "load_game" } => new LoadGameBenchmarkScenario(description),
+        _ => throw new InvalidDataException($"Unknown benchmark scenario type: {description.Type}"),
+    };
+}

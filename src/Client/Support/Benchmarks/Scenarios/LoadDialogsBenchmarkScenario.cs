@@ -1,0 +1,41 @@
+using System.Collections;
+using Murvel.Client.Interface;
+using Murvel.Platform.Routines;
+
+namespace Murvel.Client.Support;
+
+/// <summary>Opens each window twice, for the first time takes longer.</summary>
+public sealed class LoadDialogsBenchmarkScenario(LoadDialogsBenchmarkScenarioDescription description) : BenchmarkScenario(description)
+{
+    private DialogsManager Windows => Context.Manager.DialogsManager;
+
+    protected override IEnumerator Run()
+    {
+        var known = Windows.DialogDataList.Select(static window => window.Id).ToList();
+        foreach (var id in description.IncludeDialogs.Except(known))
+            throw new InvalidDataException($"There is no window {id}");
+
+        foreach (var id in description.IncludeDialogs.Skip(description.StartFromIteration))
+        {
+            Begin(id);
+            foreach (var time in (string[])["First opened", "Opened again"])
+            {
+                Show(id);
+                yield return Wait.FrameEnd;
+                yield return Wait.RealSeconds(0.5f);
+                Recorder.Record(time, id);
+                Windows.CloseAllDialogs();
+                Windows.GetTopmostModalDialog()?.Hide();
+                yield return Wait.RealSeconds(0.5f);
+            }
+        }
+    }
+
+    private void Show(string id)
+    {
+        if (Context.Manager.Stage.Assets.Load<DialogController>(Windows.GetDataById(id)!.TemplateAddress) is DialogPanelController)
+            Windows.ShowFullscreenDialog(new CheatDialogContext(id));
+        else
+            Windows.GetById(id)?.Show();
+    }
+}

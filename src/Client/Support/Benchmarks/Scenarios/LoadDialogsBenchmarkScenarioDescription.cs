@@ -1,0 +1,10 @@
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Client.Support;
+
+/// <summary>Opens windows one after another.</summary>
+public sealed class LoadDialogsBenchmarkScenarioDescription(string id, RawNode node) : BenchmarkScenarioDescription(id, node)
+{
+    /// <summary>None: all that open without an occasion.</summary>
+    public IReadOnlyList<string> IncludeDialogs { get; } = node.GetStringList("include_dialogs");
+}
