@@ -10,9 +10,10 @@ public static class MidGame
     public const int Level = 45;
 
     /// <param name="design">A fixture that is laid over the real design data.</param>
-    public static TestWorld Create(string? design = null)
+    /// <param name="clock">None: it is a fixed day, so that all runs are alike.</param>
+    public static TestWorld Create(string? design = null, TestClock? clock = null)
     {
-        var test = new TestWorld(design, install: world => world.Providers.Tutorial = new TutorialOn());
+        var test = new TestWorld(design, clock: clock, install: world => world.Providers.Tutorial = new TutorialOn());
         test.StartBattle();
         ForceStory(test);
         test.World.Tutorial.PreventJustInTimeContextTutorials();

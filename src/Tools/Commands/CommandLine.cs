@@ -12,7 +12,12 @@ public static class CommandLine
             .Where(type => type.IsClass && !type.IsAbstract && type.IsAssignableTo(typeof(ICommand)))
             .ToDictionary(type => type.Name.Replace("Command", "").ToLowerInvariant());
         if (args.Length > 0 && commands.TryGetValue(args[0], out var command))
-            return Create(command).Run(args[1..]);
+        {
+            var result = Create(command).Run(args[1..]);
+            if (result == Misused)
+                Console.Error.WriteLine($"usage: {args[0]} {Create(command).Usage}");
+            return result;
+        }
 
         Console.Error.WriteLine("usage: Murvel.Tools COMMAND");
         foreach (var (name, type) in commands.OrderBy(pair => pair.Key))

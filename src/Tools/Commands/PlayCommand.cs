@@ -1,0 +1,42 @@
+using Murvel.Client.Core;
+using Murvel.Client.Support;
+using Murvel.Tools.Browsing;
+using Murvel.Tools.Panels;
+using Murvel.Tools.Playing;
+
+namespace Murvel.Tools.Commands;
+
+public sealed class PlayCommand : ICommand
+{
+    public string Usage => "[weapons|metrics]: plays the real game from the middle of the story, with panels for developers\n"
+        + "  play benchmark SCENARIO [FOLDER]: has the game measure itself, and copies records and log report into the folder\n"
+        + $"    SCENARIO: {string.Join(", ", Scenarios)}";
+
+    private static IEnumerable<string> Scenarios => BenchmarkRun.Describe().Scenarios.Keys;
+
+    public int Run(string[] args) => args switch
+    {
+        [] => Play(open: null),
+        ["benchmark", var scenario] => BenchmarkRun.Run(scenario, folder: null),
+        ["benchmark", var scenario, var folder] => BenchmarkRun.Run(scenario, folder),
+        // Awaits GlobalMapController: play worldmap begins on the world's map.
+        ["weapons" or "metrics"] => Play(args[0]),
+        _ => CommandLine.Misused,
+    };
+
+    private static int Play(string? open)
+    {
+        using var game = new DeveloperGame();
+        game.Run(new DevelopmentSettings
+        {
+            SkipTutorial = true,
+            Benchmark = new BenchmarkStarter(BenchmarkRun.DescriptionFolder),
+            AddPanels = game =>
+            {
+                List<IDebugPanel> panels = [new WeaponAnimTest(game), new PerformanceMetricsHud(game)];
+                RuntimeCheatsHost.Create(game.Stage, panels, panels.Find(panel => panel.Name == open));
+            },
+        });
+        return 0;
+    }
+}

@@ -1,0 +1,18 @@
+using Murvel.Platform.Rendering;
+
+namespace Murvel.Tools.Panels;
+
+/// <summary>Colours the texts that a panel draws until it is disposed.</summary>
+public readonly struct GUIColorScope : IDisposable
+{
+    private readonly DebugGui _gui;
+    private readonly Color _oldValue;
+
+    public GUIColorScope(DebugGui gui, Color color)
+    {
+        (_gui, _oldValue) = (gui, gui.Color);
+        gui.Color = color;
+    }
+
+    public void Dispose() => _gui.Color = _oldValue;
+}

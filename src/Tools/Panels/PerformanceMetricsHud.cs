@@ -1,0 +1,37 @@
+using System.Globalization;
+using Murvel.Client.Core;
+using Murvel.Client.Support;
+
+namespace Murvel.Tools.Panels;
+
+/// <summary>The benchmark's metrics while somebody plays: each with its value now and its average.</summary>
+public sealed class PerformanceMetricsHud(GameManager game) : IDebugPanel
+{
+    /// <summary>Seconds between two readings.</summary>
+    private const double UpdatePeriod = 1;
+
+    private readonly List<string> _lines = [];
+    private double _lastTs = double.MinValue;
+
+    public string Name => "metrics";
+
+    public void Draw(DebugGui gui)
+    {
+        if (gui.Button("reset"))
+            game.BenchmarkingController.Metrics.Reset();
+        if (game.Stage.Time.RealNow - _lastTs >= UpdatePeriod)
+            Read();
+        _lines.ForEach(gui.Label);
+    }
+
+    private void Read()
+    {
+        _lastTs = game.Stage.Time.RealNow;
+        _lines.Clear();
+        foreach (var metric in game.BenchmarkingController.Metrics.Metrics)
+            _lines.Add(Describe(metric));
+    }
+
+    private static string Describe(BenchmarkMetric metric) => string.Create(
+        CultureInfo.InvariantCulture, $"{metric.Description.ViewId}: {metric.Value:0.#}, average {metric.GetAverage():0.#}");
+}

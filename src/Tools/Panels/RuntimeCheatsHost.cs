@@ -1,0 +1,65 @@
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Tools.Panels;
+
+/// <summary>Shows panels over the game: a button opens and closes the side on which they stand, and tabs choose one.</summary>
+public sealed class RuntimeCheatsHost : Component
+{
+    [Authored] private Button _openButton = null!;
+    [Authored] private SceneObject _side = null!;
+    [Authored] private SceneObject _tabs = null!;
+    [Authored] private ScrollView _lines = null!;
+
+    private List<IDebugPanel> _panels = [];
+    private IDebugPanel? _open;
+    private DebugGui _tabsGui = null!;
+    private DebugGui? _gui;
+
+    /// <param name="open">The one that is open at first.</param>
+    public static RuntimeCheatsHost Create(Stage stage, List<IDebugPanel> panels, IDebugPanel? open)
+    {
+        var canvas = Canvas.Create(stage, "Panels", sortOrder: 30000);
+        stage.Scenes.Keep(canvas.Owner);
+        var host = stage.Assets.Load<SceneObject>("panels/Host")!.Copy(canvas.Owner).Get<RuntimeCheatsHost>()!;
+        host._panels = panels;
+        host._tabsGui = new DebugGui(stage.Assets, host._tabs);
+        host._openButton.Clicked += () => host.Open(host._open is not null ? null : panels[0]);
+        host.Open(open);
+        return host;
+    }
+
+    public void Open(IDebugPanel? panel)
+    {
+        _open?.Close();
+        _open = panel;
+        _side.SetActive(panel is not null);
+        _gui?.End();
+        _gui = panel is null ? null : new DebugGui(Stage.Assets, _lines.Content!.Owner);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_open is null || _gui is null)
+            return;
+
+        foreach (var panel in _panels)
+        {
+            using (new GUIColorScope(_tabsGui, panel == _open ? Color.Parse("#f5b04a") : Color.White))
+            {
+                if (!_tabsGui.Button(panel.Name) || panel == _open)
+                    continue;
+            }
+
+            Open(panel);
+            break;
+        }
+
+        _tabsGui.End();
+        _open.Draw(_gui);
+        _gui.End();
+    }
+}

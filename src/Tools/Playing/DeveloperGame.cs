@@ -1,0 +1,60 @@
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Client.Support;
+using Murvel.Platform.Assets;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Storage;
+using Murvel.Playing;
+using Murvel.Server;
+using Murvel.Tools.Browsing;
+using Murvel.Worlds;
+
+namespace Murvel.Tools.Playing;
+
+/// <summary>The real game in a window, played from the middle of the story. Its progress is gone when it ends.</summary>
+public sealed class DeveloperGame : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("murvel-play").FullName;
+
+    /// <param name="development">What is switched on beside the usual.</param>
+    /// <returns>The game, which has ended.</returns>
+    public GameManager Run(DevelopmentSettings development, WindowOptions? window = null)
+    {
+        Prepare();
+        var server = Task.Run(() => GameServer.StartAsync(new GameServerOptions
+        {
+            DataFolder = Path.Combine(_folder, "server"),
+            PackagesFolder = PlayContent.Packages,
+            AcceptsTestPayments = true,
+        })).GetAwaiter().GetResult();
+        try
+        {
+            var stage = new Stage(GameContent.Open(), new Folders(_folder));
+            using var screen = new GameWindow(stage, window ?? new WindowOptions { SmoothEdges = false });
+            var game = GameManager.Create(stage, new GameSettings
+            {
+                Servers = MasterServerConfig.ForServer(server.Address),
+                ContentFolder = TestContent.Folder,
+                Development = development,
+                Quit = screen.Quit,
+            });
+            screen.Run();
+            return game;
+        }
+        finally
+        {
+            Task.Run(async () => await server.DisposeAsync()).GetAwaiter().GetResult();
+        }
+    }
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    /// <summary>Plays a moment without a window, so that the folder holds a save, and the server the account that belongs to it.</summary>
+    private void Prepare()
+    {
+        var now = DateTimeOffset.UtcNow.ToUnixTimeSeconds() - 60;
+        var world = MidGame.Create(clock: new TestClock { StartTs = now, Now = now });
+        new PlaySession(new PlayOptions { From = world, Folder = _folder, Draws = false }).Dispose();
+    }
+}

@@ -1,0 +1,30 @@
+using Murvel.Platform.Rendering;
+using Murvel.Tools.Commands;
+
+namespace Murvel.Tools.Tests.Commands;
+
+/// <summary>Commands that have no tests of their own, once each.</summary>
+public sealed class CommandTests
+{
+    [Theory]
+    [InlineData(0, "row", "recipes", "mur_tools_pump_4")]
+    [InlineData(CommandLine.Failed, "row", "recipes", "mur_tools_pimp_4")]
+    [InlineData(CommandLine.Failed, "row", "recipe", "mur_tools_pump_4")]
+    [InlineData(CommandLine.Misused, "row")]
+    [InlineData(0, "check", "--unused")]
+    [InlineData(CommandLine.Misused, "check", "--everything")]
+    [InlineData(0, "play", "benchmark", "load_game")]
+    [InlineData(CommandLine.Failed, "play", "benchmark", "load_nothing")]
+    [InlineData(CommandLine.Misused, "play", "chess")]
+    public void ACommandEndsAsItShould(int expected, params string[] args)
+    {
+        try
+        {
+            Assert.Equal(expected, CommandLine.Run(args));
+        }
+        catch (NoDisplayException error)
+        {
+            Assert.Skip(error.Message);
+        }
+    }
+}

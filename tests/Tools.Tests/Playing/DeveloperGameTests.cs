@@ -1,0 +1,55 @@
+using System.Collections;
+using Murvel.Client.Core;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Ui;
+using Murvel.Tools.Panels;
+using Murvel.Tools.Playing;
+
+namespace Murvel.Tools.Tests.Playing;
+
+/// <summary>The real game in a window; this needs a screen, be it a virtual one.</summary>
+public sealed class DeveloperGameTests
+{
+    private static readonly string? Pictures = Environment.GetEnvironmentVariable("MURVEL_PICTURES");
+
+    private string? _weapon;
+
+    [Fact]
+    public void ThePanelHandsThePlayerAnyWeapon()
+    {
+        using var developerGame = new DeveloperGame();
+        try
+        {
+            developerGame.Run(new DevelopmentSettings { SkipTutorial = true, AddPanels = game => game.Run(UsePanel(game)) });
+        }
+        catch (NoDisplayException error)
+        {
+            Assert.Skip(error.Message);
+        }
+
+        Assert.Equal("mur_weapon_range_bow_2_common", _weapon);
+    }
+
+    private IEnumerator UsePanel(GameManager game)
+    {
+        var panel = new WeaponAnimTest(game);
+        var host = RuntimeCheatsHost.Create(game.Stage, [panel], panel);
+        while (game.BattleController is not { IsPlaying: true })
+            yield return null;
+
+        foreach (var text in (string[])["by attack", "mur_weapon_range_bow_2_common"])
+        {
+            yield return Wait.RealSeconds(0.5f);
+            host.Owner.Down<Button>().Find(button => button.Owner.Down<Text>().Exists(label => label.Value == text))?.OnSubmit();
+        }
+
+        yield return Wait.RealSeconds(1);
+        if (Pictures is not null)
+            (game.Stage.Display as GameWindow)!.TakeScreenshot(Path.Combine(Pictures, "panel.png"));
+        yield return Wait.FrameEnd;
+        yield return Wait.FrameEnd;
+        _weapon = game.Player!.Character.Weapon.Stack?.Id;
+        game.Settings.Quit();
+    }
+}
