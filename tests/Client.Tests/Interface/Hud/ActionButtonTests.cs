@@ -139,7 +139,7 @@ public class ActionButtonTests
         using var play = PlaySession.AtHome();
         play.Down(Key.Digit4).Pass(1).Down(Key.W).Frames(2).Picture("hud_wheel").Up(Key.Digit4).Frames(2);
 
-        Assert.Equal("cheer", Assert.IsType<EmotionAction>(play.Character.Actions.Peek()).EmotionId);
+        Assert.Equal("rejoice_of_pet", Assert.IsType<EmotionAction>(play.Character.Actions.Peek()).EmotionId);
     }
 
     [Fact]
@@ -152,6 +152,6 @@ public class ActionButtonTests
         Assert.Null(play.Character.Movement.Direction);
         play.Set(GamepadStick.Left, Vector2.Zero).Frames(2);
 
-        Assert.Equal("cheer", Assert.IsType<EmotionAction>(play.Character.Actions.Peek()).EmotionId);
+        Assert.Equal("rejoice_of_pet", Assert.IsType<EmotionAction>(play.Character.Actions.Peek()).EmotionId);
     }
 }

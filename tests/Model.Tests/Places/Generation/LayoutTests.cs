@@ -21,6 +21,7 @@ public sealed class LayoutTests
         ["cave"] = ["cave_vault"],
         ["island"] = ["mur_npc_odo", "boss_4"],
         ["arena"] = ["arena_altar"],
+        ["fair"] = ["mur_npc_quill"],
     };
 
     /// <summary>The buildings whose places saves leave to the locations, by their tags.</summary>

@@ -4,7 +4,7 @@ namespace Murvel.Model.Tests.Story;
 
 public sealed class ConversationTests
 {
-    private const string Fairly = "mur_npc_fairly";
+    private const string Quill = "mur_npc_quill";
 
     private readonly TestWorld _test = new("""
         { "conversations": {
@@ -43,27 +43,27 @@ public sealed class ConversationTests
         Assert.Equal(seconds, _test.References.ConversationView.CalculatePhraseDuration(term, _test.World));
 
     [Theory]
-    [InlineData(AIChatResponseStatus.Ok, Fairly, AIChatRequestStatus.ResponseSuccess, 2)]
-    [InlineData(AIChatResponseStatus.DailyLimit, Fairly, AIChatRequestStatus.RequestLimit, 2)]
-    [InlineData(AIChatResponseStatus.ApiError, Fairly, AIChatRequestStatus.ResponseFail, 1)]
+    [InlineData(AIChatResponseStatus.Ok, Quill, AIChatRequestStatus.ResponseSuccess, 2)]
+    [InlineData(AIChatResponseStatus.DailyLimit, Quill, AIChatRequestStatus.RequestLimit, 2)]
+    [InlineData(AIChatResponseStatus.ApiError, Quill, AIChatRequestStatus.ResponseFail, 1)]
     [InlineData(AIChatResponseStatus.Ok, "another", AIChatRequestStatus.WaitingForResponse, 1)]
     public void AnAnswerSetsTheStatusAndTheQuota(AIChatResponseStatus answer, string speaker, AIChatRequestStatus status, int used)
     {
         Assert.True(Chat.IsRequestLimit());
         Chat.SetLimits(new(1, 100, 1, 2, 0));
-        Chat.PrepareQuestionRequest(Fairly);
+        Chat.PrepareQuestionRequest(Quill);
         Chat.ProcessChatResponse(new(answer, speaker, "Rain.", new(2, 100, 2, 2, 0)));
         Assert.Equal((status, used, used == 2), (Chat.GetRequestStatus(), Chat.Limits?.DailyAmount, Chat.IsWaitingForLimitUpdate()));
     }
 
     [Fact]
-    public void TheBarometerForgetsThePlayerAfterADay()
+    public void ACharacterWhoAnswersForgetsThePlayerAfterADay()
     {
-        Assert.True(Chat.IsAvatarChatActive(Fairly) && Chat.IsFirstRequest(Fairly));
-        Chat.PrepareQuestionRequest(Fairly);
+        Assert.True(Chat.IsAvatarChatActive(Quill) && Chat.IsFirstRequest(Quill));
+        Chat.PrepareQuestionRequest(Quill);
         _test.Reload(86400);
-        Assert.False(Chat.IsFirstRequest(Fairly));
+        Assert.False(Chat.IsFirstRequest(Quill));
         _test.Advance(1);
-        Assert.True(Chat.IsFirstRequest(Fairly));
+        Assert.True(Chat.IsFirstRequest(Quill));
     }
 }
