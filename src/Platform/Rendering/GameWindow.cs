@@ -108,7 +108,6 @@ public sealed class GameWindow : IDisplay, IDisposable
     /// <summary>Ends <see cref="Run"/> after this frame.</summary>
     public void Quit() => _quit = true;
 
-    /// <summary>Hands over the next finished frame, interface included.</summary>
     public void TakeScreenshot(Action<Texture> receive) => _screenshots.Enqueue(receive);
 
     /// <summary>Writes the next finished frame as PNG.</summary>

@@ -19,4 +19,7 @@ public interface IDisplay
     Texture Read(RenderTexture source);
 
     void WarmUp(ShaderVariant variant);
+
+    /// <summary>Hands over the next finished frame, interface included.</summary>
+    void TakeScreenshot(Action<Texture> receive);
 }

@@ -47,8 +47,13 @@ public static unsafe class Png
     internal static Sprite ReadSprite(string path) => new(ReadTexture(path));
 
     /// <summary>Reads PNG and JPEG; throws a <see cref="FormatException"/> for anything else.</summary>
-    public static Texture Read(byte[] file)
+    /// <param name="largestSide">
+    /// Pixels. A small file can hold a picture that takes gigabytes, so one from outside is measured before it is unpacked.
+    /// </param>
+    public static Texture Read(byte[] file, int largestSide = int.MaxValue)
     {
+        if (largestSide < int.MaxValue && PictureSize.Read(file) is var (width, height) && Math.Max(width, height) > largestSide)
+            throw new FormatException($"this picture of {width} by {height} is too large");
         var type = file is [0xff, 0xd8, ..] ? ".jpg" : ".png";
         var image = Raylib.LoadImageFromMemory(type, file);
         if (image.Data is null)
