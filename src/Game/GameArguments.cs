@@ -1,4 +1,5 @@
 using Murvel.Client.Core;
+using Murvel.Client.Support;
 
 namespace Murvel.Game;
 
@@ -6,7 +7,7 @@ namespace Murvel.Game;
 public sealed record GameArguments
 {
     public const string Usage = """
-        usage: ./play [--server URL] [--data FOLDER] [--language NAME] [--fullscreen]
+        usage: ./play [--server URL] [--data FOLDER] [--language NAME] [--fullscreen] [murvel://LINK]
           --server URL     plays on that server instead of the game's own
           --data FOLDER    keeps progress and settings there
           --language NAME  English, Russian or Arabic; remembered
@@ -23,6 +24,9 @@ public sealed record GameArguments
 
     public bool Fullscreen { get; init; }
 
+    /// <summary>The link by which the system started the game.</summary>
+    public string? Link { get; init; }
+
     /// <exception cref="FormatException">An argument isn't understood.</exception>
     public static GameArguments Parse(string[] args)
     {
@@ -36,6 +40,7 @@ public sealed record GameArguments
                 "--data" => parsed with { DataFolder = Value() },
                 "--language" => parsed with { Language = ParseLanguage(Value()) },
                 "--fullscreen" => parsed with { Fullscreen = true },
+                _ when DeepLinksManager.IsLink(name) => parsed with { Link = name },
                 _ => throw new FormatException($"unknown argument {name}"),
             };
 

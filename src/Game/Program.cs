@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Murvel.Client.Core;
+using Murvel.Client.Support;
 using Murvel.Game;
 using Murvel.Platform.Assets;
 using Murvel.Platform.Rendering;
@@ -12,6 +13,8 @@ try
 {
     var arguments = GameArguments.Parse(args);
     var folders = arguments.DataFolder is { } folder ? new Folders(folder) : Folders.ForUser("Murvel");
+    if (arguments.Link is { } link && LinkHandover.TrySend(folders.Persistent, link))
+        return 0; // The game runs already, and knows the link now.
     using var folderLock = FolderLock.Take(folders.Persistent);
     if (Content.FindFolder() is not { } content)
     {
@@ -34,15 +37,21 @@ try
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit); // The terminal was closed.
         var server = ownServer?.GetAwaiter().GetResult(); // Without await: the window belongs to this thread.
-        GameManager.Create(stage, new GameSettings
+        var game = GameManager.Create(stage, new GameSettings
         {
             Servers = MasterServerConfig.ForServer(arguments.Server ?? server!.Address),
             ServersDesign = server?.Design.LoadAsync(),
             ContentFolder = content,
             Language = arguments.Language,
             Quit = window.Quit,
+            OwnServerFolder = arguments.Server is null ? OwnServerFolder(folders) : null,
+            LaunchUrl = arguments.Link,
+            WatchesCrashes = true,
+            Desktop = new DBusNotifier(line => stage.Log.Info(line)),
             StartTime = Process.GetCurrentProcess().StartTime,
         });
+        using var links = new LinkHandover(
+            folders.Persistent, sent => game.DispatchToMainThread(() => game.DeepLinks.OnDeepLinkActivated(sent)));
         window.Run();
 
         void Quit(PosixSignalContext signal)
@@ -64,12 +73,14 @@ catch (Exception error) when (error is NoDisplayException or FolderInUseExceptio
     return 1;
 }
 
+static string OwnServerFolder(Folders folders) => Path.Combine(folders.Persistent, "server");
+
 // Runs while the window opens. The first exchange of a program takes long, so it is made here, too.
 static async Task<GameServer> StartServer(Folders folders, string content)
 {
     var server = await GameServer.StartAsync(new GameServerOptions
     {
-        DataFolder = Path.Combine(folders.Persistent, "server"),
+        DataFolder = OwnServerFolder(folders),
         PackagesFolder = Path.Combine(content, "Resources", "ExternalResources"),
     });
     _ = server.Design.LoadAsync(); // A failure is told by the first command that needs it.

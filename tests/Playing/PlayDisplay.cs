@@ -12,6 +12,7 @@ internal sealed class PlayDisplay : IDisplay, IDisposable
 
     private readonly Stage _stage;
     private readonly GameWindow _window;
+    private bool _isPictureWanted;
 
     public PlayDisplay(Stage stage, int width, int height)
     {
@@ -35,12 +36,18 @@ internal sealed class PlayDisplay : IDisplay, IDisposable
 
     public GraphicsCard Card => _window.Card;
 
-    public void TakeScreenshot(Action<Texture> receive) => _window.TakeScreenshot(receive);
+    /// <summary>The next frame is drawn, so that there is one.</summary>
+    public void TakeScreenshot(Action<Texture> receive)
+    {
+        _window.TakeScreenshot(receive);
+        _isPictureWanted = true;
+    }
 
     public void Draw(Stage stage)
     {
-        if (DrawsFrames)
+        if (DrawsFrames || _isPictureWanted)
             _window.Draw(stage);
+        _isPictureWanted = false;
     }
 
     public void Draw(Stage stage, Camera camera) => _window.Draw(stage, camera);

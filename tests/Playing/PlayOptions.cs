@@ -1,4 +1,5 @@
 using Murvel.Client.Core;
+using Murvel.Server;
 using Murvel.Worlds;
 
 namespace Murvel.Playing;
@@ -50,6 +51,9 @@ public sealed record PlayOptions
 
     /// <summary>Opens a window, so that pictures can be taken. On by itself when MURVEL_PICTURES names a folder for them.</summary>
     public bool Draws { get; init; } = PlaySession.PictureFolder is not null;
+
+    /// <summary>Changes how its server runs.</summary>
+    public Func<GameServerOptions, GameServerOptions>? Server { get; init; }
 
     /// <summary>Changes the game's settings, for a store or a development switch.</summary>
     public Func<GameSettings, GameSettings>? Settings { get; init; }

@@ -50,7 +50,7 @@ public sealed partial class PlaySession : IDisposable
             PlayTrees.Require();
         _design = options.Packed ? null : options.From?.References ?? TestContent.Load(options.Design);
         _clock = options.Beside?._clock ?? new PlayClock(options.StartTs ?? options.From?.Clock.Now ?? TestClock.DefaultStart);
-        _server = options.Beside?._server ?? Task.Run(() => GameServer.StartAsync(new GameServerOptions
+        var server = new GameServerOptions
         {
             DataFolder = Path.Combine(_folder, "server"),
             PackagesFolder = PlayContent.Packages,
@@ -58,7 +58,8 @@ public sealed partial class PlaySession : IDisposable
             Time = _clock,
             AcceptsTestPayments = true,
             ChatPort = options.Chat ? 0 : null,
-        })).GetAwaiter().GetResult();
+        };
+        _server = options.Beside?._server ?? Task.Run(() => GameServer.StartAsync(options.Server?.Invoke(server) ?? server)).GetAwaiter().GetResult();
         try
         {
             Launch(options.From?.Save());
@@ -81,6 +82,8 @@ public sealed partial class PlaySession : IDisposable
     public GameManager Game { get; private set; } = null!;
 
     public PlayNetwork Network { get; private set; } = null!;
+
+    public Uri ServerAddress => _server.Address;
 
     public ConcurrentQueue<string> Log { get; } = [];
 

@@ -8,6 +8,9 @@ public sealed class GameLobby
     /// <summary>The local saves are wiped in this start.</summary>
     public bool SaveReset { get; set; }
 
+    /// <summary>The progress came by an account that works on all platforms: the platform's own is bound to it without a question.</summary>
+    public bool ForceRebindPlatformSocial { get; set; }
+
     /// <summary>The save to play next, in place of the local one.</summary>
     public RawNode? ReloadData { get; set; }
 }

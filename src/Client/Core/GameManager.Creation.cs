@@ -137,7 +137,7 @@ public sealed partial class GameManager
     private void StartOnlineFeatures(World world, PlayerData saved)
     {
         Parts.Add(new ServerOfferManager(ServerLine, world));
-        // Awaits AchievementsManager: its line.
+        Parts.Add(new AchievementsManager(SocialServices, world.Player));
         LadderManager = Parts.Add(new ServerLadderManager(ServerLine, world, saved.LadderPlayerData));
         // Awaits ReplayManager: its line.
         ClanManager = Parts.Add(ClanManagerFactory.Create());
@@ -156,23 +156,19 @@ public sealed partial class GameManager
 
     private void StartServices(World world)
     {
-        // Awaits GameNotifications: ask for the permission, and schedule the local notifications.
+        Parts.Add(new GameNotifications());
         Parts.Add(new AdsManager(this, world));
         // Awaits OfferwallsManager: its line.
-        // Awaits ReviewManager: its line.
-        // Awaits QuestionnaireManager: its line.
         ReportSession(world);
         ReportPlayer(world.Player);
     }
 
     private void ReportSession(World world)
     {
-        // Awaits GameNotifications: log and report the one that opened the game, and whether they are allowed.
-        // Awaits DeepLinkManager: report the link that opened the game.
-        AnalyticsManager.SendPlayerInfo(world.Player, deepLinkUrl: null, notificationId: null);
+        AnalyticsManager.SendPlayerInfo(world.Player, DeepLinks.DeeplinkURL, notificationId: null);
         var profile = DeviceProfilesManager.CurrentDeviceProfile?.ProfileDescription;
         var quality = world.Providers.QualitySettings.CurrentQualityType.ToString().ToLowerInvariant();
-        AnalyticsManager.SendDeviceInfo(quality, notificationsEnabled: false, profile?.Fallback ?? false, profile?.ProfileName);
+        AnalyticsManager.SendDeviceInfo(quality, Reminders.IsNotificationsEnabled, profile?.Fallback ?? false, profile?.ProfileName);
         AnalyticsManager.SetCountry(world.UserPersonalConfig.Country);
         CrashReporting.SetUserMetadata("brk_country", world.UserPersonalConfig.Country);
     }

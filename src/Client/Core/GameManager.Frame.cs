@@ -37,6 +37,8 @@ public sealed partial class GameManager
     protected override void OnUpdate()
     {
         _mainThread.Drain();
+        Reminders.Update();
+        CrashJournal?.Note(CrashReporting.UserMetadata, CrashReporting.Version);
         if (IsSessionExpired)
             return;
 
@@ -58,6 +60,8 @@ public sealed partial class GameManager
     protected override void OnPause(bool paused)
     {
         ApplicationPause = paused;
+        if (Player is not null)
+            Reminders.SetPaused(paused);
         VibrationManager.StopVibration();
         LogInfo(paused ? "Application paused" : "Application resumed");
         // On a desktop the game goes on without the focus.
@@ -75,6 +79,8 @@ public sealed partial class GameManager
     protected override void OnQuit()
     {
         LogInfo("Application quit");
+        CrashJournal?.End();
+        Reminders.ClearAll();
         if (Player is null)
             return;
 

@@ -132,6 +132,7 @@ public sealed partial class GameManager
     {
         yield return Wait.FrameEnd;
         LogInfo($"Playable after {MillisecondsSinceStart} ms");
+        OfferCrashReport();
         foreach (var id in OftenUsedWindows)
         {
             yield return null;

@@ -142,6 +142,7 @@ public sealed partial class GameManager : Component
         CreateSceneManagers();
         CreateInterface();
         CreatePresentation();
+        CreateSupport();
         DialogsManager.Init(this);
         IngameMaintenance.Init(this);
         _retryPrompt = new RetryPrompt(this);

@@ -47,6 +47,18 @@ public sealed record GameSettings
     /// </summary>
     public Task<References>? ServersDesign { get; init; }
 
+    /// <summary>Where the server in this process keeps its files; none: the game is played on somebody else's.</summary>
+    public string? OwnServerFolder { get; init; }
+
+    /// <summary>The link by which the system started the game.</summary>
+    public string? LaunchUrl { get; init; }
+
+    /// <summary>A run that doesn't end as it should is noticed by the next one.</summary>
+    public bool WatchesCrashes { get; init; }
+
+    /// <summary>Where reminders are shown.</summary>
+    public IDesktopNotifier Desktop { get; init; } = new SilentNotifier();
+
     public DevelopmentSettings Development { get; init; } = new();
 
     /// <summary>When the program was started: the start-up times are counted from there.</summary>

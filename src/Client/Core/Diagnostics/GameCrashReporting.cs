@@ -30,12 +30,17 @@ public sealed class GameCrashReporting
     /// <summary>Every fact.</summary>
     public Dictionary<string, string> UserMetadata { get; } = [];
 
+    /// <summary>Changes with every new fact.</summary>
+    public int Version { get; private set; }
+
     /// <summary>What fits into a crash report, shortened.</summary>
     public Dictionary<string, string> CrashReportHandlerMetadata { get; } = [];
 
     public void SetUserMetadata(string key, object? value)
     {
         var text = Convert.ToString(value, CultureInfo.InvariantCulture) ?? "null";
+        if (UserMetadata.GetValueOrDefault(key) != text)
+            Version++;
         UserMetadata[key] = text;
         _performanceTracker.AddMetadata(key, text);
 

@@ -33,7 +33,7 @@ public sealed class GameDialogsProvider(GameManager manager) : DialogsProvider
     public override void ShopV2ResultDialogControllerShow(string headerTerm, string descriptionTerm, bool isInbox) =>
         manager.DialogsManager.Get<ShopV2ResultDialogController>()?.Show(headerTerm, descriptionTerm, isInbox);
 
-    // Awaits ReviewManager: TryShowReview sets the prompt's id and asks for it.
+    public override void TryShowReview(string reviewId) => manager.ReviewManager.TryShow(reviewId);
 
     /// <summary>There is one wait at a time. With an empty screen it is over, and reset, before it can be noted here.</summary>
     public override void CallWhenNoDialogsOnScreen(Action? callback)

@@ -25,6 +25,9 @@ public sealed partial class CryptoManager : ManagerBase
 
     public ProfileData? InternalData => _profileData;
 
+    /// <summary>None before the first <see cref="Init"/>.</summary>
+    public LocalSaveSystem? StartedSaves => _localSaveSystem;
+
     public LocalSaveSystem LocalSaveSystem => _localSaveSystem ?? throw new InvalidOperationException("The save manager isn't started.");
 
     /// <summary>Clock time of the last local save.</summary>

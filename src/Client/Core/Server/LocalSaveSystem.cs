@@ -76,6 +76,9 @@ public sealed class LocalSaveSystem(SaveFolder folder, Log log) : IDisposable
         return ReadFile(list.GetLast());
     }
 
+    /// <summary>The same as JSON; empty if it can't be read.</summary>
+    public string GetLastSaveJson() => GetCurrentSave(GetLastSaveData());
+
     public void InvalidateLastSave() => CircularList.RollBackward();
 
     public void Dispose()

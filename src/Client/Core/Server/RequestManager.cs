@@ -77,6 +77,17 @@ public sealed class RequestManager : ManagerBase
         bool extendTimeout = false) =>
         RequestPostToJsonServer(url, command, postParam, null, callback, log, extendTimeout);
 
+    /// <summary>
+    /// Posts a command for another progress than the running one. The session stays at home, and what the server says of that progress
+    /// doesn't end this one.
+    /// </summary>
+    public void RequestPostForOther(string url, CommandType command, IReadOnlyDictionary<string, string?> fields, Action<bool, RawNode> callback)
+    {
+        var form = new RequestForm(new OrderedDictionary<string, string?>(fields), NoFiles, NoHeaders);
+        AddRequest(Request.PostJson(
+            Log, url, CommandTypeDescription.GetRequest(command), form, (success, reply, _) => callback(success, reply), logEnabled: true, extendTimeout: true));
+    }
+
     /// <summary>Gets a JSON object without a session; <paramref name="request"/> is appended to the address as it is.</summary>
     public void RequestGetToJsonServer(string url, string request, Action<bool, RawNode> callback, bool log) =>
         AddRequest(Request.GetJson(Log, url, request, CheckReply(request, callback), log));

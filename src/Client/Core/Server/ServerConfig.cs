@@ -79,6 +79,7 @@ public sealed partial class ServerConfig
         ReviewEnabled = node.GetStringList("review_enabled");
         IsModernReviewiOsSupported = node.GetBool("modern_ios_review_enabled", true);
         IsModernReviewGPGSSupported = node.GetBool("modern_gpgs_review_enabled", true);
+        TelegramBotName = node.GetString("telegram_bot_name", string.Empty);
         ShowPatchNote = node.GetBool("show_patch_note", true);
         IsValidateIsoCodes = node.GetBool("validate_store_iso");
         IsEcpmCheckEnabled = node.GetBool("check_ecpm_enabled", true);

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Murvel.Client.Interface;
 using Murvel.Client.Support;
+using Murvel.Model.Core;
 using Murvel.Platform.Mathematics;
 using Murvel.Shared.Data;
 using Murvel.Shared.Network;
@@ -75,8 +76,27 @@ internal sealed class SessionSteps(GameManager game, StartUpGraph graph)
             step.Finish();
     }
 
-    /// <summary>On the desktop there is no account of a store: the local one signs in.</summary>
-    public void BindSocial(AsyncValue step) => new LocalSocialService { CompleteInitialize = step.Finish }.Init();
+    /// <summary>Whoever runs the server wants to know more about this player's game. The start doesn't wait for that.</summary>
+    public void SendRequestedReport(AsyncValue step)
+    {
+        step.Finish();
+        if (game.UserPersonalConfig is not { UserReportRequested: true })
+            return;
+        game.LogInfo("Server requested report");
+        game.BugReporting.CreateUserReport("#ServerRequestedReport " + game.PlayerUid, string.Empty);
+    }
+
+    public void AskForConsent(AsyncValue step)
+    {
+        game.ConsentManager.Init(game.UserPersonalConfig?.Country);
+        game.ConsentManager.ConsentBehavior.RetrieveStatus(step.Finish);
+    }
+
+    public Action<AsyncValue> ShowPatchNotes(PatchNoteHelper patchNotes) => step =>
+    {
+        game.ReviewManager.SetEnabledByServer(game.ServerConfig.ReviewEnabled.Contains(GameRuntimePlatform.CurrentPlatform));
+        patchNotes.Show(step.Finish);
+    };
 
     public void AskPersonalConfig(AsyncValue<UserPersonalConfigData> step)
     {

@@ -55,7 +55,7 @@ public sealed class StartUpGraph
         UnpackRepositories = _repository.Repositories;
 
         // The account.
-        ShowPatchnoteDialog = Step("show_patchnote_dialog", step => patchNotes.Show(step.Finish), ServerConfig);
+        ShowPatchnoteDialog = Step("show_patchnote_dialog", session.ShowPatchNotes(patchNotes), ServerConfig);
         GetServerTimeRequester = Step("get_server_time_requester", session.StartClock, ServerConfig);
         GetProfileData = Step<ProfileData>("get_profile_data", profile.ReadProfile, GetLocalSave);
         Authentication = game.AuthenticationManager.CreateGetAuth(ServerConfig, GetProfileData);
@@ -64,14 +64,12 @@ public sealed class StartUpGraph
         GetClientToEtl = Step("get_client_to_etl", session.StartEventUpload, ServerConfig, GetUserUrls, GetServerTimeRequester);
         GetUpdateSessionToken = Step<string>("get_update_session_token", session.AskToken);
         GetSocialInitialBind = Step(
-            "get_social_initial_bind", session.BindSocial, GetSocialConnect, GetUserUrls, GetServerTimeRequester, ShowPatchnoteDialog);
+            "get_social_initial_bind", game.BindSocial, GetSocialConnect, GetUserUrls, GetServerTimeRequester, ShowPatchnoteDialog);
         GetServerSaveReloadResult = game.SaveSyncManager.CreateServerGetMeta(GetUserUrls, GetProfileData, GetSocialInitialBind);
         GetUserPersonalConfig = Step<UserPersonalConfigData>(
             "get_user_personal_config", session.AskPersonalConfig, GetSocialInitialBind, GetProfileData, GetUserUrls);
-        // Awaits UserReportingScript: send the report that the server asks for.
-        ServerRequestedReport = Step("server_requested_report", Later, GetUserPersonalConfig);
-        // Awaits UserConsentManager: ask for consent to analytics.
-        GetGdprStatus = Step("get_gdpr_status", Later, GetUserPersonalConfig);
+        ServerRequestedReport = Step("server_requested_report", session.SendRequestedReport, GetUserPersonalConfig);
+        GetGdprStatus = Step("get_gdpr_status", session.AskForConsent, GetUserPersonalConfig);
         GetAppsflyerStart = Step("get_appsflyer_start", session.StartAttribution, GetGdprStatus);
         GetBindServerParams = Step("get_bind_server_params", session.BindParams, GetUserPersonalConfig);
         GetVipsManagerInit = Step("get_vips_manager_init", step => game.ResetAndRequireSyncVip(step.Finish), GetUserPersonalConfig);
@@ -87,8 +85,9 @@ public sealed class StartUpGraph
         GetCreatePlayer = Step(
             "get_create_player", world.Create, GetProfileData, GetInitGameSceneManager, GetUserUrls, GetSocialInitialBind,
             GetServerSaveReloadResult, GetServerTimeRequester, GetAbTestsModel, GetClientToEtl, GetAppsflyerStart, GetVipsManagerInit);
-        // Awaits AchievementsManager: synchronise the platform's achievements.
-        GetSyncSocialAchievements = Step("get_sync_social_achievements", Later, GetSocialInitialBind, GetCreatePlayer);
+        GetSyncSocialAchievements = Step(
+            "get_sync_social_achievements", step => game.Parts.Find<AchievementsManager>()!.SyncSocialAchievements(step), GetSocialInitialBind,
+            GetCreatePlayer);
         // Awaits AppTrackingTransparencyManager: ask for the permission to track.
         GetAttStatus = Step("get_att_status", Later, GetCreatePlayer);
         GetWallets = Step("get_wallets", step => game.ResetAndRequireGetWallets(step.Finish), GetCreatePlayer);

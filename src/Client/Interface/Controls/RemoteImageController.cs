@@ -13,6 +13,9 @@ public sealed class RemoteImageController : ControllerBase
     /// <summary>The part of the missing alpha that is added in a second.</summary>
     private const float FadeSpeed = 4;
 
+    /// <summary>Pixels. Nothing on a screen needs more.</summary>
+    private const int LargestSide = 4096;
+
     [Authored] private Image _image;
     [Authored] private SceneObject _loadingRoot;
 
@@ -54,7 +57,7 @@ public sealed class RemoteImageController : ControllerBase
             return;
         try
         {
-            _image.Sprite = new Sprite(Png.Read(file ?? []));
+            _image.Sprite = new Sprite(Png.Read(file ?? [], LargestSide));
             _loadingRoot.SetActive(false);
         }
         catch (FormatException)

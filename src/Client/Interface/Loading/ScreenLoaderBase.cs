@@ -1,4 +1,5 @@
 using Murvel.Client.Core;
+using Murvel.Client.Support;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
@@ -14,6 +15,8 @@ public abstract class ScreenLoaderBase : ControllerBase
     /// <summary>The bar never gets further than this on its own.</summary>
     private const float AutoIncrementEnd = 0.97f;
 
+    private const int ReportTaps = 6;
+
     /// <summary>Seconds in which a bar that moves on its own would be full.</summary>
     private const float AutoIncrementTime = 75;
 
@@ -22,7 +25,11 @@ public abstract class ScreenLoaderBase : ControllerBase
     [Authored] private Text _loadingLabel;
     [Authored] private GuidButtonController _supportInfo;
 
+    /// <summary>Nothing to be seen: whoever supports the game tells where it is.</summary>
+    [Authored] private Button _reportButton;
+
     private bool _autoIncrement;
+    private int _reportTaps;
 
     [NotAuthored]
     public bool IsShow { get; private set; }
@@ -45,7 +52,7 @@ public abstract class ScreenLoaderBase : ControllerBase
     {
         Manager = manager;
         _supportInfo.Init(manager);
-        // Awaits BugReportDialog: a hidden button whose sixth tap opens it.
+        Listen(_reportButton, nameof(Button.Clicked), OnReportButtonClick);
     }
 
     public virtual void Show()
@@ -93,6 +100,12 @@ public abstract class ScreenLoaderBase : ControllerBase
         var gap = Progress - CurrentProgress;
         CurrentProgress = MathF.Abs(gap) <= MaxProgressLerpDelta ? Progress : CurrentProgress + MathF.Sign(gap) * MaxProgressLerpDelta;
         _progressImage.FillAmount = CurrentProgress;
+    }
+
+    private void OnReportButtonClick()
+    {
+        if (++_reportTaps % ReportTaps == 0)
+            Manager?.DialogsManager.Get<BugReportDialog>()?.CreateReport();
     }
 
     protected virtual void OnShownUpdate()

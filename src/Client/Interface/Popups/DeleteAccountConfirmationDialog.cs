@@ -51,7 +51,6 @@ public sealed class DeleteAccountConfirmationDialog : NoticeDialog
 
     private void OnDelete()
     {
-        // Awaits ZendeskSupportManager: send a ticket with the id and the time of the request.
         // The answer may come when the window is gone.
         var manager = _manager;
         manager.RequestManager.RequestPostToJsonServer(

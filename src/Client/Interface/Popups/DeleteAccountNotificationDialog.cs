@@ -1,6 +1,8 @@
+using Murvel.Client.Core;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Factories;
+using Murvel.Shared.Network;
 
 namespace Murvel.Client.Interface;
 
@@ -13,7 +15,8 @@ public sealed class DeleteAccountNotificationDialog : NoticeDialog
 
     [Authored] private Text _description;
 
-    // Awaits BugReportDialog: a button that leads to the support.
+    [Authored] private Button _keepButton;
+
     private double _requestTs;
     private Action? _onHide;
 
@@ -23,6 +26,8 @@ public sealed class DeleteAccountNotificationDialog : NoticeDialog
         (_requestTs, _onHide) = (requestTs, onHide);
         Show();
     }
+
+    protected override void OnInit() => Listen(_keepButton, nameof(Button.Clicked), KeepAccount);
 
     protected override void OnShow()
     {
@@ -38,5 +43,23 @@ public sealed class DeleteAccountNotificationDialog : NoticeDialog
         var onHide = _onHide;
         _onHide = null;
         onHide?.Invoke();
+    }
+
+    private void KeepAccount()
+    {
+        var manager = _manager;
+        manager.RequestManager.RequestPostToJsonServer(
+            manager.UserUrls.ServerTraderUrl,
+            CommandType.delete_account,
+            new Dictionary<string, string?> { ["cancel"] = "1" },
+            (success, reply) =>
+            {
+                if (!success || !reply.IsOk())
+                    return;
+                manager.UserPersonalConfig?.DeleteAccountRequestTs = 0;
+                manager.UiManager.NotifyManager.ShowComplete("ui_settings_account_kept".ToLocalized(), this.NoticePlace());
+                Hide();
+            },
+            log: true);
     }
 }

@@ -15,11 +15,7 @@ public sealed class QuestionnaireDialog : ModalDialogController
 
     private string _link = "";
 
-    public void Show(QuestionnaireDescription survey)
-    {
-        _link = survey.Link;
-        Show();
-    }
+    public void SetSurvey(QuestionnaireDescription survey) => _link = survey.Link;
 
     protected override void OnInit() => Listen(_cancelButton, nameof(Button.Clicked), CallBackgroundButtonClick);
 

@@ -18,12 +18,18 @@ public sealed class StoreConfig
 
     public string DevBlogUrl { get; set; } = "";
 
+    /// <summary>Where players write to for help.</summary>
+    public string SupportEmail { get; set; } = "";
+
     /// <summary>The term of the text that is accepted at the first start.</summary>
     public string LicenseText { get; set; } = "ui_license_dialog_text";
 
     public static StoreConfig Of(Stage stage) => stage.Assets.Load<StoreConfig>("store") ?? new StoreConfig();
 
     public void RedirectToStore() => OpenUrl(StoreUrl);
+
+    /// <summary>The page on which players also leave their reviews.</summary>
+    public void RedirectToReview() => OpenUrl(StoreUrl);
 
     public void RedirectToDevBlog() => OpenUrl(DevBlogUrl);
 
@@ -32,16 +38,27 @@ public sealed class StoreConfig
     /// <summary>Opens a web page in the player's browser, and nothing that isn't one.</summary>
     public static void OpenUrl(string url)
     {
-        if (!Uri.TryCreate(url, UriKind.Absolute, out var page) || (page.Scheme != Uri.UriSchemeHttps && page.Scheme != Uri.UriSchemeHttp))
-            return;
+        if (Uri.TryCreate(url, UriKind.Absolute, out var page) && (page.Scheme == Uri.UriSchemeHttps || page.Scheme == Uri.UriSchemeHttp))
+            Open(page);
+    }
+
+    /// <summary>Opens a letter in the player's mail program.</summary>
+    public static void OpenMail(string link)
+    {
+        if (Uri.TryCreate(link, UriKind.Absolute, out var letter) && letter.Scheme == Uri.UriSchemeMailto)
+            Open(letter);
+    }
+
+    private static void Open(Uri address)
+    {
         try
         {
-            Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+            Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
         }
         catch (Win32Exception error)
         {
-            // No browser. Whoever asked goes on, say to quit for an update.
-            GameLog.Error($"can't open {page.Host}", error);
+            // No such program. Whoever asked goes on, say to quit for an update.
+            GameLog.Error($"can't open {address.Host}", error);
         }
     }
 }

@@ -1,3 +1,4 @@
+using Murvel.Client.Support;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Interface;
@@ -48,11 +49,10 @@ public sealed partial class SystemMessageDialog
     public void ShowSaveIncorrect() => Show(
         "ui_save_error_dialog_caption", "ui_save_error_dialog_message", IconType.IconSaveFail, true, "ui_save_error_dialog_ok", null, null, null, true);
 
-    // Awaits BugReportDialog: a button for a report here, at an internal error, and after 50 tries to connect.
     /// <summary>Loading failed for a reason that a newer build or another start may mend.</summary>
-    public void ShowBugReport() => ShowFatal(ErrorHeader, "ui_loading_error_description", IconType.IconSystem, red: true);
+    public void ShowBugReport() => ShowError("ui_loading_error_description");
 
-    public void ShowInternalError() => ShowFatal(ErrorHeader, "ui_loading_error_description_internal", IconType.IconSystem, red: true);
+    public void ShowInternalError() => ShowError("ui_loading_error_description_internal");
 
     /// <summary>The purchase waits for someone's permission.</summary>
     public void ShowPurchaseDefer() => Show(
@@ -63,6 +63,15 @@ public sealed partial class SystemMessageDialog
 
     public void ShowSystemError(string headerTerm, string descriptionTerm, object[]? args, Action? onOk, string buttonTerm) =>
         Show(headerTerm, descriptionTerm, IconType.IconSystem, true, buttonTerm, null, onOk, null, true, args ?? []);
+
+    /// <summary>Leaves the way out, and a report until one was sent. After that form the message is back.</summary>
+    private void ShowError(string description)
+    {
+        var canReport = _manager.BugReporting is { CanSubmit: true, HasSubmitted: false };
+        Show(
+            ErrorHeader, description, IconType.IconSystem, true, QuitButton, canReport ? "ui_settings_report" : null, _manager.CloseApp,
+            () => _manager.DialogsManager.Get<BugReportDialog>()!.CreateReport(onClose: () => ShowError(description)), false);
+    }
 
     /// <summary>Leaves only the way out.</summary>
     private void ShowFatal(string header, string description, IconType icon, bool red) =>

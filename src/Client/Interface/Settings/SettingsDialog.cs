@@ -1,4 +1,5 @@
 using Murvel.Client.Core;
+using Murvel.Client.Support;
 using Murvel.Model.Core;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
@@ -34,6 +35,11 @@ public sealed class SettingsDialog : ModalDialogController
     [Authored] private Button _devBlogButton;
     [Authored] private Button _termsOfUseButton;
     [Authored] private Button _quitButton;
+    [Authored] private Button _helpButton;
+    [Authored] private Button _reportButton;
+    [Authored] private Button _accountButton;
+    [Authored] private Button _privacyButton;
+    [Authored] private ToggleWithGO _remindersToggle;
 
     private int _resetProgressCounter;
 
@@ -62,9 +68,11 @@ public sealed class SettingsDialog : ModalDialogController
         Listen(_renameButton, nameof(Button.Clicked), OnRenameClick);
         Listen(_resetProgressButton, nameof(Button.Clicked), OnResetProgress);
         Listen(_quitButton, nameof(Button.Clicked), () => _manager.SystemMessageDialog.ShowCloseApp());
-        // Awaits SettingsAccountDialog: its button.
-        // Awaits BugReportDialog: its button.
-        // Awaits UserConsentManager: the buttons for the privacy policy and the consent form.
+        Bind(_remindersToggle, isOn => Store(DesktopNotificationsManager.DisabledKey, !isOn));
+        Listen(_helpButton, nameof(Button.Clicked), _manager.SupportManager.OpenHelpCenter);
+        Listen(_reportButton, nameof(Button.Clicked), () => _manager.DialogsManager.Get<BugReportDialog>()?.CreateReport());
+        Listen(_accountButton, nameof(Button.Clicked), () => _manager.DialogsManager.Get<SettingsAccountDialog>()?.Show());
+        Listen(_privacyButton, nameof(Button.Clicked), () => _manager.ConsentManager.ConsentBehavior.ShowGDPRDialog());
         // Awaits WebShopManager: the button for the player hub.
     }
 
@@ -78,6 +86,10 @@ public sealed class SettingsDialog : ModalDialogController
         _soundToggle.SetValue(!Sound.IsSoundMute);
         _targetFpsToggle.SetValue(Quality.TargetFps == HighFps);
         _vibrationToggle.SetValue(!_manager.VibrationManager.IsVibrationDisabled);
+        _remindersToggle.SetValue(_manager.Reminders.IsNotificationsEnabled);
+        _privacyButton.Owner.SetActive(_manager.ConsentManager.ConsentBehavior.IsConsentFormSupported);
+        _accountButton.Owner.SetActive(_manager.Player is not null);
+        _helpButton.Owner.SetActive(_manager.Player is not null);
         _guidButtonController.Init(_manager);
         _renameButton.Owner.SetActive(_manager.Player is not null);
         ShowLanguage();

@@ -7,6 +7,7 @@ using Murvel.Client.Interface;
 using Murvel.Client.Pets;
 using Murvel.Client.Shop;
 using Murvel.Client.Story;
+using Murvel.Client.Support;
 using Murvel.Model.Core;
 using Murvel.Platform.Stages;
 using Murvel.Shared.Diagnostics;
@@ -160,7 +161,7 @@ public sealed partial class BattleController
 
         BattleDialogsPresenter.Add(new RewardCalendarDialogPresenter(Manager));
 
-        // Awaits QuestionnaireManager: the presenter of the QuestionnaireDialog.
+        BattleDialogsPresenter.Add(new QuestionnaireDialogPresenter(Manager));
         BattleDialogsPresenter.Add(new LocationWelcomeDialogPresenter(Manager, this));
     }
 

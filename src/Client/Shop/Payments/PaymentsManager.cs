@@ -121,7 +121,7 @@ public sealed partial class PaymentsManager : ManagerBase, IBrkStoreListener
         Stage.Log.Info("try restore transaction:\n" + string.Join('\n', purchases.Select(purchase => purchase.ProductId)));
         purchases.ForEach(SendTransactionRequest);
 
-        // Awaits UserReportingScript: file the silent report "#shop_restore_transactions".
+        _manager.BugReporting.CreateUserReport("#shop_restore_transactions", $"try to restore {0} purchases");
     }
 
     /// <summary>A store refunds a subscription that the game never confirms.</summary>

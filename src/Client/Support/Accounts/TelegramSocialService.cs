@@ -23,9 +23,8 @@ public sealed class TelegramSocialService(IGameHost manager, Preferences prefere
 
     public override bool IsLoggedIn() => _telegramId.Length > 0;
 
-    public override void LogoutSocial()
-    {
-    }
+    /// <summary>The next login may be that of another account.</summary>
+    public override void LogoutSocial() => _telegramId = string.Empty;
 
     public override void LoginSocial(Action<bool> onComplete)
     {

@@ -17,9 +17,10 @@ public sealed partial class AnalyticsManager
     /// <param name="notificationId">Of the notification by which the game was opened.</param>
     public void SendPlayerInfo(Player player, string? deepLinkUrl, string? notificationId)
     {
-        // Awaits UserConsentManager: add the fields of the player's consent.
+        var consent = new Dictionary<string, string>();
+        _manager.ConsentManager.ConsentBehavior.AddConsentDataToEvent(consent);
         Send(
-            "af_user_status", ("hard", (int)player.Donut.Amount), ("source", string.IsNullOrEmpty(notificationId) ? "default" : "by_push"),
+            "af_user_status", consent, ("hard", (int)player.Donut.Amount), ("source", string.IsNullOrEmpty(notificationId) ? "default" : "by_push"),
             ("deep_link", string.IsNullOrEmpty(deepLinkUrl) ? null : JsonSerializer.Serialize(deepLinkUrl)), ("push_id", notificationId));
     }
 

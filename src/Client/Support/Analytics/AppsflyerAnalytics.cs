@@ -92,6 +92,12 @@ public sealed class AppsflyerAnalytics
         _manager.World?.Statistic?.OnAnalyticEvent(eventName, eventValues);
         EventSent?.Invoke(eventName, eventValues);
 
+        if (!_manager.ConsentManager.ConsentBehavior.DataUsageConsent)
+        {
+            _pool.TryStore(eventValues);
+            return;
+        }
+
         var message = new Message(eventName, eventValues);
         var isUploaded = _clientToEtl.TrySendMessage(message);
         if (isUploaded)

@@ -35,7 +35,8 @@ public sealed class ClientToEtlManager : ManagerBase
 
     public bool SendCopiesToAf => _config is { ClientToEtlSendCopiesToAf: true };
 
-    private bool IsEnabled => _manager is not null && Config.ClientToEtlEnabled;
+    private bool IsEnabled =>
+        _manager is not null && Config.ClientToEtlEnabled && _manager.ConsentManager.ConsentBehavior.DataUsageConsent;
 
     private ServerConfig Config => _config ?? throw new InvalidOperationException("The upload isn't set up.");
 

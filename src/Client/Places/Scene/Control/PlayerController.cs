@@ -1,6 +1,7 @@
 using System.Collections;
 using Murvel.Client.Characters;
 using Murvel.Client.Core;
+using Murvel.Client.Support;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Items;
@@ -79,7 +80,7 @@ public sealed class PlayerController : BattleBehaviour
             new PlayerCharacterInvincibilityBehaviour(Battle));
         if (Player.NavigationMap.FogOfWar.CheckCurrentLocationWithLocationFogOfWar())
             _behaviours.Add(new PlayerFogOfWarRevealingBehaviour(Battle));
-        // Awaits ReviewManager: add a PlayerOpenRateUsBehaviour, which asks for a review after References.ReviewDialog's subject or task.
+        _behaviours.Add(new PlayerOpenRateUsBehaviour(Battle));
         if (Player.Description.PinnedTaskBehaviourEnabled)
             _behaviours.Add(PinnedTaskBehaviour = new PlayerPinnedTaskBehaviour(Battle));
     }

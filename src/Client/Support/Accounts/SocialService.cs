@@ -1,0 +1,259 @@
+using System.Collections;
+using Murvel.Client.Core;
+using Murvel.Model.Core;
+using Murvel.Model.Story;
+using Murvel.Platform.Diagnostics;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Storage;
+using Murvel.Platform.Ui;
+using Murvel.Shared.AbFilters;
+using Murvel.Shared.Network;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Client.Support;
+
+/// <summary>
+/// Binds the account of one provider to the progress. When the account belongs to another progress, the player chooses between the two;
+/// see <c>SocialService.Restore.cs</c>.
+/// </summary>
+public sealed partial class SocialService(SocialServiceGameManager game, AbstractSocialService provider) : ISocialService
+{
+    /// <summary>The preference by which the platform's service is bound at start: 0 after the player unbound it.</summary>
+    public const string KeyBindingAutoResolution = "social_binding_auto_resolution";
+
+    /// <summary>Seconds in which a provider has to answer.</summary>
+    private const double AnswerTime = 10;
+
+    /// <summary>The same where the player has something to do first.</summary>
+    private const double PlayersTime = 15 * 60;
+
+    private const int AuthRetries = 3;
+    private const int ServerRetries = 5;
+
+    private Action<SocialServiceResponse>? _onComplete;
+    private Routine? _operation;
+
+    public event Action? OnChangeConnectionStatus;
+
+    public bool IsConnected => SocialId.Length > 0;
+
+    public bool IsLoggedIn => provider.IsLoggedIn();
+
+    public bool IsInProgress { get; private set; }
+
+    public TypeSocial Type => provider.Type;
+
+    public string SocialId => game.UserData.SocialId;
+
+    public void UpdateService(Action<SocialServiceResponse>? onComplete, SocialOp op)
+    {
+        if (game.IsAnyServiceInProgress)
+            return;
+
+        Log($"UpdateService: SocialOp.{op}");
+        var isInteractive = op is SocialOp.Bind or SocialOp.Unbind;
+        op = ResolveForPlatform(op);
+        (IsInProgress, _onComplete) = (true, onComplete);
+        switch (op)
+        {
+            case SocialOp.Bind when !IsConnected:
+                _operation = game.Run(Bind(isInteractive));
+                break;
+            case SocialOp.Unbind when IsConnected:
+                _operation = game.Run(Unbind());
+                break;
+            case SocialOp.AchievementsLogin when IsConnected:
+                _operation = game.Run(LoginForAchievements());
+                break;
+            default:
+                Log($"{op}: supreme offline check ok");
+                OnChangeConnectionStatus?.Invoke();
+                Finish(SocialServiceResponse.Ok);
+                break;
+        }
+    }
+
+    public void ReportAchievementProgress(Achievement achievement, int current)
+    {
+        if (!IsLoggedIn)
+            return;
+        foreach (var stage in achievement.Description.Stages)
+        {
+            var done = Math.Clamp(current, 0, stage.Amount);
+            if (done > 0 && stage.GetSocialAchievementId(Type) is { Length: > 0 } id)
+                provider.ReportAchievementProgress(id, 100.0 * done / stage.Amount, (success, message) => OnReported(success, id, message));
+        }
+    }
+
+    public void Dispose()
+    {
+        _operation?.Stop();
+        provider.Uninitilize();
+    }
+
+    private SocialOp ResolveForPlatform(SocialOp op)
+    {
+        if (!game.IsPlatformService(this))
+        {
+            return op != SocialOp.AutoBind
+                ? op
+                : throw new InvalidOperationException(
+                    $"Fatal. Social: UpdateService: SocialOp.{op} is invalid for not platform service ({Type})");
+        }
+
+        if (op is SocialOp.Bind or SocialOp.Unbind)
+            game.Preferences.Set(KeyBindingAutoResolution, op == SocialOp.Bind ? 1 : 0);
+        if (op != SocialOp.AutoBind)
+            return op;
+        return game.Preferences.GetInt(KeyBindingAutoResolution, 1) == 1 ? SocialOp.Bind : SocialOp.Unbind;
+    }
+
+    private void Finish(SocialServiceResponse result)
+    {
+        Log($"Finish: {result}");
+        var (onComplete, operation) = (_onComplete, _operation);
+        (IsInProgress, _onComplete, _operation) = (false, null, null);
+        operation?.Stop();
+        onComplete?.Invoke(result);
+    }
+
+    /// <summary>What ends the operation ends its steps with it.</summary>
+    private IEnumerator Bind(bool isInteractive)
+    {
+        yield return null; // Whoever started it has to have it first.
+        yield return LogIn(isInteractive);
+        var bound = new ServerBindData();
+        yield return FindProgress(found => bound = found);
+        if (!bound.NoData && !game.MatchPlayerUidAuth(bound.Uid, bound.Auth))
+            yield return ChooseProgress(bound);
+        if (bound.NoData || !game.MatchPlayerUidAuth(bound.Uid, bound.Auth))
+            yield return SetBindData();
+        yield return TakeUserInfo();
+        Log("Bind: ok");
+        OnChangeConnectionStatus?.Invoke();
+        Finish(SocialServiceResponse.Ok);
+    }
+
+    private IEnumerator LogIn(bool isInteractive)
+    {
+        var initialized = new Answer<bool>(game.Time, AnswerTime);
+        provider.CompleteInitialize = () => initialized.Give(true);
+        provider.Init();
+        yield return initialized;
+
+        if (isInteractive)
+            provider.SetUiInteractiveLoginMode();
+        var isLoggedIn = new Answer<bool>(game.Time, isInteractive ? PlayersTime : AnswerTime);
+        if (initialized.Value)
+            provider.LoginSocial(isLoggedIn.Give);
+        else
+            isLoggedIn.Give(false);
+        yield return isLoggedIn;
+        if (!isLoggedIn.Value)
+            Finish(SocialServiceResponse.FailedToLogin);
+    }
+
+    /// <summary>Each request to the server proves the account anew.</summary>
+    private IEnumerator Prove(Action<IReadOnlyDictionary<string, string>> onProof)
+    {
+        for (var i = 0; i <= AuthRetries; i++)
+        {
+            var proof = new Answer<IReadOnlyDictionary<string, string>>(game.Time, AnswerTime);
+            provider.GetSocialAuthDataAndLoginIfNeed(proof.Give);
+            yield return proof;
+            if (proof.Value is not { } fields)
+                continue;
+            onProof(fields);
+            yield break;
+        }
+
+        Finish(SocialServiceResponse.FailedToGetPluginAuth);
+    }
+
+    private IEnumerator FindProgress(Action<ServerBindData> onFound)
+    {
+        yield return AskServer(CommandType.get_by_social, SocialServiceResponse.FailedToGetBindData, reply =>
+        {
+            var found = new ServerBindData(reply.Text("uid"), reply.Text("auth"));
+            if (reply.Text("error") != "notfound" && (found.NoData || found.Auth.Length == 0))
+                return false;
+            game.RegisterUid(found.Uid, $"bind,{Type},{provider.GetSocialId()}");
+            onFound(found);
+            return true;
+        });
+    }
+
+    private IEnumerator SetBindData()
+    {
+        yield return AskServer(CommandType.bind, SocialServiceResponse.FailedToBind, static reply => reply.Text("error").Length == 0);
+        if (game.IsPlatformService(this))
+            game.Lobby.ForceRebindPlatformSocial = false;
+    }
+
+    /// <param name="take">Whether the reply is good.</param>
+    private IEnumerator AskServer(CommandType command, SocialServiceResponse failure, Func<RawNode, bool> take)
+    {
+        for (var i = 0; i <= ServerRetries; i++)
+        {
+            IReadOnlyDictionary<string, string> proof = new Dictionary<string, string>();
+            yield return Prove(fields => proof = fields);
+            var reply = new Answer<RawNode>(game.Time, double.PositiveInfinity); // The request has its own limit.
+            game.RequestToAuthServer(command, proof, reply.Give);
+            yield return reply;
+            if (take(reply.Value!))
+                yield break;
+            Log($"{command}: error \"{reply.Value!.Text("error")}\"");
+            if (reply.Value!.Text("error") == "not confirmed")
+                break;
+        }
+
+        provider.LogoutSocial(); // The next try begins with a new login.
+        Finish(failure);
+    }
+
+    private IEnumerator TakeUserInfo()
+    {
+        var info = new Answer<IReadOnlyDictionary<string, object>>(game.Time, AnswerTime);
+        provider.GetSocialUserInfo(info.Give);
+        yield return info;
+        game.UserData.SetUid(provider.GetSocialId());
+        game.UpdateUserData(info.Value ?? new Dictionary<string, object>());
+    }
+
+    /// <summary>The server has to know, or the account would find this progress again.</summary>
+    private IEnumerator Unbind()
+    {
+        yield return null;
+        var account = new Dictionary<string, string> { ["social"] = provider.SocialName, ["social_uid"] = SocialId };
+        var reply = new Answer<RawNode>(game.Time, double.PositiveInfinity);
+        game.RequestToAuthServer(CommandType.unbind, account, reply.Give);
+        yield return reply;
+        if (reply.Value!.Text("error") is { Length: > 0 } error)
+        {
+            Log($"Unbind: error \"{error}\"");
+            Finish(SocialServiceResponse.FailedToUnbind);
+            yield break;
+        }
+
+        game.ClearUserData();
+        provider.LogoutSocial();
+        OnChangeConnectionStatus?.Invoke();
+        Finish(SocialServiceResponse.Ok);
+    }
+
+    private IEnumerator LoginForAchievements()
+    {
+        yield return null;
+        yield return LogIn(isInteractive: false);
+        Finish(provider.IsLoggedIn() ? SocialServiceResponse.Ok : SocialServiceResponse.FailedToAchievementsLogin);
+    }
+
+    private void OnReported(bool success, string id, string message)
+    {
+        if (!success)
+            game.Log.Error($"Social: ReportAchievementProgress: error ({Type}) '{id}'. Error: '{message}'");
+    }
+
+    private void Log(string text) => game.Log.Info($"Social: {text} ({Type})");
+}

@@ -1,0 +1,147 @@
+using System.Text;
+using Murvel.Client.Characters;
+using Murvel.Client.Core;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Support;
+
+/// <summary>Lays an article out: paragraphs, headers, pictures and tables, one below the other.</summary>
+public sealed class Brk_ZendeskArticleRender : ControllerBase
+{
+    [Authored] private SceneObject _content;
+    [Authored] private Brk_ZendeskTextPic _textPrefab;
+    [Authored] private Brk_ZendeskTextPic _headerPrefab;
+    [Authored] private Brk_ZendeskTextPic _cellPrefab;
+    [Authored] private Brk_ZendeskImageComponent _imagePrefab;
+    [Authored] private SceneObject _tablePrefab;
+    [Authored] private SceneObject _rowPrefab;
+    [Authored] private SceneObject _dividerPrefab;
+
+    private readonly List<SceneObject> _made = [];
+    private readonly StringBuilder _run = new();
+    private GameManager _manager = null!;
+    private Action<string> _onLink = static _ => { };
+
+    /// <param name="onLink">Receives the addresses of clicked links, as the article has them.</param>
+    public void Init(GameManager manager, Action<string> onLink) => (_manager, _onLink) = (manager, onLink);
+
+    /// <param name="pictures">The address from which relative ones are counted.</param>
+    public void RenderArticle(IReadOnlyList<Brk_ZendeskHtmlComponent> components, string pictures)
+    {
+        ClearArticleView();
+        foreach (var component in components)
+        {
+            switch (component.Type)
+            {
+                case ZendeskHtmlComponentType.TEXT or ZendeskHtmlComponentType.LINK:
+                    Append(component);
+                    break;
+                case ZendeskHtmlComponentType.HEADER:
+                    Flush();
+                    Append(component);
+                    EndBlock(_headerPrefab, _content);
+                    break;
+                case ZendeskHtmlComponentType.IMAGE:
+                    Flush();
+                    ShowPicture(component, pictures);
+                    break;
+                case ZendeskHtmlComponentType.TABLE:
+                    Flush();
+                    ShowTable(component);
+                    break;
+                default:
+                    Flush();
+                    break;
+            }
+        }
+
+        Flush();
+    }
+
+    public void ClearArticleView()
+    {
+        _run.Clear();
+        _made.ForEach(static made => made.Destroy());
+        _made.Clear();
+    }
+
+    /// <summary>Text is no markup, whatever it looks like.</summary>
+    private static string Escape(string text) => text.Replace("<", "<noparse><</noparse>", StringComparison.Ordinal);
+
+    private void Append(Brk_ZendeskHtmlComponent component)
+    {
+        var text = Escape(component.Text);
+        if (component.IsBold)
+            text = $"<b>{text}</b>";
+        if (component.IsItalic)
+            text = $"<i>{text}</i>";
+        if (component.Type == ZendeskHtmlComponentType.LINK)
+            text = $"<link={EscapeLink(component.Link)}><color={Stage.Ui.Theme.Color("accent")}>{text}</color></link>";
+        _run.Append(text);
+    }
+
+    /// <summary>An address with signs that would end the tag can't be opened, nor do any harm.</summary>
+    private static string EscapeLink(string link) => link.Replace("<", "%3C", StringComparison.Ordinal).Replace(">", "%3E", StringComparison.Ordinal);
+
+    private void Flush()
+    {
+        if (_run.Length > 0)
+            EndBlock(_textPrefab, _content);
+    }
+
+    private void EndBlock(Brk_ZendeskTextPic prefab, SceneObject parent)
+    {
+        var block = prefab.Copy(parent);
+        block.Owner.SetActive(true);
+        block.Init(_run.ToString(), _onLink);
+        _run.Clear();
+        if (parent == _content)
+            _made.Add(block.Owner);
+    }
+
+    private void ShowPicture(Brk_ZendeskHtmlComponent component, string pictures)
+    {
+        if (!Uri.TryCreate(new Uri(pictures), component.Source, out var address) || address.Scheme is not ("http" or "https"))
+            return;
+        var picture = _imagePrefab.Copy(_content);
+        picture.Owner.SetActive(true);
+        picture.Init(_manager, address.AbsoluteUri, ((Rect)_content.Transform).Size.X, component.Link, _onLink);
+        _made.Add(picture.Owner);
+    }
+
+    private void ShowTable(Brk_ZendeskHtmlComponent component)
+    {
+        var table = Add(_tablePrefab, _content);
+        _made.Add(table);
+        foreach (var line in component.Children)
+        {
+            if (line.Type == ZendeskHtmlComponentType.ROWBREAK)
+            {
+                Add(_dividerPrefab, table);
+                continue;
+            }
+
+            var row = Add(_rowPrefab, table);
+            foreach (var part in line.Children)
+            {
+                if (part.Type == ZendeskHtmlComponentType.COLUMNBREAK)
+                    EndBlock(_cellPrefab, row); // An empty cell takes its room, too.
+                else if (part.Type == ZendeskHtmlComponentType.LINEBREAK)
+                    _run.Append('\n');
+                else
+                    Append(part);
+            }
+        }
+
+        static SceneObject Add(SceneObject prefab, SceneObject parent)
+        {
+            var copy = prefab.Copy(parent);
+            copy.SetActive(true);
+            return copy;
+        }
+    }
+}

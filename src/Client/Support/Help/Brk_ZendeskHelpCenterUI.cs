@@ -1,0 +1,141 @@
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Platform.Diagnostics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+using Murvel.Shared.Authoring;
+using Murvel.Shared.Factories;
+using System.Numerics;
+
+namespace Murvel.Client.Support;
+
+/// <summary>The help centre: the articles by category and section, a search among them, and the chosen one.</summary>
+[TypeKey<DialogController>(Brk_ZendeskHelpCenterUI.Id)]
+public sealed class Brk_ZendeskHelpCenterUI : DialogPanelController
+{
+    public const string Id = "help_center";
+
+    [Authored] private InputField _search;
+    [Authored] private ScrollView _listScroll;
+    [Authored] private SceneObject _sectionsRoot;
+    [Authored] private HelpCenterSectionContent _sectionPrefab;
+    [Authored] private SceneObject _nothingFound;
+    [Authored] private SceneObject _loadingPanel;
+    [Authored] private SceneObject _emptyPanel;
+    [Authored] private SceneObject _contentPanel;
+    [Authored] private SceneObject _invitation;
+    [Authored] private SceneObject _articlePanel;
+    [Authored] private Text _articleTitle;
+    [Authored] private ScrollView _articleScroll;
+    [Authored] private Brk_ZendeskArticleRender _articleRender;
+
+    private InstantiableUiList<HelpCenterSectionContent> _sections = null!;
+    private Brk_ZendeskHelpCenterDataProvider _provider = null!;
+    private Language? _language;
+    private HelpArticle? _article;
+
+    /// <summary>The articles are there, or can't be had.</summary>
+    public bool IsLoaded => !_loadingPanel.ActiveSelf;
+
+    public override void SelectDefaultControl() => _search.Select();
+
+    /// <param name="name">As links have it.</param>
+    public void OpenArticle(string name) => LoadIndividualArticle(_provider.Model?.FindArticle(name));
+
+    protected override void OnInit()
+    {
+        _sections = new(_sectionPrefab, _sectionsRoot, _manager);
+        _articleRender.Init(_manager, HandleLink);
+        Listen(_search, nameof(InputField.Changed), OnSearchingTemplateChanged);
+    }
+
+    protected override void OnDispose() => _sections.Dispose();
+
+    protected override void OnShow()
+    {
+        if (_language != Translator.CurrentLanguage)
+        {
+            (_language, _article) = (Translator.CurrentLanguage, null);
+            _provider = new Brk_ZendeskHelpCenterDataProvider(new ServerHelpCenter(_manager, _language), Stage.Log);
+        }
+
+        ShowPanel(_loadingPanel);
+        _provider.LoadAllData(OnAllDataLoaded);
+    }
+
+    /// <summary>The next opening shows the whole list.</summary>
+    protected override void OnHide() => _search.Value = "";
+
+    private void OnAllDataLoaded(Brk_ZendeskHelpCenterModel? model)
+    {
+        if (!this.Alive())
+            return;
+        ShowPanel(model?.Articles.Count > 0 ? _contentPanel : _emptyPanel);
+        if (model is null)
+            return;
+        RenderMyHelpCenter(model);
+        LoadIndividualArticle(_article ?? model.FindLastUpdateArticle());
+    }
+
+    private void ShowPanel(SceneObject panel)
+    {
+        foreach (var each in (SceneObject[])[_loadingPanel, _emptyPanel, _contentPanel])
+            each.SetActive(each == panel);
+    }
+
+    private void RenderMyHelpCenter(Brk_ZendeskHelpCenterModel model)
+    {
+        var sections = model.GetCategories().SelectMany(category => model.GetSections(category.Id)
+            .Select((section, i) => (Category: i == 0 ? category.Name : null, Section: (string?)section.Name, Articles: model.GetArticles(section.Id))));
+        Fill([.. sections]);
+    }
+
+    private void OnSearchingTemplateChanged(string text)
+    {
+        if (_provider.Model is not { } model)
+            return;
+        if (string.IsNullOrWhiteSpace(text))
+            RenderMyHelpCenter(model);
+        else
+            Fill([(null, null, [.. _provider.GetArticles(text)])]);
+        _listScroll.NormalizedPosition = Vector2.UnitY;
+    }
+
+    private void Fill(IReadOnlyList<(string? Category, string? Section, IReadOnlyList<HelpArticle> Articles)> sections)
+    {
+        _nothingFound.SetActive(sections.All(static section => section.Articles.Count == 0));
+        _sections.Fill(sections, (block, section) =>
+        {
+            block.ArticleClicked -= LoadIndividualArticle;
+            block.ArticleClicked += LoadIndividualArticle;
+            block.Show(section.Category, section.Section, section.Articles);
+            block.Select(_article);
+        });
+    }
+
+    private void LoadIndividualArticle(HelpArticle? article)
+    {
+        _article = article;
+        _invitation.SetActive(article is null);
+        _articlePanel.SetActive(article is not null);
+        foreach (var section in _sections)
+            section.Select(article);
+        if (article is null || _provider.Model is not { } model)
+            return;
+        _articleTitle.SetLocalizedText(Translator.ApplyRTLfix(article.Title));
+        _articleRender.RenderArticle(model.GetArticleComponents(article.Id), $"{_manager.ServerConfig.CdnUrl}/help/pictures/");
+        _articleScroll.NormalizedPosition = Vector2.UnitY;
+    }
+
+    /// <summary>Other articles are linked by their names. All else opens in the browser, if it is a web page.</summary>
+    private void HandleLink(string link)
+    {
+        if (_provider.Model?.FindArticle(link) is { } article)
+            LoadIndividualArticle(article);
+        else
+            StoreConfig.OpenUrl(link);
+    }
+}

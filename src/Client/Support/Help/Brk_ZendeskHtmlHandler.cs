@@ -1,0 +1,168 @@
+using System.Text.RegularExpressions;
+using HtmlAgilityPack;
+using Murvel.Client.Characters;
+using Murvel.Client.Interface;
+using Murvel.Platform.Assets;
+
+namespace Murvel.Client.Support;
+
+/// <summary>
+/// Takes the HTML of an article apart. It knows what a help desk's editor writes; of everything else it keeps the text. Articles come from
+/// outside, so nothing in them can break it or reach further than the page.
+/// </summary>
+public static partial class Brk_ZendeskHtmlHandler
+{
+    private const string Bullet = "•  ";
+    private const string Indent = "      ";
+
+    /// <summary>Elements within each other; no article needs as many.</summary>
+    private const int DeepestNesting = 100;
+
+    private static readonly string[] Ignored = ["script", "style", "title", "head", "#comment"];
+    private static readonly string[] Blocks = ["p", "div", "ul", "ol", "blockquote", "pre", "section", "figure", "dl", "dt", "dd"];
+
+    [GeneratedRegex(@"\s+")]
+    private static partial Regex Spaces { get; }
+
+    /// <exception cref="FormatException">It is nested too deeply to be an article.</exception>
+    public static List<Brk_ZendeskHtmlComponent> ParseHtml(string html)
+    {
+        var document = new HtmlDocument { OptionMaxNestedChildNodes = DeepestNesting };
+        try
+        {
+            document.LoadHtml(html);
+        }
+        catch (Exception e) when (e is not OutOfMemoryException)
+        {
+            throw new FormatException("an article can't be read", e);
+        }
+
+        var page = new Page();
+        page.AddAll(document.DocumentNode, default);
+        page.EndLine();
+        return page.Components;
+    }
+
+    /// <summary>A title or a name in plain text.</summary>
+    public static string ClearHtmlText(string text) => Spaces.Replace(HtmlEntity.DeEntitize(text), " ").Trim();
+
+    /// <summary>What the elements around a text make of it.</summary>
+    private readonly record struct Style(bool IsBold, bool IsItalic, string? Link, int ListDepth);
+
+    private sealed class Page
+    {
+        /// <summary>Nothing but breaks since the line began, so a space would be seen as an indentation.</summary>
+        private bool _isLineEmpty = true;
+
+        public List<Brk_ZendeskHtmlComponent> Components { get; } = [];
+
+        public void AddAll(HtmlNode parent, Style style)
+        {
+            foreach (var node in parent.ChildNodes)
+                Add(node, style);
+        }
+
+        /// <summary>Several ends in a row are one.</summary>
+        public void EndLine()
+        {
+            if (!_isLineEmpty)
+                Components.Add(new(ZendeskHtmlComponentType.LINEBREAK));
+            _isLineEmpty = true;
+        }
+
+        private void Add(HtmlNode node, Style style)
+        {
+            switch (node.Name)
+            {
+                case "#text":
+                    AddText(Spaces.Replace(HtmlEntity.DeEntitize(node.InnerText), " "), style);
+                    break;
+                case "b" or "strong" or "th":
+                    AddAll(node, style with { IsBold = true });
+                    break;
+                case "i" or "em":
+                    AddAll(node, style with { IsItalic = true });
+                    break;
+                case "a":
+                    AddAll(node, style with { Link = Address(node, "href") });
+                    break;
+                case "br":
+                    EndLine();
+                    break;
+                case "h1" or "h2" or "h3" or "h4" or "h5" or "h6":
+                    EndLine();
+                    if (ClearHtmlText(node.InnerText) is { Length: > 0 } header)
+                        Components.Add(new(ZendeskHtmlComponentType.HEADER, header));
+                    break;
+                case "li":
+                    EndLine();
+                    AddText(string.Concat(Enumerable.Repeat(Indent, Math.Max(0, style.ListDepth - 1))) + Bullet, default);
+                    AddAll(node, style);
+                    EndLine();
+                    break;
+                case "img":
+                    EndLine();
+                    Components.Add(new(ZendeskHtmlComponentType.IMAGE, node.GetAttributeValue("alt", ""))
+                    {
+                        Source = Address(node, "src"), Link = style.Link ?? "",
+                    });
+                    break;
+                case "iframe" when Address(node, "src") is { Length: > 0 } video:
+                    AddText("ui_help_center_video".ToLocalized(), style with { Link = video.StartsWith("http", StringComparison.Ordinal) ? video : "https://" + video.TrimStart('/') });
+                    break;
+                case "table":
+                    AddTable(node, style);
+                    break;
+                case var name when Ignored.Contains(name):
+                    break;
+                case var name when Blocks.Contains(name):
+                    EndLine();
+                    AddAll(node, name is "ul" or "ol" ? style with { ListDepth = style.ListDepth + 1 } : style);
+                    EndLine();
+                    break;
+                default:
+                    AddAll(node, style);
+                    break;
+            }
+        }
+
+        private void AddText(string text, Style style)
+        {
+            if (_isLineEmpty && !text.StartsWith(Indent, StringComparison.Ordinal))
+                text = text.TrimStart();
+            if (text.Length == 0)
+                return;
+            _isLineEmpty = false;
+            Components.Add(new(string.IsNullOrEmpty(style.Link) ? ZendeskHtmlComponentType.TEXT : ZendeskHtmlComponentType.LINK, text)
+            {
+                Link = style.Link ?? "", IsBold = style.IsBold, IsItalic = style.IsItalic,
+            });
+        }
+
+        private void AddTable(HtmlNode table, Style style)
+        {
+            EndLine();
+            var rows = new List<Brk_ZendeskHtmlComponent>();
+            foreach (var row in table.Descendants("tr"))
+            {
+                if (rows.Count > 0)
+                    rows.Add(new(ZendeskHtmlComponentType.ROWBREAK));
+                var cells = new Page();
+                foreach (var cell in row.ChildNodes.Where(static node => node.Name is "td" or "th"))
+                {
+                    cells.Add(cell, style);
+                    cells.Components.Add(new(ZendeskHtmlComponentType.COLUMNBREAK));
+                    cells._isLineEmpty = true;
+                }
+
+                rows.Add(new(ZendeskHtmlComponentType.TABLE_ROW) { Children = cells.Components });
+            }
+
+            if (rows.Count > 0)
+                Components.Add(new(ZendeskHtmlComponentType.TABLE) { Children = rows });
+        }
+
+        /// <summary>The parser leaves attributes as they are written.</summary>
+        private static string Address(HtmlNode node, string attribute) => HtmlEntity.DeEntitize(node.GetAttributeValue(attribute, "")).Trim();
+    }
+}

@@ -1,0 +1,29 @@
+using System.Text.RegularExpressions;
+using Murvel.Platform.Diagnostics;
+using Murvel.Shared.Network;
+
+namespace Murvel.Client.Support;
+
+/// <summary>
+/// Remembers the link that led the player to the game, for analytics. Any web page can send one, so nothing else is done with it.
+/// </summary>
+public sealed partial class DeepLinksManager(Log log)
+{
+    /// <summary>None until one comes.</summary>
+    public string? DeeplinkURL { get; private set; }
+
+    /// <summary>The game's own scheme, and no more signs than such a link needs.</summary>
+    [GeneratedRegex(@"^murvel://[\w./?=&%+:;,~-]{0,500}$", RegexOptions.ECMAScript)]
+    private static partial Regex LinkPattern { get; }
+
+    public static bool IsLink(string text) => LinkPattern.IsMatch(text);
+
+    /// <summary>A later one takes the place of an earlier one.</summary>
+    public void OnDeepLinkActivated(string url)
+    {
+        if (!IsLink(url))
+            return;
+        DeeplinkURL = url;
+        log.Info("[DeepLinksManager] deeplink activated, url:" + url);
+    }
+}

@@ -1,0 +1,54 @@
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Model.Core;
+using Murvel.Platform.Stages;
+
+namespace Murvel.Client.Support;
+
+/// <summary>Decides whether the player may be asked what they think of the game. That happens once.</summary>
+public sealed class ReviewManager(GameManager manager)
+{
+    private bool _isServerEnabled;
+
+    /// <summary>What led to the question, for analytics; empty when nothing did.</summary>
+    public string ReviewId { get; private set; } = "";
+
+    public bool IsAvailable =>
+        _isServerEnabled && manager.Player is { IsAppReviewed: false } && manager.UserPersonalConfig is { ReviewEnabled: true };
+
+    /// <summary>Whoever runs the server wants to hear from players on this platform.</summary>
+    public void SetEnabledByServer(bool isEnabled)
+    {
+        manager.LogInfo($"ReviewManager: SetEnabledByServer: {isEnabled}");
+        _isServerEnabled = isEnabled;
+    }
+
+    /// <summary>Asks as soon as no other window is open.</summary>
+    public void TryShow(string reviewId)
+    {
+        ReviewId = reviewId;
+        if (reviewId.Length == 0)
+            return;
+        if (IsAvailable)
+            manager.WhenNoDialogsOnScreenCall(ShowWindow, holder: null, period: 1);
+        else
+            ReviewId = "";
+    }
+
+    /// <summary>The player has answered, whatever the answer was.</summary>
+    public void SetIsRated()
+    {
+        if (manager.Player is not { } player)
+            return;
+        player.IsAppReviewed = true;
+        player.DemandingSave.SetLogicSave();
+    }
+
+    public void RedirectToReview() => StoreConfig.Of(manager.Stage).RedirectToReview();
+
+    private void ShowWindow()
+    {
+        manager.LogInfo("ReviewManager: show review " + ReviewId);
+        manager.DialogsManager.Get<ReviewDialogController>()?.Show();
+    }
+}

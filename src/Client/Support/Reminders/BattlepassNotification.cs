@@ -1,0 +1,21 @@
+using Murvel.Client.Core;
+using Murvel.Model.Core;
+using Murvel.Model.Story;
+using Murvel.Model.Support;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Support;
+
+/// <summary>Something about a seasonal pass happens at a known time.</summary>
+/// <param name="notificationTime">Server time, in seconds.</param>
+public sealed class BattlepassNotification(
+    string id, GameManager manager, BattlepassPushNotificationDescription description, double notificationTime)
+    : Notification(id, manager, description.Title, description.Text)
+{
+    public double NotificationTime => notificationTime;
+
+    public override TimeSpan GetDelay() => TimeSpan.FromSeconds(Math.Max(0, notificationTime - Now));
+
+    protected override bool OnCheck() =>
+        description.Enable && Player.BattlepassLevel >= description.LocalPushAllowedByBpLevel && notificationTime > Now;
+}

@@ -1,0 +1,69 @@
+using Murvel.Client.Core;
+using Murvel.Model.Core;
+using Murvel.Model.Story;
+using Murvel.Model.Support;
+using Murvel.Platform.Diagnostics;
+using Murvel.Platform.Pools;
+using Murvel.Platform.Stages;
+
+namespace Murvel.Client.Support;
+
+/// <summary>Finds out when seasonal passes begin, end and have new weekly tasks, and makes reminders of that.</summary>
+public sealed class BattlepassNotificationManager(GameManager manager)
+{
+    /// <summary>Between two reminders of one kind.</summary>
+    private const double MinNotificationIntervalSeconds = 86_400;
+
+    private const double SecondsInDay = 86_400;
+    private const double SecondsInHour = 3600;
+
+    public IEnumerable<Notification> CreateNotifications()
+    {
+        var references = manager.References!;
+        var variants = references.BattlepassCyclicVariants.Values;
+        foreach (var description in references.PushNotifications.Values.OfType<BattlepassPushNotificationDescription>().Where(each => each.Enable))
+        {
+            IEnumerable<double> times = description switch
+            {
+                BattlepassStartNotificationDescription => variants.Select(variant => variant.StartTs),
+                BattlepassEndSoonNotificationDescription soon =>
+                    variants.Select(variant => variant.EndTs - soon.DaysBeforeEnd * SecondsInDay),
+                BattlepassWeeklyRefreshNotificationDescription => variants.SelectMany(variant => CollectWeeklyRefreshTimes(variant.StartTs, variant.EndTs)),
+                _ => [],
+            };
+            foreach (var (i, time) in FilterUniqueTimesWithMinInterval(times).Take(description.MaxNotifications).Index())
+                yield return new BattlepassNotification($"{description.Type}_{description.Id}_{i}", manager, description, time);
+        }
+    }
+
+    /// <summary>Those that are still to come, in order, with enough time between them.</summary>
+    private IEnumerable<double> FilterUniqueTimesWithMinInterval(IEnumerable<double> times)
+    {
+        var last = double.NegativeInfinity;
+        foreach (var time in times.Where(time => time > manager.TsNow.Now && double.IsFinite(time)).Order())
+        {
+            if (time - last < MinNotificationIntervalSeconds)
+                continue;
+            last = time;
+            yield return time;
+        }
+    }
+
+    private IEnumerable<double> CollectWeeklyRefreshTimes(double start, double end)
+    {
+        var category = manager.References!.BattlepassTaskCategories.Values.FirstOrDefault(static category => category.UseForWeeklyPushes);
+        if (category is null || !double.IsFinite(end))
+            yield break;
+        var step = category.DurationInHours * SecondsInHour;
+        if (step < 1)
+        {
+            manager.Stage.Log.Error($"[BattlepassNotificationManager] Invalid weekly duration: {step} seconds for category {category.Id}");
+            yield break;
+        }
+
+        // A season may have run for years.
+        var first = start + Math.Max(1, Math.Floor((manager.TsNow.Now - start) / step)) * step;
+        for (var time = first; time < end; time += step)
+            yield return time;
+    }
+}

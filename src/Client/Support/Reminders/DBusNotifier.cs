@@ -1,0 +1,73 @@
+using Tmds.DBus.Protocol;
+
+namespace Murvel.Client.Support;
+
+/// <summary>The notifications of a desktop that has a D-Bus, as those of Linux do. Elsewhere nothing is shown.</summary>
+public sealed class DBusNotifier(Action<string> log) : IDesktopNotifier
+{
+    private const string Service = "org.freedesktop.Notifications";
+    private const string Path = "/org/freedesktop/Notifications";
+    private const string AppName = "Murvel";
+
+    /// <summary>Leaves it to the desktop how long a message stays.</summary>
+    private const int UsualTime = -1;
+
+    private readonly List<uint> _shown = [];
+    private Task _last = Task.CompletedTask;
+
+    public void Show(string title, string text) => Enqueue(async bus => _shown.Add(await bus.CallMethodAsync(
+        Compose(bus, "Notify", "susssasa{sv}i", (ref MessageWriter message) =>
+        {
+            message.WriteString(AppName);
+            message.WriteUInt32(0); // It takes no other's place.
+            message.WriteString("");
+            message.WriteString(title);
+            message.WriteString(Escape(text));
+            message.WriteArray(Array.Empty<string>());
+            message.WriteDictionary(new Dictionary<string, VariantValue>());
+            message.WriteInt32(UsualTime);
+        }),
+        static (Message reply, object? _) => reply.GetBodyReader().ReadUInt32())));
+
+    public void CloseAll() => Enqueue(async bus =>
+    {
+        foreach (var id in _shown)
+            await bus.CallMethodAsync(Compose(bus, "CloseNotification", "u", (ref MessageWriter message) => message.WriteUInt32(id)));
+        _shown.Clear();
+    });
+
+    /// <summary>Desktops take a text for markup, and a player may be called anything.</summary>
+    public static string Escape(string text) => text
+        .Replace("&", "&amp;", StringComparison.Ordinal)
+        .Replace("<", "&lt;", StringComparison.Ordinal)
+        .Replace(">", "&gt;", StringComparison.Ordinal);
+
+    private delegate void WriteBody(ref MessageWriter message);
+
+    private static MessageBuffer Compose(DBusConnection bus, string member, string signature, WriteBody writeBody)
+    {
+        var message = bus.GetMessageWriter();
+        message.WriteMethodCallHeader(Service, Path, Service, member, signature);
+        writeBody(ref message);
+        return message.CreateMessage();
+    }
+
+    /// <summary>One after another, and never on the game's own thread: a desktop may take its time.</summary>
+    private void Enqueue(Func<DBusConnection, Task> work) => _last = _last.ContinueWith(_ => Run(work), TaskScheduler.Default).Unwrap();
+
+    private async Task Run(Func<DBusConnection, Task> work)
+    {
+        if (DBusAddress.Session is not { } address)
+            return;
+        try
+        {
+            using var bus = new DBusConnection(address);
+            await bus.ConnectAsync();
+            await work(bus);
+        }
+        catch (Exception e) when (e is not OutOfMemoryException)
+        {
+            log("[Notifications]" + e.Message); // There is a bus, but nobody on it who shows messages.
+        }
+    }
+}

@@ -1,0 +1,49 @@
+using Murvel.Client.Interface;
+using Murvel.Platform.Diagnostics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Storage;
+using Murvel.Platform.Ui;
+using Murvel.Shared.Network;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Client.Support;
+
+/// <summary>
+/// Shows reminders on the desktop for as long as the game runs in a minimised window. After its end there are none: that would need a
+/// timer of the system.
+/// </summary>
+public sealed class DesktopNotificationsManager(Stage stage, IDesktopNotifier notifier) : NotificationsManager(stage.Log)
+{
+    /// <summary>The preference that switches them off.</summary>
+    public const string DisabledKey = "reminders_disabled";
+
+    private readonly List<(string Id, double Time, string Title, string Text)> _waiting = [];
+
+    public override bool IsNotificationsEnabled => stage.Preferences.GetInt(DisabledKey) == 0;
+
+    public override void ClearAll()
+    {
+        _waiting.Clear();
+        notifier.CloseAll();
+    }
+
+    public override void Update()
+    {
+        foreach (var due in _waiting.FindAll(each => each.Time <= stage.Time.RealNow))
+        {
+            _waiting.Remove(due);
+            stage.Log.Info("[Notifications]Show notification " + due.Id);
+            notifier.Show(due.Title, due.Text);
+        }
+    }
+
+    protected override void Schedule(string id, TimeSpan delay, string title, string text)
+    {
+        // The desktop turns right-to-left texts by itself.
+        TextHelper.FixRTLIfNeeded(ref title);
+        TextHelper.FixRTLIfNeeded(ref text);
+        _waiting.Add((id, stage.Time.RealNow + delay.TotalSeconds, title, text));
+    }
+}

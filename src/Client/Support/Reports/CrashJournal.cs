@@ -1,0 +1,73 @@
+using System.Text.Json;
+using Murvel.Platform.Diagnostics;
+using Murvel.Shared.Network.Analytics;
+using Murvel.Shared.Storage;
+
+namespace Murvel.Client.Support;
+
+/// <summary>
+/// Keeps the facts about a run in a file for as long as it lasts. A run that finds such a file knows that the last one came to a bad end,
+/// however that happened.
+/// </summary>
+public sealed class CrashJournal
+{
+    private const string FileName = "run.json";
+
+    private readonly string _path;
+    private readonly Log _log;
+    private int _written;
+
+    public CrashJournal(string folder, Log log)
+    {
+        (_path, _log) = (Path.Combine(folder, FileName), log);
+        LastCrash = Read();
+    }
+
+    /// <summary>The facts of the last run if it crashed.</summary>
+    public IReadOnlyDictionary<string, string>? LastCrash { get; private set; }
+
+    /// <summary>The player was asked about it.</summary>
+    public void ForgetLastCrash() => LastCrash = null;
+
+    /// <summary>Writes the facts if there are new ones.</summary>
+    /// <param name="version">Changes with them.</param>
+    public void Note(IReadOnlyDictionary<string, string> facts, int version)
+    {
+        if (version == _written)
+            return;
+        _written = version;
+        try
+        {
+            AtomicFile.Write(_path, JsonSerializer.Serialize(facts));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            _log.Warning($"the run's facts can't be noted: {e.Message}");
+        }
+    }
+
+    /// <summary>The run ends as it should.</summary>
+    public void End()
+    {
+        try
+        {
+            File.Delete(_path);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            _log.Warning($"the run's facts can't be deleted: {e.Message}");
+        }
+    }
+
+    private Dictionary<string, string>? Read()
+    {
+        try
+        {
+            return File.Exists(_path) ? JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(_path)) : null;
+        }
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
+        {
+            return []; // It did crash, perhaps while it wrote this.
+        }
+    }
+}

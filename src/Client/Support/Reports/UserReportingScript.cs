@@ -1,0 +1,154 @@
+using System.Collections;
+using System.Globalization;
+using System.Text;
+using System.Text.Json;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Client.Story;
+using Murvel.Model.Core;
+using Murvel.Platform.Assets;
+using Murvel.Platform.Behaviors.Flow;
+using Murvel.Platform.Diagnostics;
+using Murvel.Platform.Input;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Storage;
+using Murvel.Platform.Textures;
+using Murvel.Platform.Ui;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Client.Support;
+
+/// <summary>
+/// Sends reports of faults to the game server, one at a time. The player writes some of them in a form; others are the game's own.
+/// </summary>
+public sealed class UserReportingScript : ManagerBase
+{
+    /// <summary>Pixels of the longer side of the picture.</summary>
+    private const int LargestPicture = 1024;
+
+    private static readonly TimeSpan UploadTime = TimeSpan.FromMinutes(1);
+
+    private GameManager _manager = null!;
+    private Routine? _creating;
+    private HttpExchange? _upload;
+
+    /// <summary>The report that is written or sent; none while idle.</summary>
+    public UserReport? CurrentUserReport { get; private set; }
+
+    /// <summary>One was sent in this run: nobody needs to be asked for another.</summary>
+    public bool HasSubmitted { get; private set; }
+
+    public UserReportingState State => this switch
+    {
+        { _upload: not null } => UserReportingState.SubmittingForm,
+        { CurrentUserReport: not null } => UserReportingState.ShowingForm,
+        { _creating: not null } => UserReportingState.CreatingUserReport,
+        _ => UserReportingState.Idle,
+    };
+
+    /// <summary>Without an account the server takes nothing.</summary>
+    public bool CanSubmit => _manager.PlayerUid.Length > 0;
+
+    public void Init(GameManager manager) => _manager = manager;
+
+    /// <summary>Prepares a report with a picture of what is on the screen now, then calls back. Ignored while another is under way.</summary>
+    /// <param name="facts">Of the run that it is about; none for this one.</param>
+    public void CreateUserReport(Action<UserReport> onCreated, IReadOnlyDictionary<string, string>? facts = null)
+    {
+        if (State == UserReportingState.Idle)
+            _creating = Run(Create(onCreated, facts));
+    }
+
+    /// <summary>Sends a report without asking the player for words.</summary>
+    public void CreateUserReport(string summary, string description) => CreateUserReport(report =>
+    {
+        (report.Summary, report.Description) = (summary, description);
+        SubmitUserReport((_, _) => CancelUserReport());
+    });
+
+    /// <summary>Sends the current report. It stays for another try if that fails.</summary>
+    /// <param name="onEnd">Receives whether it arrived, and the server's name for it.</param>
+    public void SubmitUserReport(Action<bool, string> onEnd)
+    {
+        if (CurrentUserReport is not { } report || _upload is not null)
+            return;
+        if (CanSubmit)
+            Run(Submit(report, onEnd));
+        else
+            onEnd(false, "");
+    }
+
+    public void CancelUserReport()
+    {
+        _creating?.Stop();
+        (_creating, CurrentUserReport) = (null, null);
+    }
+
+    protected override void OnUpdate()
+    {
+        var input = Stage.Input;
+        if (input.Held(Key.LeftShift) && input.Held(Key.LeftAlt) && input.Pressed(Key.B))
+            _manager.DialogsManager.Get<BugReportDialog>()?.CreateReport();
+    }
+
+    private IEnumerator Create(Action<UserReport> onCreated, IReadOnlyDictionary<string, string>? facts)
+    {
+        var report = new UserReport { DeviceMetadata = new Dictionary<string, string>(facts ?? _manager.CrashReporting.UserMetadata) };
+        if (Stage.Display is { } display)
+        {
+            var isTaken = false;
+            display.TakeScreenshot(picture => (report.Screenshot, isTaken) = (picture.Shrink(LargestPicture), true));
+            while (!isTaken)
+                yield return null;
+        }
+
+        _manager.FlushLogs();
+        var (saves, folder, secrets) = (_manager.CryptoManager.StartedSaves, Stage.Folders.Persistent, Secrets());
+        var reading = Task.Run(() => ReportAttachments.Collect(saves, folder, secrets, error => Stage.Log.Exception(error)));
+        while (!reading.IsCompleted)
+            yield return null;
+        report.Attachments = reading.Result;
+        (CurrentUserReport, _creating) = (report, null);
+        onCreated(report);
+    }
+
+    private string[] Secrets() => [_manager.PlayerAuth, _manager.SessionToken];
+
+    private IEnumerator Submit(UserReport report, Action<bool, string> onEnd)
+    {
+        var address = _manager.UserUrls.UrlServer + "send_report";
+        using var upload = _upload = _manager.RequestManager.StartExchange(
+            new HttpRequestMessage(HttpMethod.Post, address) { Content = Pack(report) }, UploadTime);
+        while (!upload.IsDone)
+            yield return null;
+        _upload = null;
+        JSONUtil.TryParseText(Encoding.UTF8.GetString(upload.Body), out var reply, _ => { });
+        var isStored = upload.Error is null && reply?.IsOk() == true;
+        if (isStored)
+            (CurrentUserReport, HasSubmitted) = (null, true);
+        else
+            Stage.Log.Warning("the report wasn't sent: " + (upload.Error ?? reply?.Text("error", "no answer")));
+        onEnd(isStored, reply?.Text("id") ?? "");
+    }
+
+    private MultipartFormDataContent Pack(UserReport report)
+    {
+        var settings = _manager.Settings;
+        var form = new MultipartFormDataContent
+        {
+            { new StringContent(report.Summary), "summary" },
+            { new StringContent(report.Description), "description" },
+            { new StringContent(report.Email), "email" },
+            { new StringContent(_manager.Player?.Name ?? ""), "name" },
+            { new StringContent(GameRuntimePlatform.CurrentPlatform), "platform" },
+            { new StringContent(string.Create(CultureInfo.InvariantCulture, $"{settings.BuildVersion} ({settings.BuildNumber})")), "build" },
+            { new StringContent(JsonSerializer.Serialize(report.DeviceMetadata)), "facts" },
+        };
+        if (report.Screenshot is { } picture)
+            form.Add(new ByteArrayContent(Png.Write(picture)), "picture", "picture");
+        foreach (var (name, content) in report.Attachments)
+            form.Add(new ByteArrayContent(content), name, name);
+        return form;
+    }
+}

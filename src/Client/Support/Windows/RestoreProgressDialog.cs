@@ -1,0 +1,64 @@
+using Murvel.Client.Interface;
+using Murvel.Model.Core;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+using Murvel.Shared.Factories;
+
+namespace Murvel.Client.Support;
+
+/// <summary>Shows two progresses side by side. There is no way out but to choose one.</summary>
+[TypeKey<DialogController>("restore_progress")]
+public sealed class RestoreProgressDialog : ModalDialogController
+{
+    [Authored] private ProfileProgressInfoView _first;
+    [Authored] private ProfileProgressInfoView _second;
+    [Authored] private Button _firstButton;
+    [Authored] private Button _secondButton;
+
+    private Action? _onFirstButtonClick;
+    private Action? _onSecondButtonClick;
+
+    public void Setup(ProfileProgressInfo current, ProfileProgressInfo remote, Action? onFirstClick, Action? onSecondClick)
+    {
+        _first.Setup(current, isCurrentProfile: true);
+        _second.Setup(remote, isCurrentProfile: false);
+        (_onFirstButtonClick, _onSecondButtonClick) = (onFirstClick, onSecondClick);
+    }
+
+    public override void SelectDefaultControl() => _firstButton.Select();
+
+    protected override void OnInit()
+    {
+        Listen(_firstButton, nameof(Button.Clicked), () => Choose(_onFirstButtonClick));
+        Listen(_secondButton, nameof(Button.Clicked), () => Choose(_onSecondButtonClick));
+    }
+
+    protected override void OnShow()
+    {
+    }
+
+    protected override void OnHide()
+    {
+    }
+
+    protected override void OnConfirmButtonClick()
+    {
+    }
+
+    protected override void OnBackgroundButtonClick()
+    {
+    }
+
+    protected override void OnNativeReturn()
+    {
+    }
+
+    private void Choose(Action? onClick)
+    {
+        if (!IsShow)
+            return;
+        _manager.SoundManager.PlayClickSound();
+        Hide();
+        onClick?.Invoke();
+    }
+}
