@@ -78,7 +78,7 @@ public sealed class SpiritCaveRoomWaves(BattleController battle, Vector3 spawnPo
         if (wave.IsFirstOptionalWave)
             SpawnAvatarsToPool(Model.CurrentRoomMobWaves.SkipWhile(other => other != wave));
 
-        var level = wave.GetMobLevel(Model.RoomIndex, Model.Difficulty, Model.GetDifficultyLevelMod());
+        var level = wave.GetMobLevel(Model.RoomIndex, playerTier: 1, Model.GetDifficultyLevelMod());
         for (var i = 0; i < wave.Amount; i++)
         {
             var place = battle.Manager.PathfindingManager.SnapOnNavMesh(altar.GetRandomSpawnPoint(wave));

@@ -1,9 +1,11 @@
 using System.Numerics;
 using Murvel.Client.Characters;
+using Murvel.Client.Tests.Interface;
 using Murvel.Model.Characters;
 using Murvel.Model.Items;
 using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
+using Murvel.Playing;
 using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Tests.Characters;
@@ -81,6 +83,28 @@ public class ProjectileTests
         Assert.True(play.Player.Pets.Pets.AllPets.Count > pets);
         Assert.Equal(20 - throws, hero.Model.Equip.StackAmount(Ball));
         Assert.Equal(WeaponContainer.WeaponAttackAnimation.OneHand, hero.Animation.CurrentWeapon?.WeaponContainer?.AttackAnimation);
+    }
+
+    [Theory]
+    [InlineData("brawler")]
+    [InlineData("guardian")]
+    [InlineData("skirmisher")]
+    [InlineData("caster")]
+    public void AMurvelDoesWhatItsKindIsKnownFor(string kind)
+    {
+        using var play = PlaySession.AtHome().UntilMortal();
+        var (hero, call) = (play.Character, $"murvel_call_{kind}_");
+        var avatar = play.References.Avatars.Values.First(each => each.ChargeAttacks.Attacks.Any(attack => attack.Id.StartsWith(call)));
+        var murvel = play.Spawn(avatar.Id, new Vector3(3, 0, 0), level: 10).Model;
+        murvel.Hurt(1, hero);
+
+        // It draws among its charged attacks.
+        play.Until(() =>
+        {
+            murvel.Stats.SkillPoint.SetAmount(100);
+            hero.Stats.Health.Set(hero.Stats.Health.Maximum);
+            return murvel.Actions.Peek() is WeaponAttackAction { Attack: { } attack } && attack.Id.StartsWith(call);
+        }, seconds: 60).Pass(1.2).Picture($"call-{kind}");
     }
 
     [Fact]
