@@ -86,8 +86,11 @@ public sealed class GameServer : IAsyncDisposable
         var deposits = new ClanDeposits(clans, profiles);
         var (links, reports) = (new SocialLinks(database, accounts, options), new ReportStore(options));
         var operatorGate = new OperatorGate(links, accounts, options);
+        IAnswerer answerer = options.Answers is { } service
+            ? new OutsideAnswers(service, Environment.GetEnvironmentVariable(OutsideAnswers.KeyVariable), options.Log)
+            : new Almanac(design);
         var catalogue = CommandCatalogue.Create(
-            database, accounts, profiles, state, design, economy, options, new EventLog(options), clans, deposits, links);
+            database, accounts, profiles, state, design, economy, options, new EventLog(options), clans, deposits, links, answerer);
         var endpoints = catalogue.ToDictionary(command => command.Key, IEndpoint (command) => command.Value);
         endpoints.Add("send_report", new ReportEndpoint(reports)); // Beside the catalogue that all servers of the game share.
         var commands = new CommandRouter(endpoints, accounts, options.Log);

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Net;
 using Murvel.Model.Core;
+using Murvel.Server.Company;
 
 namespace Murvel.Server;
 
@@ -32,6 +33,9 @@ public sealed record GameServerOptions
 
     /// <summary>0 takes a free one; none: there is no chat, since nobody else can come.</summary>
     public int? ChatPort { get; init; }
+
+    /// <summary>A service that answers the players' questions to characters; none: those look them up.</summary>
+    public Uri? Answers { get; init; }
 
     /// <summary>The program is this server: it ends on the system's signals. Inside a game those are the game's.</summary>
     public bool IsAlone { get; init; }
@@ -87,6 +91,7 @@ public sealed record GameServerOptions
           --country CODE      where the players are, which decides whether they are asked for consent (US)
           --telegram-bot NAME the messenger's bot through which players link their accounts (none)
           --operator-key FILE holds the key that the bot shows to POST /operator/confirm (none)
+          --answers URL       a service that answers questions to characters, whose key is in {OutsideAnswers.KeyVariable} (none)
           --test-payments on  grant the orders of the test store, which anybody can make up (off)
         """;
 
@@ -117,6 +122,7 @@ public sealed record GameServerOptions
                 "--country" => options with { Country = Needed(value, "--country").ToUpperInvariant() },
                 "--telegram-bot" => options with { TelegramBot = Needed(value, "--telegram-bot") },
                 "--operator-key" => options with { OperatorKey = ReadKey(Needed(value, "--operator-key")) },
+                "--answers" => options with { Answers = ParseUrl(Needed(value, "--answers")) },
                 "--test-payments" => options with { AcceptsTestPayments = ParseSwitch(Needed(value, "--test-payments")) },
                 _ => throw new FormatException($"unknown argument {args[i]}"),
             };
@@ -142,6 +148,10 @@ public sealed record GameServerOptions
             throw new FormatException($"the operator's key can't be read: {e.Message}");
         }
     }
+
+    private static Uri ParseUrl(string text) =>
+        Uri.TryCreate(text, UriKind.Absolute, out var url) && url.Scheme is "http" or "https"
+            ? url : throw new FormatException($"{text} is no web address");
 
     private static bool ParseSwitch(string text) =>
         text is "on" or "off" ? text == "on" : throw new FormatException($"{text} is neither on nor off");

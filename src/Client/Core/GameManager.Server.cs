@@ -27,6 +27,8 @@ public sealed partial class GameManager
 
     public ComplaintsManager ComplaintsManager { get; private set; } = null!;
 
+    public ServerAIChatManager AIChatManager { get; private set; } = null!;
+
     public GiftsManager GiftsManager { get; private set; } = null!;
 
     public DailyRewardsManager DailyRewardsManager { get; private set; } = null!;
@@ -47,5 +49,6 @@ public sealed partial class GameManager
         TransactionManager = new TransactionManager(ServerLine, VipsManager);
         TransactionSyncStateListener = new TransactionSyncStateListener(ServerLine, TransactionManager, VipsManager);
         ComplaintsManager = new ComplaintsManager(ServerLine);
+        AIChatManager = new ServerAIChatManager(ServerLine);
     }
 }

@@ -24,12 +24,15 @@ public sealed class ServerLine(GameManager manager)
     public string Revision => (manager.Player?.LastSaveRevision ?? 0).ToString(CultureInfo.InvariantCulture);
 
     /// <param name="onReply">Is told whether a reply arrived. If none did, "error" says why.</param>
-    public void Post(string url, CommandType command, Dictionary<string, string?>? fields, Action<bool, RawNode> onReply, bool log = false)
+    /// <param name="isSlow">The server may take longer than usual.</param>
+    public void Post(
+        string url, CommandType command, Dictionary<string, string?>? fields, Action<bool, RawNode> onReply, bool log = false,
+        bool isSlow = false)
     {
         if (IsClosed)
             return;
 
-        manager.RequestManager.RequestPostToJsonServer(url, command, fields, Receive, log);
+        manager.RequestManager.RequestPostToJsonServer(url, command, fields, Receive, log, isSlow);
 
         void Receive(bool arrived, RawNode reply)
         {

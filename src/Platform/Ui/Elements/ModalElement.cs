@@ -26,6 +26,9 @@ public sealed class ModalElement : UiElement
     /// <summary>Of the panel; without a height it takes what its content wants.</summary>
     public new Vector2 Size { get; set; } = new(720, 0);
 
+    /// <summary>Where the panel stands: from 0 0, at the lower left, to 1 1.</summary>
+    public Vector2 Anchor { get; set; } = new(0.5f);
+
     public override SceneObject ContentOf(SceneObject target) => target.Find("panel")!;
 
     public override void Finish(SceneObject target)
@@ -44,7 +47,7 @@ public sealed class ModalElement : UiElement
         background.Add<Image>(image => image.Color = Dim);
         background.Add<Button>(button => (button.Navigation, button.ShowsTouch) = (NavigationMode.None, false));
         var panel = AddPart(root, "panel");
-        panel.AnchorMin = panel.AnchorMax = new Vector2(0.5f);
+        panel.AnchorMin = panel.AnchorMax = panel.Pivot = Anchor;
         panel.SizeDelta = Size;
         panel.Owner.Add<Image>(image => (image.Sprite, image.Color, image.Shadow) = (Panel, Color, Shadow));
         panel.Owner.Add<ColumnLayout>(layout => (layout.Padding, layout.Spacing) = (Padding, Gap));

@@ -12,8 +12,18 @@ public sealed class DesignData(GameServerOptions options)
 {
     private readonly Lazy<Task<References>> _references = new(() => Task.Run(() => options.Design ?? Load(options.PackagesFolder)));
 
+    private readonly Lazy<Task<GameTexts>> _texts = new(() => Task.Run(() => LoadTexts(options.PackagesFolder)));
+
     /// <exception cref="IOException">There is no design data that can be used.</exception>
     public Task<References> LoadAsync() => _references.Value;
+
+    /// <inheritdoc cref="LoadAsync"/>
+    public Task<GameTexts> LoadTextsAsync() => _texts.Value;
+
+    private static GameTexts LoadTexts(string? packagesFolder) =>
+        new(packagesFolder is not null && Path.Combine(packagesFolder, "localization_strings.bytes") is var package && File.Exists(package)
+            ? ReferencesRepository.UnpackFromBytes(File.ReadAllBytes(package))
+            : new AuthoredContent(FindContent()).ReadTexts());
 
     private static References Load(string? packagesFolder)
     {

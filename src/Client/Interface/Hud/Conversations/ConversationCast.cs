@@ -3,7 +3,6 @@ using Murvel.Client.Characters;
 using Murvel.Client.Places;
 using Murvel.Model.Characters;
 using Murvel.Model.Pets;
-using Murvel.Model.Story;
 using Murvel.Platform.Objects;
 
 namespace Murvel.Client.Interface;
@@ -17,10 +16,11 @@ public sealed class ConversationCast
     private readonly List<CharacterModel> _everybody;
     private readonly Vector3 _middlePoint;
 
-    public ConversationCast(ConversationDescription conversation, BattleController battle)
+    /// <param name="speakers">None for the player.</param>
+    public ConversationCast(IEnumerable<AvatarViewDescription?> speakers, BattleController battle)
     {
         _player = battle.PlayerCharacter;
-        foreach (var speaker in conversation.Lines.Select(static line => line.AvatarView).OfType<AvatarViewDescription>().Distinct())
+        foreach (var speaker in speakers.OfType<AvatarViewDescription>().Distinct())
             _participants[speaker] = battle.Characters.Values.FirstOrDefault(each => each.Model.AvatarView == speaker) ?? _player;
         _everybody = [.. _participants.Values.Append(_player).Distinct().Select(static each => each.Model)];
         _middlePoint = _everybody.Aggregate(Vector3.Zero, static (sum, each) => sum + each.Position) / _everybody.Count;

@@ -53,7 +53,7 @@ public sealed class ConversationController : BattleHudPart
         var conversation = References.Conversations[conversationId];
         CancelSchedulledConversation();
         Hide(withDelay: false);
-        (Current, _cast, Step) = (conversation, new ConversationCast(conversation, Battle), 0);
+        (Current, _cast, Step) = (conversation, new ConversationCast(conversation.Lines.Select(static line => line.AvatarView), Battle), 0);
         Hero.Immortal.SetImmortalConversation(true);
         BattleUi.SetState(BattleUiState.Default);
         BattleUi.LockUi(_uiLock);
@@ -65,11 +65,7 @@ public sealed class ConversationController : BattleHudPart
         var setting = Array.Find(_conversationSettings, each => each.Id == conversation.CameraSettingId) ?? _conversationSettings[0];
         _awaitsCamera = setting.ShowBubbleOnEnd;
         ShowLine(conversation, _cast);
-        CameraSystem.FollowCharacter = false;
-        CameraSystem.LockCameraDistance(this, setting.Distance);
-        CameraSystem.SetCameraSpeed(_cameraSpeed);
-        var isFocused = setting.Type == CameraConversationRotation.FocusOnTarget;
-        CameraSystem.SetCameraRotationType(setting, isFocused ? FocusAngle(setting.Angle) : setting.Angle);
+        CameraSystem.EnterConversation(this, setting, _cameraSpeed, Hero.Position, CurrentTarget?.Model.Position ?? Hero.Position);
     }
 
     /// <summary>Ends the conversation where it is; only its last line finishes it in the model.</summary>
@@ -82,10 +78,7 @@ public sealed class ConversationController : BattleHudPart
         Hero.Immortal.SetImmortalConversation(false);
         _panel.Hide(withDelay);
         Manager.SoundManager.PlaySound(UiSounds.ConversationSkip);
-        CameraSystem.FollowCharacter = true;
-        CameraSystem.LockCameraDistance(null, 0);
-        CameraSystem.ResetCameraSpeed();
-        CameraSystem.SetCameraDefaultRotation();
+        CameraSystem.LeaveConversation();
         BattleUi.UnlockUi(_uiLock);
     }
 
@@ -166,19 +159,5 @@ public sealed class ConversationController : BattleHudPart
             speaker.Model.CallAnimation(line.AnimationId);
         Manager.SoundManager.PlaySound(UiSounds.ConversationSkip);
         _panel.Show(line, isLast: Step == conversation.Lines.Count - 1, Manager, Player);
-    }
-
-    /// <summary>The turn, in degrees, after which the camera sees both speakers from the side, and a little over a shoulder.</summary>
-    private float FocusAngle(float overShoulder)
-    {
-        var camera = CameraSystem.CurrentCamera;
-        var (player, speaker) = (Hero.Position with { Y = 0 }, (CurrentTarget?.Model.Position ?? Hero.Position) with { Y = 0 });
-        var isPlayerRight = camera.WorldToScreen(player).X > camera.WorldToScreen(speaker).X;
-        var side = Vector3.Cross(isPlayerRight ? speaker - player : player - speaker, Vector3.UnitY);
-        var forward = camera.Transform.Forward with { Y = 0 };
-        var turn = side == Vector3.Zero
-            ? 0
-            : float.RadiansToDegrees(MathF.Atan2(Vector3.Cross(side, forward).Y, -Vector3.Dot(side, forward)));
-        return isPlayerRight ? turn - overShoulder : turn + overShoulder;
     }
 }

@@ -25,14 +25,24 @@ public sealed partial class CameraSystemController
 
     public event Action? OnRotationEnd;
 
-    /// <param name="setting">Its type, time and pitch count.</param>
-    /// <param name="angle">Degrees; from the usual view if the setting looks at a target.</param>
-    public void SetCameraRotationType(CameraConversationSetting setting, float angle)
+    /// <summary>Turns to two who talk, and watches <see cref="FollowPosition"/> until <see cref="LeaveConversation"/>.</summary>
+    public void EnterConversation(Component owner, CameraConversationSetting setting, float speed, Vector3 player, Vector3 speaker)
     {
-        var isRelative = setting.Type == CameraConversationRotation.FocusOnTarget;
-        StartRotation(isRelative ? angle + UsualYaw : angle, setting.Time);
+        FollowCharacter = false;
+        LockCameraDistance(owner, setting.Distance);
+        SetCameraSpeed(speed);
+        var isFocused = setting.Type == CameraConversationRotation.FocusOnTarget;
+        StartRotation(isFocused ? UsualYaw + FocusAngle(player, speaker, setting.Angle) : setting.Angle, setting.Time);
         _isRotating = true;
         PitchAngle = setting.PitchAngle;
+    }
+
+    public void LeaveConversation()
+    {
+        FollowCharacter = true;
+        LockCameraDistance(null, 0);
+        ResetCameraSpeed();
+        SetCameraDefaultRotation();
     }
 
     /// <summary>Turns back within a second.</summary>
@@ -49,6 +59,19 @@ public sealed partial class CameraSystemController
     /// <param name="time">Seconds of the fade; with 0 it loses one unit of power a second.</param>
     public void Shake(float power, float amplitude, float frequency, float time) =>
         (_shakePower, _shakeAmplitude, _shakeFrequency, _shakeDecaySpeed) = (power, amplitude, frequency, time > 0 ? power / time : 1);
+
+    /// <summary>The turn, in degrees, after which the camera sees both from the side, and a little over a shoulder.</summary>
+    private float FocusAngle(Vector3 player, Vector3 speaker, float overShoulder)
+    {
+        (player.Y, speaker.Y) = (0, 0);
+        var isPlayerRight = CurrentCamera.WorldToScreen(player).X > CurrentCamera.WorldToScreen(speaker).X;
+        var side = Vector3.Cross(isPlayerRight ? speaker - player : player - speaker, Vector3.UnitY);
+        var forward = CurrentCamera.Transform.Forward with { Y = 0 };
+        var turn = side == Vector3.Zero
+            ? 0
+            : float.RadiansToDegrees(MathF.Atan2(Vector3.Cross(side, forward).Y, -Vector3.Dot(side, forward)));
+        return isPlayerRight ? turn - overShoulder : turn + overShoulder;
+    }
 
     private void StartRotation(float yaw, float seconds) =>
         (_startRotation, _yaw, _rotationTime, _rotationTimer) = (Transform.Rotation, yaw, seconds, 0);

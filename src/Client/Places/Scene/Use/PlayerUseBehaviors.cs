@@ -10,8 +10,6 @@ namespace Murvel.Client.Places;
 /// <summary>Answers the use button: finds the behaviour for the target's tag, and lets it act.</summary>
 public sealed class PlayerUseBehaviors : PlayerBehaviour
 {
-    // Awaits AIChatQuestionDialogController: the behaviour "ai_chat".
-
     /// <summary>Each is made when its tag first comes up; null for a tag that nothing answers.</summary>
     private readonly Dictionary<string, UseBehaviorBase?> _useBehaviors = [];
 

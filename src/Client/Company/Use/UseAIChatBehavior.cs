@@ -1,0 +1,14 @@
+using Murvel.Client.Characters;
+using Murvel.Client.Places;
+using Murvel.Shared.Factories;
+
+namespace Murvel.Client.Company;
+
+/// <summary>Asks somebody who answers questions.</summary>
+[TypeKey<UseBehaviorBase>("ai_chat")]
+public sealed class UseAIChatBehavior(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
+{
+    protected override bool Check(GameCharacterController target) => !Battle.HasDialogs();
+
+    protected override void Action(GameCharacterController target) => Dialogs.Get<AIChatQuestionDialogController>()?.StartChat(target);
+}

@@ -1,0 +1,51 @@
+using Murvel.Server.Core;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Server.Company;
+
+/// <summary>Looks up the item, murvel or place that a question names, and answers with the game's own text about it.</summary>
+public sealed class Almanac(DesignData design) : IAnswerer
+{
+    private const string FoundTerm = "ai_quill_found";
+    private const string MissingTerm = "ai_quill_missing";
+
+    /// <summary>Letters. Shorter words, such as "the", only count as part of a whole name.</summary>
+    private const int ShortestTopic = 4;
+
+    private const int ShortestStem = 3;
+
+    private static readonly char[] Separators = [.. " \t\n.,;:!?'\"()-«»„“”’؟،"];
+
+    public async Task<string?> AnswerAsync(Question question)
+    {
+        var (references, texts) = (await design.LoadAsync(), await design.LoadTextsAsync());
+        var words = question.Text.ToLowerInvariant().Split(Separators, StringSplitOptions.RemoveEmptyEntries);
+        var topics = references.InventoryStacks.Values.Select(static item => (item.Name, item.Description))
+            .Concat(references.PetsSkins.Values.Select(static skin => (skin.GetAvatarView().Name, skin.SkinDescription)))
+            .Concat(references.GlobalMapLocations.Values.Select(static place => (place.Name, place.Description)));
+        var (name, text, likeness) = topics
+            .Select(topic => (Name: texts.Find(topic.Item1, question.Locale), Text: texts.Find(topic.Item2, question.Locale)))
+            .Where(static topic => topic is { Name.Length: > 0, Text.Length: > 0 })
+            .Select(topic => (topic.Name, topic.Text, Likeness: Compare(topic.Name!, words)))
+            .OrderBy(static topic => topic.Name!.Length)
+            .MaxBy(static topic => topic.Likeness);
+        return likeness > 0
+            ? texts.Find(FoundTerm, question.Locale)?.SafeFormat(name, text)
+            : texts.Find(MissingTerm, question.Locale);
+    }
+
+    /// <summary>The letters of a name that are in the question.</summary>
+    private static int Compare(string name, string[] words)
+    {
+        var parts = name.ToLowerInvariant().Split(Separators, StringSplitOptions.RemoveEmptyEntries);
+        var found = parts.Where(part => words.Any(word => IsSameWord(part, word))).ToList();
+        return found.Where(part => found.Count == parts.Length || part.Length >= ShortestTopic).Sum(static part => part.Length);
+    }
+
+    /// <summary>The ends may differ, as in "axes" and in other languages' cases.</summary>
+    private static bool IsSameWord(string part, string word)
+    {
+        var same = part.AsSpan().CommonPrefixLength(word);
+        return part == word || (same >= ShortestStem && same * 3 >= Math.Max(part.Length, word.Length) * 2);
+    }
+}

@@ -1,0 +1,79 @@
+using System.Text.Json.Nodes;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.Logging;
+using Microsoft.Extensions.Time.Testing;
+
+namespace Murvel.Server.Tests.Company;
+
+/// <summary>Questions to characters, which the almanac or a service elsewhere answers.</summary>
+public sealed class AnswerTests
+{
+    private readonly FakeTimeProvider _time = new(DateTimeOffset.UnixEpoch.AddYears(56).AddHours(5));
+
+    [Fact]
+    public async Task TheAlmanacKnowsWhatIsNamedInAnyLanguageUntilTheDayIsUsedUp()
+    {
+        await using var server = await TestServer.StartAsync(options => options with { Time = _time });
+        var account = await server.LoginAsync();
+
+        Assert.Contains("Held every year.", await AnswerAsync("What is the standstill FAIR?", "en"));
+        Assert.Contains("Проводится каждый год.", await AnswerAsync("Что слышно на ярмарке?", "ru"));
+        Assert.StartsWith("I only know what the almanac has", await AnswerAsync("Why?", "en"));
+        Assert.Equal("no question", (string?)(await AskAsync(server, account, "  "))["error"]);
+        for (var asked = 3; asked < 10; asked++)
+            await AnswerAsync("Why?", "en");
+        Assert.Equal(("DailyLimit", 10), await OutcomeAsync(server, account));
+
+        _time.Advance(TimeSpan.FromHours(19));
+        var limits = (await server.PostAsync(account + "get_gpt_limits"))["limits"]!;
+        Assert.Equal((0, 10), ((int)limits["daily_amount"]!, (int)limits["total_amount"]!));
+        Assert.Equal(_time.GetUtcNow().AddDays(1).ToUnixTimeSeconds(), (long)limits["next_daily_limit_reset_ts"]!);
+
+        async Task<string?> AnswerAsync(string text, string locale) =>
+            (string?)(await AskAsync(server, account, text, locale))["data"]!["answer"];
+    }
+
+    [Fact]
+    public async Task AFailedServiceCostsNoQuestion()
+    {
+        var status = 200;
+        await using var service = CreateService();
+        service.Urls.Add("http://127.0.0.1:0");
+        service.Run(async context =>
+        {
+            var question = (await context.Request.ReadFromJsonAsync<JsonObject>())!;
+            context.Response.StatusCode = status;
+            await context.Response.WriteAsJsonAsync(new { answer = $"{question["nick"]}: {question["text"]}" });
+        });
+        await service.StartAsync();
+        await using var server = await TestServer.StartAsync(options => options with { Answers = new Uri(service.Urls.First()) });
+        var account = await server.LoginAsync();
+
+        Assert.Equal("Odo: Why?", (string?)(await AskAsync(server, account, "Why?"))["data"]!["answer"]);
+        Assert.Equal(("Ok", 2), await OutcomeAsync(server, account));
+        status = 500;
+        Assert.Equal(("ApiError", 2), await OutcomeAsync(server, account));
+        await service.StopAsync();
+        Assert.Equal(("ApiError", 2), await OutcomeAsync(server, account));
+    }
+
+    private static WebApplication CreateService()
+    {
+        var builder = WebApplication.CreateSlimBuilder();
+        builder.Logging.ClearProviders();
+        return builder.Build();
+    }
+
+    private static async Task<(string? Status, int Today)> OutcomeAsync(TestServer server, string account)
+    {
+        var data = (await AskAsync(server, account, "Why?"))["data"]!;
+        return ((string?)data["status"], (int)data["limits"]!["daily_amount"]!);
+    }
+
+    private static Task<JsonObject> AskAsync(TestServer server, string account, string text, string locale = "en") =>
+        server.PostAsync(account + "get_gpt_answer", new FormUrlEncodedContent(new Dictionary<string, string>
+        {
+            ["avatar_id"] = "mur_npc_quill", ["gender"] = "male", ["locale"] = locale, ["nick"] = "Odo", ["text"] = text,
+        }));
+}
