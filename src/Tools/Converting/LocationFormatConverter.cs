@@ -1,0 +1,51 @@
+using Murvel.Model.Places;
+using Murvel.Shared.Authoring;
+using Murvel.Shared.Checks;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Tools.Converting;
+
+/// <summary>Brings descriptions of locations to the version that the game reads. What fails is told with its place, and left alone.</summary>
+public static class LocationFormatConverter
+{
+    private static readonly Func<BaseConverter>[] Steps =
+    [
+        static () => new Converter_0_1(), static () => new Converter_1_2(), static () => new Converter_2_3(), static () => new Converter_3_4(),
+        static () => new Converter_4_5(), static () => new Converter_5_6(), static () => new Converter_6_7(),
+    ];
+
+    /// <param name="name">Of the file, for messages.</param>
+    /// <returns>The converted description; null if it can't be, and a problem more.</returns>
+    public static RawNode? Convert(string name, string text, List<ContentProblem> problems)
+    {
+        var origins = new Origins();
+        if (SourceReader.Read(new SourceFile(name, text), origins, problems) is not { } root)
+            return null;
+
+        var version = LocationDescription.GetFormatVersion(root);
+        if (version is < 0 || version > Steps.Length)
+        {
+            problems.Add(new ContentProblem(origins.Of(root, "format_version")?.Place ?? new Place(name), version < 0
+                ? "this is no description of a location: it has neither \"generation_layers\" nor \"gen_root_item\""
+                : $"the format version {version} is newer than {Steps.Length}, which the game reads"));
+            return null;
+        }
+
+        foreach (var make in Steps[version..])
+        {
+            var step = make();
+            try
+            {
+                step.Convert(root);
+            }
+            catch (InvalidDataException error)
+            {
+                var place = origins.Of(step.Current)?.Place ?? new Place(name);
+                problems.Add(new ContentProblem(place, $"from version {step.FormatVersion - 1} to {step.FormatVersion}: {error.Message}"));
+                return null;
+            }
+        }
+
+        return root;
+    }
+}
