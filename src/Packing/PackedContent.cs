@@ -13,7 +13,7 @@ namespace Murvel.Packing;
 /// </summary>
 public static class PackedContent
 {
-    /// <summary>Tells from which files the packages were made.</summary>
+    /// <summary>Tells in its first line from what the packages were made, and then their files.</summary>
     private const string StampFile = "content.stamp";
 
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
@@ -34,7 +34,8 @@ public static class PackedContent
             Build(contentFolder, packages, new OptimizeOptions());
         return packages;
 
-        bool IsFresh() => File.Exists(stampFile) && File.ReadAllText(stampFile) == stamp;
+        bool IsFresh() => File.Exists(stampFile) && File.ReadAllLines(stampFile) is [var made, .. var files] && made == stamp
+            && Array.TrueForAll(files, file => File.Exists(Path.Combine(packages, file)));
     }
 
     /// <exception cref="InvalidDataException">The content has mistakes.</exception>
@@ -55,7 +56,8 @@ public static class PackedContent
         var description = new ReferencesOrganizerDescription(organizer, Path.Combine(contentFolder, "design"), dataRoot: "");
         var built = ReferencesOrganizer.BuildPackagesData(description, onlyRawNode: false, options);
         built.ForEach(static package => ReferencesOrganizer.SaveBuiltinExport(package));
-        File.WriteAllText(Path.Combine(packages, StampFile), stamp);
+        var files = built.Where(static package => package.CompressedData is not null).Select(static package => package.Description.PackageFileName);
+        File.WriteAllLines(Path.Combine(packages, StampFile), [stamp, .. files]);
         return built;
     }
 

@@ -65,6 +65,22 @@ public sealed class ReferencesOrganizerTests : IDisposable
     }
 
     [Fact]
+    public void PackagesFollowTheContent()
+    {
+        string Notes() => CryptoApi.DecompressXorInPlaceAlloc(File.ReadAllBytes(Path.Combine(PackedContent.Refresh(_content), "patch_notes.bytes")));
+        Assert.Contains("ü", Notes());
+        Write("text/notes.json", """{ "text": "new" }""");
+        Assert.Contains("new", Notes());
+
+        var packed = File.GetLastWriteTimeUtc(Exported("references.bytes"));
+        PackedContent.Refresh(_content);
+        Assert.Equal(packed, File.GetLastWriteTimeUtc(Exported("references.bytes")));
+        File.Delete(Exported("references.bytes"));
+        PackedContent.Refresh(_content);
+        Assert.True(File.Exists(Exported("references.bytes")));
+    }
+
+    [Fact]
     public void NothingIsPackedFromContentWithErrors()
     {
         Write("design/a.json", "{");
