@@ -49,7 +49,7 @@ public sealed class BenchmarkTests
         File.WriteAllText(Path.Combine(folder, "benchmark_system.json"), "{}");
         File.WriteAllText(Path.Combine(folder, "benchmark_metrics.json"), "{}");
         File.WriteAllText(
-            Path.Combine(folder, "benchmark_scenarios.json"), """{"windows": {"type": "load_dialogs", "include_dialogs": ["nowhere"]}}""");
+            Path.Combine(folder, "benchmark_scenarios.json"), """{"windows": {"type": "load_dialogs", "include_dialogs": ["settings", "nowhere"]}}""");
         using var play = PlaySession.AtHome(options: new PlayOptions
         {
             Settings = settings => settings with

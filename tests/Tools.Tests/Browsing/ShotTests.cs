@@ -5,6 +5,7 @@ using Murvel.Tools.Commands;
 namespace Murvel.Tools.Tests.Browsing;
 
 /// <summary>Draws the scenes for real; this needs a screen, be it a virtual one.</summary>
+[Collection("window")]
 public sealed class ShotTests
 {
     [Theory]

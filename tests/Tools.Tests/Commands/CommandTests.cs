@@ -3,7 +3,8 @@ using Murvel.Tools.Commands;
 
 namespace Murvel.Tools.Tests.Commands;
 
-/// <summary>Commands that have no tests of their own, once each.</summary>
+/// <summary>Commands that have no tests of their own, once each. A process can have one window at a time.</summary>
+[Collection("window")]
 public sealed class CommandTests
 {
     [Theory]

@@ -37,15 +37,19 @@ public sealed class GuideTests : IDisposable
         var code = GuideExamples.Apply(File.ReadAllText(Path.Combine(project, "docs", "guide.md")), project, _root);
         var classes = Compile(code);
         Register(nameof(FactoryBuilder.AddVariant), classes);
-        var check = new ContentCheck(Path.Combine(_root, "content"), classes);
-        Register(nameof(FactoryBuilder.RemoveVariant), classes);
-        Assert.Empty(check.Problems);
-
-        var design = References.Load(new AuthoredContent(Path.Combine(_root, "content")).ReadTables());
-        Assert.Contains("mur_consumable_primary_pear_1", design.InventoryStacks.Keys);
-        Assert.Contains("mur_loc_orchard", design.LocationsHistories.Keys);
-        Assert.Contains("mur_quest_side_orchard", design.Quests["mur_quest_tutorial_t1_armor"].NextQuestIds);
-        Assert.Contains(design.ProtoPets.Keys, id => id.Contains("pip"));
+        try
+        {
+            Assert.Empty(new ContentCheck(Path.Combine(_root, "content"), classes).Problems);
+            var design = References.Load(new AuthoredContent(Path.Combine(_root, "content")).ReadTables());
+            Assert.Contains("mur_consumable_primary_pear_1", design.InventoryStacks.Keys);
+            Assert.Contains("mur_loc_orchard", design.LocationsHistories.Keys);
+            Assert.Contains("mur_quest_side_orchard", design.Quests["mur_quest_tutorial_t1_armor"].NextQuestIds);
+            Assert.Contains(design.ProtoPets.Keys, id => id.Contains("pip"));
+        }
+        finally
+        {
+            Register(nameof(FactoryBuilder.RemoveVariant), classes);
+        }
     }
 
     private static Assembly Compile(IEnumerable<string> files)

@@ -9,6 +9,7 @@ using Murvel.Tools.Playing;
 namespace Murvel.Tools.Tests.Playing;
 
 /// <summary>The real game in a window; this needs a screen, be it a virtual one.</summary>
+[Collection("window")]
 public sealed class DeveloperGameTests
 {
     private static readonly string? Pictures = Environment.GetEnvironmentVariable("MURVEL_PICTURES");

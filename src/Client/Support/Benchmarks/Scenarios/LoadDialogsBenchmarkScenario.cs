@@ -11,10 +11,6 @@ public sealed class LoadDialogsBenchmarkScenario(LoadDialogsBenchmarkScenarioDes
 
     protected override IEnumerator Run()
     {
-        var known = Windows.DialogDataList.Select(static window => window.Id).ToList();
-        foreach (var id in description.IncludeDialogs.Except(known))
-            throw new InvalidDataException($"There is no window {id}");
-
         foreach (var id in description.IncludeDialogs.Skip(description.StartFromIteration))
         {
             Begin(id);
@@ -33,7 +29,9 @@ public sealed class LoadDialogsBenchmarkScenario(LoadDialogsBenchmarkScenarioDes
 
     private void Show(string id)
     {
-        if (Context.Manager.Stage.Assets.Load<DialogController>(Windows.GetDataById(id)!.TemplateAddress) is DialogPanelController)
+        var window = Windows.DialogDataList.FirstOrDefault(window => window.Id == id)
+            ?? throw new InvalidDataException($"There is no window {id}");
+        if (Context.Manager.Stage.Assets.Load<DialogController>(window.TemplateAddress) is DialogPanelController)
             Windows.ShowFullscreenDialog(new CheatDialogContext(id));
         else
             Windows.GetById(id)?.Show();
