@@ -1,30 +1,68 @@
 using Murvel.Client.Company;
-using Murvel.Client.Interface;
-using Murvel.Model.Core;
-using Murvel.Model.Items;
+using Murvel.Client.Places;
+using Murvel.Model.Company;
+using Murvel.Model.Home;
 using Murvel.Platform.Input;
+using Murvel.Shared.Network.Clans.Building;
 
 namespace Murvel.Client.Tests.Company;
 
 public sealed class ClanGroundsTests
 {
     [Fact]
-    public void MembersBuildTheHallFromWhatTheyBring()
+    public void MembersBuildFromWhatTheyBringAndHoldThePosts()
     {
         using var play = PlaySession.InMidGame();
         play.FoundClan().Travel("home_to_clan").Picture("clan-grounds");
-        var site = play.ClanBuilding("hq");
-        foreach (var (id, amount) in site.Collection!.Description.Collections)
-            play.Character.Inventories.Add(play.NewStack(id, amount));
-
-        play.StandAt(play.Nearest<ClanBuildingController>()).Press(Key.E).Window<ClanBuildingDialogPanel>();
-        play.Picture("clan-site").Click("collectionToggle").Pass(0.5).Click("putAllButton");
-        play.UntilDone(() => !play.Player.RequestStashSystem.IsAnyNotAcceptedRequestStash()).Pass(0.5).Picture("clan-site-full").Click("finalizeButton");
-        play.UntilDone(() => play.ClanBuilding("hq").Description.Tier == 1).Pass(2);
-        play.Game.DialogsManager.CloseAllDialogs();
-        play.Pass(3).Picture("clan-hall");
-
+        Complete(play, "hq");
         play.StandAt(play.Nearest<BuildingModuleController>()).Press(Key.E).Window<BuildingModuleDialogPanel>();
-        play.Picture("clan-module");
+        play.Picture("clan-module").Game.DialogsManager.CloseAllDialogs();
+
+        play.Game.ClanBuilderManager.GetOrCreateConsole()
+            .BuildBuilding(new BuilderGridPosition(31, 23), 0, play.References.Buildings["clan_watchtower_0"], allowPayFromInbox: false);
+        Complete(play, "watchtower");
+        play.StandAt(play.Nearest<DefenceSlotController>()).Press(Key.E).Window<DefenceSlotDialog>();
+        play.Picture("clan-post").Click("assignButton");
+
+        var slot = play.ClanBuilding("watchtower").DefenceSlots["post_1"];
+        play.UntilDone(() => slot.HasCharacter).Pass(1).Picture("clan-post-held").Game.DialogsManager.CloseAllDialogs();
+        play.Pass(2).Picture("clan-tower");
+        Assert.Contains(play.Battle.Characters.Keys, character => character.MemberUid == play.Game.ClanManager.MyClan!.PlayerUid);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void EveryBuildingHasAViewWithWhatBelongsToIt(int tier)
+    {
+        using var play = PlaySession.InMidGame();
+        play.FoundClan();
+        string[] kinds = ["hq", "gold_mine", "watchtower", "power_plant", "canteen"];
+        var states = kinds.Select((kind, at) => new BuildingState { Index = $"b{at}", Id = $"clan_{kind}_{tier}", X = 14 + 7 * (at % 3), Y = 12 + 6 * (at / 3) });
+        new ClanBuilderMerger(play.ClanGrounds!, play.World).MergeServerState(new() { Buildings = states.ToDictionary(state => state.Index!) });
+
+        play.Travel("home_to_clan").StandAt(play.Nearest<ClanBuildingController>(view => view.ClanBuilding!.Description.SubType == "watchtower"));
+        play.Pass(1).Picture($"clan-buildings-{tier}");
+
+        var views = play.All<ClanBuildingController>().Where(view => view.ClanBuilding!.Description.Tier == tier).ToList();
+        Assert.Equal(kinds.Length, views.Count);
+        Assert.All(views, view =>
+        {
+            Assert.Equal(view.ClanBuilding!.Modules.Count, view.Owner.Down<BuildingModuleController>().Count);
+            Assert.Equal(view.ClanBuilding.DefenceSlots.Count, view.Owner.Down<DefenceSlotController>().Count);
+        });
+    }
+
+    private static void Complete(PlaySession play, string kind)
+    {
+        foreach (var (id, amount) in play.ClanBuilding(kind).Collection!.Description.Collections)
+            play.Character.Inventories.Add(play.NewStack(id, amount));
+        play.StandAt(play.Nearest<ClanBuildingController>(view => view.ClanBuilding!.Description.SubType == kind))
+            .Press(Key.E).Window<ClanBuildingDialogPanel>();
+        play.Picture($"clan-site-{kind}").Click("collectionToggle").Pass(0.5).Click("putAllButton");
+        play.UntilDone(() => !play.Player.RequestStashSystem.IsAnyNotAcceptedRequestStash()).Pass(0.5).Click("finalizeButton");
+        play.UntilDone(() => play.ClanBuilding(kind).Description.Tier == 1).Pass(1).Game.DialogsManager.CloseAllDialogs();
+        play.Pass(2).Picture($"clan-{kind}");
     }
 }

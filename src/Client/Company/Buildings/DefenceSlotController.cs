@@ -114,18 +114,24 @@ public sealed class DefenceSlotController : ControllerBase, IUseTargetController
             return null;
 
         var (rules, isHome, references) = (world.References.ClanPvPDescription.DefenceSlot, battle.Location.IsMyClanBase, world.References);
-        var look = !isHome ? rules.EnemyAvatarViewId : slot.MemberUid == clan.PlayerUid ? rules.OwnAvatarViewId : rules.AllyAvatarViewId;
+        var isOwn = isHome && slot.MemberUid == clan.PlayerUid;
+        var view = !isHome ? rules.EnemyAvatarViewId : isOwn ? rules.OwnAvatarViewId : rules.AllyAvatarViewId;
+        var look = isOwn ? world.Player.Character.Customization : slot.Customization;
         return battle.Location.CreateCharacter(new CharacterSettingsProvider
         {
             World = world,
             Location = battle.Location,
             AvatarDescription = references.Avatars[rules.AvatarId],
-            CustomAvatarView = references.AvatarsView[look],
+            CustomAvatarView = references.AvatarsView[view],
             Position = slot.IsDead ? slot.Position : _spawnPoint.Position,
             Rotation = Angles.ToEuler(_spawnPoint.Rotation).Y,
             CustomBehaviour = isHome ? null : slot.Description.Behaviour,
             CustomBehaviourRelation = isHome ? null : references.BehaviourRelations.Relations.GetValueOrDefault(slot.Description.BehaviourRelationId),
-            Name = slot.Name,
+            Name = isOwn ? world.Player.Name : slot.Name,
+            Gender = look.Gender,
+            SkinColor = look.SkinColor,
+            HairColor = look.HairColor,
+            Bodyparts = look.Bodyparts,
             MemberUid = slot.MemberUid,
             InitialLevel = 1,
             LootDroppingSuppression = true,

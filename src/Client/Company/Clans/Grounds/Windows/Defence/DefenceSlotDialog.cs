@@ -32,6 +32,7 @@ public sealed class DefenceSlotDialog : BackpackDialog<DefenceSlotDialogContext>
     [Authored] private BonusDescriptionsListController _defenceSlotStatsList;
     [Authored] private RenderTextureImage _renderTextureImage;
     [Authored] private Text _nameLabel;
+    [Authored] private SceneObject _healthRoot;
     [Authored] private Text _healthAmount;
     [Authored] private Button _assignButton;
     [Authored] private Text _statusLine;
@@ -120,7 +121,8 @@ public sealed class DefenceSlotDialog : BackpackDialog<DefenceSlotDialogContext>
         var isOwn = helper.IsMyDefenceSlot();
         _nameLabel.SetLocalizedText(
             !slot.HasCharacter ? "ui_clan_post_free".ToLocalized() : _manager.ShowWritten(isOwn ? World.Player.Name : slot.Name ?? ""));
-        _healthAmount.ShowText(slot.HasCharacter ? GetHealth(slot).ToStringLookup() : null);
+        _healthRoot.SetActive(slot.HasCharacter);
+        _healthAmount.Value = GetHealth(slot).ToStringLookup();
         _assignButton.Owner.SetActive(!slot.HasCharacter);
         Backpack.InventorySlots.SetStackValidator(helper);
         Dress(slot, slot.HasCharacter && !isOwn ? slot.Customization : World.Player.Character.Customization);
