@@ -28,6 +28,22 @@ public sealed class ClanGroundsTests
         play.UntilDone(() => slot.HasCharacter).Pass(1).Picture("clan-post-held").Game.DialogsManager.CloseAllDialogs();
         play.Pass(2).Picture("clan-tower");
         Assert.Contains(play.Battle.Characters.Keys, character => character.MemberUid == play.Game.ClanManager.MyClan!.PlayerUid);
+        play.Press(Key.Digit9).Pass(0.5).Picture("clan-list");
+        Assert.True(play.Shows("Watchtower"));
+        play.Game.DialogsManager.CloseAllDialogs();
+    }
+
+    [Fact]
+    public void TheBestClansFlyTheirFlagsAtTheFair()
+    {
+        using var play = PlaySession.InMidGame();
+        play.FoundClan("Tea at Four").Travel("home_to_fair");
+        var monument = play.Nearest<TopClansMonumentController>();
+        play.UntilDone(() => play.Game.LadderManager.TopClansLadderModel is { Records.Count: 1 }).StandAt(monument).Pass(1).Picture("clan-monument");
+        Assert.Equal(1, play.Battle.SpriteRenderController.TextureCount);
+
+        play.Press(Key.E).Window<LadderTopClansDialog>();
+        Assert.True(play.Picture("clan-best").Shows("Tea at Four"));
     }
 
     [Theory]

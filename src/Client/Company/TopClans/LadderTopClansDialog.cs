@@ -5,7 +5,7 @@ using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Company;
 
-/// <summary>The best clans, as the server told last.</summary>
+/// <summary>The best clans. Until the server has answered, they are those that it told of last.</summary>
 [TypeKey<DialogController>("ladder_top_clans")]
 public sealed class LadderTopClansDialog : ModalDialogController
 {
@@ -21,6 +21,7 @@ public sealed class LadderTopClansDialog : ModalDialogController
         ListenWhileShown(own, nameof(own.OnStateChange), SetView);
         ListenWhileShown(ladders, nameof(ladders.OnLaddersUpdated), SetView);
         SetView();
+        ladders.GetTopClans(null, null);
     }
 
     protected override void OnHide()

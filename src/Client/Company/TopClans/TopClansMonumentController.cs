@@ -26,6 +26,7 @@ public sealed class TopClansMonumentController : InteractibleObjectController
             flag.Init(manager, battleController.SpriteRenderController, _renderObjectSettings);
         Listen(manager.LadderManager, nameof(AbstractLadderManager.OnLaddersUpdated), UpdateFlags);
         UpdateFlags();
+        manager.LadderManager.GetTopClans(null, null);
     }
 
     private void UpdateFlags()

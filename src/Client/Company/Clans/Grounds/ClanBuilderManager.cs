@@ -55,6 +55,9 @@ public sealed class ClanBuilderManager : IGamePart
         World.GlobalMapMovement.Events.EventSpawned += HandleEventSpawned;
     }
 
+    /// <summary>The grounds of the player's clan, whether or not the player is there.</summary>
+    public LocationModel Location => Bind().Location;
+
     public IBuilderConsole GetOrCreateConsole() => Bind().Console;
 
     public void Dispose()

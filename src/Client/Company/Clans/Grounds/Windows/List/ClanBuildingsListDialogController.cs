@@ -33,10 +33,7 @@ public sealed class ClanBuildingsListDialogController : DialogPanelController
 
     protected override void OnShow()
     {
-        if (World.GlobalMapMovement.ClanLocationId is not { Length: > 0 } clanLocationId)
-            return;
-
-        _location = World.GlobalMap.ReloadOrGenerateLocation(clanLocationId, level: 0);
+        _location = _manager.ClanBuilderManager.Location;
         ListenWhileShown(_location.Buildings, nameof(_location.Buildings.Added), (BuildingModel _) => { _isStale = true; });
         ListenWhileShown(_location.Buildings, nameof(_location.Buildings.Removed), (BuildingModel _) => { _isStale = true; });
         ListenWhileShown(_manager.RunningPlayer.ClanBuildingPassiveBonuses, nameof(ClanBuildingPassiveBonuses.OnChange), () => { _isStale = true; });
