@@ -5,10 +5,10 @@ namespace Murvel.Tools.Panels;
 /// <summary>Colours the texts that a panel draws until it is disposed.</summary>
 public readonly struct GUIColorScope : IDisposable
 {
-    private readonly DebugGui _gui;
+    private readonly PanelGui _gui;
     private readonly Color _oldValue;
 
-    public GUIColorScope(DebugGui gui, Color color)
+    public GUIColorScope(PanelGui gui, Color color)
     {
         (_gui, _oldValue) = (gui, gui.Color);
         gui.Color = color;

@@ -6,7 +6,7 @@ public interface IDebugPanel
     string Name { get; }
 
     /// <summary>Called again and again while the panel is open.</summary>
-    void Draw(DebugGui gui);
+    void Draw(PanelGui gui);
 
     void Close()
     {

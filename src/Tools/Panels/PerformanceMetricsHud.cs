@@ -15,7 +15,7 @@ public sealed class PerformanceMetricsHud(GameManager game) : IDebugPanel
 
     public string Name => "metrics";
 
-    public void Draw(DebugGui gui)
+    public void Draw(PanelGui gui)
     {
         if (gui.Button("reset"))
             game.BenchmarkingController.Metrics.Reset();

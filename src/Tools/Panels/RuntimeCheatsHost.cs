@@ -16,8 +16,8 @@ public sealed class RuntimeCheatsHost : Component
 
     private List<IDebugPanel> _panels = [];
     private IDebugPanel? _open;
-    private DebugGui _tabsGui = null!;
-    private DebugGui? _gui;
+    private PanelGui _tabsGui = null!;
+    private PanelGui? _gui;
 
     /// <param name="open">The one that is open at first.</param>
     public static RuntimeCheatsHost Create(Stage stage, List<IDebugPanel> panels, IDebugPanel? open)
@@ -26,7 +26,7 @@ public sealed class RuntimeCheatsHost : Component
         stage.Scenes.Keep(canvas.Owner);
         var host = stage.Assets.Load<SceneObject>("panels/Host")!.Copy(canvas.Owner).Get<RuntimeCheatsHost>()!;
         host._panels = panels;
-        host._tabsGui = new DebugGui(stage.Assets, host._tabs);
+        host._tabsGui = new PanelGui(stage.Assets, host._tabs);
         host._openButton.Clicked += () => host.Open(host._open is not null ? null : panels[0]);
         host.Open(open);
         return host;
@@ -38,8 +38,10 @@ public sealed class RuntimeCheatsHost : Component
         _open = panel;
         _side.SetActive(panel is not null);
         _gui?.End();
-        _gui = panel is null ? null : new DebugGui(Stage.Assets, _lines.Content!.Owner);
+        _gui = panel is null ? null : new PanelGui(Stage.Assets, _lines.Content!.Owner);
     }
+
+    public void Remove() => Owner.Parent!.Destroy();
 
     protected override void OnUpdate()
     {

@@ -16,7 +16,7 @@ public sealed class WeaponAnimTest(GameManager game) : IDebugPanel
 
     private CharacterModel? Player => game.Player?.Character;
 
-    public void Draw(DebugGui gui)
+    public void Draw(PanelGui gui)
     {
         if (Player is not { } player)
         {

@@ -11,6 +11,7 @@ public sealed class ShotTests
     [Theory]
     [InlineData("showcase/EffectStudio")]
     [InlineData("showcase/Elements")]
+    [InlineData("showcase/Rendering")]
     public void AScenesPictureShowsSomething(string scene)
     {
         var file = Path.Combine(Directory.CreateTempSubdirectory().FullName, "scene.png");

@@ -9,7 +9,7 @@ namespace Murvel.Tools.Panels;
 /// Controls for developers that are drawn by being called: a panel says each time what it shows, and hears at once what was done to it.
 /// The controls themselves stay, as long as the same kind is called for at the same place.
 /// </summary>
-public sealed class DebugGui(AssetStore assets, SceneObject root)
+public sealed class PanelGui(AssetStore assets, SceneObject root)
 {
     private readonly Stack<Group> _open = new([new Group(root)]);
 

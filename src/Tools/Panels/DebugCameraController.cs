@@ -1,0 +1,34 @@
+using System.Numerics;
+using Murvel.Platform.Input;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Tools.Panels;
+
+/// <summary>Flies over the ground with W, A, S and D, and looks round while the right button is held.</summary>
+public sealed class DebugCameraController : Component
+{
+    private const float DegreesPerPixel = 0.25f;
+
+    /// <summary>Metres a second.</summary>
+    [Authored] private float _speed = 10;
+
+    private static readonly (Key Key, Vector3 Way)[] Keys =
+        [(Key.W, Vector3.UnitZ), (Key.S, -Vector3.UnitZ), (Key.D, Vector3.UnitX), (Key.A, -Vector3.UnitX)];
+
+    protected override void OnUpdate()
+    {
+        var input = Stage.Input;
+        if (input.Held(MouseButton.Right))
+        {
+            var euler = Transform.LocalEuler;
+            var pitch = Math.Clamp(euler.X - input.MouseDelta.Y * DegreesPerPixel, -80, 85);
+            Transform.LocalRotation = Angles.FromEuler(pitch, euler.Y + input.MouseDelta.X * DegreesPerPixel, 0);
+        }
+
+        var way = Keys.Where(key => input.Held(key.Key)).Aggregate(Vector3.Zero, static (sum, key) => sum + key.Way);
+        var forward = Vector3.Cross(Transform.Right, Vector3.UnitY);
+        Transform.Position += (way.X * Transform.Right + way.Z * forward) * (_speed * Stage.Time.RealDelta);
+    }
+}
