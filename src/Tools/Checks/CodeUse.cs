@@ -16,8 +16,8 @@ public sealed class CodeUse
     public CodeUse(IEnumerable<Assembly> assemblies)
     {
         foreach (var type in assemblies.SelectMany(assembly => assembly.GetTypes()))
-        foreach (var method in MethodsOf(type))
-            Read(method);
+            foreach (var method in MethodsOf(type))
+                Read(method);
     }
 
     /// <summary>All texts that the code names.</summary>

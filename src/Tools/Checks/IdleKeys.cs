@@ -23,7 +23,7 @@ public sealed class IdleKeys : INodeWatcher
         _idle = (from type in typeof(References).Assembly.GetTypes()
                  where type.GetConstructors().Any(made => made.GetParameters().Any(given => given.ParameterType == typeof(RawNode)))
                  from property in type.GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly)
-                 // Versions are for those who compare content.
+                     // Versions are for those who compare content.
                  where property.Name != "Version" && !use.IsRead(property)
                  from key in use.KeysOf(property)
                  select (Key: key, Property: property)).ToLookup(pair => pair.Key, pair => pair.Property);

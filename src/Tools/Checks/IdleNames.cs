@@ -27,8 +27,8 @@ public sealed partial class IdleNames
     public IEnumerable<(Place Place, string What)> Find(AuthoredContent content, RawNode tables, string contentFolder, CodeUse use)
     {
         foreach (string table in NamedTables)
-        foreach (string id in tables.GetNode(table).Keys.Where(id => !IsNamed(id)))
-            yield return (content.Origins.Of(id)?.Place ?? new Place("content/design"), $"'{id}' of {table}");
+            foreach (string id in tables.GetNode(table).Keys.Where(id => !IsNamed(id)))
+                yield return (content.Origins.Of(id)?.Place ?? new Place("content/design"), $"'{id}' of {table}");
 
         string root = Path.GetDirectoryName(contentFolder)!;
         foreach (string path in Directory.GetFiles(Path.Combine(contentFolder, "templates", "fx"), "*.xml", SearchOption.AllDirectories))
