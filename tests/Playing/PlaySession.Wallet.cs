@@ -5,7 +5,7 @@ namespace Murvel.Playing;
 public sealed partial class PlaySession
 {
     /// <summary>What the server's ledger says; the game may not know it yet.</summary>
-    public int GoldOnServer => Task.Run(() => _server.Economy.RunAsync(Game.PlayerUid, static account => account.Wallet.Gold)).Result;
+    public int GoldOnServer => Task.Run(() => Server.Economy.RunAsync(Game.PlayerUid, static account => account.Wallet.Gold)).Result;
 
     public PlaySession GiveDonuts(int amount)
     {
@@ -18,7 +18,7 @@ public sealed partial class PlaySession
     public PlaySession GiveGold(int amount)
     {
         var (uid, wallets) = (Game.PlayerUid, Game.GoldShopManager.ServerWallets);
-        Task.Run(() => _server.Economy.RunAsync(uid, account => account.Wallet.Book("test", $"{Guid.NewGuid()}", amount))).Wait();
+        Task.Run(() => Server.Economy.RunAsync(uid, account => account.Wallet.Book("test", $"{Guid.NewGuid()}", amount))).Wait();
         var isKnown = false;
         wallets.RequestWalletsState(() => isKnown = true);
         return Until(() => isKnown);

@@ -38,7 +38,7 @@ public sealed partial class PlaySession : IDisposable
     private readonly PlayOptions _options;
     private readonly References? _design;
     private readonly PlayClock _clock;
-    private readonly GameServer _server;
+    private GameServer? _server;
     private PlayDisplay? _display;
 
     /// <summary>Starts the game and waits until it is loaded.</summary>
@@ -50,16 +50,8 @@ public sealed partial class PlaySession : IDisposable
             PlayTrees.Require();
         _design = options.Packed ? null : options.From?.References ?? TestContent.Load(options.Design);
         _clock = options.Beside?._clock ?? new PlayClock(options.StartTs ?? options.From?.Clock.Now ?? TestClock.DefaultStart);
-        var server = new GameServerOptions
-        {
-            DataFolder = Path.Combine(_folder, "server"),
-            PackagesFolder = PlayContent.Packages,
-            Design = _design,
-            Time = _clock,
-            AcceptsTestPayments = true,
-            ChatPort = options.Chat ? 0 : null,
-        };
-        _server = options.Beside?._server ?? Task.Run(() => GameServer.StartAsync(options.Server?.Invoke(server) ?? server)).GetAwaiter().GetResult();
+        if (options.Beside is null)
+            StartServer();
         try
         {
             Launch(options.From?.Save());
@@ -83,7 +75,7 @@ public sealed partial class PlaySession : IDisposable
 
     public PlayNetwork Network { get; private set; } = null!;
 
-    public Uri ServerAddress => _server.Address;
+    public Uri ServerAddress => Server.Address;
 
     public ConcurrentQueue<string> Log { get; } = [];
 
@@ -111,6 +103,8 @@ public sealed partial class PlaySession : IDisposable
 
     /// <summary>Errors that contain the text are allowed from now on.</summary>
     public void ExpectError(string text) => _expectedErrors.Enqueue(text);
+
+    private GameServer Server => _options.Beside?.Server ?? _server!;
 
     private bool IsWaitingForServer => Network.IsBusy || Game.RequestManager is { IsWaiting: true };
 
@@ -193,11 +187,33 @@ public sealed partial class PlaySession : IDisposable
         return this;
     }
 
+    /// <summary>Ends the game as a power cut does, without a last save, and starts it again.</summary>
+    public PlaySession Crash()
+    {
+        Close(saves: false);
+        Launch(save: null);
+        return this;
+    }
+
+    /// <summary>For all games that share it. What is under way when it stops is lost.</summary>
+    public PlaySession RestartServer()
+    {
+        if (_options.Beside is { } host)
+        {
+            host.RestartServer();
+            return this;
+        }
+
+        var port = Server.Address.Port;
+        StopServer();
+        StartServer(port);
+        return this;
+    }
+
     public void Dispose()
     {
         Close();
-        if (_options.Beside is null)
-            Task.Run(async () => await _server.DisposeAsync()).GetAwaiter().GetResult();
+        StopServer();
         if (_options.Folder is null)
             Directory.Delete(_folder, recursive: true);
         ThrowErrors();
@@ -207,6 +223,27 @@ public sealed partial class PlaySession : IDisposable
     {
         prepare?.Invoke(world);
         return new PlaySession((options ?? new PlayOptions()) with { From = world });
+    }
+
+    private void StartServer(int port = 0)
+    {
+        var server = new GameServerOptions
+        {
+            DataFolder = Path.Combine(_folder, "server"),
+            PackagesFolder = PlayContent.Packages,
+            Design = _design,
+            Port = port,
+            Time = _clock,
+            AcceptsTestPayments = true,
+            ChatPort = _options.Chat ? 0 : null,
+        };
+        _server = Task.Run(() => GameServer.StartAsync(_options.Server?.Invoke(server) ?? server)).GetAwaiter().GetResult();
+    }
+
+    private void StopServer()
+    {
+        if (_server is { } server)
+            Task.Run(async () => await server.DisposeAsync()).GetAwaiter().GetResult();
     }
 
     private void Launch(string? save)
@@ -222,7 +259,7 @@ public sealed partial class PlaySession : IDisposable
         (Network, HasQuit) = (new PlayNetwork(), false);
         var settings = new GameSettings
         {
-            Servers = MasterServerConfig.ForServer(_server.Address),
+            Servers = MasterServerConfig.ForServer(Server.Address),
             ContentFolder = TestContent.Folder,
             Language = _options.Language,
             Network = Network,
@@ -252,12 +289,12 @@ public sealed partial class PlaySession : IDisposable
         return TopWindow is WelcomeBackDialog or ShopV2ResultDialogController;
     }
 
-    private void Close()
+    private void Close(bool saves = true)
     {
         if (Game.Alive())
         {
             Game.Scope.Enter();
-            if (Game.Player is not null && !Game.IsSessionExpired)
+            if (saves && Game.Player is not null && !Game.IsSessionExpired)
                 Game.CryptoManager.SaveWithinExit();
             Stage.Notify(ApplicationEvent.Quit);
             Game.Owner.DestroyNow();

@@ -41,6 +41,10 @@ public sealed class ClanBaseTests
 
         info.BuildingsRevision = [new("1", 1)];
         Assert.False(_base.Merger.TryMakeStateRequest(info, out _));
+
+        // The game may end before the server hears of a change.
+        _base.Console.UpgradeModule(_base["1"], _base["1"].Modules["left"]);
+        Assert.True(_base.Merger.TryMakeStateRequest(info, out _));
     }
 
     [Fact]

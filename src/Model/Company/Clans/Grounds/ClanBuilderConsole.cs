@@ -50,6 +50,7 @@ public sealed class ClanBuilderConsole(IClanBuilderClient client, LocationModel 
     public BuildingModel UpgradeBuilding(BuildingModel oldBuilding, bool allowPayFromInbox, bool skipConstructionTime)
     {
         var building = _localConsole.UpgradeBuilding(oldBuilding, allowPayFromInbox, skipConstructionTime);
+        Doubt(building);
         client.UpgradeBuilding(building.GetServerInstanceId(), oldBuilding.Description.NextTierId);
         return building;
     }
@@ -59,12 +60,14 @@ public sealed class ClanBuilderConsole(IClanBuilderClient client, LocationModel 
         // Afterwards another model stands in the slot.
         var slotId = SlotOf(building, module);
         _localConsole.UpgradeModule(building, module);
+        Doubt(building);
         client.UpgradeModule(building.GetServerInstanceId(), slotId);
     }
 
     public void TranslateBuilding(BuildingModel building, BuilderGridPosition oldCoords, BuilderGridPosition newCoords, int newRotationIndex)
     {
         _localConsole.TranslateBuilding(building, oldCoords, newCoords, newRotationIndex);
+        Doubt(building);
         client.Move(building.GetServerInstanceId(), newCoords, (byte)newRotationIndex);
     }
 
@@ -93,12 +96,14 @@ public sealed class ClanBuilderConsole(IClanBuilderClient client, LocationModel 
     public void GetGold(BuildingModel building, BuildingModuleModel module)
     {
         module.ActiveBonus?.Empty();
+        Doubt(building);
         client.GetGold(building.GetServerInstanceId(), SlotOf(building, module));
     }
 
     public void BoostGoldIncome(BuildingModel building, BuildingModuleModel module)
     {
         _localConsole.BoostGoldIncome(building, module);
+        Doubt(building);
         client.BoostGoldIncome(building.GetServerInstanceId(), SlotOf(building, module));
     }
 
@@ -119,6 +124,16 @@ public sealed class ClanBuilderConsole(IClanBuilderClient client, LocationModel 
     }
 
     public bool IsWaitingForServerApprove(BuildingModel building, BuildingModuleModel? module) => Stash.IsAnyNotAcceptedRequestStash();
+
+    /// <summary>
+    /// Has the server describe the building at the next login, if not before: the game may end before the request is on its way, and
+    /// saves what the server has never heard of.
+    /// </summary>
+    private static void Doubt(BuildingModel building)
+    {
+        if (building is ClanBuildingModel clanBuilding)
+            clanBuilding.Revision = 0;
+    }
 
     private static string? SlotOf(BuildingModel building, BuildingModuleModel module) => (building as ClanBuildingModel)?.SlotOf(module);
 
