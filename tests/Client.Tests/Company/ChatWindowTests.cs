@@ -44,8 +44,7 @@ public sealed class ChatWindowTests : IDisposable
 
     private void Open(PlaySession play)
     {
-        play.Game.Scope.Enter();
-        play.Game.DialogsManager.ShowFullscreenDialog(new ChatDialogContext());
+        play.Press(Key.Digit0);
         _two.Until(() => play.TopWindow is ChatDialog);
     }
 

@@ -68,6 +68,8 @@ public sealed class MainUiContainer : Component
 
     [Authored] public ClanBuildingsHudButtonController ClanBuildingsHudButton { get; private set; }
 
+    [Authored] public ChatHudButtonController ChatHudButton { get; private set; }
+
     [Authored] public NewsHudButtonController NewsHudButton { get; private set; }
 
     [Authored] public VipPutAllButtonController VipPutAllButtonController { get; private set; }

@@ -48,7 +48,7 @@ public sealed class MainUiController : BattleHudPart
         Allow(allowed.InventoryButton, hud.StatsHudButton, hud.CraftHudButton);
         Allow(allowed.OtherUi, hud.VipPutAllButtonController, hud.NewsHudButton, hud.LeaderboardHudButton);
         Allow(allowed.OtherUi, hud.AutoUseController, hud.SneakController, hud.EmotionsController, hud.ConnectionController);
-        Allow(allowed.OtherUi, hud.ClanSocialHudButton, hud.ClanBuildingsHudButton);
+        Allow(allowed.OtherUi, hud.ClanSocialHudButton, hud.ClanBuildingsHudButton, hud.ChatHudButton);
         Allow(allowed.MiniMap, hud.MinimapController);
         Allow(allowed.Shop, hud.ShopV2HudButton, hud.TopUpBadges);
         Allow(allowed.OtherUi, hud.VipStatus, hud.RewardCalendarHudButton);
@@ -83,7 +83,7 @@ public sealed class MainUiController : BattleHudPart
         hud.OffersKiosk.SetVisible(true);
         Bring(hud.VipStatus, hud.TopUpBadges, hud.RewardCalendarHudButton, hud.DailyRewardsHudButton);
         Bring(hud.ArenaHudLoader, hud.CompleteChapterWidget, hud.AutoUseSettingsButton);
-        Bring(hud.ClanSocialHudButton, hud.ClanBuildingsHudButton);
+        Bring(hud.ClanSocialHudButton, hud.ClanBuildingsHudButton, hud.ChatHudButton);
         // Awaits DefenceOverviewController: its button.
         Bring([.. Owner.Down<MainUiLazyController>(inactive: true)]);
     }
