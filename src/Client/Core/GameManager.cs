@@ -123,8 +123,10 @@ public sealed partial class GameManager : Component
     private void OnAsyncValueComplete(AsyncValue step)
     {
         _stepEnded = true;
-        if (_graph.LoadingTasks.Contains(step))
-            ShowProgress(0);
+        if (!_graph.LoadingTasks.Contains(step))
+            return;
+        _logger.LogMemoryProfilerDiagnostics(step == _graph.GetReferences ? "references" : "finish " + step.Id);
+        ShowProgress(0);
     }
 
     private void Begin()

@@ -32,10 +32,11 @@ public sealed partial class SocialService
         if (!choice.Restore)
             yield break;
 
+        var progress = save.Data!; // The end of the operation clears what this routine holds.
         game.Lobby.ForceRebindPlatformSocial = game.IsCrossPlatform;
         _onComplete = null;
         Finish(SocialServiceResponse.Interrupt);
-        game.ReloadProgress(save.Data!);
+        game.ReloadProgress(progress);
     }
 
     private IEnumerator GetServerSave(ServerBindData bound, Action<ServerRawSaveData> onSave) => AskOther(

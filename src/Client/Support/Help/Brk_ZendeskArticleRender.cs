@@ -125,7 +125,7 @@ public sealed class Brk_ZendeskArticleRender : ControllerBase
                 continue;
             }
 
-            var row = Add(_rowPrefab, table);
+            var row = _rowPrefab.Copy(table);
             foreach (var part in line.Children)
             {
                 if (part.Type == ZendeskHtmlComponentType.COLUMNBREAK)
@@ -135,6 +135,8 @@ public sealed class Brk_ZendeskArticleRender : ControllerBase
                 else
                     Append(part);
             }
+
+            row.SetActive(true); // It turns its cells round for some languages, so it needs them all.
         }
 
         static SceneObject Add(SceneObject prefab, SceneObject parent)

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Text.RegularExpressions;
 using HtmlAgilityPack;
 using Murvel.Client.Characters;
@@ -44,7 +45,7 @@ public static partial class Brk_ZendeskHtmlHandler
     }
 
     /// <summary>A title or a name in plain text.</summary>
-    public static string ClearHtmlText(string text) => Spaces.Replace(HtmlEntity.DeEntitize(text), " ").Trim();
+    public static string ClearHtmlText(string text) => Spaces.Replace(WebUtility.HtmlDecode(text), " ").Trim();
 
     /// <summary>What the elements around a text make of it.</summary>
     private readonly record struct Style(bool IsBold, bool IsItalic, string? Link, int ListDepth);
@@ -75,7 +76,7 @@ public static partial class Brk_ZendeskHtmlHandler
             switch (node.Name)
             {
                 case "#text":
-                    AddText(Spaces.Replace(HtmlEntity.DeEntitize(node.InnerText), " "), style);
+                    AddText(Spaces.Replace(WebUtility.HtmlDecode(node.InnerText), " "), style);
                     break;
                 case "b" or "strong" or "th":
                     AddAll(node, style with { IsBold = true });
@@ -163,6 +164,6 @@ public static partial class Brk_ZendeskHtmlHandler
         }
 
         /// <summary>The parser leaves attributes as they are written.</summary>
-        private static string Address(HtmlNode node, string attribute) => HtmlEntity.DeEntitize(node.GetAttributeValue(attribute, "")).Trim();
+        private static string Address(HtmlNode node, string attribute) => WebUtility.HtmlDecode(node.GetAttributeValue(attribute, "")).Trim();
     }
 }

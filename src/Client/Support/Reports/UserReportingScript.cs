@@ -27,6 +27,9 @@ public sealed class UserReportingScript : ManagerBase
     /// <summary>Pixels of the longer side of the picture.</summary>
     private const int LargestPicture = 1024;
 
+    /// <summary>A minimised window may draw none.</summary>
+    private const int LongestWaitForPicture = 60;
+
     private static readonly TimeSpan UploadTime = TimeSpan.FromMinutes(1);
 
     private GameManager _manager = null!;
@@ -99,7 +102,7 @@ public sealed class UserReportingScript : ManagerBase
         {
             var isTaken = false;
             display.TakeScreenshot(picture => (report.Screenshot, isTaken) = (picture.Shrink(LargestPicture), true));
-            while (!isTaken)
+            for (var frame = 0; !isTaken && frame < LongestWaitForPicture; frame++)
                 yield return null;
         }
 

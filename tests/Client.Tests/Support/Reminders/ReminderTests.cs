@@ -1,0 +1,50 @@
+using Murvel.Client.Core;
+using Murvel.Client.Support;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Storage;
+
+namespace Murvel.Client.Tests.Support;
+
+public sealed class ReminderTests : IDesktopNotifier
+{
+    private readonly List<string> _shown = [];
+
+    public void Show(string title, string text) => _shown.Add($"{title}: {text}");
+
+    public void CloseAll() => _shown.Clear();
+
+    [Fact]
+    public void TheyComeWhileThePlayerIsAwayAndGoWhenThePlayerIsBack()
+    {
+        using var play = PlaySession.InMidGame(options: new() { Settings = settings => settings with { Desktop = this } });
+        play.Game.Reminders.AddNotification(new Soon(play.Game));
+        play.Pass(3);
+        Assert.Empty(_shown);
+
+        play.Stage.Notify(ApplicationEvent.Paused); // All of the game's own are planned, too.
+        play.Pass(1.5);
+        Assert.Empty(_shown);
+        play.Pass(1);
+        Assert.Equal(["Murvel: Odo waits"], _shown);
+        play.Stage.Notify(ApplicationEvent.Resumed);
+        Assert.Empty(_shown);
+
+        play.Stage.Preferences.Set(DesktopNotificationsManager.DisabledKey, 1);
+        play.Stage.Notify(ApplicationEvent.Paused);
+        play.Pass(3);
+        Assert.Empty(_shown);
+        play.Stage.Notify(ApplicationEvent.Resumed);
+    }
+
+    private sealed class Soon(GameManager manager) : Notification("soon", manager, "", "")
+    {
+        public override string GetTitle() => "Murvel";
+
+        public override string GetText() => "Odo waits";
+
+        public override TimeSpan GetDelay() => TimeSpan.FromSeconds(2);
+
+        protected override bool OnCheck() => true;
+    }
+}
