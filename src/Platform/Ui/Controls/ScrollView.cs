@@ -69,6 +69,7 @@ public class ScrollView : Component, IDragHandler, IScrollHandler
             var (view, content) = (ViewArea, ContentArea);
             var wanted = view.Min - value * Vector2.Max(content.Size - view.Size, Vector2.Zero);
             Shift(Along(wanted - content.Min));
+            Shift(Along(Excess()));
             Velocity = Vector2.Zero;
         }
     }
