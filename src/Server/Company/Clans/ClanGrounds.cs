@@ -29,7 +29,7 @@ public sealed class ClanGrounds
     {
         var state = ClanGroundsRules.Found(work.Player.References, clanId, work.Player.Now, Random.Shared);
         work.Sql.Execute($"INSERT INTO clan_grounds VALUES ({clanId}, {Write(state)})");
-        UpdateClan(work, clanId, new ClanGroundsRules(work.Player.References, state, work.Player.Now).Bonuses);
+        UpdateClan(work, clanId, state, new ClanGroundsRules(work.Player.References, state, work.Player.Now).Bonuses);
     }
 
     public static ClanGrounds Open(ClanWork work, Clan clan)
@@ -49,7 +49,7 @@ public sealed class ClanGrounds
     public void Store(string? answered = "")
     {
         _work.Sql.Execute($"UPDATE clan_grounds SET state = {Write(State)} WHERE clan_id = {_clan.Id}");
-        UpdateClan(_work, _clan.Id, Rules.Bonuses);
+        UpdateClan(_work, _clan.Id, State, Rules.Bonuses);
         foreach (var (index, building) in State.Buildings.Where(building => building.Value.Revision != _revisions.GetValueOrDefault(building.Key)))
             _clan.PushToAll(building.ToData(), answered is null || index == answered ? _work.MemberUid : null);
     }
@@ -66,6 +66,10 @@ public sealed class ClanGrounds
 
     private static string Write(MockBuilderData state) => JSONUtil.ToJsonText(state.ToJson(), minify: true);
 
-    private static void UpdateClan(ClanWork work, string clanId, BuildingPassiveBonuses bonuses) =>
+    private static void UpdateClan(ClanWork work, string clanId, MockBuilderData state, BuildingPassiveBonuses bonuses)
+    {
+        var strength = new AssaultRules(work.Player.References, work.Player.Now).GetMatchmakingPoints(state);
         work.Sql.Execute($"UPDATE clans SET size = {bonuses.ClanSize}, gold_income = {bonuses.MineProduction} WHERE id = {clanId}");
+        work.Sql.Execute($"INSERT OR REPLACE INTO clan_strengths VALUES ({clanId}, {strength})");
+    }
 }

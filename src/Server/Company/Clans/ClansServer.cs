@@ -2,7 +2,6 @@ using System.Threading.RateLimiting;
 using Murvel.Server.Core;
 using Murvel.Shared.Network;
 using Murvel.Shared.Network.Clans;
-using Murvel.Shared.Network.Clans.PvP;
 
 namespace Murvel.Server.Company;
 
@@ -68,7 +67,7 @@ public sealed class ClansServer(
             Members = clan.DescribeMembers(),
             Candidates = self.IsLeader ? ClanRequest.List(work, clan.Id).ConvertAll(candidate => candidate.Describe()) : null,
             ClanBaseInfo = ClanGrounds.Open(work, clan).DescribeRevisions(),
-            ClanPvPInfo = new ClanPvPInfoData(),
+            ClanPvPInfo = ClanRaids.Open(work, clan).Describe(),
         };
     }
 

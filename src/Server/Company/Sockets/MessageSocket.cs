@@ -14,7 +14,7 @@ public sealed class MessageSocket(WebSocket socket, UshortBasedCommandRegistry r
     /// <summary>Bytes that wait for a client.</summary>
     private const int LargestBacklog = 4 * 1024 * 1024;
 
-    private const int LargestMessage = 8 * 1024;
+    private const int LargestMessage = 32 * 1024;
 
     private const int NonceSize = sizeof(uint);
 

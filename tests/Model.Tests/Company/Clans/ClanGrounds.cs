@@ -50,6 +50,7 @@ public sealed class ClanGrounds
               "root": { "$if": "t == 1", "id": "hall", "sub_type": "hq", "size_x": 3, "size_z": 3 },
               "view": { "furniture_sounds": "silent" },
               "passive_bonus_ids": ["seats"],
+              "dragbox_id": "survey_safe",
               "module_slots": { "left": "library", "right": "kettle", "back": "safe" },
               "defence_slots": { "a": "gate", "b": "gate" },
             },

@@ -5,7 +5,8 @@ using Murvel.Worlds;
 namespace Murvel.Server.Tests.Company;
 
 /// <summary>A server with clans, and a clock that the test moves.</summary>
-public sealed class TestClans : IAsyncDisposable
+/// <param name="design">Laid over the content.</param>
+public sealed class TestClans(string? design) : IAsyncDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("murvel").FullName;
     private GameServer _server = null!;
@@ -17,9 +18,9 @@ public sealed class TestClans : IAsyncDisposable
 
     public GameServer Server => _server;
 
-    public static async Task<TestClans> StartAsync()
+    public static async Task<TestClans> StartAsync(string? design = null)
     {
-        var test = new TestClans();
+        var test = new TestClans(design);
         await test.RestartAsync();
         return test;
     }
@@ -30,7 +31,7 @@ public sealed class TestClans : IAsyncDisposable
             await _server.DisposeAsync();
         _server = await GameServer.StartAsync(new GameServerOptions
         {
-            DataFolder = _folder, Design = TestContent.References, Time = Time, NewAccountsPerMinute = int.MaxValue, Log = Failures.Enqueue,
+            DataFolder = _folder, Design = TestContent.Load(design), Time = Time, NewAccountsPerMinute = int.MaxValue, Log = Failures.Enqueue,
         });
     }
 

@@ -32,6 +32,9 @@ public sealed class ClanPvPInformerDescription(RawNode node, References referenc
     public IReadOnlyList<ClanPvPAssaultPriceDescription> AssaultPrices { get; } =
         node.GetNodeList("assault_prices").ConvertAll(price => new ClanPvPAssaultPriceDescription(price, references));
 
+    /// <summary>Assaults that a clan may start in a day.</summary>
+    public int DailyAssaultsLimit { get; } = node.GetInt("daily_assaults_limit");
+
     /// <summary>Seconds after midnight (UTC) at which a day of assaults begins.</summary>
     public double DailyLimitResetTimeOffset { get; } = node.GetDouble("daily_limit_reset_time_offset");
 

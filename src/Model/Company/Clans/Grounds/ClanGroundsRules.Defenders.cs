@@ -71,7 +71,8 @@ public sealed partial class ClanGroundsRules
     private (int Amount, double LastTs) AddFood(MockCharacterFuelData fuel, int amount) => BuildingDefenceSlotDescription.CalculateFuel(
         amount, int.MaxValue, SecondsPerFuel(fuel), DefenceSlots.FuelFreeTime, now, fuel.Amount, fuel.LastTs, fuel.AssignTs);
 
-    private int GetRemainingTime(MockCharacterData defender)
+    /// <summary>Seconds until the defender leaves.</summary>
+    internal int GetRemainingTime(MockCharacterData defender)
     {
         var (fuel, seconds, free) = (defender.Fuel, SecondsPerFuel(defender.Fuel), DefenceSlots.FuelFreeTime);
         var left = seconds > 0 ? ClanSharedFormulas.GetDefenceSlotFuelAmount(now, fuel.LastTs, fuel.AssignTs, fuel.Amount, seconds, free) : 0;

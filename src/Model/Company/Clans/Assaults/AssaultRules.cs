@@ -1,0 +1,231 @@
+using System.Numerics;
+using Murvel.Model.Core;
+using Murvel.Shared.Network.Clans.PvP;
+using Wire = Murvel.Shared.Network.Clans.Building;
+
+namespace Murvel.Model.Company;
+
+/// <summary>
+/// How clans raid each other's grounds. The game server goes by these rules, and so does the stand-in for tests. A raid is fought over a
+/// copy, so the defenders' own grounds never change by it.
+/// </summary>
+/// <param name="now">Seconds since the Unix epoch.</param>
+public sealed class AssaultRules(References references, double now)
+{
+    private const int MostEquipment = 32;
+
+    private ClanPvPAssaultDescription Design => references.ClanPvPDescription.Assault;
+
+    private ClanPvPInformerDescription Informer => references.ClanPvPDescription.Informer;
+
+    /// <summary>When the current day of assaults began, in seconds.</summary>
+    public double DayStart => (ClanPvPInformerDescription.CalculateResetTimeOfCurrentPeriod(
+        DateTime.UnixEpoch.AddSeconds(now), Informer.DailyLimitResetTimeOffset) - DateTime.UnixEpoch).TotalSeconds;
+
+    /// <param name="startedToday">The clan's assaults since <see cref="DayStart"/>.</param>
+    public MockAssaultLimitInfo GetLimit(int startedToday) => new()
+    {
+        DailyAssaultsCount = startedToday,
+        DailyAssaultsLimit = Informer.DailyAssaultsLimit,
+        DailyLimitReached = startedToday >= Informer.DailyAssaultsLimit,
+    };
+
+    /// <summary>What a base weighs when an opponent of about the same strength is looked for.</summary>
+    public int GetMatchmakingPoints(MockBuilderData grounds) => grounds.Buildings.Values.Sum(building => Describe(building.Id)?.MatchmakingPoints ?? 0);
+
+    /// <summary>A place on the attackers' map; null if there is an assault at each.</summary>
+    public int? FindFreeSlot(IEnumerable<MockAssaultData> active, bool isRevenge)
+    {
+        var taken = active.Where(assault => assault.IsRevenge == isRevenge).Select(assault => assault.GlobalMapSlotIndex).ToHashSet();
+        for (var slot = 0; slot < Design.GetLocations(isRevenge).Count; slot++)
+        {
+            if (!taken.Contains(slot))
+                return slot;
+        }
+
+        return null;
+    }
+
+    /// <param name="members">Uids of the attackers' clan. Whoever joins it later may not attack.</param>
+    /// <param name="gold">What the attackers get in any case; null: for each safe that they carry off.</param>
+    public MockAssaultData Create(
+        string id, int slot, bool isRevenge, MockClanInfoData enemy, MockLocationData location, IEnumerable<string> members, int? gold = null) => new()
+    {
+        Id = id,
+        GlobalMapSlotIndex = slot,
+        AssaultStartTs = now,
+        IsRevenge = isRevenge,
+        ClanInfo = enemy,
+        Location = location,
+        ActiveAttackers = [.. members],
+        GrantedGoldReward = gold ?? 0,
+        MaxGoldReward = gold ?? location.Buildings.Values.Count(HasSafe) * Design.GoldPerSafe,
+    };
+
+    /// <summary>The grounds as they are, with those defenders who still have something to eat.</summary>
+    public MockLocationData CopyBase(MockBuilderData grounds, Random random)
+    {
+        var copy = new MockLocationData { LocationSeed = grounds.LocationSeed };
+        copy.CellsWithoutDecors.AddRange(grounds.CellsWithoutDecors);
+        foreach (var (index, building) in grounds.Buildings)
+            copy.Buildings[index] = CopyBuilding(building, new ClanGroundsRules(references, grounds, now), random);
+        return copy;
+    }
+
+    /// <summary>Nobody can enter or report any more.</summary>
+    public bool IsOver(MockAssaultData assault) => now > assault.AssaultStartTs + Design.GetDuration(assault.IsRevenge);
+
+    /// <summary>After an attacker's time is up the base is free again, whether they were heard from or not.</summary>
+    public bool IsAttackInProgress(MockAssaultData assault) =>
+        assault.IsAttackInProgress && now < assault.AttackStartTs + Design.AttackSessionDuration;
+
+    public CheckEnterAssaultState CheckEnter(MockAssaultData assault, string memberUid)
+    {
+        if (IsOver(assault))
+            return CheckEnterAssaultState.AssaultNotFound;
+        if (assault.ActiveAttackers?.Contains(memberUid) != true)
+            return CheckEnterAssaultState.NewMember;
+        if (assault.EnteredAttackers.Contains(memberUid) || assault.Location?.Attackers.ContainsKey(memberUid) == true)
+            return CheckEnterAssaultState.AlreadyAttacked;
+        return IsAttackInProgress(assault) ? CheckEnterAssaultState.AttackInProgress : CheckEnterAssaultState.Ok;
+    }
+
+    public CheckEnterAssaultState Enter(MockAssaultData assault, string memberUid)
+    {
+        var state = CheckEnter(assault, memberUid);
+        if (state == CheckEnterAssaultState.Ok)
+        {
+            (assault.IsAttackInProgress, assault.AttackStartTs) = (true, now);
+            assault.EnteredAttackers.Add(memberUid);
+        }
+
+        return state;
+    }
+
+    /// <summary>
+    /// Writes what a member's attack did into the copy of the base, once. A report can hurt, kill, move and wear out, but not heal or bring
+    /// anything.
+    /// </summary>
+    /// <param name="name">By which the clan knows the member.</param>
+    /// <returns>False if the member has no attack to report.</returns>
+    public bool Merge(MockAssaultData assault, ApplyAssaultChangesRequest report, string memberUid, string? name)
+    {
+        if (IsOver(assault) || assault.Location is not { } location
+            || !assault.EnteredAttackers.Contains(memberUid) || location.Attackers.ContainsKey(memberUid))
+            return false;
+
+        var (center, extents) = GetBounds(assault);
+        StealSafe(assault, location, report.StolenDragboxBuildingIndex);
+        foreach (var (uid, reported) in report.Defenders ?? [])
+        {
+            if (reported is not null && FindDefender(location, uid) is { IsDead: false } defender)
+                MergeDefender(defender, reported);
+        }
+
+        var attacker = new MockCharacterData { MemberUid = memberUid, Name = name };
+        if (report.Attacker is { } self)
+        {
+            Hurt(attacker, self);
+            foreach (var (cell, item) in (self.Equip ?? []).Take(MostEquipment))
+            {
+                // A corpse shows what its owner wore, and nobody can take it.
+                if (references.InventoryStacks.ContainsKey(item?.Id ?? ""))
+                    attacker.Equip[cell] = new MockInventoryStackData { Id = item!.Id, Durability = 1 };
+            }
+        }
+
+        location.Attackers[memberUid] = attacker;
+        Leave(assault, memberUid);
+        return true;
+
+        void Hurt(MockCharacterData character, Wire.CharacterData reported)
+        {
+            (character.IsDead, character.Damage) = (reported.IsKilled, Math.Max(character.Damage, reported.Damage));
+            if (float.IsFinite(reported.X) && float.IsFinite(reported.Y) && float.IsFinite(reported.Z))
+                character.Position = Vector3.Clamp(new Vector3(reported.X, reported.Y, reported.Z), center - extents, center + extents);
+        }
+
+        void MergeDefender(MockCharacterData defender, Wire.CharacterData reported)
+        {
+            Hurt(defender, reported);
+            foreach (var (cell, item) in reported.Equip ?? [])
+            {
+                if (item is null || defender.Equip.GetValueOrDefault(cell) is not { } worn || worn.Id != item.Id || !(item.Durability < worn.Durability))
+                    continue;
+                worn.Durability = item.Durability;
+                if (worn.Durability <= 0)
+                    defender.Equip.Remove(cell);
+            }
+        }
+    }
+
+    /// <summary>The last attacker is out of the base.</summary>
+    public void Leave(MockAssaultData assault, string memberUid)
+    {
+        if (assault.EnteredAttackers is [.., var last] && last == memberUid)
+            assault.IsAttackInProgress = false;
+    }
+
+    public MockAssaultRecordData End(MockAssaultData assault)
+    {
+        var record = new MockAssaultRecordData { Id = assault.Id, AssaultEndTs = now, ClanInfo = assault.ClanInfo };
+        foreach (var (uid, attacker) in assault.Location?.Attackers ?? [])
+            record.CharacterDamage[uid] = new MockCharacterDamagePvpData { Damage = attacker.Damage, IsKilled = attacker.IsDead };
+        record.StolenResources[ClanBuilderDescription.HqIndex] = assault.GrantedGoldReward;
+        return record;
+    }
+
+    private static MockCharacterData? FindDefender(MockLocationData location, string? memberUid) =>
+        string.IsNullOrEmpty(memberUid) ? null : location.Buildings.Values.SelectMany(building => building.DefenceSlots.Values)
+            .Select(slot => slot.Character).FirstOrDefault(character => character.MemberUid == memberUid);
+
+    private static string NewUid(Random random)
+    {
+        var bytes = new byte[16];
+        random.NextBytes(bytes);
+        return new Guid(bytes).ToString();
+    }
+
+    private ClanBuildingDescription? Describe(string? buildingId) => references.Buildings.GetValueOrDefault(buildingId ?? "") as ClanBuildingDescription;
+
+    private bool HasSafe(MockBuildingPvPData building) => Describe(building.Id) is { DragboxId.Length: > 0 };
+
+    private (Vector3 Center, Vector3 Extents) GetBounds(MockAssaultData assault)
+    {
+        var places = Design.GetLocations(assault.IsRevenge);
+        return references.GlobalMapLocations[places[Math.Clamp(assault.GlobalMapSlotIndex, 0, places.Count - 1)]].Levels[0].LastVersionLocation!.BorderBounds;
+    }
+
+    private void StealSafe(MockAssaultData assault, MockLocationData location, string? buildingIndex)
+    {
+        if (location.Buildings.GetValueOrDefault(buildingIndex ?? "") is not { IsDragboxStolen: false } building || !HasSafe(building))
+            return;
+
+        building.IsDragboxStolen = true;
+        assault.GrantedGoldReward = Math.Min(assault.GrantedGoldReward + Design.GoldPerSafe, assault.MaxGoldReward);
+    }
+
+    private static MockBuildingPvPData CopyBuilding(MockBuildingData building, ClanGroundsRules grounds, Random random)
+    {
+        var copy = new MockBuildingPvPData
+        {
+            Index = building.Index, Id = building.Id, X = building.X, Y = building.Y, RotationIndex = building.RotationIndex,
+        };
+        foreach (var (slotId, module) in building.Modules)
+            copy.Modules[slotId] = module.Id ?? "";
+        foreach (var (slotId, slot) in building.DefenceSlots)
+            copy.DefenceSlots[slotId] = CopyDefenceSlot(slot, grounds, random);
+        return copy;
+    }
+
+    /// <summary>The copy gets a uid of its own: one of the attackers may be the same person.</summary>
+    private static MockDefenceSlotData CopyDefenceSlot(MockDefenceSlotData slot, ClanGroundsRules grounds, Random random)
+    {
+        if (string.IsNullOrEmpty(slot.Character.MemberUid) || grounds.GetRemainingTime(slot.Character) <= 0)
+            return new MockDefenceSlotData();
+
+        var copy = new MockDefenceSlotData(slot.ToData());
+        copy.Character.MemberUid = NewUid(random);
+        return copy;
+    }
+}
