@@ -139,10 +139,10 @@ public sealed partial class GameManager
         Parts.Add(new ServerOfferManager(ServerLine, world));
         Parts.Add(new AchievementsManager(SocialServices, world.Player));
         LadderManager = Parts.Add(new ServerLadderManager(ServerLine, world, saved.LadderPlayerData));
-        // Awaits ReplayManager: its line.
+        Parts.Add(new ReplayManager(ServerLine, world));
         ClanManager = Parts.Add(ClanManagerFactory.Create());
         ClanBuilderManager = Parts.Add(new ClanBuilderManager());
-        // Awaits ClanPvPManager: its line.
+        ClanPvPManager = Parts.Add(new ClanPvPManager());
         GoldShopManager = new GoldShopManager(ServerLine, world, VipsManager, saved.GoldShop, saved.ServerWallets);
         ServerTraderManager = new ServerTraderManager(ServerLine, world, GoldShopManager.ServerWallets, saved.ServerTraders);
         GiftsManager = new GiftsManager(world.Player);

@@ -25,6 +25,11 @@ public sealed partial class GameManager
 
     public ClanBuilderManager ClanBuilderManager { get; private set; } = null!;
 
+    public ClanPvPManager ClanPvPManager { get; private set; } = null!;
+
+    /// <summary>None between two games.</summary>
+    public ReplayManager? ReplayManager => Parts.Find<ReplayManager>();
+
     public ComplaintsManager ComplaintsManager { get; private set; } = null!;
 
     public ServerAIChatManager AIChatManager { get; private set; } = null!;

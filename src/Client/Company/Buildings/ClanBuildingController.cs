@@ -122,8 +122,7 @@ public sealed class ClanBuildingController : BuildingController
         SetMarker();
         if (_audioViewId.Length > 0)
             SetLoopSound(_audioViewId, play: true, ref _isPlayingSound);
-        // Awaits ClanPvPController: its DefenceLighting switches the spotlights. Until then they burn.
-        _defenceSpotlights.ForEach(static light => light.SetActive(true));
+        SwitchSpotlights(BattleController.ClanPvPController?.DefenceLighting.IsActive == true);
     }
 
     protected override void OnPositionUpdated()
@@ -146,6 +145,8 @@ public sealed class ClanBuildingController : BuildingController
             slot.Dispose();
         _defenceSpotlights.ForEach(BattleController.SunLightSystem.RemoveSpotlight);
     }
+
+    internal void SwitchSpotlights(bool isOn) => _defenceSpotlights.ForEach(light => light.SetActive(isOn));
 
     private void SetupPost(string slotId, DefenceSlot slot)
     {

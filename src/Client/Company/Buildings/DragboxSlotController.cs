@@ -37,6 +37,6 @@ public sealed class DragboxSlotController : ControllerBase
         box.SetRotation(rotation);
         battle.Dragboxes.GetValueOrDefault(box)?.SetPosition(position, _spawnPoint.Rotation, Vector3.One);
 
-        // Awaits ReplayManager: record the reset.
+        battle.Player.Replay.AssaultRecorder?.WriteDragBoxResetPosition(box);
     }
 }

@@ -27,12 +27,12 @@ public sealed class ServerLine(GameManager manager)
     /// <param name="isSlow">The server may take longer than usual.</param>
     public void Post(
         string url, CommandType command, Dictionary<string, string?>? fields, Action<bool, RawNode> onReply, bool log = false,
-        bool isSlow = false)
+        bool isSlow = false, Dictionary<string, byte[]>? files = null)
     {
         if (IsClosed)
             return;
 
-        manager.RequestManager.RequestPostToJsonServer(url, command, fields, Receive, log, isSlow);
+        manager.RequestManager.RequestPostToJsonServer(url, command, fields, files, Receive, log, isSlow);
 
         void Receive(bool arrived, RawNode reply)
         {

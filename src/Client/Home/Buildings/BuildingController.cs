@@ -76,7 +76,7 @@ public abstract partial class BuildingController : ControllerBase, IBuildingUseT
         Container.SelectorCollider.Init(this);
         Attach(building, playBuildAnim);
 
-        // Awaits ReplayManager: record the spawn.
+        BattleController.Player.Replay.AssaultRecorder?.WriteBuildingSpawn(BattleController.Location, building);
     }
 
     /// <summary>For the draft of a building that is being moved: takes over its looks.</summary>

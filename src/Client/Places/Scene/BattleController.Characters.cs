@@ -126,7 +126,7 @@ public sealed partial class BattleController
         try
         {
             view = Instantiate(character, isParked ? LivePoolRoot : WorldRoot);
-            // Awaits ReplayManager: record the spawn.
+            Player.Replay.AssaultRecorder?.WriteCharacterSpawn(character);
             view.Init(Manager, this, character);
         }
         catch (Exception error)

@@ -16,13 +16,14 @@ public sealed partial class BattleController
         Manager.DialogsManager.CloseAllDialogs();
         var (reason, lastHit) = (PlayerController.GetDeathReason(), player.Model.LastHit);
         var cause = lastHit.BuildingId is { Length: > 0 } building ? building : lastHit.Attacker?.AvatarId;
-        // Awaits ClanPvPManager: register the death, and finish the player's assault.
+        Manager.ClanPvPManager.RegisterPlayerDeath(Location);
         BattleAnalytics?.SendDeath(cause ?? DeathReasonsModel.GetReasonStr(reason), Player.DeathReasons.GetTotalDeathsCount() == 0);
         ContextOffersController?.OnPlayerDeath(reason);
         BattleUiController.SetState(BattleUiState.Default);
         BattleUiController.LockUi(new UiLock("player_death"));
         BattleUiController.ShowDamageVignette();
         Player.DeathReasons.RegisterDeath(reason);
+        FinishRaid();
         Manager.DeferredCall(DeathSaveDelay, Player.DemandingSave.SetLogicSave);
     }
 }

@@ -24,7 +24,7 @@ public sealed partial class BattleController
         var (center, extents) = Location.Description.BorderBounds;
         var inside = Vector2.Clamp(box.Position.xz(), (center - extents).xz(), (center + extents).xz());
         box.SetPosition(Manager.PathfindingManager.SnapOnNavMesh(inside.ToV3(box.Position.Y), onlyY: true));
-        // Awaits ReplayManager: record the spawn.
+        Player.Replay.AssaultRecorder?.WriteDragBoxSpawn(box);
         if (LocationController.CreateLocationDecorObject(box.Description.Id, box.Position, Angles.FromEuler(box.Rotation))
             is not LocationDragboxController view)
             return;

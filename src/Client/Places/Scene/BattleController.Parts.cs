@@ -73,7 +73,7 @@ public sealed partial class BattleController
         if (Get<PlayerCharacterSpeechController>() is { } speech)
             Parts.Add(speech);
         Parts.Add(WaterSplashManager);
-        // Awaits ClanPvPController: its line.
+        ClanPvPController = Parts.Add(new ClanPvPController(this));
         PetController = Parts.Add(new PetController(this));
         Parts.Add(GainPlayerAttackSpeedPerkController);
         Parts.Add(new IncubatorController(this));

@@ -135,9 +135,7 @@ public sealed partial class BattleController
     private void AfterLoadingScreenVanishes()
     {
         Manager.BehaviorDesignerManager.SetRuntimeMode(true);
-
-        // Awaits ReplayManager: write the start record.
-
+        Player.Replay.AssaultRecorder?.WriteStartReplay();
         if (PlayerController.CheckReviveRequirements())
             Run(PlayerController.WakeUpBehavior());
 

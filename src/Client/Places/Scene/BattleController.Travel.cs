@@ -74,13 +74,23 @@ public sealed partial class BattleController
 
     private void CleanUpOnLeave()
     {
+        // A safe that is carried out of the gate is stolen; the player can't take it along.
+        if (Location.IsEnemyClanBase && !Player.Character.IsDead && PlayerCharacter.HandledDragbox?.DragboxModel is { } safe)
+            Manager.ClanPvPManager.RegisterDragboxSteal(Location, safe);
         PlayerCharacter.DropDragbox();
         Manager.BehaviorDesignerManager.UpdatePoolParameters();
 
         PetController.LeaveLocation();
         Player.Character.LeaveLocation();
-        // Awaits ClanPvPManager: finish the player's assault.
+        FinishRaid();
         DetachBattleSystems();
+    }
+
+    /// <summary>Other locations are left, too, one of them on the way to the raid.</summary>
+    private void FinishRaid()
+    {
+        if (Location.IsEnemyClanBase)
+            Manager.ClanPvPManager.FinishMyAssault();
     }
 
     private void HandleLevelChanged(int oldLevel, int newLevel)

@@ -217,8 +217,9 @@ public sealed class ChatDialog : DialogPanelController
 
     private void OnMessageClicked(ChatMessageViewState message)
     {
-        // Awaits ClanPvPReplayDialog: a message about an assault opens its replay.
-        if (message is { IsUserMessage: true, IsMineMessage: false } && _view.ChannelModel is not PrivateChatChannelViewState)
+        if (message.IsAssaultReplayMessage)
+            _manager.DialogsManager.ShowFullscreenDialog(new ClanPvPReplayDialogContext(message.Metadata!.AssaultData!.AssaultId!));
+        else if (message is { IsUserMessage: true, IsMineMessage: false } && _view.ChannelModel is not PrivateChatChannelViewState)
             TryJoinToPrivateChannel(message.Message.SenderId!, message.Message.SenderName ?? "");
     }
 }

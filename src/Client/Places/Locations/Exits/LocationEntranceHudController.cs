@@ -38,7 +38,10 @@ public sealed class LocationEntranceHudController : PoolItemController
     {
         _followUi.Follow(target, Vector3.UnitY * offset);
         _locationResetTimer.OnShow(route.Location, route.Level);
-        _locationName.Term = route.GetTargetLocation().Name;
+        if (Manager!.Player?.ClanPvP.TryGetAssaultBaseName(route.Location.Id) is { } enemy)
+            _locationName.SetLocalizedText(TextHelper.NoParse(enemy));
+        else
+            _locationName.Term = route.GetTargetLocation().Name;
         _locationLevel.Owner.SetActive(shortLocationName || route.GetTargetLocation().Level > 0);
         Run(KeepUpToDate(route, Manager!.World!));
     }

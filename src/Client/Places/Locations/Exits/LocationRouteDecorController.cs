@@ -71,8 +71,17 @@ public sealed class LocationRouteDecorController : LocationDecorController, IUse
 
         if (route.HideForFailedPlayerRequirement && route.GetClosedInfo(BattleController.World).IsClosedByRequirement)
         {
-            IsActivationOverriden = true;
-            Owner.SetActive(false);
+            SetVisible(false);
+            return;
+        }
+
+        // The way to a clan that is raided is there as long as the raid.
+        var raids = BattleController.Player.ClanPvP;
+        if (raids.IsAssaultBase(route.Location.Id))
+        {
+            Listen(raids, nameof(raids.OnLocationChanged), (string _) => FollowRaid(route));
+            Listen(BattleController, nameof(BattleController.OnInited), () => FollowRaid(route));
+            SetVisible(false);
             return;
         }
 
@@ -106,6 +115,22 @@ public sealed class LocationRouteDecorController : LocationDecorController, IUse
     {
         if (_openScenarioFinished)
             SetNavMeshPlaced(false);
+    }
+
+    private void SetVisible(bool isVisible)
+    {
+        IsActivationOverriden = !isVisible;
+        Owner.SetActive(isVisible);
+    }
+
+    private void FollowRaid(NavigationMapRouteDescription route)
+    {
+        var isVisible = BattleController.World.GlobalMapMovement.IsLocationVisible(route.Location.Id);
+        SetVisible(isVisible);
+        _hudController?.Dispose();
+        _hudController = null;
+        if (isVisible)
+            SetupHud(route);
     }
 
     private void SetupHud(NavigationMapRouteDescription route)

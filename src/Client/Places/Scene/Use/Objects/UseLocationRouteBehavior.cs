@@ -1,4 +1,5 @@
 using Murvel.Client.Interface;
+using Murvel.Model.Company;
 using Murvel.Model.Core;
 using Murvel.Model.Places;
 using Murvel.Shared.Factories;
@@ -23,13 +24,50 @@ public sealed class UseLocationRouteBehavior(BattleController battle) : UseBehav
             || BlockByPetsNotAllowed(exit, route) || Battle.ShowOfferOnLocationLeave())
             return false;
 
+        if (!Player.ClanPvP.IsAssaultBase(route.Location.Id))
+            return Leave(route);
+        if (BlockByRaid(route, notify))
+            return false;
+        Manager.ClanPvPManager.EnterAssault(route.Location.Id, () => EnterRaid(route), () => Notify(Raids.GoToDialogAttackInProgress.ToLocalized()));
+        return true;
+    }
+
+    protected override void Action(LocationRouteDecorController target) => UseDirectly(target, notify: true);
+
+    private ClanPvPAssaultDescription Raids => World.References.ClanPvPDescription.Assault;
+
+    private bool Leave(NavigationMapRouteDescription route)
+    {
         route.Reward?.Award(Player, World);
         Player.NavigationMap.SetTeleportationMode(mode: false, action: false);
         Player.NavigationMap.StartPlayerTeleportation(route);
         return true;
     }
 
-    protected override void Action(LocationRouteDecorController target) => UseDirectly(target, notify: true);
+    private void EnterRaid(NavigationMapRouteDescription route)
+    {
+        // The player may have gone elsewhere, or died, before the answer came.
+        if (Battle.IsPlaying && !Player.Character.IsDead)
+            Leave(route);
+        else
+            Manager.ClanPvPManager.FinishMyAssault();
+    }
+
+    private bool BlockByRaid(NavigationMapRouteDescription route, bool notify)
+    {
+        var state = Player.ClanPvP.CheckEnterAssault(route.Location.Id);
+        if (notify && state != CheckEnterAssaultState.Ok)
+        {
+            Notify((state switch
+            {
+                CheckEnterAssaultState.NewMember => Raids.GoToDialogNewMember,
+                CheckEnterAssaultState.AlreadyAttacked => Raids.GoToDialogAlreadyAttacked,
+                _ => Raids.GoToDialogAttackInProgress,
+            }).ToLocalized());
+        }
+
+        return state != CheckEnterAssaultState.Ok;
+    }
 
     private bool BlockByClosedState(NavigationMapRouteDescription route, bool notify)
     {

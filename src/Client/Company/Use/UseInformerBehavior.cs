@@ -1,0 +1,16 @@
+using Murvel.Client.Places;
+using Murvel.Model.Core;
+using Murvel.Shared.Factories;
+
+namespace Murvel.Client.Company;
+
+/// <summary>Asks the informer about other clans.</summary>
+[TypeKey<UseBehaviorBase>("clan_informer")]
+public sealed class UseInformerBehavior(BattleController battle) : UseBehaviorBase<InteractibleObjectController>(battle)
+{
+    protected override void Action(InteractibleObjectController target)
+    {
+        TurnTo(target);
+        Dialogs.Get<ClanPvPInformerDialogController>()?.Show();
+    }
+}

@@ -1,0 +1,42 @@
+using Murvel.Client.Company;
+using Murvel.Client.Places;
+using Murvel.Model.Company;
+using Murvel.Platform.Input;
+
+namespace Murvel.Client.Tests.Company;
+
+public sealed class RaidPlayTests
+{
+    [Fact]
+    public void ALonePlayerRaidsAndWatchesTheReplay()
+    {
+        using var play = PlaySession.InMidGame();
+        play.FoundClan();
+        var (raids, model) = (play.Game.ClanPvPManager, play.Player.ClanPvP);
+        play.UntilDone(() => raids.IsPvPInited);
+        play.Travel("home_to_clan");
+        Assert.DoesNotContain(play.All<LocationRouteDecorController>(), exit => model.IsAssaultBase(exit.Route!.Location.Id));
+
+        play.Game.Scope.Enter();
+        raids.RequestStartAssault();
+        play.UntilDone(() => model.GetActiveAssaults().Count == 1);
+        play.Game.DialogsManager.CloseAllDialogs();
+        var assault = model.GetActiveAssaults()[0];
+        play.Frames(2).Picture("raid gate");
+
+        // The gate has opened, and bears their name.
+        var gate = play.All<LocationRouteDecorController>().Single(exit => model.IsAssaultBase(exit.Route!.Location.Id));
+        Assert.True(play.Shows(assault.ClanInfo!.ClanName.Value!));
+        play.StandAt(gate).Press(Key.E).UntilDone(() => play.Game.BattleController is { Location.IsEnemyClanBase: true, Inited: true });
+        play.UntilPlaying().Pass(3).Picture("raid");
+        Assert.NotEmpty(play.Battle.Location.Buildings.Get<ClanBuildingModel>());
+        Assert.NotNull(play.Player.Replay.AssaultRecorder);
+
+        play.Travel("raid_1_to_clan").UntilDone(() => assault.IsChangesDelivered && play.Player.Replay.GetSaveRequests().Count == 0);
+        Assert.Equal(CheckEnterAssaultState.AlreadyAttacked, model.CheckEnterAssault(model.GetAssaultGlobalMapLocationId(assault)));
+
+        play.Open(new ClanPvPReplayDialogContext(assault.Id!)).UntilDone(() => play.All<ClanPvPReplayCharacterController>().Count > 0);
+        play.Pass(1).Picture("raid replay");
+        Assert.Contains(play.All<ClanPvPReplayCharacterController>(), icon => icon.Name == play.Player.Name);
+    }
+}
