@@ -4,6 +4,7 @@ using Murvel.Client.Interface;
 using Murvel.Model.Company;
 using Murvel.Model.Core;
 using Murvel.Model.Places;
+using Murvel.Platform.Ui;
 using Murvel.Shared.Data;
 using Murvel.Shared.Extensions;
 using Murvel.Shared.Network.Clans;
@@ -39,6 +40,7 @@ internal static class ClanVisits
     private static void Search(PlaySession play)
     {
         play.OpenClans();
+        play.All<ClanTabsController>()[0].SelectTab(play.Game.ClanManager.MyClan is null ? ClanTabType.JoinClan : ClanTabType.SearchClan);
         var found = play.Game.ClanManager.Clans;
         found.Clear();
         found.AddRange(Enumerable.Range(0, Names.Length).Select(at => new ClanModel(Describe(at), play.World)));
@@ -79,7 +81,7 @@ internal static class ClanVisits
         play.FoundClan().OpenClans();
         play.Game.ClanManager.Clans.Clear();
         play.All<ClanTabsController>()[0].SelectTab(ClanTabType.SearchClan);
-        play.Pass(0.5).Click("editClanButton");
+        play.UntilDone(() => play.All<Button>().Exists(button => button.Owner.Name == "editClanButton")).Pass(0.5).Click("editClanButton");
     }
 
     [Visit("ladder_top_clans")]

@@ -41,8 +41,9 @@ public sealed class SearchClanPanel : ClanPanelState
         _scroll.Init(Manager);
         Listen(_scroll, nameof(_scroll.OnSelectEvent), (ClanModel? clan) => OnSelectClan(clan));
         _languageSelectionController.Init(Manager, new SearchSelectionLanguageProvider());
-        if (Clans.MyClan is { } own)
-            _languageSelectionController.SelectLanguage(own.Language);
+        SelectOwnLanguage();
+        Listen(Clans, nameof(Clans.OnClanCreated), SelectOwnLanguage);
+        Listen(Clans, nameof(Clans.OnJoinRequestAccepted), SelectOwnLanguage);
         Listen(_languageSelectionController, nameof(_languageSelectionController.OnChanged), SearchClan);
         _searchInput.AcceptShownCharacters();
         Listen(_searchInput, nameof(InputField.Submitted), (string _) => SearchClan());
@@ -76,6 +77,13 @@ public sealed class SearchClanPanel : ClanPanelState
         var canSearch = !isLoading && !IsRequestPending;
         _searchInput.Interactable = canSearch;
         _languageSelectionController.SetInteractable(canSearch);
+    }
+
+    /// <summary>Players look for clans like their own, which is the first of them.</summary>
+    private void SelectOwnLanguage()
+    {
+        if (Clans.MyClan is { } own)
+            _languageSelectionController.SelectLanguage(own.Language);
     }
 
     private void OnFocusLost()
