@@ -17,11 +17,11 @@ internal static class ProvingGround
     public static string Design(string nodes = "", string keys = "", string tables = "", string box = "") => $$"""
         {
           "locations": {
-            "ground": { "versions": [2, 1] },
+            "ground": { "versions": [2, 1], "level": 0 },
             "ground__v${v}": {
               "$for": { "v": [1, 2] },
               "$with": { "weather": [{ "weather_id": "thaw_clear" }], "serializable": true },
-              "version": "${v}.0.0", "format_version": 7, "chunks_count_x": 12, "chunks_count_z": 9,
+              "version": "${v}.0.0", "format_version": 7, "chunks_count_x": 12, "chunks_count_z": 9, "chunk_res": 0,
               "noise_shift_${n}_${axis}": { "$for": { "n": ["a", "b", "c"], "axis": ["x", "y", "z"] }, "type": "single", "amount": 1 },
               "noise_scale_${n}": { "$for": { "n": ["a", "b", "c"] }, "type": "single", "amount": 1 },
               "gen_root_item": { "name": "root", "components": [{ "type": "place" }], "items": [{{nodes}}] },
