@@ -123,9 +123,17 @@ public sealed class BattlepassModel
     public int GetNotifyCount() => TaskGroups.Values.Sum(group => group.GetNotifyCount());
 
     public bool ShouldOfferLineUpgrade() =>
-        Level >= 1 && Level < Description.Levels.Count && Description.Levels[Level].OfferLineUpgrade
-        && !(LevelRewards.IsLevelRewardLinePurchased(Level, BattlepassLineDescription.Premium)
-            && LevelRewards.IsLevelRewardLinePurchased(Level, BattlepassLineDescription.Elite));
+        Level >= 1 && Level < Description.Levels.Count && Description.Levels[Level].OfferLineUpgrade && FindLineUpgrade(Level) is not null;
+
+    /// <summary>The first line that the player lacks at a level, and the line that is sold beside it; null if the player has them all.</summary>
+    public (BattlepassLineDescription Missing, BattlepassLineDescription Other)? FindLineUpgrade(int level)
+    {
+        var paid = _world.References.BattlepassLines.Values.Where(line => !line.AlwaysUnlock).ToList();
+        return paid.Find(line => !LevelRewards.IsLevelRewardLineUnlocked(level, line.Id)) is { } missing
+            && paid.FindLast(line => line != missing) is { } other
+            ? (missing, other)
+            : null;
+    }
 
     internal void NotifyChanged() => OnChanged?.Invoke();
 

@@ -86,6 +86,22 @@ public class StoryPassTests
         Assert.Contains(_test.Player.ShopInbox.Items, item => item.Id.StartsWith("mur_egg_"));
     }
 
+    /// <summary>The first tier's premium line is a gift, so there only the other is for sale.</summary>
+    [Theory]
+    [InlineData(10, "", "elite")]
+    [InlineData(10, "elite", null)]
+    [InlineData(30, "", "premium")]
+    [InlineData(30, "premium", "elite")]
+    [InlineData(30, "premium elite", null)]
+    [InlineData(31, "", null)]
+    public void OnlyALineThatThePlayerLacksIsOffered(int level, string bought, string? offered)
+    {
+        _test.SetStoryLevel(level);
+        foreach (string line in bought.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            Assert.True(System.ApplyPremium("story_battlepass", line, level / 20, 0, "buy", "pack"));
+        Assert.Equal(offered, _test.Story.ShouldOfferLineUpgrade() ? _test.Story.FindLineUpgrade(level)?.Missing.Id : null);
+    }
+
     [Fact]
     public void AHiddenLevelCollectsItsRewardsAndTasksUnannounced()
     {

@@ -45,17 +45,21 @@ public sealed class BattlepassDoubleDialog : ModalDialogController
                 continue;
 
             pass.RequestDoubleOfferDialogShow = false;
-            var hasPremium = pass.LevelRewards.IsLevelRewardLinePurchased(1, Premium);
-            if (hasPremium && pass.LevelRewards.IsLevelRewardLinePurchased(1, Elite))
-                continue;
-
-            var (first, second) = hasPremium ? (Elite, Premium) : (Premium, Elite);
-            manager.DialogsManager.Get<BattlepassDoubleDialog>()?.Show(pass, Offer(first), Offer(second));
-            return;
-
-            BattlepassLevelRewardLineParameters Offer(string lineId) =>
-                BattlepassLevelRewardLineParameters.ForSale(pass, world.References.BattlepassLines[lineId], null, world);
+            if (manager.DialogsManager.Get<BattlepassDoubleDialog>()?.TryShowUpgrade(pass, 1) == true)
+                return;
         }
+    }
+
+    /// <summary>Offers the line that the player lacks at a level.</summary>
+    /// <returns>False if the player has them all.</returns>
+    public bool TryShowUpgrade(BattlepassModel pass, int level)
+    {
+        if (pass.FindLineUpgrade(level) is not var (missing, other))
+            return false;
+
+        var tier = pass.Levels.GetLevel(level).GetBattlepassStoryTier();
+        Show(pass, BattlepassLevelRewardLineParameters.ForSale(pass, missing, tier, World), new(other, tier, null));
+        return true;
     }
 
     public void Show(BattlepassModel battlepass, BattlepassLevelRewardLineParameters primary, BattlepassLevelRewardLineParameters secondary)
@@ -69,7 +73,7 @@ public sealed class BattlepassDoubleDialog : ModalDialogController
         _timer.ShowEndOf(battlepass);
 
         var level = primary.Tier?.MinLevel ?? 1;
-        var hasOther = battlepass.LevelRewards.IsLevelRewardLineUnlocked(level, lineId == Premium ? Elite : Premium);
+        var hasOther = battlepass.LevelRewards.IsLevelRewardLineUnlocked(level, secondary.Line.Id);
         _left.ShowTexts(TrackName(lineId), Stem(battlepass, lineId), view.LineIcons.GetValueOrDefault(lineId));
         _left.ShowGoods(battlepass, primary, null);
         ShowBetterDeal(battlepass, primary, secondary, hasOther);

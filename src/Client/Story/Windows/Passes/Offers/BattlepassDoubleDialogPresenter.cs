@@ -16,11 +16,7 @@ public sealed class BattlepassDoubleDialogPresenter(GameManager manager, Battlep
 
     public void Show()
     {
-        var (world, level) = (manager.RunningWorld, battlepass.Levels.GetLevel(battlepass.Level));
-        var (lines, tier) = (world.References.BattlepassLines, level.GetBattlepassStoryTier());
         _dialog = manager.DialogsManager.Get<BattlepassDoubleDialog>();
-        _dialog?.Show(
-            battlepass, BattlepassLevelRewardLineParameters.ForSale(battlepass, lines[BattlepassLineDescription.Elite], tier, world),
-            new(lines[BattlepassLineDescription.Premium], tier, null));
+        _dialog?.TryShowUpgrade(battlepass, battlepass.Level);
     }
 }
