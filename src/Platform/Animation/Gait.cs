@@ -70,7 +70,7 @@ internal sealed class Gait(BodyAnimator animator, AnimatorGraph graph)
             if (mode.Number == number && (mode.When is null || animator.GetBool(mode.When)))
                 return mode;
         }
-        return graph.Modes.FirstOrDefault();
+        return graph.Modes.Find(static mode => mode.When is null);
     }
 
     private AnimationClip Clip(int index) => animator.ReplacementFor(Mode!.Clips[Math.Min(index, Mode.Clips.Length - 1)]);

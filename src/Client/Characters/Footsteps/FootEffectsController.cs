@@ -14,11 +14,11 @@ public sealed class FootEffectsController : ControllerBase
 
     public bool PlayFx { get; set; } = true;
 
-    /// <summary>Called by clips, with "left" or "right".</summary>
-    public void OnFootstep(string side)
+    /// <summary>Called by clips, with "left" or "right", and with "hind" before it for an animal's hind feet.</summary>
+    public void OnFootstep(string foot)
     {
         if (Owner.Up<GameCharacterController>() is { CurrentMetronome: not null, Model.IsDead: false } footer
             && footer.ActiveSkeleton.GhostMesh is null)
-            footer.BattleController.FootEffectsManager.Step(footer, this, isLeft: side == "left");
+            footer.BattleController.FootEffectsManager.Step(footer, this, isLeft: foot.EndsWith("left"), isHind: foot.StartsWith("hind"));
     }
 }

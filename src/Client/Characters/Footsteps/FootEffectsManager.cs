@@ -48,7 +48,7 @@ public sealed class FootEffectsManager : ControllerBase, IBattlePart
         _battle = null;
     }
 
-    public void Step(GameCharacterController footer, FootEffectsController feet, bool isLeft)
+    public void Step(GameCharacterController footer, FootEffectsController feet, bool isLeft, bool isHind)
     {
         var (model, body) = (footer.Model, footer.Transform);
         if (_battle is not { LocationController: var location } battle
@@ -56,7 +56,8 @@ public sealed class FootEffectsManager : ControllerBase, IBattlePart
             || footer.Movement.CurrentNormSpeed < MinMovementSpeedForSound)
             return;
 
-        var place = body.Position + body.Right * (model.Radius * (isLeft ? -0.35f : 0.35f));
+        var place = body.Position + body.Right * (model.Radius * (isLeft ? -0.35f : 0.35f))
+            - body.Forward * (isHind ? model.Radius : 0);
         var floor =
             Stage.Physics.Cast(place + Vector3.UnitY * FloorReach, -Vector3.UnitY, 2 * FloorReach)?.Collider.Owner.Up<WalkableSurface>();
         var type = location.Water && place.Y < location.WaterPlane ? WalkableSurfaceType.Water
@@ -65,7 +66,7 @@ public sealed class FootEffectsManager : ControllerBase, IBattlePart
             type = WalkableSurfaceLayer.InRain(type);
 
         if (feet.PlaySound)
-            PlayStep(footer, floor, type);
+            PlayStep(footer, floor, type, isHind);
 
         var table = (footer.CharacterContainer.SurfaceEffectsOverride ?? _surfaceEffects).SurfaceFxs;
         if (battle.Manager.QualityManager.CurrentQualityType == QualityType.Low || (int)type >= table.Count)
@@ -121,7 +122,7 @@ public sealed class FootEffectsManager : ControllerBase, IBattlePart
         return (WalkableSurfaceType)MathF.Round(material.GetFloat(SplatTypes[layer], (int)WalkableSurfaceType.GrassGreen));
     }
 
-    private void PlayStep(GameCharacterController footer, WalkableSurface? floor, WalkableSurfaceType type)
+    private void PlayStep(GameCharacterController footer, WalkableSurface? floor, WalkableSurfaceType type, bool isHind)
     {
         if (!footer.AvatarView.Sounds.StepSounds.TryGetValue(WalkableSurfaceLayer.SurfType2LocationType(type), out var sounds))
             return;
@@ -129,7 +130,12 @@ public sealed class FootEffectsManager : ControllerBase, IBattlePart
         if (floor is { StepAudioNames: { Length: > 0 } own })
             footer.PlaySound(own[Stage.Random.Next(own.Length)]);
         else
-            footer.PlayAnySound(footer.Model.States.Stealth.Activated ? sounds.FrontLegStep : sounds.FrontLegRun);
+        {
+            var (front, back) = footer.Model.States.Stealth.Activated
+                ? (sounds.FrontLegStep, sounds.BackLegStep)
+                : (sounds.FrontLegRun, sounds.BackLegRun);
+            footer.PlayAnySound(isHind && back.Count > 0 ? back : front);
+        }
 
         footer.Get<CharacterWalkEffects>()?.TryPlayBackpackSound();
     }
