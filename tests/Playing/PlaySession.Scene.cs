@@ -82,10 +82,13 @@ public sealed partial class PlaySession
     /// <summary>Puts the player beside something, so that it is what the use button acts on.</summary>
     public PlaySession StandAt(IUseTargetController target)
     {
-        for (var yaw = 0; yaw < 360 && Targets.UseTarget != target; yaw += 45)
+        for (var yaw = 0; yaw < 720 && Targets.UseTarget != target; yaw += 45)
         {
             var from = target.GetOrigin().Position + Vector3.Transform(3 * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0));
             PutAt(target.EntryPointContainer!.GetInteractionPoint(from));
+            // A twig may lie before it, which has to be picked up first.
+            if (yaw >= 360 && Targets.UseTarget is LocationResourceController twig && twig != target)
+                Press(Key.E).Pass(1.5);
         }
 
         return Targets.UseTarget == target ? this : throw Failure(

@@ -3,6 +3,7 @@ using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Client.Places;
+using Murvel.Client.Story;
 using Murvel.Model.Core;
 using Murvel.Platform.Input;
 using Murvel.Platform.Rendering;
@@ -172,7 +173,7 @@ public sealed class FixtureTests
     }
 
     [Fact]
-    public void TheQuestBoardShowsAPaperForEachErrandAndAMarker()
+    public void TheQuestBoardShowsAPaperForEachErrandThatCanBeTaken()
     {
         using var play = PlaySession.InMidGame();
         var (board, pool) = (play.All<QuestBoardBuildingController>().Single(), play.Player.QuestPoolCollection.GetBoardPool());
@@ -181,10 +182,25 @@ public sealed class FixtureTests
         Assert.InRange(offered, 1, 4);
         Assert.Equal((offered, "@QuestionIcon"), (Papers(), board.MarkerKey));
 
-        pool.TakeQuest(pool.QuestBoard.First().Id);
+        var errand = pool.QuestBoard.First();
+        play.Press(Key.E).Pass(0.5).Click(play.All<QuestItem>().First(row => row.Quest == errand).Owner.Find("quest")!).Pass(0.3)
+            .Picture("quest_board_errand").Click("trackButton").Pass(0.3).Picture("quest_board_taken");
+        Assert.Equal(errand.Id, play.World.BattlepassSystem.PinnedTask.Quest?.Id);
         Assert.Equal(offered - 1, Papers());
 
         int Papers() => ((string[])["First", "Second", "Third", "Fourth"]).Count(name => board.Owner.Find(name)!.ActiveSelf);
+    }
+
+    [Fact]
+    public void ASolderedChestYieldsOnlyToItsTool()
+    {
+        using var play = Safely("home_to_field");
+        var chest = play.All<LocationChestController>().First(static one => one.ControllerTag == "locked_chest");
+        play.StandAt(chest).Press(Key.E).Pass(0.5).Picture("soldered_chest");
+        Assert.True(play.Shows("ui_notify_required_tool".ToLocalized("").Trim()));
+
+        play.Bag.Add(play.NewStack("mur_tools_pickaxe_1"));
+        play.Press(Key.E).Until(() => play.TopWindow is not null).Pass(0.5).Picture("soldered_chest_open");
     }
 
     private static PlaySession Safely(string route)

@@ -23,7 +23,8 @@ public sealed class QuestPoolInventoryItemBehaviour(GameManager manager)
 
     public override bool UseInteractively(ItemUse use)
     {
-        Manager.DialogsManager.ShowFullscreenDialog(new QuestBookDialogContext());
+        var pool = Player.QuestPoolCollection.GetOrCreatePool(Describe(use).QuestPoolId);
+        Manager.DialogsManager.ShowFullscreenDialog(new QuestBookDialogContext(pool: pool));
         return true;
     }
 }

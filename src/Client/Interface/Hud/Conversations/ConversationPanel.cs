@@ -15,6 +15,9 @@ public sealed class ConversationPanel : ControllerBase
 {
     [Authored] private UiAnimator _animator;
     [Authored] private Text _name;
+
+    /// <summary>What the speaker is.</summary>
+    [Authored] private Text _title;
     [Authored] private Text _text;
     [Authored] private Text _hint;
     [Authored] private CustomizableImageController _characterImageController;
@@ -44,6 +47,7 @@ public sealed class ConversationPanel : ControllerBase
         var speaker = line.AvatarView ?? player.Character.AvatarView;
         var playerName = TextHelper.NoParse(player.Name);
         _name.ShowText(speaker == player.Character.AvatarView ? playerName : speaker.ShowName ? speaker.Name.ToLocalized() : null);
+        _title.SetTerm(speaker == player.Character.AvatarView ? null : speaker.PortraitDescription);
         _text.SetLocalizedText(line.LocalizationId.ToLocalized().Replace("{player_name}", playerName));
         _hint.Term = isLast ? "finish_conversation" : "next_conversation";
         Run(ShowHintLater());

@@ -35,7 +35,7 @@ public sealed class BattlepassDialog : DialogPanelController
     private SelectableUiList<BattlepassTaskGroupController, BattlepassTaskModel> _taskGroups = null!;
     private InstantiableUiList<BattlepassLeftPanelButton> _leftPanelButtons = null!;
     private BattlepassTaskModel? _selectedTask;
-    private Quest? _questToShow;
+    private QuestBookDialogContext? _questsToShow;
     private int? _scrollToLevel;
 
     /// <summary>Null while the quest book is shown.</summary>
@@ -58,7 +58,7 @@ public sealed class BattlepassDialog : DialogPanelController
     protected override bool TrySetContext(DialogContext context)
     {
         var forPass = context as BattlepassDialogContext;
-        (_questToShow, _scrollToLevel) = ((context as QuestBookDialogContext)?.Quest, forPass?.LevelToScroll);
+        (_questsToShow, _scrollToLevel) = (context as QuestBookDialogContext, forPass?.LevelToScroll);
         Battlepass = forPass is null
             ? null
             : Passes.Battlepasses.Battlepasses.GetValueOrDefault(forPass.BattlepassId ?? "") ?? Passes.BattlepassStory.BattlepassModel;
@@ -98,7 +98,7 @@ public sealed class BattlepassDialog : DialogPanelController
         ShowRail();
         if (Battlepass is not { } pass)
         {
-            QuestBook.Show(_questToShow);
+            QuestBook.Show(_questsToShow?.Quest, _questsToShow?.Pool);
             return;
         }
 
@@ -116,7 +116,7 @@ public sealed class BattlepassDialog : DialogPanelController
     protected override void OnHide()
     {
         QuestBook.Hide();
-        (Battlepass, _selectedTask, _questToShow, _scrollToLevel) = (null, null, null, null);
+        (Battlepass, _selectedTask, _questsToShow, _scrollToLevel) = (null, null, null, null);
         BattlepassDoubleDialog.TryShowRequestedOffer(_manager);
     }
 

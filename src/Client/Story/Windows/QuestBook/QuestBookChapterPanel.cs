@@ -43,17 +43,32 @@ public sealed class QuestBookChapterPanel : ControllerBase, ISelectableUiElement
 
     public void Setup(QuestChapter chapter, bool isSelected, Quest? selectedQuest)
     {
-        var (world, description) = (_manager.RunningWorld, chapter.Description);
-        var quests = description.QuestIds.Select(world.QuestSystem.GetActiveQuest).OfType<Quest>().ToList();
+        var description = chapter.Description;
         _chapter = chapter;
         _numberPlate.SetActive(description.ShowNumber);
         _chapterNumber.SetNumber(description.Number);
-        _name.Term = description.Name;
+        _complete.SetActive(chapter.IsComplete);
+        Fill(
+            description.Name, [.. description.QuestIds.Select(_manager.RunningWorld.QuestSystem.GetActiveQuest).OfType<Quest>()], isSelected,
+            selectedQuest);
+    }
+
+    /// <summary>Shows the quests of a notice board, which the player may take.</summary>
+    public void SetupOffers(QuestPoolModel pool, bool isSelected, Quest? selectedQuest)
+    {
+        _chapter = null;
+        _numberPlate.SetActive(false);
+        _complete.SetActive(false);
+        Fill(_manager.RunningWorld.QuestSystem.Description.QuestBoardHeader, [.. pool.QuestBoard], isSelected, selectedQuest);
+    }
+
+    private void Fill(string name, List<Quest> quests, bool isSelected, Quest? selectedQuest)
+    {
+        _name.Term = name;
         _name.Color = Stage.Ui.Theme.Color(quests.Contains(selectedQuest!) ? "accent" : quests.Count > 0 ? "ink" : "muted");
         _selectionFrame.SetActive(isSelected);
-        _complete.SetActive(chapter.IsComplete);
         _questItemsRoot.SetActive(quests.Count > 0);
         _questItems.Fill(
-            quests, (row, quest) => row.Setup(quest, quest == selectedQuest, quest == world.BattlepassSystem.PinnedTask.Quest));
+            quests, (row, quest) => row.Setup(quest, quest == selectedQuest, quest == _manager.RunningWorld.BattlepassSystem.PinnedTask.Quest));
     }
 }

@@ -27,12 +27,14 @@ public sealed class QuestBookDialogPanel : ControllerBase
 
     private GameManager _manager = null!;
     private SelectableUiList<QuestBookChapterPanel, QuestBookChoice> _chapters = null!;
+    private QuestPoolModel? _pool;
     private QuestChapter? _selectedChapter;
     private QuestSubjectModel? _selectedQuestSubject;
 
     [NotAuthored] public Quest? SelectedQuest { get; private set; }
 
     private QuestSystem Quests => _manager.RunningWorld.QuestSystem;
+    private bool HasOffers => _pool?.QuestBoard.Any() == true;
     private PinnedTaskModel Pinned => _manager.RunningWorld.BattlepassSystem.PinnedTask;
 
     public void Init(GameManager manager)
@@ -54,11 +56,13 @@ public sealed class QuestBookDialogPanel : ControllerBase
     }
 
     /// <param name="quest">None for the one that the player is at.</param>
-    public void Show(Quest? quest)
+    /// <param name="pool">A notice board, or somebody with quests, before which the player stands.</param>
+    public void Show(Quest? quest, QuestPoolModel? pool = null)
     {
+        _pool = pool;
         Owner.SetActive(true);
         ListenWhileShown(Quests, nameof(Quests.OnChange), HandleQuestChanged);
-        if (quest is null)
+        if (quest is null && !HasOffers)
             FallbackToActiveQuest();
         else
             Select(quest);
@@ -96,24 +100,47 @@ public sealed class QuestBookDialogPanel : ControllerBase
     private void UpdatePanelView()
     {
         var (quest, chapter) = (SelectedQuest, _selectedChapter);
-        _chapters.Fill(VisibleChapters(), (panel, one) => panel.Setup(one, one.Description == chapter?.Description, quest));
-        _descriptionTitle.SetTerm(quest?.Description.Header ?? chapter?.Description.Name);
-        _chapterDescriptionLabel.Owner.SetActive(chapter is not null);
-        _chapterDescriptionLabel.SetTerm(chapter is { IsComplete: true }
+        var isBoard = quest is null && chapter is null && HasOffers;
+        _chapters.Fill(HasOffers ? VisibleChapters().Prepend<QuestChapter?>(null) : VisibleChapters(), (panel, one) =>
+        {
+            if (one is null)
+                panel.SetupOffers(_pool!, isBoard, quest);
+            else
+                panel.Setup(one, one.Description == chapter?.Description, quest);
+        });
+        _descriptionTitle.SetTerm(quest?.Description.Header ?? chapter?.Description.Name ?? (isBoard ? Quests.Description.QuestBoardHeader : null));
+        _chapterDescriptionLabel.Owner.SetActive(chapter is not null || isBoard);
+        _chapterDescriptionLabel.SetTerm(isBoard ? DescribeBoard() : chapter is { IsComplete: true }
             ? chapter.Description.CompleteDescription
             : chapter?.Description.InitialDescription);
-        _empty.SetActive(quest is null && chapter is null);
+        _empty.SetActive(quest is null && chapter is null && !isBoard);
         _questInfoPanel.Setup(quest);
         ShowButtons(quest);
     }
+
+    private bool IsOffered(Quest? quest) => quest is not null && _pool?.QuestBoard.Contains(quest) == true;
+
+    private string DescribeBoard() => _pool!.QuestBoard.All(static quest => quest.IsVipLocked)
+        ? Quests.Description.QuestBoardDescriptionOnlyVip
+        : Quests.Description.QuestBoardDescription;
+
+    private static string? GetTakeRefusal(Quest quest) => quest.GetStartInactivityReason() switch
+    {
+        QuestRequirementResult.Ok => null,
+        QuestRequirementResult.VipLock => "ui_quest_book_vip_only",
+        QuestRequirementResult.FullInventory => "ui_notify_inventory_is_full",
+        _ => quest.Description.TakeRequirementFailMessage is [_, ..] own ? own : "ui_use_blocked_not_now",
+    };
 
     private void ShowButtons(Quest? quest)
     {
         var isClaimable = quest is { IsComplete: true, IsRewardCollected: false };
         var fits = quest is not null && (!quest.Description.RewardToPlayerInventory || Quests.CheckPutRewardIntoInventory(quest));
+        var isOffered = IsOffered(quest);
         var isTrackable = quest is { Description.TrackingEnabled: true, IsComplete: false };
-        _trackButton.Owner.SetActive(isTrackable);
-        _trackLabel.Term = quest == Pinned.Quest ? "ui_quest_book_go" : "ui_quest_book_track";
+        _trackButton.Owner.SetActive(isTrackable || isOffered);
+        _trackButton.SetBlocked(isOffered ? GetTakeRefusal(quest!)?.ToLocalized() : null);
+        _trackLabel.Term = isOffered ? "ui_quest_book_take" : quest == Pinned.Quest ? "ui_quest_book_go" : "ui_quest_book_track";
         _stopTrackButton.Owner.SetActive(isTrackable && quest == Pinned.Quest);
         _claimButton.Owner.SetActive(isClaimable && fits);
         _claimWarningPanel.SetActive(isClaimable && !fits);
@@ -155,12 +182,30 @@ public sealed class QuestBookDialogPanel : ControllerBase
 
     private void HandleTrackButtonClicked()
     {
+        if (IsOffered(SelectedQuest))
+        {
+            Take(SelectedQuest!);
+            return;
+        }
+
         if (SelectedQuest == Pinned.Quest)
         {
             _manager.DialogsManager.Get<BattlepassDialog>()?.Hide();
             return;
         }
 
+        Pin(SelectedQuest);
+        UpdatePanelView();
+    }
+
+    private void Take(Quest quest)
+    {
+        if (GetTakeRefusal(quest) is not null)
+            return;
+
+        _manager.SoundManager.PlayClickSound();
+        _pool!.TakeQuest(quest.Id);
+        Select(Quests.GetActiveQuest(quest.Id));
         Pin(SelectedQuest);
         UpdatePanelView();
     }

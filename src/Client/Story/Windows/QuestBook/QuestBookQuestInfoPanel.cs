@@ -43,7 +43,8 @@ public sealed class QuestBookQuestInfoPanel : ControllerBase
             return;
 
         var world = _manager.RunningWorld;
-        _questDescription.SetTerm(quest.Description.Description);
+        _questDescription.SetTerm(
+            quest is { IsComplete: true, Description.CompleteDescription: [_, ..] done } ? done : quest.Description.Description);
         _rewardsPanel.Setup(quest);
 
         var places = quest.GetCurrentGlobalMapLocationIds().Select(id => NameOf(id, world.References)).OfType<string>().ToList();

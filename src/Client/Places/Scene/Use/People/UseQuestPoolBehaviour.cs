@@ -24,7 +24,7 @@ public sealed class UseQuestPoolBehaviour(BattleController battle) : UseBehavior
             return;
         }
 
-        Dialogs.ShowFullscreenDialog(new QuestBookDialogContext());
+        Dialogs.ShowFullscreenDialog(new QuestBookDialogContext(pool: pool));
     }
 
     protected override void Action(GameCharacterController target) => RequestQuestPool(target.Model, null);
