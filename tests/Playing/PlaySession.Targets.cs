@@ -13,7 +13,8 @@ public sealed partial class PlaySession
         Nearest<LocationResourceController>(resource => resource.ResourceModel.Description.Id.Contains(partOfId, StringComparison.Ordinal));
 
     /// <summary>The exit of a route, such as "home_to_field".</summary>
-    public LocationRouteDecorController Exit(string routeId) => Battle.LocationController.Routes.Single(exit => exit.Route?.Id == routeId);
+    public LocationRouteDecorController Exit(string routeId) => Battle.LocationController.Routes.Single(exit =>
+        exit.Route?.Id == routeId && !exit.IsNotUsedForPlayerTracking);
 
     /// <summary>Waits until the player plays in another scene than the one that does something.</summary>
     public PlaySession UntilArrived(Action<PlaySession> leave)

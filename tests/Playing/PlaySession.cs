@@ -281,10 +281,11 @@ public sealed partial class PlaySession : IDisposable
         UntilPlaying();
     }
 
-    /// <summary>The report of an absence, the calendar and notices of gifts hold the location back until they are closed.</summary>
+    /// <summary>The report of an absence, the calendar, notices of gifts and greetings hold the location back until they are closed.</summary>
     private bool WaitsAtReport()
     {
-        if (TopWindow is RewardCalendarDialog or CompensationDialog || (TopWindow is WelcomeBackDialog && !_options.Report))
+        if (TopWindow is RewardCalendarDialog or CompensationDialog or ShowMessageWithBackgroundDialog
+            || (TopWindow is WelcomeBackDialog && !_options.Report))
             TopWindow.Hide();
         return TopWindow is WelcomeBackDialog or ShopV2ResultDialogController;
     }

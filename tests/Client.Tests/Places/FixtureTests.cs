@@ -195,7 +195,8 @@ public sealed class FixtureTests
     public void ASolderedChestYieldsOnlyToItsTool()
     {
         using var play = Safely("home_to_field");
-        var chest = play.All<LocationChestController>().First(static one => one.ControllerTag == "locked_chest");
+        var chest = play.Battle.LocationController.Owner.Down<LocationChestController>(inactive: true)
+            .First(static one => one.ControllerTag == "locked_chest");
         play.StandAt(chest).Press(Key.E).Pass(0.5).Picture("soldered_chest");
         Assert.True(play.Shows("ui_notify_required_tool".ToLocalized("").Trim()));
 

@@ -45,6 +45,36 @@ public class TravelTests
     }
 
     [Fact]
+    public void TheFirstVisitToAPlaceIsGreeted()
+    {
+        using var play = PlaySession.InMidGame(static test => test.Profile.Player.VisitedLocations.Clear());
+        play.Game.Scope.Enter();
+        play.Battle.ChangeLocation(play.References.NavigationMapRoutes["field_to_forest"]);
+        play.UntilDone(() => play.Shows("welcome_forest".ToLocalized())).Pass(0.6).Picture("travel_welcome");
+        Assert.True(play.Player.VisitedLocations.HasArrivedAt(play.Battle.Location.Id));
+    }
+
+    [Fact]
+    public void ThePlayerLeavesTheArenaOverItsEdge()
+    {
+        using var play = PlaySession.InMidGame().Travel("field_to_arena");
+        play.PutAt(-32 * Vector3.UnitX).UntilArrived(static it => it.Steer(-Vector3.UnitX)).Steer(Vector3.Zero);
+        Assert.EndsWith("field", play.World.GlobalMapMovement.GlobalMapLocationDescription.Id);
+    }
+
+    [Fact]
+    public void TheMineUnbarsItselfForWhoeverComesNear()
+    {
+        using var play = PlaySession.InMidGame().Travel("forest_to_foothill");
+        var (mine, switches) = (play.Exit("foothill_to_cave"), play.Battle.Location.GlobalState.Bool);
+        play.PutAt(mine.Transform.Position + Vector3.Transform(9 * Vector3.UnitX, mine.Transform.Rotation)).Pass(1).Picture("travel_mine_barred");
+        Assert.False(switches.GetValueOrDefault("mine_gate"));
+
+        play.PutAt(mine.Transform.Position + Vector3.Transform(3.4f * Vector3.UnitX, mine.Transform.Rotation)).Pass(2.5).Picture("travel_mine_open");
+        Assert.True(switches["mine_gate"]);
+    }
+
+    [Fact]
     public void ATeleportTakesItsTimeAndAStepBreaksItOff()
     {
         using var play = PlaySession.AtHome();

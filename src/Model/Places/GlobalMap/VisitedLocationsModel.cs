@@ -22,6 +22,9 @@ public sealed class VisitedLocationsModel
     /// <summary>An id that only has a history of seeds counts as visited too.</summary>
     public bool IsLocationVisited(string key) => _data.ContainsKey(key);
 
+    /// <summary>False also where the player was only expected: making a location's layout leaves its seed here.</summary>
+    public bool HasArrivedAt(string key) => _data.GetValueOrDefault(key) is { LastVisited: > 0 };
+
     public void SetLocationVisited(string key, double ts) => _data.GetOrCreate(key).LastVisited = ts;
 
     public bool ContainsGeneratedSeed(string key, int variant) =>

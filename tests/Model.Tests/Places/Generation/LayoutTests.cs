@@ -128,7 +128,7 @@ public sealed class LayoutTests
         var start = layout.OfType(ItemType.EntranceSlot).First().Postion;
         var onFoot = layout.Ground.Walk(start, clearing: false, building: true);
         var withTools = layout.Ground.Walk(start, clearing: true, building: true);
-        if (withTools.Leaks)
+        if (withTools.Leaks && location.LeaveBorder is null)
             yield return "one can walk off the terrain";
 
         foreach (var slot in layout.OfType(ItemType.EntranceSlot).Where(slot => !onFoot.Contains(slot.Postion)))

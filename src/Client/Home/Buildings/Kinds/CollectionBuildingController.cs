@@ -49,7 +49,8 @@ public class CollectionBuildingController : BuildingController
     {
         if (CanPlayCompleteSound)
             Manager.SoundManager.PlaySound(BuilderController.BuildingCompleteSoundId);
-        _onCompletedFx?.Spawn();
+        foreach (var effect in _onCompletedFx is { } own ? [own] : Container.FxRepair)
+            effect.Spawn();
         if (Building is not ClanBuildingModel and { Description.NextTier: null })
             Manager.AnalyticsManager.SendBuilding(Building.Description.Id);
     }

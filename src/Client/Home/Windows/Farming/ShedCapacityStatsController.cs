@@ -34,7 +34,8 @@ public sealed class ShedCapacityStatsController : ShedPart
             return;
         var isWorking = shed.ShedWorkbenchStatus == ShedWorkbenchStatus.Working;
         _stock.Show(shed.OutputAmount, shed.ShedMaxCapacity, isWorking);
-        _livestockAmountIcon.SetSprite(World.References.InventoryStacks[shed.ResultStackId].Sprite);
+        _livestockAmountIcon.SetSprite(
+            view.LivestockIcon is [_, ..] animal ? animal : World.References.InventoryStacks[shed.ResultStackId].Sprite);
         _titleText.Term = view.LivestockText;
         _statusText.SetLocalizedText(shed.ShedWorkbenchStatus switch
         {

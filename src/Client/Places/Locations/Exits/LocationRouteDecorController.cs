@@ -87,6 +87,8 @@ public sealed class LocationRouteDecorController : LocationDecorController, IUse
 
         if (route.OpenScenarioKey.Length > 0)
             SetupOpenScenario(route.OpenScenarioKey);
+        else
+            _noiseDissolveController?.HideObjectInstantly();
         if (setupHud)
             Listen(BattleController, nameof(BattleController.OnInited), () => SetupHud(route));
     }

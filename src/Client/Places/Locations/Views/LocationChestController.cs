@@ -36,7 +36,7 @@ public class LocationChestController
 
     public int PrefabIndex => LootModel.PrefabIndex;
 
-    public string ControllerTag => "loot";
+    public string ControllerTag => _model is { Description.UnlockRequirementStackId.Length: > 0 } ? "locked_chest" : "loot";
 
     public string UseTargetId => LootModel.Description.Id;
 

@@ -12,7 +12,7 @@ public sealed class LocationWelcomeDialogPresenter(GameManager manager, BattleCo
     public override bool CanShow()
     {
         var visited = battle.Player.VisitedLocations;
-        if (visited.IsLocationVisited(battle.Location.Id))
+        if (visited.HasArrivedAt(battle.Location.Id))
             return false;
 
         visited.SetLocationVisited(battle.Location.Id, manager.TsNow.Now);
