@@ -58,7 +58,7 @@ public sealed class StoreConfig
         catch (Win32Exception error)
         {
             // No such program. Whoever asked goes on, say to quit for an update.
-            GameLog.Error($"can't open {address.Host}", error);
+            GameLog.Warning($"can't open {address.Host}: {error.Message}");
         }
     }
 }

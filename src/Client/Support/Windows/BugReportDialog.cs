@@ -79,6 +79,7 @@ public sealed class BugReportDialog : ModalDialogController
     protected override void OnHide()
     {
         _thumbnail.Texture = null;
+        Service.CancelUserReport(); // However the window was closed, another report can be written.
         var onClose = _onClose;
         _onClose = null;
         onClose?.Invoke();
@@ -132,7 +133,6 @@ public sealed class BugReportDialog : ModalDialogController
 
     private void Cancel()
     {
-        Service.CancelUserReport();
         ClearForm();
         Hide();
     }
