@@ -2,6 +2,7 @@ using Murvel.Client.Company;
 using Murvel.Client.Places;
 using Murvel.Model.Company;
 using Murvel.Platform.Input;
+using Murvel.Shared.Network.Clans.Building;
 
 namespace Murvel.Client.Tests.Company;
 
@@ -22,6 +23,9 @@ public sealed class RaidPlayTests
         play.UntilDone(() => model.GetActiveAssaults().Count == 1);
         play.Game.DialogsManager.CloseAllDialogs();
         var assault = model.GetActiveAssaults()[0];
+        var place = play.World.GlobalMap.GetLocation(model.GetAssaultGlobalMapLocationId(assault), 0)!;
+        new ClanBuilderMerger(place, play.World).MergeServerState(
+            new() { Buildings = new Dictionary<string, BuildingState> { ["hall"] = new() { Index = "hall", Id = "clan_hq_1", X = 20, Y = 18 } } });
         play.Frames(2).Picture("raid gate");
 
         // The gate has opened, and bears their name.
@@ -32,7 +36,10 @@ public sealed class RaidPlayTests
         Assert.NotEmpty(play.Battle.Location.Buildings.Get<ClanBuildingModel>());
         Assert.NotNull(play.Player.Replay.AssaultRecorder);
 
-        play.Travel("raid_1_to_clan").UntilDone(() => assault.IsChangesDelivered && play.Player.Replay.GetSaveRequests().Count == 0);
+        // A safe that is carried out of the gate is theirs.
+        play.StandAt(play.Nearest<LocationDragboxController>()).Press(Key.E).UntilDone(() => play.Battle.PlayerCharacter.HandledDragbox is not null);
+        play.Pass(1).Picture("raid safe").Travel("raid_1_to_clan").UntilDone(() => assault.IsChangesDelivered && play.Player.Replay.GetSaveRequests().Count == 0);
+        Assert.NotNull(assault.DragboxStealBuildingIndex);
         Assert.Equal(CheckEnterAssaultState.AlreadyAttacked, model.CheckEnterAssault(model.GetAssaultGlobalMapLocationId(assault)));
 
         play.Open(new ClanPvPReplayDialogContext(assault.Id!)).UntilDone(() => play.All<ClanPvPReplayCharacterController>().Count > 0);
