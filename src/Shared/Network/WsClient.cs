@@ -100,12 +100,15 @@ public partial class WsClient
         }
 
         if (_sendTask is null or { IsCompleted: true } && _commandsSendQueue.TryDequeue(out var command))
-            _sendTask = _updateContext.Start(() => SendAsync(command));
+            StartSending(command);
 
         OnCmdWorkHandler?.Invoke();
         ReceiveStep();
         PingStep();
     }
+
+    /// <summary>By itself, because its closure would cost every frame an allocation.</summary>
+    private void StartSending(object command) => _sendTask = _updateContext.Start(() => SendAsync(command));
 
     private float Now => _timeProvider.GetTimeInSeconds();
 

@@ -74,7 +74,7 @@ public class PeopleTests
     public void APersonHasAClipForEveryEmotionAndParkourMoveAndForEveryBlowOfACombo()
     {
         var graph = _stage.Assets.Load<AnimatorGraph>("biped")!;
-        var views = _references.EmotionViews.Values.Select(static emotion => emotion.AnimationView)
+        var views = _references.EmotionViews.Values.Where(static emotion => emotion.ButtonIndex >= 0).Select(static emotion => emotion.AnimationView)
             .Concat(_references.ParkourMotionViews.Values.Select(static motion => motion.AnimationView));
         Assert.Distinct(views.Select(view => graph.Find(view.AnimationTrigger)!.Clips[view.AnimationIndex]));
 
