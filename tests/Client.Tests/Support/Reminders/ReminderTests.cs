@@ -10,9 +10,9 @@ public sealed class ReminderTests : IDesktopNotifier
 {
     private readonly List<string> _shown = [];
 
-    public void Show(string title, string text) => _shown.Add($"{title}: {text}");
+    void IDesktopNotifier.Show(string title, string text) => _shown.Add($"{title}: {text}");
 
-    public void CloseAll() => _shown.Clear();
+    void IDesktopNotifier.CloseAll() => _shown.Clear();
 
     [Fact]
     public void TheyComeWhileThePlayerIsAwayAndGoWhenThePlayerIsBack()

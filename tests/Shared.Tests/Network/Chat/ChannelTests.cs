@@ -42,21 +42,21 @@ public sealed class ChannelTests : IChatLogger
     [InlineData("@all?", -1)]
     public void EverybodyIsCalledByOneWord(string text, int at) => Assert.Equal(at, ChatMessageParser.FindBroadcastTag(text));
 
-    public void LogDebug(string text)
+    void IChatLogger.LogDebug(string text)
     {
     }
 
-    public void LogInfo(string text)
+    void IChatLogger.LogInfo(string text)
     {
     }
 
-    public void LogWarning(string text)
+    void IChatLogger.LogWarning(string text)
     {
     }
 
-    public void LogError(string text) => _errors.Add(text);
+    void IChatLogger.LogError(string text) => _errors.Add(text);
 
-    public void LogError(Exception error, string text) => _errors.Add(text);
+    void IChatLogger.LogError(Exception error, string text) => _errors.Add(text);
 
     private static ChatMessage Say(uint index) => new() { Index = index, Text = $"{index}" };
 }
