@@ -50,17 +50,17 @@ public sealed class AssaultRules(References references, double now)
     /// <param name="gold">What the attackers get in any case; null: for each safe that they carry off.</param>
     public MockAssaultData Create(
         string id, int slot, bool isRevenge, MockClanInfoData enemy, MockLocationData location, IEnumerable<string> members, int? gold = null) => new()
-    {
-        Id = id,
-        GlobalMapSlotIndex = slot,
-        AssaultStartTs = now,
-        IsRevenge = isRevenge,
-        ClanInfo = enemy,
-        Location = location,
-        ActiveAttackers = [.. members],
-        GrantedGoldReward = gold ?? 0,
-        MaxGoldReward = gold ?? location.Buildings.Values.Count(HasSafe) * Design.GoldPerSafe,
-    };
+        {
+            Id = id,
+            GlobalMapSlotIndex = slot,
+            AssaultStartTs = now,
+            IsRevenge = isRevenge,
+            ClanInfo = enemy,
+            Location = location,
+            ActiveAttackers = [.. members],
+            GrantedGoldReward = gold ?? 0,
+            MaxGoldReward = gold ?? location.Buildings.Values.Count(HasSafe) * Design.GoldPerSafe,
+        };
 
     /// <summary>The grounds as they are, with those defenders who still have something to eat.</summary>
     public MockLocationData CopyBase(MockBuilderData grounds, Random random)
