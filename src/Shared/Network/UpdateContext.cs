@@ -22,14 +22,15 @@ internal sealed class UpdateContext : SynchronizationContext
     public void Run()
     {
         for (var left = _posted.Count; left > 0 && _posted.TryDequeue(out var posted); left--)
-        {
-            Within(() =>
-            {
-                posted.Callback(posted.State);
-                return true;
-            });
-        }
+            Continue(posted);
     }
+
+    /// <summary>By itself: inside the loop its closure would be allocated even when nothing waits.</summary>
+    private void Continue((SendOrPostCallback Callback, object? State) posted) => Within(() =>
+    {
+        posted.Callback(posted.State);
+        return true;
+    });
 
     private T Within<T>(Func<T> action)
     {

@@ -9,7 +9,8 @@ public sealed class AddOnTests : IDisposable
 {
     private const string Design = """
         { "avatars_view": { "cart": { "name": "avatar_player_name", "avatar_sounds": "human", "prefabs": ["fixture_cart"],
-          "use_players_customization": true, "customization": { "bodyparts": ["face_1", "body_0", "boots_0"] } } } }
+          "use_players_customization": true, "customization": { "bodyparts": ["face_1", "body_0", "boots_0"] } } },
+          "material_views": { "stasis": { "enable_fish_ball_bubble_component": true } } }
         """;
 
     private readonly PlaySession _play = new(new PlayOptions { Design = Design, FixtureTemplates = true });

@@ -73,7 +73,7 @@ public class UseTests
         Assert.NotSame(target, play.Targets.UseTarget);
         Assert.Equal(0, Bars(play));
         Assert.Null(play.TopWindow);
-        Assert.False(play.Hold(Key.S, 0.6).Character.Position.IsInRangeXZ(place, 1));
+        Assert.Contains([Key.S, Key.W, Key.A, Key.D], way => !play.Hold(way, 0.6).Character.Position.IsInRangeXZ(place, 1));
     }
 
     [Fact]

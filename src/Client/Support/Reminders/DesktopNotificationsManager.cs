@@ -31,9 +31,12 @@ public sealed class DesktopNotificationsManager(Stage stage, IDesktopNotifier no
 
     public override void Update()
     {
-        foreach (var due in _waiting.FindAll(each => each.Time <= stage.Time.RealNow))
+        for (var i = _waiting.Count - 1; i >= 0; i--)
         {
-            _waiting.Remove(due);
+            var due = _waiting[i];
+            if (due.Time > stage.Time.RealNow)
+                continue;
+            _waiting.RemoveAt(i);
             stage.Log.Info("[Notifications]Show notification " + due.Id);
             notifier.Show(due.Title, due.Text);
         }

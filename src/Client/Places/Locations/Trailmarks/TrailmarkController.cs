@@ -135,6 +135,8 @@ public sealed class TrailmarkController : LocationDecorController, IUseTargetCon
             {
                 print.Color = print.Color.WithAlpha(alpha * time / _arrowFootAppTime);
                 yield return null;
+                if (!IsInited)
+                    yield break; // The player has left.
             }
             print.Color = print.Color.WithAlpha(alpha);
         }
