@@ -1,8 +1,13 @@
+using Murvel.Model.Core;
+
 namespace Murvel.Model.Places;
 
 /// <content>Running or riding the rest of a walk.</content>
 public sealed partial class GlobalMapMovement
 {
+    public int EnergyOfAdvert =>
+        (int)(_world.References.Amounts.GetValueOrDefault("brk2_refill_energy_ads_reward")?.Amount.Generate(_world.Player, _world) ?? 0);
+
     /// <summary>The seconds of running that have to be paid for.</summary>
     public float GetSpeedupFromWalkToRunTime() => IsRunningFree ? 0 : RoadModel.GetRemainingWalkDistance() / SpeedCalculator.GetRunSpeed();
 
@@ -71,5 +76,21 @@ public sealed partial class GlobalMapMovement
         Transport.SetHorsebackLocationEnter();
         RoadModel.SpeedupFromWalk(isRide: true);
         return true;
+    }
+
+    /// <returns>The energy from before, which may be spent on top of the full amount.</returns>
+    public int RefillEnergy()
+    {
+        var before = Energy;
+        _world.Player.Energy.Amount = _world.Player.Energy.MaxAmount;
+        return before;
+    }
+
+    /// <summary>What an advert that was watched to its end gives.</summary>
+    public void TakeEnergyOfAdvert()
+    {
+        var energy = _world.Player.Energy;
+        energy.Amount = Math.Min(energy.MaxAmount, energy.Amount + EnergyOfAdvert);
+        _world.Player.Resources.Get<StaticResource>("ads_count")?.Amount += 1;
     }
 }

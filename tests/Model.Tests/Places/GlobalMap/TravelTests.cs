@@ -36,6 +36,17 @@ public class TravelTests
     }
 
     [Fact]
+    public void ARefillTellsWhatWasLeftAndAnAdvertNeverOverfills()
+    {
+        var full = Movement.EnergyMax;
+        _test.SetEnergy(full - 1);
+        Movement.TakeEnergyOfAdvert();
+        Assert.Equal((full, 1), (Movement.Energy, (int)_test.Player.Resources["ads_count"].Amount));
+        _test.SetEnergy(3);
+        Assert.Equal((3, full), (Movement.RefillEnergy(), Movement.Energy));
+    }
+
+    [Fact]
     public void SpeedupKeepsWhatWasWalked()
     {
         Movement.MoveToPoint(Lake, Walk);

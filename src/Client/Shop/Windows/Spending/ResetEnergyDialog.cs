@@ -59,7 +59,7 @@ public sealed class ResetEnergyDialog : ModalDialogController
         _confirmButton?.SetBlocked(
             World.GlobalMapMovement.CanSpeedupFromWalkToRunWithMaxPossibleOvercap() ? null : "ui_energy_blocked_too_far".ToLocalized());
         _adsButton.Owner.SetActive(AdsWatched?.Amount < GetAmount("brk2_refill_energy_ads_count"));
-        _adsButtonAmount.Value = $"+{GetAmount("brk2_refill_energy_ads_reward")}";
+        _adsButtonAmount.Value = $"+{World.GlobalMapMovement.EnergyOfAdvert}";
         ShowBalance();
         ListenWhileShown(World.Player.Resources, nameof(ResourceCollection.Changed), (Resource _, double _, double _) => ShowBalance());
     }
@@ -81,10 +81,7 @@ public sealed class ResetEnergyDialog : ModalDialogController
 
     private void RefillEnergy()
     {
-        var energy = World.Player.Energy;
-        var before = (int)energy.Amount;
-        energy.Amount = energy.MaxAmount;
-        _onEnergyBought?.Invoke(before);
+        _onEnergyBought?.Invoke(World.GlobalMapMovement.RefillEnergy());
         Hide();
     }
 
@@ -96,10 +93,5 @@ public sealed class ResetEnergyDialog : ModalDialogController
         _manager.AdsManager.ShowAdOrOffer("", PlacementId, null, OnAdSuccess, serverValidate: false);
     }
 
-    private void OnAdSuccess()
-    {
-        var energy = World.Player.Energy;
-        energy.Amount = Math.Min(energy.MaxAmount, energy.Amount + GetAmount("brk2_refill_energy_ads_reward"));
-        AdsWatched?.Amount += 1;
-    }
+    private void OnAdSuccess() => World.GlobalMapMovement.TakeEnergyOfAdvert();
 }
