@@ -83,6 +83,7 @@ public sealed class GameServer : IAsyncDisposable
         var design = new DesignData(options);
         var economy = new EconomyStore(database, profiles, design, options.Time);
         var clans = new ClanStore(database, design, options.Time);
+        accounts.BeforeEnd = clans.LeaveAsync;
         var deposits = new ClanDeposits(clans, profiles);
         var (links, reports) = (new SocialLinks(database, accounts, options), new ReportStore(options));
         var operatorGate = new OperatorGate(links, accounts, options);

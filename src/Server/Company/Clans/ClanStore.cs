@@ -9,6 +9,14 @@ public sealed class ClanStore(Database database, DesignData design, TimeProvider
 {
     public ClanConnections Connections { get; } = new();
 
+    /// <summary>The player's clan goes on without them, if they have one.</summary>
+    public Task LeaveAsync(string uid) => RunAsync(uid, static work =>
+    {
+        if (work.Self is { } self)
+            work.FindClan(self.ClanId)!.RemoveMember(self, MemberLeaveReason.Voluntarily);
+        return true;
+    });
+
     /// <summary>One transaction: if the work throws, none of it has happened and nobody hears of it.</summary>
     /// <param name="person">The player, if they are connected.</param>
     /// <param name="committed">Gets the result before anybody is told of the next transaction's, so it has to be quick.</param>

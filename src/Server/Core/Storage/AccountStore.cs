@@ -29,6 +29,9 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
             Window = TimeSpan.FromMinutes(1),
         }));
 
+    /// <summary>Hands over what a player whose account ends has shared with others.</summary>
+    public Func<string, Task> BeforeEnd { get; set; } = static _ => Task.CompletedTask;
+
     /// <returns>None if the caller has made too many.</returns>
     public async Task<(string Uid, string Auth)?> CreateAsync(IPAddress? caller)
     {
@@ -96,13 +99,15 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
     /// <summary>Deletes all that is known of the players whose accounts have had their last days.</summary>
     public async Task EndDueAsync()
     {
-        var ended = await database.RunAsync(sql =>
+        var due = await database.RunAsync(sql =>
+            sql.Query($"SELECT uid FROM accounts WHERE delete_ts < {Now - LastDays}", row => row.GetString(0)));
+        foreach (var uid in due)
         {
-            var due = sql.Query($"SELECT uid FROM accounts WHERE delete_ts < {Now - LastDays}", row => row.GetString(0));
-            due.ForEach(uid => Forget(sql, uid));
-            return due;
-        });
-        foreach (var folder in ended.Select(uid => PlayerFolder.Of(options.DataFolder, uid)).Where(Directory.Exists))
+            await BeforeEnd(uid);
+            await database.RunAsync(sql => Forget(sql, uid));
+        }
+
+        foreach (var folder in due.Select(uid => PlayerFolder.Of(options.DataFolder, uid)).Where(Directory.Exists))
             Directory.Delete(folder, recursive: true);
     }
 

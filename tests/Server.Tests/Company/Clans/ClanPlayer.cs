@@ -102,9 +102,7 @@ public sealed class ClanPlayer(Func<Uri> address, string name)
     /// <summary>Uploads a save in which the player has brought some things to buildings.</summary>
     public async Task SaveAsync(long revision, params IEnumerable<Brought> requests)
     {
-        if (_token.Length == 0)
-            _token = (string)(await PostAsync("get_session_token", Form()))["token"]!;
-
+        await StartSessionAsync();
         var (text, buffer) = (Encoding.UTF8.GetBytes(JSONUtil.ToJsonText(Describe(requests), minify: true)), Array.Empty<byte>());
         var length = CryptoApi.CompressToBuffer(text, text.Length, ref buffer);
         var archive = buffer[..length];
@@ -113,6 +111,19 @@ public sealed class ClanPlayer(Func<Uri> address, string name)
             ("save_flags", (int)SaveFlags.ServerResources), ("length", archive.Length), ("checksum", BinaryHash.Hash(archive)));
         form.Add(new ByteArrayContent(archive), "data", "data.dat");
         Assert.Null((await PostAsync("save", form))["error"]);
+    }
+
+    /// <summary>The account lives a month more.</summary>
+    public async Task EndAccountAsync()
+    {
+        await StartSessionAsync();
+        Assert.Null((await PostAsync("delete_account", Form()))["error"]);
+    }
+
+    private async Task StartSessionAsync()
+    {
+        if (_token.Length == 0)
+            _token = (string)(await PostAsync("get_session_token", Form()))["token"]!;
     }
 
     private static RawNode Describe(IEnumerable<Brought> requests) => new()

@@ -37,4 +37,18 @@ public sealed class MembershipTests : IAsyncLifetime
         Assert.False(ann.Next<OnlineChanged>().IsOnline);
         Assert.Equal([ClanRole.Leader, ClanRole.Member], bob.Connect().Info.Members!.Select(member => member.Role));
     }
+
+    [Fact]
+    public async Task AClanGoesOnWhenItsLeadersAccountEnds()
+    {
+        var (ann, bob) = (_test.Enter("ann"), _test.Enter("bob"));
+        var clan = ann.Found("The Rooks");
+        var request = bob.Ask<JoinClanRequest, JoinClanResponse>(new() { ClanId = clan.ClanUid });
+        ann.Ask<AcceptJoinRequest, AcceptJoinResponse>(new() { RequestId = request.RequestId });
+
+        await ann.EndAccountAsync();
+        _test.Time.Advance(TimeSpan.FromDays(31));
+        await _test.RestartAsync();
+        Assert.Equal([("bob", ClanRole.Leader)], bob.Connect().Info.Members!.Select(member => (member.UserName, member.Role)));
+    }
 }
