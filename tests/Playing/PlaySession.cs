@@ -272,7 +272,8 @@ public sealed partial class PlaySession : IDisposable
         if (save is not null)
             Game.Lobby.ReloadData = JSONUtil.ReadJsonUnwrap(save);
         UntilDone(() => Game is { LoadCompleted: true, BattleController.IsPlaying: true }
-            || TopWindow is VideoPlayerDialog or WelcomeBackDialog or RewardCalendarDialog or ShopV2ResultDialogController);
+            || TopWindow is VideoPlayerDialog or WelcomeBackDialog or RewardCalendarDialog or ShopV2ResultDialogController
+                or ShowMessageWithBackgroundDialog);
         if (_options.Intro && TopWindow is VideoPlayerDialog)
             return;
         if (_options.Tutorial && !Player.FirstTimeCustomizationApplied)
