@@ -1,25 +1,32 @@
+using Murvel.Client.Core;
 using Murvel.Client.Places;
-using Murvel.Model.Core;
+using Murvel.Model.Characters;
 using Murvel.Model.Story;
+using Murvel.Platform.Objects;
 
 namespace Murvel.Client.Characters;
 
 /// <summary>Gives each active quest that has a behaviour its scenario, which lasts as long as the scene.</summary>
-public sealed class ScenariosController(BattleController battle) : BattleBehaviour(battle), IBattlePart
+/// <param name="scene">What they are put below.</param>
+/// <param name="isGlobalMap">The scene is the world map, for which quests have a behaviour of its own.</param>
+public sealed class ScenariosController(GameManager manager, SceneObject scene, bool isGlobalMap) : IBattlePart
 {
+    private readonly Subscriptions _subscriptions = new();
     private readonly Dictionary<string, ScenarioController> _scenarios = [];
 
-    public void Init(BattleController battle)
+    public void Init(BattleController battle) => Init();
+
+    public void Init()
     {
-        var quests = World.QuestSystem;
-        Listen(quests, nameof(quests.OnQuestAdded), OnQuestAdded);
+        var quests = manager.RunningWorld.QuestSystem;
+        _subscriptions.Add(quests, nameof(quests.OnQuestAdded), OnQuestAdded);
         foreach (var quest in quests.GetActiveQuests())
             OnQuestAdded(quest);
     }
 
-    public override void Dispose()
+    public void Dispose()
     {
-        base.Dispose();
+        _subscriptions.End();
         foreach (var scenario in _scenarios.Values)
             scenario.Dispose();
         _scenarios.Clear();
@@ -28,9 +35,9 @@ public sealed class ScenariosController(BattleController battle) : BattleBehavio
     private void OnQuestAdded(Quest quest)
     {
         var description = quest.Description;
-        if (description.Behaviour is not { } behaviour || _scenarios.ContainsKey(description.Id))
+        if ((isGlobalMap ? description.GlobalMapBehaviour : description.Behaviour) is not { } behaviour || _scenarios.ContainsKey(description.Id))
             return;
-        _scenarios[description.Id] = ScenarioController.Create(Manager, Battle.Owner, behaviour);
+        _scenarios[description.Id] = ScenarioController.Create(manager, scene, behaviour);
         _scenarios[description.Id].QuestId = description.Id;
     }
 }

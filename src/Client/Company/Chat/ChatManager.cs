@@ -3,6 +3,8 @@ using Murvel.Client.Core;
 using Murvel.Client.Places;
 using Murvel.Model.Company;
 using Murvel.Model.Core;
+using Murvel.Model.Places;
+using Murvel.Platform.Objects;
 using Murvel.Shared.Data;
 using Murvel.Shared.Network.Chat;
 using Murvel.Shared.Network.Dialog;
@@ -13,7 +15,7 @@ namespace Murvel.Client.Company;
 /// The player's line to the chat from one place: keeps it open, joins the channels that fit, and posts. What comes over it is in
 /// <c>.Listener</c>.
 /// </summary>
-public sealed partial class ChatManager : BattleBehaviour, IBattlePart
+public sealed partial class ChatManager : IBattlePart
 {
     /// <summary>Without it the player only reads.</summary>
     public const string ChatAccessResource = "global_map_shop_access";
@@ -23,6 +25,8 @@ public sealed partial class ChatManager : BattleBehaviour, IBattlePart
 
     private const int MessagesPerFrame = 128;
 
+    private readonly LocationModel? _location;
+    private readonly Subscriptions _subscriptions = new();
     private readonly ChatLogger _logger;
     private readonly IChatClient? _client;
     private readonly OrderedDictionary<string, ChatChannelViewState> _publicChannels = [];
@@ -31,10 +35,11 @@ public sealed partial class ChatManager : BattleBehaviour, IBattlePart
     private bool _isReconnectPending;
     private bool _isDisposed;
 
-    public ChatManager(BattleController battle) : base(battle)
+    /// <param name="location">None on the world map, where nobody is near.</param>
+    public ChatManager(GameManager manager, LocationModel? location)
     {
-        _logger = new ChatLogger(battle.Stage.Log);
-        if (!IsChatEnabled(Manager) || !battle.Location.Description.IsChatEnabled)
+        (Manager, _location, _logger) = (manager, location, new ChatLogger(manager.Stage.Log));
+        if (!IsChatEnabled(manager) || location is { Description.IsChatEnabled: false })
             return;
 
         _client = new ChatClient(this, _logger, Manager.ServerConfig.ChatClientMaxMessageSize, MessagesPerFrame);
@@ -79,6 +84,12 @@ public sealed partial class ChatManager : BattleBehaviour, IBattlePart
 
     /// <summary>The latest talk comes first.</summary>
     public IReadOnlyList<PrivateChatChannelViewState> PrivateChannels => _privateChannelsByTime;
+
+    private GameManager Manager { get; }
+
+    private World World => Manager.RunningWorld;
+
+    private Player Player => World.Player;
 
     private string ClanUid => Player.Clan.State == PlayerClanState.InClan ? Player.Clan.ClanUid : "";
 
@@ -174,22 +185,24 @@ public sealed partial class ChatManager : BattleBehaviour, IBattlePart
             channel.Channel, Player.Name, text, metadata.IsEmpty() ? null : JsonSerializer.Serialize(metadata), isTaken =>
             {
                 if (isTaken && IsHeardHere(channel))
-                    PlayerModel.SpeechModel.SayWithBroadcast(text);
+                    Player.Character.SpeechModel.SayWithBroadcast(text);
                 onSend(isTaken);
             });
     }
 
-    public override void Dispose()
+    public void Dispose()
     {
         _isDisposed = true;
         _client?.Release();
-        base.Dispose();
+        _subscriptions.End();
     }
 
     /// <summary>Whether those who stand here listen to the channel, and so see the text over the player's head as well.</summary>
     private bool IsHeardHere(ChatChannelViewState channel) => Manager.ServerConfig.ShowChatMessagesInScene
-        && (channel is ClanChatChannelViewState ? Battle.Location.IsMyClanBase
-            : channel is LanguageChatChannelViewState && Battle.Location.Description.IsMultiplayer);
+        && (channel is ClanChatChannelViewState ? _location is { IsMyClanBase: true }
+            : channel is LanguageChatChannelViewState && _location is { Description.IsMultiplayer: true });
+
+    private void Listen(object source, string eventName, Delegate listener) => _subscriptions.Add(source, eventName, listener);
 
     private void StartConnection()
     {
@@ -209,7 +222,7 @@ public sealed partial class ChatManager : BattleBehaviour, IBattlePart
         }
         catch (FormatException e)
         {
-            Battle.Stage.Log.Error($"[Chat Battle Init] {Manager.ServerConfig.ChatUrl}: {e.Message}");
+            Manager.Stage.Log.Error($"[Chat Battle Init] {Manager.ServerConfig.ChatUrl}: {e.Message}");
         }
     }
 

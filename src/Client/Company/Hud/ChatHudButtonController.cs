@@ -8,7 +8,7 @@ public sealed class ChatHudButtonController : HudButtonController
 {
     private const string NoConnectionString = "ui_chat_no_connection";
 
-    private ChatManager Chat => Battle.ChatManager;
+    private ChatManager Chat => Manager.SceneController!.ChatManager;
 
     protected override void Subscribe()
     {
@@ -18,7 +18,7 @@ public sealed class ChatHudButtonController : HudButtonController
 
     protected override void UpdateState()
     {
-        SetWanted(ChatManager.IsChatEnabled(Manager) && Battle.Location.Description.IsChatEnabled);
+        SetWanted(ChatManager.IsChatEnabled(Manager) && Manager.BattleController is null or { Location.Description.IsChatEnabled: true });
         SetNotification(Chat.HasNotify, 0);
     }
 

@@ -9,7 +9,8 @@ public interface ISceneController
 {
     IUiController UiController { get; }
 
-    CharacterGenerator CharacterGenerator { get; }
+    /// <summary>None where nobody has a body.</summary>
+    CharacterGenerator? CharacterGenerator { get; }
 
     CharacterModelView CharacterModelView { get; }
 

@@ -55,14 +55,14 @@ public sealed partial class BattleController
         // Awaits ReplayController: its line, and that of the DefenceOverviewController.
         Parts.Add(BinocularsController);
         InvasionController = Parts.Add(new InvasionController(this));
-        ChatManager = Parts.Add(new ChatManager(this));
+        ChatManager = Parts.Add(new ChatManager(Manager, Location));
         Parts.Add(new ShopV2WebShopDelivery(Manager));
     }
 
     /// <summary>The characters stand.</summary>
     private void AddPartsOfVisit()
     {
-        Parts.Add(new ScenariosController(this));
+        Parts.Add(new ScenariosController(Manager, Owner, isGlobalMap: false));
         EnterLocation();
         Parts.Add(SpiritCaveController);
         BattleAnalytics = Parts.Add(new BattleAnalytics(this, PlayerLocationEntrance.Entrance.IsTeleport));

@@ -64,18 +64,32 @@ public sealed partial class SunLightSystem : ControllerBase, IBattlePart
 
     public void Init(BattleController battle)
     {
-        (_manager, _battle) = (battle.Manager, battle);
+        _battle = battle;
         var hasShadows = battle.WeatherController.WarmUpWeatherAssetsAndCheckShadows(battle.Location.Description.LocationWeather);
-        _initTimeHours = Hour;
         foreach (var effect in _cameraWeatherEffects)
             AddWeatherEffect(effect);
-        LightSystem.MainCamera = battle.CameraSystemController.LocationCamera;
-        _reflectionSystem?.ViewCamera = LightSystem.MainCamera;
+        Init(battle.Manager, battle.CameraSystemController.LocationCamera, hasShadows, battle.Location);
+    }
+
+    /// <summary>For a scene that is no location, and has one light instead of a weather.</summary>
+    public void Init(GameManager manager, Camera camera, SunLightSystemData light)
+    {
+        Init(manager, camera, light.HasShadows(), location: null);
+        SetLightData(light, 0);
+    }
+
+    private void Init(GameManager manager, Camera camera, bool hasShadows, LocationModel? location)
+    {
+        _manager = manager;
+        _initTimeHours = Hour;
+        LightSystem.MainCamera = camera;
+        _reflectionSystem?.ViewCamera = camera;
         LightSystem.Init();
         _shadowsSystem.Init();
         _shadowsSystem.SetShadowsEnabledFromLightSettings(hasShadows);
         _forestAmbientShadowsSystem.Init();
-        InitReflection(battle.Location);
+        if (location is not null)
+            InitReflection(location);
         var quality = _manager.QualityManager;
         UpdatePerSettingsChanged();
         Listen(quality, nameof(quality.OnQualityChanged), UpdatePerSettingsChanged);

@@ -34,7 +34,7 @@ public sealed class ChatDialog : DialogPanelController
     /// <summary>With whom a talk is to be shown as soon as it is there.</summary>
     private string _pendingPartner = "";
 
-    private ChatManager Chat => _manager.BattleController!.ChatManager;
+    private ChatManager Chat => _manager.SceneController!.ChatManager;
 
     private IEnumerable<ChatChannelToggle> Toggles => [_languageToggle, _clanToggle, _assaultToggle, .. _privateToggles];
 

@@ -26,7 +26,7 @@ public sealed class ShopV2HudButtonController : HudButtonController
     protected override void UpdateState()
     {
         _isCountStale = false;
-        SetWanted(!(Battle.IsHome && IsUnderAttack));
+        SetWanted(!(World.GlobalMapMovement.IsInsideHomeLocation && IsUnderAttack));
         _saleBadge.SetActive(Shop.SaleBadge.IsActive);
         SetCount(Shop.SaleBadge.IsActive ? 0 : Shop.GetPacks().Count(IsNew) + Player.ShopInbox.GetNewItemsCount(isShop: true));
     }

@@ -48,10 +48,12 @@ public sealed class TouchZoomController : ControllerBase, IBattlePart
 
     private float FingerDistance => Vector2.Distance(_touchedFingers.GetAt(0).Value, _touchedFingers.GetAt(1).Value);
 
-    public void Init(BattleController battle)
+    public void Init(BattleController battle) => Init(battle.Manager);
+
+    public void Init(GameManager manager)
     {
-        _manager = battle.Manager;
-        var touches = _manager.TouchController;
+        _manager = manager;
+        var touches = manager.TouchController;
         Listen(touches, nameof(touches.OnTouchDown), HandleTouchDown);
         Listen(touches, nameof(touches.OnSwipe), HandleSwipe);
         Listen(touches, nameof(touches.OnTouchUp), HandleTouchUp);
