@@ -8,6 +8,9 @@ namespace Murvel.Shared.Authoring;
 /// </summary>
 public sealed partial class HelpLibrary
 {
+    /// <summary>Leads from an article to the form for reports of faults.</summary>
+    public const string ReportLink = "bug_report";
+
     private const string ContentsFile = "contents.json";
 
     private readonly List<HelpCategory> _categories = [];

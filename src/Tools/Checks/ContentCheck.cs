@@ -38,7 +38,8 @@ public sealed class ContentCheck
         Design = new DesignChecker(written, tables, terms, assets.CheckAddress);
         var code = new CodeMentions(terms, tables.TryGetNode("audio_views"), assets.CheckAddress);
         var found = new ProblemList();
-        foreach (var problem in Design.Problems.Concat(templates.Result).Concat(code.CheckSources(Path.GetDirectoryName(folder)!)))
+        foreach (var problem in Design.Problems.Concat(templates.Result).Concat(code.CheckSources(Path.GetDirectoryName(folder)!))
+                     .Concat(new HelpCheck(folder, assets.CheckAddress).Check()))
             found.Add(problem);
         DialogList.ReadAll(assets, found.Add);
         _problems = [.. found.All];

@@ -37,5 +37,6 @@ public static class SpritesManager
         return handle;
     }
 
-    private static bool IsAddress(string path) => Array.Exists(SpriteRecipes, start => path.StartsWith(start, StringComparison.Ordinal));
+    /// <summary>Whether the game draws the picture by itself.</summary>
+    public static bool IsAddress(string path) => Array.Exists(SpriteRecipes, start => path.StartsWith(start, StringComparison.Ordinal));
 }

@@ -12,11 +12,16 @@ namespace Murvel.Client.Support;
 /// <summary>Lays an article out: paragraphs, headers, pictures and tables, one below the other.</summary>
 public sealed class Brk_ZendeskArticleRender : ControllerBase
 {
+    /// <summary>How the addresses of pictures begin that the game draws by itself.</summary>
+    private const string Drawing = "picture/";
+
     [Authored] private SceneObject _content;
     [Authored] private Brk_ZendeskTextPic _textPrefab;
     [Authored] private Brk_ZendeskTextPic _headerPrefab;
     [Authored] private Brk_ZendeskTextPic _cellPrefab;
     [Authored] private Brk_ZendeskImageComponent _imagePrefab;
+    [Authored] private SceneObject _drawingsPrefab;
+    [Authored] private Image _drawingPrefab;
     [Authored] private SceneObject _tablePrefab;
     [Authored] private SceneObject _rowPrefab;
     [Authored] private SceneObject _dividerPrefab;
@@ -24,6 +29,7 @@ public sealed class Brk_ZendeskArticleRender : ControllerBase
     private readonly List<SceneObject> _made = [];
     private readonly StringBuilder _run = new();
     private GameManager _manager = null!;
+    private SceneObject? _drawings;
     private Action<string> _onLink = static _ => { };
 
     /// <param name="onLink">Receives the addresses of clicked links, as the article has them.</param>
@@ -35,15 +41,22 @@ public sealed class Brk_ZendeskArticleRender : ControllerBase
         ClearArticleView();
         foreach (var component in components)
         {
+            var isDrawing = component.Source.StartsWith(Drawing, StringComparison.Ordinal);
+            if (!isDrawing)
+                EndDrawings();
             switch (component.Type)
             {
-                case ZendeskHtmlComponentType.TEXT or ZendeskHtmlComponentType.LINK:
+                case ZendeskHtmlComponentType.TEXT or ZendeskHtmlComponentType.LINK or ZendeskHtmlComponentType.ICON:
                     Append(component);
                     break;
                 case ZendeskHtmlComponentType.HEADER:
                     Flush();
                     Append(component);
                     EndBlock(_headerPrefab, _content);
+                    break;
+                case ZendeskHtmlComponentType.IMAGE when isDrawing:
+                    Flush();
+                    ShowDrawing(component.Source);
                     break;
                 case ZendeskHtmlComponentType.IMAGE:
                     Flush();
@@ -59,6 +72,7 @@ public sealed class Brk_ZendeskArticleRender : ControllerBase
             }
         }
 
+        EndDrawings();
         Flush();
     }
 
@@ -74,6 +88,12 @@ public sealed class Brk_ZendeskArticleRender : ControllerBase
 
     private void Append(Brk_ZendeskHtmlComponent component)
     {
+        if (component.Type == ZendeskHtmlComponentType.ICON)
+        {
+            _run.Append($"<sprite name=\"{component.Source}\">");
+            return;
+        }
+
         var text = Escape(component.Text);
         if (component.IsBold)
             text = $"<b>{text}</b>";
@@ -103,6 +123,23 @@ public sealed class Brk_ZendeskArticleRender : ControllerBase
             _made.Add(block.Owner);
     }
 
+    /// <summary>Those that follow each other stand side by side.</summary>
+    private void ShowDrawing(string address)
+    {
+        if (_drawings is null)
+            _made.Add(_drawings = _drawingsPrefab.Copy(_content));
+        var drawing = _drawingPrefab.Copy(_drawings);
+        drawing.Sprite = Stage.Assets.GetSprite(address);
+        drawing.Owner.SetActive(drawing.Sprite is not null);
+    }
+
+    /// <summary>The row turns them round for some languages, so it needs all of them.</summary>
+    private void EndDrawings()
+    {
+        _drawings?.SetActive(true);
+        _drawings = null;
+    }
+
     private void ShowPicture(Brk_ZendeskHtmlComponent component, string pictures)
     {
         if (!Uri.TryCreate(new Uri(pictures), component.Source, out var address) || address.Scheme is not ("http" or "https"))
@@ -115,13 +152,14 @@ public sealed class Brk_ZendeskArticleRender : ControllerBase
 
     private void ShowTable(Brk_ZendeskHtmlComponent component)
     {
-        var table = Add(_tablePrefab, _content);
+        var table = _tablePrefab.Copy(_content);
+        table.SetActive(true);
         _made.Add(table);
         foreach (var line in component.Children)
         {
             if (line.Type == ZendeskHtmlComponentType.ROWBREAK)
             {
-                Add(_dividerPrefab, table);
+                _dividerPrefab.Copy(table).SetActive(true);
                 continue;
             }
 
@@ -137,13 +175,6 @@ public sealed class Brk_ZendeskArticleRender : ControllerBase
             }
 
             row.SetActive(true); // It turns its cells round for some languages, so it needs them all.
-        }
-
-        static SceneObject Add(SceneObject prefab, SceneObject parent)
-        {
-            var copy = prefab.Copy(parent);
-            copy.SetActive(true);
-            return copy;
         }
     }
 }

@@ -133,7 +133,9 @@ public sealed class Brk_ZendeskHelpCenterUI : DialogPanelController
     /// <summary>Other articles are linked by their names. All else opens in the browser, if it is a web page.</summary>
     private void HandleLink(string link)
     {
-        if (_provider.Model?.FindArticle(link) is { } article)
+        if (link == HelpLibrary.ReportLink)
+            _manager.SupportManager.OnBugReportClicked();
+        else if (_provider.Model?.FindArticle(link) is { } article)
             LoadIndividualArticle(article);
         else
             StoreConfig.OpenUrl(link);

@@ -25,6 +25,10 @@ public static partial class Brk_ZendeskHtmlHandler
     [GeneratedRegex(@"\s+")]
     private static partial Regex Spaces { get; }
 
+    /// <summary>One of the game's own icons, which stands within the text.</summary>
+    [GeneratedRegex(@"^icon/\w+$", RegexOptions.ECMAScript)]
+    private static partial Regex IconPattern { get; }
+
     /// <exception cref="FormatException">It is nested too deeply to be an article.</exception>
     public static List<Brk_ZendeskHtmlComponent> ParseHtml(string html)
     {
@@ -100,6 +104,10 @@ public static partial class Brk_ZendeskHtmlHandler
                     AddText(string.Concat(Enumerable.Repeat(Indent, Math.Max(0, style.ListDepth - 1))) + Bullet, default);
                     AddAll(node, style);
                     EndLine();
+                    break;
+                case "img" when IconPattern.IsMatch(Address(node, "src")):
+                    Components.Add(new(ZendeskHtmlComponentType.ICON) { Source = Address(node, "src") });
+                    _isLineEmpty = false;
                     break;
                 case "img":
                     EndLine();

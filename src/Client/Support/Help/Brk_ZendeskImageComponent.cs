@@ -14,7 +14,7 @@ namespace Murvel.Client.Support;
 public sealed class Brk_ZendeskImageComponent : ControllerBase
 {
     /// <summary>Pixels. Larger ones aren't for reading, and take more memory than the game itself.</summary>
-    private const int LargestSide = 4096;
+    public const int LargestSide = 4096;
 
     private const int SmallestSide = 32;
 

@@ -14,4 +14,7 @@ public enum ZendeskHtmlComponentType
 
     /// <summary>The end of a cell.</summary>
     COLUMNBREAK,
+
+    /// <summary>A small picture in the line.</summary>
+    ICON,
 }

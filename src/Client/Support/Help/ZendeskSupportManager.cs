@@ -16,4 +16,17 @@ public sealed class ZendeskSupportManager(GameManager manager)
         manager.DialogsManager.ShowFullscreenDialog(new DialogContext(Brk_ZendeskHelpCenterUI.Id));
         manager.AnalyticsManager.SendWikiPressed();
     }
+
+    public void HideHelpCenter()
+    {
+        if (IsHelpCenterActive)
+            manager.DialogsManager.CloseAllDialogs();
+    }
+
+    /// <summary>An article led the player to the form. The report's picture is to show the game.</summary>
+    public void OnBugReportClicked()
+    {
+        HideHelpCenter();
+        manager.DialogsManager.Get<BugReportDialog>()?.CreateReport();
+    }
 }

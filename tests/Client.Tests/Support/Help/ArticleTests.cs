@@ -16,6 +16,7 @@ public sealed class ArticleTests
     [InlineData("see <a href='https://a.b/?x=1&amp;y=2'>there</a>", "see [there>https://a.b/?x=1&y=2]|")]
     [InlineData("Before <img src='a.png' alt='A'> after", "Before |<a.png>after|")]
     [InlineData("<a href='x'><img src='a.png'></a>", "<a.png>x>")]
+    [InlineData("An <img src='icon/axe'> axe, no <img src='icon/../x'>", "An (icon/axe) axe, no |<icon/../x>")]
     [InlineData("<table><tr><td>10</td><td>10</td><td></td></tr><tbody><tr><th>x</th></tr></tbody></table>", "{10;10;;}{*x*;}")]
     [InlineData("&lt;b&gt; is &amp;lt;b&amp;gt;", "<b> is &lt;b&gt;|")]
     [InlineData("<script>alert(1)</script><!-- x --><style>p{}</style>😀 &#128512;", "😀 😀|")]
@@ -54,6 +55,7 @@ public sealed class ArticleTests
         ZendeskHtmlComponentType.HEADER => "#" + part.Text,
         ZendeskHtmlComponentType.TEXT => Dress(part),
         ZendeskHtmlComponentType.LINK => $"[{part.Text}>{part.Link}]",
+        ZendeskHtmlComponentType.ICON => $"({part.Source})",
         ZendeskHtmlComponentType.IMAGE => $"<{part.Source}>{(part.Link.Length > 0 ? part.Link + ">" : "")}",
         ZendeskHtmlComponentType.TABLE => Show(part.Children),
         ZendeskHtmlComponentType.TABLE_ROW => "{" + Show(part.Children) + "}",
