@@ -4,11 +4,12 @@ namespace Murvel.Client.Core;
 
 /// <summary>
 /// Puts texts of right-to-left scripts into the order in which their letters are seen. Tags keep enclosing what they enclosed;
-/// numbers, placeholders and foreign words stay readable.
+/// numbers, placeholders and foreign words stay readable, and so does all that stands between two left-to-right marks.
 /// </summary>
 public static partial class RightToLeftText
 {
     private const string Brackets = "()[]«»";
+    private const char LeftToRightMark = '\u200E';
 
     /// <summary>Whether it has any letter of such a script.</summary>
     public static bool IsIn(ReadOnlySpan<char> text) =>
@@ -27,7 +28,7 @@ public static partial class RightToLeftText
     private static string Mirror(string unit)
     {
         var bracket = unit.Length == 1 ? Brackets.IndexOf(unit[0]) : -1;
-        return bracket < 0 ? unit : Brackets[bracket ^ 1].ToString();
+        return bracket < 0 ? unit.Trim(LeftToRightMark) : Brackets[bracket ^ 1].ToString();
     }
 
     private static List<string> Turn(MatchCollection matches)
@@ -57,10 +58,11 @@ public static partial class RightToLeftText
     [GeneratedRegex("<[^<>]+>|.[\\u064B-\\u0652]*")]
     private static partial Regex Letter();
 
-    /// <summary>A tag, foreign words, a number or placeholder, or a letter with its marks.</summary>
+    /// <summary>A tag, marked text, foreign words, a number or placeholder, or a letter with its marks.</summary>
     [GeneratedRegex(
         """
         <[^<>]+>
+        |\u200E[^\u200E]+\u200E
         |[A-Za-z\u00C0-\u04FF](?:[^\u0590-\u08FF\uFB1D-\uFEFC<>{}]*[A-Za-z\u00C0-\u04FF0-9])?
         |(?:[0-9]|\{[^{}]*\})(?:[.,:/]?(?:[0-9]|\{[^{}]*\}))*%?
         |.[\u064B-\u0652]*

@@ -14,6 +14,7 @@ public sealed class RightToLeftTextTests
     [InlineData("א<b>בג</b>ד", "ד<b>גב</b>א")]
     [InlineData("א<color=#fff>ב<b>ג</b></color>", "<color=#fff><b>ג</b>ב</color>א")]
     [InlineData("אב\nגד", "בא\nדג")]
+    [InlineData("אב \u200E~/a.b\u200E", "~/a.b בא")]
     public void LettersStandInTheOrderInWhichTheyAreSeen(string text, string seen) => Assert.Equal(seen, RightToLeftText.Fix(text));
 
     [Fact]
