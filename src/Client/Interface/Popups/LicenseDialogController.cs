@@ -18,7 +18,7 @@ public sealed class LicenseDialogController : ModalDialogController
 
     protected override void OnInit()
     {
-        _text.Term = StoreConfig.Of(Stage).LicenseText;
+        _text.Term = StoreConfig.Of(Stage).GetLicenseText();
         _goToButton.Owner.SetActive(StoreConfig.Of(Stage).LicenseUrl.Length > 0);
         Listen(_goToButton, nameof(Button.Clicked), OnGoToClick);
     }

@@ -3,37 +3,48 @@ using System.Diagnostics;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Shared.Diagnostics;
+using Murvel.Shared.Network;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>Where the player finds more about the game. Links are settings of whoever publishes it; what has none isn't offered.</summary>
+/// <summary>Where the player finds more about the game. What has no link isn't offered.</summary>
 [Authored]
 public sealed class StoreConfig
 {
-    /// <summary>The page from which the game is updated.</summary>
-    public string StoreUrl { get; set; } = "";
+    /// <summary>One for each store that has its own links. The last one serves all others, and lends what the others leave empty.</summary>
+    public List<StoreSpec> Specs { get; set; } = [new()];
 
-    /// <summary>The full terms of use.</summary>
-    public string LicenseUrl { get; set; } = "";
+    public string DevBlogUrl => Find(static spec => spec.DevBlogUrl);
 
-    public string DevBlogUrl { get; set; } = "";
+    public string DiscordUrl => Find(static spec => spec.DiscordUrl);
 
-    /// <summary>Where players write to for help.</summary>
-    public string SupportEmail { get; set; } = "";
+    public string LicenseUrl => Find(static spec => spec.LicenseUrl);
 
-    /// <summary>The term of the text that is accepted at the first start.</summary>
-    public string LicenseText { get; set; } = "ui_license_dialog_text";
+    public string TermsOfUseUrl => Find(static spec => spec.TermsOfUseUrl);
+
+    public string SupportEmail => Find(static spec => spec.SupportEmail);
+
+    private StoreSpec Default => Specs[^1];
 
     public static StoreConfig Of(Stage stage) => stage.Assets.Load<StoreConfig>("store") ?? new StoreConfig();
 
-    public void RedirectToStore() => OpenUrl(StoreUrl);
+    public StoreSpec FindStoreSpec(TypeSocial type) => Specs.Find(spec => spec.SocialType == type) ?? Default;
+
+    /// <summary>The term of the text that is accepted at the first start.</summary>
+    public string GetLicenseText() => Find(static spec => spec.LicenseText);
+
+    public void RedirectToStore() => OpenUrl(Find(static spec => spec.StoreUrl));
 
     /// <summary>The page on which players also leave their reviews.</summary>
-    public void RedirectToReview() => OpenUrl(StoreUrl);
+    public void RedirectToReview() => OpenUrl(Find(static spec => spec.StoreUrl));
 
     public void RedirectToDevBlog() => OpenUrl(DevBlogUrl);
 
+    public void RedirectToDiscord() => OpenUrl(DiscordUrl);
+
     public void OpenLicenseUrl() => OpenUrl(LicenseUrl);
+
+    public void OpenTermsOfUseUrl() => OpenUrl(TermsOfUseUrl);
 
     /// <summary>Opens a web page in the player's browser, and nothing that isn't one.</summary>
     public static void OpenUrl(string url)
@@ -48,6 +59,10 @@ public sealed class StoreConfig
         if (Uri.TryCreate(link, UriKind.Absolute, out var letter) && letter.Scheme == Uri.UriSchemeMailto)
             Open(letter);
     }
+
+    /// <summary>A link of the store that this build is made for.</summary>
+    private string Find(Func<StoreSpec, string> link) =>
+        link(FindStoreSpec(TypeSocialConfig.ConfiguredSocialType)) is { Length: > 0 } own ? own : link(Default);
 
     private static void Open(Uri address)
     {

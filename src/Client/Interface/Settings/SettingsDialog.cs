@@ -33,7 +33,9 @@ public sealed class SettingsDialog : ModalDialogController
     [Authored] private Text _playerName;
     [Authored] private Button _resetProgressButton;
     [Authored] private Button _devBlogButton;
+    [Authored] private Button _discordButton;
     [Authored] private Button _termsOfUseButton;
+    [Authored] private Button _privacyPolicyButton;
     [Authored] private Button _quitButton;
     [Authored] private Button _helpButton;
     [Authored] private Button _reportButton;
@@ -60,10 +62,14 @@ public sealed class SettingsDialog : ModalDialogController
 
         var links = StoreConfig.Of(Stage);
         _devBlogButton.Owner.SetActive(links.DevBlogUrl.Length > 0);
-        _termsOfUseButton.Owner.SetActive(links.LicenseUrl.Length > 0);
+        _discordButton.Owner.SetActive(links.DiscordUrl.Length > 0);
+        _termsOfUseButton.Owner.SetActive(links.TermsOfUseUrl.Length > 0);
+        _privacyPolicyButton.Owner.SetActive(links.LicenseUrl.Length > 0);
         _vibrationToggle.Owner.SetActive(_manager.VibrationManager.IsSupported());
         Listen(_devBlogButton, nameof(Button.Clicked), links.RedirectToDevBlog);
-        Listen(_termsOfUseButton, nameof(Button.Clicked), links.OpenLicenseUrl);
+        Listen(_discordButton, nameof(Button.Clicked), links.RedirectToDiscord);
+        Listen(_termsOfUseButton, nameof(Button.Clicked), links.OpenTermsOfUseUrl);
+        Listen(_privacyPolicyButton, nameof(Button.Clicked), links.OpenLicenseUrl);
         Listen(_languageSelectButton, nameof(Button.Clicked), OnLanguageSelectClick);
         Listen(_renameButton, nameof(Button.Clicked), OnRenameClick);
         Listen(_resetProgressButton, nameof(Button.Clicked), OnResetProgress);
