@@ -5,6 +5,7 @@ using Murvel.Platform.Diagnostics;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Storage;
+using Murvel.Shared.Network;
 
 namespace Murvel.Client.Core;
 
@@ -16,6 +17,9 @@ public sealed partial class GameManager
 
     /// <summary>None until the profile is read.</summary>
     public SocialConnect? SocialConnect => _graph.GetSocialConnect.Value;
+
+    /// <summary>The player's id with the platform, or else with the messenger; empty without such an account.</summary>
+    public string SocialId => SocialConnect?.GetId(SocialServices.PlatformService?.Type ?? TypeSocial.Telegram) ?? "";
 
     public UserReportingScript BugReporting { get; private set; } = null!;
 

@@ -1,11 +1,14 @@
 using Murvel.Client.Core;
+using Murvel.Client.Support;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>The player's id and the build, which players quote when they ask for help. A click copies the id.</summary>
+/// <summary>
+/// The player's id, that of the linked account and the build, which players quote when they ask for help. A click copies the first one.
+/// </summary>
 public sealed class GuidButtonController : ControllerBase
 {
     [Authored] private Button _button;
@@ -17,6 +20,8 @@ public sealed class GuidButtonController : ControllerBase
     public void Init(GameManager manager)
     {
         _manager = manager;
+        EndListeningWhileShown();
+        ListenWhileShown(manager.SocialServices, nameof(SocialServices.OnChangeConnectionStatus), (ISocialService _) => RefreshPlayerSupportInfo());
         RefreshPlayerSupportInfo();
     }
 
@@ -25,7 +30,8 @@ public sealed class GuidButtonController : ControllerBase
         if (_manager is null)
             return;
         _uid.Value = _manager.PlayerUid;
-        _build.Value = $"  v.{_manager.Settings.BuildVersion} ({_manager.Settings.BuildNumber})";
+        var socialId = _manager.SocialId;
+        _build.Value = $"{(socialId.Length > 0 ? "/" : "")}{socialId}  v.{_manager.Settings.BuildVersion} ({_manager.Settings.BuildNumber})";
     }
 
     protected override void OnCreate() => Listen(_button, nameof(Button.Clicked), Copy);

@@ -121,7 +121,7 @@ public sealed partial class PaymentsManager : ManagerBase, IBrkStoreListener
         Stage.Log.Info("try restore transaction:\n" + string.Join('\n', purchases.Select(purchase => purchase.ProductId)));
         purchases.ForEach(SendTransactionRequest);
 
-        _manager.BugReporting.CreateUserReport("#shop_restore_transactions", $"try to restore {0} purchases");
+        _manager.BugReporting.CreateUserReport("#shop_restore_transactions", $"try to restore {purchases.Count} purchases");
     }
 
     /// <summary>A store refunds a subscription that the game never confirms.</summary>

@@ -35,6 +35,7 @@ public sealed class UserReportingScript : ManagerBase
     private GameManager _manager = null!;
     private Routine? _creating;
     private HttpExchange? _upload;
+    private MeasuredContent? _sent;
 
     /// <summary>The report that is written or sent; none while idle.</summary>
     public UserReport? CurrentUserReport { get; private set; }
@@ -50,6 +51,9 @@ public sealed class UserReportingScript : ManagerBase
         _ => UserReportingState.Idle,
     };
 
+    /// <summary>How much of the report has left, from 0 to 1.</summary>
+    public double Progress => _sent?.Progress ?? 0;
+
     /// <summary>Without an account the server takes nothing.</summary>
     public bool CanSubmit => _manager.PlayerUid.Length > 0;
 
@@ -64,14 +68,23 @@ public sealed class UserReportingScript : ManagerBase
     }
 
     /// <summary>Sends a report without asking the player for words.</summary>
-    public void CreateUserReport(string summary, string description) => CreateUserReport(report =>
+    public void CreateUserReport(string summary, string description)
     {
-        (report.Summary, report.Description) = (summary, description);
-        SubmitUserReport((_, _) => CancelUserReport());
-    });
+        if (summary.Length == 0)
+        {
+            Stage.Log.Error("Bug report summary can't be empty or null!");
+            return;
+        }
+
+        CreateUserReport(report =>
+        {
+            (report.Summary, report.Description) = (summary, description);
+            SubmitUserReport((_, _) => CancelUserReport());
+        });
+    }
 
     /// <summary>Sends the current report. It stays for another try if that fails.</summary>
-    /// <param name="onEnd">Receives whether it arrived, and the server's name for it.</param>
+    /// <param name="onEnd">Receives whether it arrived, and the server's name for it, or else its reason.</param>
     public void SubmitUserReport(Action<bool, string> onEnd)
     {
         if (CurrentUserReport is not { } report || _upload is not null)
@@ -97,7 +110,7 @@ public sealed class UserReportingScript : ManagerBase
 
     private IEnumerator Create(Action<UserReport> onCreated, IReadOnlyDictionary<string, string>? facts)
     {
-        var report = new UserReport { DeviceMetadata = new Dictionary<string, string>(facts ?? _manager.CrashReporting.UserMetadata) };
+        var report = new UserReport { DeviceMetadata = AddPlayer(facts ?? _manager.CrashReporting.UserMetadata) };
         if (Stage.Display is { } display)
         {
             var isTaken = false;
@@ -116,13 +129,20 @@ public sealed class UserReportingScript : ManagerBase
         onCreated(report);
     }
 
+    /// <summary>By what whoever answers the report tells players apart.</summary>
+    private Dictionary<string, string> AddPlayer(IReadOnlyDictionary<string, string> facts) => new(facts)
+    {
+        ["social_id"] = _manager.SocialId, ["quantile"] = _manager.Player?.Quantile.Id ?? "",
+    };
+
     private string[] Secrets() => [_manager.PlayerAuth, _manager.SessionToken];
 
     private IEnumerator Submit(UserReport report, Action<bool, string> onEnd)
     {
         var address = _manager.UserUrls.UrlServer + "send_report";
+        _sent = new MeasuredContent(Pack(report));
         using var upload = _upload = _manager.RequestManager.StartExchange(
-            new HttpRequestMessage(HttpMethod.Post, address) { Content = Pack(report) }, UploadTime);
+            new HttpRequestMessage(HttpMethod.Post, address) { Content = _sent }, UploadTime);
         while (!upload.IsDone)
             yield return null;
         _upload = null;
@@ -132,7 +152,7 @@ public sealed class UserReportingScript : ManagerBase
             (CurrentUserReport, HasSubmitted) = (null, true);
         else
             Stage.Log.Warning("the report wasn't sent: " + (upload.Error ?? reply?.Text("error", "no answer")));
-        onEnd(isStored, reply?.Text("id") ?? "");
+        onEnd(isStored, reply?.Text(isStored ? "id" : "error") ?? "");
     }
 
     private MultipartFormDataContent Pack(UserReport report)

@@ -1,3 +1,5 @@
+using System.Collections;
+using System.Globalization;
 using Murvel.Client.Interface;
 using Murvel.Model.Core;
 using Murvel.Platform.Objects;
@@ -21,6 +23,9 @@ public sealed class BugReportDialog : ModalDialogController
 {
     private const string SuccessTerm = "ui_bug_report_success";
     private const string DraftKey = "bug_report_draft_";
+
+    /// <summary>What the server answers to somebody who reports without end.</summary>
+    private const string TooMany = "too many reports";
 
     /// <summary>A summary has to be longer than this.</summary>
     private const int MinSymbols = 5;
@@ -96,9 +101,19 @@ public sealed class BugReportDialog : ModalDialogController
         if (Service.CurrentUserReport is not { } report)
             return;
         (report.Email, report.Summary, report.Description) = (IsOwnServer ? "" : _email.Value, _summary.Value, _description.Value);
-        _notice.Term = "ui_bug_report_sending";
-        _confirmButton?.SetBlocked("ui_bug_report_sending".ToLocalized());
+        _confirmButton?.SetBlocked("ui_bug_report_sending".ToLocalized(""));
         Service.SubmitUserReport(OnSubmit);
+        Run(ShowProgress());
+    }
+
+    private IEnumerator ShowProgress()
+    {
+        for (var shown = -1; Service.State == UserReportingState.SubmittingForm;)
+        {
+            if ((int)(Service.Progress * 100) is var percent && percent != shown)
+                _notice.SetLocalizedText("ui_bug_report_sending".ToLocalized((shown = percent).ToString("0'%'", CultureInfo.InvariantCulture)));
+            yield return null;
+        }
     }
 
     private void SetSubmitAvailability()
@@ -111,14 +126,15 @@ public sealed class BugReportDialog : ModalDialogController
             !isSummaryLong ? "ui_bug_report_warning_summary".ToLocalized() : isEmailValid ? null : "ui_bug_report_warning_email".ToLocalized());
     }
 
-    private void OnSubmit(bool isStored, string id)
+    /// <param name="answer">The server's name for the report, or its reason not to take it.</param>
+    private void OnSubmit(bool isStored, string answer)
     {
         if (!this.Alive())
             return;
         if (!isStored)
         {
             KeepDraft();
-            _notice.Term = "ui_bug_report_failed";
+            _notice.Term = answer == TooMany ? "ui_bug_report_too_many" : "ui_bug_report_failed";
             SetSubmitAvailability();
             return;
         }
@@ -126,7 +142,7 @@ public sealed class BugReportDialog : ModalDialogController
         ClearForm();
         Hide();
         if (_manager.Settings.OwnServerFolder is { } folder)
-            _manager.DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowStoredReport(Path.Combine(folder, "reports", id));
+            _manager.DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowStoredReport(Path.Combine(folder, "reports", answer));
         else
             _manager.UiManager.NotifyManager.ShowComplete(SuccessTerm.ToLocalized(), this.NoticePlace());
     }

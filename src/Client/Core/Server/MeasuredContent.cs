@@ -1,0 +1,43 @@
+using System.Net;
+
+namespace Murvel.Client.Core;
+
+/// <summary>Tells how much of a request has been sent. It is asked from the frame while the request runs on its own threads.</summary>
+public sealed class MeasuredContent : HttpContent
+{
+    private const int PartSize = 16 * 1024;
+
+    private readonly HttpContent _content;
+    private long _sent;
+
+    public MeasuredContent(HttpContent content)
+    {
+        _content = content;
+        foreach (var (name, values) in content.Headers)
+            Headers.TryAddWithoutValidation(name, values);
+    }
+
+    /// <summary>From 0 to 1.</summary>
+    public double Progress => TryComputeLength(out var length) && length > 0 ? (double)Interlocked.Read(ref _sent) / length : 0;
+
+    protected override async Task SerializeToStreamAsync(Stream stream, TransportContext? context)
+    {
+        await using var content = await _content.ReadAsStreamAsync();
+        var part = new byte[PartSize];
+        for (int count; (count = await content.ReadAsync(part)) > 0; Interlocked.Add(ref _sent, count))
+            await stream.WriteAsync(part.AsMemory(0, count));
+    }
+
+    protected override bool TryComputeLength(out long length)
+    {
+        length = _content.Headers.ContentLength ?? 0;
+        return length > 0;
+    }
+
+    protected override void Dispose(bool disposing)
+    {
+        if (disposing)
+            _content.Dispose();
+        base.Dispose(disposing);
+    }
+}
