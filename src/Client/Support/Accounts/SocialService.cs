@@ -30,6 +30,7 @@ public sealed partial class SocialService(SocialServiceGameManager game, Abstrac
 
     private const int AuthRetries = 3;
     private const int ServerRetries = 5;
+    private const int UserInfoRetries = 2;
 
     private Action<SocialServiceResponse>? _onComplete;
     private Routine? _operation;
@@ -68,7 +69,8 @@ public sealed partial class SocialService(SocialServiceGameManager game, Abstrac
                 break;
             default:
                 Log($"{op}: supreme offline check ok");
-                OnChangeConnectionStatus?.Invoke();
+                if (op != SocialOp.AchievementsLogin)
+                    OnChangeConnectionStatus?.Invoke();
                 Finish(SocialServiceResponse.Ok);
                 break;
         }
@@ -125,14 +127,25 @@ public sealed partial class SocialService(SocialServiceGameManager game, Abstrac
         yield return LogIn(isInteractive);
         var bound = new ServerBindData();
         yield return FindProgress(found => bound = found);
-        if (!bound.NoData && !game.MatchPlayerUidAuth(bound.Uid, bound.Auth))
+        if (!bound.NoData && !IsPlayed())
             yield return ChooseProgress(bound);
-        if (bound.NoData || !game.MatchPlayerUidAuth(bound.Uid, bound.Auth))
+        if (!IsPlayed())
+        {
             yield return SetBindData();
+            yield return FindProgress(found => bound = found); // From now on the account has to lead here.
+            if (!IsPlayed())
+            {
+                Finish(SocialServiceResponse.FailedToBind);
+                yield break;
+            }
+        }
+
         yield return TakeUserInfo();
         Log("Bind: ok");
         OnChangeConnectionStatus?.Invoke();
         Finish(SocialServiceResponse.Ok);
+
+        bool IsPlayed() => game.MatchPlayerUidAuth(bound.Uid, bound.Auth);
     }
 
     private IEnumerator LogIn(bool isInteractive)
@@ -214,11 +227,17 @@ public sealed partial class SocialService(SocialServiceGameManager game, Abstrac
 
     private IEnumerator TakeUserInfo()
     {
-        var info = new Answer<IReadOnlyDictionary<string, object>>(game.Time, AnswerTime);
-        provider.GetSocialUserInfo(info.Give);
-        yield return info;
+        IReadOnlyDictionary<string, object>? info = null;
+        for (var i = 0; i <= UserInfoRetries && info is null; i++)
+        {
+            var answer = new Answer<IReadOnlyDictionary<string, object>>(game.Time, AnswerTime);
+            provider.GetSocialUserInfo(answer.Give);
+            yield return answer;
+            info = answer.Value;
+        }
+
         game.UserData.SetUid(provider.GetSocialId());
-        game.UpdateUserData(info.Value ?? new Dictionary<string, object>());
+        game.UpdateUserData(info ?? new Dictionary<string, object>());
     }
 
     /// <summary>The server has to know, or the account would find this progress again.</summary>

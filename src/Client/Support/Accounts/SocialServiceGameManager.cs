@@ -94,6 +94,8 @@ public sealed class SocialServiceGameManager(TypeSocial type, GameManager manage
             return false;
         }
 
+        Log.Info($"#RestoreProgress# current: {current.Name} {current.Level} {current.BattlepassLevel}");
+        Log.Info($"#RestoreProgress# remote: {remote.Name} {remote.Level} {remote.BattlepassLevel}");
         Ask();
         return true;
 
