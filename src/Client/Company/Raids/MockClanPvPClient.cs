@@ -10,7 +10,7 @@ namespace Murvel.Client.Company;
 /// The raids of a clan without a server, for tests and tools. They lie in a file, and the rules are the server's. Answers come a moment
 /// later, as over a connection.
 /// </summary>
-public sealed class MockClanPvPClient : IClanPvPClient
+public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
 {
     public const string FileName = "MockClanPvPData.json";
 
@@ -21,7 +21,6 @@ public sealed class MockClanPvPClient : IClanPvPClient
     private const float StateDelay = 1;
 
     private readonly GameManager _manager;
-    private readonly IClanManager _clanManager;
     private readonly MockAssaultMaker _mockAssaultMaker;
     private readonly Random _random;
     private readonly string _path;
@@ -29,40 +28,18 @@ public sealed class MockClanPvPClient : IClanPvPClient
     /// <param name="getGrounds">The player's own, of which the enemies' are copies.</param>
     /// <param name="folder">Where the file lies.</param>
     public MockClanPvPClient(GameManager manager, IClanManager clanManager, Func<MockBuilderData> getGrounds, string folder, Random random)
+        : base(clanManager)
     {
-        (_manager, _clanManager, _random, _path) = (manager, clanManager, random, Path.Combine(folder, FileName));
+        (_manager, _random, _path) = (manager, random, Path.Combine(folder, FileName));
         _mockAssaultMaker = new MockAssaultMaker(manager, clanManager, getGrounds, random);
         Data = Load();
-        clanManager.OnClanPvPInfoReceived += HandleInfo;
-        clanManager.OnClanCreated += HandleEntry;
-        clanManager.OnJoinRequestAccepted += HandleEntry;
-        clanManager.OnPlayerLeaveClan += HandleExit;
-        clanManager.OnPlayerKicked += HandleExit;
     }
-
-    public event AssaultEnterHandler? OnAssaultEntered;
-
-    public event AssaultEnterResponseHandler? OnAssaultEnterResponse;
-
-    public event AssaultStartHandler? OnAssaultStarted;
-
-    public event AssaultStartResponseHandler? OnAssaultStartResponse;
-
-    public event AssaultChangesResponseHandler? OnAssaultChangesResponse;
-
-    public event AssaultFinishHandler? OnAssaultFinished;
-
-    public event AssaultChangedHandler? OnAssaultChanged;
-
-    public event ClanPvPInfoHandler? OnClanUpdated;
-
-    public event FinishAssaultByMemberResponseHandler? OnFinishAssaultByMemberResponse;
 
     public MockClanPvPData Data { get; private set; }
 
     private string PlayerId => _manager.RunningPlayer.IdUser ?? "";
 
-    private string MemberUid => _clanManager.MyClan?.PlayerUid ?? "";
+    private string MemberUid => Clans.MyClan?.PlayerUid ?? "";
 
     private AssaultRules Rules => new(_manager.RunningWorld.References, _manager.TsNow.Now);
 
@@ -72,7 +49,7 @@ public sealed class MockClanPvPClient : IClanPvPClient
     {
         if (Data.TestFailRequests)
         {
-            Later(Soon, () => OnAssaultStartResponse?.Invoke(null));
+            Later(Soon, () => RaiseAssaultStartResponse(null));
             return;
         }
 
@@ -83,24 +60,24 @@ public sealed class MockClanPvPClient : IClanPvPClient
         {
             Success = isStarted, PvPMatchmakingState = Data.MatchmakingState, AssaultsLimitInfo = Data.AssaultsLimitInfo.ToData(),
         };
-        Later(Soon, () => OnAssaultStartResponse?.Invoke(answer));
+        Later(Soon, () => RaiseAssaultStartResponse(answer));
     }
 
     public void EnterAssault(string assaultId)
     {
         if (Data.TestFailRequests || Find(assaultId) is not { } assault || Rules.Enter(assault, MemberUid) != CheckEnterAssaultState.Ok)
         {
-            Later(Soon, () => OnAssaultEnterResponse?.Invoke(assaultId, false));
+            Later(Soon, () => RaiseAssaultEnterResponse(assaultId, false));
             return;
         }
 
         assault.IsMyAttackInProgress = true;
         Save();
-        Later(Soon, () => OnAssaultEntered?.Invoke(assaultId));
-        Later(Soon, () => OnAssaultEnterResponse?.Invoke(assaultId, true));
+        Later(Soon, () => RaiseAssaultEntered(assaultId));
+        Later(Soon, () => RaiseAssaultEnterResponse(assaultId, true));
     }
 
-    public void RequestState() => Later(StateDelay, () => OnClanUpdated?.Invoke(Data.ToData(), _clanManager.MyClan is not null));
+    public void RequestState() => Later(StateDelay, () => RaiseClanUpdated(Data.ToData(), Clans.MyClan is not null));
 
     public void ApplyChange(ApplyAssaultChangesRequest request)
     {
@@ -110,7 +87,7 @@ public sealed class MockClanPvPClient : IClanPvPClient
         _mockAssaultMaker.MergeChanges(assault, request);
         assault.IsMyAttackInProgress = false;
         Save();
-        Later(Soon, () => OnAssaultChangesResponse?.Invoke(true, assault.Id!));
+        Later(Soon, () => RaiseAssaultChangesResponse(true, assault.Id!));
         Announce(assault, ChangeDelay);
     }
 
@@ -121,7 +98,7 @@ public sealed class MockClanPvPClient : IClanPvPClient
 
         assault.IsAttackInProgress = false;
         Save();
-        Later(Soon, () => OnFinishAssaultByMemberResponse?.Invoke(assault.Id!));
+        Later(Soon, () => RaiseFinishAssaultByMemberResponse(assault.Id!));
         Announce(assault, ChangeDelay);
     }
 
@@ -141,7 +118,7 @@ public sealed class MockClanPvPClient : IClanPvPClient
             IsMatchmakingDailyLimitReached = Data.MatchmakingState == ClanPvPMatchmakingState.DailyLimitReached,
             AssaultsLimitInfo = Data.AssaultsLimitInfo.ToData(),
         };
-        Later(Soon, () => OnAssaultStarted?.Invoke(message));
+        Later(Soon, () => RaiseAssaultStarted(message));
         Announce(assault, NewAssaultDelay);
         return true;
     }
@@ -153,7 +130,7 @@ public sealed class MockClanPvPClient : IClanPvPClient
 
         var record = Finish(assault);
         Save();
-        Later(Soon, () => OnAssaultFinished?.Invoke(record.ToData()));
+        Later(Soon, () => RaiseAssaultFinished(record.ToData()));
     }
 
     public void CheatSetAssaultEntered(string assaultId, bool isAssaultEntered)
@@ -164,7 +141,7 @@ public sealed class MockClanPvPClient : IClanPvPClient
         (assault.IsAttackInProgress, assault.AttackStartTs) = (isAssaultEntered, _manager.TsNow.Now);
         Save();
         if (isAssaultEntered)
-            Later(Soon, () => OnAssaultEntered?.Invoke(assaultId));
+            Later(Soon, () => RaiseAssaultEntered(assaultId));
         else
             Announce(assault, Soon);
     }
@@ -184,20 +161,11 @@ public sealed class MockClanPvPClient : IClanPvPClient
 
     public void CheatRefreshDailyAssaultsCounter() => Data.AssaultsLimitInfo.DailyAssaultsCount = 0;
 
-    public void Dispose()
-    {
-        _clanManager.OnClanPvPInfoReceived -= HandleInfo;
-        _clanManager.OnClanCreated -= HandleEntry;
-        _clanManager.OnJoinRequestAccepted -= HandleEntry;
-        _clanManager.OnPlayerLeaveClan -= HandleExit;
-        _clanManager.OnPlayerKicked -= HandleExit;
-    }
-
     private MockAssaultData? Find(string? id) => Data.ActiveAssaults.Find(assault => assault.Id == id);
 
     private void Later(float seconds, Action action) => _manager.DeferredCall(seconds, action);
 
-    private void Announce(MockAssaultData assault, float delay) => Later(delay, () => OnAssaultChanged?.Invoke(assault.ToData()));
+    private void Announce(MockAssaultData assault, float delay) => Later(delay, () => RaiseAssaultChanged(assault.ToData()));
 
     private MockAssaultRecordData Finish(MockAssaultData assault)
     {
@@ -208,7 +176,7 @@ public sealed class MockClanPvPClient : IClanPvPClient
         return record;
     }
 
-    private void HandleInfo(ClanPvPInfoData? info)
+    protected override void HandleInfo(ClanPvPInfoData? info)
     {
         var over = Data.ActiveAssaults.FindAll(Rules.IsOver);
         over.ForEach(assault => Finish(assault));
@@ -216,10 +184,6 @@ public sealed class MockClanPvPClient : IClanPvPClient
             Save();
         RequestState();
     }
-
-    private void HandleEntry() => OnClanUpdated?.Invoke(null, true);
-
-    private void HandleExit() => OnClanUpdated?.Invoke(null, false);
 
     /// <summary>A file that is damaged, or another player's, is replaced.</summary>
     private MockClanPvPData Load()

@@ -84,8 +84,8 @@ public sealed class ClanNetClient : IClanNetController
         {
             if (!_pending.Remove(Fail))
                 return;
-            log.Warning($"request {typeof(TRequest).FullName} failed with error:{failure.Message}");
             onFail?.Invoke(failure);
+            log.Warning($"request {typeof(TRequest).FullName} failed with error:{failure.Message}");
         }
     }
 

@@ -46,7 +46,7 @@ public sealed partial class ServerClanManager
                 JoinModel = null;
                 Candidates.Clear();
                 onSuccess?.Invoke();
-                OnClanCreated?.Invoke();
+                RaiseClanCreated();
             },
             _ => onFail?.Invoke(ClanCreateErrorType.ServerError));
     }
@@ -70,7 +70,7 @@ public sealed partial class ServerClanManager
         void Finish()
         {
             onSuccess?.Invoke();
-            OnClanEdited?.Invoke();
+            RaiseClanEdited();
         }
 
         void Fail() => onFail?.Invoke(ClanEditErrorType.ServerError);
@@ -139,7 +139,7 @@ public sealed partial class ServerClanManager
             Candidates.Clear();
             Manager.AnalyticsManager.SendClanLeave(clan.Uid);
             onSuccess?.Invoke();
-            OnPlayerLeaveClan?.Invoke();
+            RaisePlayerLeaveClan();
         });
     }
 
@@ -191,7 +191,7 @@ public sealed partial class ServerClanManager
             own?.ChangePersonalMessage(message);
             onSuccess?.Invoke();
             if (own is not null)
-                OnPersonalMessageUpdated?.Invoke(own);
+                RaisePersonalMessageUpdated(own);
         });
     }
 
@@ -213,7 +213,7 @@ public sealed partial class ServerClanManager
         {
             clan.SetWelcomeMessage(message);
             onSuccess?.Invoke();
-            OnWelcomeMessageUpdated?.Invoke();
+            RaiseWelcomeMessageUpdated();
         });
     }
 
@@ -231,7 +231,7 @@ public sealed partial class ServerClanManager
         own?.ChangeLocation(locationId);
         onSuccess?.Invoke();
         if (own is not null)
-            OnMemberLocationChanged?.Invoke(own);
+            RaiseMemberLocationChanged(own);
     }
 
     private static Wire.ClanIconData ToWire(ClanIconData icon) => new()

@@ -22,7 +22,7 @@ public sealed partial class ServerClanManager
         server.AddHandler<LocationUpdated>(news => WithMember(news.MemberUid, member =>
         {
             member.ChangeLocation(news.LocationId);
-            OnMemberLocationChanged?.Invoke(member);
+            RaiseMemberLocationChanged(member);
         }));
         server.AddHandler<NewJoinClanCandidate>(OnNewCandidate);
         server.AddHandler<JoinWithdrawn>(OnJoinWithdrawn);
@@ -31,12 +31,12 @@ public sealed partial class ServerClanManager
         server.AddHandler<OnlineChanged>(news => WithMember(news.MemberUid, member =>
         {
             member.ChangeOnline(news.IsOnline);
-            OnMemberOnlineStatusChanged?.Invoke(member);
+            RaiseMemberOnlineStatusChanged(member);
         }));
         server.AddHandler<CommitmentChangedData>(news => WithMember(news.MemberUid, member =>
         {
             member.ChangeCommitment(news);
-            OnMemberCommitmentChanged?.Invoke(member);
+            RaiseMemberCommitmentChanged(member);
         }));
         server.AddHandler<BulkCommitmentChangedData>(OnCommitmentsChanged);
         server.AddHandler<JoinAccepted>(OnJoinAccepted);
@@ -44,13 +44,13 @@ public sealed partial class ServerClanManager
         server.AddHandler<PersonalMessageChanged>(news => WithMember(news.MemberUid, member =>
         {
             member.ChangePersonalMessage(news.Message);
-            OnPersonalMessageUpdated?.Invoke(member);
+            RaisePersonalMessageUpdated(member);
         }));
         server.AddHandler<ClanWelcomeMessageChanged>(news => WithClan(clan =>
         {
             NotificationController.AddNotification(new NotificationBypass());
             clan.SetWelcomeMessage(news.Message ?? "");
-            OnWelcomeMessageUpdated?.Invoke();
+            RaiseWelcomeMessageUpdated();
         }));
         server.AddHandler<RoleChanged>(OnMemberRoleChanged);
         server.AddHandler<ClanIconChanged>(news => EditClan(clan => clan.SetIcon(ClanCommandToDataConverter.GetIconData(news.Icon))));
@@ -60,7 +60,7 @@ public sealed partial class ServerClanManager
         server.AddHandler<ClanLadderDivisionChanged>(news => WithClan(clan =>
         {
             clan.SetDivision(news.Division);
-            OnClanDivisionChanged?.Invoke();
+            RaiseClanDivisionChanged();
         }));
     }
 
@@ -79,7 +79,7 @@ public sealed partial class ServerClanManager
     private void EditClan(Action<ClanModel> change) => WithClan(clan =>
     {
         change(clan);
-        OnClanEdited?.Invoke();
+        RaiseClanEdited();
     });
 
     /// <summary>The answer to an accepted request and the news for all may name the same member.</summary>
@@ -101,7 +101,7 @@ public sealed partial class ServerClanManager
         var candidate = new ClanCandidateModel(ClanCommandToDataConverter.GetClanCandidate(data));
         Candidates.Add(candidate);
         NotificationController.AddNotification(new NotificationBypass(candidate.RequestId));
-        OnCandidateRequestReceived?.Invoke(candidate);
+        RaiseCandidateRequestReceived(candidate);
     }
 
     private void OnJoinWithdrawn(JoinWithdrawn news)
@@ -112,7 +112,7 @@ public sealed partial class ServerClanManager
         NotificationController.RemoveNotification(candidate.RequestId);
         Own.RemoveCandidateRequest(candidate.RequestId);
         Candidates.Remove(candidate);
-        OnCandidateCancelRequestReceived?.Invoke(candidate);
+        RaiseCandidateCancelRequestReceived(candidate);
     }
 
     private void OnMemberJoinedClan(MemberJoined news)
@@ -121,7 +121,7 @@ public sealed partial class ServerClanManager
             return;
 
         NotificationController.AddNotification(new NotificationBypass());
-        OnMemberJoined?.Invoke(member);
+        RaiseMemberJoined(member);
     }
 
     private void OnMemberLeftClan(MemberLeft news)
@@ -135,7 +135,7 @@ public sealed partial class ServerClanManager
                 NotificationController.AddNotification(new NotificationKickedFromClan(clan.LeaderName, clan.ClanName));
                 Models.SetMyClan(null);
                 Own.Set(PlayerClanState.NoClan, "", ClanRole.Unknown);
-                OnPlayerKicked?.Invoke();
+                RaisePlayerKicked();
                 break;
             case MemberLeaveReason.Banned when clan.IsPlayer(member):
                 Models.SetMyClan(null);
@@ -143,7 +143,7 @@ public sealed partial class ServerClanManager
                 break;
             default:
                 clan.RemoveMember(member);
-                OnMemberLeft?.Invoke(member);
+                RaiseMemberLeft(member);
                 break;
         }
     }
@@ -155,7 +155,7 @@ public sealed partial class ServerClanManager
             WithMember(memberUid, member =>
             {
                 member.ChangeCommitment(commitment);
-                OnMemberCommitmentChanged?.Invoke(member);
+                RaiseMemberCommitmentChanged(member);
             });
         }
     }
@@ -175,7 +175,7 @@ public sealed partial class ServerClanManager
         Candidates.Clear();
         Own.Set(PlayerClanState.InClan, clan.Uid, clan.GetMember(clan.PlayerUid)?.Role ?? own.Role);
         AnnounceEntry(clan.Uid);
-        OnJoinRequestAccepted?.Invoke();
+        RaiseJoinRequestAccepted();
     }
 
     /// <summary>The answer to a request that was withdrawn says nothing about the clan that the player has joined since.</summary>
@@ -187,7 +187,7 @@ public sealed partial class ServerClanManager
         JoinModel = null;
         Own.Set(PlayerClanState.NoClan, "", ClanRole.Unknown);
         NotificationController.AddNotification(new NotificationJoinDeclined());
-        OnJoinRequestDeclined?.Invoke();
+        RaiseJoinRequestDeclined();
     }
 
     private void OnMemberRoleChanged(RoleChanged news)
@@ -203,8 +203,8 @@ public sealed partial class ServerClanManager
                 Candidates.Clear();
         }
 
-        OnRoleChanged?.Invoke(member);
+        RaiseRoleChanged(member);
         if (news.Role == ClanRole.Leader)
-            OnOwnerChanged?.Invoke(member);
+            RaiseOwnerChanged(member);
     }
 }

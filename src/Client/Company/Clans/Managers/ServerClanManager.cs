@@ -17,91 +17,22 @@ using ClanCandidateData = Murvel.Shared.Data.ClanCandidateData;
 namespace Murvel.Client.Company;
 
 /// <summary>Keeps the player's clan in step with the clan server. It signs in whenever the connection opens, until that works.</summary>
-public sealed partial class ServerClanManager : IClanManager
+public sealed partial class ServerClanManager : ClanManagerBase, IClanManager
 {
-    private const string UnknownLocation = "unknown";
-
-    private GameManager? _manager;
     private RemoveItemsOnLeaveListener? _leaveListener;
-
-    public event Action<ClanMemberModel>? OnMemberLocationChanged;
-
-    public event Action<ClanMemberModel>? OnMemberOnlineStatusChanged;
-
-    public event Action<ClanMemberModel>? OnMemberCommitmentChanged;
-
-    public event Action<ClanCandidateModel>? OnCandidateRequestReceived;
-
-    public event Action<ClanCandidateModel>? OnCandidateCancelRequestReceived;
-
-    public event Action? OnPlayerLeaveClan;
-
-    public event Action<ClanMemberModel>? OnMemberJoined;
-
-    public event Action<ClanMemberModel>? OnMemberLeft;
-
-    public event Action<ClanBaseInfoData?, bool>? OnClanBaseInfoReceived;
-
-    public event Action<ClanPvPInfoData?>? OnClanPvPInfoReceived;
-
-    public event Action? OnAuth;
-
-    public event Action? OnAuthFailed;
-
-    public event Action? OnJoinRequestAccepted;
-
-    public event Action? OnJoinRequestDeclined;
-
-    public event Action? OnClanCreated;
-
-    public event Action? OnClanEdited;
-
-    public event Action? OnPlayerKicked;
 
     public event Action? OnPlayerBanned;
 
-    public event Action<ClanMemberModel>? OnPersonalMessageUpdated;
-
-    public event Action? OnWelcomeMessageUpdated;
-
-    public event Action<ClanMemberModel>? OnRoleChanged;
-
-    public event Action<ClanMemberModel>? OnOwnerChanged;
-
-    public event Action? OnClanDivisionChanged;
-
-    public List<ClanModel> Clans { get; } = [];
-
-    public ClanJoinModel? JoinModel { get; private set; }
-
-    public List<ClanCandidateModel> Candidates { get; } = [];
-
-    public ClanCustomizationContainerSO? ClanCustomizationContainer { get; private set; }
-
     public IClanNetController NetController { get; private set; } = new ClanNetClient();
-
-    public GameNotificationController NotificationController { get; private set; } = null!;
-
-    public bool IsAuthenticated { get; private set; }
-
-    public ClanModel? MyClan => _manager?.World?.Clans.MyClan;
-
-    public ClanSystemState SystemState => _manager?.World?.Clans.SystemState ?? ClanSystemState.Unavailable;
-
-    private GameManager Manager => _manager ?? throw new InvalidOperationException("There is no game.");
-
-    private ClansModel Models => Manager.RunningWorld.Clans;
-
-    private ClanPlayerModel Own => Manager.RunningPlayer.Clan;
 
     private string CurrentLocationId => Manager.RunningWorld.GlobalMapMovement.GlobalMapLocationDescription?.Id ?? UnknownLocation;
 
     public void Init(GameManager manager)
     {
-        if (_manager is not null)
+        if (Game is not null)
             return;
 
-        _manager = manager;
+        Game = manager;
         var world = manager.RunningWorld;
         world.SetClans(new ClansModel());
         var colors = world.References.ClanSystemDescription.Customization.CustomizationContainerPath;
@@ -117,22 +48,22 @@ public sealed partial class ServerClanManager : IClanManager
 
     public void OnFrame()
     {
-        if (_manager is not null)
+        if (Game is not null)
             NetController.Update();
     }
 
     public void Auth(Action? onSuccess, Action? onFail)
     {
-        if (_manager is null)
+        if (Game is null)
             return;
 
-        var player = _manager.RunningPlayer;
+        var player = Game.RunningPlayer;
         var request = new Authenticate
         {
             Uid = player.Uid,
             Auth = player.Auth,
             PersonData = new() { UserName = player.Name, Level = player.Level, IsVip = player.Vips.Global.IsActive },
-            BuildNumber = _manager.Settings.BuildNumber,
+            BuildNumber = Game.Settings.BuildNumber,
         };
         NetController.SendRequest<Authenticate, InitialClanInfo>(request, HandleAnswer, HandleFailure);
 
@@ -148,13 +79,13 @@ public sealed partial class ServerClanManager : IClanManager
             Models.SetSystemState(ClanSystemStateHelper.GetState(failure));
             IsAuthenticated = false;
             onFail?.Invoke();
-            OnAuthFailed?.Invoke();
+            RaiseAuthFailed();
         }
     }
 
     public bool IsPlayerOnSafeLocation()
     {
-        if (_manager?.World is not { } world)
+        if (Game?.World is not { } world)
             return false;
         return !world.GlobalMapMovement.IsInsideLocation
             || world.References.ClanSystemDescription.SafeLocations.Contains(CurrentLocationId);
@@ -162,7 +93,7 @@ public sealed partial class ServerClanManager : IClanManager
 
     public void Dispose()
     {
-        if (_manager is null)
+        if (Game is null)
             return;
 
         _leaveListener?.Dispose();
@@ -173,8 +104,8 @@ public sealed partial class ServerClanManager : IClanManager
         NotificationController.Clear();
         Candidates.Clear();
         Clans.Clear();
-        _manager.World?.Clans.SetMyClan(null);
-        (_leaveListener, _manager) = (null, null);
+        Game.World?.Clans.SetMyClan(null);
+        (_leaveListener, Game) = (null, null);
     }
 
     private void HandleDisconnected() => IsAuthenticated = false;
@@ -189,10 +120,10 @@ public sealed partial class ServerClanManager : IClanManager
     /// <summary>A lost connection signs in by itself once it is back.</summary>
     private void RetryAuthLater()
     {
-        if (_manager is null || !NetController.IsConnected)
+        if (Game is null || !NetController.IsConnected)
             return;
 
-        _manager.DeferredCall(_manager.RunningWorld.References.ClanSystemDescription.Network.ReconnectTime, () =>
+        Game.DeferredCall(Game.RunningWorld.References.ClanSystemDescription.Network.ReconnectTime, () =>
         {
             if (!IsAuthenticated && NetController.IsConnected)
                 Auth(null, RetryAuthLater);
@@ -207,9 +138,9 @@ public sealed partial class ServerClanManager : IClanManager
             ApplyClan(info);
             SetAuthClanState();
             IsAuthenticated = true;
-            OnAuth?.Invoke();
-            OnClanBaseInfoReceived?.Invoke(info.ClanBaseInfo, Own.ClanUid != clanBefore);
-            OnClanPvPInfoReceived?.Invoke(info.ClanPvPInfo);
+            RaiseAuth();
+            RaiseClanBaseInfoReceived(info.ClanBaseInfo, Own.ClanUid != clanBefore);
+            RaiseClanPvPInfoReceived(info.ClanPvPInfo);
             if (info.ResourceConfirmation is { } settled)
                 Manager.RunningPlayer.RequestStashSystem.AcceptRequestStash(settled);
         }
@@ -217,7 +148,7 @@ public sealed partial class ServerClanManager : IClanManager
         {
             IsAuthenticated = false;
             Manager.Stage.Log.Exception(error);
-            OnAuthFailed?.Invoke();
+            RaiseAuthFailed();
         }
     }
 

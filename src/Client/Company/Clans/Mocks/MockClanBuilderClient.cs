@@ -68,7 +68,7 @@ public sealed class MockClanBuilderClient : IClanBuilderClient
     private string MemberUid => _clanManager.MyClan?.PlayerUid ?? string.Empty;
 
     public void Build(string buildingIndex, string buildingId, BuilderGridPosition position, byte rotationIndex) =>
-        Change(buildingIndex, rules => rules.Build(buildingIndex, buildingId, position, rotationIndex));
+        Change(buildingIndex, rules => rules.Build(buildingIndex, buildingId, position, rotationIndex, _player.BattlepassLevel));
 
     public void Move(string buildingIndex, BuilderGridPosition position, byte rotationIndex) =>
         Change(buildingIndex, rules => rules.Move(buildingIndex, position, rotationIndex), isTold: false);

@@ -14,84 +14,13 @@ namespace Murvel.Client.Company;
 
 /// <summary>Clans without a server, for tests and for work on their windows: answers come from a document, late and not always.</summary>
 /// <param name="loadJson">Gives the document of a file name.</param>
-public sealed class MockClanManager(MockClanProperties properties, Func<string, RawNode> loadJson, Random random) : IClanManager
+public sealed class MockClanManager(MockClanProperties properties, Func<string, RawNode> loadJson, Random random) : ClanManagerBase, IClanManager
 {
-    private const string UnknownLocation = "unknown";
     private const string GlobalMap = "global_map";
     private const int MaxMembers = 100;
     private const int SecondsPerDay = 24 * 3600;
 
-    private GameManager? _manager;
-
-#pragma warning disable CS0067 // Nobody else is in these clans, so some things never happen.
-    public event Action<ClanMemberModel>? OnMemberLocationChanged;
-
-    public event Action<ClanMemberModel>? OnMemberOnlineStatusChanged;
-
-    public event Action<ClanMemberModel>? OnMemberCommitmentChanged;
-
-    public event Action<ClanCandidateModel>? OnCandidateRequestReceived;
-
-    public event Action<ClanCandidateModel>? OnCandidateCancelRequestReceived;
-
-    public event Action? OnPlayerLeaveClan;
-
-    public event Action<ClanMemberModel>? OnMemberJoined;
-
-    public event Action<ClanMemberModel>? OnMemberLeft;
-
-    public event Action<ClanBaseInfoData?, bool>? OnClanBaseInfoReceived;
-
-    public event Action<ClanPvPInfoData?>? OnClanPvPInfoReceived;
-
-    public event Action? OnAuth;
-
-    public event Action? OnAuthFailed;
-
-    public event Action? OnJoinRequestAccepted;
-
-    public event Action? OnJoinRequestDeclined;
-
-    public event Action? OnClanCreated;
-
-    public event Action? OnClanEdited;
-
-    public event Action? OnPlayerKicked;
-
-    public event Action<ClanMemberModel>? OnPersonalMessageUpdated;
-
-    public event Action? OnWelcomeMessageUpdated;
-
-    public event Action<ClanMemberModel>? OnRoleChanged;
-
-    public event Action<ClanMemberModel>? OnOwnerChanged;
-
-    public event Action? OnClanDivisionChanged;
-#pragma warning restore CS0067
-
-    public List<ClanModel> Clans { get; } = [];
-
-    public ClanJoinModel? JoinModel { get; private set; }
-
-    public List<ClanCandidateModel> Candidates { get; } = [];
-
-    public ClanCustomizationContainerSO? ClanCustomizationContainer => null;
-
     public IClanNetController NetController { get; } = new MockClanNetClient(properties, random);
-
-    public GameNotificationController NotificationController { get; private set; } = null!;
-
-    public bool IsAuthenticated { get; private set; }
-
-    public ClanSystemState SystemState => _manager?.World?.Clans.SystemState ?? ClanSystemState.Unavailable;
-
-    public ClanModel? MyClan => _manager?.World?.Clans.MyClan;
-
-    private GameManager Manager => _manager ?? throw new InvalidOperationException("There is no game.");
-
-    private ClansModel Models => Manager.RunningWorld.Clans;
-
-    private ClanPlayerModel Own => Manager.RunningPlayer.Clan;
 
     private string LocationId => !Manager.RunningWorld.GlobalMapMovement.IsInsideLocation
         ? GlobalMap
@@ -101,7 +30,7 @@ public sealed class MockClanManager(MockClanProperties properties, Func<string, 
 
     public void Init(GameManager manager)
     {
-        _manager = manager;
+        Game = manager;
         manager.RunningWorld.SetClans(new ClansModel());
         NotificationController = new GameNotificationController(manager);
         NetController.Init(manager, this);
@@ -133,19 +62,19 @@ public sealed class MockClanManager(MockClanProperties properties, Func<string, 
             else
                 Own.Set(PlayerClanState.NoClan, string.Empty, ClanRole.Unknown);
             IsAuthenticated = true;
-            OnAuth?.Invoke();
+            RaiseAuth();
             onSuccess?.Invoke();
             if (properties.GetMyClanFail)
                 return;
 
-            OnClanBaseInfoReceived?.Invoke(new ClanBaseInfoData(), false);
-            OnClanPvPInfoReceived?.Invoke(new ClanPvPInfoData());
+            RaiseClanBaseInfoReceived(new ClanBaseInfoData(), false);
+            RaiseClanPvPInfoReceived(new ClanPvPInfoData());
         },
         () =>
         {
             Models.SetSystemState(ClanSystemState.Unavailable);
             onFail?.Invoke();
-            OnAuthFailed?.Invoke();
+            RaiseAuthFailed();
         });
 
     public void CreateClan(ClanInfoRequest request, Action? onSuccess, Action<ClanCreateErrorType>? onFail)
@@ -171,7 +100,7 @@ public sealed class MockClanManager(MockClanProperties properties, Func<string, 
                     Manager.RunningWorld, [leader], leader.Uid));
                 JoinModel = null;
                 Own.Set(PlayerClanState.InClan, MyClan!.Uid, ClanRole.Leader);
-                OnClanCreated?.Invoke();
+                RaiseClanCreated();
                 onSuccess?.Invoke();
             },
             () => onFail?.Invoke(ClanCreateErrorType.DuplicateName));
@@ -192,7 +121,7 @@ public sealed class MockClanManager(MockClanProperties properties, Func<string, 
                 MyClan.SetIcon(request.IconData);
                 MyClan.SetName(request.Name);
                 MyClan.SetLanguage(request.Language);
-                OnClanEdited?.Invoke();
+                RaiseClanEdited();
                 onSuccess?.Invoke();
             },
             () => onFail?.Invoke(ClanEditErrorType.DuplicateName));
@@ -231,7 +160,7 @@ public sealed class MockClanManager(MockClanProperties properties, Func<string, 
         Models.SetMyClan(null);
         Own.LastKickTs = 0;
         onSuccess?.Invoke();
-        OnPlayerLeaveClan?.Invoke();
+        RaisePlayerLeaveClan();
     });
 
     public void AcceptJoinRequest(string requestId, Action? onSuccess, Action? onFail) => Send(properties.AcceptJoinFail, onFail, () =>
@@ -247,7 +176,7 @@ public sealed class MockClanManager(MockClanProperties properties, Func<string, 
         MyClan.AddMember(member);
         Candidates.Remove(candidate);
         onSuccess?.Invoke();
-        OnMemberJoined?.Invoke(member);
+        RaiseMemberJoined(member);
     });
 
     public void DeclineJoinRequest(string requestId, Action? onSuccess, Action? onFail) => Send(properties.DeclineJoinFail, onFail, () =>
@@ -267,30 +196,30 @@ public sealed class MockClanManager(MockClanProperties properties, Func<string, 
         MyClan.RemoveMember(member);
         Own.LastKickTs = Manager.TsNow.Now;
         onSuccess?.Invoke();
-        OnMemberLeft?.Invoke(member);
+        RaiseMemberLeft(member);
     });
 
     public void LocationUpdate(Action? onSuccess = null, Action? onFail = null) => ChangeSelf(onSuccess, onFail, member =>
     {
         member.ChangeLocation(LocationId);
-        return OnMemberLocationChanged;
+        return RaiseMemberLocationChanged;
     });
 
     public void UpdatePersonalMessage(string message, Action? onSuccess, Action? onFail) => ChangeSelf(onSuccess, onFail, member =>
     {
         member.ChangePersonalMessage(message);
-        return OnPersonalMessageUpdated;
+        return RaisePersonalMessageUpdated;
     });
 
     public void UpdateWelcomeMessage(string message, Action? onSuccess, Action? onFail) => Send(MyClan?.IsPlayerOwner() != true, onFail, () =>
     {
         MyClan?.SetWelcomeMessage(message);
         onSuccess?.Invoke();
-        OnWelcomeMessageUpdated?.Invoke();
+        RaiseWelcomeMessageUpdated();
     });
 
     public bool IsPlayerOnSafeLocation() =>
-        _manager?.World is { } world && world.References.ClanSystemDescription.SafeLocations.Contains(LocationId);
+        Game?.World is { } world && world.References.ClanSystemDescription.SafeLocations.Contains(LocationId);
 
     private static string NewId() => Guid.NewGuid().ToString("N");
 
@@ -330,7 +259,7 @@ public sealed class MockClanManager(MockClanProperties properties, Func<string, 
         Own.Set(PlayerClanState.JoinRequested, Clans[0].Uid, ClanRole.Candidate);
     }
 
-    private void ChangeSelf(Action? onSuccess, Action? onFail, Func<ClanMemberModel, Action<ClanMemberModel>?> change) =>
+    private void ChangeSelf(Action? onSuccess, Action? onFail, Func<ClanMemberModel, Action<ClanMemberModel>> change) =>
         Send(MyClan is null, onFail, () =>
         {
             if (MyClan?.GetMember(MyClan.PlayerUid) is not { } member)
@@ -338,7 +267,7 @@ public sealed class MockClanManager(MockClanProperties properties, Func<string, 
 
             var changed = change(member);
             onSuccess?.Invoke();
-            changed?.Invoke(member);
+            changed(member);
         });
 
     private void RequestAuthWithDelay() =>
