@@ -49,13 +49,14 @@ public sealed class ClanDialogController : DialogPanelController
         if (_fsm.IsStateActive(ClanDialogStateType.Tabs))
             Clans.NetController.Connect();
         else
-            _fsm.ChangeState(ClanDialogStateType.Error);
+            _fsm.ChangeState(ClanDialogStateType.Loading);
     }
 
+    /// <summary>The connection tries again by itself, after a while: to ask for it at once would ask without end.</summary>
     private void OnConnectionChanged(bool isConnected)
     {
-        if (!isConnected)
-            _fsm.ChangeState(ClanDialogStateType.Error);
+        if (!isConnected && !_fsm.IsStateActive(ClanDialogStateType.Loading))
+            _fsm.ChangeState(ClanDialogStateType.Loading);
     }
 
     /// <summary>The connection has come back by itself.</summary>
