@@ -32,9 +32,17 @@ public sealed class ClanConnections
         return _visitors.TryRemove(KeyValuePair.Create(visitor.MemberUid, visitor));
     }
 
-    public void Push(string memberUid, object message)
+    /// <summary>A message that goes to several players in a row is packed once.</summary>
+    public void Push(IEnumerable<(string MemberUid, object Message)> messages)
     {
-        if (_visitors.TryGetValue(memberUid, out var visitor))
-            visitor.Socket.Push(message);
+        (object? Message, byte[] Frame) packed = (null, []);
+        foreach (var (memberUid, message) in messages)
+        {
+            if (!_visitors.TryGetValue(memberUid, out var visitor))
+                continue;
+            if (message != packed.Message)
+                packed = (message, visitor.Socket.Pack(message));
+            visitor.Socket.Enqueue(packed.Frame);
+        }
     }
 }

@@ -33,8 +33,7 @@ public sealed class ClanStore(Database database, DesignData design, TimeProvider
             done =>
             {
                 committed?.Invoke(done.Result);
-                foreach (var (memberUid, message) in done.Messages)
-                    Connections.Push(memberUid, message);
+                Connections.Push(done.Messages);
             });
         return done.Result;
     }

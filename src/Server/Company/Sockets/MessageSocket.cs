@@ -51,25 +51,37 @@ public sealed class MessageSocket(WebSocket socket, UshortBasedCommandRegistry r
     /// <summary>Ends the connection at once.</summary>
     public void Abort() => socket.Abort();
 
-    public void Push(object message) => Enqueue(WsHandlerControlCodes.Payload, writer =>
+    public void Push(object message) => Enqueue(Pack(message));
+
+    /// <summary>A message as it is sent, which is the same for all clients of a kind of connection.</summary>
+    public byte[] Pack(object message) => Write(WsHandlerControlCodes.Payload, writer =>
     {
         registry.WriteCode(writer.BaseStream, registry.GetCode(message.GetType()));
         registry.Serialize(message, writer.BaseStream);
     });
 
-    public void Answer(uint nonce, object message) => Enqueue(WsHandlerControlCodes.Pair, writer =>
+    /// <param name="frame">From <see cref="Pack"/>.</param>
+    public void Enqueue(byte[] frame)
+    {
+        if (Interlocked.Add(ref _backlog, frame.Length) > LargestBacklog)
+            socket.Abort();
+        else
+            _outgoing.Writer.TryWrite(frame);
+    }
+
+    public void Answer(uint nonce, object message) => Enqueue(Write(WsHandlerControlCodes.Pair, writer =>
     {
         writer.Write(nonce);
         writer.Flush();
         registry.Serialize(message, writer.BaseStream);
-    });
+    }));
 
-    public void Fail(uint nonce, ResponseCode code, string text) => Enqueue(WsHandlerControlCodes.PairError, writer =>
+    public void Fail(uint nonce, ResponseCode code, string text) => Enqueue(Write(WsHandlerControlCodes.PairError, writer =>
     {
         writer.Write(nonce);
         writer.Write(text);
         writer.Write((byte)code);
-    });
+    }));
 
     /// <returns>Why the connection ends.</returns>
     private async Task<WebSocketCloseStatus> ReceiveAllAsync(Func<object, uint?, ValueTask> handle, CancellationToken stop)
@@ -94,7 +106,7 @@ public sealed class MessageSocket(WebSocket socket, UshortBasedCommandRegistry r
         }
     }
 
-    private void Enqueue(byte control, Action<BinaryWriter> write)
+    private static byte[] Write(byte control, Action<BinaryWriter> write)
     {
         var frame = new MemoryStream();
         using (var writer = new BinaryWriter(frame))
@@ -103,11 +115,7 @@ public sealed class MessageSocket(WebSocket socket, UshortBasedCommandRegistry r
             write(writer);
         }
 
-        var bytes = frame.ToArray();
-        if (Interlocked.Add(ref _backlog, bytes.Length) > LargestBacklog)
-            socket.Abort();
-        else
-            _outgoing.Writer.TryWrite(bytes);
+        return frame.ToArray();
     }
 
     /// <summary>False for a frame that makes no sense. A ping is answered here, and gives no message.</summary>
@@ -119,7 +127,7 @@ public sealed class MessageSocket(WebSocket socket, UshortBasedCommandRegistry r
             switch (frame.Span[0])
             {
                 case WsHandlerControlCodes.Ping:
-                    Enqueue(WsHandlerControlCodes.Ping, _ => { });
+                    Enqueue(Write(WsHandlerControlCodes.Ping, static _ => { }));
                     return true;
                 case WsHandlerControlCodes.Payload:
                     frame = frame[1..];

@@ -49,8 +49,9 @@ public sealed class PresenceRooms(int size)
             }
             else if (player.IsSpawned && player.Apply(message))
             {
+                var frame = player.Socket.Pack(message);
                 foreach (var other in Others(room, player))
-                    other.Socket.Push(message);
+                    other.Socket.Enqueue(frame);
             }
         }
     }
