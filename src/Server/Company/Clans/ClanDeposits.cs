@@ -32,15 +32,15 @@ public sealed class ClanDeposits(ClanStore clans, ProfileStore profiles)
 
         var isAsking = save.SaveFlags.HasFlag(SaveFlags.ServerResources) || await clans.RunAsync(uid, work =>
             work.Sql.Value<bool>($"SELECT 1 FROM clan_deposits WHERE uid = {uid} AND is_open LIMIT 1"));
-        var requests = isAsking ? ReadRequests(save) : [];
+        var requests = isAsking ? ReadRequests(await profiles.ReadPlayerAsync(save)) : [];
         return isAsking ? await clans.RunAsync(uid, work => Book(work, save.ProgressId, requests)) : new ResourceConfirmationData();
     }
 
-    private static List<(StashRequestData Request, byte[] Content)> ReadRequests(StoredSave save)
+    private static List<(StashRequestData Request, byte[] Content)> ReadRequests(RawNode player)
     {
         try
         {
-            return ProfileStore.ReadPlayer(save).TryGetPath("clan_builder_request_stash_system").GetNodeList("request_stashes")
+            return player.TryGetPath("clan_builder_request_stash_system").GetNodeList("request_stashes")
                 .Select(ReadRequest).Where(entry => !entry.Request.Refund).Take(LargestBatch).ToList();
         }
         catch (Exception e) when (e is not OutOfMemoryException)

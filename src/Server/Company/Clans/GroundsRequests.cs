@@ -1,5 +1,6 @@
 using Murvel.Model.Company;
 using Murvel.Model.Home;
+using Murvel.Server.Core;
 using Murvel.Shared.Network;
 using Murvel.Shared.Network.Clans;
 using Murvel.Shared.Network.Clans.Building;
@@ -7,14 +8,14 @@ using Murvel.Shared.Network.Clans.Building;
 namespace Murvel.Server.Company;
 
 /// <summary>Leaders place and move the buildings; all members do the rest. What they bring comes with their saves.</summary>
-public sealed class GroundsRequests : IClanRequests
+public sealed class GroundsRequests(ProfileStore profiles) : IClanRequests
 {
     private const int LongestIndex = 64;
 
     public void Register(ClanRequestCatalogue catalogue)
     {
         catalogue.Add<StateRequest>(GetState);
-        catalogue.Add<BuildRequest>(Build);
+        catalogue.Add<BuildRequest, int>(async uid => PublicProfile.StoryLevelOf(await profiles.ReadPlayerAsync(uid)), Build);
         catalogue.Add<MoveRequest>(Move);
         catalogue.Add<UpgradeBuildingRequest>(UpgradeBuilding);
         catalogue.Add<UpgradeModuleRequest>(UpgradeModule);
@@ -36,9 +37,9 @@ public sealed class GroundsRequests : IClanRequests
         return state;
     }
 
-    private static BuildingState Build(ClanWork work, BuildRequest request) =>
+    private static BuildingState Build(ClanWork work, BuildRequest request, int storyLevel) =>
         Change(work, mustLead: true, request.BuildingIndex, (rules, index) => rules.Build(
-            index, request.BuildingId ?? string.Empty, new BuilderGridPosition(request.X, request.Y), request.RotationIndex));
+            index, request.BuildingId ?? string.Empty, new BuilderGridPosition(request.X, request.Y), request.RotationIndex, storyLevel));
 
     private static SuccessResponse Move(ClanWork work, MoveRequest request)
     {

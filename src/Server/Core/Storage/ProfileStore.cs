@@ -20,16 +20,21 @@ public sealed class ProfileStore(string dataFolder, TimeProvider time)
     /// </summary>
     private const int RevisionTolerance = 1;
 
+    /// <summary>Saves that are unpacked at once, each of which takes many times its size.</summary>
+    private const int MaxUnpacked = 4;
+
     private readonly ConcurrentDictionary<string, Slot> _slots = new();
+    private readonly SemaphoreSlim _unpacking = new(MaxUnpacked);
 
     public Task<StoredSave?> FindAsync(string uid) => WithSlotAsync(uid, _ => SaveFile.Read(SavePath(uid)));
 
     /// <summary>The player's record in the stored save; empty if there is none.</summary>
-    public async Task<RawNode> ReadPlayerAsync(string uid) => await FindAsync(uid) is { } save ? ReadPlayer(save) : [];
+    public async Task<RawNode> ReadPlayerAsync(string uid) => await FindAsync(uid) is { } save ? await ReadPlayerAsync(save) : [];
 
-    /// <summary>The player's record in a save; empty if there is none.</summary>
-    public static RawNode ReadPlayer(StoredSave save)
+    /// <summary>The player's record in a save; empty if there is none. Waits while many others are being read.</summary>
+    public async Task<RawNode> ReadPlayerAsync(StoredSave save)
     {
+        await _unpacking.WaitAsync();
         try
         {
             return JSONUtil.ReadJsonUnwrap(CryptoApi.DecompressAlloc(save.Archive, limitCheck: true)).TryGetNode("player") ?? [];
@@ -37,6 +42,10 @@ public sealed class ProfileStore(string dataFolder, TimeProvider time)
         catch (Exception e) when (e is not OutOfMemoryException)
         {
             return []; // Whatever was uploaded, it is no profile.
+        }
+        finally
+        {
+            _unpacking.Release();
         }
     }
 

@@ -12,6 +12,9 @@ public static class PublicProfile
 
     public static int LevelOf(RawNode player) => At(player, "character", "mob_level") as int? ?? 0;
 
+    /// <summary>How far the player has come in the story.</summary>
+    public static int StoryLevelOf(RawNode player) => At(player, "battlepasses", "story_battlepass", "battlepass", "level") as int? ?? 0;
+
     public static JsonObject Describe(RawNode player) => new()
     {
         ["build_version"] = At(player, "data_version", "build_version") as string ?? string.Empty,

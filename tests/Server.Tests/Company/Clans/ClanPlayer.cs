@@ -99,7 +99,7 @@ public sealed class ClanPlayer(Func<Uri> address, string name)
         Name = clan, WelcomeMessage = "Welcome", Language = "en", IconData = new ClanIconData(),
     }).ClanInfo!;
 
-    /// <summary>Uploads a save in which the player has brought some things to buildings.</summary>
+    /// <summary>Uploads the save of a player who has come far enough to build, and has brought some things to buildings.</summary>
     public async Task SaveAsync(long revision, params IEnumerable<Brought> requests)
     {
         await StartSessionAsync();
@@ -130,6 +130,10 @@ public sealed class ClanPlayer(Func<Uri> address, string name)
     {
         ["player"] = new RawNode
         {
+            ["battlepasses"] = new RawNode
+            {
+                ["story_battlepass"] = new RawNode { ["battlepass"] = new RawNode { ["level"] = 20 } },
+            },
             ["clan_builder_request_stash_system"] = new RawNode
             {
                 ["request_stashes"] = requests.Select(request => new RawNode

@@ -28,8 +28,10 @@ public sealed class GroundsTests : IAsyncLifetime
     public ValueTask DisposeAsync() => _test.DisposeAsync();
 
     [Fact]
-    public void TheLeaderPlacesAndTheOthersSeeIt()
+    public async Task TheLeaderPlacesAndTheOthersSeeIt()
     {
+        Assert.Equal(ResponseCode.AccessDenied, _ann.Refuse(Mine("m"))); // So early in the story nobody can.
+        await _ann.SaveAsync(1);
         Assert.Equal(ResponseCode.AccessDenied, _bob.Refuse(Mine("m")));
         Assert.Equal(ResponseCode.BuildingPositionError, _ann.Refuse(new BuildRequest { BuildingIndex = "m", BuildingId = "clan_gold_mine_0", X = 22, Y = 22 }));
         Assert.Equal("m", _ann.Ask<BuildRequest, BuildingState>(Mine("m")).Index);

@@ -45,10 +45,12 @@ public sealed partial class ClanGroundsRules(References references, MockBuilderD
     }
 
     /// <summary>Marks out a building. The index is the client's choice; one that was used before can't be used again.</summary>
-    public ResponseCode Build(string index, string buildingId, BuilderGridPosition position, byte rotationIndex)
+    /// <param name="storyLevel">Of the player who builds.</param>
+    public ResponseCode Build(string index, string buildingId, BuilderGridPosition position, byte rotationIndex, int storyLevel)
     {
         if (index.Length == 0 || grounds.Buildings.ContainsKey(index)
             || references.Buildings.GetValueOrDefault(buildingId) is not ClanBuildingDescription { Root: true, ShowInMenu: true } description
+            || description.BuildRecipe?.RequiredMinBpLevel > storyLevel
             || CountOf(description) >= GetMaxCount(description))
             return ResponseCode.AccessDenied;
         if (!IsFree(description, position, rotationIndex, null))
