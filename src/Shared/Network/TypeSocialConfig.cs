@@ -2,6 +2,6 @@ namespace Murvel.Shared.Network;
 
 public static class TypeSocialConfig
 {
-    /// <summary>What a game runs as that isn't told otherwise.</summary>
+    /// <summary>The store that this build is made for.</summary>
     public static readonly TypeSocial ConfiguredSocialType = TypeSocial.GPGS;
 }

@@ -19,6 +19,7 @@ public sealed class DefenceSlotController : ControllerBase, IUseTargetController
     private const float EffectDuration = 100_500;
 
     [Authored] private Transform _spawnPoint;
+    [Authored] private DefenceSlotZoneController _zone;
     [Authored] private DefenceSlotInteraction _interaction;
 
     private BattleController? _battle;
@@ -48,14 +49,15 @@ public sealed class DefenceSlotController : ControllerBase, IUseTargetController
     public void Setup(BattleController battle, ClanBuildingModel building, DefenceSlot defenceSlot)
     {
         (_battle, Building, DefenceSlot) = (battle, building, defenceSlot);
+        _zone.Setup(defenceSlot);
         _interaction.Init(battle);
+        // Awaits DefenceOverviewController: it switches the zone and the interaction, and choosing a post in its list selects the zone.
         Listen(defenceSlot, nameof(defenceSlot.OnCharacterChanged), SetupCharacter);
         Listen(defenceSlot.EquipInventories, nameof(IInventories.InventoryChanged), (IInventories _) => SyncInventories());
         if (battle.Inited)
             SetupCharacter();
         else
             Listen(battle, nameof(battle.OnInited), SetupCharacter);
-        // Awaits DefenceOverviewController: the DefenceSlotZoneController, which shows how far a defender reaches.
     }
 
     public void ApplyGlobalDefenceBonus(GlobalDefenceBonusStatusEffect effect)
@@ -96,6 +98,7 @@ public sealed class DefenceSlotController : ControllerBase, IUseTargetController
             TryLeaveCharacter();
         if (_character is null && slot.HasCharacter)
             TakeCharacter(FindCharacter(slot) ?? CreateCharacter(slot));
+        _zone.UpdateRadius(null);
         SyncInventories();
         if (_battle.Location.IsEnemyClanBase)
             SyncHealth();
@@ -179,6 +182,8 @@ public sealed class DefenceSlotController : ControllerBase, IUseTargetController
             if (given.Stack is not null)
                 cell.Add(given.Stack.Clone());
         }
+
+        _zone.UpdateRadius(_character.Model);
     }
 
     private void SyncHealth()

@@ -2,16 +2,21 @@ using Murvel.Client.Core;
 using Murvel.Client.Places;
 using Murvel.Model.Core;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Company;
 
-/// <summary>Marks a post that nobody holds, and lights up while the player is at it.</summary>
+/// <summary>Marks a post that nobody holds, and lights up while the player is at it. Seen from above, a figure of straw stands there.</summary>
 public sealed class DefenceSlotInteraction : ControllerBase
 {
     [Authored] private TriggerEventManager _trigger;
     [Authored] private SceneObject _root;
     [Authored] private SceneObject _interactiveVisual;
+    [Authored] private SceneObject _draftDoll;
+    [Authored] private SpriteRenderer _iconRenderer;
+    [Authored] private Color _interactionColor;
+    [Authored] private Color _defaultColor;
 
     public void Init(BattleController battle)
     {
@@ -24,11 +29,16 @@ public sealed class DefenceSlotInteraction : ControllerBase
 
     public void SetVisualRootActive(bool isActive) => _root.SetActive(isActive);
 
+    public void OnDefenceOverviewStateChanged(bool isEnabled) => _draftDoll.SetActive(isEnabled && !_interactiveVisual.ActiveSelf);
+
     public void Dispose() => EndListening();
 
     private void OnContactsChanged(TriggerEventManager trigger, TriggerEntity entity, bool entered, bool destruction)
     {
-        if (!destruction && entity.Player() is not null)
-            _interactiveVisual.SetActive(entered);
+        if (destruction || entity.Player() is null)
+            return;
+
+        _interactiveVisual.SetActive(entered);
+        _iconRenderer.Color = entered ? _interactionColor : _defaultColor;
     }
 }

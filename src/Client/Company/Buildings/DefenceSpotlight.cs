@@ -25,14 +25,14 @@ public sealed class DefenceSpotlight : Component
     private float _randomActivationTime;
     private float _timer;
     private bool _active;
-    private bool _enabled;
+    private bool _isSwitching;
 
     public void SetActive(bool active)
     {
         if (active == _active)
             return;
 
-        (_active, _timer) = (active, 0);
+        (_active, _isSwitching, _timer) = (active, true, 0);
         if (active)
             _spotLight.Enabled = true;
     }
@@ -49,13 +49,13 @@ public sealed class DefenceSpotlight : Component
 
     protected override void OnUpdate()
     {
-        if (_enabled == _active)
+        if (!_isSwitching)
             return;
 
         _timer += Stage.Time.Delta;
         if (_timer >= _randomActivationTime)
         {
-            _enabled = _spotLight.Enabled = _active;
+            (_isSwitching, _spotLight.Enabled) = (false, _active);
             Show(_active ? 1 : 0);
             return;
         }

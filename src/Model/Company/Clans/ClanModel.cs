@@ -65,6 +65,9 @@ public sealed class ClanModel
 
     public bool IsPlayer(ClanPersonModel? person) => person is ClanMemberModel member && member.Uid == PlayerUid;
 
+    /// <summary>The post is the player's own.</summary>
+    public bool IsHeldByPlayer(DefenceSlot slot) => IsMyClan() && slot.MemberUid == PlayerUid;
+
     public ClanMemberModel? GetMember(string uid) => _members.GetValueOrDefault(uid);
 
     public IReadOnlyList<ClanMemberModel> GetMembers() => _members.Values;

@@ -1,7 +1,9 @@
 using System.Collections;
+using Murvel.Client.Company;
 using Murvel.Client.Core;
 using Murvel.Client.Items;
 using Murvel.Model.Characters;
+using Murvel.Model.Company;
 using Murvel.Model.Interface;
 using Murvel.Model.Items;
 using Murvel.Model.Pets;
@@ -11,7 +13,7 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Characters;
 
-/// <summary>One of a character's stats. When it changes, it tells for a moment by how much.</summary>
+/// <summary>One stat of a character, or of a post of the clan grounds. When it changes, it tells for a moment by how much.</summary>
 public sealed class StatPanelController : ControllerBase, ITooltipInfoProvider, ISelectHandler
 {
     private const string UpSound = "sounds_interface_character_stats_up";
@@ -34,7 +36,6 @@ public sealed class StatPanelController : ControllerBase, ITooltipInfoProvider, 
     /// <summary>It follows the character until it is switched off.</summary>
     public void Show(GameManager manager, CharacterModel character)
     {
-        (_manager, _view) = (manager, new StatPanelView(_statName, character, manager.RunningWorld));
         var stats = character.Stats;
         ListenWhileShown(character.Equip, nameof(IInventories.InventoryChanged), (IInventories _) => MarkStale());
         ListenWhileShown(character.Weapon, nameof(CharacterWeaponModel.Changed), MarkStale);
@@ -48,8 +49,15 @@ public sealed class StatPanelController : ControllerBase, ITooltipInfoProvider, 
             ListenWhileShown(stat, nameof(stat.AmountChanged), MarkStale);
         foreach (var stat in (DynamicStatModel[])[stats.Armor, stats.Resistance])
             ListenWhileShown(stat, nameof(stat.AmountChanged), MarkStale);
-        _amountChangedText.Value = "";
-        ShowAmount(_view);
+        Show(manager, new CharacterStatPanelView(_statName, character, manager.RunningWorld));
+    }
+
+    /// <summary>It follows the post until it is switched off.</summary>
+    public void Show(GameManager manager, DefenceSlot slot)
+    {
+        ListenWhileShown(slot, nameof(slot.OnCharacterChanged), MarkStale);
+        ListenWhileShown(slot.EquipInventories, nameof(IInventories.InventoryChanged), (IInventories _) => MarkStale());
+        Show(manager, new DefenceSlotStatPanelView(_statName, manager, slot));
     }
 
     public ITooltipModel? GetTooltipModel() => _view?.BuildTooltip();
@@ -72,6 +80,12 @@ public sealed class StatPanelController : ControllerBase, ITooltipInfoProvider, 
             _manager?.SoundManager.PlaySound(_amount > before ? UpSound : DownSound);
         _change?.Stop();
         _change = Run(ShowChange(_amount - before));
+    }
+
+    private void Show(GameManager manager, StatPanelView view)
+    {
+        (_manager, _view, _amountChangedText.Value) = (manager, view, "");
+        ShowAmount(view);
     }
 
     private void MarkStale() => _isStale = true;

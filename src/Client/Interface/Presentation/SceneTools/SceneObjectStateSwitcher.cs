@@ -1,4 +1,3 @@
-using Murvel.Client.Core;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Shared.Network;
@@ -12,7 +11,7 @@ public sealed class SceneObjectStateSwitcher : Component
 
     protected override void OnCreate()
     {
-        if (Array.Find(_overrideState, entry => entry.Platform == GameManager.Instance?.Settings.ConfiguredSocialType) is { } state)
+        if (Array.Find(_overrideState, static entry => entry.Platform == TypeSocialConfig.ConfiguredSocialType) is { } state)
             Owner.SetActive(state.IsActive);
     }
 

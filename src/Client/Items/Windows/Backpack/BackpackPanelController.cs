@@ -1,3 +1,4 @@
+using Murvel.Client.Company;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Model.Characters;
@@ -27,7 +28,8 @@ public sealed class BackpackPanelController : ControllerBase
     [Authored] private InventoryBackpackOfferController _backpackInventoryOfferController;
     [Authored] private InventoryBackpackRepairOfferController _backpackRepairOfferController;
 
-    // Awaits DefenceSlotEquipHelper: SetDefenceSlotMode hides the common buttons and shows the one that equips a clan's defender.
+    [Authored] private SceneObject _commonButtonsRoot;
+    [Authored] private EquipDefenceSlotButtonController _equipDefenceSlotButton;
 
     private GameManager _manager = null!;
     private UseTargetChooser? _chooser;
@@ -48,6 +50,7 @@ public sealed class BackpackPanelController : ControllerBase
         Listen(_sortBackpackButton, nameof(Button.Clicked), () => SortInventory(Own));
         foreach (var button in _stackButtons)
             button.Init(manager, this);
+        _equipDefenceSlotButton.Init(manager, this);
         _backpackInventoryOfferController.Init(manager);
         _backpackRepairOfferController.Init(manager);
         Owner.SetActive(false);
@@ -77,6 +80,7 @@ public sealed class BackpackPanelController : ControllerBase
     public void Hide()
     {
         HideUsePocketPetCellsPanel();
+        SetDefenceSlotMode(null);
         _inventorySlots.Dispose();
         _currencyController.Dispose();
         LootInventories = null;
@@ -89,6 +93,13 @@ public sealed class BackpackPanelController : ControllerBase
         LootInventories = lootInventories;
         Watch(lootInventories);
         MarkStale();
+    }
+
+    /// <summary>Beside a post of the clan grounds, stacks can only be given to its defender. Holds until the panel is hidden.</summary>
+    public void SetDefenceSlotMode(DefenceSlotEquipHelper? equipHelper)
+    {
+        _commonButtonsRoot.SetActive(equipHelper is null);
+        _equipDefenceSlotButton.Setup(equipHelper);
     }
 
     public void SortInventory(IInventories inventories)
@@ -148,6 +159,7 @@ public sealed class BackpackPanelController : ControllerBase
             $"{"ui_inventory_inventory_title".ToLocalized()} {(occupied >= available ? FullFormat.SafeFormat(count) : count)}");
         foreach (var button in _stackButtons)
             button.Refresh();
+        _equipDefenceSlotButton.Refresh();
         _backpackRepairOfferController.UpdateView();
         _backpackInventoryOfferController.UpdateView();
         _isStale = false;

@@ -12,7 +12,7 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Company;
 
-/// <summary>The posts of a building, one row for those of a kind; of a site, those that it will have.</summary>
+/// <summary>The posts of a building, one row for those of a kind.</summary>
 public sealed class ClanBuildingDefenceSlotsPanelController : ClanBuildingPanelController
 {
     [Authored] private ClanBuildingDefenceSlotPanelController _slotPrefab;
@@ -39,11 +39,8 @@ public sealed class ClanBuildingDefenceSlotsPanelController : ClanBuildingPanelC
         _tooFarRoot.SetActive(!CanUse);
         _buildingIcon.SetSprite(Building.Description.View.Sprite);
         _bonusDescriptions.Setup(Building, isUpgrade: false, isDefence: true);
-        _slots.Fill(ListKinds(), (view, kind) => view.Setup(kind.Key, kind.ToList()));
+        _slots.Fill(Building.DefenceSlots.Values.GroupBy(static slot => slot.Description.Type), static (view, kind) => view.Setup([.. kind]));
     }
-
-    private IEnumerable<IGrouping<BuildingDefenceSlotDescription, DefenceSlot>> ListKinds() =>
-        Building.DefenceSlots.Values.GroupBy(static slot => slot.Description);
 }
 
 /// <summary>The posts of one kind, with a mark for each that is held.</summary>
@@ -65,8 +62,9 @@ public sealed class ClanBuildingDefenceSlotPanelController : ControllerBase, ISe
         Listen(_button, nameof(Button.Clicked), () => Selected?.Invoke(FindInteresting(manager)));
     }
 
-    public void Setup(BuildingDefenceSlotDescription kind, List<DefenceSlot> slots)
+    public void Setup(List<DefenceSlot> slots)
     {
+        var kind = slots[0].Description;
         _slotsOfKind = slots;
         _icon.SetSprite(kind.IsMelee ? "icon/sword" : "icon/bow");
         _nameLabel.SetTerm(kind.Name);
@@ -76,7 +74,7 @@ public sealed class ClanBuildingDefenceSlotPanelController : ControllerBase, ISe
 
     /// <summary>The player's own post, else a free one, else the first.</summary>
     private DefenceSlot FindInteresting(GameManager manager) =>
-        _slotsOfKind.Find(slot => slot.HasCharacter && slot.MemberUid == manager.ClanManager.MyClan?.PlayerUid)
+        _slotsOfKind.Find(slot => manager.ClanManager.MyClan?.IsHeldByPlayer(slot) == true)
         ?? _slotsOfKind.Find(static slot => !slot.HasCharacter)
         ?? _slotsOfKind[0];
 }

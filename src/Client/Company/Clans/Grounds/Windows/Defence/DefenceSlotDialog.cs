@@ -1,4 +1,5 @@
 using System.Collections;
+using Murvel.Client.Characters;
 using Murvel.Client.Core;
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
@@ -35,6 +36,8 @@ public sealed class DefenceSlotDialog : BackpackDialog<DefenceSlotDialogContext>
     [Authored] private SceneObject _healthRoot;
     [Authored] private Text _healthAmount;
     [Authored] private Button _assignButton;
+    [Authored] private SceneObject _statsRoot;
+    [Authored] private StatPanelController[] _stats = [];
     [Authored] private Text _statusLine;
     [Authored] private SceneObject _redBg;
     [Authored] private DefenceSlotFuelCellController _defenceSlotFuel;
@@ -81,6 +84,8 @@ public sealed class DefenceSlotDialog : BackpackDialog<DefenceSlotDialogContext>
         _defenceSlotTitle.SetTerm(slot.Description.Name);
         _defenceSlotHeaderIcon.SetSprite(slot.Description.IsMelee ? "icon/sword" : "icon/bow");
         _defenceSlotFuel.Show(_equipHelper);
+        _statsRoot.SetActive(false);
+        Backpack.SetDefenceSlotMode(_equipHelper);
         ListenWhileShown(slot.EquipInventories, nameof(IInventories.InventoryChanged), (IInventories _) => UpdateVisual());
         ListenWhileShown(slot, nameof(slot.OnCharacterChanged), UpdateVisual);
         ListenWhileShown(location.Buildings, nameof(location.Buildings.Removed), (BuildingModel removed) =>
@@ -122,11 +127,25 @@ public sealed class DefenceSlotDialog : BackpackDialog<DefenceSlotDialogContext>
         _nameLabel.SetLocalizedText(
             !slot.HasCharacter ? "ui_clan_post_free".ToLocalized() : _manager.ShowWritten(isOwn ? World.Player.Name : slot.Name ?? ""));
         _healthRoot.SetActive(slot.HasCharacter);
+        ShowStats(slot);
         _healthAmount.Value = GetHealth(slot).ToStringLookup();
         _assignButton.Owner.SetActive(!slot.HasCharacter);
         Backpack.InventorySlots.SetStackValidator(helper);
         Dress(slot, slot.HasCharacter && !isOwn ? slot.Customization : World.Player.Character.Customization);
         UpdateStatusLine();
+    }
+
+    /// <summary>They follow the post by themselves from then on.</summary>
+    private void ShowStats(DefenceSlot slot)
+    {
+        if (_statsRoot.ActiveSelf == slot.HasCharacter)
+            return;
+
+        _statsRoot.SetActive(slot.HasCharacter);
+        if (!slot.HasCharacter)
+            return;
+        foreach (var stat in _stats)
+            stat.Show(_manager, slot);
     }
 
     private void Dress(DefenceSlot slot, CustomizationModel look)

@@ -34,8 +34,7 @@ public sealed class DefenceSlotEquipHelper(GameManager manager, LocationModel lo
     public static bool IsEquipmentValid(BuildingDefenceSlotDescription slot, InventoryStackDescription item) =>
         item.IsArmor || item.WeaponDescription is { } weapon && slot.WeaponTags.Any(weapon.Tags.Contains);
 
-    public bool IsMyDefenceSlot() =>
-        defenceSlot.HasCharacter && manager.ClanManager.MyClan is { PlayerUid: { Length: > 0 } own } && defenceSlot.MemberUid == own;
+    public bool IsMyDefenceSlot() => manager.ClanManager.MyClan?.IsHeldByPlayer(defenceSlot) == true;
 
     public bool IsStackValid(IInventoryStack? stack) =>
         stack is null || IsMyDefenceSlot() && (IsEquipmentValid(stack) || defenceSlot.Fuel.CheckFuel(stack));
