@@ -16,9 +16,20 @@ public sealed partial class References
         if (Audit is not null)
         {
             foreach (var id in table.Keys)
+                ReportLoops(id, database, Audit);
+            foreach (var id in table.Keys)
                 Audit.BuildEntry("location_gen_nodes", id, table, () => GenNode.Builder(table.GetNode(id), database));
         }
 
         return database;
+    }
+
+    private static void ReportLoops(string id, GenNodesDatabase database, DesignAudit audit)
+    {
+        while (database.FindLoop(id) is { } loop)
+        {
+            audit.Report(loop[^1], $"the node '{loop[0]}' contains itself: {string.Join(" > ", loop)}");
+            database.Forget(loop[0]);
+        }
     }
 }

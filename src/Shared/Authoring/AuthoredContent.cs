@@ -18,12 +18,15 @@ public sealed class AuthoredContent
     private const string DefaultLanguage = "English";
 
     private readonly string _folder;
+    private readonly IReadOnlyDictionary<string, string> _unsaved;
     private readonly FamilyExpander _expander;
     private Scope? _variables;
 
-    public AuthoredContent(string contentFolder)
+    /// <param name="unsaved">Texts by the full paths of their files. They count in place of what the files hold.</param>
+    public AuthoredContent(string contentFolder, IReadOnlyDictionary<string, string>? unsaved = null)
     {
         _folder = Path.GetFullPath(contentFolder);
+        _unsaved = unsaved ?? new Dictionary<string, string>();
         _expander = new FamilyExpander(Origins, Problems);
     }
 
@@ -144,8 +147,8 @@ public sealed class AuthoredContent
     private RawNode? Read(string path)
     {
         var name = NameOf(path);
-        if (File.Exists(path))
-            return SourceReader.Read(new SourceFile(name, File.ReadAllText(path)), Origins, Problems);
+        if (_unsaved.ContainsKey(path) || File.Exists(path))
+            return SourceReader.Read(new SourceFile(name, _unsaved.GetValueOrDefault(path) ?? File.ReadAllText(path)), Origins, Problems);
 
         Problems.Add(new ContentProblem(new Place(name), "the file is missing"));
         return null;
@@ -155,7 +158,8 @@ public sealed class AuthoredContent
     {
         var path = Path.Combine(_folder, folder);
         var files = Directory.Exists(path) ? Directory.GetFiles(path, pattern, SearchOption.AllDirectories) : [];
-        return files.OrderBy(Path.GetFileNameWithoutExtension, StringComparer.Ordinal).ThenBy(file => file, StringComparer.Ordinal);
+        var unsaved = _unsaved.Keys.Where(file => file.StartsWith(path + Path.DirectorySeparatorChar) && file.EndsWith(pattern[1..]));
+        return files.Union(unsaved).OrderBy(Path.GetFileNameWithoutExtension, StringComparer.Ordinal).ThenBy(file => file, StringComparer.Ordinal);
     }
 
     private static bool HoldsVariables(string path) => Path.GetFileName(path).StartsWith('_');

@@ -27,5 +27,33 @@ public sealed class GenNodesDatabase
 
     public List<string> GetGenNodeNamesForEditor() => [.. _rawGenNodesByName.Keys];
 
+    /// <summary>
+    /// The names from a node that contains itself down to that node again; null if there is none at or below this one. A tree with such
+    /// a node has no end.
+    /// </summary>
+    public List<string>? FindLoop(string genNodeName) => FindLoop(genNodeName, [], []);
+
+    internal void Forget(string genNodeName) => _rawGenNodesByName.Remove(genNodeName);
+
     internal int NextRuntimeId() => Interlocked.Increment(ref _nodeCount) - 1;
+
+    private List<string>? FindLoop(string name, List<string> path, HashSet<string> passed)
+    {
+        if (path.Contains(name))
+            return [.. path.SkipWhile(above => above != name), name];
+        if (!passed.Add(name) || !_rawGenNodesByName.TryGetValue(name, out var node))
+            return null;
+
+        path.Add(name);
+        List<string>? loop = null;
+        RawNodeExtension.ForEachJsonConditional(node, null, (_, part) =>
+        {
+            // A check mustn't take this for a reading of the key.
+            if (loop is null && part.IndexOf("target_node") is >= 0 and var index && part.GetAt(index).Value is string target)
+                loop = FindLoop(target, path, passed);
+            return loop is not null;
+        });
+        path.RemoveAt(path.Count - 1);
+        return loop;
+    }
 }

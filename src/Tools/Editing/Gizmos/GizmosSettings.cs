@@ -1,0 +1,123 @@
+using Murvel.Model.Places;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+
+namespace Murvel.Tools.Editing;
+
+/// <summary>What the editor draws over its scene, in which colours and how high.</summary>
+public sealed class GizmosSettings : Component
+{
+    private static readonly Color Pink = new(1, 0, 1);
+    private static readonly Color Grey = new(0.5f, 0.5f, 0.5f);
+
+    /// <summary>Metres above the ground, of the footprints that are spheres.</summary>
+    public float ItemsY { get; set; }
+
+    public float GenResultItemY { get; set; } = 1;
+
+    /// <summary>Of the grids and of the border.</summary>
+    public float GenResultGridY { get; set; } = 0.9f;
+
+    public Color EmptySpaceColor { get; set; } = Pink;
+
+    public Color LayerColor { get; set; } = Color.White;
+
+    public Color TmpPointColor { get; set; } = new(1, 0.5f, 0.5f);
+
+    public bool DrawNames { get; set; }
+
+    public bool ChunksGrid { get; set; }
+
+    public bool BuildingsGrid { get; set; }
+
+    public bool LocationBorder { get; set; } = true;
+
+    public bool IncludeZones { get; set; } = true;
+
+    public bool ExcludeZones { get; set; } = true;
+
+    public bool SpawnPoints { get; set; } = true;
+
+    public bool Nodes { get; set; } = true;
+
+    public bool GeneratedItems { get; set; } = true;
+
+    public bool Layers { get; set; } = true;
+
+    public bool TmpPoints { get; set; } = true;
+
+    public bool TmpPointLabels { get; set; } = true;
+
+    public bool Unknown { get; set; } = true;
+
+    public bool Resources { get; set; } = true;
+
+    public bool Loots { get; set; } = true;
+
+    public bool Avatars { get; set; } = true;
+
+    public bool Furnitures { get; set; } = true;
+
+    public bool EntranceSlots { get; set; } = true;
+
+    public bool Decors { get; set; } = true;
+
+    public bool PointOfInterest { get; set; } = true;
+
+    public bool TerrainMod { get; set; } = true;
+
+    public bool DragBox { get; set; } = true;
+
+    /// <summary>What layers note for their authors: the lines that they follow and the spots that they try.</summary>
+    public bool DebugPointsAndLines { get; set; }
+
+    public bool VoronoiEdges { get; set; }
+
+    public Dictionary<ItemType, Color> Colors { get; } = new()
+    {
+        [ItemType.Unknown] = Pink,
+        [ItemType.Resource] = new(0, 1, 0),
+        [ItemType.Loot] = new(1, 0.92156863f, 0.015686275f),
+        [ItemType.Avatar] = new(1, 0, 0),
+        [ItemType.Building] = new(0.6f, 0.2f, 0.2f),
+        [ItemType.EntranceSlot] = new(0, 1, 1),
+        [ItemType.Decor] = Grey,
+        [ItemType.PointOfInterest] = Color.White,
+        [ItemType.TerrainMod] = Grey,
+        [ItemType.DragBox] = Grey,
+    };
+
+    public bool IsDrawItem(BaseGenNodeDescrView node)
+    {
+        if (node.Get<GenLayerDescrView>() is not null)
+            return Layers;
+        if (node.Get<TempGenPointDescrView>() is not null)
+            return TmpPoints;
+        return node.Get<GenItemDescrView>() is { } item ? IsDrawItem(item.ItemType) : Unknown;
+    }
+
+    public bool IsDrawItem(ItemType type) => type switch
+    {
+        ItemType.Resource => Resources,
+        ItemType.Loot => Loots,
+        ItemType.Avatar => Avatars,
+        ItemType.Building => Furnitures,
+        ItemType.EntranceSlot => EntranceSlots,
+        ItemType.Decor => Decors,
+        ItemType.PointOfInterest => PointOfInterest,
+        ItemType.TerrainMod => TerrainMod,
+        ItemType.DragBox => DragBox,
+        _ => Unknown,
+    };
+
+    public Color GetColor(BaseGenNodeDescrView node)
+    {
+        if (node.Get<GenLayerDescrView>() is not null)
+            return LayerColor;
+        if (node.Get<TempGenPointDescrView>() is not null)
+            return TmpPointColor;
+        return node.Get<GenItemDescrView>() is { } item ? GetColor(item.ItemType) : EmptySpaceColor;
+    }
+
+    public Color GetColor(ItemType type) => Colors.GetValueOrDefault(type, Pink);
+}

@@ -1,0 +1,20 @@
+using Murvel.Model.Places;
+using Murvel.Shared.Factories;
+using Murvel.Tools.Drawing;
+
+namespace Murvel.Tools.Editing;
+
+/// <summary>A place that behaviours find by the name of its group.</summary>
+[TypeKey<GenNodeComponentDescrView>("point_of_interest")]
+public sealed class PointOfInterestGenItemDescrView : GenItemDescrView
+{
+    [DescrKey("group", Always = true)]
+    public string Group { get; set; } = "";
+
+    public override void DrawGizmos(Gizmos gizmos)
+    {
+        var settings = Services.GizmosSettings;
+        if (settings is { Nodes: true, PointOfInterest: true })
+            gizmos.Label(Transform.Position, $"PoI: `{Group}`", settings.GetColor(ItemType.PointOfInterest));
+    }
+}

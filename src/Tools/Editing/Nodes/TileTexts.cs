@@ -1,0 +1,80 @@
+using System.Globalization;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Tools.Editing;
+
+/// <summary>The cells of a tile pattern as people write them: "w !onF" for a wall that is no floor.</summary>
+internal static class TileTexts
+{
+    /// <summary>Each code with what it stands for. The place in the list is its bit.</summary>
+    public static readonly IReadOnlyList<(string Code, string Meaning)> CurrentTileLayerNames =
+    [
+        ("w", "wall (wall or hole(water) or black space)"), ("onF", "on floor"), ("c", "ceiling (ex. high items)"),
+        ("onW", "on wall (ex. torch)"), ("b", "location's border (exit zone)"), ("r", "rails"), ("ww", "wall (subtype of 'w')"),
+        ("wh", "hole(water) (subtype of 'w')"), ("d", "decal"), ("ce", "cell edge"), ("whc", "cliff on wh (wall-hole or hole(water))"),
+    ];
+
+    /// <summary>The bits that a text names, and of these the ones that are to be set. A bit without a code goes by its number.</summary>
+    /// <exception cref="FormatException">It names something else.</exception>
+    public static (int Mask, int Value) ParseTileStr(string text)
+    {
+        var (mask, value) = (0, 0);
+        foreach (var piece in text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))
+        {
+            var isNegated = piece[0] == '!';
+            var code = isNegated ? piece[1..] : piece;
+            var index = CurrentTileLayerNames.ToList().FindIndex(known => known.Code == code);
+            if (index < 0 && !(int.TryParse(code, NumberStyles.None, CultureInfo.InvariantCulture, out index) && index < 32))
+                throw new FormatException($"bad tiles chars! '{piece}' in '{text}'");
+
+            mask |= 1 << index;
+            if (!isNegated)
+                value |= 1 << index;
+        }
+
+        return (mask, value);
+    }
+
+    /// <summary>The texts of a pattern. They follow from the numbers, which are what the generator reads, unless they agree with them.</summary>
+    public static List<string> Load(RawNode node, string textKey, string valueKey, string maskKey)
+    {
+        var (texts, values, masks) = (node.GetStringList(textKey), node.GetIntList(valueKey), node.GetIntList(maskKey));
+        if (values.Count != masks.Count)
+            throw new DescrException(node, $"'{valueKey}' has {values.Count} cells, but '{maskKey}' {masks.Count}");
+
+        return
+        [
+            .. values.Zip(masks).Select((cell, index) =>
+            {
+                if ((cell.First & ~cell.Second) != 0)
+                    throw new DescrException(node, $"'{valueKey}' sets bits in its cell {index} that '{maskKey}' leaves out");
+                return index < texts.Count && Matches(texts[index], cell) ? texts[index] : Describe(cell.First, cell.Second);
+            }),
+        ];
+    }
+
+    public static void Save(RawNode node, List<string> texts, string textKey, string valueKey, string maskKey)
+    {
+        var cells = texts.ConvertAll(ParseTileStr);
+        node[textKey] = new RawList(texts);
+        node[valueKey] = new RawList(cells.Select(static cell => (object)cell.Value));
+        node[maskKey] = new RawList(cells.Select(static cell => (object)cell.Mask));
+    }
+
+    private static bool Matches(string text, (int Value, int Mask) cell)
+    {
+        try
+        {
+            return ParseTileStr(text) == (cell.Mask, cell.Value);
+        }
+        catch (FormatException)
+        {
+            return false;
+        }
+    }
+
+    private static string Describe(int value, int mask) => string.Join(' ', Enumerable.Range(0, 32)
+        .Where(bit => (mask >> bit & 1) != 0)
+        .Select(bit => ((value >> bit & 1) != 0 ? "" : "!")
+            + (bit < CurrentTileLayerNames.Count ? CurrentTileLayerNames[bit].Code : bit.ToString(CultureInfo.InvariantCulture))));
+}
