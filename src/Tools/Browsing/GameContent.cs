@@ -6,7 +6,7 @@ using Murvel.Shared.Authoring;
 namespace Murvel.Tools.Browsing;
 
 /// <summary>The game's content with all classes that its templates may name, and what only the tools have beside it.</summary>
-internal static class GameContent
+public static class GameContent
 {
     public static string ToolsFolder => Path.GetFullPath("../src/Tools/content", Content.FindFolder()!);
 
