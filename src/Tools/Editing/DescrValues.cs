@@ -71,7 +71,7 @@ internal static class DescrValues
         return shortest.Contains('E') ? decimal.Parse(shortest, NumberStyles.Float, CultureInfo.InvariantCulture).ToString(CultureInfo.InvariantCulture) : shortest;
     }
 
-    private static object ReadRecord(Type type, RawNode node) => Activator.CreateInstance(type, node)!;
+    public static object ReadRecord(Type type, RawNode node) => Activator.CreateInstance(type, node)!;
 
     private static object? WriteRecord(VoronoiRegionRestrictions levels)
     {

@@ -17,6 +17,9 @@ public sealed class EditorServices : Component
     [NotAuthored]
     public References? References { get; set; }
 
+    [NotAuthored]
+    public EditorWindow? Window { get; set; }
+
     /// <exception cref="InvalidOperationException">The scene has none.</exception>
     public static EditorServices Of(Stage stage) => stage.Scenes.Active.Roots.Select(static root => root.Get<EditorServices>())
         .FirstOrDefault(static found => found is not null)

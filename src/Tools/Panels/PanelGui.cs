@@ -27,6 +27,9 @@ public sealed class PanelGui(AssetStore assets, SceneObject root)
     /// <returns>Whether it was pressed since the last drawing.</returns>
     public bool Button(string text) => Next("Button", text).Take() is not null;
 
+    /// <summary>A button that looks like a line of text.</summary>
+    public bool Line(string text) => Next("Line", text).Take() is not null;
+
     public bool Toggle(string text, bool isOn)
     {
         var control = Next("Toggle", text);
@@ -36,9 +39,12 @@ public sealed class PanelGui(AssetStore assets, SceneObject root)
     }
 
     /// <summary>A text to write in; what was written counts once the field is left.</summary>
-    public string Field(string name, string value)
+    /// <param name="live">It counts at once.</param>
+    public string Field(string name, string value, bool live = false)
     {
         var control = Next("Field", name);
+        if (live && control.Input is { IsFocused: true } written)
+            return written.Value;
         var wanted = control.Take() ?? value;
         if (control.Input is { IsFocused: false } input && input.Value != wanted)
             input.Value = wanted;
@@ -115,6 +121,7 @@ public sealed class PanelGui(AssetStore assets, SceneObject root)
         private readonly Text? _label;
         private readonly Selectable? _selectable;
         private string? _change;
+        private string _before = "";
 
         public Control(string kind, SceneObject made)
         {
@@ -127,7 +134,11 @@ public sealed class PanelGui(AssetStore assets, SceneObject root)
             if (_selectable is Toggle toggle)
                 toggle.Changed += isOn => _change = isOn.ToString();
             if (Input is { } input)
-                input.Submitted += text => _change = text;
+            {
+                input.FocusGained += () => _before = input.Value;
+                input.Submitted += Write;
+                input.FocusLost += () => Write(input.Value);
+            }
         }
 
         public string Kind { get; }
@@ -151,6 +162,12 @@ public sealed class PanelGui(AssetStore assets, SceneObject root)
             var change = _change;
             _change = null;
             return change;
+        }
+
+        private void Write(string text)
+        {
+            if (text != _before)
+                _change = _before = text;
         }
     }
 }

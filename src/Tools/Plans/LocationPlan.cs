@@ -15,13 +15,12 @@ internal sealed class LocationPlan
 
     private readonly SimpleGrid _pixels;
 
-    /// <param name="layout">The normal run, before it is cleaned.</param>
-    /// <param name="live">What the run in placer mode has found.</param>
-    public LocationPlan(LocationGenContext layout, IEnumerable<ItemGenResult> live, Color ground, int pixelsPerMetre)
+    private LocationPlan(LocationGenContext layout, IEnumerable<ItemGenResult> live, Color ground, int pixelsPerMetre)
     {
+        Layout = layout;
         var chunks = layout.LocationInfo.ChunksGrid;
         _pixels = new SimpleGrid(1f / pixelsPerMetre, (int)chunks.Size3.X * pixelsPerMetre, (int)chunks.Size3.Z * pixelsPerMetre);
-        Picture = new Texture(_pixels.SizeX, _pixels.SizeY);
+        Picture = new Texture(_pixels.SizeX, _pixels.SizeY) { Mipmaps = true };
         Paint(-chunks.Size3, chunks.Size3, ground, (_, _) => true);
 
         var items = layout.Result.ItemsList.FindAll(item => item.GenItem.ItemType != ItemType.PointOfInterest);
@@ -42,7 +41,25 @@ internal sealed class LocationPlan
         }
     }
 
+    /// <summary>The normal run, before it is cleaned.</summary>
+    public LocationGenContext Layout { get; }
+
     public Texture Picture { get; }
+
+    public static LocationPlan Generate(LocationDescription location, References references, int seed, int pixelsPerMetre)
+    {
+        var conditions = new GenConditionValues();
+        conditions.SetSeed(seed);
+        conditions.SetLocationConstProperties(location.ConstProperties);
+        conditions.SetDifficultyConstProperties(location.Difficulties.FirstOrDefault()?.ConstProperties);
+        conditions.SetGeneratePlacers(generatePlacers: false, additionalNormalGeneration: true);
+        var layout = location.Generate(conditions, references, forTools: true);
+
+        conditions = new GenConditionValues(conditions);
+        conditions.SetGeneratePlacers(generatePlacers: true, additionalNormalGeneration: false);
+        var live = location.Generate(conditions, references).Result.ItemsList;
+        return new LocationPlan(layout, live, PlanPalette.Ground(location.LocationTier), pixelsPerMetre);
+    }
 
     private void Fill(Footprint footprint, Color color) => Paint(footprint.Min, footprint.Max, color, footprint.Contains);
 

@@ -41,19 +41,10 @@ public static class PlanSheet
 
     private static Texture Draw(LocationDescription location, References references, int seed)
     {
-        var conditions = new GenConditionValues();
-        conditions.SetSeed(seed);
-        conditions.SetLocationConstProperties(location.ConstProperties);
-        conditions.SetDifficultyConstProperties(location.Difficulties.FirstOrDefault()?.ConstProperties);
-        conditions.SetGeneratePlacers(generatePlacers: false, additionalNormalGeneration: true);
-        var layout = location.Generate(conditions, references, forTools: true);
-        location.ValidateBuildings(layout);
-        foreach (var (kind, counts) in layout.Statistics)
+        var plan = LocationPlan.Generate(location, references, seed, PixelsPerMetre);
+        location.ValidateBuildings(plan.Layout);
+        foreach (var (kind, counts) in plan.Layout.Statistics)
             Console.WriteLine($"{kind}: {string.Join(", ", counts.Select(count => $"{count.Value.Placed} {count.Key}"))}");
-
-        conditions = new GenConditionValues(conditions);
-        conditions.SetGeneratePlacers(generatePlacers: true, additionalNormalGeneration: false);
-        var live = location.Generate(conditions, references).Result.ItemsList;
-        return new LocationPlan(layout, live, PlanPalette.Ground(location.LocationTier), PixelsPerMetre).Picture;
+        return plan.Picture;
     }
 }

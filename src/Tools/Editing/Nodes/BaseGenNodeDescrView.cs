@@ -24,6 +24,9 @@ public abstract class BaseGenNodeDescrView : DescrView
     [DescrKey("is_lm_settings")]
     public bool IsLandmarkSetting { get; set; }
 
+    /// <summary>Width, height and depth of the ground that it takes, in metres.</summary>
+    public abstract Vector3 Footprint { get; }
+
     public override void Load(RawNode node)
     {
         Owner.Name = node.GetString("name");

@@ -22,6 +22,8 @@ public sealed partial class GenNodeDescrView : BaseGenNodeDescrView
     [DescrKey("write_in_object_grid")]
     public bool WriteInObjectGrid { get; set; } = true;
 
+    public override Vector3 Footprint => (IsSphere ? new Vector3(Size.X) : Size) * Transform.LocalScale;
+
     public override void Load(RawNode node)
     {
         base.Load(node);

@@ -1,5 +1,8 @@
+using System.Numerics;
+using Murvel.Model.Places;
 using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
+using Murvel.Tools.Drawing;
 
 namespace Murvel.Tools.Editing;
 
@@ -9,6 +12,11 @@ public sealed class ReferenceGenNodeDescrView : BaseGenNodeDescrView
 {
     [DescrKey("target_node", Always = true)]
     public string TargetNode { get; set; } = "";
+
+    public override Vector3 Footprint => (Target?.GetVector3("size", 1, 1, 1) ?? Vector3.One) * Transform.LocalScale;
+
+    private RawNode? Target =>
+        Services.References is { } references && references.GenNodesDatabase.TryGetNodeDictForEditor(TargetNode, out var node) ? node : null;
 
     public override void Load(RawNode node)
     {
@@ -23,5 +31,23 @@ public sealed class ReferenceGenNodeDescrView : BaseGenNodeDescrView
     {
         base.Save(node);
         SaveComponents<GenLayerChildDescrView>(node, "components");
+    }
+
+    /// <summary>The ground that the other node takes, where this one is put.</summary>
+    public override void DrawGizmos(Gizmos gizmos)
+    {
+        if (Get<PlaceGenLayerChildDescrView>() is null || Target is not { } target)
+            return;
+
+        var (settings, item) = (Services.GizmosSettings, target.GetNodeList("components").Find(static part => part.ContainsKey("item_type")));
+        var type = (ItemType)(item?.GetInt("item_type") ?? 0);
+        if (!settings.Nodes || !settings.IsDrawItem(type))
+            return;
+
+        var color = item is null ? settings.LayerColor : settings.GetColor(type);
+        if (target.GetBool("is_sphere"))
+            gizmos.Circle(Transform.Position, Footprint.X / 2, color);
+        else
+            gizmos.WireBox(Transform.Position, Transform.Rotation, Footprint with { Y = 0 }, color);
     }
 }

@@ -1,0 +1,138 @@
+using System.Numerics;
+using System.Reflection;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Shared.Serialization;
+
+namespace Murvel.Tools.Editing;
+
+/// <content>What somebody can do to the nodes, and take back.</content>
+public sealed partial class NodeEditor
+{
+    private readonly Stack<string> _undone = [];
+    private readonly Stack<string> _before = [];
+    private string _now = "";
+
+    /// <summary>Another number after each change.</summary>
+    public int Version { get; private set; }
+
+    /// <summary>The object whose fields are shown, and to which things are added.</summary>
+    public SceneObject Selected { get; set; } = null!;
+
+    /// <summary>Where new things are put.</summary>
+    public Vector3 Hand { get; set; }
+
+    /// <summary>Notes that something was changed, so that it can be taken back.</summary>
+    /// <exception cref="FormatException">It can't be saved like this.</exception>
+    public void Change()
+    {
+        Refresh();
+        var text = Text();
+        if (text == _now)
+            return;
+        _before.Push(_now);
+        _undone.Clear();
+        _now = text;
+    }
+
+    /// <summary>Has everything that follows from the nodes be made anew.</summary>
+    public void Refresh() => Version++;
+
+    public void Undo() => Step(_before, _undone);
+
+    public void Redo() => Step(_undone, _before);
+
+    public void AddNode() => AddChild(new RawNode { ["name"] = "node", ["write_in_object_grid"] = true });
+
+    public void AddReference(string name) => AddChild(new RawNode { ["type"] = "reference", ["name"] = name, ["target_node"] = name });
+
+    public void AddComponent(Type type) => Selected.Add((Component)Activator.CreateInstance(type)!);
+
+    /// <summary>The kinds of components that the chosen object may still get, by their names in nodes.</summary>
+    public IEnumerable<(string Name, Type Type)> MissingComponents()
+    {
+        var factory = EditorServices.Of(_stage).ViewFactory;
+        var families = Selected.Get<BuildingGenItemDescrView>() is null
+            ? factory.VariantsOf(typeof(GenNodeComponentDescrView))
+            : factory.VariantsOf(typeof(GenNodeComponentDescrView)).Concat(factory.VariantsOf(typeof(BuildingParamsDescrView)));
+        return families.Where(entry => !Selected.Components.Any(part => KindOf(part.GetType()) == KindOf(entry.Value)))
+            .Select(static entry => (entry.Key, entry.Value));
+    }
+
+    public void Duplicate()
+    {
+        if (Selected == Root.Owner)
+            throw new InvalidOperationException("The node itself has no room for another beside it.");
+
+        SceneObject copy;
+        if (Selected.Get<BaseGenNodeDescrView>() is { } view)
+        {
+            var saved = new RawNode();
+            view.Save(saved);
+            copy = Selected.Parent!.Get<DescrView>()!.LoadChild<BaseGenNodeDescrView>(saved)!.Owner;
+        }
+        else
+        {
+            copy = Selected.Copy(Selected.Parent);
+        }
+
+        copy.Index = Selected.Index + 1;
+        copy.Transform.Position += new Vector3(2, 0, 0);
+        Selected = copy;
+    }
+
+    public void Delete()
+    {
+        if (Selected == Root.Owner)
+            throw new InvalidOperationException("The node itself can't be deleted here.");
+
+        var gone = Selected;
+        Selected = gone.Parent!;
+        gone.DestroyNow();
+    }
+
+    /// <summary>An object has one item, one layer and one setting for its parent's layer at most.</summary>
+    private static Type KindOf(Type type)
+    {
+        foreach (var kind in (Type[])[typeof(GenItemDescrView), typeof(GenLayerDescrView), typeof(GenLayerChildDescrView), typeof(BuildingParamsDescrView)])
+        {
+            if (type.IsAssignableTo(kind))
+                return kind;
+        }
+
+        return type;
+    }
+
+    /// <summary>Below the chosen node, if that lays out children, or else beside it.</summary>
+    private void AddChild(RawNode node)
+    {
+        var parent = Selected;
+        while (parent != Root.Owner && parent.Get<GenLayerDescrView>() is null && parent.Get<VoronoiLandmarkDescrView>() is null)
+            parent = parent.Parent!;
+
+        var child = parent.Get<DescrView>()!.LoadChild<BaseGenNodeDescrView>(node)!.Owner;
+        if (parent.Get<GenLayerDescrView>() is { } layer)
+            layer.AddLayerChildComponent(child);
+        if (child.Get<PlaceGenLayerChildDescrView>() is not null)
+            child.Transform.Position = GroundHand.Rounded(Hand);
+        Selected = child;
+    }
+
+    private void Step(Stack<string> from, Stack<string> to)
+    {
+        if (!from.TryPop(out var text))
+            return;
+
+        to.Push(_now);
+        _now = text;
+        var path = new Stack<int>();
+        for (var at = Selected; at != Root.Owner; at = at.Parent!)
+            path.Push(at.Index);
+
+        _database.Load(JSONUtil.ReadJsonText(text));
+        Selected = Root.Owner;
+        while (path.TryPop(out var index) && index < Selected.Children.Count)
+            Selected = Selected.Children[index];
+        Refresh();
+    }
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Murvel.Platform.Meshes;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Tools.Plans;
+
+namespace Murvel.Tools.Editing;
+
+/// <summary>The plan of what the nodes make, as the ground of the scene, and the models on it. After each change it is made anew, meanwhile.</summary>
+public sealed class LayoutPreview : Component
+{
+    private const int PixelsPerMetre = 5;
+
+    private Task<LocationPlan>? _making;
+    private int _version = -1;
+    private SceneObject? _ground;
+    private SceneObject? _models;
+
+    public int Seed { get; set; } = 1;
+
+    /// <summary>It shows the nodes as they are now.</summary>
+    public bool IsCurrent => _making is null && EditorWindow.Of(Stage)?.Editor.Version == _version;
+
+    protected override void OnUpdate()
+    {
+        if (EditorWindow.Of(Stage) is not { } window)
+            return;
+
+        if (_making is { IsCompleted: true } made)
+        {
+            _making = null;
+            Show(made, window);
+        }
+
+        _models?.SetActive(EditorServices.Of(Stage).GizmosSettings.GeneratedItems);
+        if (_making is not null || window.Editor.Version == _version)
+            return;
+
+        _version = window.Editor.Version;
+        try
+        {
+            var (location, references, seed) = (window.Editor.Lay(), window.Editor.References, Seed);
+            _making = Task.Run(() => LocationPlan.Generate(location, references, seed, PixelsPerMetre));
+        }
+        catch (Exception error) when (error is FormatException or KeyNotFoundException or InvalidCastException or ArgumentException)
+        {
+            window.Tell(error.Message, isError: true);
+        }
+    }
+
+    /// <summary>What can't be laid out leaves the last plan as it is.</summary>
+    private void Show(Task<LocationPlan> made, EditorWindow window)
+    {
+        if (made.Exception is { } failure)
+        {
+            window.Tell(failure.InnerException!.Message, isError: true);
+            return;
+        }
+
+        var (plan, size) = (made.Result, made.Result.Layout.LocationInfo.ChunksGrid.Size3);
+        _ground ??= new SceneObject(Stage, "ground", Owner);
+        _models ??= new SceneObject(Stage, "models", Owner);
+        var renderer = _ground.Get<MeshRenderer>() ?? _ground.Add<MeshRenderer>(ground => ground.Mesh = Stage.Assets.Load<Mesh>("mesh/square"));
+        renderer.Material = MaterialRecipes.Lit(map: plan.Picture);
+        _ground.Transform.LocalScale = new Vector3(size.X, 1, size.Z);
+        LayoutModels.Show(plan.Layout.Result, window.Editor.References, _models);
+    }
+}

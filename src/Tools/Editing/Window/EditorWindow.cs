@@ -1,0 +1,172 @@
+using System.Diagnostics;
+using Murvel.Platform.Input;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+using Murvel.Tools.Panels;
+
+namespace Murvel.Tools.Editing;
+
+/// <summary>The interface of the editor: the tree of nodes, the fields of the chosen one, and what was done last.</summary>
+public sealed class EditorWindow : Component
+{
+    private static readonly Color Good = Color.Parse("#8fd694");
+    private static readonly Color Bad = Color.Parse("#ff9a7a");
+
+    [Authored] private SceneObject _commands = null!;
+    [Authored] private ScrollView _tree = null!;
+    [Authored] private ScrollView _fields = null!;
+    [Authored] private Text _status = null!;
+    [Authored] private Text _label = null!;
+
+    private NodeTree _nodes = null!;
+    private NodeFields _nodeFields = null!;
+    private PanelGui _commandsGui = null!;
+    private PanelGui _treeGui = null!;
+    private PanelGui _fieldsGui = null!;
+    private bool _showsSettings;
+    private bool _saves;
+
+    public NodeEditor Editor { get; private set; } = null!;
+
+    private EditorCameraController Eye => Stage.Rendering.Cameras[0].Get<EditorCameraController>()!;
+
+    private LayoutPreview Preview => EditorServices.Of(Stage).Owner.Down<LayoutPreview>().Single();
+
+    /// <summary>Null for an editor that nobody sees.</summary>
+    public static EditorWindow? Of(Stage stage) => EditorServices.Of(stage).Window;
+
+    public static EditorWindow Create(Stage stage, NodeEditor editor)
+    {
+        var canvas = Canvas.Create(stage, "Window");
+        var window = stage.Assets.Load<SceneObject>("editing/Window")!.Copy(canvas.Owner).Get<EditorWindow>()!;
+        window.Editor = editor;
+        window._label.Owner.SetActive(false);
+        (window._nodes, window._nodeFields) = (new NodeTree(editor), new NodeFields(window));
+        window._commandsGui = new PanelGui(stage.Assets, window._commands);
+        window._treeGui = new PanelGui(stage.Assets, window._tree.Content!.Owner);
+        window._fieldsGui = new PanelGui(stage.Assets, window._fields.Content!.Owner);
+        EditorServices.Of(stage).Window = window;
+        window.Tell("Drag moves, Q and E turn, the right button and the wheel look round. Ctrl+S saves.");
+        window.ShowAll();
+        return window;
+    }
+
+    public void Tell(string message, bool isError = false) => (_status.Value, _status.Color) = (message, isError ? Bad : Good);
+
+    /// <summary>Does what may fail because of what somebody has written, and says why it did.</summary>
+    public void Try(Action change)
+    {
+        try
+        {
+            change();
+            Editor.Change();
+        }
+        catch (Exception error) when (error is FormatException or ArgumentException or InvalidOperationException or KeyNotFoundException or InvalidCastException)
+        {
+            Tell(error.Message, isError: true);
+        }
+    }
+
+    /// <summary>Another text that stands over the scene.</summary>
+    public Text AddLabel() => _label.Owner.Copy(Owner).Get<Text>()!;
+
+    protected override void OnUpdate()
+    {
+        if (_saves)
+            Save();
+        ReadKeys();
+        DrawCommands();
+        _nodes.Draw(_treeGui);
+        _treeGui.End();
+        if (_showsSettings)
+            _nodeFields.DrawComponent(_fieldsGui, EditorServices.Of(Stage).GizmosSettings);
+        else
+            _nodeFields.Draw(_fieldsGui);
+        _fieldsGui.End();
+    }
+
+    private void ReadKeys()
+    {
+        var input = Stage.Input;
+        if (input.Held(Key.LeftControl) || input.Held(Key.RightControl))
+        {
+            if (input.Pressed(Key.S))
+                BeginSaving();
+            if (input.Pressed(Key.Z))
+                Editor.Undo();
+            if (input.Pressed(Key.Y))
+                Editor.Redo();
+            if (input.Pressed(Key.D))
+                Try(Editor.Duplicate);
+        }
+        else if (!Stage.Ui.IsTyping)
+        {
+            if (input.Pressed(Key.Delete))
+                Try(Editor.Delete);
+            if (input.Pressed(Key.F))
+                Eye.Show(Editor.Selected.Transform.Position, GroundHand.FootprintOf(Editor.Selected).Length() + 8);
+        }
+    }
+
+    private void DrawCommands()
+    {
+        if (_commandsGui.Button(Editor.IsSaved ? "saved" : "save"))
+            BeginSaving();
+        if (_commandsGui.Button("undo"))
+            Editor.Undo();
+        if (_commandsGui.Button("redo"))
+            Editor.Redo();
+        if (_commandsGui.Button($"seed {Preview.Seed}"))
+        {
+            Preview.Seed = Preview.Seed % 9 + 1;
+            Editor.Refresh();
+        }
+
+        if (_commandsGui.Button("walk"))
+            Walk();
+        if (_commandsGui.Button(_showsSettings ? "node" : "view"))
+            _showsSettings = !_showsSettings;
+        _commandsGui.End();
+    }
+
+    private void ShowAll()
+    {
+        var footprint = Editor.Root.Footprint.Length();
+        Eye.Show(default, footprint > 3 ? footprint : Editor.Home.MapSizeZ);
+    }
+
+    /// <summary>The check of the whole content takes some seconds, so this is said first.</summary>
+    private void BeginSaving()
+    {
+        Tell("Checking the content…");
+        _saves = true;
+    }
+
+    private void Save()
+    {
+        _saves = false;
+        var problems = Editor.Save();
+        foreach (var problem in problems)
+            Console.Error.WriteLine(problem);
+        if (problems.Count == 0)
+            Tell($"Saved as {GenNodeFiles.FileOf(Editor.Root.Owner.Name)}.");
+        else
+            Tell($"{problems[0]}{(problems.Count > 1 ? $" and {problems.Count - 1} more. " : ". ")}Nothing was written.", isError: true);
+    }
+
+    /// <summary>In a game of its own, since a process can have one window.</summary>
+    private void Walk()
+    {
+        if (!Editor.IsSaved)
+        {
+            Tell("Save first: the game reads what is saved.", isError: true);
+            return;
+        }
+
+        Process.Start(new ProcessStartInfo(Environment.ProcessPath!) { ArgumentList = { "play", Editor.Home.Id } });
+        Tell($"The game begins in {Editor.Home.Id}.");
+    }
+}
