@@ -8,6 +8,7 @@ namespace Murvel.Tools.Editing;
 /// <content>Writes the node back into the content.</content>
 public sealed partial class NodeEditor
 {
+    private string _name = "";
     private string _saved = "";
 
     /// <summary>The node's file holds what the scene shows.</summary>
@@ -32,6 +33,8 @@ public sealed partial class NodeEditor
             return [new ContentProblem(new Place(name), error.Message)];
         }
 
+        if (name != _name && _nodes.ContainsKey(name))
+            return [new ContentProblem(new Place(name), $"there is another node '{name}' already")];
         if (TakeOut(name, texts) is { } refusal)
             return [refusal];
 
@@ -43,6 +46,7 @@ public sealed partial class NodeEditor
         foreach (var (file, text) in texts)
             GenNodeFiles.Replace(file, text);
         _saved = _now = texts.Values.First();
+        _name = name;
         _nodes[name] = JSONUtil.ReadJsonText(_saved).GetNode(name);
         return [];
     }
@@ -62,9 +66,13 @@ public sealed partial class NodeEditor
         if (place is null)
             return null;
 
-        if (WrittenEntry.Cut(File.ReadAllText(list!), place.Value.Offset) is not { } shortened)
-            return new ContentProblem(place.Value.Place, $"'{name}' is made together with others here: give the node another name to save it");
-        texts.Add(list!, shortened);
-        return null;
+        if (WrittenEntry.Cut(File.ReadAllText(list!), place.Value.Offset) is { } shortened)
+        {
+            texts.Add(list!, shortened);
+            if (new AuthoredContent(_folder, texts).ReadTables().GetNode(GenNodeFiles.Table).Keys.ToHashSet().SetEquals(nodes.Keys))
+                return null;
+        }
+
+        return new ContentProblem(place.Value.Place, $"'{name}' is made together with others here: give the node another name to save it");
     }
 }

@@ -57,7 +57,8 @@ public sealed partial class NodeEditor
             editor._database.Load(new RawNode { [name] = node });
             editor.Home = editor.FindHome(name);
             editor.Selected = editor.Root.Owner;
-            editor._saved = editor._now = editor.Text();
+            (editor._name, editor._saved) = (name, editor.Text());
+            editor._now = editor._saved;
             return editor;
         }
         catch (DescrException error)

@@ -77,6 +77,7 @@ public sealed class EditorWindow : Component
     {
         if (_saves)
             Save();
+        Editor.Hand = Eye.Target;
         ReadKeys();
         DrawCommands();
         _nodes.Draw(_treeGui);
