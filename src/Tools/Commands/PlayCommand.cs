@@ -8,7 +8,7 @@ namespace Murvel.Tools.Commands;
 
 public sealed class PlayCommand : ICommand
 {
-    public string Usage => "[weapons|metrics]: plays the real game from the middle of the story, with panels for developers\n"
+    public string Usage => "[weapons|metrics|LOCATION]: plays the real game from the middle of the story, with panels for developers\n"
         + "  play benchmark SCENARIO [FOLDER]: has the game measure itself, and copies records and log report into the folder\n"
         + $"    SCENARIO: {string.Join(", ", Scenarios)}";
 
@@ -16,17 +16,27 @@ public sealed class PlayCommand : ICommand
 
     public int Run(string[] args) => args switch
     {
-        [] => Play(open: null),
+        [] => Play(),
         ["benchmark", var scenario] => BenchmarkRun.Run(scenario, folder: null),
         ["benchmark", var scenario, var folder] => BenchmarkRun.Run(scenario, folder),
         // Awaits GlobalMapController: play worldmap begins on the world's map.
         ["weapons" or "metrics"] => Play(args[0]),
+        [var location] => Travel(location),
         _ => CommandLine.Misused,
     };
 
-    private static int Play(string? open)
+    private static int Travel(string name)
     {
-        using var game = new DeveloperGame();
+        if (DeveloperGame.FindRoute(name) is { } route)
+            return Play(route: route);
+
+        Console.Error.WriteLine($"There is no panel and no location '{name}', or no way leads there.");
+        return CommandLine.Failed;
+    }
+
+    private static int Play(string? open = null, string? route = null)
+    {
+        using var game = new DeveloperGame { Route = route };
         game.Run(new DevelopmentSettings
         {
             SkipTutorial = true,

@@ -17,6 +17,13 @@ public sealed class DeveloperGame : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("murvel-play").FullName;
 
+    /// <summary>The way that the player has come; none: they are at home.</summary>
+    public string? Route { get; init; }
+
+    /// <summary>A way to a location, which goes by its id or by the name of its layout.</summary>
+    public static string? FindRoute(string location) => TestContent.References.NavigationMapRoutes.Values
+        .FirstOrDefault(route => route.GetTargetLocation().Id == location || route.GetTargetLocation().LastVersionLocation?.GenRootNode?.Name == location)?.Id;
+
     /// <param name="development">What is switched on beside the usual.</param>
     /// <returns>The game, which has ended.</returns>
     public GameManager Run(DevelopmentSettings development, WindowOptions? window = null)
@@ -55,6 +62,8 @@ public sealed class DeveloperGame : IDisposable
     {
         var now = DateTimeOffset.UtcNow.ToUnixTimeSeconds() - 60;
         var world = MidGame.Create(clock: new TestClock { StartTs = now, Now = now });
+        if (Route is not null)
+            world.Travel(Route);
         new PlaySession(new PlayOptions { From = world, Folder = _folder, Draws = false }).Dispose();
     }
 }

@@ -16,7 +16,8 @@ public sealed class CommandTests
     [InlineData(CommandLine.Misused, "check", "--everything")]
     [InlineData(0, "play", "benchmark", "load_game")]
     [InlineData(CommandLine.Failed, "play", "benchmark", "load_nothing")]
-    [InlineData(CommandLine.Misused, "play", "chess")]
+    [InlineData(CommandLine.Failed, "play", "chess")]
+    [InlineData(CommandLine.Failed, "edit", "chess")]
     public void ACommandEndsAsItShould(int expected, params string[] args)
     {
         try

@@ -32,6 +32,36 @@ public sealed class DeveloperGameTests
         Assert.Equal("mur_weapon_range_bow_2_common", _weapon);
     }
 
+    [Fact]
+    public void TheGameBeginsInTheLocationThatIsAskedFor()
+    {
+        var location = "";
+        using var developerGame = new DeveloperGame { Route = DeveloperGame.FindRoute("arena") };
+        try
+        {
+            developerGame.Run(new DevelopmentSettings { SkipTutorial = true, AddPanels = game => game.Run(LookAround(game, found => location = found)) });
+        }
+        catch (NoDisplayException error)
+        {
+            Assert.Skip(error.Message);
+        }
+
+        Assert.Equal("mur_loc_special_arena", location);
+    }
+
+    private static IEnumerator LookAround(GameManager game, Action<string> tell)
+    {
+        while (game.BattleController is not { IsPlaying: true })
+            yield return null;
+        yield return Wait.RealSeconds(1);
+        if (Pictures is not null)
+            (game.Stage.Display as GameWindow)!.TakeScreenshot(Path.Combine(Pictures, "walk.png"));
+        yield return Wait.FrameEnd;
+        yield return Wait.FrameEnd;
+        tell(game.World!.GlobalMap.Current!.Description.Id);
+        game.Settings.Quit();
+    }
+
     private IEnumerator UsePanel(GameManager game)
     {
         var panel = new WeaponAnimTest(game);
