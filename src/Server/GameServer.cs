@@ -82,18 +82,21 @@ public sealed class GameServer : IAsyncDisposable
         var help = new HelpFolder(options.PackagesFolder is { } packed ? Path.Combine(packed, "..", "..", "help") : null);
         var design = new DesignData(options);
         var economy = new EconomyStore(database, profiles, design, options.Time);
+        var orders = new StoreOrders(economy, options);
         var clans = new ClanStore(database, design, options.Time);
         accounts.BeforeEnd = clans.LeaveAsync;
         var deposits = new ClanDeposits(clans, profiles);
         var (links, reports) = (new SocialLinks(database, accounts, options), new ReportStore(options));
-        var operatorGate = new OperatorGate(links, accounts, options);
+        var operatorGate = new OperatorGate(links, accounts, economy, options);
         IAnswerer answerer = options.Answers is { } service
             ? new OutsideAnswers(service, Environment.GetEnvironmentVariable(OutsideAnswers.KeyVariable), options.Log)
             : new Almanac(design);
         var catalogue = CommandCatalogue.Create(
-            database, accounts, profiles, state, design, economy, options, new EventLog(options), clans, deposits, links, answerer);
+            database, accounts, profiles, state, design, economy, orders, options, new EventLog(options), clans, deposits, links, answerer);
         var endpoints = catalogue.ToDictionary(command => command.Key, IEndpoint (command) => command.Value);
         endpoints.Add("send_report", new ReportEndpoint(reports)); // Beside the catalogue that all servers of the game share.
+        endpoints.Add("hub_items", new HubItemsEndpoint(orders));
+        endpoints.Add("hub_orders", new HubOrdersEndpoint(orders));
         var commands = new CommandRouter(endpoints, accounts, options.Log);
         var presence = new PresenceServer(accounts, database, options, application.Lifetime.ApplicationStopping);
 

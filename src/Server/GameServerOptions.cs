@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Net;
 using Murvel.Model.Core;
 using Murvel.Server.Company;
+using Murvel.Server.Shop;
 
 namespace Murvel.Server;
 
@@ -42,6 +43,12 @@ public sealed record GameServerOptions
 
     /// <summary>Orders of the test store, which nobody has paid for, are granted.</summary>
     public bool AcceptsTestPayments { get; init; }
+
+    /// <summary>The outside stores that can tell whether an order is paid, by their short names, such as "gpgs".</summary>
+    public IReadOnlyDictionary<string, IOrderVerifier> Stores { get; init; } = new Dictionary<string, IOrderVerifier>();
+
+    /// <summary>Those of them in whose pages players pay.</summary>
+    public IReadOnlyDictionary<string, IWebStore> WebStores { get; init; } = new Dictionary<string, IWebStore>();
 
     /// <summary>From one caller's address.</summary>
     public int NewAccountsPerMinute { get; init; } = UsualNewAccounts;

@@ -46,7 +46,7 @@ public sealed partial class GameManager
 
     /// <param name="checkInitialForPlatform">Whether it is about a new player's first steps, which one store's build leaves out.</param>
     public bool CheckTutorialEnabled(bool checkInitialForPlatform) =>
-        !Settings.Development.SkipTutorial && !BenchmarkingController.IsBenchmarkMode && !(checkInitialForPlatform && TypeSocialConfig.ConfiguredSocialType == TypeSocial.CafeBazaar);
+        !Settings.Development.SkipTutorial && !BenchmarkingController.IsBenchmarkMode && !(checkInitialForPlatform && Settings.ConfiguredSocialType == TypeSocial.CafeBazaar);
 
     internal void CreateGame(ProfileData profile, AsyncValue step)
     {
@@ -105,7 +105,7 @@ public sealed partial class GameManager
     /// <summary>A new player is called as the account of the platform is.</summary>
     private void TakePreferredName(Player player)
     {
-        var account = _graph.GetSocialConnect.Value?.Data.GetValueOrDefault(TypeSocialConfig.ConfiguredSocialType);
+        var account = _graph.GetSocialConnect.Value?.Data.GetValueOrDefault(Settings.ConfiguredSocialType);
         if (player.FirstSession && account?.Name is { Length: > 0 } name)
             player.SetPlayerName(name[..Math.Min(name.Length, MaxPreferredNameLength)]);
     }

@@ -87,7 +87,7 @@ public sealed partial class GameManager : Component
         BuildNumber = Settings.BuildNumber,
         BuildVersion = Settings.BuildVersion,
         Platform = GameRuntimePlatform.CurrentPlatform,
-        SocialType = TypeSocialConfig.ConfiguredSocialType.ToString(),
+        SocialType = Settings.ConfiguredSocialType.ToString(),
     };
 
     /// <summary>The clock runs at most a week ahead of the last server time.</summary>
@@ -135,7 +135,7 @@ public sealed partial class GameManager : Component
         Scope.Enter();
         ToStringExtensions.Init();
         _mainThread = new MainThreadQueue(Stage.Log);
-        CrashReporting = new GameCrashReporting(PerformanceTracker, Settings.BuildNumber);
+        CrashReporting = new GameCrashReporting(PerformanceTracker, Settings.BuildNumber, Settings.ConfiguredSocialType);
         _logger = new GameLogger(Stage.Log, Stage.Folders.Persistent, CrashReporting);
         _logger.LogMemoryProfilerDiagnostics("init");
         Resources = new BuiltinResources(Settings.ContentFolder);

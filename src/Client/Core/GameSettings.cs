@@ -2,6 +2,7 @@ using Murvel.Client.Interface;
 using Murvel.Client.Shop;
 using Murvel.Client.Support;
 using Murvel.Model.Core;
+using Murvel.Shared.Network;
 
 namespace Murvel.Client.Core;
 
@@ -29,6 +30,12 @@ public sealed record GameSettings
 
     /// <summary>Measures how long a server may take to answer.</summary>
     public TimeProvider Time { get; init; } = TimeProvider.System;
+
+    /// <summary>The store that the build is made for.</summary>
+    public TypeSocial ConfiguredSocialType { get; init; } = TypeSocialConfig.ConfiguredSocialType;
+
+    /// <summary>The device that it is made for.</summary>
+    public SocialPlatform Platform { get; init; }
 
     /// <summary>None: analytics events go to the game's own server only.</summary>
     public IAttributionSdk? Attribution { get; init; }

@@ -38,7 +38,7 @@ public sealed class WorldManager : ManagerBase
         var settings = manager.Settings;
         var instance = new WorldInstanceInfo(
             "Murvel", settings.BuildNumber, settings.BuildVersion, GameRuntimePlatform.CurrentPlatform,
-            TypeSocialConfig.ConfiguredSocialType);
+            settings.ConfiguredSocialType);
         var world = World = new World(profileData, manager.References!, instance, Stage.Random);
         world.SetTsNow(manager.TsNow);
         world.SetAbTests(abTests);

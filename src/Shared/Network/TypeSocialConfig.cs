@@ -2,6 +2,6 @@ namespace Murvel.Shared.Network;
 
 public static class TypeSocialConfig
 {
-    /// <summary>The store that this build is made for.</summary>
+    /// <summary>What a game runs as that isn't told otherwise.</summary>
     public static readonly TypeSocial ConfiguredSocialType = TypeSocial.GPGS;
 }

@@ -15,11 +15,11 @@ public sealed class GameCrashReporting
 
     private readonly IPerformanceTracker _performanceTracker;
 
-    public GameCrashReporting(IPerformanceTracker tracker, int buildNumber)
+    public GameCrashReporting(IPerformanceTracker tracker, int buildNumber, TypeSocial store)
     {
         _performanceTracker = tracker;
         SetUserMetadata("brk_build_number", buildNumber);
-        SetUserMetadata("brk_social_type", TypeSocialConfig.ConfiguredSocialType);
+        SetUserMetadata("brk_social_type", store);
         SetPlayerModificator(-1);
         SetUserMetadata("brk_session_expired", 0);
         SetUserMetadata("brk_app_crashed", 0);

@@ -157,7 +157,7 @@ internal sealed class ConfigurationSteps(GameManager game, StartUpGraph graph)
     {
         try
         {
-            var platform = TypeSocialConfig.ConfiguredSocialType.ToString().ToLowerInvariant();
+            var platform = game.Settings.ConfiguredSocialType.ToString().ToLowerInvariant();
             var config = new ServerConfig(platform, reply, game.Settings.BuildNumber);
             return config.IsValid || config.IsForceUpdateRequired ? config : null;
         }

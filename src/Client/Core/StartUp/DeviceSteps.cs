@@ -39,7 +39,7 @@ internal sealed class DeviceSteps(GameManager game)
         var (log, settings) = (game.Stage.Log, game.Settings);
         log.Info(
             $"build {settings.BuildVersion} ({settings.BuildNumber}), {RuntimeInformation.OSDescription}, " +
-            $"{TypeSocialConfig.ConfiguredSocialType}, {DateTime.UtcNow:u}");
+            $"{settings.ConfiguredSocialType}, {DateTime.UtcNow:u}");
         log.Info("GameRuntimePlatform.CurrentPlatform = " + GameRuntimePlatform.CurrentPlatform);
         game.UiManager.Init(game);
         game.SoundManager.Init(game);

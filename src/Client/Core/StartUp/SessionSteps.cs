@@ -39,7 +39,7 @@ internal sealed class SessionSteps(GameManager game, StartUpGraph graph)
     }
 
     public void ConnectSocial(AsyncValue<SocialConnect> step) => step.Finish(new SocialConnect(
-        graph.GetProfileData.Value!.Player.SocialConnect, SocialPlatform.Other, TypeSocialConfig.ConfiguredSocialType));
+        graph.GetProfileData.Value!.Player.SocialConnect, game.Settings.Platform, game.Settings.ConfiguredSocialType));
 
     /// <summary>The addresses are known at once; the step is done when there is a session, too.</summary>
     public void BuildUrls(AsyncValue<UserUrls> step)

@@ -76,7 +76,7 @@ public sealed class ServerTraderManager
 
     private void Post(CommandType command, Dictionary<string, string?> fields, Action<bool, RawNode> onReply)
     {
-        (fields["build_number"], fields["platform"]) = (_line.BuildNumber, TypeSocialConfig.ConfiguredSocialType.ToString());
+        (fields["build_number"], fields["platform"]) = (_line.BuildNumber, _line.Manager.Settings.ConfiguredSocialType.ToString());
         _line.Post(_line.Urls.ServerTraderUrl, command, fields, (arrived, reply) =>
         {
             // A server that fails says nothing about the stock, nor about whether an earlier try was booked.

@@ -56,7 +56,7 @@ public sealed class AppsflyerAnalytics
     {
         var stage = _manager.Stage;
         _constDefaultContext.UpdateAppStartFields(
-            DeviceFacts.MemoryMegabytes, TypeSocialConfig.ConfiguredSocialType.ToString(), stage.Screen.Width, stage.Screen.Height,
+            DeviceFacts.MemoryMegabytes, _manager.Settings.ConfiguredSocialType.ToString(), stage.Screen.Width, stage.Screen.Height,
             DeviceFacts.Dpi, _manager.Settings.BuildNumber, DeviceFacts.GetDeviceId(stage.Preferences), DeviceFacts.Model);
         _sdk?.Start();
     }

@@ -15,6 +15,8 @@ public sealed record PlayerAccount(Sql Sql, string Uid, double Now, References R
 
     public Purchases Purchases => new(this);
 
+    public WebShop WebShop => new(this);
+
     public ShopPacks Packs => new(this);
 
     public Gifts Gifts => new(this);

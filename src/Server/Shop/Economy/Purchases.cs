@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json.Nodes;
 using Murvel.Server.Core;
 
@@ -10,6 +12,25 @@ public sealed class Purchases(PlayerAccount player)
 
     public int UsedCount => player.Deliveries.ListClosed(Kind).Count;
 
+    /// <returns>False if another player has brought it before.</returns>
+    public bool Claim(string store, string orderId)
+    {
+        var owner = Account.PublicUidOf(player.Uid);
+        return player.Sql.Execute($"INSERT OR IGNORE INTO store_orders VALUES ({store}, {orderId}, {owner})") > 0
+            || player.Sql.Value<string>($"SELECT owner FROM store_orders WHERE store = {store} AND order_id = {orderId}") == owner;
+    }
+
+    /// <returns>"already_exists" only once the player's save has the goods: the first answer may have been lost on its way.</returns>
+    public JsonObject Deliver(string store, StoreOrder order, string payItemId)
+    {
+        if (!player.References.GetShopV2Transactions().Contains(order.ProductId))
+            return Reply.Result("error"); // It is paid, and a later version of the game may know it.
+
+        var id = $"{store}/{order.Id}";
+        var isNew = Record(id, order.ProductId, payItemId);
+        return Reply.Result(isNew || !player.Deliveries.ListClosed(Kind).Contains(DeliveryOf(id)) ? "ok" : "already_exists");
+    }
+
     /// <summary>Books an order that a store has confirmed. Its gold and VIP time are granted at once, the rest by the client.</summary>
     /// <param name="payItemId">What the pack holds of the server's goods; empty for none.</param>
     /// <returns>False if the order was booked before.</returns>
@@ -18,13 +39,9 @@ public sealed class Purchases(PlayerAccount player)
         if (!player.Wallet.Book(Kind, orderId, 0))
             return false;
 
-        if (payItemId.Length > 0)
-        {
-            var goods = player.References.ShopV2ServerPayItems.GetValueOrDefault(payItemId);
-            player.Packs.Grant(goods ?? throw new CommandException(CommandException.Missing), Kind, orderId);
-        }
-
-        player.Deliveries.Add(Kind, Guid.NewGuid().ToString("N"), productId);
+        if (player.Packs.FindPaid(productId, payItemId) is { } goods)
+            player.Packs.Grant(goods, Kind, orderId);
+        player.Deliveries.Add(Kind, DeliveryOf(orderId), productId);
         return true;
     }
 
@@ -34,4 +51,6 @@ public sealed class Purchases(PlayerAccount player)
         .Select(product => KeyValuePair.Create(product.Key, (JsonNode?)new JsonArray([.. product]))));
 
     public void UseAll() => player.Deliveries.ListOpen(Kind).ForEach(delivery => player.Deliveries.Take(delivery.Id));
+
+    private static string DeliveryOf(string orderId) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(orderId)).AsSpan(0, 16));
 }

@@ -48,6 +48,27 @@ public sealed class ShopPacks(PlayerAccount player)
             player.Vips.SendGift();
     }
 
+    /// <summary>The server's goods of a pack that is paid in a store.</summary>
+    /// <param name="payItemId">How the player names them; empty for none.</param>
+    /// <exception cref="CommandException">No pack sells them under that product.</exception>
+    public ShopV2ServerPayItemDescription? FindPaid(string productId, string payItemId)
+    {
+        if (payItemId.Length == 0)
+            return null;
+
+        var prices = player.References.FindShopV2TransactionGroup(productId)?.Transactions ?? [productId];
+        return player.References.ShopV2Packs.Values
+            .FirstOrDefault(pack => pack.ServerPayItem?.Id == payItemId && (IsPrice(pack.Payment) || IsPrice(pack.AltPayment)))
+            ?.ServerPayItem ?? throw new CommandException(CommandException.Missing);
+
+        bool IsPrice(ShopV2PaymentDescription? payment) => payment switch
+        {
+            ShopV2TransactionPaymentDescription store => prices.Contains(store.TransactionId),
+            ShopV2SubscriptionPaymentDescription store => store.SubscriptionId == productId,
+            _ => payment?.Type == "stored_transaction",
+        };
+    }
+
     private ShopV2PackDescription Find(string packId) =>
         player.References.ShopV2Packs.GetValueOrDefault(packId) ?? throw new CommandException(CommandException.Missing);
 

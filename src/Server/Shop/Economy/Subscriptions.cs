@@ -4,7 +4,7 @@ using Murvel.Server.Core;
 
 namespace Murvel.Server.Shop;
 
-/// <summary>A player's subscriptions. No store renews them here: each order pays for one period.</summary>
+/// <summary>A player's subscriptions. Each order pays for one period.</summary>
 public sealed class Subscriptions(PlayerAccount player)
 {
     private const string Kind = "subscription";
@@ -13,20 +13,25 @@ public sealed class Subscriptions(PlayerAccount player)
     public List<ShopV2SubscriptionDescription> Bought =>
         [.. player.References.ShopV2Subscriptions.Values.Where(product => player.Wallet.GetTimer(Kind, product.Id) > 0)];
 
-    /// <returns>False if the order was booked before.</returns>
-    public bool Record(string orderId, ShopV2SubscriptionDescription product, string payItemId)
+    /// <returns>"already_exists" only once the period has ended: the first answer may have been lost on its way.</returns>
+    public JsonObject Start(string store, StoreOrder order, string payItemId)
     {
-        if (!player.Wallet.Book(Kind, orderId, 0))
-            return false;
+        if (!player.References.ShopV2Subscriptions.TryGetValue(order.ProductId, out var product))
+            return Reply.Result("error");
 
-        if (payItemId.Length > 0)
+        var id = $"{store}/{order.Id}";
+        var isNew = player.Wallet.Book(Kind, id, 0);
+        if (isNew)
         {
-            var goods = player.References.ShopV2ServerPayItems.GetValueOrDefault(payItemId);
-            player.Packs.Grant(goods ?? throw new CommandException(CommandException.Missing), Kind, orderId);
+            if (player.Packs.FindPaid(product.Id, payItemId) is { } goods)
+                player.Packs.Grant(goods, Kind, id);
+            player.Wallet.StartTimer(Kind, product.Id, order.EndTs - product.PeriodInSeconds);
         }
 
-        player.Wallet.StartTimer(Kind, product.Id);
-        return true;
+        var state = Describe(product);
+        var reply = Reply.Result(isNew || (double)state["end_ts"]! > player.Now ? "ok" : "already_exists");
+        reply["subscription_state"] = state;
+        return reply;
     }
 
     public JsonObject Describe(ShopV2SubscriptionDescription product) => new()

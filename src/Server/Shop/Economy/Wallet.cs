@@ -38,8 +38,9 @@ public sealed class Wallet(PlayerAccount player)
     public double GetTimer(string kind, string id) =>
         player.Sql.Value<double>($"SELECT ts FROM timers WHERE uid = {player.Uid} AND kind = {kind} AND id = {id}");
 
-    public void StartTimer(string kind, string id) =>
-        player.Sql.Execute($"INSERT OR REPLACE INTO timers VALUES ({player.Uid}, {kind}, {id}, {player.Now})");
+    /// <param name="ts">None: now.</param>
+    public void StartTimer(string kind, string id, double? ts = null) =>
+        player.Sql.Execute($"INSERT OR REPLACE INTO timers VALUES ({player.Uid}, {kind}, {id}, {ts ?? player.Now})");
 
     public JsonObject Describe() => new() { ["gold"] = Gold };
 

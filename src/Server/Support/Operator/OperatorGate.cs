@@ -2,6 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json.Nodes;
 using Murvel.Server.Core;
+using Murvel.Server.Shop;
 
 namespace Murvel.Server.Support;
 
@@ -9,7 +10,7 @@ namespace Murvel.Server.Support;
 /// The way in for whoever runs the server, and for the messenger's bot. It is open only if there is a key, which comes in the
 /// header "Authorization: Bearer KEY".
 /// </summary>
-public sealed class OperatorGate(SocialLinks links, AccountStore accounts, GameServerOptions options)
+public sealed class OperatorGate(SocialLinks links, AccountStore accounts, EconomyStore economy, GameServerOptions options)
 {
     private const string Scheme = "Bearer ";
 
@@ -17,6 +18,7 @@ public sealed class OperatorGate(SocialLinks links, AccountStore accounts, GameS
 
     /// <param name="action">
     /// "confirm": the messenger account "id" has shown the request "guid". "report": the next start of the player "uid" sends a report.
+    /// "web_shop": the player "uid" has paid the order "id" on the game's web site, for "packs" of the shop, separated by commas.
     /// </param>
     public async Task<IResult> RunAsync(string action, HttpRequest request)
     {
@@ -31,6 +33,10 @@ public sealed class OperatorGate(SocialLinks links, AccountStore accounts, GameS
                 break;
             case "report" when Field("uid") is { } uid:
                 await accounts.WantReportAsync(uid);
+                break;
+            case "web_shop" when Field("uid") is { } uid && Field("id") is { } id && Field("packs") is { } packs:
+                if (!await economy.RunAsync(uid, player => player.WebShop.Add(id, packs.Split(','))))
+                    return Results.BadRequest();
                 break;
             default:
                 return Results.BadRequest();

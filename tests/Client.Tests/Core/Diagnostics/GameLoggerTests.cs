@@ -1,5 +1,6 @@
 using Murvel.Client.Core;
 using Murvel.Platform.Diagnostics;
+using Murvel.Shared.Network;
 
 namespace Murvel.Client.Tests.Core;
 
@@ -15,7 +16,7 @@ public sealed class GameLoggerTests : IDisposable
         for (var start = 1; start <= 8; start++)
         {
             var log = new Log();
-            using var logger = new GameLogger(log, _folder, new GameCrashReporting(new StubPerformanceTracker(), 1));
+            using var logger = new GameLogger(log, _folder, new GameCrashReporting(new StubPerformanceTracker(), 1, TypeSocial.GPGS));
             log.Info($"start {start}");
             log.Exception(new IOException($"broken {start}"));
         }
@@ -45,7 +46,7 @@ public sealed class GameLoggerTests : IDisposable
     [Fact]
     public void ACrashReportTakesOnlySoManyFacts()
     {
-        var facts = new GameCrashReporting(new StubPerformanceTracker(), 1);
+        var facts = new GameCrashReporting(new StubPerformanceTracker(), 1, TypeSocial.GPGS);
         for (var i = 0; i < 100; i++)
             facts.SetUserMetadata($"fact {i}", new string('x', 2000));
         facts.SetAppCrashed();

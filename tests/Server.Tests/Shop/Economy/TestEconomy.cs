@@ -22,7 +22,11 @@ public sealed class TestEconomy : IAsyncDisposable
           },
           "shop_v2_tabs": { "test": {} },
           "shop_v2_slots": { "test": { "tab_id": "test" } },
+          "shop_v2_subscriptions": { "weekly": { "period_in_seconds": 604800 } },
           "shop_v2_packs": {
+            "test_money": {
+              "slot_id": "test", "payment": { "type": "transaction", "transaction_id": "murvel_small_a" }, "server_pay_items_id": "test_gold"
+            },
             "test_daily": { "slot_id": "test", "payment": { "type": "daily_reward" }, "server_pay_items_id": "test_gold" },
             "test_vip": { "slot_id": "test", "payment": { "type": "server_wallets_shop", "coins": 30 }, "server_pay_items_id": "test_vip" }
           }
@@ -37,13 +41,11 @@ public sealed class TestEconomy : IAsyncDisposable
 
     public double Now => Time.GetUtcNow().ToUnixTimeSeconds();
 
-    public static async Task<TestEconomy> StartAsync()
+    public static async Task<TestEconomy> StartAsync(Func<GameServerOptions, GameServerOptions>? change = null)
     {
         var test = new TestEconomy();
-        test.Server = await GameServer.StartAsync(new GameServerOptions
-        {
-            DataFolder = test._folder, Design = Design, Time = test.Time, NewAccountsPerMinute = int.MaxValue,
-        });
+        var options = new GameServerOptions { DataFolder = test._folder, Design = Design, Time = test.Time, NewAccountsPerMinute = int.MaxValue };
+        test.Server = await GameServer.StartAsync(change?.Invoke(options) ?? options);
         test.Http.BaseAddress = test.Server.Address;
         return test;
     }

@@ -1,3 +1,4 @@
+using Murvel.Client.Core;
 using Murvel.Platform.Animation;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
@@ -13,7 +14,7 @@ public sealed class PlatformAnimationSwitcher : Component
 
     protected override void OnCreate()
     {
-        if (Array.Find(_overrideState, static entry => entry.Platform == TypeSocialConfig.ConfiguredSocialType) is { } state
+        if (Array.Find(_overrideState, entry => entry.Platform == GameManager.Instance?.Settings.ConfiguredSocialType) is { } state
             && state.Controller != _animator.Graph)
             _animator.Graph = state.Controller;
     }

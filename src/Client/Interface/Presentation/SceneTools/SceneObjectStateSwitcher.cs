@@ -1,3 +1,4 @@
+using Murvel.Client.Core;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Shared.Network;
@@ -11,7 +12,7 @@ public sealed class SceneObjectStateSwitcher : Component
 
     protected override void OnCreate()
     {
-        if (Array.Find(_overrideState, static entry => entry.Platform == TypeSocialConfig.ConfiguredSocialType) is { } state)
+        if (Array.Find(_overrideState, entry => entry.Platform == GameManager.Instance?.Settings.ConfiguredSocialType) is { } state)
             Owner.SetActive(state.IsActive);
     }
 

@@ -1,4 +1,5 @@
 using Murvel.Client.Core;
+using Murvel.Client.Support;
 using Murvel.Shared.Network;
 
 namespace Murvel.Client.Shop;
@@ -8,7 +9,7 @@ public sealed class GoogleSubscriptionInfoCollectorImpl(GameManager manager, Pro
 {
     private const decimal MicrosPerUnit = 1_000_000;
 
-    public override bool IsSupported() => OperatingSystem.IsAndroid() && TypeSocialConfig.ConfiguredSocialType == TypeSocial.GPGS;
+    public override bool IsSupported() => manager.Settings.Platform == SocialPlatform.Android && manager.Settings.ConfiguredSocialType == TypeSocial.GPGS;
 
     public override void CollectOffers(IReadOnlyList<string> subscriptions)
     {

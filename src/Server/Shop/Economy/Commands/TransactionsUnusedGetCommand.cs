@@ -5,10 +5,14 @@ using Murvel.Shared.Network;
 namespace Murvel.Server.Shop;
 
 /// <summary>Lists the purchases that the player's stored save lacks.</summary>
-public sealed class TransactionsUnusedGetCommand(EconomyStore economy) : EconomyCommand(economy, CommandType.transactions_unused_get)
+public sealed class TransactionsUnusedGetCommand(EconomyStore economy, StoreOrders orders) : ICommand
 {
-    protected override bool ListsDeliveries => true;
+    public CommandType Name => CommandType.transactions_unused_get;
 
-    protected override JsonObject Run(PlayerAccount player, CommandRequest request) =>
-        Reply.Ok(("unused_transactions", player.Purchases.DescribeUnused()), ("used_transactions_count", player.Purchases.UsedCount));
+    public async Task<JsonObject> RunAsync(CommandRequest request)
+    {
+        await orders.SettleAsync(request.Account.Uid);
+        return await economy.SettleAndRunAsync(request, player =>
+            Reply.Ok(("unused_transactions", player.Purchases.DescribeUnused()), ("used_transactions_count", player.Purchases.UsedCount)));
+    }
 }

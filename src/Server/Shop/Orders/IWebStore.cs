@@ -1,0 +1,18 @@
+namespace Murvel.Server.Shop;
+
+/// <summary>
+/// An outside shop on the web. Players pay on its page; this server alone talks to it, so that its keys never leave here.
+/// </summary>
+public interface IWebStore : IOrderVerifier
+{
+    Task<IReadOnlyList<WebProduct>> GetProductsAsync(string uid, CancellationToken late);
+
+    /// <param name="language">A code such as "en", for the page.</param>
+    Task<WebCheckout> StartAsync(string uid, string productId, string language, CancellationToken late);
+}
+
+/// <param name="Currency">A code of three letters.</param>
+public sealed record WebProduct(string Id, decimal Price, string Currency);
+
+/// <param name="Url">The page on which the player pays.</param>
+public sealed record WebCheckout(string OrderId, Uri Url);
