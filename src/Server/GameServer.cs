@@ -23,6 +23,9 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>A websocket whose client is silent for this long is asked for a sign, and closed after as long again.</summary>
     private static readonly TimeSpan SilenceTime = TimeSpan.FromSeconds(30);
 
+    /// <summary>Players who see each other, the clans, the chat, and all other requests share the connections that there can be.</summary>
+    private const int KindsOfConnections = 4;
+
     private readonly WebApplication _application;
     private readonly Database _database;
     private readonly IDisposable[] _owned;
@@ -47,10 +50,14 @@ public sealed class GameServer : IAsyncDisposable
         // An empty one: the usual ones read settings from wherever the game was started, and log request paths, which hold players' keys.
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         ChatServer? chat = null;
+        var connections = options.IsAlone ? OpenFiles.CountConnections() : null; // Inside a game only that game connects.
+        if (connections is { } most)
+            options = options with { Sockets = Math.Min(options.Sockets, most / KindsOfConnections) };
         builder.Services.AddRoutingCore();
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
             kestrel.Limits.MaxRequestBodySize = ICommand.UsualRequest; // The router allows more where a command needs it.
+            kestrel.Limits.MaxConcurrentConnections = connections / KindsOfConnections; // Websockets and the chat count their own.
             kestrel.Listen(options.Host, options.Port);
             if (options.ChatPort is { } chatPort)
                 kestrel.Listen(options.Host, chatPort, listener => listener.Run(connection => chat!.AcceptAsync(connection)));

@@ -9,14 +9,17 @@ namespace Murvel.Server.Company;
 /// The server's end of a framed message connection. Frames are queued, so that a client that reads slowly holds nobody else up;
 /// one that falls too far behind is dropped.
 /// </summary>
-public sealed class MessageSocket(WebSocket socket, UshortBasedCommandRegistry registry)
+/// <param name="largestBacklog">Bytes that may wait for the client.</param>
+public sealed class MessageSocket(WebSocket socket, UshortBasedCommandRegistry registry, int largestBacklog)
 {
-    /// <summary>Bytes that wait for a client.</summary>
-    private const int LargestBacklog = 4 * 1024 * 1024;
+    /// <summary>Bytes that a frame takes beside its own, as long as it waits.</summary>
+    private const int FrameOverhead = 64;
 
     private const int LargestMessage = 32 * 1024;
 
     private const int NonceSize = sizeof(uint);
+
+    private static readonly byte[] Pong = [WsHandlerControlCodes.Ping];
 
     private static readonly TimeSpan CloseTime = TimeSpan.FromSeconds(5);
 
@@ -63,7 +66,7 @@ public sealed class MessageSocket(WebSocket socket, UshortBasedCommandRegistry r
     /// <param name="frame">From <see cref="Pack"/>.</param>
     public void Enqueue(byte[] frame)
     {
-        if (Interlocked.Add(ref _backlog, frame.Length) > LargestBacklog)
+        if (Interlocked.Add(ref _backlog, frame.Length + FrameOverhead) > largestBacklog)
             socket.Abort();
         else
             _outgoing.Writer.TryWrite(frame);
@@ -127,7 +130,7 @@ public sealed class MessageSocket(WebSocket socket, UshortBasedCommandRegistry r
             switch (frame.Span[0])
             {
                 case WsHandlerControlCodes.Ping:
-                    Enqueue(Write(WsHandlerControlCodes.Ping, static _ => { }));
+                    Enqueue(Pong);
                     return true;
                 case WsHandlerControlCodes.Payload:
                     frame = frame[1..];
@@ -174,7 +177,7 @@ public sealed class MessageSocket(WebSocket socket, UshortBasedCommandRegistry r
             await foreach (var frame in _outgoing.Reader.ReadAllAsync(stop))
             {
                 await socket.SendAsync(frame, WebSocketMessageType.Binary, endOfMessage: true, stop);
-                Interlocked.Add(ref _backlog, -frame.Length);
+                Interlocked.Add(ref _backlog, -frame.Length - FrameOverhead);
             }
         }
         catch (Exception e) when (e is WebSocketException or OperationCanceledException or ObjectDisposedException)

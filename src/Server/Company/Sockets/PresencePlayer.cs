@@ -6,6 +6,8 @@ namespace Murvel.Server.Company;
 /// <summary>A player in a location, as the others there see them.</summary>
 public sealed class PresencePlayer(MessageSocket socket, int id, ComRequestLogin login, Account account)
 {
+    private byte[]? _appearanceFrame;
+
     public MessageSocket Socket { get; } = socket;
 
     public int Id { get; } = id;
@@ -30,6 +32,9 @@ public sealed class PresencePlayer(MessageSocket socket, int id, ComRequestLogin
         PublicUid = account.PublicUid,
     };
 
+    /// <summary>The appearance as it is sent, the same bytes to everybody until it changes.</summary>
+    public byte[] PackAppearance() => _appearanceFrame ??= Socket.Pack(Appearance);
+
     public void Spawn(ComRequestSpawn place)
     {
         (Appearance.Position, Appearance.Rotation) = (place.Position, place.Rotation);
@@ -39,6 +44,8 @@ public sealed class PresencePlayer(MessageSocket socket, int id, ComRequestLogin
     /// <summary>Takes a message of the player over into the appearance; true if the others should receive it.</summary>
     public bool Apply(object message)
     {
+        _appearanceFrame = null;
+
         // The id in a message is what the sender claims; the connection tells who it is.
         switch (message)
         {

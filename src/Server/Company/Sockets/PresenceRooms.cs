@@ -42,16 +42,12 @@ public sealed class PresenceRooms(int size)
             {
                 player.Spawn(place);
                 foreach (var other in Others(room, player))
-                {
-                    player.Socket.Push(other.Appearance);
-                    other.Socket.Push(player.Appearance);
-                }
+                    player.Socket.Enqueue(other.PackAppearance());
+                SendToOthers(room, player, player.PackAppearance());
             }
             else if (player.IsSpawned && player.Apply(message))
             {
-                var frame = player.Socket.Pack(message);
-                foreach (var other in Others(room, player))
-                    other.Socket.Enqueue(frame);
+                SendToOthers(room, player, player.Socket.Pack(message));
             }
         }
     }
@@ -65,6 +61,13 @@ public sealed class PresenceRooms(int size)
     private static IEnumerable<PresencePlayer> Others(List<PresencePlayer> room, PresencePlayer player) =>
         room.Where(other => other != player && other.IsSpawned);
 
+    /// <param name="frame">All of them share it.</param>
+    private static void SendToOthers(List<PresencePlayer> room, PresencePlayer player, byte[] frame)
+    {
+        foreach (var other in Others(room, player))
+            other.Socket.Enqueue(frame);
+    }
+
     private void Remove(PresencePlayer player)
     {
         if (_byUid.GetValueOrDefault(player.Uid) == player)
@@ -75,9 +78,6 @@ public sealed class PresenceRooms(int size)
         if (room.Count == 0)
             _rooms.Remove(player.Room);
         if (player.IsSpawned)
-        {
-            foreach (var other in Others(room, player))
-                other.Socket.Push(new ComAnswerDisconnect { UidHash = player.Id });
-        }
+            SendToOthers(room, player, player.Socket.Pack(new ComAnswerDisconnect { UidHash = player.Id }));
     }
 }

@@ -9,15 +9,22 @@ namespace Murvel.Server.Company;
 public sealed class PresenceServer(AccountStore accounts, Database database, GameServerOptions options, CancellationToken stopping)
     : IDisposable
 {
-    private readonly SocketGate _gate = new("presence", options, stopping);
-    private readonly MultiplayerCommandsRegistry _registry = new();
+    /// <summary>That may wait for one client, however many a room holds.</summary>
+    private const int MostAppearances = 500;
+
+    private static readonly MultiplayerCommandsRegistry Registry = new();
+
+    /// <summary>Whoever comes into a full room hears of everybody there at once.</summary>
+    private readonly SocketGate _gate =
+        new("presence", options, stopping, Math.Min(options.RoomSize, MostAppearances) * PresenceRules.LargestAppearance);
     private readonly PresenceRooms _rooms = new(options.RoomSize);
+    private readonly LoginPace _pace = new();
     private int _lastId;
 
     public async Task AcceptAsync(HttpContext context)
     {
         PresencePlayer? player = null;
-        await _gate.RunAsync(context, _registry, async (visit, message, nonce) =>
+        await _gate.RunAsync(context, Registry, async (visit, message, nonce) =>
         {
             if (!PresenceRules.IsSensible(message))
                 throw new InvalidDataException("Other players couldn't be shown this.");
@@ -31,7 +38,11 @@ public sealed class PresenceServer(AccountStore accounts, Database database, Gam
             _rooms.Leave(player);
     }
 
-    public void Dispose() => _gate.Dispose();
+    public void Dispose()
+    {
+        _gate.Dispose();
+        _pace.Dispose();
+    }
 
     private async Task<PresencePlayer?> LoginAsync(SocketVisit visit, ComRequestLogin login, uint nonce)
     {
@@ -40,6 +51,9 @@ public sealed class PresenceServer(AccountStore accounts, Database database, Gam
 
         if (!await IsOpenToAsync(login.LocationId, account.Uid))
             return Refuse(ResponseCode.AccessDenied, "members only");
+
+        if (!_pace.MayEnter(account.Uid))
+            return Refuse(ResponseCode.ClientDenied, "too many logins");
 
         var player = new PresencePlayer(visit.Socket, Interlocked.Increment(ref _lastId), login, account);
         if (!_rooms.TryEnter(player))
