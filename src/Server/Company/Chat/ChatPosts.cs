@@ -14,13 +14,9 @@ public sealed class ChatPosts(TimeProvider time) : IDisposable
 
     private const int MostAchievements = 16;
 
-    private readonly PartitionedRateLimiter<string> _posts = PartitionedRateLimiter.Create((string uid) =>
-        RateLimitPartition.GetTokenBucketLimiter(uid, _ => new TokenBucketRateLimiterOptions
-        {
-            TokenLimit = 8,
-            TokensPerPeriod = 1,
-            ReplenishmentPeriod = TimeSpan.FromSeconds(2),
-        }));
+    /// <summary>The one keeps others' screens readable, the other the database small.</summary>
+    private readonly PartitionedRateLimiter<string> _posts = PartitionedRateLimiter.CreateChained(
+        Limit(posts: 8, oneMoreIn: TimeSpan.FromSeconds(2)), Limit(posts: 1000, oneMoreIn: TimeSpan.FromSeconds(90)));
 
     /// <summary>False for one who has posted too much lately, with the time from which they can go on, in Unix seconds.</summary>
     public bool MayPost(string uid, out long muteEndTs)
@@ -36,6 +32,14 @@ public sealed class ChatPosts(TimeProvider time) : IDisposable
     public static bool IsSensible(ChatMessage message) =>
         !string.IsNullOrWhiteSpace(message.Text) && message.Text.Length <= LongestText
         && message.SenderName is null or { Length: <= LongestName } && message.Metadata is null or { Length: <= LongestMetadata };
+
+    private static PartitionedRateLimiter<string> Limit(int posts, TimeSpan oneMoreIn) => PartitionedRateLimiter.Create((string uid) =>
+        RateLimitPartition.GetTokenBucketLimiter(uid, _ => new TokenBucketRateLimiterOptions
+        {
+            TokenLimit = posts,
+            TokensPerPeriod = 1,
+            ReplenishmentPeriod = oneMoreIn,
+        }));
 
     /// <summary>Of what a client attaches, others get only what it may tell of its own player.</summary>
     /// <param name="clanMemberId">The player's in whose clan's channel the message goes, if in any.</param>

@@ -51,24 +51,25 @@ public sealed class ChatRequests(ChatPlayer player, Database database, ChatRooms
     /// <summary>Languages have two letters; a clan's channels are its members'.</summary>
     private bool IsOpen(Sql sql, string channel) => ClanOf(channel) is { } clan
         ? ClanMember.Find(sql, Uid)?.ClanId == clan
-        : channel.Length == ChatConstants.LanguageChannelIdPrefix.Length + 2;
+        : channel[ChatConstants.LanguageChannelIdPrefix.Length..] is [>= 'a' and <= 'z', >= 'a' and <= 'z'];
 
     private Task JoinAsync(JoinChannelRequest request)
     {
-        var id = request.ChannelId ?? "";
-        return database.RunAsync(sql => IsOpen(sql, id) ? new ChatHistory(sql, id).LastIndex : (uint?)null, last =>
+        var info = new ChannelInfo { ChannelType = ChatChannelType.Public, ChannelId = request.ChannelId ?? "", ChannelName = request.ChannelId };
+        return database.RunAsync(sql => IsOpen(sql, info.ChannelId) ? new ChatHistory(sql, info.ChannelId).LastIndex : (uint?)null, last =>
         {
-            if (last is not null)
-                rooms.Join(player, id);
-            Answer(request, new JoinChannelResponse
-            {
-                Code = last is null ? ChatResponseCode.FailedToJoinPublicChannel : ChatResponseCode.Ok,
-                ChannelInfo = new ChannelInfo
-                {
-                    ChannelType = ChatChannelType.Public, ChannelId = id, ChannelName = id, ConcurrentUsers = rooms.CountIn(id), LastMessageIndex = last ?? 0,
-                },
-            });
+            info.LastMessageIndex = last ?? 0;
+            if (last is null || !rooms.TryJoin(player, info.ChannelId, AnswerJoined))
+                Answer(request, new JoinChannelResponse { Code = ChatResponseCode.FailedToJoinPublicChannel, ChannelInfo = info });
         });
+
+        void AnswerJoined(int listeners, IEnumerable<string> seen)
+        {
+            info.ConcurrentUsers = listeners;
+            var answer = new JoinChannelResponse { Code = ChatResponseCode.Ok, ChannelInfo = info };
+            answer.ChannelClients.AddRange(seen);
+            Answer(request, answer);
+        }
     }
 
     /// <summary>Begins a talk, or finds it again.</summary>

@@ -13,6 +13,7 @@ public sealed class ChatServer(AccountStore accounts, Database database, GameSer
     private readonly SocketPlaces _places = new(options);
     private readonly ChatRooms _rooms = new();
     private readonly ChatPosts _posts = new(options.Time);
+    private readonly LoginPace _pace = new();
 
     public async Task AcceptAsync(ConnectionContext connection)
     {
@@ -49,7 +50,7 @@ public sealed class ChatServer(AccountStore accounts, Database database, GameSer
                 return;
             }
 
-            if (message is not ConnectQueryMessage query || await LoginAsync(socket, query, caller) is not { } account)
+            if (message is not ConnectQueryMessage query || await LoginAsync(socket, query, caller) is not { } account || !_pace.MayEnter(account.Uid))
                 throw new InvalidDataException("Nobody has logged in.");
 
             stop.CancelAfter(Timeout.InfiniteTimeSpan);
@@ -65,6 +66,7 @@ public sealed class ChatServer(AccountStore accounts, Database database, GameSer
     {
         _places.Dispose();
         _posts.Dispose();
+        _pace.Dispose();
     }
 
     private async Task<Account?> LoginAsync(ChatSocket socket, ConnectQueryMessage query, IPAddress? caller)

@@ -17,7 +17,10 @@ public sealed class ChatSocket(ConnectionContext connection)
     public const int LargestMessage = 16_384;
 
     /// <summary>Bytes that wait for a client.</summary>
-    private const int LargestBacklog = 1024 * 1024;
+    private const int LargestBacklog = 256 * 1024;
+
+    /// <summary>Bytes that a frame takes beside its own, as long as it waits.</summary>
+    private const int FrameOverhead = 64;
 
     private const int HeaderSize = sizeof(uint);
 
@@ -71,7 +74,7 @@ public sealed class ChatSocket(ConnectionContext connection)
     /// <param name="frame">Made by <see cref="Encode"/>.</param>
     public void Send(byte[] frame)
     {
-        if (Interlocked.Add(ref _backlog, frame.Length) > LargestBacklog)
+        if (Interlocked.Add(ref _backlog, frame.Length + FrameOverhead) > LargestBacklog)
             connection.Abort();
         else
             _outgoing.Writer.TryWrite(frame);
@@ -109,7 +112,7 @@ public sealed class ChatSocket(ConnectionContext connection)
             await foreach (var frame in _outgoing.Reader.ReadAllAsync(stop))
             {
                 await connection.Transport.Output.WriteAsync(frame, stop);
-                Interlocked.Add(ref _backlog, -frame.Length);
+                Interlocked.Add(ref _backlog, -frame.Length - FrameOverhead);
             }
         }
         catch (Exception e) when (e is IOException or OperationCanceledException or InvalidOperationException or ConnectionAbortedException)
