@@ -32,6 +32,9 @@ public sealed record DevelopmentSettings
 
     public bool TestSignificantEventSystem { get; init; }
 
+    /// <summary>Characters answer questions with filler, without a server.</summary>
+    public bool TestQuestions { get; init; }
+
     /// <summary>A command that may be repeated is, as often as it may, even when it succeeds.</summary>
     public bool TestProtocolRetry { get; init; }
 

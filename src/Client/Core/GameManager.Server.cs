@@ -32,7 +32,7 @@ public sealed partial class GameManager
 
     public ComplaintsManager ComplaintsManager { get; private set; } = null!;
 
-    public ServerAIChatManager AIChatManager { get; private set; } = null!;
+    public AbstractAIChatManager AIChatManager { get; private set; } = null!;
 
     public GiftsManager GiftsManager { get; private set; } = null!;
 
@@ -54,6 +54,6 @@ public sealed partial class GameManager
         TransactionManager = new TransactionManager(ServerLine, VipsManager);
         TransactionSyncStateListener = new TransactionSyncStateListener(ServerLine, TransactionManager, VipsManager);
         ComplaintsManager = new ComplaintsManager(ServerLine);
-        AIChatManager = new ServerAIChatManager(ServerLine);
+        AIChatManager = AIChatFactory.CreateManager(this, ServerLine);
     }
 }

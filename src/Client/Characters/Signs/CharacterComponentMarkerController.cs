@@ -28,9 +28,13 @@ public sealed class CharacterComponentMarkerController
         _questPool?.PopulateQuests();
         _conversations = [.. View.ConversationIds.Select(id => world.References.Conversations[id]).Where(CanShowMarker)];
         HasMarkers = _questPool is not null || _conversations.Count > 0 || View.FinishQuestIds.Count > 0 || GetUseTargetQuest() is not null;
-        // Awaits LlmChatModel: a character that chats has an exclamation mark until its requests are used up.
         if (HasMarkers)
             FollowQuests();
+        if (AnswersQuestions)
+        {
+            HasMarkers = true;
+            _subscriptions.Add(Questions, nameof(Questions.OnLimitsChanged), (AIChatLimits? _) => UpdateState());
+        }
 
         UpdateState();
     }
@@ -46,6 +50,10 @@ public sealed class CharacterComponentMarkerController
     public string? CurrentMarkerId { get; private set; }
 
     private AvatarViewDescription View => Model.AvatarView;
+
+    private AIChatModel Questions => _world.Player.AIChat;
+
+    private bool AnswersQuestions => Questions.IsAvatarChatActive(View.Id);
 
     private IReadOnlyList<Quest> ActiveQuests => _world.QuestSystem.GetActiveQuests();
 
@@ -147,7 +155,10 @@ public sealed class CharacterComponentMarkerController
         if (GetExclamationQuest() is { } offered)
             return offered.Description.GetMarkerId(isQuestion: false, isTracking: false);
 
-        return conversation is not null && !_world.GlobalMapMovement.IsInsideTutorialLocation ? "conversation" : null;
+        if (conversation is not null && !_world.GlobalMapMovement.IsInsideTutorialLocation)
+            return "conversation";
+
+        return AnswersQuestions && !Questions.IsRequestLimit() ? CharacterMarkerView.CommonQuestExclamationMarkerId : null;
     }
 
     private string QuestionOf(Quest quest) => quest.Description.GetMarkerId(isQuestion: true, isTracking: PinnedTask.Quest == quest);

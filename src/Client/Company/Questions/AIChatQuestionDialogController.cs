@@ -32,6 +32,9 @@ public sealed class AIChatQuestionDialogController : ModalDialogController
     [Authored] private Button _sendButton;
     [Authored] private Button _askButton;
 
+    /// <summary>Takes the place of the other when there are no questions left, and tells so.</summary>
+    [Authored] private Button _askInactiveButton;
+
     [Authored] private CameraConversationSetting _conversationSetting;
     [Authored] private float _cameraSpeed = 2;
     [Authored] private float _idleAlpha = 0.4f;
@@ -59,6 +62,8 @@ public sealed class AIChatQuestionDialogController : ModalDialogController
         _avatarNameText.SetLocalizedText(view.Name.ToLocalized());
         _avatarPortrait.Setup(_manager, view.GetPortraitIcon(""), view.PortraitHairLayer, view.PortraitSkinLayer);
         EnterConversationMode(partner, info);
+        if (Model.Limits is null)
+            Stage.Log.Warning("AI chat limits was not loaded, check server connection");
         if (Model.IsWaitingForResponse(view.Id))
             ShowWaiting(info);
         else if (Model.Limits is null)
@@ -67,6 +72,13 @@ public sealed class AIChatQuestionDialogController : ModalDialogController
             Refuse(info.RequestLimitText);
         else
             Invite(Model.IsFirstRequest(view.Id) ? info.FirstWelcomeText : info.ReturnWelcomeText);
+    }
+
+    /// <summary>Forgets the character and gives the scene back.</summary>
+    public void EndChat()
+    {
+        (_partner, _info) = (null, null);
+        ExitConversationMode();
     }
 
     public override void SelectDefaultControl() => _inputField.Select();
@@ -78,6 +90,7 @@ public sealed class AIChatQuestionDialogController : ModalDialogController
         Listen(_inputField, nameof(InputField.Submitted), (string _) => Send());
         Listen(_sendButton, nameof(Button.Clicked), Send);
         Listen(_askButton, nameof(Button.Clicked), AskAgain);
+        Listen(_askInactiveButton, nameof(Button.Clicked), AskAgain);
         Listen(_nextPageButton, nameof(Button.Clicked), ShowNextPage);
     }
 
@@ -90,8 +103,7 @@ public sealed class AIChatQuestionDialogController : ModalDialogController
     protected override void OnHide()
     {
         _limitsController.Hide();
-        (_partner, _info) = (null, null);
-        ExitConversationMode();
+        EndChat();
     }
 
     protected override void OnUpdate()
@@ -159,7 +171,7 @@ public sealed class AIChatQuestionDialogController : ModalDialogController
             case AIChatRequestStatus.ResponseSuccess when Model.GetResponseAvatarId() == info.AvatarViewId:
                 var answer = Model.GetResponse() ?? "";
                 ShowText(_manager.ShowWritten(answer[..Math.Min(answer.Length, Settings.ResponseTextLimit)]));
-                ShowControls(_askButton);
+                ShowControls(Model.IsRequestLimit() ? _askInactiveButton : _askButton);
                 break;
             case AIChatRequestStatus.ResponseFail:
                 Play(info.AnimationOnError);
@@ -172,6 +184,7 @@ public sealed class AIChatQuestionDialogController : ModalDialogController
         }
     }
 
+    /// <summary>The last answer can be read on while the player writes.</summary>
     private void AskAgain()
     {
         if (_info is not { } info)
@@ -179,13 +192,17 @@ public sealed class AIChatQuestionDialogController : ModalDialogController
         if (Model.IsRequestLimit())
             Refuse(info.RequestLimitText);
         else
-            Invite(info.ReturnWelcomeText);
+            EnableInput();
     }
 
-    /// <summary>Lets the player write.</summary>
     private void Invite(string term)
     {
         ShowText(term.ToLocalized());
+        EnableInput();
+    }
+
+    private void EnableInput()
+    {
         ShowControls(_playerTextRoot);
         SetInput(canWrite: true);
         _inputField.CharacterLimit = Settings.RequestTextLimit;
@@ -220,6 +237,7 @@ public sealed class AIChatQuestionDialogController : ModalDialogController
     {
         _playerTextRoot.Owner.SetActive(shown == _playerTextRoot);
         _askButton.Owner.SetActive(shown == _askButton);
+        _askInactiveButton.Owner.SetActive(shown == _askInactiveButton);
     }
 
     private void SetInput(bool canWrite)

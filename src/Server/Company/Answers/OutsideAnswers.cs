@@ -16,10 +16,16 @@ public sealed class OutsideAnswers(Uri address, string? key, Action<string> log)
     /// <summary>Characters.</summary>
     private const int LongestAnswer = 2000;
 
+    /// <summary>Questions that wait for the service at once: each may cost the one who runs it.</summary>
+    private readonly SemaphoreSlim _places = new(32);
+
     private readonly HttpClient _http = new() { Timeout = TimeSpan.FromSeconds(25), MaxResponseContentBufferSize = 64 * 1024 };
 
     public async Task<string?> AnswerAsync(Question question)
     {
+        if (!_places.Wait(0))
+            return null;
+
         try
         {
             using var request = new HttpRequestMessage(HttpMethod.Post, address)
@@ -37,6 +43,10 @@ public sealed class OutsideAnswers(Uri address, string? key, Action<string> log)
         {
             log($"answers: the service failed, {e.GetType().Name}");
             return null;
+        }
+        finally
+        {
+            _places.Release();
         }
     }
 
