@@ -93,8 +93,8 @@ public sealed partial class ChatManager : IBattlePart
 
     private string ClanUid => Player.Clan.State == PlayerClanState.InClan ? Player.Clan.ClanUid : "";
 
-    /// <summary>Alone on their own server nobody has anybody to talk to. The chat's texts aren't laid out from right to left.</summary>
-    public static bool IsChatEnabled(GameManager manager) => manager.ServerConfig.ChatEnabled && !Translator.CurrentLanguage.IsRightToLeft;
+    /// <summary>Alone on their own server nobody has anybody to talk to.</summary>
+    public static bool IsChatEnabled(GameManager manager) => manager.ServerConfig.ChatEnabled;
 
     public static bool CanSendToChat(Player player) => player.Resources.TryGetValue(ChatAccessResource, out var access) && access.Amount > 0;
 
@@ -115,6 +115,14 @@ public sealed partial class ChatManager : IBattlePart
         _client!.LeavePublicChannel(channel.ChannelId);
         channel.OnPropertiesChange -= OnChannelPropertiesChangeHandler;
         OnChannelLeft?.Invoke(channel);
+    }
+
+    /// <summary>The server may have refused one, as while it didn't know of the player's new clan yet.</summary>
+    public void JoinMissingChannels()
+    {
+        if (GetChannels<LanguageChatChannelViewState>().Count == 0)
+            TryToJoinLangChannel();
+        TryToJoinClanChannel();
     }
 
     public void TryToJoinLangChannel()

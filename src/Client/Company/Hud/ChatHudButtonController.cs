@@ -16,9 +16,11 @@ public sealed class ChatHudButtonController : HudButtonController
         Listen(Chat, nameof(ChatManager.OnGlobalNotifyChange), (bool _) => UpdateState());
     }
 
+    /// <summary>The chat's texts aren't laid out from right to left.</summary>
     protected override void UpdateState()
     {
-        SetWanted(ChatManager.IsChatEnabled(Manager) && Manager.BattleController is null or { Location.Description.IsChatEnabled: true });
+        SetWanted(ChatManager.IsChatEnabled(Manager) && !Translator.CurrentLanguage.IsRightToLeft
+            && Manager.BattleController is null or { Location.Description.IsChatEnabled: true });
         SetNotification(Chat.HasNotify, 0);
     }
 

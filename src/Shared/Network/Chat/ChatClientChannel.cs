@@ -36,6 +36,14 @@ public sealed class ChatClientChannel(IChatLogger logger, ChatChannelType channe
 
     public void UpdateChannelName(string? name) => ChannelName = name ?? "";
 
+    /// <summary>Nothing has been said in it yet.</summary>
+    public void InitEmpty(string channelName, bool hasHistory)
+    {
+        UpdateChannelName(channelName);
+        (HasMoreHistoryPages, UnreadCount) = (hasHistory, 0);
+        LocalLastMessageTimestamp = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+    }
+
     public void InitFromInfo(ChannelInfo info, bool hasHistory)
     {
         UpdateChannelName(info.ChannelName);

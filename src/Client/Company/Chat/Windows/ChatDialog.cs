@@ -18,6 +18,9 @@ public sealed class ChatDialog : DialogPanelController
     [Authored] private ScrollListAdapter _list;
     [Authored] private Button _sendButton;
     [Authored] private InputField _input;
+
+    /// <summary>Stays hidden: a place has no channel, and who stands there hears the language's in bubbles.</summary>
+    [Authored] private ChatChannelToggle _locationToggle;
     [Authored] private ChatChannelToggle _languageToggle;
     [Authored] private ChatChannelToggle _clanToggle;
     [Authored] private ChatChannelToggle _assaultToggle;
@@ -36,7 +39,9 @@ public sealed class ChatDialog : DialogPanelController
 
     private ChatManager Chat => _manager.SceneController!.ChatManager;
 
-    private IEnumerable<ChatChannelToggle> Toggles => [_languageToggle, _clanToggle, _assaultToggle, .. _privateToggles];
+    private ChatChannelToggle[] FixedToggles => [_locationToggle, _languageToggle, _clanToggle, _assaultToggle];
+
+    private IEnumerable<ChatChannelToggle> Toggles => [.. FixedToggles, .. _privateToggles];
 
     public override void SelectDefaultControl() => _input.Select();
 
@@ -56,7 +61,7 @@ public sealed class ChatDialog : DialogPanelController
         _view = new ViewChatChannel(_list, _manager);
         _view.ScrollOnTop += RequestHistory;
         _view.HistoryReceived += AddWelcome;
-        foreach (var toggle in (ChatChannelToggle[])[_languageToggle, _clanToggle, _assaultToggle])
+        foreach (var toggle in FixedToggles)
         {
             toggle.Init(_manager);
             Listen(toggle, nameof(toggle.Selected), SetActiveChannel);
@@ -89,6 +94,7 @@ public sealed class ChatDialog : DialogPanelController
         ListenWhileShown(Chat, nameof(Chat.OnChannelJoined), OnChannelJoined);
         ListenWhileShown(Chat, nameof(Chat.OnChannelLeft), OnChannelLeft);
         Chat.RequestPrivateChannels();
+        Chat.JoinMissingChannels();
         foreach (var channel in Chat.PublicChannels.ToList())
             OnChannelJoined(channel);
         OnPrivateChannelsUpdated();

@@ -4,7 +4,7 @@ namespace Murvel.Shared.Network.Chat;
 public sealed class ChatMessageMetadata
 {
     /// <summary>The text is a term, whose translation takes these.</summary>
-    public List<string>? FormattedMessageArgs { get; set; }
+    public List<string>? FormattedMessageArgs { get; set => field = WithoutNulls(value); }
 
     /// <summary>In a clan's channel: the sender, as the clan knows them.</summary>
     public string? ClanMemberId { get; set; }
@@ -13,11 +13,14 @@ public sealed class ChatMessageMetadata
 
     public ClanDivisionChatData? DivisionData { get; set; }
 
-    public List<AchievementChatData>? AchievementData { get; set; }
+    public List<AchievementChatData>? AchievementData { get; set => field = WithoutNulls(value); }
 
     public bool IsEmpty() =>
         FormattedMessageArgs is not { Count: > 0 } && string.IsNullOrEmpty(ClanMemberId) && AssaultData is null && DivisionData is null
         && AchievementData is not { Count: > 0 };
+
+    /// <summary>Somebody else's client may have written anything.</summary>
+    private static List<T>? WithoutNulls<T>(List<T>? values) where T : class => values?.FindAll(static value => value is not null);
 }
 
 /// <summary>Of a message about an assault: which it was, and what was carried off.</summary>
