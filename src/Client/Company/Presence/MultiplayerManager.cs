@@ -18,6 +18,9 @@ public sealed class MultiplayerManager : BattleBehaviour
     private bool _isReconnectScheduled;
     private bool _suspended;
     private bool _connecting;
+
+    /// <summary>The connection stands, but nobody is seen, as when the room was full.</summary>
+    private bool _isLoginRefused;
     private bool _disposed;
 
     /// <summary>The player's id in this place, by the last login.</summary>
@@ -120,14 +123,15 @@ public sealed class MultiplayerManager : BattleBehaviour
     private void ReconnectDeferred()
     {
         _isReconnectScheduled = false;
-        if (IsConnected && !_disposed)
-            Login(); // The last one was refused, as when the room was full.
+        if (_isLoginRefused && IsConnected && !_disposed)
+            Login();
         else
             Connect();
     }
 
     private void Login()
     {
+        _isLoginRefused = false;
         var request = new ComRequestLogin
         {
             Uid = Player.Uid,
@@ -157,6 +161,7 @@ public sealed class MultiplayerManager : BattleBehaviour
 
     private void OnLoginFailed(WsClient.ResponseFailed failure)
     {
+        _isLoginRefused = true;
         // Nothing is broken when a room is full.
         var text = $"[MultiplayerManager] Login failed with code: {failure.ErrorCode} and message: {failure.Message}";
         if (failure.ErrorCode == ResponseCode.ClientDenied)
