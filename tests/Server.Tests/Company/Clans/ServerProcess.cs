@@ -17,7 +17,7 @@ public sealed class ServerProcess : IDisposable
         var program = Path.Combine(AppContext.BaseDirectory, "Murvel.Server.dll");
         _process = Process.Start(new ProcessStartInfo(Environment.ProcessPath is { } dotnet && dotnet.EndsWith("dotnet", StringComparison.Ordinal) ? dotnet : "dotnet")
         {
-            ArgumentList = { program, "--port", $"{Address.Port}", "--data", Folder },
+            ArgumentList = { program, "--port", $"{Address.Port}", "--chat-port", "0", "--data", Folder },
             WorkingDirectory = AppContext.BaseDirectory,
             RedirectStandardOutput = true,
         })!;
