@@ -11,7 +11,7 @@ public abstract class DialogClient
     protected DialogClient(NetworkClientSettings settings, IClientMessageProcessor messageProcessor)
     {
         _messageProcessor = messageProcessor;
-        _networkClient = new NetworkClient(settings, Logger);
+        _networkClient = settings.IsMockValidationServer ? new NetworkClientMock() : new NetworkClient(settings, Logger);
         _networkClient.OnMessage += OnServerMessage;
         _networkClient.ClientStateWasChanged += state => ClientStateWasChanged?.Invoke(state);
     }
