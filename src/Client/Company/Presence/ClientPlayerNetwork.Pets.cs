@@ -26,14 +26,14 @@ public sealed partial class ClientPlayerNetwork
 
     private void CreatePet(int uidHash, CharacterModel owner, PetCharacter? description)
     {
-        if (description is not { AvatarId.Length: > 0 })
+        if (description is not { AvatarId.Length: > 0 } || !World.References.Avatars.TryGetValue(description.AvatarId, out var avatar))
             return;
 
         var pet = Battle.Location.CreateCharacter(new CharacterSettingsProvider
         {
             World = World,
             Location = Battle.Location,
-            AvatarDescription = World.References.Avatars[description.AvatarId],
+            AvatarDescription = avatar,
             Position = owner.Position + Vector3.UnitX,
             Name = description.Name,
             CustomBehaviour = Description.PetBehaviour,

@@ -173,7 +173,8 @@ public sealed partial class ClientPlayerNetwork : BattleBehaviour
 
         var (looks, known) = (character.Customization, World.References.Customization.Parts);
         var parts = (skin.Bodyparts ?? []).Where(known.ContainsKey).Select(id => known[id]).ToList();
-        var (gender, differs) = ((Gender)skin.Gender, looks.CheckV2Differs((Gender)skin.Gender, skin.SkinColor, skin.HairColor, parts));
+        var gender = Enum.IsDefined((Gender)skin.Gender) ? (Gender)skin.Gender : looks.Gender;
+        var differs = looks.CheckV2Differs(gender, skin.SkinColor, skin.HairColor, parts);
         if (differs)
             looks.ApplyV2(gender, skin.SkinColor, skin.HairColor, parts);
 

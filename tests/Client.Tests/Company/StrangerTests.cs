@@ -1,0 +1,51 @@
+using Murvel.Client.Core;
+using Murvel.Playing;
+using Murvel.Shared.Network;
+using Murvel.Shared.Network.Presence;
+
+namespace Murvel.Client.Tests.Company;
+
+/// <summary>Somebody with another version of the game, or with one of their own.</summary>
+public sealed class StrangerTests
+{
+    [Fact]
+    public void TheGameGoesOnWhateverOthersTellIt()
+    {
+        using var play = PlaySession.AtHome(world => world.Player.SetPlayerName("Ann")).Travel("home_to_fair");
+        var client = WebsocketClientFactory.Create(
+            play.Stage, new MultiplayerCommandsRegistry(), $"ws://{play.ServerAddress.Authority}/presence", 5, 10, 1000);
+        client.SetCommandHandler<ComAnswerSpawn>(_ => { });
+        client.SetCommandHandler<ComEquipChanged>(_ => { });
+        var isLoggedIn = false;
+        client.OnConnectHandler += _ => client.SendRequest<ComRequestLogin, ComAnswerLogin>(
+            new() { Uid = "eve", Auth = "key of eve", LocationId = play.Place.Description.Id }, _ => isLoggedIn = true, failure => Assert.Fail(failure.Message));
+        client.StartConnection();
+        Until(() => isLoggedIn);
+
+        client.SendCommand(new ComRequestSpawn { Position = new V3 { X = play.Character.Position.X + 2, Z = play.Character.Position.Z } });
+        Until(() => TwoPlayers.OtherIn(play) is not null);
+        foreach (var message in (object[])
+            [
+                new ComEquipChanged { Skin = new SkinCharacter { Gender = 200, SkinColor = -5, HairColor = 1000, Bodyparts = ["nothing"], Weapon = "nothing", Satellite = "nothing" } },
+                new ComEquipChanged(), new ComEmotion { EmotionId = 200 }, new ComWeaponAttack(), new ComSpeak { Replica = "<size=900%>" }, new ComUserInfo(),
+                new ComPetChanged { Pet = new PetCharacter { AvatarId = "nobody", Name = "Nobody" } }, new ComPetChanged { Pet = new PetCharacter() },
+                new ComMove { Position = new V3 { X = 900, Y = -900 }, Speed = -1e30f },
+            ])
+        {
+            client.SendCommand(message);
+            client.Update();
+            play.Frames(5);
+        }
+
+        client.SendCommand(new ComUserInfo { Name = "Eve" });
+        Until(() => TwoPlayers.OtherIn(play) is { Name: "Eve" });
+        client.Dispose();
+        play.UntilDone(() => TwoPlayers.OtherIn(play) is null);
+
+        void Until(Func<bool> condition) => play.UntilDone(() =>
+        {
+            client.Update();
+            return condition();
+        });
+    }
+}
