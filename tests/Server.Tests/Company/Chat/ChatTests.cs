@@ -90,6 +90,23 @@ public sealed class ChatTests : IAsyncLifetime
     }
 
     [Fact]
+    public void ListenersKnowOfEachOther()
+    {
+        var (ann, bob) = (Enter("ann"), Enter("bob"));
+        var room = ann.Join("lang:en");
+        Assert.Equal(["ann"], room.OnlineClients);
+        Assert.Equal(["ann", "bob"], bob.Join("lang:en").OnlineClients.Order());
+        ann.Until(() => room.OnlineClients.Count == 2, bob);
+        bob.Client.Release();
+        ann.Until(() => room.OnlineClients.Count == 1);
+
+        for (var letter = 'a'; letter <= 'z'; letter++)
+            ann.Client.JoinPublicChannel("lang:a" + letter);
+        Assert.True(ann.Say(room, "One at a time."));
+        Assert.InRange(ann.Client.PublicChannels.Count, 2, 10);
+    }
+
+    [Fact]
     public void WhoeverPostsTooMuchIsMutedForAWhile()
     {
         var eve = Enter("eve");

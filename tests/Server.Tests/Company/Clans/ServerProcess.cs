@@ -11,13 +11,19 @@ public sealed class ServerProcess : IDisposable
 
     public Uri Address { get; private set; } = new("http://127.0.0.1:0");
 
+    /// <summary>The system's limit for the process; none: the usual one.</summary>
+    public int? MostOpenFiles { get; init; }
+
     /// <summary>Listens where it did before.</summary>
     public void Start()
     {
         var program = Path.Combine(AppContext.BaseDirectory, "Murvel.Server.dll");
-        _process = Process.Start(new ProcessStartInfo(Environment.ProcessPath is { } dotnet && dotnet.EndsWith("dotnet", StringComparison.Ordinal) ? dotnet : "dotnet")
+        var dotnet = Environment.ProcessPath is { } own && own.EndsWith("dotnet", StringComparison.Ordinal) ? own : "dotnet";
+        string[] command = [dotnet, program, "--port", $"{Address.Port}", "--chat-port", "0", "--data", Folder];
+        if (MostOpenFiles is { } files)
+            command = ["sh", "-c", $"ulimit -n {files}; exec \"$0\" \"$@\"", .. command];
+        _process = Process.Start(new ProcessStartInfo(command[0], command.Skip(1))
         {
-            ArgumentList = { program, "--port", $"{Address.Port}", "--chat-port", "0", "--data", Folder },
             WorkingDirectory = AppContext.BaseDirectory,
             RedirectStandardOutput = true,
         })!;

@@ -66,6 +66,30 @@ public sealed class PresenceTests : IAsyncLifetime
         Assert.Equal([lostId, newId], spawned);
     }
 
+    /// <summary>Each would show everybody there somebody who goes and comes.</summary>
+    [Fact]
+    public void OneAccountCannotComeAgainAndAgain()
+    {
+        var (ann, _) = Enter("ann", "forest");
+        var (spawned, refused) = (0, 0);
+        ann.SetCommandHandler<ComAnswerSpawn>(_ => spawned++);
+        ann.SetCommandHandler<ComAnswerDisconnect>(_ => { });
+        for (var i = 0; i < 60; i++)
+        {
+            var (eve, isAnswered) = (Connect(), false);
+            eve.SendRequest<ComRequestLogin, ComAnswerLogin>(
+                new() { Uid = "eve", Auth = "key of eve", LocationId = "forest" }, _ => isAnswered = true, _ => refused++);
+            eve.SendCommand(new ComRequestSpawn { Position = new V3() });
+            eve.Until(() => isAnswered || refused > 0, ann);
+            if (refused > 0)
+                break;
+        }
+
+        Assert.Equal(1, refused);
+        Assert.InRange(spawned, 5, 40);
+        Enter("bob", "forest");
+    }
+
     [Fact]
     public async Task AFullRoomAndAnothersClanGroundsAreClosed()
     {
