@@ -1,6 +1,7 @@
 using Murvel.Client.Characters;
 using Murvel.Client.Company;
 using Murvel.Platform.Input;
+using Murvel.Platform.Ui;
 using Murvel.Playing;
 
 namespace Murvel.Client.Tests.Company;
@@ -15,8 +16,9 @@ public sealed class QuestionTests
         play.Until(() => model.Limits is not null);
         Assert.True(play.Shows("Questions left: 10 of 10"));
 
-        play.StandAt(play.Nearest<GameCharacterController>(static one => one.ControllerTag == "ai_chat")).Press(Key.E);
-        play.Until(() => play.TopWindow is AIChatQuestionDialogController).Pass(1);
+        var quill = FindQuill(play);
+        Assert.Equal("common_quest_exclamation", quill.CharacterMarker.CurrentMarkerId);
+        Ask(play, quill);
         Assert.True(play.Shows("Ask me about a thing"));
         Assert.False(play.Battle.CameraSystemController.FollowCharacter);
         play.Picture("question");
@@ -31,4 +33,36 @@ public sealed class QuestionTests
         Assert.Null(play.TopWindow);
         Assert.True(play.Battle.CameraSystemController.FollowCharacter);
     }
+
+    /// <summary>Long answers are read in pages, and the last question of the day ends the talk until the next one.</summary>
+    [Fact]
+    public void TheQuestionsOfADayAreUsedUp()
+    {
+        using var play = PlaySession.AtHome(options: new()
+        {
+            Settings = static settings => settings with { Development = settings.Development with { TestQuestions = true } },
+        }).Travel("home_to_fair");
+        var (model, quill) = (play.Player.AIChat, FindQuill(play));
+        play.Until(() => model.Limits is not null);
+        Ask(play, quill);
+        for (var question = 1; question <= MockAIChatManager.MockDailyLimit; question++)
+        {
+            play.Type("Will it rain?").Press(Key.Enter).Until(() => model.Limits!.DailyAmount == question).Pass(0.5);
+            Assert.True(play.Shows("Lorem ipsum"));
+            play.Click(model.IsRequestLimit() ? "askInactiveButton" : "askButton").Pass(0.3);
+        }
+
+        Assert.True(play.Shows("That's all for today"));
+        Assert.Null(quill.CharacterMarker.CurrentMarkerId);
+        play.Picture("questions_used_up").Click("close").Pass(MockAIChatManager.MockDay);
+        Assert.Equal(0, model.Limits!.DailyAmount);
+        Ask(play, quill);
+        Assert.True(play.Find("inputField").Get<InputField>()!.IsInteractable);
+    }
+
+    private static GameCharacterController FindQuill(PlaySession play) =>
+        play.Nearest<GameCharacterController>(static one => one.ControllerTag == "ai_chat");
+
+    private static void Ask(PlaySession play, GameCharacterController quill) =>
+        play.StandAt(quill).Press(Key.E).Until(() => play.TopWindow is AIChatQuestionDialogController).Pass(1);
 }
