@@ -1,4 +1,6 @@
 using System.Net.Sockets;
+using System.Text.Json.Nodes;
+using Murvel.Shared.Network.Dialog;
 
 namespace Murvel.Server.Tests.Company;
 
@@ -12,13 +14,10 @@ public sealed class OpenFileTests
         using var server = new ServerProcess { MostOpenFiles = 512 };
         server.Start();
         using var http = new HttpClient { BaseAddress = server.Address };
-        var callers = new List<TcpClient>();
-        for (var i = 0; i < 700; i++)
-        {
-            var caller = new TcpClient();
-            callers.Add(caller);
-            await caller.ConnectAsync(server.Address.Host, server.Address.Port);
-        }
+        var chat = IPEndPointExt.FromString((string)JsonNode.Parse(await http.GetStringAsync("static/client_config.json"))!["chat_urls"]![0]!);
+        var callers = Enumerable.Range(0, 1200).Select(static _ => new TcpClient()).ToList();
+        foreach (var (i, caller) in callers.Index())
+            await caller.ConnectAsync(chat.Host, i % 2 == 0 ? chat.Port : server.Address.Port);
 
         callers.ForEach(static caller => caller.Dispose());
         Assert.NotEmpty(await http.GetStringAsync("static/client_config.json"));
