@@ -271,7 +271,7 @@ public sealed partial class PlaySession : IDisposable
         Game = GameManager.Create(Stage, _options.Settings?.Invoke(settings) ?? settings);
         if (save is not null)
             Game.Lobby.ReloadData = JSONUtil.ReadJsonUnwrap(save);
-        UntilDone(() => Game is { LoadCompleted: true, BattleController.IsPlaying: true }
+        UntilDone(() => Game is { LoadCompleted: true, BattleController.IsPlaying: true } || IsOnWorldMap
             || TopWindow is VideoPlayerDialog or WelcomeBackDialog or RewardCalendarDialog or ShopV2ResultDialogController
                 or ShowMessageWithBackgroundDialog);
         if (_options.Intro && TopWindow is VideoPlayerDialog)
@@ -279,7 +279,10 @@ public sealed partial class PlaySession : IDisposable
         if (_options.Tutorial && !Player.FirstTimeCustomizationApplied)
             Player.SetCustomizationApplied();
         (TopWindow as VideoPlayerDialog)?.Hide();
-        UntilPlaying();
+        if (IsOnWorldMap)
+            Frames();
+        else
+            UntilPlaying();
     }
 
     /// <summary>The report of an absence, the calendar, notices of gifts and greetings hold the location back until they are closed.</summary>

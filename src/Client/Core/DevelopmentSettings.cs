@@ -17,6 +17,11 @@ public sealed record DevelopmentSettings
 
     public bool SkipTutorial { get; init; }
 
+    /// <summary>
+    /// The world map can be opened and travelled on. Players use the flat one: on this the way to the last valley would be open to anybody.
+    /// </summary>
+    public bool WorldMap { get; init; }
+
     /// <summary>Takes the place of the seed that is made from the device and the time, so that a run can be repeated.</summary>
     public int? Seed { get; init; }
 

@@ -17,6 +17,7 @@ public sealed class AudioMixer : IDisposable
     private readonly List<Voice> _over = [];
     private IAudioOutput? _output;
     private bool _isHeard;
+    private double _mixed;
 
     internal AudioMixer(Stage stage)
     {
@@ -26,6 +27,9 @@ public sealed class AudioMixer : IDisposable
     }
 
     public IReadOnlyDictionary<string, AudioGroup> Groups => _groups;
+
+    /// <summary>The clock, in seconds, by which sources are scheduled: the device's own, so that one can follow another to the sample.</summary>
+    public double Now => Volatile.Read(ref _mixed);
 
     internal List<AudioListener> Listeners { get; } = [];
 
@@ -55,10 +59,10 @@ public sealed class AudioMixer : IDisposable
 
     public void Dispose() => _output?.Dispose();
 
-    internal Voice Start(AudioSource source, AudioClip clip)
+    internal Voice Start(AudioSource source, AudioClip clip, double startsAt = 0)
     {
         var voice = TakeVoice();
-        voice.Begin(clip, source.Loop, Math.Max(source.Pitch, 0.01f));
+        voice.Begin(clip, source.Loop, Math.Max(source.Pitch, 0.01f), startsAt);
         voice.Gain = GainOf(source);
         _playing.Add((voice, source));
         if (_isHeard)
@@ -71,10 +75,12 @@ public sealed class AudioMixer : IDisposable
 
     internal void Update()
     {
+        if (!_isHeard)
+            _mixed += _stage.Time.RealDelta;
         for (var i = _playing.Count - 1; i >= 0; i--)
         {
             var (voice, source) = _playing[i];
-            voice.Pass(_stage.Time.RealDelta);
+            voice.Pass(_stage.Time.RealDelta, Now);
             if (!voice.IsOver)
             {
                 voice.Gain = GainOf(source);
@@ -108,9 +114,10 @@ public sealed class AudioMixer : IDisposable
         lock (_voices)
         {
             foreach (var voice in _voices)
-                voice.Mix(output, rate);
+                voice.Mix(output, rate, _mixed);
             _voices.RemoveAll(static voice => voice.IsSpent);
         }
+        Volatile.Write(ref _mixed, _mixed + output.Length / 2.0 / rate);
         // Many loud sounds at once are pressed together instead of cut off.
         foreach (ref var sample in output)
             sample = MathF.Abs(sample) < 0.7f ? sample : MathF.CopySign(0.7f + 0.3f * MathF.Tanh((MathF.Abs(sample) - 0.7f) / 0.3f), sample);

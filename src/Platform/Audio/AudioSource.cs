@@ -42,12 +42,18 @@ public sealed class AudioSource : Component
     public float Time => _voice?.Time ?? 0;
 
     /// <summary>Begins from the start; what it played before is cut off.</summary>
-    public void Play()
+    public void Play() => PlayScheduled(0);
+
+    /// <param name="at">By <see cref="AudioMixer.Now"/>; what is over already means at once.</param>
+    public void PlayScheduled(double at)
     {
         Stop();
         if (Clip is not null && IsRunning)
-            _voice = Stage.Audio.Start(this, Clip);
+            _voice = Stage.Audio.Start(this, Clip, at);
     }
+
+    /// <inheritdoc cref="PlayScheduled"/>
+    public void SetScheduledEndTime(double at) => _voice?.EndsAt = at;
 
     public void Stop()
     {

@@ -16,6 +16,12 @@ internal sealed class Voice
 
     public float Time { get; private set; }
 
+    /// <summary>When it begins, by the mixer's clock.</summary>
+    public double StartsAt { get; private set; }
+
+    /// <summary>When it is cut off, by the mixer's clock.</summary>
+    public double EndsAt { get; set; }
+
     public bool IsOver => _isStopped || (!_loop && Time >= _clip.Length);
 
     /// <summary>Wanted volumes of the two sides; the sound glides there.</summary>
@@ -25,20 +31,40 @@ internal sealed class Voice
     public bool IsSpent { get; private set; }
 
     /// <summary>Only while the device's thread doesn't have it.</summary>
-    public void Begin(AudioClip clip, bool loop, float pitch) =>
+    public void Begin(AudioClip clip, bool loop, float pitch, double startsAt = 0)
+    {
         (_clip, _loop, _pitch, _position, _isStopped, Time, IsSpent) = (clip, loop, pitch, 0, false, 0, false);
+        (StartsAt, EndsAt) = (startsAt, double.PositiveInfinity);
+    }
 
     public void Stop() => _isStopped = true;
 
-    public void Pass(float seconds)
+    /// <param name="now">By the mixer's clock.</param>
+    public void Pass(float seconds, double now = double.MaxValue)
     {
+        if (now < StartsAt)
+            return;
+        if (now >= EndsAt)
+            Stop();
         Time += seconds * _pitch;
         if (_loop)
             Time %= _clip.Length;
     }
 
     /// <summary>Adds itself to left and right samples that take turns.</summary>
-    public void Mix(Span<float> output, int rate)
+    /// <param name="now">The moment of the first sample, by the mixer's clock.</param>
+    public void Mix(Span<float> output, int rate, double now = 0)
+    {
+        var frames = output.Length / 2;
+        var (first, last) = (FrameAt(StartsAt), FrameAt(EndsAt));
+        if (first < last)
+            MixPart(output[(2 * first)..(2 * last)], rate, isLast: last < frames);
+        IsSpent |= last < frames;
+
+        int FrameAt(double moment) => (int)Math.Clamp(Math.Round((moment - now) * rate), 0, frames);
+    }
+
+    private void MixPart(Span<float> output, int rate, bool isLast)
     {
         if (_clip.Samples is not { } samples)
         {
@@ -46,7 +72,7 @@ internal sealed class Voice
             return;
         }
         var frames = output.Length / 2;
-        var gain = _isStopped ? (Left: 0f, Right: 0f) : Gain;
+        var gain = _isStopped || isLast ? (Left: 0f, Right: 0f) : Gain;
         // A blow must not fade in.
         if (_position == 0)
             (_left, _right) = gain;

@@ -9,9 +9,17 @@ namespace Murvel.Tools.Browsing;
 internal sealed class WindowPhotographer(int width, int height) : IDisposable
 {
     public const string AddressPrefix = "window/";
+    public const string WorldMap = "worldmap";
 
     private readonly PlaySession _play = PlaySession.InMidGame(
         options: new PlayOptions { Width = width, Height = height, Language = Translator.CurrentLanguage, Draws = true });
+
+    public static Texture TakeWorldMap(int width, int height)
+    {
+        using var play = PlaySession.OnWorldMap(
+            options: new PlayOptions { Width = width, Height = height, Language = Translator.CurrentLanguage, Draws = true });
+        return play.Pass(1).TakePicture();
+    }
 
     public List<WindowVisit> Visits => WindowVisit.All(_play);
 

@@ -8,7 +8,7 @@ namespace Murvel.Tools.Commands;
 
 public sealed class PlayCommand : ICommand
 {
-    public string Usage => "[weapons|metrics|LOCATION]: plays the real game from the middle of the story, with panels for developers\n"
+    public string Usage => "[weapons|metrics|LOCATION|worldmap]: plays the real game from the middle of the story, with panels for developers\n"
         + "  play benchmark SCENARIO [FOLDER]: has the game measure itself, and copies records and log report into the folder\n"
         + $"    SCENARIO: {string.Join(", ", Scenarios)}";
 
@@ -19,7 +19,7 @@ public sealed class PlayCommand : ICommand
         [] => Play(),
         ["benchmark", var scenario] => BenchmarkRun.Run(scenario, folder: null),
         ["benchmark", var scenario, var folder] => BenchmarkRun.Run(scenario, folder),
-        // Awaits GlobalMapController: play worldmap begins on the world's map.
+        ["worldmap"] => Play(isOnWorldMap: true),
         ["weapons" or "metrics"] => Play(args[0]),
         [var location] => Travel(location),
         _ => CommandLine.Misused,
@@ -34,9 +34,9 @@ public sealed class PlayCommand : ICommand
         return CommandLine.Failed;
     }
 
-    private static int Play(string? open = null, string? route = null)
+    private static int Play(string? open = null, string? route = null, bool isOnWorldMap = false)
     {
-        using var game = new DeveloperGame { Route = route };
+        using var game = new DeveloperGame { Route = route, IsOnWorldMap = isOnWorldMap };
         game.Run(new DevelopmentSettings
         {
             SkipTutorial = true,

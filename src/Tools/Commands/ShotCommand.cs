@@ -8,6 +8,7 @@ public sealed class ShotCommand : ICommand
 {
     public string Usage => "ADDRESS FILE.png [WIDTH HEIGHT] [LANGUAGE]: draws a template, scene or mesh into a picture\n"
         + $"  shot {WindowPhotographer.AddressPrefix}NAME FILE.png [WIDTH HEIGHT] [LANGUAGE]: draws a window as it is in mid-game\n"
+        + $"  shot {WindowPhotographer.WorldMap} FILE.png [WIDTH HEIGHT] [LANGUAGE]: draws the map on which developers travel\n"
         + $"  shot {PlanSheet.AddressPrefix}LOCATION FILE.png [SEED...]: draws a location's layouts from above, without a window";
 
     public int Run(string[] args)
@@ -20,6 +21,8 @@ public sealed class ShotCommand : ICommand
             return CommandLine.Misused;
         if (args.Length is < 2 or > 5 || (args.Length >= 4 && !(int.TryParse(args[2], out width) && int.TryParse(args[3], out height))))
             return CommandLine.Misused;
+        if (args[0] == WindowPhotographer.WorldMap)
+            return Save(WindowPhotographer.TakeWorldMap(width, height), args[1]);
         if (args[0].StartsWith(WindowPhotographer.AddressPrefix, StringComparison.Ordinal))
         {
             using var inGame = new WindowPhotographer(width, height);

@@ -1,6 +1,7 @@
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Support;
+using Murvel.Model.Core;
 using Murvel.Platform.Assets;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
@@ -20,6 +21,12 @@ public sealed class DeveloperGame : IDisposable
     /// <summary>The way that the player has come; none: they are at home.</summary>
     public string? Route { get; init; }
 
+    /// <summary>It begins on the map of the island, at that place.</summary>
+    public bool IsOnWorldMap { get; init; }
+
+    /// <summary>None: the game reads its package.</summary>
+    private References? Design => IsOnWorldMap ? TestContent.Load(WorldMapDesign.Tables) : null;
+
     /// <summary>A way to a location, which goes by its id or by the name of its layout.</summary>
     public static string? FindRoute(string location) => TestContent.References.NavigationMapRoutes.Values
         .FirstOrDefault(route => route.GetTargetLocation().Id == location || route.GetTargetLocation().LastVersionLocation?.GenRootNode?.Name == location)?.Id;
@@ -34,6 +41,7 @@ public sealed class DeveloperGame : IDisposable
             DataFolder = Path.Combine(_folder, "server"),
             PackagesFolder = PlayContent.Packages,
             AcceptsTestPayments = true,
+            Design = Design,
         })).GetAwaiter().GetResult();
         try
         {
@@ -43,7 +51,8 @@ public sealed class DeveloperGame : IDisposable
             {
                 Servers = MasterServerConfig.ForServer(server.Address),
                 ContentFolder = TestContent.Folder,
-                Development = development,
+                Design = Design,
+                Development = development with { WorldMap = IsOnWorldMap },
                 Quit = screen.Quit,
             });
             screen.Run();
@@ -61,9 +70,14 @@ public sealed class DeveloperGame : IDisposable
     private void Prepare()
     {
         var now = DateTimeOffset.UtcNow.ToUnixTimeSeconds() - 60;
-        var world = MidGame.Create(clock: new TestClock { StartTs = now, Now = now });
+        var world = MidGame.Create(IsOnWorldMap ? WorldMapDesign.Tables : null, new TestClock { StartTs = now, Now = now });
         if (Route is not null)
             world.Travel(Route);
-        new PlaySession(new PlayOptions { From = world, Folder = _folder, Draws = false }).Dispose();
+        var options = new PlayOptions { From = world, Folder = _folder, Draws = false };
+        if (IsOnWorldMap)
+            world.World.GlobalMapMovement.Events.SpawnEvents();
+        using var play = new PlaySession(IsOnWorldMap ? PlaySession.WithWorldMap(options) : options);
+        if (IsOnWorldMap)
+            play.OpenWorldMap();
     }
 }

@@ -8,7 +8,7 @@ namespace Murvel.Client.Characters;
 /// <summary>
 /// Answers questions about the walkable ground of the current location. Without an answer each gives a sensible fallback.
 /// </summary>
-public sealed class PathfindingManager(NavigationWorld ground)
+public sealed partial class PathfindingManager(NavigationWorld ground)
 {
     // Metres.
     private const float Anywhere = 100;
@@ -92,8 +92,6 @@ public sealed class PathfindingManager(NavigationWorld ground)
         GameLog.Warning("VerticalFallPointOnNavmesh: no point on NavMesh to fall down");
         return initPos;
     }
-
-    // Awaits GlobalMapController: BuildGlobalMapRoad, the winding road between two places of the world map.
 
     /// <summary>Whether the next metre ahead is free.</summary>
     public bool CanDropDragbox(Quaternion orientation, Vector3 pos) =>

@@ -10,7 +10,6 @@ namespace Murvel.Client.Core;
 public sealed class GameSceneManager : ManagerBase
 {
     private const string SwitchMoment = "switch_level";
-    private const string GlobalMapScene = "global_map";
 
     /// <summary>Seconds between two reports to the loading screen.</summary>
     private const float ProgressPeriod = 0.5f;
@@ -45,8 +44,9 @@ public sealed class GameSceneManager : ManagerBase
     public void Init(GameManager gameManager, References references)
     {
         _manager = gameManager;
-        var battle = references.GameScene.Battle;
-        _sceneModels[battle.Id] = new BattleSceneModel(gameManager, battle);
+        Register(new BattleSceneModel(gameManager, references.GameScene.Battle));
+        if (gameManager.Settings.Development.WorldMap)
+            Register(new GlobalMapSceneModel(gameManager, references.GameScene.GlobalMap));
     }
 
     public void Dispose()
@@ -80,6 +80,8 @@ public sealed class GameSceneManager : ManagerBase
 
     public AsyncValue LoadBattle() => SwitchLevel(Manager.References!.GameScene.Battle.Id);
 
+    public AsyncValue LoadGlobalMap() => SwitchLevel(Manager.References!.GameScene.GlobalMap.Id);
+
     public AsyncValue UnloadScene()
     {
         CompleteMoment();
@@ -97,11 +99,15 @@ public sealed class GameSceneManager : ManagerBase
         Run(Switch(_currentLoadRequest.Id));
     }
 
+    private void Register(SceneModel scene) => _sceneModels[scene.Description.Id] = scene;
+
+    private bool IsGlobalMap(string id) => id == Manager.References?.GameScene.GlobalMap.Id;
+
     private IEnumerator Switch(string id)
     {
         Manager.PerformanceTracker.StartMoment(SwitchMoment, "", null);
         StartTracking(id);
-        Manager.BenchmarkingController.Metrics.OnSceneLoadStarted(isGlobalMap: id == GlobalMapScene);
+        Manager.BenchmarkingController.Metrics.OnSceneLoadStarted(IsGlobalMap(id));
         Manager.ExceptionHandlingManager.StartHandling();
         HideCurrent();
         while (_isLoadingHide || Manager.RequestManager.ServerTimeRequester is not { HasNetwork: true })
@@ -176,8 +182,8 @@ public sealed class GameSceneManager : ManagerBase
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
         Manager.ExceptionHandlingManager.StopHandling();
         FinishRequest();
-        _tracker.Finish(GlobalMapScene, Manager.AnalyticsManager);
-        Manager.BenchmarkingController.Metrics.OnSceneLoadFinished(isGlobalMap: scene.Description.Id == GlobalMapScene);
+        _tracker.Finish(Manager.References!.GameScene.GlobalMap.Id, Manager.AnalyticsManager);
+        Manager.BenchmarkingController.Metrics.OnSceneLoadFinished(scene is GlobalMapSceneModel);
         OnLoadScene?.Invoke();
         var complete = OnCurrentSceneLoadComplete;
         OnCurrentSceneLoadComplete = null;

@@ -7,6 +7,9 @@ namespace Murvel.Client.Core;
 /// <summary>What windows and other common code ask of whichever scene is current.</summary>
 public interface ISceneController
 {
+    /// <summary>The scene stands; the loading screen is still up.</summary>
+    event Action? OnInited;
+
     IUiController UiController { get; }
 
     /// <summary>None where nobody has a body.</summary>
@@ -20,4 +23,9 @@ public interface ISceneController
 
     /// <summary>The world need not be drawn while a window covers all of it.</summary>
     void Enable3dRender(bool enable);
+
+    /// <summary>May return before the scene stands.</summary>
+    void Init(GameManager manager);
+
+    void Dispose();
 }

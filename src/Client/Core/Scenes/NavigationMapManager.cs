@@ -21,15 +21,23 @@ public sealed class NavigationMapManager : IGamePart
         _manager = null;
     }
 
-    private void ActualizeScene()
+    /// <summary>Loads the location in which the player is, or the world map.</summary>
+    public void LoadScene(bool isGlobalMap)
     {
         if (_manager is not { World: { } world } manager)
             return;
 
         if (!manager.InitialLoadingScreen.IsShow)
             manager.LocationScreen.Show(LocationScreenFacts.Of(world, manager.DayNightTimeManager));
-        manager.GameSceneManager.LoadBattle();
+        if (isGlobalMap)
+            manager.GameSceneManager.LoadGlobalMap();
+        else
+            manager.GameSceneManager.LoadBattle();
     }
+
+    /// <summary>A player who was on the world map, maybe in the middle of a road, goes on there.</summary>
+    private void ActualizeScene() => LoadScene(
+        isGlobalMap: _manager is { Settings.Development.WorldMap: true, World.GlobalMapMovement.IsInsideLocation: false });
 
     private void HandleLoadScene()
     {

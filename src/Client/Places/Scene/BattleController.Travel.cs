@@ -23,7 +23,11 @@ public sealed partial class BattleController
         if (!Location.Description.Global || route.Location.Coords is null)
         {
             CleanUpOnLeave();
-            Player.NavigationMap.ChangeLocation(route);
+            World.Tutorial.UpdateOnEnterGlobalMap();
+            if (Manager.Settings.Development.WorldMap && !route.Entrance.IsTeleport && !Player.NavigationMap.IsCurrentlyAt(route.Location))
+                Manager.NavigationMapManager.LoadScene(isGlobalMap: true);
+            else
+                Player.NavigationMap.ChangeLocation(route);
         }
         else if (LocationController.TryGetEntrance(route.Entrance, out var entrance))
         {

@@ -193,8 +193,9 @@ public sealed partial class SunLightSystem : ControllerBase, IBattlePart
         (light.DirectLightColor, light.DirectLightIntensity, light.SpecularLightColor) =
             (frame.LightColor, frame.SunIntensity, frame.LightColor);
         (light.AmbientLightColor, light.ShadeColor, light.WaterEmissionColor) = (frame.AmbientColor, frame.ShadeColor, frame.WaterEmission);
-        (light.FogColor, light.FogDistance, light.FogScale) =
-            (frame.FogColor, Vector2.Lerp(from.FogDistance, to.FogDistance, share), FogScale);
+        (light.FogColor, light.FogDistance) = (frame.FogColor, Vector2.Lerp(from.FogDistance, to.FogDistance, share));
+        if (_battle is not null)
+            light.FogScale = FogScale;
         light.PlayerLightIntensity = frame.PlayerLightIntensity;
         light.WindIntensity = float.Lerp(from.WindIntensity, to.WindIntensity, share);
         light.SpecularLightMin = float.Lerp(from.SpecularLightMin, to.SpecularLightMin, share);

@@ -33,7 +33,7 @@ public sealed partial class GlobalMapMovement
 
         Events = new GlobalMapEventsModel(data.Events, world);
         SpeedCalculator = new GlobalMapMovementSpeedCalculator(GlobalMapDescription, world);
-        DistanceCalculator = new GlobalMapDistanceCalculator(references.GlobalMapDistances, Events);
+        DistanceCalculator = new GlobalMapDistanceCalculator(references.GlobalMapDistances, references.GlobalMapPoints, Events);
         RoadModel = new GlobalMapRoadModel(data.Road, SpeedCalculator, DistanceCalculator, world);
         RoadModel.OnArrived += Events.OnArrived;
     }

@@ -7,4 +7,7 @@ public sealed class GameSceneDescription(References references)
 {
     /// <summary>Where locations are played.</summary>
     public SceneDescription Battle { get; } = references.Scenes["battle"];
+
+    /// <summary>The island as a whole, which only developers open.</summary>
+    public SceneDescription GlobalMap { get; } = references.Scenes["global_map"];
 }

@@ -45,6 +45,9 @@ public sealed class BrkTaskContext : IBehaviorRuntimeContext
     public BattleController BattleController =>
         GameManager.BattleController ?? throw new InvalidOperationException("No location is loaded.");
 
+    public GlobalMapController GlobalMapController =>
+        GameManager.SceneController as GlobalMapController ?? throw new InvalidOperationException("The world map isn't open.");
+
     public NewLocationController LocationController => BattleController.LocationController;
 
     public LocationModel Location => BattleController.Location;

@@ -38,6 +38,7 @@ public sealed class IslandShape
     private readonly List<Place> _places;
     private readonly List<Vector2> _roadDashes = [];
     private readonly List<(Vector2 A, Vector2 B, Vector2 C, Color Color)> _triangles = [];
+    private readonly List<Peak> _peaks = [];
 
     public IslandShape(References references)
     {
@@ -49,6 +50,7 @@ public sealed class IslandShape
 
         var cells = FindCellsNearPlaces();
         cells.ForEach(cell => AddGround(cell.X, cell.Y));
+        GroundCount = _triangles.Count;
         _places.ForEach(AddRoads);
         cells.ForEach(cell => AddScenery(cell.X, cell.Y));
     }
@@ -59,9 +61,18 @@ public sealed class IslandShape
     /// <summary>From back to front.</summary>
     public IReadOnlyList<(Vector2 A, Vector2 B, Vector2 C, Color Color)> Triangles => _triangles;
 
+    /// <summary>So many triangles, the first ones, are the ground, and what follows lies on it.</summary>
+    public int GroundCount { get; }
+
+    /// <summary>The mountains and trees, for those who build them.</summary>
+    public IReadOnlyList<Peak> Peaks => _peaks;
+
     /// <summary>Grows it on another core, once for the design data; the start asks for it long before the map does.</summary>
     public static Task<IslandShape> GrowAsync(References references) =>
         Grown.GetValue(references, static design => Task.Run(() => new IslandShape(design)));
+
+    /// <summary>Units off the coast; negative on land.</summary>
+    public float OffshoreAt(Vector2 at) => Survey(at).Offshore;
 
     private static float Wave(Vector2 at, float length, float seed) => Noise.Layered(new Vector3(at / length, seed), 2);
 
@@ -162,26 +173,32 @@ public sealed class IslandShape
         }
         else if (Wave(at, 330, 14.2f) + Grain(at, 6.5f) * 0.5f > 0.14f)
         {
-            AddPeak(at, new Vector2(5, 30) * size, Road.Shade(-0.3f));
-            AddPeak(at + Vector2.UnitY * 10, new Vector2(22, 54) * size, palette.Leaf.Shade(-0.12f));
+            AddPeak(at, 0, new Vector2(5, 30) * size, Road.Shade(-0.3f));
+            AddPeak(at, 10, new Vector2(22, 54) * size, palette.Leaf.Shade(-0.12f));
         }
     }
 
     private void AddMountain(Vector2 foot, float size, SeasonPalette palette)
     {
         var shape = new Vector2(78, 108) * size;
-        AddPeak(foot, shape, palette.Stone);
-        AddPeak(foot + Vector2.UnitY * shape.Y * 0.68f, shape * 0.32f, palette.Stone.Shade(0.65f));
+        AddPeak(foot, 0, shape, palette.Stone);
+        AddPeak(foot, shape.Y * 0.68f, shape * 0.32f, palette.Stone.Shade(0.65f));
     }
 
     /// <summary>A triangle that is lit from the left.</summary>
-    /// <param name="size">Half of its width, and its height.</param>
-    private void AddPeak(Vector2 foot, Vector2 size, Color color)
+    /// <inheritdoc cref="Peak"/>
+    private void AddPeak(Vector2 foot, float lift, Vector2 size, Color color)
     {
+        _peaks.Add(new Peak(foot, lift, size, color));
+        foot += Vector2.UnitY * lift;
         var (top, front) = (foot + Vector2.UnitY * size.Y, foot + new Vector2(0.15f, -0.18f) * size.X);
         _triangles.Add((foot - Vector2.UnitX * size.X, front, top, color));
         _triangles.Add((front, foot + Vector2.UnitX * size.X, top, color.Shade(-0.28f)));
     }
+
+    /// <param name="Lift">Units above the ground at which it begins.</param>
+    /// <param name="Size">Half of its width, and its height.</param>
+    public readonly record struct Peak(Vector2 Foot, float Lift, Vector2 Size, Color Color);
 
     private sealed record Place(Vector2 Center, SeasonPalette Palette, bool HasWater, bool IsIsle, List<Vector2> Neighbours)
     {

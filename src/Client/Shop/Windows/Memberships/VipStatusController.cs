@@ -12,8 +12,6 @@ namespace Murvel.Client.Shop;
 /// <summary>The badge that tells how long the player stays a VIP, or offers it. Now and then it stirs, if there is news.</summary>
 public sealed class VipStatusController : HudPart
 {
-    // Awaits GlobalMapController: a GlobalMapVipOfferController, which opens a free VIP pack once the map is quiet.
-
     // Seconds.
     private const double VipEndThreshold = 43200;
     private const float FreeAnimationCooldown = 15;

@@ -1,13 +1,18 @@
+using Murvel.Model.Core;
+
 namespace Murvel.Model.Places;
 
 /// <summary>Distances between places. Two regions without a sea link are crossed by land, like one.</summary>
-public sealed class GlobalMapDistanceCalculator(GlobalMapDistances distances, GlobalMapEventsModel events)
+public sealed class GlobalMapDistanceCalculator(
+    GlobalMapDistances distances, Descriptions<GlobalMapPointDescription> points, GlobalMapEventsModel events)
 {
     private readonly GlobalMapPointDescription _fallbackPoint = new("", []);
 
-    /// <summary>That of the event that runs there; without one, a point that is nowhere.</summary>
+    /// <summary>
+    /// That of the event that runs there, else the place's own, which has the place's id; without either, a point that is nowhere.
+    /// </summary>
     public GlobalMapPointDescription GetLocationPoint(GlobalMapLocationDescription location) =>
-        events.GetLocationPoint(location) ?? _fallbackPoint;
+        events.GetLocationPoint(location) ?? points.GetValueOrDefault(location.Id) ?? _fallbackPoint;
 
     /// <summary>By land only.</summary>
     public float GetDistance(GlobalMapLocationDescription start, GlobalMapLocationDescription target) =>

@@ -5,9 +5,17 @@ namespace Murvel.Client.Shop;
 /// <summary>Opens the offer for a first purchase, once in a player's life.</summary>
 public static class ShopV2FboHelper
 {
-    // Awaits GlobalMapController: the same at the start of a movement and on load, by their own switches, and the call of
-    // TutorialModel.UpdateOnEnterGlobalMap, before which a player who has played the tutorial gets no such offer.
     /// <returns>Whether it was opened.</returns>
+    public static bool TryShowFboDialogOnStartMovementOnGlobalMap(GameManager manager) =>
+        manager.RunningWorld.References.ShopV2Common.ShowFboOnStartMovementOnGlobalMap
+        && TryShowFboDialog(manager, manager.RunningWorld.GlobalMapMovement.LastGlobalMapLocationDescription?.Id);
+
+    /// <inheritdoc cref="TryShowFboDialogOnStartMovementOnGlobalMap"/>
+    public static bool TryShowFboDialogOnLoadGlobalMap(GameManager manager) =>
+        manager.RunningWorld.References.ShopV2Common.ShowFboOnLoadGlobalMap
+        && TryShowFboDialog(manager, manager.RunningWorld.GlobalMapMovement.GlobalMapLocationDescription?.Id);
+
+    /// <inheritdoc cref="TryShowFboDialogOnStartMovementOnGlobalMap"/>
     public static bool TryShowFboDialogOnExitFromLocationToGlobalMap(GameManager manager) =>
         manager.RunningWorld.References.ShopV2Common.ShowFboOnExitFromLocationToGlobalMap
         && TryShowFboDialog(manager, manager.RunningWorld.GlobalMapMovement.GlobalMapLocationDescription?.Id);

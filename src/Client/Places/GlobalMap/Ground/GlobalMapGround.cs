@@ -1,0 +1,51 @@
+using System.Collections;
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using Murvel.Client.Core;
+using Murvel.Model.Core;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Meshes;
+using Murvel.Platform.Navigation;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Places;
+
+/// <summary>The ground of the world map: the island as it is seen, and the land on which roads are laid out.</summary>
+public sealed class GlobalMapGround : ControllerBase
+{
+    /// <summary>Metres of sea beyond the island's bounds.</summary>
+    private const float Margin = 10;
+
+    private static readonly ConditionalWeakTable<References, Task<IslandModel>> Grown = [];
+
+    [Authored] private Material _material;
+    [Authored] private MobileTerrain _terrain;
+
+    /// <summary>A road needs less detail than feet do.</summary>
+    private static NavMeshSettings Detail { get; } = new() { CellSize = 1, AgentRadius = 1 };
+
+    /// <summary>Waits until the ground stands.</summary>
+    public IEnumerator Build(GameManager manager)
+    {
+        var growing = Grown.GetValue(manager.References!, static design => Task.Run(async () => new IslandModel(await IslandShape.GrowAsync(design))));
+        while (!growing.IsCompleted)
+            yield return null;
+
+        var island = growing.GetAwaiter().GetResult();
+        foreach (var mesh in island.Meshes)
+        {
+            new SceneObject(Stage, "Land", Owner)
+                .Add<MeshRenderer>(part => (part.Mesh, part.Material) = (mesh, _material));
+        }
+
+        _terrain.Grow(island);
+        var area = island.Shape.Bounds;
+        var (low, high) = (MapScale.ToWorld(area.Min), MapScale.ToWorld(area.Max));
+        Stage.Navigation.SetArea(Bounds.Around((low + high) / 2, high - low + new Vector3(Margin, Margin, Margin)), Detail);
+        var ground = Stage.Navigation.Rebuild([NavMeshSource.FromMesh(island.Walkable, Matrix.Identity)]);
+        while (!ground.IsDone)
+            yield return null;
+    }
+}

@@ -1,0 +1,33 @@
+using Murvel.Client.Core;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Places;
+
+/// <summary>Covers the land of the world map with grass, the same each time.</summary>
+public sealed class MobileTerrain : ControllerBase
+{
+    /// <summary>Metres that it keeps from the shore.</summary>
+    private const float ShoreMargin = 3;
+
+    /// <summary>Metres.</summary>
+    [Authored] private int _clusterSize = 45;
+    [Authored] private GrassData[] _grass = [];
+
+    public void Grow(IslandModel island)
+    {
+        var (area, random) = (island.Shape.Bounds, new UniformRandom(1));
+        foreach (var kind in _grass)
+        {
+            var clusters = MeshGenerator.GenerateGrassMesh(
+                area.Size * MapScale.Metres, area.Center * MapScale.Metres, kind, spot => island.OffshoreAt(spot) < -ShoreMargin, _clusterSize, random);
+            foreach (var cluster in clusters.Where(static cluster => cluster.Spots.Count > 0))
+            {
+                new SceneObject(Stage, "Grass", Owner).Add<MeshRenderer>(grass =>
+                    (grass.Mesh, grass.Material, grass.Shadows) = (cluster.MeshData.CreateMesh(), kind.Material, ShadowMode.Off));
+            }
+        }
+    }
+}

@@ -1,0 +1,71 @@
+namespace Murvel.Worlds;
+
+/// <summary>
+/// What the world map needs of the design data, as a fixture: where places lie, how far apart they are, boats to the isles, and a fair
+/// that comes and goes. Players travel by exits and teleports, so their own tables have none of it.
+/// </summary>
+public static class WorldMapDesign
+{
+    public const string Home = "home";
+    public const string Field = "mur_loc_farm_region_1_field";
+    public const string Coastline = "mur_loc_farm_region_1_coastline";
+    public const string Isle = "mur_loc_farm_region_1_island";
+
+    /// <summary>Only there while the fair is on.</summary>
+    public const string Fairground = "brk2_loc_event_brackmor_day_23_hub";
+
+    /// <summary>Metres of the scene, as the island's picture is drawn there.</summary>
+    private const string Points = """
+        "$let": {
+          "spots": [
+            {
+              "$for": { "place": "${values(map_places)}" },
+              "id": "${place.id}", "at": "${place.at}", "tag": "place",
+              "region": "${place.id == 'mur_loc_farm_region_1_island' ? 'isle' : place.id == 'mur_loc_farm_region_2_island' ? 'observatory' : 'main'}",
+              "link": "${place.id == 'mur_loc_farm_region_1_coastline' || place.id == 'mur_loc_farm_region_2_island' ? 'mur_loc_farm_region_1_island' : null}",
+            },
+            { "id": "pier", "at": [3.3, 0.2], "tag": "pier", "region": "main", "link": "mur_loc_farm_region_2_island" },
+            { "id": "meadow_west", "at": [-0.45, -0.55], "tag": "meadow", "region": "main" },
+            { "id": "meadow_east", "at": [0.5, 0.5], "tag": "meadow", "region": "main" },
+          ],
+        },
+        """;
+
+    public const string Tables = $$"""
+        {
+          "global_map_points": {
+            {{Points}}
+            "${spot.id}": {
+              "$for": { "spot": "spots" },
+              "position": ["${724 / 30 * (spot.at[0] - spot.at[1])}", 0, "${724 / 30 * (spot.at[0] + spot.at[1])}"],
+              "tags": ["${spot.tag}"], "region": "${spot.region}", "region_link_id": "${spot.link}",
+            },
+          },
+          "global_map_distances": {
+            {{Points}}
+            "distances": {
+              "${from.id}": {
+                "$for": { "from": "spots" },
+                "$value": [
+                  {
+                    "$for": { "to": "spots" },
+                    "$value": "${724 / 30 * (2 * ((from.at[0] - to.at[0]) ^ 2 + (from.at[1] - to.at[1]) ^ 2)) ^ 0.5}",
+                  },
+                ],
+              },
+            },
+          },
+          "global_map_events": {
+            "fair": {
+              "type": "random", "probability": 1, "time_range": [600, 600], "locations": ["{{Fairground}}"], "point_tags": ["meadow"],
+              "player_reward": { "type": "empty" },
+            },
+          },
+          "global_map_locations": {
+            "{{Fairground}}": {
+              "event_3d_model": "worldmap/EventPoint", "notify_text": "map_event_fair", "notify_icon": "icon/banner", "timer_format": "map_event_ends",
+            },
+          },
+        }
+        """;
+}
