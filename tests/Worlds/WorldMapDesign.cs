@@ -6,7 +6,7 @@ namespace Murvel.Worlds;
 /// </summary>
 public static class WorldMapDesign
 {
-    public const string Home = "home";
+    public const string HomePlace = "home";
     public const string Field = "mur_loc_farm_region_1_field";
     public const string Coastline = "mur_loc_farm_region_1_coastline";
     public const string Isle = "mur_loc_farm_region_1_island";

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Platform.Mathematics;
+using Murvel.Platform.Navigation;
 using Murvel.Shared.Diagnostics;
 
 namespace Murvel.Client.Characters;
@@ -21,10 +22,11 @@ public sealed partial class PathfindingManager
         start = ground.Nearest(start, RoadEndReach) ?? start;
         finish = ground.Nearest(finish, RoadEndReach) ?? finish;
         var corners = CalculatePathNoAllocExpensive(start, finish);
-        if (corners.Count == 0)
+        var isWay = corners.Count > 0 && _path.Status == NavMeshPathStatus.Complete;
+        if (!isWay)
             GameLog.Info("NavMeshPath Fail");
 
-        foreach (var point in Smooth(corners.Count > 0 ? Wind(corners, sign, shape) : [start, finish], shape.CatmullRomSlices))
+        foreach (var point in Smooth(isWay ? Wind(corners, sign, shape) : [start, finish], shape.CatmullRomSlices))
         {
             if (ground.Nearest(point, RoadPointReach) is { } near)
                 positions.Add(near + Vector3.UnitY * RoadHeight);

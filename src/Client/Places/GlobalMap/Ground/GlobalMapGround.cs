@@ -24,7 +24,7 @@ public sealed class GlobalMapGround : ControllerBase
     [Authored] private MobileTerrain _terrain;
 
     /// <summary>A road needs less detail than feet do.</summary>
-    private static NavMeshSettings Detail { get; } = new() { CellSize = 1, AgentRadius = 1 };
+    private static NavMeshSettings Detail { get; } = new() { CellSize = 0.75f, AgentRadius = 0.5f };
 
     /// <summary>Waits until the ground stands.</summary>
     public IEnumerator Build(GameManager manager)
@@ -44,7 +44,7 @@ public sealed class GlobalMapGround : ControllerBase
         var area = island.Shape.Bounds;
         var (low, high) = (MapScale.ToWorld(area.Min), MapScale.ToWorld(area.Max));
         Stage.Navigation.SetArea(Bounds.Around((low + high) / 2, high - low + new Vector3(Margin, Margin, Margin)), Detail);
-        var ground = Stage.Navigation.Rebuild([NavMeshSource.FromMesh(island.Walkable, Matrix.Identity)]);
+        var ground = Stage.Navigation.Rebuild([.. island.Walkable]);
         while (!ground.IsDone)
             yield return null;
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Meshes;
+using Murvel.Platform.Navigation;
 using Murvel.Platform.Rendering;
 
 namespace Murvel.Client.Places;
@@ -14,10 +15,13 @@ public sealed class IslandModel
     // Metres.
     private const float SeaDepth = 1.6f;
     private const float ShoreWidth = 4;
+    private const float RoadHeight = 0.05f;
 
     /// <summary>Metres of land at the shore on which no road runs.</summary>
     private const float Beach = 0.6f;
 
+    /// <summary>Metres; what is narrower is a tree.</summary>
+    private const float SmallestMountain = 1.2f;
     private const int PeakSides = 6;
 
     /// <summary>Mountains look flat from above if they are no higher than on the flat map.</summary>
@@ -25,6 +29,7 @@ public sealed class IslandModel
 
     private readonly Dictionary<(int, int), List<Vertex>> _chunks = [];
     private readonly Dictionary<Vector2, float> _offshore = [];
+    private readonly List<NavMeshSource> _mountains = [];
 
     public IslandModel(IslandShape shape)
     {
@@ -40,10 +45,12 @@ public sealed class IslandModel
                 Add(walkable, p, q, r, color);
         }
 
+        foreach (var (a, b, c, color) in shape.Triangles.Skip(shape.GroundCount).Take(shape.RoadCount))
+            Add(ChunkAt(Corner(a)), OnRoad(a), OnRoad(b), OnRoad(c), color);
         foreach (var peak in shape.Peaks)
             AddPeak(peak);
         Meshes = [.. _chunks.Values.Select(ToMesh)];
-        Walkable = ToMesh(walkable);
+        Walkable = [NavMeshSource.FromMesh(ToMesh(walkable), Matrix.Identity), .. _mountains];
         _chunks.Clear();
     }
 
@@ -51,8 +58,8 @@ public sealed class IslandModel
 
     public IReadOnlyList<Mesh> Meshes { get; }
 
-    /// <summary>The land without the beaches.</summary>
-    public Mesh Walkable { get; }
+    /// <summary>Where roads can run: on land, but not along the beaches or over mountains.</summary>
+    public IReadOnlyList<NavMeshSource> Walkable { get; }
 
     /// <summary>Metres off the coast; negative on land.</summary>
     public float OffshoreAt(Vector3 place) => Shape.OffshoreAt(MapScale.ToMap(place)) * MapScale.Metres;
@@ -65,6 +72,8 @@ public sealed class IslandModel
         foreach (var point in (ReadOnlySpan<Vector3>)[a, b, c])
             mesh.Add(new Vertex(point, normal, Vector2.Zero, color.Packed));
     }
+
+    private static Vector3 OnRoad(Vector2 at) => MapScale.ToWorld(at, RoadHeight);
 
     private List<Vertex> ChunkAt(Vector3 place)
     {
@@ -81,12 +90,17 @@ public sealed class IslandModel
 
     private void AddPeak(IslandShape.Peak peak)
     {
+        // What sits on another peak covers it.
+        var scale = MapScale.Metres * (peak.Lift > 0 ? 1.08f : 1);
         var foot = MapScale.ToWorld(peak.Foot, peak.Lift * MapScale.Metres * PeakStretch);
-        var (radius, height) = (peak.Size.X * MapScale.Metres, peak.Size.Y * MapScale.Metres * PeakStretch);
+        var (radius, height) = (peak.Size.X * scale, peak.Size.Y * scale * PeakStretch);
+        if (radius > SmallestMountain)
+            _mountains.Add(new NavMeshSource(
+                NavMeshShape.ModifierBox, NavMeshAreas.NotWalkable, Matrix.Move(foot), new Vector3(radius, 4, radius)));
         var (chunk, top) = (ChunkAt(foot), foot + Vector3.UnitY * height);
         var turn = Noise.At(new Vector3(peak.Foot * 0.37f, 2.5f)) * 3;
         for (var side = 0; side < PeakSides; side++)
-            Add(chunk, top, Ring(side + 1), Ring(side), peak.Color);
+            Add(chunk, top, Ring(side), Ring(side + 1), peak.Color);
 
         Vector3 Ring(int side)
         {

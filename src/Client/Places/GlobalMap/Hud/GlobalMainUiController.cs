@@ -17,6 +17,7 @@ public sealed class GlobalMainUiController : ControllerBase
         var hud = Container;
         Bring(hud.SettingsController, hud.ConnectionController, hud.EnergyController, hud.FuelBarController);
         hud.CurrencyController.Init(manager);
+        hud.CurrencyController.Show();
         hud.DestinationInfoController.Init(manager, cameraDrag);
         Bring(hud.TopUpBadgesListController);
         hud.ShopV2KioskController.Init(manager, ShopV2KioskDescription.GlobalMapOffersKioskId);
@@ -44,6 +45,7 @@ public sealed class GlobalMainUiController : ControllerBase
         Container.TransportPanelController.Dispose();
         Container.DestinationInfoController.Dispose();
         Container.ShopV2KioskController.Dispose();
+        Container.CurrencyController.Hide();
         Container.CurrencyController.Dispose();
         _parts.ForEach(static part => part.Dispose());
         _parts.Clear();

@@ -72,10 +72,7 @@ public sealed class GlobalMapLocationMarker : ControllerBase
         ShowIcons();
         _clanIconController.Init(manager, locationDescription);
         Listen(_clanIconController, nameof(GlobalMapClanIconController.OnClanChanged), OnLocalize);
-        var isClan = locationDescription.Id == World.GlobalMapMovement.ClanLocationId;
-        _headerIcon.Owner.SetActive(!isClan);
-        if (locationDescription.Icon.Length > 0)
-            _headerIcon.SetSprite(locationDescription.Icon);
+        _headerIcon.ShowSprite(locationDescription.Id == World.GlobalMapMovement.ClanLocationId ? null : locationDescription.Icon);
         SetInvasionIconActive(false);
         SetTimerActive(false);
         OnLocalize();

@@ -52,6 +52,7 @@ public sealed class IslandShape
         cells.ForEach(cell => AddGround(cell.X, cell.Y));
         GroundCount = _triangles.Count;
         _places.ForEach(AddRoads);
+        RoadCount = _triangles.Count - GroundCount;
         cells.ForEach(cell => AddScenery(cell.X, cell.Y));
     }
 
@@ -63,6 +64,9 @@ public sealed class IslandShape
 
     /// <summary>So many triangles, the first ones, are the ground, and what follows lies on it.</summary>
     public int GroundCount { get; }
+
+    /// <summary>So many triangles after those are the roads.</summary>
+    public int RoadCount { get; }
 
     /// <summary>The mountains and trees, for those who build them.</summary>
     public IReadOnlyList<Peak> Peaks => _peaks;

@@ -1,0 +1,138 @@
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Client.Shop;
+using Murvel.Model.Places;
+using Murvel.Platform.Input;
+using Murvel.Platform.Objects;
+using static Murvel.Worlds.WorldMapDesign;
+
+namespace Murvel.Client.Tests.Places;
+
+/// <summary>Travelling on the world map as a developer does, by the mouse and by a gamepad.</summary>
+public sealed class WorldMapTests
+{
+    [Fact]
+    public void AJourneyLeadsOverLandAndSeaAndGoesOnAfterARestart()
+    {
+        using var play = PlaySession.OnWorldMap();
+        play.Picture("worldmap").ClickPlace(Isle).Pass(0.5).Picture("worldmap_window");
+        play.Click("run").Frames(5);
+
+        var road = play.World.GlobalMapMovement.RoadModel;
+        Assert.Equal(
+            [GlobalMapMovementType.Run, GlobalMapMovementType.Boat], road.GetRoadParts().Select(static part => part.MovementType));
+        play.LookAtPlace(HomePlace).Pass(5).Picture("worldmap_running");
+        var marker = MarkerOf(play);
+        Assert.NotEqual(marker, MarkerOf(play.Pass(1)));
+
+        play.Restart();
+        road = play.World.GlobalMapMovement.RoadModel;
+        play.Until(() => road.GetCurrentRoadPart()?.MovementType == GlobalMapMovementType.Boat, 120).Pass(8)
+            .LookAtPlace(Coastline).Picture("worldmap_sailing");
+        play.Until(() => !road.IsMoving(), 60).LookAtPlace(Isle).Pass(0.5).Picture("worldmap_arrived");
+        Assert.Equal(play.OnMapScreen(play.PlaceOf(Isle).Center), MarkerOf(play), static (a, b) => Vector2.Distance(a, b) < 3);
+    }
+
+    [Fact]
+    public void ThePlayerGoesIntoAPlaceAndComesBackToTheMap()
+    {
+        using var play = PlaySession.OnWorldMap();
+        play.ClickPlace(Field).Click("run").Until(() => !play.World.GlobalMapMovement.RoadModel.IsMoving(), 60);
+
+        play.LookAtPlace(Field).Click("enterLocation").UntilPlaying().Pass(1).Picture("worldmap_entered");
+        Assert.Equal(Field, play.Battle.Location.GlobalMapLocationId);
+
+        play.Game.Scope.Enter();
+        play.Battle.ChangeLocation(play.References.NavigationMapRoutes["field_to_forest"]);
+        play.UntilOnWorldMap();
+        Assert.Equal(Field, play.World.GlobalMapMovement.GlobalMapLocationDescription.Id);
+    }
+
+    [Fact]
+    public void ARunWithoutEnergyCanBePaidFor()
+    {
+        using var play = PlaySession.OnWorldMap(static test => test.Player.Energy.Amount = 0);
+        play.ClickPlace(Coastline).Click("run").Pass(0.5).Picture("worldmap_no_energy");
+        var offer = play.Window<ResetEnergyDialog>();
+        Assert.False(play.World.GlobalMapMovement.RoadModel.IsMoving());
+
+        play.Press(Key.Escape).Pass(0.5);
+        Assert.False(offer.IsShow);
+
+        play.ClickPlace(Coastline).Click("walk").Frames(3);
+        Assert.True(play.World.GlobalMapMovement.IsWalking);
+    }
+
+    [Fact]
+    public void AWalkFromHomeIsHurriedOrGivenUp()
+    {
+        using var play = PlaySession.OnWorldMap();
+        var movement = play.World.GlobalMapMovement;
+        play.ClickPlace(Field).Click("walk").Frames(3).ClickPlace(Field).Pass(0.5).Picture("worldmap_walk_window").Click("cancelWalk").Frames(3);
+        Assert.Equal((false, HomePlace), (movement.RoadModel.IsMoving(), movement.GlobalMapLocationDescription.Id));
+
+        play.ClickPlace(Field).Click("walk").Frames(3).ClickPlace(Field).Click("hurry").Frames(3);
+        Assert.Equal((true, false), (movement.RoadModel.IsMoving(), movement.IsWalking));
+    }
+
+    [Fact]
+    public void AnEventIsAnnouncedAndGoesAgain()
+    {
+        using var play = PlaySession.OnWorldMap();
+        var events = play.World.GlobalMapMovement.Events;
+        events.SpawnEvents();
+        play.Pass(1.5).Picture("worldmap_news");
+        Assert.IsType<GlobalMapEventDialog>(play.TopWindow);
+
+        play.Click("showButton").Pass(2).Picture("worldmap_event");
+        Assert.True(play.PlaceOf(Fairground).Marker!.Owner.ActiveInTree);
+
+        events.GetEvent("fair").Complete();
+        play.Frames(3);
+        Assert.Null(play.WorldMap!.GlobalMapPointsController!.SelectMapPointContainer(Fairground)?.Marker);
+    }
+
+    [Fact]
+    public void AGamepadMovesTheMapAndChoosesWhatLiesInTheMiddle()
+    {
+        using var play = PlaySession.OnWorldMap();
+        play.Set(GamepadStick.Left, new Vector2(0, 1)).Pass(0.2).Set(GamepadStick.Left, default).LookAtPlace(Field).Frames(2).Picture("worldmap_gamepad");
+        play.Press(PadButton.South).Pass(0.5);
+        Assert.IsType<GoToDialog>(play.TopWindow);
+        play.Press(PadButton.South).Frames(5);
+        Assert.True(play.World.GlobalMapMovement.RoadModel.IsMoving());
+    }
+
+    [Fact]
+    public void OpeningItTenTimesLeavesNothingBehind()
+    {
+        using var play = PlaySession.OnWorldMap();
+        Leave(play);
+        var before = CountObjects(play);
+        for (var i = 0; i < 10; i++)
+            Leave(play.OpenWorldMap());
+        Assert.InRange(CountObjects(play), 0, before + 20);
+
+        static void Leave(PlaySession play) => play.Click("enterLocation").UntilPlaying();
+        static int CountObjects(PlaySession play) => play.Frames(5).Stage.Objects.Roots.Sum(static root => root.Down<Component>(inactive: true).Count);
+    }
+
+    [Fact]
+    public void APlayersGameRefusesIt()
+    {
+        using var play = PlaySession.InMidGame();
+        var map = play.Stage.Assets.Load<SceneObject>("scenes/global_map")!.Copy().Get<GlobalMapController>()!;
+        Assert.Throws<NotSupportedException>(() => map.Init(play.Game));
+        map.Dispose();
+        map.Owner.DestroyNow();
+        play.Frames(3);
+    }
+
+    private static Vector2 MarkerOf(PlaySession play)
+    {
+        var place = play.WorldMap!.Container.GlobalMapPlayer.Transform.Position;
+        return new Vector2(place.X, place.Y);
+    }
+}
