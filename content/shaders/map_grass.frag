@@ -14,7 +14,7 @@ void main()
 #ifdef PLAIN
     result = vec4(plainLight * (0.7 + 0.5 * tuft.r), 1.0);
 #else
-    vec4 base = vec4(_BaseColor.rgb * (0.7 + 0.5 * tuft.r), 1.0);
+    vec4 base = vec4(tint.rgb * (0.7 + 0.5 * tuft.r), 1.0);
     result = vec4(fogged(toScreen(shade(toLight(base.rgb), worldPosition, normalize(worldNormal))), worldPosition), 1.0);
 #endif
 }

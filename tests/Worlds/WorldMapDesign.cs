@@ -8,6 +8,7 @@ public static class WorldMapDesign
 {
     public const string HomePlace = "home";
     public const string Field = "mur_loc_farm_region_1_field";
+    public const string Foothill = "mur_loc_farm_region_1_foothill";
     public const string Coastline = "mur_loc_farm_region_1_coastline";
     public const string Isle = "mur_loc_farm_region_1_island";
 
@@ -25,8 +26,8 @@ public static class WorldMapDesign
               "link": "${place.id == 'mur_loc_farm_region_1_coastline' || place.id == 'mur_loc_farm_region_2_island' ? 'mur_loc_farm_region_1_island' : null}",
             },
             { "id": "pier", "at": [3.3, 0.2], "tag": "pier", "region": "main", "link": "mur_loc_farm_region_2_island" },
-            { "id": "meadow_west", "at": [-0.45, -0.55], "tag": "meadow", "region": "main" },
-            { "id": "meadow_east", "at": [0.5, 0.5], "tag": "meadow", "region": "main" },
+            { "id": "meadow_west", "at": [0.35, -0.45], "tag": "meadow", "region": "main" },
+            { "id": "meadow_east", "at": [-0.2, 0.45], "tag": "meadow", "region": "main" },
           ],
         },
         """;

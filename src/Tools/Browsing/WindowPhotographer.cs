@@ -1,4 +1,5 @@
 using Murvel.Client.Core;
+using Murvel.Model.Core;
 using Murvel.Platform.Textures;
 using Murvel.Playing;
 using Murvel.Playing.Visits;
@@ -18,6 +19,7 @@ internal sealed class WindowPhotographer(int width, int height) : IDisposable
     {
         using var play = PlaySession.OnWorldMap(
             options: new PlayOptions { Width = width, Height = height, Language = Translator.CurrentLanguage, Draws = true });
+        play.Game.QualityManager.Setup((int)QualityType.High);
         return play.Pass(1).TakePicture();
     }
 

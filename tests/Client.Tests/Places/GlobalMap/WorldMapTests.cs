@@ -3,6 +3,7 @@ using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Client.Shop;
+using Murvel.Model.Core;
 using Murvel.Model.Places;
 using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
@@ -17,6 +18,7 @@ public sealed class WorldMapTests
     public void AJourneyLeadsOverLandAndSeaAndGoesOnAfterARestart()
     {
         using var play = PlaySession.OnWorldMap();
+        play.Game.QualityManager.Setup((int)QualityType.High);
         play.Picture("worldmap").ClickPlace(Isle).Pass(0.5).Picture("worldmap_window");
         play.Click("run").Frames(5);
 
@@ -33,6 +35,24 @@ public sealed class WorldMapTests
             .LookAtPlace(Coastline).Picture("worldmap_sailing");
         play.Until(() => !road.IsMoving(), 60).LookAtPlace(Isle).Pass(0.5).Picture("worldmap_arrived");
         Assert.Equal(play.OnMapScreen(play.PlaceOf(Isle).Center), MarkerOf(play), static (a, b) => Vector2.Distance(a, b) < 3);
+    }
+
+    [Fact]
+    public void TheWheelZoomsAndTheMouseDragsTheMap()
+    {
+        using var play = PlaySession.OnWorldMap();
+        play.Game.QualityManager.Setup((int)QualityType.High);
+        var (drag, middle) = (play.WorldMap!.GlobalMapUiController.Container.MapCameraDrag, new Vector2(640, 400));
+        var before = drag.Transform.Position;
+        play.Drag(middle, middle - new Vector2(200, 0)).Frames(2);
+        Assert.True(drag.Transform.Position.X > before.X + 5);
+
+        play.Stage.Input.FeedScroll(new Vector2(0, -8));
+        play.Frames(2).LookAtPlace(Foothill).Pass(0.5).Picture("worldmap_far");
+        Assert.Equal(0, drag.TouchZoomController.CurrentValue);
+        var zoom = play.World.GlobalMapMovement.ZoomDiff;
+        Assert.Equal(zoom, play.Restart().World.GlobalMapMovement.ZoomDiff);
+        Assert.Equal(0, play.WorldMap!.GlobalMapUiController.Container.MapCameraDrag.TouchZoomController.CurrentValue, 0.01f);
     }
 
     [Fact]

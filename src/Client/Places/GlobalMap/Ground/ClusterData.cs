@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Platform.Rendering;
 
 namespace Murvel.Client.Places;
 
@@ -10,5 +11,5 @@ public sealed class ClusterData(Vector3 position)
     public Vector3 Position => position;
 
     /// <summary>The spots where grass grows.</summary>
-    public List<Vector3> Spots { get; } = [];
+    public List<(Vector3 Place, Color Color)> Spots { get; } = [];
 }

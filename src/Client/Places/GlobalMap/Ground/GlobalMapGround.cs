@@ -26,10 +26,13 @@ public sealed class GlobalMapGround : ControllerBase
     /// <summary>A road needs less detail than feet do.</summary>
     private static NavMeshSettings Detail { get; } = new() { CellSize = 0.75f, AgentRadius = 0.5f };
 
+    private static async Task<IslandModel> GrowAsync(References design) =>
+        new(await IslandShape.GrowAsync(design), [.. design.GlobalMapPoints.Values.Select(static point => point.Position)]);
+
     /// <summary>Waits until the ground stands.</summary>
     public IEnumerator Build(GameManager manager)
     {
-        var growing = Grown.GetValue(manager.References!, static design => Task.Run(async () => new IslandModel(await IslandShape.GrowAsync(design))));
+        var growing = Grown.GetValue(manager.References!, static design => Task.Run(() => GrowAsync(design)));
         while (!growing.IsCompleted)
             yield return null;
 

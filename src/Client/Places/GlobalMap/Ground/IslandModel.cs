@@ -16,6 +16,7 @@ public sealed class IslandModel
     private const float SeaDepth = 1.6f;
     private const float ShoreWidth = 4;
     private const float RoadHeight = 0.05f;
+    private const float ClearingRadius = 6;
 
     /// <summary>Metres of land at the shore on which no road runs.</summary>
     private const float Beach = 0.6f;
@@ -31,7 +32,8 @@ public sealed class IslandModel
     private readonly Dictionary<Vector2, float> _offshore = [];
     private readonly List<NavMeshSource> _mountains = [];
 
-    public IslandModel(IslandShape shape)
+    /// <param name="clearings">Where nothing may stand in the way of the view.</param>
+    public IslandModel(IslandShape shape, IReadOnlyList<Vector3> clearings)
     {
         Shape = shape;
         var walkable = new List<Vertex>();
@@ -47,8 +49,16 @@ public sealed class IslandModel
 
         foreach (var (a, b, c, color) in shape.Triangles.Skip(shape.GroundCount).Take(shape.RoadCount))
             Add(ChunkAt(Corner(a)), OnRoad(a), OnRoad(b), OnRoad(c), color);
+        var isInTheWay = false;
         foreach (var peak in shape.Peaks)
-            AddPeak(peak);
+        {
+            // The crown of a tree goes with its trunk.
+            if (peak.Lift == 0)
+                isInTheWay = clearings.Any(clearing => Vector3.Distance(clearing, MapScale.ToWorld(peak.Foot)) < ClearingRadius);
+            if (!isInTheWay)
+                AddPeak(peak);
+        }
+
         Meshes = [.. _chunks.Values.Select(ToMesh)];
         Walkable = [NavMeshSource.FromMesh(ToMesh(walkable), Matrix.Identity), .. _mountains];
         _chunks.Clear();
@@ -61,8 +71,8 @@ public sealed class IslandModel
     /// <summary>Where roads can run: on land, but not along the beaches or over mountains.</summary>
     public IReadOnlyList<NavMeshSource> Walkable { get; }
 
-    /// <summary>Metres off the coast; negative on land.</summary>
-    public float OffshoreAt(Vector3 place) => Shape.OffshoreAt(MapScale.ToMap(place)) * MapScale.Metres;
+    /// <inheritdoc cref="IslandShape.GrassAt"/>
+    public Color? GrassAt(Vector3 place) => Shape.GrassAt(MapScale.ToMap(place));
 
     private static Mesh ToMesh(List<Vertex> vertices) => new([.. vertices], [.. Enumerable.Range(0, vertices.Count)]);
 

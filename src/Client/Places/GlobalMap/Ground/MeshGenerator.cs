@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Platform.Mathematics;
+using Murvel.Platform.Rendering;
 using Murvel.Shared.Diagnostics;
 
 namespace Murvel.Client.Places;
@@ -13,10 +14,10 @@ public static class MeshGenerator
 
     /// <param name="size">Width and depth of the area, in metres.</param>
     /// <param name="offset">Its centre.</param>
-    /// <param name="isGround">Whether there is ground at a spot.</param>
+    /// <param name="colorAt">Of the grass at a spot; none where there is no ground for it.</param>
     /// <param name="clusterSize">Metres.</param>
     public static ClusterData[] GenerateGrassMesh(
-        Vector2 size, Vector2 offset, GrassData grassData, Func<Vector3, bool> isGround, int clusterSize, UniformRandom random)
+        Vector2 size, Vector2 offset, GrassData grassData, Func<Vector3, Color?> colorAt, int clusterSize, UniformRandom random)
     {
         var clusters = CreateClusters(size, offset, clusterSize);
         var noise = grassData.GrassGrowthNoise;
@@ -29,9 +30,9 @@ public static class MeshGenerator
             var share = new Vector2(HaltonSequence(i + FirstIndex, 2), HaltonSequence(i + FirstIndex, 3));
             var at = size * (share - new Vector2(0.5f)) + offset;
             var spot = new Vector3(at.X, 0, at.Y);
-            if (isGround(spot) && NoiseTerrain.CheckValidNoiseValue(at.X, at.Y, noise, random))
+            if (colorAt(spot) is { } color && NoiseTerrain.CheckValidNoiseValue(at.X, at.Y, noise, random))
             {
-                clusters[GetClusterByPos(at.X, at.Y, size, offset, clusterSize)].Spots.Add(spot);
+                clusters[GetClusterByPos(at.X, at.Y, size, offset, clusterSize)].Spots.Add((spot, color));
                 grown++;
             }
 

@@ -9,8 +9,8 @@ namespace Murvel.Client.Places;
 /// <summary>Covers the land of the world map with grass, the same each time.</summary>
 public sealed class MobileTerrain : ControllerBase
 {
-    /// <summary>Metres that it keeps from the shore.</summary>
-    private const float ShoreMargin = 3;
+    /// <summary>By so much it is darker than the ground.</summary>
+    private const float Shade = -0.16f;
 
     /// <summary>Metres.</summary>
     [Authored] private int _clusterSize = 45;
@@ -22,7 +22,7 @@ public sealed class MobileTerrain : ControllerBase
         foreach (var kind in _grass)
         {
             var clusters = MeshGenerator.GenerateGrassMesh(
-                area.Size * MapScale.Metres, area.Center * MapScale.Metres, kind, spot => island.OffshoreAt(spot) < -ShoreMargin, _clusterSize, random);
+                area.Size * MapScale.Metres, area.Center * MapScale.Metres, kind, spot => island.GrassAt(spot)?.Shade(Shade), _clusterSize, random);
             foreach (var cluster in clusters.Where(static cluster => cluster.Spots.Count > 0))
             {
                 new SceneObject(Stage, "Grass", Owner).Add<MeshRenderer>(grass =>

@@ -78,6 +78,13 @@ public sealed class IslandShape
     /// <summary>Units off the coast; negative on land.</summary>
     public float OffshoreAt(Vector2 at) => Survey(at).Offshore;
 
+    /// <summary>The colour of the grass there; null on beaches and in ponds.</summary>
+    public Color? GrassAt(Vector2 at)
+    {
+        var (place, offshore) = Survey(at);
+        return offshore > -55 || IsPond(place, at) ? null : place.Palette.Grass;
+    }
+
     private static float Wave(Vector2 at, float length, float seed) => Noise.Layered(new Vector3(at / length, seed), 2);
 
     /// <summary>From -1 to 1, and unlike that of the next facet.</summary>
