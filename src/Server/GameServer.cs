@@ -90,7 +90,8 @@ public sealed class GameServer : IAsyncDisposable
         var design = new DesignData(options);
         var economy = new EconomyStore(database, profiles, design, options.Time);
         var orders = new StoreOrders(economy, options);
-        var clans = new ClanStore(database, design, options.Time);
+        var rooms = new ChatRooms();
+        var clans = new ClanStore(database, design, rooms, options.Time);
         accounts.BeforeEnd = clans.LeaveAsync;
         var deposits = new ClanDeposits(clans, profiles);
         var (links, reports) = (new SocialLinks(database, accounts, options), new ReportStore(options));
@@ -107,7 +108,7 @@ public sealed class GameServer : IAsyncDisposable
         var commands = new CommandRouter(endpoints, accounts, options.Log);
         var presence = new PresenceServer(accounts, database, options, application.Lifetime.ApplicationStopping);
 
-        chat = new ChatServer(accounts, database, options, application.Lifetime.ApplicationStopping);
+        chat = new ChatServer(accounts, database, rooms, options, application.Lifetime.ApplicationStopping);
         var clansServer = new ClansServer(
             clans, deposits, new ClanRequestCatalogue(profiles), accounts, state, options, application.Lifetime.ApplicationStopping);
 
@@ -136,7 +137,7 @@ public sealed class GameServer : IAsyncDisposable
             await application.StartAsync();
             if (options.ChatPort is not null)
                 state.ChatPort = new Uri(application.Urls.Last()).Port;
-            _ = new MineTimer(clans, options).RunAsync(application.Lifetime.ApplicationStopping);
+            _ = new ClanTimer(clans, options).RunAsync(application.Lifetime.ApplicationStopping);
             return server;
         }
         catch

@@ -8,10 +8,10 @@ namespace Murvel.Server.Company;
 
 /// <summary>Lets players into the chat, which has a port of its own.</summary>
 /// <param name="stopping">Ends all connections: the server doesn't stop while one is open.</param>
-public sealed class ChatServer(AccountStore accounts, Database database, GameServerOptions options, CancellationToken stopping) : IDisposable
+public sealed class ChatServer(
+    AccountStore accounts, Database database, ChatRooms rooms, GameServerOptions options, CancellationToken stopping) : IDisposable
 {
     private readonly SocketPlaces _places = new(options);
-    private readonly ChatRooms _rooms = new();
     private readonly ChatPosts _posts = new(options.Time);
     private readonly LoginPace _pace = new();
 
@@ -39,7 +39,7 @@ public sealed class ChatServer(AccountStore accounts, Database database, GameSer
         finally
         {
             if (player is not null)
-                _rooms.Leave(player);
+                rooms.Leave(player);
         }
 
         async ValueTask Handle(BaseMessage message)
@@ -55,8 +55,8 @@ public sealed class ChatServer(AccountStore accounts, Database database, GameSer
 
             stop.CancelAfter(Timeout.InfiniteTimeSpan);
             place.Admit();
-            _rooms.Enter(player = new ChatPlayer(account, socket));
-            requests = new ChatRequests(player, database, _rooms, _posts, options.Time);
+            rooms.Enter(player = new ChatPlayer(account, socket));
+            requests = new ChatRequests(player, database, rooms, _posts, options.Time);
             socket.Send(new ConnectMessage { IsOK = true, ResponseTo = query.Id });
             await requests.GreetAsync();
         }

@@ -5,7 +5,7 @@ using Murvel.Shared.Network.Clans;
 namespace Murvel.Server.Company;
 
 /// <summary>The clans with their members and grounds. What one transaction tells the members leaves before that of the next.</summary>
-public sealed class ClanStore(Database database, DesignData design, TimeProvider time)
+public sealed class ClanStore(Database database, DesignData design, ChatRooms rooms, TimeProvider time)
 {
     public ClanConnections Connections { get; } = new();
 
@@ -28,12 +28,14 @@ public sealed class ClanStore(Database database, DesignData design, TimeProvider
             {
                 var player = new PlayerAccount(sql, uid, time.GetUtcNow().ToUnixTimeMilliseconds() / 1000.0, references);
                 var clanWork = new ClanWork(player, person, Connections);
-                return (Result: work(clanWork), clanWork.Messages);
+                return (Result: work(clanWork), clanWork.Messages, clanWork.Posts);
             },
             done =>
             {
                 committed?.Invoke(done.Result);
                 Connections.Push(done.Messages);
+                foreach (var (channel, frame, members) in done.Posts)
+                    rooms.SendTo(channel, frame, members);
             });
         return done.Result;
     }

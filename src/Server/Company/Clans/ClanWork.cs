@@ -1,5 +1,6 @@
 using Murvel.Server.Core;
 using Murvel.Server.Shop;
+using Murvel.Shared.Network.Chat;
 using Murvel.Shared.Network.Clans;
 
 namespace Murvel.Server.Company;
@@ -9,6 +10,7 @@ namespace Murvel.Server.Company;
 public sealed class ClanWork(PlayerAccount player, ClanPersonData? person, ClanConnections connections)
 {
     private readonly List<(string MemberUid, object Message)> _messages = [];
+    private readonly List<(string Channel, byte[] Frame, IReadOnlySet<string> Members)> _posts = [];
 
     public PlayerAccount Player { get; } = player;
 
@@ -24,6 +26,9 @@ public sealed class ClanWork(PlayerAccount player, ClanPersonData? person, ClanC
     /// <summary>To whom something is to be told once the work is committed, and what.</summary>
     public IReadOnlyList<(string MemberUid, object Message)> Messages => _messages;
 
+    /// <summary>What those who listen to a clan's channel in the chat hear then.</summary>
+    public IReadOnlyList<(string Channel, byte[] Frame, IReadOnlySet<string> Members)> Posts => _posts;
+
     /// <summary>None for a player without a clan.</summary>
     public ClanMember? Self => ClanMember.Find(Sql, Player.Uid);
 
@@ -37,4 +42,20 @@ public sealed class ClanWork(PlayerAccount player, ClanPersonData? person, ClanC
         RequireMember() is (_, { IsLeader: true }) found ? found : throw new ClanRefusal("not the leader");
 
     public void Push(string memberUid, object message) => _messages.Add((memberUid, message));
+
+    /// <summary>Tells a clan something in its channel for raids.</summary>
+    /// <param name="text">A term.</param>
+    /// <param name="metadata">With what the term's translation takes.</param>
+    public void Post(string clanId, string text, string metadata)
+    {
+        var channel = ChatConstants.AssaultChannelIdPrefix + clanId;
+        var message = new ChatMessage
+        {
+            ChannelType = ChatChannelType.Public, ChannelId = channel, ChannelName = channel,
+            SenderId = ChatConstants.AssaultSenderId, SenderName = "", Timestamp = (long)Player.Now,
+            Text = text, Metadata = metadata, ServerMessage = true,
+        };
+        new ChatHistory(Sql, channel).Add(message);
+        _posts.Add((channel, ChatSocket.Encode(new PostMessage { Message = message }), ClanMember.List(Sql, clanId).Select(static member => member.Uid).ToHashSet()));
+    }
 }

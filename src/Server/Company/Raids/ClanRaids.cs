@@ -93,8 +93,17 @@ public sealed class ClanRaids
     /// <summary>A second report of the same attack changes nothing, and neither does one that comes too late: the game may forget both.</summary>
     public void Report(ApplyAssaultChangesRequest report)
     {
-        if (Find(report.AssaultId) is { } raid && _rules.Merge(raid, report, _work.MemberUid, _clan.DescribeMember(_work.MemberUid).UserName))
-            Change(raid);
+        if (Find(report.AssaultId) is not { Location: { } location } raid)
+            return;
+
+        var target = location.Buildings.GetValueOrDefault(report.StolenDragboxBuildingIndex ?? "");
+        var hadSafe = target is { IsDragboxStolen: false };
+        if (!_rules.Merge(raid, report, _work.MemberUid, _clan.DescribeMember(_work.MemberUid).UserName))
+            return;
+
+        Change(raid);
+        var robbed = hadSafe && target!.IsDragboxStolen ? target : null;
+        new RaidNews(_work).Add(raid, _clan, location.Attackers[_work.MemberUid], robbed, EnemyOf(raid));
     }
 
     public void Leave(string? raidId)
@@ -111,6 +120,9 @@ public sealed class ClanRaids
     private static string NewId() => Guid.NewGuid().ToString("N")[..16];
 
     private static string Write(MockAssaultData raid) => JSONUtil.ToJsonText(raid.ToJson(), minify: true);
+
+    /// <summary>None for a copy of the clan's own grounds, and for a clan that has ended.</summary>
+    private string? EnemyOf(MockAssaultData raid) => _work.FindClan(raid.ClanInfo?.ClanUid)?.Id;
 
     private MockAssaultData? Find(string? id) => _active.Find(raid => raid.Id == id);
 

@@ -29,6 +29,7 @@ public sealed class SaveReplayCommand(ClanStore clans) : ICommand
                 throw new CommandException("no such attack");
             work.Sql.Execute(
                 $"INSERT OR IGNORE INTO replays VALUES ({Guid.NewGuid().ToString("N")}, {raidId}, {work.Player.Uid}, {data})");
+            new RaidNews(work).TellWithReplay(raidId);
             return Reply.Ok();
         });
     }

@@ -1,9 +1,10 @@
 namespace Murvel.Server.Company;
 
 /// <summary>
-/// Lets the gold of the mines arrive before the eyes of those who are connected. For all others it is reckoned when they come.
+/// Lets the gold of the mines arrive, raids end and the chat tell of them before the eyes of those who are connected. For all others
+/// it is reckoned when they come.
 /// </summary>
-public sealed class MineTimer(ClanStore clans, GameServerOptions options)
+public sealed class ClanTimer(ClanStore clans, GameServerOptions options)
 {
     private static readonly TimeSpan Period = TimeSpan.FromMinutes(1);
 
@@ -20,7 +21,7 @@ public sealed class MineTimer(ClanStore clans, GameServerOptions options)
             }
             catch (Exception e) when (!stopping.IsCancellationRequested)
             {
-                options.Log($"clans: the mines failed, {e.GetType().Name}\n{e.StackTrace}");
+                options.Log($"clans: the timer failed, {e.GetType().Name}\n{e.StackTrace}");
             }
             catch
             {
@@ -36,8 +37,13 @@ public sealed class MineTimer(ClanStore clans, GameServerOptions options)
         {
             await clans.RunAsync(visitor.Account.Uid, work =>
             {
-                if (work.Self is { } self && clanIds.Add(self.ClanId))
-                    ClanGrounds.Open(work, work.FindClan(self.ClanId)!).Store();
+                if (work.Self is not { } self || !clanIds.Add(self.ClanId))
+                    return true;
+
+                var clan = work.FindClan(self.ClanId)!;
+                ClanGrounds.Open(work, clan).Store();
+                ClanRaids.Open(work, clan);
+                new RaidNews(work).TellOverdue();
                 return true;
             });
         }
