@@ -53,6 +53,7 @@ public sealed class ClanPvPCounterAttackController : RepeatingRule
         }
 
         IsStarted = true;
+        WakeDefenders();
         Player.Replay.AssaultRecorder?.WriteCounterAttackStart();
         Notify(Rules.CounterAttack.Started.ToLocalized());
         OnStateChanged?.Invoke();
@@ -60,6 +61,16 @@ public sealed class ClanPvPCounterAttackController : RepeatingRule
 
     private static int GetCounterAttackLevel(ClanBuildingController building) =>
         building.IsDefended() && building.BuildingGlobalDefenceBonusDescription is CounterAttackBuildingGlobalDefenceBonusDescription bonus ? bonus.Level : 0;
+
+    /// <summary>Those who are far from the attacker do nothing otherwise.</summary>
+    private void WakeDefenders()
+    {
+        foreach (var defender in Battle.Characters.Values.Where(static view => view.Model is { IsPlayer: false, IsDead: false, MemberUid.Length: > 0 }))
+        {
+            defender.Model.SetSelfExecution(true);
+            defender.EnableSelfExecution();
+        }
+    }
 
     /// <summary>With a building that gives the alarm they come sooner.</summary>
     private void UpdateRemainingTime()
