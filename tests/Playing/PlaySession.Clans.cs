@@ -3,6 +3,7 @@ using Murvel.Client.Interface;
 using Murvel.Model.Company;
 using Murvel.Model.Places;
 using Murvel.Model.Core;
+using Murvel.Platform.Input;
 using Murvel.Shared.Authoring;
 using Murvel.Shared.Data;
 using Murvel.Shared.Network.Clans;
@@ -39,5 +40,17 @@ public sealed partial class PlaySession
             Ask(done => Game.ClanManager.CreateClan(new(name, "Whoever cooks doesn't wash up.", "en", look), done, null));
         Game.DialogsManager.CloseAllDialogs();
         return UntilDone(() => ClanGrounds?.Buildings.Get<ClanBuildingModel>().Any() == true);
+    }
+
+    /// <summary>Brings all that a building site on the clan's grounds needs, and builds it, as a member does.</summary>
+    public PlaySession RaiseClanBuilding(string kind)
+    {
+        foreach (var (id, amount) in ClanBuilding(kind).Collection!.Description.Collections)
+            Character.Inventories.Add(NewStack(id, amount));
+        StandAt(Nearest<ClanBuildingController>(view => view.ClanBuilding!.Description.SubType == kind)).Press(Key.E).Window<ClanBuildingDialogPanel>();
+        Picture($"clan-site-{kind}").Click("collectionToggle").Pass(0.5).Click("putAllButton");
+        UntilDone(() => !Player.RequestStashSystem.IsAnyNotAcceptedRequestStash()).Pass(0.5).Click("finalizeButton");
+        UntilDone(() => ClanBuilding(kind).Description.Tier == 1).Pass(1).Game.DialogsManager.CloseAllDialogs();
+        return Pass(2).Picture($"clan-{kind}");
     }
 }

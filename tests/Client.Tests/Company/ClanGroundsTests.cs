@@ -14,13 +14,13 @@ public sealed class ClanGroundsTests
     {
         using var play = PlaySession.InMidGame();
         play.FoundClan().Travel("home_to_clan").Picture("clan-grounds");
-        Complete(play, "hq");
+        play.RaiseClanBuilding("hq");
         play.StandAt(play.Nearest<BuildingModuleController>()).Press(Key.E).Window<BuildingModuleDialogPanel>();
         play.Picture("clan-module").Game.DialogsManager.CloseAllDialogs();
 
         play.Game.ClanBuilderManager.GetOrCreateConsole()
             .BuildBuilding(new BuilderGridPosition(31, 23), 0, play.References.Buildings["clan_watchtower_0"], allowPayFromInbox: false);
-        Complete(play, "watchtower");
+        play.RaiseClanBuilding("watchtower");
         play.StandAt(play.Nearest<DefenceSlotController>()).Press(Key.E).Window<DefenceSlotDialog>();
         play.Picture("clan-post").Click("assignButton");
 
@@ -68,17 +68,5 @@ public sealed class ClanGroundsTests
             Assert.Equal(view.ClanBuilding!.Modules.Count, view.Owner.Down<BuildingModuleController>().Count);
             Assert.Equal(view.ClanBuilding.DefenceSlots.Count, view.Owner.Down<DefenceSlotController>().Count);
         });
-    }
-
-    private static void Complete(PlaySession play, string kind)
-    {
-        foreach (var (id, amount) in play.ClanBuilding(kind).Collection!.Description.Collections)
-            play.Character.Inventories.Add(play.NewStack(id, amount));
-        play.StandAt(play.Nearest<ClanBuildingController>(view => view.ClanBuilding!.Description.SubType == kind))
-            .Press(Key.E).Window<ClanBuildingDialogPanel>();
-        play.Picture($"clan-site-{kind}").Click("collectionToggle").Pass(0.5).Click("putAllButton");
-        play.UntilDone(() => !play.Player.RequestStashSystem.IsAnyNotAcceptedRequestStash()).Pass(0.5).Click("finalizeButton");
-        play.UntilDone(() => play.ClanBuilding(kind).Description.Tier == 1).Pass(1).Game.DialogsManager.CloseAllDialogs();
-        play.Pass(2).Picture($"clan-{kind}");
     }
 }

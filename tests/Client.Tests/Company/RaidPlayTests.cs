@@ -2,7 +2,6 @@ using Murvel.Client.Company;
 using Murvel.Client.Places;
 using Murvel.Model.Company;
 using Murvel.Platform.Input;
-using Murvel.Shared.Network.Clans.Building;
 
 namespace Murvel.Client.Tests.Company;
 
@@ -14,18 +13,14 @@ public sealed class RaidPlayTests
         using var play = PlaySession.InMidGame();
         play.FoundClan();
         var (raids, model) = (play.Game.ClanPvPManager, play.Player.ClanPvP);
-        play.UntilDone(() => raids.IsPvPInited);
-        play.Travel("home_to_clan");
+        play.UntilDone(() => raids.IsPvPInited).Travel("home_to_clan").RaiseClanBuilding("hq");
         Assert.DoesNotContain(play.All<LocationRouteDecorController>(), exit => model.IsAssaultBase(exit.Route!.Location.Id));
 
         play.Game.Scope.Enter();
         raids.RequestStartAssault();
-        play.UntilDone(() => model.GetActiveAssaults().Count == 1);
+        play.UntilDone(() => model.GetActiveAssaults().Count == 1).Pass(1);
         play.Game.DialogsManager.CloseAllDialogs();
         var assault = model.GetActiveAssaults()[0];
-        var place = play.World.GlobalMap.GetLocation(model.GetAssaultGlobalMapLocationId(assault), 0)!;
-        new ClanBuilderMerger(place, play.World).MergeServerState(
-            new() { Buildings = new Dictionary<string, BuildingState> { ["hall"] = new() { Index = "hall", Id = "clan_hq_1", X = 20, Y = 18 } } });
         play.Frames(2).Picture("raid gate");
 
         // The gate has opened, and bears their name.
@@ -42,8 +37,17 @@ public sealed class RaidPlayTests
         Assert.NotNull(assault.DragboxStealBuildingIndex);
         Assert.Equal(CheckEnterAssaultState.AlreadyAttacked, model.CheckEnterAssault(model.GetAssaultGlobalMapLocationId(assault)));
 
-        play.Open(new ClanPvPReplayDialogContext(assault.Id!)).UntilDone(() => play.All<ClanPvPReplayCharacterController>().Count > 0);
+        // Alone there is no chat to tell of it, but the informer remembers.
+        play.StandAt(play.Nearest<InteractibleObjectController>(static thing => thing.ControllerTag == "clan_informer")).Press(Key.E);
+        play.Window<ClanPvPInformerDialogController>();
+        play.Picture("raid informer later").Click("replayButton").UntilDone(() => play.All<ClanPvPReplayCharacterController>().Count > 0);
         play.Pass(1).Picture("raid replay");
         Assert.Contains(play.All<ClanPvPReplayCharacterController>(), icon => icon.Name == play.Player.Name);
+
+        // It was a copy of these very grounds.
+        play.Click("placeButton").Pass(1).Picture("raid place");
+        Assert.True(play.Battle.ReplayController.ReplayMode);
+        play.Press(Key.Escape).Window<ClanPvPReplayDialog>();
+        Assert.False(play.Battle.ReplayController.ReplayMode);
     }
 }

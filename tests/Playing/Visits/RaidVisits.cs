@@ -17,4 +17,7 @@ internal static class RaidVisits
 
     [Visit("clan_pvp_informer")]
     private static void Informer(PlaySession play) => play.Game.DialogsManager.Get<ClanPvPInformerDialogController>()!.Show();
+
+    [Visit("clan_pvp_challenge")]
+    private static void Challenge(PlaySession play) => play.Game.DialogsManager.Get<ClanPvPChallengeDialog>()!.Show();
 }

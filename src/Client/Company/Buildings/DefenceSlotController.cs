@@ -51,7 +51,8 @@ public sealed class DefenceSlotController : ControllerBase, IUseTargetController
         (_battle, Building, DefenceSlot) = (battle, building, defenceSlot);
         _zone.Setup(defenceSlot);
         _interaction.Init(battle);
-        // Awaits DefenceOverviewController: it switches the zone and the interaction, and choosing a post in its list selects the zone.
+        if (battle.Location.IsMyClanBase)
+            FollowOverview(battle);
         Listen(defenceSlot, nameof(defenceSlot.OnCharacterChanged), SetupCharacter);
         Listen(defenceSlot.EquipInventories, nameof(IInventories.InventoryChanged), (IInventories _) => SyncInventories());
         if (battle.Inited)
@@ -87,6 +88,14 @@ public sealed class DefenceSlotController : ControllerBase, IUseTargetController
         _interaction.Dispose();
         EndListening();
         (_battle, Building, DefenceSlot) = (null, null, null);
+    }
+
+    private void FollowOverview(BattleController battle)
+    {
+        var (overview, list) = (battle.DefenceOverviewController, battle.BattleUiController.Container.DefenceOverviewUi);
+        Listen(overview, nameof(overview.OnStateChanged), _zone.OnDefenceOverviewStateChanged);
+        Listen(overview, nameof(overview.OnStateChanged), _interaction.OnDefenceOverviewStateChanged);
+        Listen(list, nameof(list.OnDefenceSlotSelected), _zone.OnDefenceSlotSelected);
     }
 
     private void SetupCharacter()

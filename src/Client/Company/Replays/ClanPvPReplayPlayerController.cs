@@ -57,6 +57,10 @@ public sealed class ClanPvPReplayPlayerController : ControllerBase
 
     [NotAuthored] public int PlaySpeed { get; private set; } = 1;
 
+    /// <summary>The raid was on the player's own clan, or on a copy of its grounds.</summary>
+    public bool IsOnOwnGrounds =>
+        _assaultReplayView?.AssaultData.ClanInfo is { } raided && (string.IsNullOrEmpty(raided.ClanUid) || raided.ClanUid == _manager.ClanManager.MyClan?.Uid);
+
     private string ClanName => _assaultReplayView?.AssaultData.ClanInfo?.ClanName.Value ?? "";
 
     public void Init(GameManager manager, ClanPvPReplayLogController log)

@@ -68,6 +68,8 @@ public sealed class MainUiContainer : Component
 
     [Authored] public ClanBuildingsHudButtonController ClanBuildingsHudButton { get; private set; }
 
+    [Authored] public DefenceOverviewButtonContoller DefenceOverviewButton { get; private set; }
+
     [Authored] public ChatHudButtonController ChatHudButton { get; private set; }
 
     [Authored] public NewsHudButtonController NewsHudButton { get; private set; }
@@ -93,6 +95,8 @@ public sealed class MainUiContainer : Component
     [Authored] public ShopV2KioskController OffersKiosk { get; private set; }
 
     [Authored] public TopUpBadgesListController TopUpBadges { get; private set; }
+
+    [Authored] public GlobalMapClanChallengePvPBadgeController ClanChallengeBadge { get; private set; }
 
     [Authored] public VipStatusController VipStatus { get; private set; }
 

@@ -48,7 +48,7 @@ public sealed class MainUiController : BattleHudPart
         Allow(allowed.InventoryButton, hud.StatsHudButton, hud.CraftHudButton);
         Allow(allowed.OtherUi, hud.VipPutAllButtonController, hud.NewsHudButton, hud.LeaderboardHudButton);
         Allow(allowed.OtherUi, hud.AutoUseController, hud.SneakController, hud.EmotionsController, hud.ConnectionController);
-        Allow(allowed.OtherUi, hud.ClanSocialHudButton, hud.ClanBuildingsHudButton, hud.ChatHudButton);
+        Allow(allowed.OtherUi, hud.ClanSocialHudButton, hud.ClanBuildingsHudButton, hud.DefenceOverviewButton, hud.ChatHudButton, hud.ClanChallengeBadge);
         Allow(allowed.MiniMap, hud.MinimapController);
         Allow(allowed.Shop, hud.ShopV2HudButton, hud.TopUpBadges);
         Allow(allowed.OtherUi, hud.VipStatus, hud.RewardCalendarHudButton);
@@ -84,7 +84,7 @@ public sealed class MainUiController : BattleHudPart
         Bring(hud.VipStatus, hud.TopUpBadges, hud.RewardCalendarHudButton, hud.DailyRewardsHudButton);
         Bring(hud.ArenaHudLoader, hud.CompleteChapterWidget, hud.AutoUseSettingsButton);
         Bring(hud.ClanSocialHudButton, hud.ClanBuildingsHudButton, hud.ChatHudButton);
-        // Awaits DefenceOverviewController: its button.
+        Bring(hud.DefenceOverviewButton, hud.ClanChallengeBadge);
         Bring([.. Owner.Down<MainUiLazyController>(inactive: true)]);
     }
 

@@ -11,6 +11,10 @@ public sealed partial class BattleController
 
     [Authored] public BinocularsController BinocularsController { get; private set; }
 
+    [Authored] public ReplayController ReplayController { get; private set; }
+
+    [Authored] public DefenceOverviewController DefenceOverviewController { get; private set; }
+
     [NotAuthored] public TutorialController TutorialController { get; private set; } = null!;
 
     [NotAuthored] public BattlepassesController BattlepassesController { get; private set; } = null!;

@@ -52,7 +52,8 @@ public sealed partial class BattleController
     {
         Parts.Add(TouchZoomController);
         Parts.Add(BuilderController);
-        // Awaits ReplayController: its line, and that of the DefenceOverviewController.
+        Parts.Add(ReplayController);
+        Parts.Add(DefenceOverviewController);
         Parts.Add(BinocularsController);
         InvasionController = Parts.Add(new InvasionController(this));
         ChatManager = Parts.Add(new ChatManager(Manager, Location));

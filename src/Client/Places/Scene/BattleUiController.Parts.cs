@@ -1,3 +1,4 @@
+using Murvel.Client.Company;
 using Murvel.Client.Core;
 
 namespace Murvel.Client.Places;
@@ -20,7 +21,9 @@ public sealed partial class BattleUiController
     {
         if (State == BattleUiState.Builder)
             Container.BuilderUi.CancelEdit();
-        else if (State is not (BattleUiState.Default or BattleUiState.Replay))
+        else if (State == BattleUiState.Replay)
+            _battleController.ReplayController.SkipReplay();
+        else if (State != BattleUiState.Default)
             SetState(BattleUiState.Default);
         else if (Container.ConversationController.IsActive)
             Container.ConversationController.Hide(withDelay: false);
@@ -35,6 +38,9 @@ public sealed partial class BattleUiController
 
         Container.BuilderUi.Init(manager, battle);
         Container.BuildButtons.Init(manager, battle);
+        Container.DefenceOverviewUi.Init(manager, battle);
+        Listen(Container.DefenceOverviewUi, nameof(DefenceOverviewUiController.OnDefenceSlotSelected), battle.DefenceOverviewController.OnDefenceSlotSelected);
+        Container.ReplayUi.Init(manager, battle);
         Container.BuilderPointer.Init(battle);
 
         Container.DpadController.Init(manager, battle);
@@ -59,6 +65,8 @@ public sealed partial class BattleUiController
     {
         Container.BuilderUi.Dispose();
         Container.BuildButtons.Dispose();
+        Container.DefenceOverviewUi.Dispose();
+        Container.ReplayUi.Dispose();
         Container.RepairNotify.Dispose();
         Container.CraftTimers.Dispose();
 
@@ -80,6 +88,29 @@ public sealed partial class BattleUiController
         else
             Container.BuilderUi.Hide();
         _battleController.BuilderController.ChangeBuilderMode(show);
+    }
+
+    private void ShowDefenceOverview(bool show)
+    {
+        var (view, list) = (_battleController.DefenceOverviewController, Container.DefenceOverviewUi);
+        if (show)
+        {
+            view.Show();
+            list.Show();
+        }
+        else
+        {
+            list.Hide();
+            view.Hide();
+        }
+    }
+
+    private void ShowReplay(bool show)
+    {
+        if (show)
+            _manager.SoundManager.PlaySound("sounds_builder_open_plan");
+        _battleController.ReplayController.SetActive(show);
+        Container.ReplayUi.SetVisible(show);
     }
 
     private void ShowParts(bool visible)

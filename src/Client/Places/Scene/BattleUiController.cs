@@ -149,16 +149,15 @@ public sealed partial class BattleUiController : ControllerBase, IUiController
     {
         if (mode == BattleUiState.Builder)
             ShowBuilder(show);
-
-
-        // Awaits DefenceOverviewController: for DefenceOverview, show or hide it.
+        if (mode == BattleUiState.DefenceOverview)
+            ShowDefenceOverview(show);
 
         if (mode == BattleUiState.Binoculars && show)
             _battleController.BinocularsController.Show();
         else if (mode == BattleUiState.Binoculars)
             _battleController.BinocularsController.Hide();
-        if (mode == BattleUiState.Replay && show)
-            _manager.SoundManager.PlaySound("sounds_builder_open_plan");
+        if (mode == BattleUiState.Replay)
+            ShowReplay(show);
     }
 
     private void HandlePlayerHit(HitParams hit)

@@ -20,6 +20,7 @@ public sealed class ClanPvPReplayDialog : DialogPanelController
     [Authored] private Button _nextButton;
     [Authored] private Button _speedButton;
     [Authored] private Button _complainButton;
+    [Authored] private Button _placeButton;
     [Authored] private Text _speedLabel;
     [Authored] private Text _countLabel;
     [Authored] private Text _attackerName;
@@ -57,6 +58,7 @@ public sealed class ClanPvPReplayDialog : DialogPanelController
         Listen(_nextButton, nameof(_nextButton.Clicked), () => GoTo(_replayIndex + 1));
         Listen(_speedButton, nameof(_speedButton.Clicked), ChangeSpeed);
         Listen(_complainButton, nameof(_complainButton.Clicked), Complain);
+        Listen(_placeButton, nameof(_placeButton.Clicked), LookAtPlace);
     }
 
     protected override void OnDispose()
@@ -69,7 +71,11 @@ public sealed class ClanPvPReplayDialog : DialogPanelController
     {
         _complainedReplays.Clear();
         _replayLog.Show();
-        ListenWhileShown(_replayPlayer, nameof(_replayPlayer.OnAttackerAppeared), (string name) => { _attackerName.Value = TextHelper.NoParse(name); });
+        ListenWhileShown(_replayPlayer, nameof(_replayPlayer.OnAttackerAppeared), (string name) =>
+        {
+            _attackerName.Value = TextHelper.NoParse(name);
+            Refresh();
+        });
         ListenWhileShown(_replayPlayer, nameof(_replayPlayer.OnPlayingError), ShowSystemError);
         if (_context.CheatReplayData.Length > 0)
         {
@@ -174,6 +180,14 @@ public sealed class ClanPvPReplayDialog : DialogPanelController
         notice.Show();
     }
 
+    /// <summary>The player looks round where it happened, and comes back to the window.</summary>
+    private void LookAtPlace()
+    {
+        var context = _context;
+        _manager.DialogsManager.CloseAllDialogs();
+        _manager.BattleController!.ReplayController.RunReplay(() => _manager.DialogsManager.ShowFullscreenDialog(context));
+    }
+
     private void ShowSystemError()
     {
         _manager.DialogsManager.CloseAllDialogs();
@@ -186,5 +200,6 @@ public sealed class ClanPvPReplayDialog : DialogPanelController
         _countLabel.SetLocalizedText(Texts.CountFormat.ToLocalized().SafeFormat(_replayIndex + 1, _replayIds.Count));
         _countLabel.Owner.SetActive(_replayIds.Count > 0);
         _waitingForResponseRoot.SetActive(_request is not null);
+        _placeButton.Owner.SetActive(_replayPlayer.IsOnOwnGrounds && _manager.BattleController is { Location.IsMyClanBase: true });
     }
 }

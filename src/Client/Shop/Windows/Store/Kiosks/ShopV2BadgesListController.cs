@@ -1,3 +1,4 @@
+using Murvel.Client.Company;
 using Murvel.Client.Core;
 using Murvel.Model.Shop;
 using Murvel.Platform.Templates;
@@ -24,8 +25,9 @@ public sealed class ShopV2BadgesListController : ShopV2PacksListController
 
     protected override void ShowPacks(List<ShopV2PackModel> packs, Func<ShopV2PackModel, ShopV2AnalyticsContext> createContext)
     {
-        // Awaits ClanPvPManager: the badge of a running clan fight takes a place too.
-        var overflow = Manager.RunningPlayer.TopUpOffers.GetActiveViewOffers().Count + packs.Count - _maxSinglePacks;
+        var others = Manager.RunningPlayer.TopUpOffers.GetActiveViewOffers().Count
+            + (GlobalMapClanChallengePvPBadgeController.IsShown(Manager) ? 1 : 0);
+        var overflow = others + packs.Count - _maxSinglePacks;
         var singles = overflow > 0 ? Math.Max(0, packs.Count - overflow - 1) : packs.Count;
         base.ShowPacks(packs[..singles], createContext);
         _carouselController.Setup(packs[singles..], createContext);
