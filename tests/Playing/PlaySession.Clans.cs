@@ -20,7 +20,10 @@ public sealed partial class PlaySession
     public ClanBuildingModel ClanBuilding(string kind) =>
         ClanGrounds!.Buildings.Get<ClanBuildingModel>().First(building => building.Description.SubType == kind);
 
-    public PlaySession OpenClans() => Open(new ClanDialogContext()).UntilDone(() => All<ClanTabsController>().Count > 0).Pass(0.5);
+    /// <summary>The way home or a skipped hour ends the connection, and the window says so if it asks for anything meanwhile.</summary>
+    public PlaySession OpenClans() =>
+        UntilDone(() => Game.ClanManager.IsAuthenticated)
+            .Open(new ClanDialogContext()).UntilDone(() => All<ClanTabsController>().Count > 0).Pass(0.5);
 
     /// <summary>Waits until the server has answered.</summary>
     public PlaySession Ask(Action<Action> request)

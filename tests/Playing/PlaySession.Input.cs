@@ -105,6 +105,6 @@ public sealed partial class PlaySession
         var isOnScreen = new Area(Vector2.Zero, new Vector2(Stage.Screen.Width, Stage.Screen.Height)).Contains(point);
         return isOnScreen && hit is not null && (hit.IsWithin(thing) || thing.IsWithin(hit))
             ? point
-            : throw Failure($"The mouse can't reach {thing.Path} at {point}; there is {hit?.Path ?? "nothing"}.");
+            : throw Failure($"The mouse can't reach {thing.Path} at {point}; there is {hit?.Path ?? "nothing"} in a window that says: {Read(TopWindow)}");
     }
 }

@@ -35,6 +35,9 @@ public sealed partial class PlaySession
     /// <summary>Whether an active text contains these words.</summary>
     public bool Shows(string words) => All<Text>().Exists(text => text.Enabled && text.Value.Contains(words));
 
+    private static string Read(DialogController? window) =>
+        string.Join(" | ", window?.Owner.Down<Text>().Where(static text => text is { Enabled: true, Value: not "" }).Select(static text => text.Value) ?? []);
+
     /// <summary>Writes what the player sees as NAME.png into <see cref="PictureFolder"/>. Only the time passes when there is none.</summary>
     public PlaySession Picture(string name)
     {

@@ -142,11 +142,14 @@ public sealed partial class PlaySession : IDisposable
         return this;
     }
 
-    /// <summary>Waits for work on other threads, such as loading or saving, which takes real time.</summary>
+    /// <summary>
+    /// Waits for work on other threads, such as loading or saving, which takes real time. The frames don't hurry, or a server that
+    /// a busy computer holds up for a moment would seem to be silent for a minute.
+    /// </summary>
     public PlaySession UntilDone(
         Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
-        for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
+        for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(3))
         {
             if (watch.Elapsed > LongestWait)
                 throw Failure($"Never: {what}\nThe open window: {TopWindow?.DialogId ?? "none"}");
