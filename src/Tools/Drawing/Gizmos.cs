@@ -82,7 +82,7 @@ public sealed class Gizmos
     private void Solid(Mesh mesh, Matrix place, Color color)
     {
         if (!_materials.TryGetValue(color, out var material))
-            _materials.Add(color, material = MaterialRecipes.Clear(color));
+            _materials.Add(color, material = new Material("unlit") { Blending = Blending.Alpha, DoubleSided = true, IgnoresDepth = true, Color = color });
         _solids.Add((mesh, material, place));
     }
 }

@@ -19,6 +19,9 @@ public sealed class PanelGui(AssetStore assets, SceneObject root)
     /// <summary>Of the texts that are drawn from now on.</summary>
     public Platform.Rendering.Color Color { get; set; } = Platform.Rendering.Color.White;
 
+    /// <summary>The control that was drawn last.</summary>
+    public Rect? Last { get; private set; }
+
     /// <summary>Ends a drawing. What wasn't called for is removed.</summary>
     public void End() => _open.Peek().End();
 
@@ -79,6 +82,7 @@ public sealed class PanelGui(AssetStore assets, SceneObject root)
     {
         var control = _open.Peek().Next(kind, parent => new Control(kind, assets.Load<SceneObject>($"panels/{kind}")!.Copy(parent)));
         control.Show(text, Color, Enabled);
+        Last = (Rect)control.Object.Transform;
         return control;
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Ui;
@@ -38,6 +39,12 @@ public sealed class GizmosView : Component
         }
 
         var (at, footprint) = (selected.Transform.Position, GroundHand.FootprintOf(selected));
+        if (selected.Get<Zone>() is not null)
+        {
+            _gizmos.WireBox(at, Quaternion.Identity, footprint with { Y = 0 }, Chosen);
+            return;
+        }
+
         _gizmos.Circle(at, Math.Max(footprint.X, footprint.Z) / 2 + 0.6f, Chosen);
         _gizmos.Line(at, at + selected.Transform.Forward * (footprint.Z / 2 + 2), Chosen);
     }

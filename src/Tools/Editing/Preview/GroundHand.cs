@@ -65,11 +65,14 @@ public sealed class GroundHand : Component
         (_grip, _from) = (point, found.Transform.Position);
     }
 
-    /// <summary>Of several the smallest. What was chosen before stays so while it is under the pointer.</summary>
+    /// <summary>
+    /// Of several the smallest. What was chosen before stays so while it is under the pointer. Points and zones can be taken while their
+    /// layer is shown.
+    /// </summary>
     private static SceneObject? FindAt(NodeEditor editor, Vector3 point)
     {
         var found = editor.Root.Owner.Down<PlaceGenLayerChildDescrView>().Select(static part => part.Owner)
-            .Concat(editor.Root.Owner.Down<Primitive>().Select(static part => part.Owner))
+            .Concat(editor.Root.Owner.Down<Primitive>().Select(static part => part.Owner).Where(part => part.Parent == editor.Selected || part.Parent == editor.Selected.Parent))
             .Where(node => Covers(node, point)).ToList();
         return found.Contains(editor.Selected) ? editor.Selected : found.MinBy(static node => FootprintOf(node).Length());
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Meshes;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
@@ -48,6 +49,9 @@ public sealed class LayoutPreview : Component
         }
     }
 
+    private void LookAt(Bounds things) =>
+        Stage.Rendering.Cameras[0].Get<EditorCameraController>()!.Show(things.Center, Math.Max(things.Size.X, things.Size.Z));
+
     /// <summary>What can't be laid out leaves the last plan as it is.</summary>
     private void Show(Task<LocationPlan> made, EditorWindow window)
     {
@@ -58,11 +62,15 @@ public sealed class LayoutPreview : Component
         }
 
         var (plan, size) = (made.Result, made.Result.Layout.LocationInfo.ChunksGrid.Size3);
+        if (_ground is null)
+            LookAt(Bounds.Of([.. plan.Layout.Result.ItemsList.Select(static item => item.Postion)]));
         _ground ??= new SceneObject(Stage, "ground", Owner);
         _models ??= new SceneObject(Stage, "models", Owner);
         var renderer = _ground.Get<MeshRenderer>() ?? _ground.Add<MeshRenderer>(ground => ground.Mesh = Stage.Assets.Load<Mesh>("mesh/square"));
         renderer.Material = MaterialRecipes.Lit(map: plan.Picture);
         _ground.Transform.LocalScale = new Vector3(size.X, 1, size.Z);
         LayoutModels.Show(plan.Layout.Result, window.Editor.References, _models);
+        if (!window.Editor.IsSaved)
+            window.Tell($"{plan.Layout.Result.ItemsList.Count} things are placed with the seed {Seed}.");
     }
 }

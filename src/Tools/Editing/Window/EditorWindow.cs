@@ -50,7 +50,6 @@ public sealed class EditorWindow : Component
         window._fieldsGui = new PanelGui(stage.Assets, window._fields.Content!.Owner);
         EditorServices.Of(stage).Window = window;
         window.Tell("Drag moves, Q and E turn, the right button and the wheel look round. Ctrl+S saves.");
-        window.ShowAll();
         return window;
     }
 
@@ -80,8 +79,14 @@ public sealed class EditorWindow : Component
         Editor.Hand = Eye.Target;
         ReadKeys();
         DrawCommands();
-        _nodes.Draw(_treeGui);
+        var news = _nodes.Draw(_treeGui);
         _treeGui.End();
+        if (news is not null)
+        {
+            Stage.Ui.RebuildAll();
+            _tree.Reveal(news);
+        }
+
         if (_showsSettings)
             _nodeFields.DrawComponent(_fieldsGui, EditorServices.Of(Stage).GizmosSettings);
         else
@@ -133,12 +138,6 @@ public sealed class EditorWindow : Component
         _commandsGui.End();
     }
 
-    private void ShowAll()
-    {
-        var footprint = Editor.Root.Footprint.Length();
-        Eye.Show(default, footprint > 3 ? footprint : Editor.Home.MapSizeZ);
-    }
-
     /// <summary>The check of the whole content takes some seconds, so this is said first.</summary>
     private void BeginSaving()
     {
@@ -167,7 +166,10 @@ public sealed class EditorWindow : Component
             return;
         }
 
-        Process.Start(new ProcessStartInfo(Environment.ProcessPath!) { ArgumentList = { "play", Editor.Home.Id } });
+        // The program's own executable, or dotnet with its assembly.
+        var program = Environment.ProcessPath!;
+        string[] assembly = Path.GetFileNameWithoutExtension(program) == "dotnet" ? [Environment.GetCommandLineArgs()[0]] : [];
+        Process.Start(program, [.. assembly, "play", Editor.Home.Id]);
         Tell($"The game begins in {Editor.Home.Id}.");
     }
 }

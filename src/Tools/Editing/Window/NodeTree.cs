@@ -1,5 +1,6 @@
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
+using Murvel.Platform.Ui;
 using Murvel.Tools.Panels;
 
 namespace Murvel.Tools.Editing;
@@ -12,12 +13,17 @@ internal sealed class NodeTree(NodeEditor editor)
 
     private readonly HashSet<SceneObject> _open = [];
     private SceneObject? _shown;
+    private Rect? _news;
 
-    public void Draw(PanelGui gui)
+    /// <returns>The line of what was chosen elsewhere since the last drawing.</returns>
+    public Rect? Draw(PanelGui gui)
     {
-        if (_shown != editor.Selected)
+        _news = null;
+        var isNew = _shown != editor.Selected;
+        if (isNew)
             Reveal(_shown = editor.Selected);
         Draw(gui, editor.Root.Owner, "");
+        return isNew ? _news : null;
     }
 
     private void Draw(PanelGui gui, SceneObject node, string indent)
@@ -27,6 +33,8 @@ internal sealed class NodeTree(NodeEditor editor)
         {
             if (gui.Line($"{indent}{(node.Children.Count == 0 ? "  " : isOpen ? "– " : "+ ")}{node.Name}{Hint(node, isOpen)}"))
                 Click(node, isOpen);
+            if (node == editor.Selected)
+                _news = gui.Last;
         }
 
         if (!isOpen)
