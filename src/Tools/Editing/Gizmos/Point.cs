@@ -1,3 +1,5 @@
+using System.Numerics;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Tools.Drawing;
 
@@ -8,6 +10,13 @@ public sealed class Point : Primitive
 {
     private const float Radius = 0.5f;
     private const float TailLength = 1.5f;
+
+    /// <summary>The place for another point of a layer: as far from the last one as that is from the one before.</summary>
+    public static Vector3 After(GenLayerDescrView layer)
+    {
+        var points = layer.Owner.Down<Point>().ConvertAll(static point => point.Transform.LocalPosition);
+        return points.Count < 2 ? points.LastOrDefault() + new Vector3(4, 0, 0) : 2 * points[^1] - points[^2];
+    }
 
     public override void DrawGizmos(Gizmos gizmos, Color color)
     {

@@ -31,18 +31,23 @@ public sealed class LandmarkGroupDescrView : DescrView
     {
         Owner.Name = node.GetString("Comment");
         base.Load(node);
-        foreach (var written in node.GetNodeList("LandMarks"))
-        {
-            var landmark = new VoronoiLandmarkDescrView();
-            new SceneObject(Stage, "", Owner).Add(landmark);
-            landmark.Load(written);
-        }
+        node.GetNodeList("LandMarks").ForEach(Add);
     }
+
+    [EditorCommand]
+    public void AddLandmark() => Add(new RawNode { ["Comment"] = "landmark", ["SpawnChance"] = 1f });
 
     public override void Save(RawNode node)
     {
         node["Comment"] = Owner.Name;
         base.Save(node);
         SaveChildren<VoronoiLandmarkDescrView>(node, "LandMarks");
+    }
+
+    private void Add(RawNode written)
+    {
+        var landmark = new VoronoiLandmarkDescrView();
+        new SceneObject(Stage, "", Owner).Add(landmark);
+        landmark.Load(written);
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Shared.Factories;
@@ -25,12 +26,7 @@ public sealed class AlongLineGenLayerDescrView : GenLayerDescrView, IGizmosRedir
     public override void Load(RawNode node)
     {
         base.Load(node);
-        foreach (var point in node.GetVector3List("points"))
-        {
-            var child = new SceneObject(Stage, "point", Owner);
-            child.Transform.LocalPosition = point;
-            child.Add<Point>();
-        }
+        node.GetVector3List("points").ForEach(Add);
     }
 
     public override void Save(RawNode node)
@@ -39,10 +35,24 @@ public sealed class AlongLineGenLayerDescrView : GenLayerDescrView, IGizmosRedir
         node["points"] = new RawList(ActiveChildren<Point>().Select(static point => DescrValues.Write(point.Transform.LocalPosition)));
     }
 
+    [EditorCommand]
+    public void AddPoint() => Add(Point.After(this));
+
     public override void DrawSelectedSelf(Gizmos gizmos)
     {
         var points = ActiveChildren<Point>().Select(static point => point.Transform.Position).ToList();
-        for (var i = 1; i < points.Count; i++)
-            gizmos.Line(points[i], points[i - 1], Color.White);
+        for (var i = 0; i < points.Count; i++)
+        {
+            gizmos.Circle(points[i], 0.5f, Color.White);
+            if (i > 0)
+                gizmos.Line(points[i], points[i - 1], Color.White);
+        }
+    }
+
+    private void Add(Vector3 point)
+    {
+        var child = new SceneObject(Stage, "point", Owner);
+        child.Transform.LocalPosition = point;
+        child.Add<Point>();
     }
 }

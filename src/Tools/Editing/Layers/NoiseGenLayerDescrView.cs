@@ -46,6 +46,12 @@ public sealed class NoiseGenLayerDescrView : GenLayerDescrView, IGizmosRedirect
     public void CountMinMax() =>
         MaxItemsMin = MaxItemsMax = (int)MathF.Round(ActiveChildren<NoiseGenLayerChildDescrView>().Sum(static child => child.Weight));
 
+    [EditorCommand]
+    public void AddIncludeZone() => Add(new Vector4(0, 0, 10, 10), include: true);
+
+    [EditorCommand]
+    public void AddExcludeZone() => Add(new Vector4(0, 0, 10, 10), include: false);
+
     public override void DrawSelectedSelf(Gizmos gizmos)
     {
         var settings = Services.GizmosSettings;
@@ -62,12 +68,15 @@ public sealed class NoiseGenLayerDescrView : GenLayerDescrView, IGizmosRedirect
     private void LoadZones(RawNode node, bool include)
     {
         foreach (var zone in node.GetVector4List(KeyOf(include)))
-        {
-            var child = new SceneObject(Stage, include ? "zone+" : "zone-", Owner);
-            child.Transform.LocalPosition = new Vector3(zone.X, 0, zone.Y);
-            child.Transform.LocalScale = new Vector3(zone.Z, 1, zone.W);
-            child.Add<Zone>(made => made.Include = include);
-        }
+            Add(zone, include);
+    }
+
+    private void Add(Vector4 zone, bool include)
+    {
+        var child = new SceneObject(Stage, include ? "zone+" : "zone-", Owner);
+        child.Transform.LocalPosition = new Vector3(zone.X, 0, zone.Y);
+        child.Transform.LocalScale = new Vector3(zone.Z, 1, zone.W);
+        child.Add<Zone>(made => made.Include = include);
     }
 
     private void SaveZone(RawNode node, bool include) => node[KeyOf(include)] = new RawList(ActiveChildren<Zone>()

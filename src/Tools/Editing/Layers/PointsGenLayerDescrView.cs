@@ -32,12 +32,7 @@ public sealed class PointsGenLayerDescrView : GenLayerDescrView, IGizmosRedirect
     public override void Load(RawNode node)
     {
         base.Load(node);
-        foreach (var point in node.GetVector3List("points"))
-        {
-            var child = new SceneObject(Stage, "point", Owner);
-            child.Transform.LocalPosition = point with { Y = 0 };
-            child.Add<Point>(made => made.RotateEnabled = true).Angles.Turn(child.Transform, new Vector3(0, point.Y, 0));
-        }
+        node.GetVector3List("points").ForEach(Add);
     }
 
     public override void Save(RawNode node)
@@ -50,11 +45,21 @@ public sealed class PointsGenLayerDescrView : GenLayerDescrView, IGizmosRedirect
             node["points"] = new RawList(points);
     }
 
+    [EditorCommand]
+    public void AddPoint() => Add(Point.After(this));
+
     public override void DrawSelectedSelf(Gizmos gizmos)
     {
         if (!Services.GizmosSettings.SpawnPoints)
             return;
         foreach (var point in ActiveChildren<Point>())
             point.DrawGizmos(gizmos, PointColor);
+    }
+
+    private void Add(Vector3 point)
+    {
+        var child = new SceneObject(Stage, "point", Owner);
+        child.Transform.LocalPosition = point with { Y = 0 };
+        child.Add<Point>(made => made.RotateEnabled = true).Angles.Turn(child.Transform, new Vector3(0, point.Y, 0));
     }
 }
