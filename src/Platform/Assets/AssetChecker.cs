@@ -20,7 +20,9 @@ public static class AssetChecker
     /// A term's texts in all languages, none for an unknown term. The longest has to fit; without this the terms stand for
     /// themselves.
     /// </param>
-    public static IReadOnlyList<ContentProblem> Check(Content content, Func<string, IEnumerable<Translation>>? translations = null)
+    /// <param name="warnings">Gets what components find that is no mistake.</param>
+    public static IReadOnlyList<ContentProblem> Check(
+        Content content, Func<string, IEnumerable<Translation>>? translations = null, ProblemList? warnings = null)
     {
         var stage = new Stage(content);
         if (translations is not null)
@@ -45,7 +47,12 @@ public static class AssetChecker
             if (stage.Assets.Load<SceneObject>(address) is not { } template)
                 continue;
             foreach (var component in template.Down<Component>(inactive: true))
-                (component as IValidatedAsset)?.ValidateAsset(new AssetValidationContext(problems, places.GetValueOrDefault(component.Owner, place)));
+            {
+                var context = new AssetValidationContext(problems, warnings, places.GetValueOrDefault(component.Owner, place));
+                (component as IValidatedAsset)?.ValidateAsset(context);
+            }
+
+
             if (WindowList.IsWindow(template))
                 new WindowChecker(stage, places, problems).Check(template);
         }

@@ -18,6 +18,7 @@ public sealed class ContentCheck
     public const string PatchNotesFile = "text/patch_notes.json";
 
     private readonly List<ContentProblem> _problems = [];
+    private readonly ProblemList _warnings = new();
 
     /// <param name="assemblies">Further classes that templates may name, beside the game's.</param>
     public ContentCheck(string folder, params Assembly[] assemblies)
@@ -29,11 +30,11 @@ public sealed class ContentCheck
         Texts = new LocalizationStringsDescription(terms);
         if (written.Problems.Count > 0)
         {
-            _problems = [.. written.Problems, .. AssetChecker.Check(GameContent.Open(folder, assemblies), Texts.TranslationsOf)];
+            _problems = [.. written.Problems, .. AssetChecker.Check(GameContent.Open(folder, assemblies), Texts.TranslationsOf, _warnings)];
             return;
         }
 
-        var templates = Task.Run(() => AssetChecker.Check(GameContent.Open(folder, assemblies), Texts.TranslationsOf));
+        var templates = Task.Run(() => AssetChecker.Check(GameContent.Open(folder, assemblies), Texts.TranslationsOf, _warnings));
         var assets = new Stage(GameContent.Open(folder, assemblies)).Assets;
         Design = new DesignChecker(written, tables, terms, assets.CheckAddress);
         var code = new CodeMentions(terms, tables.TryGetNode("audio_views"), assets.CheckAddress);
@@ -46,6 +47,9 @@ public sealed class ContentCheck
     }
 
     public IReadOnlyCollection<ContentProblem> Problems => _problems;
+
+    /// <summary>What components in templates say of themselves that is no mistake.</summary>
+    public IReadOnlyCollection<ContentProblem> Warnings => _warnings.All;
 
     /// <summary>Null if the design data couldn't be read.</summary>
     public DesignChecker? Design { get; }

@@ -9,19 +9,23 @@ namespace Murvel.Tools.Commands;
 public sealed class CheckCommand : ICommand
 {
     private const string Unused = "--unused";
+    private const string Warnings = "--warnings";
 
-    public string Usage => $"[CONTENT] [{Unused}]: tells everything that is wrong in the content folder, and on request what nothing uses";
+    public string Usage => $"[CONTENT] [{Unused}] [{Warnings}]: tells everything that is wrong in the content folder, and on request what nothing "
+        + "uses and what templates could do better";
 
     public int Run(string[] args)
     {
-        var tellsUnused = args.Contains(Unused);
-        args = [.. args.Except([Unused])];
+        var (tellsUnused, tellsWarnings) = (args.Contains(Unused), args.Contains(Warnings));
+        args = [.. args.Except([Unused, Warnings])];
         if (args.Length > 1 || args is [['-', ..]])
             return CommandLine.Misused;
 
         var check = new ContentCheck(Path.GetFullPath(args.FirstOrDefault() ?? Content.FindFolder()!));
         if (tellsUnused && check.Design is { } design)
             TellUnused(design);
+        foreach (var warning in tellsWarnings ? check.Warnings : [])
+            Console.WriteLine($"{warning.Place}: warning: {warning.Message}");
         TellMissingTexts(check.Texts);
         return Tell(check.Problems);
     }

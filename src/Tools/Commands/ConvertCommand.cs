@@ -6,7 +6,7 @@ namespace Murvel.Tools.Commands;
 
 public sealed class ConvertCommand : ICommand
 {
-    public string Usage => "FILE... FOLDER: writes old descriptions of locations into the folder, in the format that the game reads";
+    public string Usage => "FILE... FOLDER: writes old descriptions of locations, or an old database of their nodes, into the folder as the game reads them";
 
     public int Run(string[] args)
     {
@@ -17,13 +17,20 @@ public sealed class ConvertCommand : ICommand
         var converted = new Dictionary<string, RawNode>();
         foreach (var file in files)
         {
-            var target = Path.Combine(folder, Path.GetFileName(file));
             if (!File.Exists(file))
+            {
                 problems.Add(new ContentProblem(new Place(file), "the file is missing"));
-            else if (File.Exists(target))
-                problems.Add(new ContentProblem(new Place(target), "the file exists already"));
-            else if (LocationFormatConverter.Convert(file, File.ReadAllText(file), problems) is { } root && !converted.TryAdd(target, root))
-                problems.Add(new ContentProblem(new Place(file), "another of the files has the same name"));
+                continue;
+            }
+
+            foreach (var (name, root) in LocationFormatConverter.Convert(file, File.ReadAllText(file), problems))
+            {
+                var target = Path.Combine(folder, name);
+                if (File.Exists(target))
+                    problems.Add(new ContentProblem(new Place(target), "the file exists already"));
+                else if (!converted.TryAdd(target, root))
+                    problems.Add(new ContentProblem(new Place(file), $"another of the files becomes {name} too"));
+            }
         }
 
         problems.ForEach(Console.Error.WriteLine);

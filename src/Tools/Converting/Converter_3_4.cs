@@ -1,3 +1,4 @@
+using Murvel.Shared.Diagnostics;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Tools.Converting;
@@ -18,7 +19,7 @@ public sealed class Converter_3_4() : BaseConverter(4)
             {
                 foreach (var part in child.GetNodeList("components").Where(part => part.GetString("type") == "voronoi_ch"))
                 {
-                    if (FindGroup(part) is { } index)
+                    if (FindGroup(part, child.GetString("name")) is { } index)
                         ((RawList)groups[index]["LandMarks"]!).Add(new RawNode { ["NodeName"] = child.GetString("name"), ["SpawnChance"] = 1f });
                 }
             }
@@ -51,12 +52,15 @@ public sealed class Converter_3_4() : BaseConverter(4)
         new() { ["Comment"] = name, ["MinAttempts"] = min, ["MaxAttempts"] = max, ["LandMarks"] = new RawList() };
 
     /// <summary>The index of the group that a child of the regions belongs to; null for what is no landmark.</summary>
-    private static int? FindGroup(RawNode part)
+    private static int? FindGroup(RawNode part, string name)
     {
         switch (part.GetInt("voronoi_type"))
         {
+            case MainLandmark when part.GetInt("voronoi_main_landmark_type") is >= 1 and <= 4 and var type:
+                return 6 - type;
             case MainLandmark:
-                return part.GetInt("voronoi_main_landmark_type") is >= 1 and <= 4 and var type ? 6 - type : 0;
+                GameLog.Warning($"\t\t\t\tAdded requred lm! {name}");
+                return 0;
             case MinorLandmark:
                 part["voronoi_type"] = MainLandmark;
                 return MinorGroup;

@@ -2,6 +2,7 @@ using Murvel.Model.Places;
 using Murvel.Shared.Authoring;
 using Murvel.Shared.Checks;
 using Murvel.Shared.Serialization;
+using Murvel.Tools.Editing;
 
 namespace Murvel.Tools.Converting;
 
@@ -15,13 +16,29 @@ public static class LocationFormatConverter
     ];
 
     /// <param name="name">Of the file, for messages.</param>
-    /// <returns>The converted description; null if it can't be, and a problem more.</returns>
-    public static RawNode? Convert(string name, string text, List<ContentProblem> problems)
+    /// <returns>What it becomes, by the names of the files; nothing if it can't be converted, and a problem more.</returns>
+    public static Dictionary<string, RawNode> Convert(string name, string text, List<ContentProblem> problems)
     {
         var origins = new Origins();
         if (SourceReader.Read(new SourceFile(name, text), origins, problems) is not { } root)
-            return null;
+            return [];
 
+        try
+        {
+            if (root.GetBool("IsDbPath"))
+                return SplitGenNodeDb(root);
+        }
+        catch (FormatException error)
+        {
+            problems.Add(new ContentProblem(new Place(name), error.Message));
+            return [];
+        }
+
+        return ConvertLocation(name, root, origins, problems) is { } converted ? new() { [Path.GetFileName(name)] = converted } : [];
+    }
+
+    private static RawNode? ConvertLocation(string name, RawNode root, Origins origins, List<ContentProblem> problems)
+    {
         var version = LocationDescription.GetFormatVersion(root);
         if (version is < 0 || version > Steps.Length)
         {
@@ -47,5 +64,30 @@ public static class LocationFormatConverter
         }
 
         return root;
+    }
+
+    /// <summary>The nodes of an old database, which was one tree whose folders are nodes too. Each becomes a file of its own.</summary>
+    private static Dictionary<string, RawNode> SplitGenNodeDb(RawNode root)
+    {
+        var nodes = new Dictionary<string, RawNode>();
+        foreach (var child in root.GetNodeList("items"))
+            Split(child, dbPath: "", nodes);
+        GenNodeFiles.Check(nodes.Keys);
+        return nodes.ToDictionary(static entry => GenNodeFiles.FileOf(entry.Key), static entry => new RawNode { [entry.Key] = entry.Value });
+    }
+
+    private static void Split(RawNode node, string dbPath, Dictionary<string, RawNode> nodes)
+    {
+        var name = node.GetString("name");
+        if (node.GetBool("IsDbPath"))
+        {
+            foreach (var child in node.GetNodeList("items"))
+                Split(child, dbPath.Length == 0 ? name : $"{dbPath}/{name}", nodes);
+            return;
+        }
+
+        node["DbPath"] = dbPath;
+        if (!nodes.TryAdd(name, node))
+            throw new FormatException($"two nodes are called '{name}'");
     }
 }

@@ -41,7 +41,7 @@ public sealed class ConvertTests
     public void TheOldestFormatComesToTheOneThatTheGameReads()
     {
         var problems = new List<ContentProblem>();
-        var root = LocationFormatConverter.Convert("old.json", Oldest, problems)!;
+        var root = LocationFormatConverter.Convert("old.json", Oldest, problems)["old.json"];
         Assert.Empty(problems);
         Assert.Equal((7, false), (LocationDescription.GetFormatVersion(root), root.ContainsKey("ground_elevation")));
 
@@ -54,8 +54,23 @@ public sealed class ConvertTests
         Assert.Equal("pond", Assert.Single(marks[0].mark.GetNode("Node").GetNodeList("components")).GetString("item_id"));
     }
 
+    [Fact]
+    public void AnOldDatabaseBecomesAFileForEachNode()
+    {
+        const string Database = """
+            { "IsDbPath": true, "items": [
+              { "name": "woods", "IsDbPath": true, "items": [{ "name": "deep", "IsDbPath": true, "items": [{ "name": "old oak", "items": [{ "name": "nest" }] }] }] },
+              { "name": "pond" } ] }
+            """;
+        var files = LocationFormatConverter.Convert("db.json", Database, []);
+        Assert.Equal(["location_gen_nodes.old_oak.json", "location_gen_nodes.pond.json"], files.Keys);
+        var oak = files["location_gen_nodes.old_oak.json"].GetNode("old oak");
+        Assert.Equal(("woods/deep", "nest"), (oak.GetString("DbPath"), oak.GetNodeList("items")[0].GetString("name")));
+    }
+
     [Theory]
     [InlineData("{ \"gen_root_item\": ", "old.json(1,")]
+    [InlineData("""{ "IsDbPath": true, "items": [{ "name": "a/b" }] }""", "a node can't be called 'a/b'")]
     [InlineData("{}", "no description of a location")]
     [InlineData("""{ "format_version": 9 }""", "old.json(1,3): error: the format version 9 is newer than 7")]
     [InlineData(LostLandmark, "did you mean 'pond'?")]
@@ -67,7 +82,7 @@ public sealed class ConvertTests
         File.WriteAllText(bad, text);
 
         var problems = new List<ContentProblem>();
-        Assert.Null(LocationFormatConverter.Convert("old.json", text, problems));
+        Assert.Empty(LocationFormatConverter.Convert("old.json", text, problems));
         Assert.Contains(message, Assert.Single(problems).ToString());
         Assert.Equal(CommandLine.Failed, CommandLine.Run(["convert", good, bad, target]));
         Assert.False(Directory.Exists(target));

@@ -68,5 +68,5 @@ public sealed class EquipmentController : PoolItemController
             : null;
 
     public override void ValidateAsset(AssetValidationContext context) =>
-        context.Assert(WeaponContainer is null || VelocityHit != 0, "Velocity hit is 0");
+        context.Expect(WeaponContainer is null || VelocityHit != 0, "Velocity hit is 0");
 }

@@ -33,15 +33,15 @@ public sealed class AnimatedLightLogic : IsolatedPropsLogic
 
     public override void ValidateAsset(AssetValidationContext context)
     {
-        context.Assert(_lights.Length == 0 || _settings.Light.IsAnimated, "lights are not animated. Remove them from the list");
-        context.Assert(_renderers.Length == 0 || _settings.Emission.IsAnimated, "emissions are not animated. Remove them from the list");
-        context.Assert(
+        context.Expect(_lights.Length == 0 || _settings.Light.IsAnimated, "lights are not animated. Remove them from the list");
+        context.Expect(_renderers.Length == 0 || _settings.Emission.IsAnimated, "emissions are not animated. Remove them from the list");
+        context.Expect(
             _particleSystems.Length == 0 || _settings.Particles.FollowDayNightGlobalIntensity,
             "particles are not animated. Remove them from the list");
         foreach (var particles in _particleSystems)
         {
-            context.Assert(particles.RateMultiplier > 0, "rateMultiplier must be > 0");
-            context.Assert(!particles.PlaysAtOnce, "turn off `playsAtOnce`");
+            context.Expect(particles.RateMultiplier > 0, "rateMultiplier must be > 0");
+            context.Expect(!particles.PlaysAtOnce, "turn off `playsAtOnce`");
         }
     }
 
