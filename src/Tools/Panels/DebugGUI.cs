@@ -1,58 +1,133 @@
+using System.Collections;
+using System.Numerics;
+using Murvel.Client.Interface;
+using Murvel.Model.Core;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
+using Murvel.Platform.Scenes;
 using Murvel.Platform.Templates;
 
 namespace Murvel.Tools.Panels;
 
-/// <summary>Switches what the renderer does in the scene around it, and tells how long a frame takes.</summary>
+/// <summary>Switches light, shadows, mirrors, water and weather in the scene around it, and tells how long a frame takes.</summary>
 public sealed class DebugGUI : Component, IDebugPanel
 {
-    [Authored] private SunLight _sun = null!;
-    [Authored] private SceneObject _water = null!;
-    [Authored] private SceneObject _weather = null!;
+    private static readonly Color Chosen = Color.Parse("#f5b04a");
+
+    [Authored] private LightSystem _lightSystem = null!;
+    [Authored] private ShadowsSystem _shadowsSystem = null!;
+    [Authored] private ReflectionSystem _reflectionSystem = null!;
+    [Authored] private SceneObject _weatherEffectsRoot = null!;
+    [Authored] private SceneObject _waterPlane = null!;
+
+    /// <summary>Another scene of the tools, which brings weather and water of its own.</summary>
+    [Authored] private string _scene = "";
 
     private readonly AverageCounter _deltaTime = new(collectDuringFrames: 30);
     private RuntimeCheatsHost? _host;
-    private SceneObject? _shownWeather;
-    private bool _showsWater = true;
+    private SceneObject? _weather;
+    private bool _shadowsEnabled = true;
+    private bool _mirrors;
 
     public string Name => "rendering";
 
     public void Draw(PanelGui gui)
     {
         gui.Label($"{1 / _deltaTime.Average:0}fps ({1000 * _deltaTime.Average:0.00}ms)");
-        _sun.CastsShadows = gui.Toggle("shadows", _sun.CastsShadows);
-        _sun.Intensity = gui.Slider("light", _sun.Intensity, 0, 2);
+        if (Stage.Scenes.Find(_scene) is null && gui.Button($"load {_scene}"))
+            Run(LoadScene());
+
+        gui.Label("quality");
+        using (gui.Row())
+        {
+            foreach (var level in Enum.GetValues<QualityType>())
+            {
+                using (new GUIColorScope(gui, level == _lightSystem.QualityLevel ? Chosen : Color.White))
+                {
+                    if (gui.Button($"{level}"))
+                        _lightSystem.QualityLevel = level;
+                }
+            }
+        }
+
+        _shadowsEnabled = gui.Toggle("shadows", _shadowsEnabled);
+        _reflectionSystem.QualityAllowReflection = gui.Toggle("reflection", _reflectionSystem.QualityAllowReflection);
         Stage.Rendering.SmoothEdges = gui.Toggle("smooth edges", Stage.Rendering.SmoothEdges);
-        var showsWater = gui.Toggle("water plane", _showsWater);
-        if (showsWater != _showsWater)
-            _water.SetActive(_showsWater = showsWater);
+        _waterPlane.SetActive(gui.Toggle("water plane", _waterPlane.ActiveSelf));
+        _lightSystem.DirectLightIntensity = gui.Slider("light", _lightSystem.DirectLightIntensity, 0, 2);
+        Env();
 
         gui.Label("weather");
-        foreach (var effect in _weather.Children)
+        foreach (var effect in _weatherEffectsRoot.Children)
         {
-            using (new GUIColorScope(gui, effect == _shownWeather ? Color.Parse("#f5b04a") : Color.White))
+            using (new GUIColorScope(gui, effect == _weather ? Chosen : Color.White))
             {
                 if (gui.Button(effect.Name))
-                    ShowWeather(effect == _shownWeather ? null : effect);
+                    SwitchWeatherEffect(effect == _weather ? null : effect);
             }
         }
     }
 
     protected override void OnStart()
     {
-        ShowWeather(null);
+        _lightSystem.Init();
+        _shadowsSystem.Init();
+        _reflectionSystem.ViewCamera = Stage.Rendering.Cameras[0];
+        _reflectionSystem.EnvReflection = EnvReflection.Water;
+        _reflectionSystem.Init();
+        _lightSystem.QualityLevel = QualityType.High;
+        SwitchWeatherEffect(null);
         _host = RuntimeCheatsHost.Create(Stage, [this], this);
     }
 
     protected override void OnUpdate() => _deltaTime.Tick(Stage.Time.RealDelta);
 
-    protected override void OnDestroy() => _host?.Remove();
-
-    private void ShowWeather(SceneObject? shown)
+    protected override void OnDestroy()
     {
-        _shownWeather = shown;
-        foreach (var effect in _weather.Children)
+        _host?.Remove();
+        _reflectionSystem.Dispose();
+        _shadowsSystem.Dispose();
+        _lightSystem.Dispose();
+    }
+
+    /// <summary>Has the systems follow what was switched. A mirror costs a texture, so that is made only when it changes.</summary>
+    private void Env()
+    {
+        _shadowsSystem.SetShadowsEnabledFromLightSettings(_shadowsEnabled);
+        _lightSystem.UpdateEnvironmentOrQuality();
+        _reflectionSystem.ClipPlaneOffset = _waterPlane.Transform.Position.Y;
+        if (_mirrors == _reflectionSystem.QualityAllowReflection)
+            return;
+        _mirrors = _reflectionSystem.QualityAllowReflection;
+        _reflectionSystem.UpdateEnvironmentOrQuality();
+    }
+
+    private void SwitchWeatherEffect(SceneObject? shown)
+    {
+        _weather = shown;
+        foreach (var effect in _weatherEffectsRoot.Children)
             effect.SetActive(effect == shown);
+    }
+
+    /// <summary>Takes over its weather and its water.</summary>
+    private IEnumerator LoadScene()
+    {
+        var loading = Stage.Scenes.Load(_scene, SceneMode.Additive);
+        yield return loading;
+        if (loading.Scene?.Roots.FirstOrDefault() is not { } root)
+            yield break;
+
+        if (root.Find("__waterPlane") is { } water)
+        {
+            _waterPlane.SetActive(false);
+            _waterPlane = water;
+        }
+
+        if (root.Find("__weatherEffects") is not { } effects)
+            yield break;
+        foreach (var effect in effects.Children.ToList())
+            effect.SetParent(_weatherEffectsRoot, keepWorld: false);
+        _weatherEffectsRoot.Transform.LocalPosition = Vector3.Zero;
+        SwitchWeatherEffect(null);
     }
 }

@@ -1,29 +1,121 @@
+using System.Numerics;
+using Murvel.Platform.Input;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
+using Murvel.Platform.Ui;
 using Murvel.Tools.Browsing;
 using Murvel.Tools.Editing;
 
 namespace Murvel.Tools.Tests.Editing;
 
-/// <summary>The editor in its window; this needs a screen, be it a virtual one.</summary>
+/// <summary>The editor in its window, worked by mouse and keys; this needs a screen, be it a virtual one.</summary>
 [Collection("window")]
-public sealed class EditorWindowTests
+public sealed class EditorWindowTests : IDisposable
 {
     private static readonly string? Pictures = Environment.GetEnvironmentVariable("MURVEL_PICTURES");
 
-    [Fact]
-    public void AValleyIsShown()
+    private readonly Stage _stage = new(GameContent.Open());
+    private readonly NodeEditor _editor;
+    private readonly GameWindow _window;
+
+    public EditorWindowTests()
     {
-        var stage = new Stage(GameContent.Open());
-        var editor = NodeEditor.Open(stage, stage.Assets.Content.Folder!, "field", [])!;
-        using var window = new GameWindow(stage, new WindowOptions { Width = 1600, Height = 900, Sound = false, SmoothEdges = true });
-        EditorWindow.Create(stage, editor);
-        var preview = EditorServices.Of(stage).Owner.Down<LayoutPreview>().Single();
-        for (var i = 0; i < 600 && !preview.IsCurrent; i++)
-            window.Step();
-        for (var i = 0; i < 3; i++)
-            window.Step();
-        window.TakeScreenshot(Path.Combine(Pictures!, "editor.png"));
-        window.Step();
+        _editor = NodeEditor.Open(_stage, _stage.Assets.Content.Folder!, "field", [])!;
+        try
+        {
+            _window = new GameWindow(_stage, new WindowOptions { Width = 1280, Height = 720, Sound = false, SmoothEdges = Pictures is not null });
+        }
+        catch (NoDisplayException error)
+        {
+            Assert.Skip(error.Message);
+        }
+
+        _stage.Input.Reader = null;
+        EditorWindow.Create(_stage, _editor);
+        UntilShown();
+    }
+
+    private Camera Eye => _stage.Rendering.Cameras[0];
+
+    public void Dispose() => _window.Dispose();
+
+    [Fact]
+    public void AThingIsDraggedAndTheLayoutFollows()
+    {
+        var hut = _editor.Root.Owner.Down<ReferenceGenNodeDescrView>().Single(view => view.TargetNode == "surveyors_hut").Owner;
+        Eye.Get<EditorCameraController>()!.Show(hut.Transform.Position, 40);
+        _window.Step();
+        var (from, to) = (hut.Transform.Position, hut.Transform.Position + new Vector3(6, 0, -4));
+        Press(from);
+        Point(to);
+        _stage.Input.Feed(MouseButton.Left, down: false);
+        _window.Step();
+        Assert.Equal(hut, _editor.Selected);
+        Assert.InRange(Vector3.Distance(to, hut.Transform.Position), 0, 0.2f);
+
+        UntilShown();
+        if (Pictures is not null)
+            _window.TakeScreenshot(Path.Combine(Pictures, "editor.png"));
+        _window.Step();
+        Hold(Key.LeftControl, Key.Z);
+        Assert.Equal(from, _editor.Selected.Transform.Position);
+        Assert.True(_editor.IsSaved);
+    }
+
+    [Fact]
+    public void ANameThatIsSearchedForIsAddedWhereOneLooks()
+    {
+        var search = _stage.Ui.Canvases.SelectMany(canvas => canvas.Owner.Down<InputField>()).Last();
+        search.ActivateInputField();
+        _stage.Input.FeedText("prop_windm");
+        _window.Step();
+        _window.Step();
+        Find("reference prop_windmill").OnSubmit();
+        _window.Step();
+        _window.Step();
+        Assert.Equal("prop_windmill", _editor.Selected.Get<ReferenceGenNodeDescrView>()!.TargetNode);
+        Assert.InRange(Vector3.Distance(Eye.Get<EditorCameraController>()!.Target, _editor.Selected.Transform.Position), 0, 0.2f);
+
+        Find("delete").OnSubmit();
+        _window.Step();
+        Assert.True(_editor.IsSaved);
+    }
+
+    private Button Find(string text) => _stage.Ui.Canvases.SelectMany(canvas => canvas.Owner.Down<Button>())
+        .Single(button => button.Owner.Down<Text>().Exists(label => label.Value == text));
+
+    private void UntilShown()
+    {
+        var preview = EditorServices.Of(_stage).Owner.Down<LayoutPreview>().Single();
+        _window.Step();
+        for (var i = 0; i < 1000 && !preview.IsCurrent; i++)
+            _window.Step();
+        Assert.True(preview.IsCurrent);
+        _window.Step();
+    }
+
+    private void Point(Vector3 ground)
+    {
+        var pixel = Eye.WorldToScreen(ground);
+        _stage.Input.FeedMouse(new Vector2(pixel.X, pixel.Y));
+        _window.Step();
+    }
+
+    private void Press(Vector3 ground)
+    {
+        Point(ground);
+        _stage.Input.Feed(MouseButton.Left, down: true);
+        _window.Step();
+    }
+
+    private void Hold(Key first, Key second)
+    {
+        foreach (var down in (bool[])[true, false])
+        {
+            _stage.Input.Feed(first, down);
+            _stage.Input.Feed(second, down);
+            _window.Step();
+        }
     }
 }
