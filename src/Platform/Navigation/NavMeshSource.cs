@@ -58,6 +58,35 @@ public readonly record struct NavMeshSource(NavMeshShape Shape, int Area, Matrix
     public static NavMeshSource Blocking(Transform transform, Vector3 center, Vector3 size) => new(
         NavMeshShape.ModifierBox, NavMeshAreas.NotWalkable, Solid(transform, center, Quaternion.Identity), Vector3.Abs(transform.Scale) * size);
 
+    /// <summary>Whether it is less than <paramref name="room"/> metres beside the straight way between two points. Round shapes count as boxes.</summary>
+    internal bool IsInTheWay(Vector3 from, Vector3 to, float room)
+    {
+        var size = Size + new Vector3(2 * room, 0, 2 * room);
+        // Most are far away, and turning the way into a box costs more than looking how near it comes.
+        var reach = (size.Length() + Vector3.Distance(from, to)) / 2;
+        if (Vector3.DistanceSquared(Place.Translation, (from + to) / 2) > reach * reach)
+            return false;
+
+        var inside = Place.Inverse();
+        var (start, half) = (inside.Point(from), size / 2);
+        var way = inside.Point(to) - start;
+        var (enters, leaves) = (0f, 1f);
+        for (var axis = 0; axis < 3; axis++)
+        {
+            if (MathF.Abs(way[axis]) < 1e-6f)
+            {
+                if (MathF.Abs(start[axis]) > half[axis])
+                    return false;
+                continue;
+            }
+
+            var (one, other) = ((-half[axis] - start[axis]) / way[axis], (half[axis] - start[axis]) / way[axis]);
+            (enters, leaves) = (Math.Max(enters, Math.Min(one, other)), Math.Min(leaves, Math.Max(one, other)));
+        }
+
+        return enters <= leaves;
+    }
+
     private static Matrix Solid(Transform transform, Vector3 center, Quaternion turn) =>
         Matrix.Place(transform.ToWorld(center), transform.Rotation * turn, Vector3.One);
 }

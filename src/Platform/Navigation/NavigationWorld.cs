@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Stages;
 
@@ -112,6 +113,29 @@ public sealed class NavigationWorld
         if (aside.Length() > Settings.AgentRadius)
             aside = Vector3.Zero;
         return GroundWalk.Cast(_grid, start.Point, to + aside, areas, out _);
+    }
+
+    /// <summary>
+    /// Whether something that walkers go around stands in the way of a body between two points. Physics can't tell: most of it has no
+    /// collider there.
+    /// </summary>
+    public bool IsObstructed(Vector3 from, Vector3 to)
+    {
+        // Cells that are partly too narrow are closed, so a gap needs more room than a body.
+        var room = Settings.AgentRadius + 1.5f * Settings.CellSize;
+        return Any(CollectionsMarshal.AsSpan(_sources)) || Any(_obstacles.Known);
+
+        bool Any(ReadOnlySpan<NavMeshSource> sources)
+        {
+            foreach (ref readonly var source in sources)
+            {
+                if (source is { Area: NavMeshAreas.NotWalkable, Shape: not (NavMeshShape.Mesh or NavMeshShape.Terrain) }
+                    && source.IsInTheWay(from, to, room))
+                    return true;
+            }
+
+            return false;
+        }
     }
 
     /// <summary>The walkable ground as rectangles of two triangles each, for maps and for looking at it.</summary>

@@ -12,6 +12,9 @@ internal sealed class ObstacleWatch(Clock time)
     private NavMeshSource[] _seen = [];
     private double _movedAt;
 
+    /// <summary>Those that the ground was last built with.</summary>
+    public ReadOnlySpan<NavMeshSource> Known => _known;
+
     public void Add(NavMeshObstacle obstacle) => _obstacles.Add(obstacle);
 
     public void Remove(NavMeshObstacle obstacle) => _obstacles.Remove(obstacle);

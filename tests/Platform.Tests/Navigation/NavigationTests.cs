@@ -195,6 +195,20 @@ public class NavigationTests
         Assert.True(passer.Path.Length > 34);
     }
 
+    [Theory]
+    [InlineData(-3, 1, 3, 1, true)]
+    [InlineData(-3, 2.5f, 3, 2.5f, false)] // Above it.
+    [InlineData(-3, 1, -1, 1, false)] // Before it.
+    [InlineData(-2, 1, 0, 1, true)]
+    public void WhatWalkersGoAroundObstructsAWayThroughIt(float fromX, float fromY, float toX, float toY, bool isObstructed)
+    {
+        Box(new Vector3(0, -0.5f, 0), new Vector3(40, 1, 40));
+        Box(new Vector3(0, 1, 3), new Vector3(1, 2, 18), NavMeshAreas.NotWalkable);
+        _stage.Navigation.RebuildNow(_sources);
+
+        Assert.Equal(isObstructed, _stage.Navigation.IsObstructed(new Vector3(fromX, fromY, 0), new Vector3(toX, toY, 0)));
+    }
+
     [Fact]
     public void AWalkerGoesAroundSomebodyWhoAvoidsNobody()
     {

@@ -8,7 +8,10 @@ using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Characters;
 
-/// <summary>Looks for ground beyond the edge that the player pushes against, and for the jump that leads there.</summary>
+/// <summary>
+/// Looks for ground beyond the edge that the player pushes against, and for the jump that leads there. Nobody jumps where no way leads
+/// back: a shoal in deep water would be a trap.
+/// </summary>
 public sealed class HoveringMovementCalculator(HoveringMovementDescription description, Stage stage)
 {
     // Metres.
@@ -16,6 +19,7 @@ public sealed class HoveringMovementCalculator(HoveringMovementDescription descr
     private const float Slack = 0.1f;
 
     private readonly int _blockers = Layers.Mask("Default", "RaycastBlocker");
+    private readonly NavMeshPath _wayBack = new();
     private float _preparedFor;
 
     /// <summary>The jump that is being prepared.</summary>
@@ -34,7 +38,8 @@ public sealed class HoveringMovementCalculator(HoveringMovementDescription descr
     {
         var from = agent.Transform.Position;
         if (step >= 0.01f && agent.Cast(from + direction * step) is not null
-            && SearchTargetPosition(from, direction) is { } target && ClassifyMotionView(from, target) is { } view)
+            && SearchTargetPosition(from, direction) is { } target && ClassifyMotionView(from, target) is { } view
+            && (MotionView is not null || Ground.FindPath(target, from, _wayBack) == NavMeshPathStatus.Complete))
             (MotionView, TargetPosition, _preparedFor) = (view, target, _preparedFor + dt);
         else
             Reset();
@@ -78,7 +83,8 @@ public sealed class HoveringMovementCalculator(HoveringMovementDescription descr
 
     private bool IsClear(Vector3 from, Vector3 to, float height)
     {
-        var way = (to - from) with { Y = 0 };
-        return stage.Physics.Cast(from + Vector3.UnitY * height, CharacterMath.NormalizeOrZero(way), way.Length(), _blockers) is null;
+        var (start, way) = (from + Vector3.UnitY * height, (to - from) with { Y = 0 });
+        return stage.Physics.Cast(start, CharacterMath.NormalizeOrZero(way), way.Length(), _blockers) is null
+            && !Ground.IsObstructed(start, start + way);
     }
 }
