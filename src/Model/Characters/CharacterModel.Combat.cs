@@ -10,6 +10,7 @@ public sealed partial class CharacterModel
     /// <summary>When the current swing ends and the next may start.</summary>
     public double TsAttackEnd { get; set; }
 
+    /// <summary>It has noticed the player, and its fight isn't over.</summary>
     public bool SpottedPlayer { get; private set; }
     public bool IsCatchImmune { get; private set; }
     public bool SelfExecution { get; private set; }
@@ -34,6 +35,7 @@ public sealed partial class CharacterModel
 
     public bool IsPossibleToStartAttack() => _world.TsNow.Now >= TsAttackEnd;
     public void SetPlayerTarget() => SpottedPlayer = true;
+    public void ForgetPlayerTarget() => SpottedPlayer = false;
     public void SetCatchImmune(bool immune) => IsCatchImmune = immune;
     public void SetSelfExecution(bool executing) => SelfExecution = executing;
     public void SetCombatDamageModifier(double modifier) => CombatDamageModifier = modifier;

@@ -167,6 +167,7 @@ public sealed partial class CharacterModel
         Digestion.ClearAllBonuses();
         Stats.SkillPoint.ResetAmount();
         States.Agro.Deactivate();
+        ForgetPlayerTarget();
         Actions.Clear();
         Movement.Reset();
         _data.DeathTs = _world.TsNow.Now;

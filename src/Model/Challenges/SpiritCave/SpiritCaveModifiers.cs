@@ -63,6 +63,9 @@ public sealed class SpiritCaveModifiers(SpiritCaveAbilitiesModel abilities, Worl
 
     public bool TryGetArrowOverride([NotNullWhen(true)] out string? arrowPrefab) => (arrowPrefab = _tntArcher?.ArrowOverride) is not null;
 
+    /// <summary>What happens where an arrow hits, besides its hit.</summary>
+    public TntArcherSpiritCaveAbilityDescription? ArrowBurst => _tntArcher is { IsLearned: true } tnt ? tnt.Description : null;
+
     public string? TryGetShotEffectTypeOverride(WeaponDescription weapon) =>
         _criticalShot?.TryGetShotEffectOverride(weapon)
         ?? _fireShotgun?.TryGetShotEffectOverride(weapon)

@@ -26,7 +26,10 @@ public sealed class UiHpHudController : PoolItemController
     [Authored] private Text _text;
     [Authored] private UiAnimator _animator;
 
-    /// <summary>The character's element, shown broken when the hit was effective against it.</summary>
+    /// <summary>The shield of the character's element.</summary>
+    [Authored] private Image _icon;
+
+    /// <summary>It takes the other's place when the hit was effective.</summary>
     [Authored] private Image _iconBroken;
     [Authored] private float _yPositionOffset;
     [Authored] private float _yPositionOffsetCritical;
@@ -57,6 +60,7 @@ public sealed class UiHpHudController : PoolItemController
         _text.Owner.SetActive(settings.Term.Length > 0);
         _text.SetLocalizedText(settings.Term.ToLocalized());
         _amount.Color = _text.Color = settings.Color;
+        _icon.ShowSprite(change.IsEffective ? null : change.DefenceElement?.View.ResistIcon);
         _iconBroken.ShowSprite(change.IsEffective ? change.DefenceElement?.View.ResistBrokenIcon : null);
         _animator.Stop();
         _animator.SetTrigger(settings.AnimTrigger);
