@@ -8,6 +8,7 @@ public class PlayerTests
     private readonly TestWorld _test = new("""
         {
           "player": {
+            "adaptive_movement": { "is_hovering_movement_enabled": false },
             "experiments": { "no_adaptive_movement": ["7f"], "hovering_movement": [""] },
             "murvel_hub_domain": "https://hub.example", "murvel_hub_link_format": "login?user={0}",
           },
