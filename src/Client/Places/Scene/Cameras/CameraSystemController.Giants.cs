@@ -6,7 +6,9 @@ using Murvel.Platform.Stages;
 
 namespace Murvel.Client.Places;
 
-/// <content>Moves up and back in a fight with somebody so tall that the head would be out of the picture.</content>
+/// <content>
+/// Moves up and back in a fight with somebody who would be out of the picture: so tall that the head is, or attacking from below its edge.
+/// </content>
 public sealed partial class CameraSystemController
 {
     /// <summary>Metres.</summary>
@@ -14,6 +16,9 @@ public sealed partial class CameraSystemController
 
     /// <summary>Metres from the player; slams are dodged well within it.</summary>
     private const float GiantRange = 14;
+
+    /// <summary>Metres towards the camera, where the picture shows half as much as beyond the player.</summary>
+    private const float LowestView = 4.5f;
 
     private const float GiantDistanceScale = 1.25f;
 
@@ -42,6 +47,23 @@ public sealed partial class CameraSystemController
         _untilGiantSearch = GiantSearchPeriod;
         _near.Clear();
         _battleController.LocationGrid.QueryCharacters(_character.Position, GiantRange, _near);
-        _giant = _near.Find(static one => one.Model is { IsPet: false, IsPlayer: false, Height: >= GiantHeight, States.Agro.Activated: true });
+        GameCharacterController? found = null;
+        foreach (var one in _near)
+        {
+            if (one.Model is not { IsPet: false, IsPlayer: false, States.Agro.Activated: true } foe)
+                continue;
+            if (one == _giant)
+                return;
+            if (foe.Height >= GiantHeight || IsLow(foe.Position))
+                found ??= one;
+        }
+
+        _giant = found;
+    }
+
+    private bool IsLow(Vector3 place)
+    {
+        var ahead = Vector3.Normalize(CameraTransform.Forward with { Y = 0 });
+        return Vector3.Dot(_character.Position - place, ahead) > LowestView;
     }
 }
