@@ -116,6 +116,21 @@ public sealed class SpiritCaveTests
     }
 
     [Fact]
+    public void AnArrowOfThundersnowBurstsAmongAllWhoStandNear()
+    {
+        using var play = InTheHub();
+        Enter(play);
+        play.Character.Immortal.SetImmortalBehavior(true);
+        play.Player.SpiritCaveModel.Abilities.Reset();
+        play.Bag.Add(play.NewStack("mur_weapon_range_bow_3_common"));
+        play.Pass(7).OpenBackpack().UseFromBag("mur_weapon_range_bow_3_common").Game.DialogsManager.CloseAllDialogs();
+        play.Player.SpiritCaveModel.Abilities.Learn(play.References.SpiritCaveAbilities["tnt_archer"], play.Game.TsNow.Now);
+        CharacterModel[] enemies = [.. new[] { 0, 1.2f }.Select(x => play.Spawn("mur_avatar_boss_2", new Vector3(x, 0, 5), level: 40).Model)];
+
+        play.HoldUntil(Key.F, () => Array.TrueForAll(enemies, enemy => enemy.Stats.Health.DamagedHealth > 0)).Frames(3).Picture("cave_thundersnow");
+    }
+
+    [Fact]
     public void TheDoubleShotChangesTheClipOfAnAttack()
     {
         const string Design = """

@@ -21,6 +21,8 @@ public sealed class VisionOfSightController : ControllerBase
     private CharacterModel _character = null!;
     private MeshRenderer _renderer = null!;
 
+    public bool IsShown => _renderer.Enabled;
+
     public float ViewRange => _character.ViewRange;
 
     /// <summary>The whole opening, in degrees.</summary>

@@ -128,11 +128,9 @@ public class WalkingTests
     }
 
     [Fact]
-    public void PushingAgainstALowWallVaultsItWhereJumpsAreOn()
+    public void PushingAgainstALowWallVaultsIt()
     {
-        using var yard = new Yard(design: """
-            { "player": { "adaptive_movement": { "is_hovering_movement_enabled": true } } }
-            """);
+        using var yard = new Yard();
         yard.Box(new Vector3(2, 0.35f, 0), new Vector3(0.3f, 0.7f, 30));
         var before = 0f;
         for (var frame = 0; frame < 75; frame++)
@@ -147,6 +145,24 @@ public class WalkingTests
         }
         Assert.True(before > 5);
         Assert.False(yard.Hero.Model.States.Cinematic.Activated);
+    }
+
+    [Fact]
+    public void AGapIsJumpedOnlyIfAWayLeadsBack()
+    {
+        using var yard = new Yard();
+        yard.Box(new Vector3(25, -0.5f, 0), new Vector3(7.5f, 1, 20), walkable: true);
+        Assert.InRange(JumpFromTheEdge(), 18, 20.1f);
+
+        yard.Box(new Vector3(20.5f, -0.5f, 8), new Vector3(4, 1, 4), walkable: true);
+        Assert.InRange(JumpFromTheEdge(), 21, 29);
+
+        float JumpFromTheEdge()
+        {
+            yard.Put(yard.Hero, new Vector3(18, 0, 0));
+            Push(yard, Vector3.UnitX, seconds: 1.5);
+            return Yard.PlaceOf(yard.Hero).X;
+        }
     }
 
     [Fact]

@@ -12,9 +12,9 @@ internal sealed class Yard : IDisposable
 
     public static readonly Vector3 Middle = new(0, 30, 0);
 
-    public Yard(Action<TestWorld>? prepare = null, string? design = null)
+    public Yard(Action<TestWorld>? prepare = null)
     {
-        Play = PlaySession.AtHome(prepare, new PlayOptions { Design = design });
+        Play = PlaySession.AtHome(prepare);
         Box(new Vector3(0, -0.5f, 0), new Vector3(40, 1, 40), walkable: true);
         Put(Hero, Vector3.Zero);
 

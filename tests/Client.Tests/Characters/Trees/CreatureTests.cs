@@ -62,6 +62,52 @@ public sealed class CreatureTests
     }
 
     [Fact]
+    public void AMachineShowsWhatItSeesToWhoSneaksAndWhomItHasSeenCannotHideFromIt()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var stealth = play.Press(Key.C).Character.States.Stealth;
+        var machine = play.Spawn(Tripod, new(14, 0, 0));
+        play.Until(() => machine.VisionOfSightController?.IsShown == true, 2);
+        Assert.True(stealth.Activated);
+
+        play.Press(Key.C).Until(() => !machine.VisionOfSightController!.IsShown, 2);
+        play.PutAt(machine.Model.Position - new Vector3(5, 0, 0)).Until(() => machine.Model.SpottedPlayer, 2).Press(Key.C);
+        Assert.False(stealth.Activated);
+
+        for (var step = 0; step < 100 && machine.Model.SpottedPlayer; step++)
+            play.PutAt(machine.Model.Position - new Vector3(8, 0, 0)).Pass(0.2);
+        play.Press(Key.C);
+        Assert.True(stealth.Activated);
+    }
+
+    [Fact]
+    public void WhoStepsBackFromABlowHasDodgedIt()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var (machine, stood, misses) = (play.Spawn(Tripod, new(3, 0, 0)).Model, play.Character.Position, 0);
+        play.Character.OnHit += hit => misses += hit.IsMiss ? 1 : 0;
+        play.Until(() => machine.Actions.Peek() is WeaponAttackAction, 5).PutAt(stood - new Vector3(4, 0, 0));
+        play.Until(() => misses == 1, 2);
+        Assert.Equal(1, play.Character.Stats.Health.Percent);
+    }
+
+    [Fact]
+    public void AnOvergrownMurvelLivesAwayFromTheGate()
+    {
+        using var play = PlaySession.AtHome().Travel("field_to_forest");
+        var gate = play.Character.Position;
+        play.Game.Scope.Enter();
+        var elite = play.Battle.Location.Characters.CreateAvatar(new CharacterSettings
+        {
+            Description = play.References.Avatars["mur_avatar_murvel_26_owl_2"],
+            CustomBehaviour = play.References.Behaviours["mur_elite_behavior"],
+            CustomBehaviourRelation = play.References.BehaviourRelations.Relations["wild_aggressive"],
+            InitialPlaceToLocation = true, TsNow = play.Game.TsNow.Now, Position = gate + new Vector3(6, 0, 0), InitialLevel = 20, InitialRank = 1,
+        })!;
+        play.Until(() => !elite.Position.IsInRangeXZ(gate, 25), 2);
+    }
+
+    [Fact]
     public void EveryKindOfFighterHurtsThePlayerButMurvelsOnlyOnceTheyAreHit()
     {
         using var play = PlaySession.AtHome().InTheOpen();
