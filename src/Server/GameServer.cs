@@ -103,8 +103,8 @@ public sealed class GameServer : IAsyncDisposable
             database, accounts, profiles, state, design, economy, orders, options, new EventLog(options), clans, deposits, links, answerer);
         var endpoints = catalogue.ToDictionary(command => command.Key, IEndpoint (command) => command.Value);
         endpoints.Add("send_report", new ReportEndpoint(reports)); // Beside the catalogue that all servers of the game share.
-        endpoints.Add("hub_items", new HubItemsEndpoint(orders));
-        endpoints.Add("hub_orders", new HubOrdersEndpoint(orders));
+        endpoints.Add("web_items", new WebItemsEndpoint(orders));
+        endpoints.Add("web_orders", new WebOrdersEndpoint(orders));
         var commands = new CommandRouter(endpoints, accounts, options.Log);
         var presence = new PresenceServer(accounts, database, options, application.Lifetime.ApplicationStopping);
 

@@ -3,6 +3,7 @@ using System.Net;
 using Murvel.Model.Core;
 using Murvel.Server.Company;
 using Murvel.Server.Shop;
+using Murvel.Server.Support;
 
 namespace Murvel.Server;
 
@@ -49,6 +50,9 @@ public sealed record GameServerOptions
 
     /// <summary>Those of them in whose pages players pay.</summary>
     public IReadOnlyDictionary<string, IWebStore> WebStores { get; init; } = new Dictionary<string, IWebStore>();
+
+    /// <summary>The providers whose accounts players can link to their progress, by the names that clients use, such as "google".</summary>
+    public IReadOnlyDictionary<string, ISignInVerifier> SignIns { get; init; } = new Dictionary<string, ISignInVerifier>();
 
     /// <summary>From one caller's address.</summary>
     public int NewAccountsPerMinute { get; init; } = UsualNewAccounts;

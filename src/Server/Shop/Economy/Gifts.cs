@@ -20,6 +20,21 @@ public sealed class Gifts(PlayerAccount player)
         return gifts.CompensationId;
     }
 
+    /// <summary>The player has earned donuts with somebody's tasks. A reward that is told again changes nothing.</summary>
+    /// <returns>False if there is no such player, or no such sum.</returns>
+    public bool SendOfferwallReward(string rewardId, string coinId)
+    {
+        if (!player.Exists || !player.References.CoinDefinitions.ContainsKey(coinId))
+            return false;
+
+        var gifts = new GiftsListData
+        {
+            CompensationId = $"offerwall/{rewardId}", OfferwallReward = true, Gifts = [new() { ItemId = Player.DonutResourceId, CoinId = coinId, Count = 1 }],
+        };
+        player.Deliveries.Add(Kind, gifts.CompensationId, RecordJson.Write(gifts)!.ToJsonString());
+        return true;
+    }
+
     public List<GiftsListData> ListOpen() =>
         [.. player.Deliveries.ListOpen(Kind).Take(LargestBatch).Select(delivery => RecordJson.Read<GiftsListData>(delivery.Content))];
 

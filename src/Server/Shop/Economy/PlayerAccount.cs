@@ -17,6 +17,9 @@ public sealed record PlayerAccount(Sql Sql, string Uid, double Now, References R
 
     public WebShop WebShop => new(this);
 
+    /// <summary>Who acts for somebody else may name anybody.</summary>
+    public bool Exists => Sql.Value<bool>($"SELECT 1 FROM accounts WHERE uid = {Uid} AND is_removed = 0");
+
     public ShopPacks Packs => new(this);
 
     public Gifts Gifts => new(this);

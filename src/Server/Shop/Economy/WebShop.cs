@@ -12,8 +12,7 @@ public sealed class WebShop(PlayerAccount player)
     /// <returns>False if there is no such player or pack, or the order is another player's.</returns>
     public bool Add(string orderId, IReadOnlyCollection<string> packIds)
     {
-        if (!player.Sql.Value<bool>($"SELECT 1 FROM accounts WHERE uid = {player.Uid} AND is_removed = 0")
-            || !packIds.All(player.References.ShopV2Packs.ContainsKey) || !player.Purchases.Claim(Kind, orderId))
+        if (!player.Exists || !packIds.All(player.References.ShopV2Packs.ContainsKey) || !player.Purchases.Claim(Kind, orderId))
             return false;
 
         player.Deliveries.Add(Kind, $"{Kind}/{orderId}", JsonSerializer.Serialize(packIds));

@@ -74,14 +74,14 @@ public sealed class TransactionRuStoreCheckCommand(StoreOrders orders) : IComman
     }
 }
 
-/// <summary>What the hub sells, for the game's own catalogue.</summary>
-public sealed class HubItemsEndpoint(StoreOrders orders) : IEndpoint
+/// <summary>What a web store sells, for the game's own catalogue.</summary>
+public sealed class WebItemsEndpoint(StoreOrders orders) : IEndpoint
 {
     public Access Access => Access.Account;
 
     public async Task<JsonObject> RunAsync(CommandRequest request)
     {
-        var products = await orders.ListProductsAsync(WebStores.Aghanim, request.Account.Uid);
+        var products = await orders.ListProductsAsync(request.Id("store"), request.Account.Uid);
         return Reply.Ok(("items", new JsonArray([.. products.Select(product => new JsonObject
         {
             ["sku"] = product.Id, ["price_decimal"] = product.Price, ["currency"] = product.Currency,
@@ -90,13 +90,13 @@ public sealed class HubItemsEndpoint(StoreOrders orders) : IEndpoint
 }
 
 /// <summary>What the player has paid there and not received.</summary>
-public sealed class HubOrdersEndpoint(StoreOrders orders) : IEndpoint
+public sealed class WebOrdersEndpoint(StoreOrders orders) : IEndpoint
 {
     public Access Access => Access.Account;
 
     public async Task<JsonObject> RunAsync(CommandRequest request)
     {
-        var paid = await orders.ListPaidAsync(WebStores.Aghanim, request.Account.Uid);
+        var paid = await orders.ListPaidAsync(request.Id("store"), request.Account.Uid);
         return Reply.Ok(("items", new JsonArray([.. paid.Select(order => new JsonObject
         {
             ["item_sku"] = order.ProductId, ["order_id"] = order.Id,

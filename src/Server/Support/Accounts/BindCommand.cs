@@ -4,14 +4,14 @@ using Murvel.Shared.Network;
 
 namespace Murvel.Server.Support;
 
-/// <summary>Links a messenger account to the caller's progress, away from any other.</summary>
+/// <summary>Links an account elsewhere to the caller's progress, away from any other.</summary>
 public sealed class BindCommand(SocialLinks links) : ICommand
 {
     public CommandType Name => CommandType.bind;
 
     public async Task<JsonObject> RunAsync(CommandRequest request)
     {
-        await links.BindAsync(request.Account, request.Id("social"), request.Id("social_uid"));
+        await links.BindAsync(request);
         return Reply.Ok();
     }
 }

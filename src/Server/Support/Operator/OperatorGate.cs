@@ -19,6 +19,7 @@ public sealed class OperatorGate(SocialLinks links, AccountStore accounts, Econo
     /// <param name="action">
     /// "confirm": the messenger account "id" has shown the request "guid". "report": the next start of the player "uid" sends a report.
     /// "web_shop": the player "uid" has paid the order "id" on the game's web site, for "packs" of the shop, separated by commas.
+    /// "offerwall": the player "uid" has earned the reward "id" with an offerwall's tasks, which is the sum "coin" of the design data.
     /// </param>
     public async Task<IResult> RunAsync(string action, HttpRequest request)
     {
@@ -36,6 +37,10 @@ public sealed class OperatorGate(SocialLinks links, AccountStore accounts, Econo
                 break;
             case "web_shop" when Field("uid") is { } uid && Field("id") is { } id && Field("packs") is { } packs:
                 if (!await economy.RunAsync(uid, player => player.WebShop.Add(id, packs.Split(','))))
+                    return Results.BadRequest();
+                break;
+            case "offerwall" when Field("uid") is { } uid && Field("id") is { } id && Field("coin") is { } coin:
+                if (!await economy.RunAsync(uid, player => player.Gifts.SendOfferwallReward(id, coin)))
                     return Results.BadRequest();
                 break;
             default:
