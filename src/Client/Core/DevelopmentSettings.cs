@@ -25,6 +25,9 @@ public sealed record DevelopmentSettings
     /// <summary>Takes the place of the seed that is made from the device and the time, so that a run can be repeated.</summary>
     public int? Seed { get; init; }
 
+    /// <summary>The ad network starts when the first advert is wanted.</summary>
+    public bool TestAdsLateInit { get; init; }
+
     public bool TestEmptyLocation { get; init; }
 
     public bool TestCheapCrafting { get; init; }

@@ -11,6 +11,9 @@ public sealed class GameLobby
     /// <summary>The progress came by an account that works on all platforms: the platform's own is bound to it without a question.</summary>
     public bool ForceRebindPlatformSocial { get; set; }
 
+    /// <summary>The platform's game service asks the player by itself, and only once.</summary>
+    public bool HasGameCenterAnswered { get; set; }
+
     /// <summary>The save to play next, in place of the local one.</summary>
     public RawNode? ReloadData { get; set; }
 }

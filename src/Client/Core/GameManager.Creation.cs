@@ -151,14 +151,14 @@ public sealed partial class GameManager
         world.Player.SetAuth(PlayerUid, PlayerAuth, AuthenticationManager.GetUidHistory());
         BehaviorDesignerManager.UpdatePoolParameters();
         TransactionManager.ResetAndRequire();
-        // Awaits ShopV2Manager: its line.
+        Parts.Add(new ShopV2Manager(ServerLine, world));
     }
 
     private void StartServices(World world)
     {
         Parts.Add(new GameNotifications());
         Parts.Add(new AdsManager(this, world));
-        // Awaits OfferwallsManager: its line.
+        Parts.Add(new OfferwallsManager(this));
         ReportSession(world);
         ReportPlayer(world.Player);
     }

@@ -1,5 +1,6 @@
 using Murvel.Client.Characters;
 using Murvel.Client.Interface;
+using Murvel.Client.Shop;
 using Murvel.Model.Core;
 using Murvel.Platform.Stages;
 
@@ -16,7 +17,12 @@ public sealed partial class GameManager
 
     private bool _stepEnded;
 
+    /// <summary>The player has come back to the game's window, perhaps from a page that the game has opened.</summary>
+    public event Action? OnApplicationFocus;
+
     public bool ApplicationPause { get; private set; }
+
+    public bool ApplicationFocus { get; private set; } = true;
 
     /// <summary>Saves before the game is put aside, unless that has just happened.</summary>
     public void SaveOnApplicationEvent()
@@ -63,6 +69,7 @@ public sealed partial class GameManager
         if (Player is not null)
             Reminders.SetPaused(paused);
         VibrationManager.StopVibration();
+        Parts.Find<AdsManager>()?.Current.OnPause(paused);
         LogInfo(paused ? "Application paused" : "Application resumed");
         // On a desktop the game goes on without the focus.
         _tsNow?.UpdateOfflineStatus(paused, applicationFocus: true);
@@ -74,6 +81,13 @@ public sealed partial class GameManager
 
         RequestManager.FlushRequestStatistics();
         SaveOnApplicationEvent();
+    }
+
+    protected override void OnFocus(bool focused)
+    {
+        ApplicationFocus = focused;
+        if (focused)
+            OnApplicationFocus?.Invoke();
     }
 
     protected override void OnQuit()

@@ -24,6 +24,30 @@ public sealed partial class GameManager
             DispatchToMainThread(action);
     }
 
+    /// <summary>
+    /// Makes a callback for an outside service. It may be called on any thread, and more than once: only the first answer counts.
+    /// </summary>
+    public Action<T> TakeAnswer<T>(Action<T> receive)
+    {
+        var isAnswered = false;
+        return answer => DispatchToMainThreadIfNeeded(() =>
+        {
+            if (isAnswered)
+                return;
+            isAnswered = true;
+            receive(answer);
+        });
+    }
+
+    /// <inheritdoc cref="TakeAnswer{T}(Action{T})"/>
+    /// <param name="receive">Also gets <paramref name="silence"/>, if no answer comes within so many seconds.</param>
+    public Action<T> TakeAnswer<T>(Action<T> receive, T silence, float seconds)
+    {
+        var answer = TakeAnswer(receive);
+        DeferredCall(seconds, () => answer(silence));
+        return answer;
+    }
+
     /// <summary>Runs it after some seconds of game time, unless the progress is replaced before.</summary>
     public void DeferredCall(float seconds, Action action) => Run(CallLater(seconds, new DeferredAction(action)));
 

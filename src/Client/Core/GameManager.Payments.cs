@@ -13,5 +13,10 @@ public sealed partial class GameManager
     /// <summary>None between two games.</summary>
     public ServerOfferManager? ServerOfferManager => Parts.Find<ServerOfferManager>();
 
+    /// <summary>None between two games.</summary>
+    public WebShopManager? WebShop => Parts.Find<ShopV2Manager>()?.WebShop;
+
+    public IOfferwallManager Offerwall => Parts.Find<OfferwallsManager>()?.Current ?? new UnavailableOfferwallManager(this);
+
     public IAdsManager AdsManager => Parts.Find<AdsManager>()?.Current ?? new UnavailableAdsManager(this);
 }

@@ -9,6 +9,9 @@ public sealed partial class GameManager
 {
     public ServerLine ServerLine { get; private set; } = null!;
 
+    /// <summary>None unless the game runs in a web page.</summary>
+    public WebglWsBridge? PageSockets => field ??= Settings.Outside.PageSockets is { } page ? new WebglWsBridge(page) : null;
+
     public VipsManager VipsManager { get; private set; } = null!;
 
     public TransactionManager TransactionManager { get; private set; } = null!;

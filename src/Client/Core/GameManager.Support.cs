@@ -21,6 +21,11 @@ public sealed partial class GameManager
     /// <summary>The player's id with the platform, or else with the messenger; empty without such an account.</summary>
     public string SocialId => SocialConnect?.GetId(SocialServices.PlatformService?.Type ?? TypeSocial.Telegram) ?? "";
 
+    public FacebookDeviceLoginManager DeviceLogin => field ??= new(this);
+
+    /// <summary>The way to the windows and permissions of a phone's system; none elsewhere.</summary>
+    public AndroidBuddy? AndroidBuddy { get; private set; }
+
     public UserReportingScript BugReporting { get; private set; } = null!;
 
     public ZendeskSupportManager SupportManager => field ??= new(this);
@@ -50,8 +55,13 @@ public sealed partial class GameManager
     {
         SocialServices.Dispose();
         SocialServices = new SocialServices();
-        SocialServices.Init(this, _graph.GetProfileData.Value!, platform: null); // A desktop has no accounts of its own.
-        step.Finish();
+        SocialServices.Init(this, _graph.GetProfileData.Value!, SocialProviders.Create(this));
+
+        // The start goes on whatever the platform answers.
+        if (SocialServices.PlatformService is { } service)
+            service.UpdateService(_ => step.Finish(), SocialOp.AutoBind);
+        else
+            step.Finish();
     }
 
     private void CreateSupport()
@@ -59,6 +69,8 @@ public sealed partial class GameManager
         BugReporting = Owner.Add<UserReportingScript>();
         BugReporting.Init(this);
         Reminders = new DesktopNotificationsManager(Stage, Settings.Desktop);
+        if (Settings.Outside.Android is { } plugin)
+            AndroidBuddy = new AndroidBuddy(this, plugin);
         if (Settings.WatchesCrashes)
             CrashJournal = new CrashJournal(Stage.Folders.Persistent, Stage.Log);
         if (Settings.LaunchUrl is { } link)

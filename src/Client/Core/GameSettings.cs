@@ -34,8 +34,14 @@ public sealed record GameSettings
     /// <summary>The store that the build is made for.</summary>
     public TypeSocial ConfiguredSocialType { get; init; } = TypeSocialConfig.ConfiguredSocialType;
 
+    /// <summary>The same as the key of what servers configure by store.</summary>
+    public string ConfigurationPlatform => ConfiguredSocialType.ToString().ToLowerInvariant();
+
     /// <summary>The device that it is made for.</summary>
     public SocialPlatform Platform { get; init; }
+
+    /// <summary>Services of others that the build brings along.</summary>
+    public OutsideServices Outside { get; init; } = new();
 
     /// <summary>None: analytics events go to the game's own server only.</summary>
     public IAttributionSdk? Attribution { get; init; }

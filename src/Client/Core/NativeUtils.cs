@@ -6,5 +6,8 @@ public static class NativeUtils
     public const string VersionFallback = "0.0.0";
 
     /// <summary>Always three numbers, since its readers parse it: the API level on Android, and zeros elsewhere.</summary>
-    public static string GetOsVersion() => OperatingSystem.IsAndroid() ? $"{Environment.OSVersion.Version.Major}.0.0" : VersionFallback;
+    public static string GetOsVersion() => $"{GetOsLevel()}.0.0";
+
+    /// <summary>The API level on Android, and 0 elsewhere.</summary>
+    public static int GetOsLevel() => OperatingSystem.IsAndroid() ? Environment.OSVersion.Version.Major : 0;
 }

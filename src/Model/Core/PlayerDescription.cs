@@ -75,6 +75,9 @@ public sealed class PlayerDescription(RawNode node, References references)
 
     public static bool IsPlayer(string? avatarId) => avatarId == AvatarId;
 
+    /// <summary>The game has a web site with a page for each player.</summary>
+    public bool HasMurvelHub => _murvelHubDomain.Length > 0;
+
     /// <summary>The address of the player's page on the game's web site. Both arguments are escaped as query values.</summary>
     public string GetMurvelHubLink(string? userId, string? redirectPath)
     {

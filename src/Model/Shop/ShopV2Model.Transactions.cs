@@ -39,12 +39,22 @@ public sealed partial class ShopV2Model
         if (_intents.GetIntent(transactionId) is not { } intent)
         {
             GameLog.Error($"Intent not found for transaction {transactionId}");
+            if (FindSoldFor(transactionId) is { } sold && TryCreateAndAddNewPack(sold.Id) is { } bought)
+                ApplyNonTransaction(bought); // It is paid, say with a progress that is gone.
             return;
         }
+
         var pack = GetPack(intent.PackId ?? "");
         ShopV2PackModel.ApplyItems(pack, ShopV2ItemModelFactory.ValidateAndBuild(intent.Items, _world), _world);
         RemoveIntent(transactionId);
         pack?.SetSold();
+    }
+
+    private ShopV2PackDescription? FindSoldFor(string transactionId)
+    {
+        var prices = References.FindShopV2TransactionGroup(transactionId)?.Transactions ?? [transactionId];
+        return References.ShopV2Packs.Values.FirstOrDefault(pack =>
+            pack.Payment is ShopV2TransactionPaymentDescription store && prices.Contains(store.TransactionId));
     }
 
     /// <summary>Delivers a pack that was paid without a store.</summary>

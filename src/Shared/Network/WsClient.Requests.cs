@@ -89,6 +89,18 @@ public partial class WsClient
         }
     }
 
+    /// <summary>Answers all that wait, instead of leaving each to its own time-out.</summary>
+    protected void AbortRequests()
+    {
+        var aborted = _requestsMap.Values.ToList();
+        _requestsMap.Clear();
+        foreach (var request in aborted)
+        {
+            request.Token.Dispose();
+            Fail(request, new ResponseFailed(ResponseCode.InternalError, "Connection aborted"));
+        }
+    }
+
     private void ForgetRequests()
     {
         foreach (var request in _requestsMap.Values)

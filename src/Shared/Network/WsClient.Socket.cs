@@ -11,7 +11,7 @@ public partial class WsClient
 
     private readonly MemoryStreamNotExpandable _sendBufferStream;
 
-    private ClientWebSocket? _clientWebSocket;
+    private WebSocket? _clientWebSocket;
     private CancellationTokenSource _cancellation = new();
     private byte[] _receiveBuffer = new byte[4096];
     private Task<ReadOnlyMemory<byte>?>? _receiveTask;
@@ -25,14 +25,9 @@ public partial class WsClient
         _cancellation = new CancellationTokenSource();
         ResetState();
 
-        var socket = new ClientWebSocket();
-        socket.Options.KeepAliveInterval = Timeout.InfiniteTimeSpan;
-        socket.Options.AddSubProtocol(SubProtocol);
-        socket.Options.SetBuffer(_receiveBuffer.Length, _sendBufferStream.MemoryStream.Capacity);
-        _clientWebSocket = socket;
         try
         {
-            await socket.ConnectAsync(new Uri(_connectionString), CancellationToken.None);
+            _clientWebSocket = await OpenSocketAsync(_connectionString);
             IsConnected = true;
             _lastReceivedTimeSeconds = _lastPingTimeSeconds = Now;
         }
@@ -43,6 +38,25 @@ public partial class WsClient
         }
 
         OnConnectHandler?.Invoke(IsConnected);
+    }
+
+    /// <summary>Connects by the system's own websockets, unless a build has others.</summary>
+    protected virtual async Task<WebSocket> OpenSocketAsync(string url)
+    {
+        var socket = new ClientWebSocket();
+        socket.Options.KeepAliveInterval = Timeout.InfiniteTimeSpan;
+        socket.Options.AddSubProtocol(SubProtocol);
+        socket.Options.SetBuffer(_receiveBuffer.Length, _sendBufferStream.MemoryStream.Capacity);
+        try
+        {
+            await socket.ConnectAsync(new Uri(url), CancellationToken.None);
+            return socket;
+        }
+        catch
+        {
+            socket.Dispose();
+            throw;
+        }
     }
 
     private void ResetState()
@@ -139,7 +153,7 @@ public partial class WsClient
         }
     }
 
-    private async Task<ReadOnlyMemory<byte>?> ReceiveMessageAsync(ClientWebSocket socket)
+    private async Task<ReadOnlyMemory<byte>?> ReceiveMessageAsync(WebSocket socket)
     {
         for (var offset = 0; ;)
         {

@@ -8,7 +8,8 @@ namespace Murvel.Client.Tests.Core;
 public abstract class ServedGameTest : IAsyncLifetime
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("murvel-game").FullName;
-    private GameServer _server = null!;
+
+    protected GameServer Server { get; private set; } = null!;
 
     protected string Data => Path.Combine(_folder, "data");
 
@@ -17,13 +18,13 @@ public abstract class ServedGameTest : IAsyncLifetime
     public async ValueTask InitializeAsync()
     {
         var packages = PlayContent.Packages;
-        _server = await GameServer.StartAsync(Configure(new GameServerOptions { DataFolder = ServerData, PackagesFolder = packages }));
+        Server = await GameServer.StartAsync(Configure(new GameServerOptions { DataFolder = ServerData, PackagesFolder = packages }));
         Directory.CreateDirectory(Data);
     }
 
     public async ValueTask DisposeAsync()
     {
-        await _server.DisposeAsync();
+        await Server.DisposeAsync();
         Directory.Delete(_folder, recursive: true);
         GC.SuppressFinalize(this);
     }
@@ -34,7 +35,7 @@ public abstract class ServedGameTest : IAsyncLifetime
     protected StartedGame Play(Func<GameSettings, GameSettings>? change = null)
     {
         var isFirst = !File.Exists(Path.Combine(Data, "preferences.json"));
-        var game = new StartedGame(_server.Address, Data, change);
+        var game = new StartedGame(Server.Address, Data, change);
         return (isFirst ? game.AcceptTerms() : game).UntilLoaded();
     }
 }

@@ -31,7 +31,7 @@ public sealed class MultiplayerManager : BattleBehaviour
     {
         (_vmManager, _locationId) = (vmManager, locationId);
         _client = WebsocketClientFactory.Create(
-            battle.Stage, new MultiplayerCommandsRegistry(), address, Description.PingInterval, Description.ResponseTimeout,
+            battle.Stage, battle.Manager.PageSockets, new MultiplayerCommandsRegistry(), address, Description.PingInterval, Description.ResponseTimeout,
             Description.SendBufferSize);
         _client.OnConnectHandler += OnClientConnect;
         _client.OnDisconnect += OnClientDisconnect;

@@ -1,3 +1,5 @@
+using Murvel.Client.Support;
+
 namespace Murvel.Client.Core;
 
 /// <summary>Where a client begins: the addresses of the configuration, and names that the deployment fixes.</summary>
@@ -15,6 +17,23 @@ public sealed record MasterServerConfig
     public string XsollaProjectId { get; init; } = string.Empty;
 
     public string AndroidIronsourceAppKey { get; init; } = string.Empty;
+
+    public string RewardedAdUnitId { get; init; } = string.Empty;
+
+    public string InterstitialAdUnitId { get; init; } = string.Empty;
+
+    public string VideoNetworkAppKey { get; init; } = string.Empty;
+
+    public string ZonedAdsAppKey { get; init; } = string.Empty;
+
+    /// <summary>The network's zone for each placement of an advert in the game.</summary>
+    public IReadOnlyDictionary<string, string> AdZones { get; init; } = new Dictionary<string, string>();
+
+    public DeviceLoginSettings DeviceLogin { get; init; } = new();
+
+    public AdjustTokens AdjustTokens { get; init; } = new();
+
+    public string AndroidTapjoySDKKey { get; init; } = string.Empty;
 
     /// <summary>One game server that fills all roles.</summary>
     public static MasterServerConfig ForServer(Uri server) => new()

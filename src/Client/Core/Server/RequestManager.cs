@@ -88,6 +88,15 @@ public sealed class RequestManager : ManagerBase
             Log, url, CommandTypeDescription.GetRequest(command), form, (success, reply, _) => callback(success, reply), logEnabled: true, extendTimeout: true));
     }
 
+    /// <summary>Posts a form to a server that isn't the game's. The session stays at home, and nothing of it is logged.</summary>
+    /// <param name="callback">Gets an empty object after a failure.</param>
+    public void PostToOthers(string url, IReadOnlyDictionary<string, string?> fields, Action<RawNode> callback)
+    {
+        var form = new RequestForm(new OrderedDictionary<string, string?>(fields), NoFiles, NoHeaders);
+        AddRequest(Request.PostJson(
+            Log, url, string.Empty, form, (success, reply, _) => callback(success ? reply : []), logEnabled: false, extendTimeout: false));
+    }
+
     /// <summary>Gets a JSON object without a session; <paramref name="request"/> is appended to the address as it is.</summary>
     public void RequestGetToJsonServer(string url, string request, Action<bool, RawNode> callback, bool log) =>
         AddRequest(Request.GetJson(Log, url, request, CheckReply(request, callback), log));

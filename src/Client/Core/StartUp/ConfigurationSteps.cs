@@ -157,8 +157,7 @@ internal sealed class ConfigurationSteps(GameManager game, StartUpGraph graph)
     {
         try
         {
-            var platform = game.Settings.ConfiguredSocialType.ToString().ToLowerInvariant();
-            var config = new ServerConfig(platform, reply, game.Settings.BuildNumber);
+            var config = new ServerConfig(game.Settings.ConfigurationPlatform, reply, game.Settings.BuildNumber);
             return config.IsValid || config.IsForceUpdateRequired ? config : null;
         }
         catch (Exception e)

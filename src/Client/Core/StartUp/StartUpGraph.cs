@@ -88,8 +88,8 @@ public sealed class StartUpGraph
         GetSyncSocialAchievements = Step(
             "get_sync_social_achievements", step => game.Parts.Find<AchievementsManager>()!.SyncSocialAchievements(step), GetSocialInitialBind,
             GetCreatePlayer);
-        // Awaits AppTrackingTransparencyManager: ask for the permission to track.
-        GetAttStatus = Step("get_att_status", Later, GetCreatePlayer);
+        GetAttStatus = Step(
+            "get_att_status", step => new AppTrackingTransparencyManager(game).TryShowBeforeFinePatchNotes(step.Finish), GetCreatePlayer);
         GetWallets = Step("get_wallets", step => game.ResetAndRequireGetWallets(step.Finish), GetCreatePlayer);
         ShowFinePatchNotesDeps = Step(
             "show_fine_patch_notes_deps", world.ShowFinePatchNotes, GetReferences, ShowPatchnoteDialog, GetNotifyAboutDeleteAccount,
@@ -227,9 +227,6 @@ public sealed class StartUpGraph
 
     /// <summary>The design data's tree was given away.</summary>
     public void FreeSpaceOfReferences() => _repository.FreeSpaceOfReferences();
-
-    /// <summary>Ends a step whose manager is still awaited.</summary>
-    private static void Later(AsyncValue step) => step.Finish();
 
     private static AsyncValue Step(string id, Action<AsyncValue> action, params AsyncValue[] dependencies) =>
         new(id, action, null, dependencies);

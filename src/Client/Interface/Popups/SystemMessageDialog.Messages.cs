@@ -83,7 +83,8 @@ public sealed partial class SystemMessageDialog
 
     private void GetUpdate()
     {
-        StoreConfig.Of(Stage).RedirectToStore();
+        if (!CafeBazaarUtils.RedirectToStore(_manager))
+            StoreConfig.Of(Stage).RedirectToStore();
         _manager.CloseApp();
     }
 

@@ -36,6 +36,7 @@ public sealed class SettingsDialog : ModalDialogController
     [Authored] private Button _discordButton;
     [Authored] private Button _termsOfUseButton;
     [Authored] private Button _privacyPolicyButton;
+    [Authored] private Button _moreInfoButton;
     [Authored] private Button _quitButton;
     [Authored] private Button _helpButton;
     [Authored] private Button _reportButton;
@@ -79,7 +80,7 @@ public sealed class SettingsDialog : ModalDialogController
         Listen(_reportButton, nameof(Button.Clicked), () => _manager.DialogsManager.Get<BugReportDialog>()?.CreateReport());
         Listen(_accountButton, nameof(Button.Clicked), () => _manager.DialogsManager.Get<SettingsAccountDialog>()?.Show());
         Listen(_privacyButton, nameof(Button.Clicked), () => _manager.ConsentManager.ConsentBehavior.ShowGDPRDialog());
-        // Awaits WebShopManager: the button for the player hub.
+        Listen(_moreInfoButton, nameof(Button.Clicked), () => _manager.WebShop?.OpenBrackmorHub());
     }
 
     protected override void OnShow()
@@ -96,6 +97,7 @@ public sealed class SettingsDialog : ModalDialogController
         _privacyButton.Owner.SetActive(_manager.ConsentManager.ConsentBehavior.IsConsentFormSupported);
         _accountButton.Owner.SetActive(_manager.Player is not null);
         _helpButton.Owner.SetActive(_manager.Player is not null);
+        _moreInfoButton.Owner.SetActive(_manager.WebShop is { HasHub: true });
         _guidButtonController.Init(_manager);
         _renameButton.Owner.SetActive(_manager.Player is not null);
         ShowLanguage();

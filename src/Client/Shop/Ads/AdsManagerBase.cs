@@ -10,13 +10,25 @@ public abstract class AdsManagerBase(GameManager manager, World world) : IAdsMan
 {
     private const string NotAvailable = "offer_not_available";
 
+    public event Action? OnStartShow;
+
     public event Action<AdShowResult>? OnCompleteShow;
+
+    protected GameManager Manager => manager;
 
     private AdsModeDescription Mode => world.References.AdsSystem.GetAdsMode(world.UserPersonalConfig.AdsMode);
 
     public abstract bool CheckEnable(string placementId);
 
     public virtual bool ShowOnlyVideoOffers() => false;
+
+    public virtual void OnPause(bool isPause)
+    {
+    }
+
+    public virtual void Dispose()
+    {
+    }
 
     public void ShowAdOrOffer(string actionId, string placementId, ShopV2AnalyticsContext? analyticsContext, Action? onSuccess, bool serverValidate)
     {
@@ -50,6 +62,20 @@ public abstract class AdsManagerBase(GameManager manager, World world) : IAdsMan
     protected abstract void ShowAdInternal(string placementId, Action<AdShowResult> onResult);
 
     protected abstract void OnShowInterstitial(string placementId, Action<AdShowResult> onResult);
+
+    protected void RaiseOnStartShowEvent() => OnStartShow?.Invoke();
+
+    /// <summary>The advert has a sound of its own.</summary>
+    protected void MuteSounds(bool isMute)
+    {
+        manager.SoundManager.UpdateMutedState();
+        if (!isMute)
+            return;
+        manager.SoundManager.SetSoundMute(true);
+        manager.SoundManager.SetMusicMute(true);
+    }
+
+    protected void Log(string text) => manager.LogInfo("[Ads] " + text);
 
     private void ShowServiceVideoAd(Show show)
     {

@@ -6,6 +6,10 @@ namespace Murvel.Client.Shop;
 /// <summary>Connects the models to adverts and to the server's offers.</summary>
 public sealed class GameAdsProvider(GameManager manager) : AdsProvider
 {
+    public override bool HasVideos => manager.Settings.Outside.HasAds;
+
+    public override bool HasOfferwall => manager.Settings.Outside.Offerwall is not null;
+
     public override bool CheckEnable(string placementId) => manager.AdsManager.CheckEnable(placementId);
 
     public override void RequestShopV2Offer(string packId, string serverShopOfferId) =>

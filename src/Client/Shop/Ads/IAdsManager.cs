@@ -5,6 +5,9 @@ namespace Murvel.Client.Shop;
 /// <summary>Shows adverts for rewards, or what stands in for them.</summary>
 public interface IAdsManager
 {
+    /// <summary>A network's advert comes onto the screen.</summary>
+    event Action? OnStartShow;
+
     /// <summary>Raised at the end of every show, whether it earned the reward or not.</summary>
     event Action<AdShowResult>? OnCompleteShow;
 
@@ -17,4 +20,13 @@ public interface IAdsManager
     void ShowAdOrOffer(string actionId, string placementId, ShopV2AnalyticsContext? analyticsContext, Action? onSuccess, bool serverValidate);
 
     void ShowInterstitial(string placementId, Action<AdShowResult>? onResult);
+
+    void OnPause(bool isPause)
+    {
+    }
+
+    /// <summary>The game ends, or another one begins.</summary>
+    void Dispose()
+    {
+    }
 }

@@ -7,6 +7,12 @@ namespace Murvel.Client.Shop;
 /// <summary>Refuses every show. It serves until the first tutorial is over.</summary>
 public sealed class UnavailableAdsManager(GameManager manager) : IAdsManager
 {
+    public event Action? OnStartShow
+    {
+        add { }
+        remove { }
+    }
+
     public event Action<AdShowResult>? OnCompleteShow
     {
         add { }

@@ -1,7 +1,9 @@
 using Murvel.Client.Core;
+using Murvel.Client.Support;
 using Murvel.Model.Core;
 using Murvel.Model.Shop;
 using Murvel.Platform.Stages;
+using Murvel.Shared.Network;
 
 namespace Murvel.Client.Shop;
 
@@ -13,26 +15,42 @@ public sealed partial class PaymentsManager : ManagerBase, IBrkStoreListener
 {
     private GameManager _manager = null!;
     private BrkBaseStore? _primaryStore;
+    private BrkBaseStore? _altStore;
 
     public event Action? OnInitializedComplete;
 
-    public bool HasStore => _manager.Settings.Store is not null;
+    public bool HasStore => _primaryStore is not null;
+
+    /// <summary>Tells where the player pays, for as much as the device knows.</summary>
+    public BillingCountryDetector BillingCountry { get; private set; } = null!;
+
+    /// <summary>Players of some countries can't pay in the platform's store.</summary>
+    private bool EnabledXsolla =>
+        _manager is { Settings: { Platform: SocialPlatform.Android, ConfiguredSocialType: TypeSocial.GPGS }, UserPersonalConfig.Country: { } country }
+        && _manager.ServerConfig.XsollaStoreEnabled.Contains(country);
 
     /// <summary>Null between two games.</summary>
     private Player? Player => _manager.Player;
 
-    /// <summary>The store is started in the next frame, when the world exists.</summary>
+    /// <summary>The stores are started in the next frame, when the world exists.</summary>
     public void Init(GameManager manager)
     {
         _manager = manager;
-        manager.DispatchToMainThread(CreateStore);
+        BillingCountry ??= new BillingCountryDetector(manager);
+        BillingCountry.Prefetch();
+        CreateStores(manager.References!);
+        manager.DispatchToMainThread(() =>
+        {
+            Start(_primaryStore, isPrimary: true);
+            Start(_altStore, isPrimary: false);
+        });
     }
 
     /// <summary>The store stays for the next game.</summary>
     public void Dispose() => _awaitingState = null;
 
-    // Awaits AghanimStore: the alternative store, where the design data allows it.
-    public BrkBaseStore? GetStore(bool isPrimary = true) => isPrimary ? _primaryStore : null;
+    /// <param name="isPrimary">False for the hub's store, which some players have beside the build's own.</param>
+    public BrkBaseStore? GetStore(bool isPrimary = true) => isPrimary ? _primaryStore : _altStore;
 
     public BrkStoreProduct? GetProduct(string id, bool isPrimaryStore = true) => GetStore(isPrimaryStore)?.GetProduct(id);
 
@@ -81,20 +99,41 @@ public sealed partial class PaymentsManager : ManagerBase, IBrkStoreListener
         _manager.DeferredCall(1, () => store.Initialize(this, store.IsPrimaryStore));
     });
 
-    protected override void OnQuit() => _primaryStore?.FreeDomain();
-
-    private void CreateStore()
+    protected override void OnQuit()
     {
-        if (_manager is not { Player: not null, References: { } design, Settings.Store: { } shop })
+        _primaryStore?.FreeDomain();
+        _altStore?.FreeDomain();
+    }
+
+    /// <summary>They stay as long as the application.</summary>
+    private void CreateStores(References design)
+    {
+        var (transactions, subscriptions) = (design.GetShopV2Transactions(), design.GetShopV2Subscriptions());
+        Stage.Log.Info($"PaymentsManager: Init products count:{transactions.Count} store == null:{_primaryStore is null}");
+        _primaryStore ??= CreatePrimaryStore(transactions, subscriptions);
+        if (design.ShopV2BrackmorHub.IsMultistoreAvailable(_manager.Settings.ConfigurationPlatform, _manager.UserPersonalConfig?.Country))
+            _altStore ??= new PlatformStore(new AghanimShopImpl(_manager), transactions, subscriptions);
+    }
+
+    /// <returns>None if the build sells nothing for real money.</returns>
+    private BrkBaseStore? CreatePrimaryStore(IReadOnlyList<string> transactions, IReadOnlyList<string> subscriptions)
+    {
+        if (EnabledXsolla)
+            return new PlatformStore(new XsollaStoreImpl(_manager), transactions, subscriptions);
+        if (_manager.Settings is { Outside.StoreController: { } platform, ConfiguredSocialType: TypeSocial.GameCenter or TypeSocial.GPGS or TypeSocial.Macos })
+            return new IapStore(_manager, platform, transactions, subscriptions);
+        return TolvoStoreImplFactory.Create(_manager) is { } shop ? new PlatformStore(shop, transactions, subscriptions) : null;
+    }
+
+    private void Start(BrkBaseStore? store, bool isPrimary)
+    {
+        if (Player is null)
             return;
 
-        var transactions = design.GetShopV2Transactions();
-        Stage.Log.Info($"PaymentsManager: Init products count:{transactions.Count} store == null:{_primaryStore is null}");
-        _primaryStore ??= new PlatformStore(shop, transactions, design.GetShopV2Subscriptions());
-        if (_primaryStore.IsInitialized)
-            StartSelling(_primaryStore);
-        else if (_primaryStore.HasInitAttempts())
-            _primaryStore.Initialize(this, isPrimaryStore: true);
+        if (store is { IsInitialized: true })
+            StartSelling(store);
+        else if (store is not null && store.HasInitAttempts())
+            store.Initialize(this, isPrimary);
     }
 
     /// <summary>Once for each game.</summary>
@@ -107,9 +146,11 @@ public sealed partial class PaymentsManager : ManagerBase, IBrkStoreListener
         if (store.ShouldRestoreTransactionsAfterInit())
             RestoreTransactions(store, player.ShopV2Model);
 
-        _manager.SubscriptionManager.LoadStates(() => AcknowledgeSubscriptions(store, player));
+        if (store.IsPrimaryStore)
+            _manager.SubscriptionManager.LoadStates(() => AcknowledgeSubscriptions(store, player));
         player.ShopV2Model.ProcessPurchaseManagerInitialized();
-        OnInitializedComplete?.Invoke();
+        if (store.IsPrimaryStore)
+            OnInitializedComplete?.Invoke();
     }
 
     private void RestoreTransactions(BrkBaseStore store, ShopV2Model shop)

@@ -40,6 +40,8 @@ public sealed class ServerSubscriptionManager(ServerLine line)
     {
         IsStatesSync = false;
         States.Clear();
+        foreach (var id in line.Manager.References?.GetShopV2Subscriptions() ?? [])
+            line.Manager.PaymentsManager.GetStore()?.LogSubscription(id);
         line.Post(line.Urls.PaymentUrl, CommandType.subscriptions_get, null, (arrived, reply) =>
         {
             if (arrived && reply.IsAccepted())

@@ -14,7 +14,10 @@ public sealed partial class AnalyticsManager
     public void HeroLevelUp(int oldLevel, int newLevel)
     {
         for (var level = oldLevel + 1; level <= newLevel; level++)
+        {
             Send("af_level_achieved", ("level", level));
+            Adjust?.HeroLevelUp(level);
+        }
     }
 
     public void SendExpGained(int amount, bool isLevelUp, string? place, string? subPlace) =>
@@ -58,7 +61,13 @@ public sealed partial class AnalyticsManager
     public void SendBonusActivation(string moduleId, int tier, int activationCount) =>
         Send("bonus_activation", ("building", moduleId), ("building_level", tier), ("wave", activationCount));
 
-    public void SendHardTutorialFinish(bool isSkip) => Send("tutorial_complete_hard", ("amount", 1), ("status", isSkip ? "skip" : "complete"));
+    public void SendTutorialStart() => Adjust?.SendTutorialStart();
+
+    public void SendHardTutorialFinish(bool isSkip)
+    {
+        Send("tutorial_complete_hard", ("amount", 1), ("status", isSkip ? "skip" : "complete"));
+        Adjust?.SendHardTutorialFinish();
+    }
 
     public void SendSoftTutorialFinish() => Send("tutorial_complete_soft", ("amount", 1));
 

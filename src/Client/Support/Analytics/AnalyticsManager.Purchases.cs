@@ -37,6 +37,14 @@ public sealed partial class AnalyticsManager
 
         if (sendAfPurchase)
             SendAfPurchase(purchase, ("af_quantity", 1));
+        if (purchase.PurchasingProduct is { } product)
+        {
+            Adjust?.SendPurchaseAnalytics(product, purchase.OrderId);
+            Firebase?.SendPurchaseAnalytics(product);
+            if (new TransactionsCounter(_manager).GetTransactionsCountAtDeviceAccountLevel() == 1)
+                Firebase?.SendReorderPurchase(product);
+        }
+
         if (!IsPayer)
             SendPayingConversionEvent();
     }
@@ -46,9 +54,15 @@ public sealed partial class AnalyticsManager
         if (!_manager.ServerConfig.DisableAfSubscriptionAnalyticsEvents
             && status is SubscriptionHistoryStatus.Bought or SubscriptionHistoryStatus.Upgraded)
             SendAfPurchase(purchase, ("af_subscription_id", purchase.ProductId));
+        if (!_manager.ServerConfig.DisableFbSubscriptionAnalyticsEvents && purchase.PurchasingProduct is { } product)
+            Firebase?.SendSubscriptionAnalytics(product, status);
         if (!IsPayer)
             SendPayingConversionEvent();
     }
+
+    /// <summary>A network pays for an advert that was seen.</summary>
+    public void SendAdSuccessImpression(string adNetwork, string instanceName, string adUnit, double revenue) =>
+        Firebase?.SendIronsourceAdImpression(adNetwork, instanceName, adUnit, revenue);
 
     public void SendAdStart(string placementId)
     {

@@ -8,6 +8,7 @@ namespace Murvel.Client.Support;
 /// <content>The session, the device, and what the player does in windows.</content>
 public sealed partial class AnalyticsManager
 {
+    private const string UserStatusEvent = "af_user_status";
     private const int TimerDecimals = 3;
 
     public void SendAppLaunch() => Send("app_start");
@@ -20,7 +21,7 @@ public sealed partial class AnalyticsManager
         var consent = new Dictionary<string, string>();
         _manager.ConsentManager.ConsentBehavior.AddConsentDataToEvent(consent);
         Send(
-            "af_user_status", consent, ("hard", (int)player.Donut.Amount), ("source", string.IsNullOrEmpty(notificationId) ? "default" : "by_push"),
+            UserStatusEvent, consent, ("hard", (int)player.Donut.Amount), ("source", string.IsNullOrEmpty(notificationId) ? "default" : "by_push"),
             ("deep_link", string.IsNullOrEmpty(deepLinkUrl) ? null : JsonSerializer.Serialize(deepLinkUrl)), ("push_id", notificationId));
     }
 

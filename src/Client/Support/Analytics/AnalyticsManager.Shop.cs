@@ -13,7 +13,12 @@ public sealed partial class AnalyticsManager
 
     public void SendFreeVipTaken(string? source) => Send("vip_free_taken", ("source", source));
 
-    public void SendPayingConversionEvent() => Send("paying_conversion", ("amount", 1));
+    public void SendPayingConversionEvent()
+    {
+        Send("paying_conversion", ("amount", 1));
+        Adjust?.SendPayingConversionEvent();
+        Firebase?.SendPayingConversionEvent();
+    }
 
     public void SendPayingConversionHighEvent() => Send("paying_conversion_high");
 }

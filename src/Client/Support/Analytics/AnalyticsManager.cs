@@ -14,6 +14,8 @@ public sealed partial class AnalyticsManager : ManagerBase
     private readonly AnalyticsEventValuesPool _eventValuesPool = new();
     private GameManager _manager = null!;
     private IAttributionSdk? _sdk;
+    private FirebaseAnalytics? _firebase;
+    private AdjustAnalytics? _adjust;
 
     public AppsflyerAnalytics Channel { get; private set; } = null!;
 
@@ -32,10 +34,20 @@ public sealed partial class AnalyticsManager : ManagerBase
         (_manager, _sdk) = (manager, manager.Settings.Attribution);
         ClientToEtl = Owner.Add<ClientToEtlManager>();
         Channel = new AppsflyerAnalytics(manager, _sdk, ClientToEtl, _eventValuesPool);
-        // Awaits FirebaseAnalytics: in builds that have it, report the app's opening, purchases, subscriptions and adverts to it too.
-        // Awaits AdjustAnalytics: in builds that have it, report levels, the tutorial and purchases to it too.
+        _firebase = FirebaseAnalytics.Create(manager);
+        _adjust = AdjustAnalytics.Init(manager);
+        if (_firebase is not null)
+            Channel.EventSent += ReportOpening;
         manager.PerformanceTracker.CompleteMoment(moment, string.Empty, null);
     }
+
+    /// <summary>None in most builds, and for a player who wants no data used.</summary>
+    private FirebaseAnalytics? Firebase => HasConsent ? _firebase : null;
+
+    /// <inheritdoc cref="Firebase"/>
+    private AdjustAnalytics? Adjust => HasConsent ? _adjust : null;
+
+    private bool HasConsent => _manager.ConsentManager.ConsentBehavior.DataUsageConsent;
 
     public void StartAppsflyer() => Channel.StartSDK();
 
@@ -81,6 +93,12 @@ public sealed partial class AnalyticsManager : ManagerBase
     public void SetPlayerData(World world) => Channel.SetPlayerData(world);
 
     protected override void OnPause(bool paused) => Channel.Flush();
+
+    private void ReportOpening(string eventName, IReadOnlyDictionary<string, string> fields)
+    {
+        if (eventName == UserStatusEvent)
+            Firebase?.SendPlayerInfo(fields);
+    }
 
     private void Send(string eventName, params ReadOnlySpan<Field> fields) => Send(eventName, null, fields);
 

@@ -103,6 +103,8 @@ public sealed class GameAnalyticsProvider(AnalyticsManager analytics) : Analytic
     public override void SendBattlepassPremiumUnlocked(string battlepassId, string? source, string? subSource, string? variantId, int currentBpLevel) =>
         analytics.SendBattlepassPremiumUnlocked(battlepassId, source, subSource, variantId, currentBpLevel);
 
+    public override void SendTutorialStart() => analytics.SendTutorialStart();
+
     public override void SendTutorialSkip() => analytics.SendTutorialSkip();
 
     public override void SendHardTutorialFinish(bool isSkip) => analytics.SendHardTutorialFinish(isSkip);

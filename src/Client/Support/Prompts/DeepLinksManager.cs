@@ -12,6 +12,9 @@ public sealed partial class DeepLinksManager(Log log)
     /// <summary>None until one comes.</summary>
     public string? DeeplinkURL { get; private set; }
 
+    /// <summary>How many have come, for those who wait for one.</summary>
+    public int LinksCount { get; private set; }
+
     /// <summary>The game's own scheme, and no more signs than such a link needs.</summary>
     [GeneratedRegex(@"^murvel://[\w./?=&%+:;,~-]{0,500}$", RegexOptions.ECMAScript)]
     private static partial Regex LinkPattern { get; }
@@ -24,6 +27,7 @@ public sealed partial class DeepLinksManager(Log log)
         if (!IsLink(url))
             return;
         DeeplinkURL = url;
+        LinksCount++;
         log.Info("[DeepLinksManager] deeplink activated, url:" + url);
     }
 }

@@ -44,7 +44,11 @@ public sealed class ReviewManager(GameManager manager)
         player.DemandingSave.SetLogicSave();
     }
 
-    public void RedirectToReview() => StoreConfig.Of(manager.Stage).RedirectToReview();
+    public void RedirectToReview()
+    {
+        if (!CafeBazaarUtils.RedirectToReview(manager))
+            StoreConfig.Of(manager.Stage).RedirectToReview();
+    }
 
     private void ShowWindow()
     {

@@ -16,6 +16,8 @@ public sealed class AdsPerformanceModeDescription(RawNode node)
 
     public IReadOnlySet<TypeSocial> ActiveSocials { get; } = node.GetStringList("active_socials").Select(ParseSocial).ToHashSet();
 
+    public bool IsWeak(int osVersion, int memoryMegabytes) => osVersion < MinOsVersion || memoryMegabytes < MemorySize;
+
     private static TypeSocial ParseSocial(string name) => Enum.TryParse<TypeSocial>(name, ignoreCase: true, out var social)
         ? social
         : throw new ArgumentException($"incorrect social in ads performance description:{name}");

@@ -103,8 +103,8 @@ public sealed partial class ShopV2PackDescription(string id, RawNode node, Refer
     public bool IsPremiumRewardsOffer => Dialog == ShopV2DialogType.PremiumRewardsOffer;
     public bool IsRequestedFromServer => _useServerShopOffer || Slot.ManageType == ShopV2PackManageType.Personal;
 
-    /// <summary>False if it costs real money and nothing else, and there is no store to pay in.</summary>
-    public bool CanBePaid(World world) => !Payment.IsRealMoney || AltPayment is { IsRealMoney: false } || world.Providers.Payments.HasStore;
+    /// <summary>False if the build has none of the stores, networks and walls in which it could be paid.</summary>
+    public bool CanBePaid(World world) => Payment.IsAvailable(world) || AltPayment?.IsAvailable(world) == true;
 
     private static ShopV2PaymentDescription ReadPayment(string id, RawNode node, References references)
     {

@@ -1,3 +1,4 @@
+using Murvel.Model.Core;
 using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
 
@@ -10,4 +11,6 @@ public class ShopV2AdsPaymentDescription(RawNode node) : ShopV2PaymentDescriptio
     public string AdsPlacement { get; } = node.GetString("ads_placement");
     public override bool IsFreeOrAds => true;
     public override bool IsRealMoney => false;
+
+    public override bool IsAvailable(World world) => Type == "offerwall" ? world.Providers.Ads.HasOfferwall : world.Providers.Ads.HasVideos;
 }

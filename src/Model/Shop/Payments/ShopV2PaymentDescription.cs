@@ -16,4 +16,7 @@ public class ShopV2PaymentDescription(RawNode node) : TypedDescription("", node)
 
     /// <summary>It needs a store.</summary>
     public virtual bool IsRealMoney => true;
+
+    /// <summary>Whether the build has what it takes.</summary>
+    public virtual bool IsAvailable(World world) => !IsRealMoney || world.Providers.Payments.HasStore;
 }

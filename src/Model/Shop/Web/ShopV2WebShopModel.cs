@@ -20,7 +20,7 @@ public sealed class ShopV2WebShopModel(World world)
     {
         _items.Clear();
         _items.AddRange(state.GetNodeList("transactions").Select(node => new ShopV2WebShopItemModel(node, world)));
-        _items.RemoveAll(item => item.PackIds.Count == 0);
+        _items.RemoveAll(item => item.PackIds.Count == 0 || world.Player.Deliveries.Contains(item.TransactionId));
         if (_items.Count > 0)
             OnItemsReceived?.Invoke();
     }
@@ -38,6 +38,9 @@ public sealed class ShopV2WebShopModel(World world)
             _items.Remove(complete);
         return complete;
     }
+
+    /// <summary>There is nothing left to hand over.</summary>
+    public void Remove(ShopV2WebShopItemModel item) => _items.Remove(item);
 
     public bool TryGetItemByTransactionId(string transactionId, [NotNullWhen(true)] out ShopV2WebShopItemModel? item)
     {

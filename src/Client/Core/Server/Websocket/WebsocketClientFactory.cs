@@ -6,18 +6,19 @@ namespace Murvel.Client.Core;
 public static class WebsocketClientFactory
 {
     /// <summary>Times are in seconds.</summary>
+    /// <param name="page">The page's sockets, where the game runs in one.</param>
     public static IWebsocketClient Create(
         Stage stage,
+        WebglWsBridge? page,
         UshortBasedCommandRegistry commandsRegistry,
         string connectionString,
         float pingInterval,
         float responseTimeout,
-        int maxSendBufferSize) =>
-        new NativeWsWebsocketClient(
-            stage,
-            commandsRegistry,
-            connectionString,
-            TimeSpan.FromSeconds(pingInterval),
-            TimeSpan.FromSeconds(responseTimeout),
-            maxSendBufferSize);
+        int maxSendBufferSize)
+    {
+        var (ping, patience) = (TimeSpan.FromSeconds(pingInterval), TimeSpan.FromSeconds(responseTimeout));
+        return page is null
+            ? new NativeWsWebsocketClient(stage, commandsRegistry, connectionString, ping, patience, maxSendBufferSize)
+            : new WebglWsClient(stage, page, commandsRegistry, connectionString, ping, patience, maxSendBufferSize);
+    }
 }

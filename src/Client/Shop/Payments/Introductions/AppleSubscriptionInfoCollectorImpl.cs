@@ -10,7 +10,7 @@ namespace Murvel.Client.Shop;
 public sealed class AppleSubscriptionInfoCollectorImpl(IReadOnlyDictionary<string, string>? introductoryPrices)
     : PlatformSubscriptionInfoCollectorImpl
 {
-    public override bool IsSupported() => OperatingSystem.IsIOS() || OperatingSystem.IsMacOS();
+    public override bool IsSupported() => introductoryPrices is not null;
 
     public override void CollectOffers(IReadOnlyList<string> subscriptions)
     {

@@ -1,6 +1,5 @@
 namespace Murvel.Client.Shop;
 
-// Awaits BillingClientFactory: connect, query the product details and parse them.
 /// <summary>Answers once, on any thread, and with null if the billing service can't be reached.</summary>
 public delegate void ProductDetailsQuery(IReadOnlyList<string> productIds, Action<IReadOnlyList<ProductDetailsData>?> onAnswer);
 

@@ -5,7 +5,6 @@ public sealed class SubscriptionInfoCollector
 {
     private readonly PlatformSubscriptionInfoCollectorImpl _platform;
 
-    // Awaits IapStore: make one when the first purchases are in, and show its prices in place of the regular ones.
     public SubscriptionInfoCollector(PlatformSubscriptionInfoCollectorImpl platform)
     {
         _platform = platform;

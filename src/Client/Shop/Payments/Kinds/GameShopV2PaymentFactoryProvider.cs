@@ -10,7 +10,7 @@ public sealed class GameShopV2PaymentFactoryProvider(GameManager manager) : Shop
     public override ShopV2Payment? BuildPayment(ShopV2PaymentDescription description, ShopV2PackModel pack, World world) => description switch
     {
         { Type: "stored_transaction" } => new ShopV2StoredTransactionPayment(manager, pack, description, world),
-        { Type: "offerwall" } => new ShopV2OfferwallPayment(manager, pack, description, world),
+        ShopV2AdsPaymentDescription { Type: "offerwall" } own => new ShopV2OfferwallPayment(manager, pack, own, world),
         ShopV2TransactionPaymentDescription own => new ShopV2TransactionPayment(manager, pack, own, world),
         ShopV2SubscriptionPaymentDescription own => new ShopV2SubscriptionPayment(manager, pack, own, world),
         ShopV2WebShopPaymentDescription own => new ShopV2WebShopPayment(pack, own, world),

@@ -18,10 +18,14 @@ public sealed class ShopV2AdsPayment(GameManager manager, ShopV2PackModel pack, 
 }
 
 /// <summary>Pays by doing the tasks of an offerwall.</summary>
-public sealed class ShopV2OfferwallPayment(GameManager manager, ShopV2PackModel pack, ShopV2PaymentDescription description, World world)
-    : GamePayment(manager, pack, description, world)
+public sealed class ShopV2OfferwallPayment(GameManager manager, ShopV2PackModel pack, ShopV2AdsPaymentDescription own, World world)
+    : GamePayment(manager, pack, own, world)
 {
     public override string FormatPrice() => GetTranslation("brk_shop_ad_offerwall_button");
 
-    // Awaits OfferwallsManager: Pay shows the description's placement, and delivers on success.
+    public override void Pay(ShopV2AnalyticsContext analyticsContext, Action? onComplete)
+    {
+        base.Pay(analyticsContext, onComplete);
+        Manager.Offerwall.Show(own.AdsPlacement, Deliver);
+    }
 }

@@ -47,7 +47,7 @@ public abstract class BrkBaseStore
     public static void UpdatePurchaseRequest(StoreProductState request, BrkStoreProduct product)
     {
         request.PurchasingProduct = product;
-        request.OrderId = product.Purchase?.OrderId ?? string.Empty;
+        (request.OrderId, request.TransactionId) = (product.Purchase?.OrderId ?? string.Empty, product.Purchase?.TransactionId ?? string.Empty);
         if (product is { HasReceipt: true, Purchase: { } purchase })
             request.Payload = purchase.Payload;
     }
@@ -83,6 +83,11 @@ public abstract class BrkBaseStore
     public virtual void ForceRestoreTransactions(Action onComplete) => onComplete();
 
     public virtual BrkSubscriptionInfo GetSubscriptionInfo(BrkStoreProduct product) => default;
+
+    /// <summary>Notes what is known of a subscription, for support.</summary>
+    public virtual void LogSubscription(string id)
+    {
+    }
 
     /// <summary>Lets go of the outside store when the application ends.</summary>
     public virtual void FreeDomain()

@@ -47,7 +47,8 @@ public sealed class PlatformStore(IBrkPurchasingStoreImpl shop, IReadOnlyList<st
 
     public override void FinishPurchase(StoreProductState request)
     {
-        GetProduct(request.ProductId)?.Purchase = null;
+        if (GetProduct(request.ProductId) is { Purchase: { } purchase } product && purchase.OrderId == request.OrderId)
+            product.Purchase = null; // Another order of the product may be open.
         shop.FinishPurchase(request.ProductId, request.OrderId);
     }
 

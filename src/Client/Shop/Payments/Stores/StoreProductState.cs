@@ -19,6 +19,9 @@ public sealed class StoreProductState(BrkBaseStore store, string productId, Acti
 
     public string OrderId { get; internal set; } = string.Empty;
 
+    /// <summary>The store's own name of the purchase. A product may have two that aren't finished.</summary>
+    public string TransactionId { get; internal set; } = string.Empty;
+
     public string Payload { get; internal set; } = string.Empty;
 
     /// <summary>The subscription that this one replaces.</summary>

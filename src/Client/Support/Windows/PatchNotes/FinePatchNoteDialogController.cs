@@ -20,6 +20,7 @@ public sealed class FinePatchNoteDialogController : ModalDialogController
     [Authored] private Image _titleIcon;
     [Authored] private RemoteImageController _image;
     [Authored] private Text _text;
+    [Authored] private Button _moreInfoButton;
     [Authored] private Text _nextButtonLabel;
     [Authored] private SceneObject _itemsParent;
     [Authored] private CellItemView _itemPrefab;
@@ -39,11 +40,13 @@ public sealed class FinePatchNoteDialogController : ModalDialogController
         OnConfirmButtonClick();
     }
 
-    protected override void OnInit() => _image.Init(_manager);
-
-    protected override void OnShow()
+    protected override void OnInit()
     {
+        _image.Init(_manager);
+        Listen(_moreInfoButton, nameof(Button.Clicked), () => _manager.WebShop?.OpenBrackmorHub("/updates"));
     }
+
+    protected override void OnShow() => _moreInfoButton.Owner.SetActive(_manager.WebShop is { HasHub: true });
 
     protected override void OnHide()
     {

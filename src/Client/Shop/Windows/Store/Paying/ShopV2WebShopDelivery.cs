@@ -10,6 +10,9 @@ namespace Murvel.Client.Shop;
 /// <summary>Hands over what the player bought in the web shop, a pack at a time, whenever no window is open.</summary>
 public sealed class ShopV2WebShopDelivery : IBattlePart
 {
+    /// <summary>Seconds after which the server is asked again to complete an order.</summary>
+    private const int CompletionTime = 10;
+
     private readonly GameManager _manager;
     private readonly ShopV2WebShopModel _webShop;
     private Routine? _delivery;
@@ -18,8 +21,8 @@ public sealed class ShopV2WebShopDelivery : IBattlePart
     {
         (_manager, _webShop) = (manager, manager.RunningPlayer.ShopV2Model.WebShop);
         _webShop.OnItemsReceived += TryStartProcessing;
-
-        // Awaits WebShopManager: TryRequestState, with force.
+        manager.OnApplicationFocus += HandleOnApplicationFocus;
+        manager.WebShop?.TryRequestState(force: true);
     }
 
     public bool EndsBeforeCharacters => true;
@@ -29,8 +32,11 @@ public sealed class ShopV2WebShopDelivery : IBattlePart
     public void Dispose()
     {
         _delivery?.Stop();
+        _manager.OnApplicationFocus -= HandleOnApplicationFocus;
         _webShop.OnItemsReceived -= TryStartProcessing;
     }
+
+    private void HandleOnApplicationFocus() => _manager.WebShop?.TryRequestState(force: false);
 
     private void TryStartProcessing()
     {
@@ -41,14 +47,21 @@ public sealed class ShopV2WebShopDelivery : IBattlePart
     private IEnumerator Deliver()
     {
         yield return WaitForWindows();
-        while (_webShop.ItemsCount > 0)
+        for (var waited = 0; _webShop.ItemsCount > 0; waited++)
         {
-            // Awaits WebShopManager: without a complete item, RequestCompleteTransaction.
-            while (!_webShop.HasCompleteItems())
+            if (_webShop.PopCompleteItem() is not { } item)
+            {
+                if (waited % CompletionTime == 0)
+                    _manager.WebShop?.RequestCompleteTransaction();
                 yield return Wait.Seconds(1);
+                continue;
+            }
 
-            // The server has marked it used, so all of it is handed over before the scene has a chance to end.
-            var item = _webShop.PopCompleteItem()!;
+            // All of it is handed over before the scene has a chance to end, and saved with its receipt.
+            waited = -1;
+            if (!_manager.RunningPlayer.Deliveries.TryAdd(item.TransactionId))
+                continue;
+
             var results = item.PackIds.Select(id => DeliverWebShopPack(id, item.TransactionId)).OfType<Action>().ToList();
             foreach (var showResult in results)
             {

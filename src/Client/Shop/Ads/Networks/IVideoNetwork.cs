@@ -1,0 +1,19 @@
+using Murvel.Model.Shop;
+
+namespace Murvel.Client.Shop;
+
+/// <summary>A small ad network for weak devices, which loads an advert only when it is wanted. It may answer on any thread.</summary>
+public interface IVideoNetwork
+{
+    bool IsInitialized { get; }
+
+    bool IsSupported { get; }
+
+    /// <param name="onEnd">Gets none if it has started, else the error.</param>
+    void Initialize(string appKey, bool testMode, Action<string?> onEnd);
+
+    /// <param name="onEnd">Gets none if the advert can be shown, else the error.</param>
+    void Load(string placement, Action<string?> onEnd);
+
+    void Show(string placement, Action<AdShowResultType> onEnd);
+}

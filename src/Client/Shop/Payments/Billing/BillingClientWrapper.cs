@@ -1,0 +1,33 @@
+using Murvel.Client.Core;
+
+namespace Murvel.Client.Shop;
+
+/// <summary>Gives every question to the billing service an answer, on the main thread: a store can't start without one.</summary>
+public sealed class BillingClientWrapper(GameManager manager, IBillingClient client)
+{
+    /// <summary>Seconds.</summary>
+    private const float AnswerTime = 10;
+
+    /// <param name="onConnected">Is told whether the service can be used.</param>
+    public void StartConnection(Action<bool> onConnected)
+    {
+        const int silent = -1;
+        client.StartConnection(manager.TakeAnswer<int>(code => onConnected(code == 0), silent, AnswerTime));
+    }
+
+    public void QueryProductDetails(IReadOnlyList<string> productIds, Action<IReadOnlyList<ProductDetailsData>?> onResult) => StartConnection(isConnected =>
+    {
+        if (isConnected)
+            client.QueryProductDetails(productIds, manager.TakeAnswer<IEnumerable<ProductDetailsData>?>(End, silence: null, AnswerTime));
+        else
+            End(null);
+
+        void End(IEnumerable<ProductDetailsData>? details)
+        {
+            if (details is null)
+                BrkStoreLogger.LogTelemetry("ProductDetailsListener: productDetailsList is null");
+            onResult(ProductDetailsParser.ParseProductDetailsList(details ?? []));
+            client.EndConnection();
+        }
+    });
+}

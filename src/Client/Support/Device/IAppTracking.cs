@@ -1,0 +1,20 @@
+namespace Murvel.Client.Support;
+
+/// <summary>A platform on which the player decides whether they may be followed through all applications. It may answer on any thread.</summary>
+public interface IAppTracking
+{
+    /// <summary>Such as "14.5".</summary>
+    string OsVersion { get; }
+
+    AttTrackingResult GetAppTrackingStatus();
+
+    void RequestAppTracking(Action<AttTrackingResult> onResult);
+}
+
+public enum AttTrackingResult
+{
+    NotDetermined,
+    Restricted,
+    Denied,
+    Authorized,
+}

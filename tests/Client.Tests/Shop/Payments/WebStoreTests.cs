@@ -1,0 +1,134 @@
+using Murvel.Client.Shop;
+using Murvel.Client.Support;
+using Murvel.Client.Tests.Core;
+using Murvel.Model.Shop;
+using Murvel.Server;
+using Murvel.Server.Shop;
+using Murvel.Shared.Network;
+
+namespace Murvel.Client.Tests.Shop;
+
+/// <summary>Purchases on pages in the browser, and packs that were bought on the game's web site.</summary>
+public sealed class WebStoreTests : ServedGameTest
+{
+    private const string Ware = "mur_resourse_secondary_plank_3";
+
+    private const string Design = $$"""
+        {
+          "shop_v2_baskets": { "planks": { "items": [{ "type": "stack", "stack_id": "{{Ware}}", "stack_amount": 7 }] } },
+          "shop_v2_tabs": { "test": {} },
+          "shop_v2_slots": { "for_money": { "tab_id": "test" } },
+          "shop_v2_packs": {
+            "for_money": { "slot_id": "for_money", "basket_ids": ["planks"], "payment": { "type": "transaction", "transaction_id": "small" } }
+          }
+        }
+        """;
+
+    private readonly TestWebStore _page = new() { Products = { ["small"] = 1.99m, ["unknown"] = 5 } };
+
+    public static TheoryData<TypeSocial, SocialPlatform, string, bool> Cases => new()
+    {
+        { TypeSocial.Aghanim, SocialPlatform.Other, "", true },
+        { TypeSocial.Aghanim, SocialPlatform.Other, "", false },
+        { TypeSocial.RuStore, SocialPlatform.IPhone, "", true },
+        { TypeSocial.RuStore, SocialPlatform.IPhone, "", false },
+        { TypeSocial.RuStore, SocialPlatform.IPhone, "murvel://rustore-fail", true },
+        { TypeSocial.RuStore, SocialPlatform.IPhone, "murvel://rustore-cancel", false },
+    };
+
+    /// <summary>A link back is no proof of anything, since any page can send one.</summary>
+    [Theory, MemberData(nameof(Cases))]
+    public void OnlyTheServerSaysWhetherAPageWasPaid(TypeSocial store, SocialPlatform device, string link, bool isPaid)
+    {
+        using var game = OpenShop(store, device);
+        Assert.Equal("1.99 USD", game.Game.PaymentsManager.GetItemLocalizedPrice("small"));
+        var results = new List<BuyItemResult>();
+        game.Game.PaymentsManager.BuyItem("small", null, results.Add);
+        game.Until(() => _page.LastOrder is not null);
+        if (isPaid)
+            _page.Pay(_page.LastOrder!);
+        var frames = 0;
+        game.Until(() => ++frames > 100); // The page is open by now.
+        game.Game.DeepLinks.OnDeepLinkActivated(link);
+
+        game.Until(() => results.Count > 0);
+        Assert.Equal((isPaid, link.EndsWith("cancel")), (results[0].Success, results[0].ErrorIsUserCanceled));
+        if (isPaid)
+            game.Until(() => Delivered(game) == 7);
+    }
+
+    [Fact]
+    public void WhatIsPaidAfterTheGameWasClosedArrivesAtTheNextStart()
+    {
+        using (var game = OpenShop(TypeSocial.Aghanim, SocialPlatform.Other))
+        {
+            game.Game.PaymentsManager.BuyItem("small", null, _ => { });
+            game.Until(() => _page.LastOrder is not null);
+        }
+
+        _page.Pay(_page.LastOrder!);
+        for (var start = 0; start < 2; start++)
+        {
+            using var game = OpenShop(TypeSocial.Aghanim, SocialPlatform.Other);
+            game.Until(() => Delivered(game) > 0);
+            Save(game);
+            Assert.Equal(7, Delivered(game));
+        }
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("get_aghanim_web_shop_transactions")]
+    [InlineData("use_aghanim_web_shop_transactions")]
+    public void APackOfTheWebSiteArrivesOnceWhateverIsLost(string? lostCommand)
+    {
+        using (var game = OpenShop(TypeSocial.GPGS, SocialPlatform.Other))
+        {
+            Assert.True(Server.Economy.RunAsync(game.Game.PlayerUid, player => player.WebShop.Add("order", ["for_money", "for_money"])).Result);
+            var isLost = false;
+            game.Road.Troubles = command => command == lostCommand && !isLost && (isLost = true) ? new Trouble(TroubleKind.LostReply) : null;
+            game.Game.WebShop!.TryRequestState(force: true);
+            for (var i = 0; Delivered(game) == 0 && i < 5; i++)
+            {
+                var frames = 0;
+                game.Until(() => ++frames > 400 || Delivered(game) > 0);
+                game.Game.WebShop!.TryRequestState(force: true);
+            }
+
+            Assert.Equal(14, Delivered(game));
+        }
+
+        for (var start = 0; start < 2; start++)
+        {
+            using var game = OpenShop(TypeSocial.GPGS, SocialPlatform.Other);
+            game.Until(() => Delivered(game) > 0);
+            Save(game);
+            game.Game.WebShop!.TryRequestState(force: true);
+            var frames = 0;
+            game.Until(() => ++frames > 100);
+            Assert.Equal(14, Delivered(game));
+        }
+    }
+
+    protected override GameServerOptions Configure(GameServerOptions options) => options with
+    {
+        Design = TestContent.Load(Design),
+        WebStores = new Dictionary<string, IWebStore> { [WebStores.Aghanim] = _page, [WebStores.RuStore] = _page },
+    };
+
+    private static int Delivered(StartedGame game) => game.Game.Player!.ShopInbox.GetStackItems(Ware).Sum(item => item.Count);
+
+    private static void Save(StartedGame game)
+    {
+        var isSaved = false;
+        game.Game.CryptoManager.WaitSaveComplete(() => isSaved = true);
+        game.Until(() => isSaved);
+    }
+
+    private StartedGame OpenShop(TypeSocial store, SocialPlatform device)
+    {
+        var game = Play(settings => settings with { ConfiguredSocialType = store, Platform = device, Design = TestContent.Load(Design) });
+        game.Game.Player!.ShopV2Model.PopulatePacks();
+        return game.Until(() => store == TypeSocial.GPGS || game.Game.PaymentsManager.GetStore() is { IsInitialized: true });
+    }
+}
