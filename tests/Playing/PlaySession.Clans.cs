@@ -20,10 +20,9 @@ public sealed partial class PlaySession
     public ClanBuildingModel ClanBuilding(string kind) =>
         ClanGrounds!.Buildings.Get<ClanBuildingModel>().First(building => building.Description.SubType == kind);
 
-    /// <summary>The way home or a skipped hour ends the connection, and the window says so if it asks for anything meanwhile.</summary>
-    public PlaySession OpenClans() =>
-        UntilDone(() => Game.ClanManager.IsAuthenticated)
-            .Open(new ClanDialogContext()).UntilDone(() => All<ClanTabsController>().Count > 0).Pass(0.5);
+    /// <summary>The window connects anew when a skipped hour has ended the connection.</summary>
+    public PlaySession OpenClans() => Open(new ClanDialogContext())
+        .UntilDone(() => All<ClanTabsController>().Count > 0 && Game.ClanManager.IsAuthenticated).Pass(0.5);
 
     /// <summary>Waits until the server has answered.</summary>
     public PlaySession Ask(Action<Action> request)
