@@ -31,8 +31,8 @@ public sealed class MultiplayerManager : BattleBehaviour
     {
         (_vmManager, _locationId) = (vmManager, locationId);
         _client = WebsocketClientFactory.Create(
-            battle.Stage, battle.Manager.PageSockets, new MultiplayerCommandsRegistry(), address, Description.PingInterval, Description.ResponseTimeout,
-            Description.SendBufferSize);
+            battle.Stage, new MultiplayerCommandsRegistry(), address, Description.PingInterval, Description.ResponseTimeout,
+            Description.SendBufferSize, battle.Manager.PageSockets);
         _client.OnConnectHandler += OnClientConnect;
         _client.OnDisconnect += OnClientDisconnect;
         ShowOthers();

@@ -9,12 +9,12 @@ public static class WebsocketClientFactory
     /// <param name="page">The page's sockets, where the game runs in one.</param>
     public static IWebsocketClient Create(
         Stage stage,
-        WebglWsBridge? page,
         UshortBasedCommandRegistry commandsRegistry,
         string connectionString,
         float pingInterval,
         float responseTimeout,
-        int maxSendBufferSize)
+        int maxSendBufferSize,
+        WebglWsBridge? page = null)
     {
         var (ping, patience) = (TimeSpan.FromSeconds(pingInterval), TimeSpan.FromSeconds(responseTimeout));
         return page is null

@@ -108,8 +108,13 @@ public sealed class FacebookDeviceLoginManager(GameManager manager)
     }
 
     /// <param name="onReply">Gets an empty reply after any failure.</param>
-    private void Send(string path, Dictionary<string, string?> fields, Action<RawNode> onReply) =>
-        manager.RequestManager.PostToOthers(Settings.Url + path, fields, onReply);
+    private void Send(string path, Dictionary<string, string?> fields, Action<RawNode> onReply)
+    {
+        if (Settings.Url.Length > 0)
+            manager.RequestManager.PostToOthers(Settings.Url + path, fields, onReply);
+        else
+            onReply([]);
+    }
 
     /// <summary>A code that the player may type until a time of the server's clock.</summary>
     /// <param name="Code">The same for the network's ears only.</param>
