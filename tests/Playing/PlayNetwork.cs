@@ -11,6 +11,13 @@ public sealed class PlayNetwork() : DelegatingHandler(new SocketsHttpHandler())
     /// <summary>Is given each request's address and body. The server carries out those that it chooses, but their replies are lost.</summary>
     public Func<string, bool>? LosesReply { get; set; }
 
+    /// <summary>Services of others, by host: each gets the path and the form, and answers with a JSON text.</summary>
+    public Dictionary<string, Func<string, string, string>> Others { get; } = new()
+    {
+        ["login.example"] = (_, _) =>
+            """{ "code": "1", "user_code": "ODO-4711", "verification_uri": "https://login.example/device", "expires_in": 600, "interval": 5 }""",
+    };
+
     internal bool IsBusy => Volatile.Read(ref _underWay) > 0;
 
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
@@ -21,6 +28,12 @@ public sealed class PlayNetwork() : DelegatingHandler(new SocketsHttpHandler())
         Interlocked.Increment(ref _underWay);
         try
         {
+            if (Others.TryGetValue(request.RequestUri!.Host, out var other))
+            {
+                var form = request.Content is { } content ? await content.ReadAsStringAsync(cancellationToken) : "";
+                return new HttpResponseMessage { Content = new StringContent(other(request.RequestUri.AbsolutePath, form)) };
+            }
+
             var isLost = LosesReply is { } loses
                 && loses($"{request.RequestUri} {(request.Content is { } body ? await body.ReadAsStringAsync(cancellationToken) : "")}");
             var response = await base.SendAsync(request, cancellationToken);

@@ -104,7 +104,7 @@ public sealed partial class PlaySession : IDisposable
     /// <summary>Errors that contain the text are allowed from now on.</summary>
     public void ExpectError(string text) => _expectedErrors.Enqueue(text);
 
-    private GameServer Server => _options.Beside?.Server ?? _server!;
+    public GameServer Server => _options.Beside?.Server ?? _server!;
 
     private bool IsWaitingForServer => Network.IsBusy || Game.RequestManager is { IsWaiting: true };
 
@@ -262,7 +262,7 @@ public sealed partial class PlaySession : IDisposable
         (Network, HasQuit) = (new PlayNetwork(), false);
         var settings = new GameSettings
         {
-            Servers = MasterServerConfig.ForServer(Server.Address),
+            Servers = MasterServerConfig.ForServer(Server.Address) with { DeviceLogin = new("https://login.example/", "game", "token") },
             ContentFolder = TestContent.Folder,
             Language = _options.Language,
             Network = Network,

@@ -35,6 +35,13 @@ internal static class SupportVisits
         play.Get<SettingsAccountDialog>().Show();
     }
 
+    [Visit("facebook_device_auth")]
+    private static void DeviceLogin(PlaySession play)
+    {
+        new FacebookDeviceSocialService(play.Game).Login(_ => { });
+        play.UntilDone(() => play.Game.DeviceLogin.UserCode is not null);
+    }
+
     [Visit("settings_account_warning_dialog")]
     private static void Unlink(PlaySession play) => play.Get<SettingsAccountWarningDialog>().Show("social_account_telegram", null);
 
