@@ -103,6 +103,53 @@ public sealed class MockClanTests : IDisposable
         Assert.Equal(2, later.Data.Buildings["m"].Ingredients[item]);
     }
 
+    [Fact]
+    public void RaidsLieInAFileAndFollowTheRulesOfTheServer()
+    {
+        var (clans, told) = (Start(""), new List<string>());
+        Call(done => clans.Auth(done, null));
+        using var grounds = new MockClanBuilderClient(_play.Game, clans, _folder);
+        using var client = new MockClanPvPClient(_play.Game, clans, () => grounds.Data, _folder, new Random(1));
+        client.OnAssaultStarted += _ => told.Add("started");
+        client.OnAssaultStartResponse += answer => told.Add($"answered {answer!.Success} {answer.AssaultsLimitInfo!.DailyAssaultsCount}");
+        client.OnAssaultChanged += raid => told.Add($"changed {raid.Location!.Attackers!.Count()}");
+        client.OnAssaultEnterResponse += (_, success) => told.Add($"entered {success}");
+        client.OnAssaultChangesResponse += (success, _) => told.Add($"reported {success}");
+
+        client.StartAssault();
+        Expect("started", "answered True 1", "changed 0");
+        var raid = client.Data.ActiveAssaults[0];
+        client.EnterAssault(raid.Id!);
+        client.EnterAssault(raid.Id!);
+        Expect("entered True", "entered False");
+        client.ApplyChange(new() { AssaultId = raid.Id, Attacker = new() { MemberUid = "me" } });
+        client.ApplyChange(new() { AssaultId = "gone" });
+        Expect("reported True", "changed 1");
+
+        // The map has two places for raids.
+        client.StartAssault();
+        Expect("started", "answered True 2", "changed 0");
+        client.StartAssault();
+        Expect("answered False 2");
+
+        var copy = Path.Combine(_folder, "copy.json");
+        client.TrySaveDataToExteralFile(copy);
+        client.CheatFinishAssault(raid.Id!);
+        client.TryLoadDataFromExteralFile(copy);
+        Assert.Equal((2, 1), (client.Data.ActiveAssaults.Count, client.Data.ActiveAssaults[0].Location!.Attackers.Count));
+        Assert.NotEqual(raid.Id, client.Data.ActiveAssaults[0].Id);
+        _play.ExpectError("nowhere.json");
+        client.TryLoadDataFromExteralFile(Path.Combine(_folder, "nowhere.json"));
+        Assert.Equal(2, client.Data.ActiveAssaults.Count);
+
+        void Expect(params string[] answers)
+        {
+            _play.UntilDone(() => told.Count >= answers.Length);
+            Assert.Equal(answers, told);
+            told.Clear();
+        }
+    }
+
     private static void Unexpected() => Assert.Fail("answered");
 
     private MockClanManager Start(string settings)

@@ -54,13 +54,16 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
         }
 
         var names = Design.OwnCopyNames;
-        var isStarted = Data.MatchmakingState != ClanPvPMatchmakingState.DailyLimitReached
-            && CheatStartAssault(isRevenge: false, names.Count > 0 ? names[_random.Next(names.Count)] : "");
+        var started = Data.MatchmakingState == ClanPvPMatchmakingState.DailyLimitReached
+            ? null
+            : TryStart(isRevenge: false, names.Count > 0 ? names[_random.Next(names.Count)] : "");
         var answer = new StartAssaultResponse
         {
-            Success = isStarted, PvPMatchmakingState = Data.MatchmakingState, AssaultsLimitInfo = Data.AssaultsLimitInfo.ToData(),
+            Success = started is not null, PvPMatchmakingState = Data.MatchmakingState, AssaultsLimitInfo = Data.AssaultsLimitInfo.ToData(),
         };
         Later(Soon, () => RaiseAssaultStartResponse(answer));
+        if (started is not null)
+            Announce(started, NewAssaultDelay);
     }
 
     public void EnterAssault(string assaultId)
@@ -102,25 +105,10 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
         Announce(assault, ChangeDelay);
     }
 
-    /// <returns>False if the map has no place for it.</returns>
-    public bool CheatStartAssault(bool isRevenge, string clanName)
+    public void CheatStartAssault(bool isRevenge, string clanName)
     {
-        if (Rules.FindFreeSlot(Data.ActiveAssaults, isRevenge) is not { } slot
-            || _mockAssaultMaker.MakeAssault(isRevenge, slot, clanName) is not { } assault)
-            return false;
-
-        Data.AssaultsLimitInfo.DailyAssaultsCount++;
-        Data.ActiveAssaults.Add(assault);
-        Save();
-        var message = new AssaultStarted
-        {
-            AssaultId = assault.Id,
-            IsMatchmakingDailyLimitReached = Data.MatchmakingState == ClanPvPMatchmakingState.DailyLimitReached,
-            AssaultsLimitInfo = Data.AssaultsLimitInfo.ToData(),
-        };
-        Later(Soon, () => RaiseAssaultStarted(message));
-        Announce(assault, NewAssaultDelay);
-        return true;
+        if (TryStart(isRevenge, clanName) is { } assault)
+            Announce(assault, NewAssaultDelay);
     }
 
     public void CheatFinishAssault(string assaultId)
@@ -161,6 +149,42 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
 
     public void CheatRefreshDailyAssaultsCounter() => Data.AssaultsLimitInfo.DailyAssaultsCount = 0;
 
+    /// <summary>Goes on with the raids of a file, as the player's own that begin now. One that can't be read changes nothing.</summary>
+    public void TryLoadDataFromExteralFile(string fileName)
+    {
+        if (TryRead(fileName) is not { } loaded)
+            return;
+
+        foreach (var assault in loaded.ActiveAssaults)
+            (assault.Id, assault.AssaultStartTs) = (MockAssaultMaker.NewId(), _manager.TsNow.Now);
+        loaded.ClanUid = PlayerId;
+        Data = loaded;
+        RequestState();
+        Save();
+    }
+
+    public void TrySaveDataToExteralFile(string fileName) => Write(fileName);
+
+    /// <summary>Null if the map has no place for it.</summary>
+    private MockAssaultData? TryStart(bool isRevenge, string clanName)
+    {
+        if (Rules.FindFreeSlot(Data.ActiveAssaults, isRevenge) is not { } slot
+            || _mockAssaultMaker.MakeAssault(isRevenge, slot, clanName) is not { } assault)
+            return null;
+
+        Data.AssaultsLimitInfo.DailyAssaultsCount++;
+        Data.ActiveAssaults.Add(assault);
+        Save();
+        var message = new AssaultStarted
+        {
+            AssaultId = assault.Id,
+            IsMatchmakingDailyLimitReached = Data.MatchmakingState == ClanPvPMatchmakingState.DailyLimitReached,
+            AssaultsLimitInfo = Data.AssaultsLimitInfo.ToData(),
+        };
+        Later(Soon, () => RaiseAssaultStarted(message));
+        return assault;
+    }
+
     private MockAssaultData? Find(string? id) => Data.ActiveAssaults.Find(assault => assault.Id == id);
 
     private void Later(float seconds, Action action) => _manager.DeferredCall(seconds, action);
@@ -188,15 +212,8 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
     /// <summary>A file that is damaged, or another player's, is replaced.</summary>
     private MockClanPvPData Load()
     {
-        try
-        {
-            if (File.Exists(_path) && new MockClanPvPData(JSONUtil.ReadJsonFileUnwrap(_path)) is var saved && saved.ClanUid == PlayerId)
-                return saved;
-        }
-        catch (Exception e)
-        {
-            _manager.Stage.Log.Exception(e);
-        }
+        if (File.Exists(_path) && TryRead(_path) is { } saved && saved.ClanUid == PlayerId)
+            return saved;
 
         Data = new MockClanPvPData { ClanUid = PlayerId };
         RequestState();
@@ -204,5 +221,20 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
         return Data;
     }
 
-    private void Save() => AtomicFile.Write(_path, JSONUtil.ToJsonText(Data.ToJson(), minify: false));
+    private MockClanPvPData? TryRead(string path)
+    {
+        try
+        {
+            return new MockClanPvPData(JSONUtil.ReadJsonFileUnwrap(path));
+        }
+        catch (Exception e)
+        {
+            _manager.Stage.Log.Exception(e);
+            return null;
+        }
+    }
+
+    private void Save() => Write(_path);
+
+    private void Write(string path) => AtomicFile.Write(path, JSONUtil.ToJsonText(Data.ToJson(), minify: false));
 }

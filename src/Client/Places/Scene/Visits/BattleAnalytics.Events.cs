@@ -60,7 +60,18 @@ public sealed partial class BattleAnalytics
             ("location_name", LevelId), ("is_event", 0), ("active_quest_id", JsonList(quests)), Field.Flag("is_quest", quests.Count > 0),
             ("weapons_start", WeaponsCount), ("heal_start", HealCount), ("sys_memory", DeviceFacts.MemoryMegabytes),
             Exact("absorbe", BattleSystemFormulas.CalculateDamageAbsorb(PlayerModel, World)), Field.Flag("has_telescope", HasBinoculars),
+            .. DescribeRaid(),
         ];
+    }
+
+    /// <summary>As which of the clan's attackers the player comes, and to whom.</summary>
+    private Field[] DescribeRaid()
+    {
+        if (Player.ClanPvP.GetAssaultData(Battle.Location.GlobalMapLocationId) is not { } raid)
+            return [];
+
+        var earlier = raid.AttackersCount > 0 ? raid.AttackersCount : raid.FinishAttackMemberUids.Count;
+        return [Field.Flag("round", raid.IsRevenge), ("wave", earlier + 1), ("enemy_alliance_id", raid.ClanInfo?.ClanUid)];
     }
 
     private void SendEnterAnalytics(bool isTeleportIn) => SendArea(
@@ -101,7 +112,6 @@ public sealed partial class BattleAnalytics
 
     private void SendArea(Field[] own)
     {
-        // Awaits ClanPvPManager: in an enemy's base, add "round", "wave" and "enemy_alliance_id" of the assault.
         var fields = Collect(
         [
             .. _start, .. own, ("level", Player.Level), Exact("in_game_time", Player.PlayingTimeTs),
