@@ -45,7 +45,8 @@ public sealed partial class GameCharacterController
     private void OnChangePosition(Vector3 from, Vector3 to, bool byModel)
     {
         CarryDragboxTo(to);
-        World.Player.Replay.AssaultRecorder?.WriteCharacterPosition(Model);
+        if (!IsCharacterInPetPool)
+            World.Player.Replay.AssaultRecorder?.WriteCharacterPosition(Model);
         UpdateWaterPressure(to.Y);
         if (!Model.CheckLivePoolDetached())
             PlaceOnGrid();

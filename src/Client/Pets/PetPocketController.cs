@@ -100,5 +100,6 @@ public sealed class PetPocketController : BattleBehaviour
         pet.Immortal.SetImmortalPetPocket(false);
         PlayerModel.Taming.AddDefender(pet, skipWisdomCost: true);
         view.Unpark();
+        Player.Replay.AssaultRecorder?.WriteCharacterSpawn(pet);
     }
 }

@@ -126,7 +126,8 @@ public sealed partial class BattleController
         try
         {
             view = Instantiate(character, isParked ? LivePoolRoot : WorldRoot);
-            Player.Replay.AssaultRecorder?.WriteCharacterSpawn(character);
+            if (!character.IsPet) // Pets come out of the pocket later, if at all.
+                Player.Replay.AssaultRecorder?.WriteCharacterSpawn(character);
             view.Init(Manager, this, character);
         }
         catch (Exception error)

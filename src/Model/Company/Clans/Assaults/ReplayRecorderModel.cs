@@ -57,15 +57,21 @@ public sealed class ReplayRecorderModel
         _clock = (start, _recorder.AcquireAndWrite<TimeReplayView>(start.InstanceId, view => view.TimeOffsetMs = 0));
     }
 
+    /// <summary>One that comes again, as a pet does out of the pocket, is the same.</summary>
     public void WriteCharacterSpawn(CharacterModel character)
     {
         WriteTime();
-        var id = _characters[character] = _recorder.AcquireNewAndWrite<CharacterReplayView>(view =>
-            (view.Name, view.Position, view.Rotation, view.IsDead) = (character.Name, character.Position, character.Rotation, character.IsDead)).InstanceId;
+        var view = _characters.TryGetValue(character, out var id)
+            ? _recorder.AcquireAndWrite<CharacterReplayView>(id, Describe)
+            : _recorder.AcquireNewAndWrite<CharacterReplayView>(Describe);
+        id = _characters[character] = view.InstanceId;
         if (IsWounded(character) is { } isWounded)
             WritePet(id, isWounded);
         if (character.IsPlayer)
             WriteEquipment(id, character);
+
+        void Describe(CharacterReplayView view) =>
+            (view.Name, view.Position, view.Rotation, view.IsDead) = (character.Name, character.Position, character.Rotation, character.IsDead);
     }
 
     public void WriteCharacterPosition(CharacterModel character) => RefreshPosition(character, WalkSensitivity);
