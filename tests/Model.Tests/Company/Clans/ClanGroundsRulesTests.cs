@@ -42,14 +42,14 @@ public sealed partial class ClanGroundsRulesTests
     [InlineData("a", "nonsense", 0, 0, 0, ResponseCode.AccessDenied)]
     public void BuildingsGoOnlyWhereTheyFit(string index, string id, int x, int z, byte rotation, ResponseCode expected)
     {
-        Assert.Equal(expected, Rules.Build(index, id, new BuilderGridPosition(x, z), rotation));
+        Assert.Equal(expected, Rules.Build(index, id, new BuilderGridPosition(x, z), rotation, 80));
         Assert.Equal(expected == ResponseCode.Ok ? 2 : 1, _grounds.Buildings.Count);
     }
 
     [Fact]
     public void ABuildingThatMovesIsNotInItsOwnWay()
     {
-        Assert.Equal(ResponseCode.Ok, Rules.Build(Mine, "clan_gold_mine_0", new BuilderGridPosition(0, 0), 0));
+        Assert.Equal(ResponseCode.Ok, Rules.Build(Mine, "clan_gold_mine_0", new BuilderGridPosition(0, 0), 0, 80));
         Assert.Equal(ResponseCode.Ok, Rules.Move(Mine, new BuilderGridPosition(1, 1), 0));
         Assert.Equal(ResponseCode.BuildingPositionError, Rules.Move(Mine, new BuilderGridPosition(23, 23), 0));
         Assert.Equal((1, 1), (_grounds.Buildings[Mine].X, _grounds.Buildings[Mine].Y));
@@ -153,7 +153,7 @@ public sealed partial class ClanGroundsRulesTests
         Raise(Hall, 2);
         foreach (var tower in (string[])["t1", "t2"])
         {
-            Assert.Equal(ResponseCode.Ok, Rules.Build(tower, "clan_watchtower_0", new BuilderGridPosition(tower == "t1" ? 0 : 4, 0), 0));
+            Assert.Equal(ResponseCode.Ok, Rules.Build(tower, "clan_watchtower_0", new BuilderGridPosition(tower == "t1" ? 0 : 4, 0), 0, 80));
             Raise(tower, 1);
         }
 
@@ -198,7 +198,7 @@ public sealed partial class ClanGroundsRulesTests
     {
         if (_grounds.Buildings[Hall].Id == "clan_hq_0")
             Raise(Hall, 1);
-        Assert.Equal(ResponseCode.Ok, Rules.Build(Mine, "clan_gold_mine_0", new BuilderGridPosition(10, 10), 0));
+        Assert.Equal(ResponseCode.Ok, Rules.Build(Mine, "clan_gold_mine_0", new BuilderGridPosition(10, 10), 0, 80));
         Raise(Mine, 1);
     }
 
