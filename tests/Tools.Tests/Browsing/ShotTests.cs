@@ -12,6 +12,8 @@ public sealed class ShotTests
     [InlineData("showcase/EffectStudio")]
     [InlineData("showcase/Elements")]
     [InlineData("showcase/Rendering")]
+    [InlineData("showcase/Gaits")]
+    [InlineData("showcase/Effects")]
     public void AScenesPictureShowsSomething(string scene)
     {
         var file = Path.Combine(Directory.CreateTempSubdirectory().FullName, "scene.png");
