@@ -3,6 +3,7 @@ using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Diagnostics;
+using Murvel.Tools.Panels;
 
 namespace Murvel.Tools.Browsing;
 
@@ -37,6 +38,11 @@ internal sealed class Browser
 
         using var window = new GameWindow(_stage, new WindowOptions { Title = _address });
         _viewer.Show(_address);
+        window.Step();
+
+        // Some scenes bring panels of their own.
+        if (_stage.Ui.Canvases.All(static canvas => canvas.Owner.Down<RuntimeCheatsHost>().Count == 0))
+            RuntimeCheatsHost.Create(_stage, [new ObjectsPanel(_stage)], open: null);
         while (!window.IsClosing)
         {
             if (_changed)

@@ -77,7 +77,7 @@ public sealed class DebugGUI : Component, IDebugPanel
         _reflectionSystem.Init();
         _lightSystem.QualityLevel = QualityType.High;
         SwitchWeatherEffect(null);
-        _host = RuntimeCheatsHost.Create(Stage, [this], this);
+        _host = RuntimeCheatsHost.Create(Stage, [this, new ObjectsPanel(Stage)], this);
     }
 
     protected override void OnUpdate() => _deltaTime.Tick(Stage.Time.RealDelta);

@@ -37,7 +37,7 @@ public sealed class FxTest : Component, IDebugPanel
         _fxManager.Init(null);
         var views = new AuthoredContent(Stage.Assets.Content.Folder!).ReadTables().GetNode("fx_views");
         _prefabs.AddRange(views.Keys.Select(id => (id, views.GetNode(id).GetString("prefab"))).OrderBy(static entry => entry.id, StringComparer.Ordinal));
-        _host = RuntimeCheatsHost.Create(Stage, [this], this);
+        _host = RuntimeCheatsHost.Create(Stage, [this, new ObjectsPanel(Stage)], this);
     }
 
     protected override void OnDestroy()

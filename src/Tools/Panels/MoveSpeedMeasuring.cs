@@ -75,7 +75,7 @@ public sealed class MoveSpeedMeasuring : Component, IDebugPanel
         _skeletons = _rootWithCharacters.Down<CharacterSkeletonContainer>();
         _skeletons.ForEach(static skeleton => skeleton.Owner.Parent!.SetActive(false));
         ActivateSkeletons();
-        _host = RuntimeCheatsHost.Create(Stage, [this], this);
+        _host = RuntimeCheatsHost.Create(Stage, [this, new ObjectsPanel(Stage)], this);
     }
 
     protected override void OnUpdate()

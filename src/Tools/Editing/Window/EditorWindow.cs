@@ -21,7 +21,7 @@ public sealed class EditorWindow : Component
     [Authored] private Text _status = null!;
     [Authored] private Text _label = null!;
 
-    private NodeTree _nodes = null!;
+    private readonly ObjectTree _nodes = new();
     private NodeFields _nodeFields = null!;
     private PanelGui _commandsGui = null!;
     private PanelGui _treeGui = null!;
@@ -44,7 +44,7 @@ public sealed class EditorWindow : Component
         var window = stage.Assets.Load<SceneObject>("editing/Window")!.Copy(canvas.Owner).Get<EditorWindow>()!;
         window.Editor = editor;
         window._label.Owner.SetActive(false);
-        (window._nodes, window._nodeFields) = (new NodeTree(editor), new NodeFields(window));
+        window._nodeFields = new NodeFields(window);
         window._commandsGui = new PanelGui(stage.Assets, window._commands);
         window._treeGui = new PanelGui(stage.Assets, window._tree.Content!.Owner);
         window._fieldsGui = new PanelGui(stage.Assets, window._fields.Content!.Owner);
@@ -79,7 +79,9 @@ public sealed class EditorWindow : Component
         Editor.Hand = Eye.Target;
         ReadKeys();
         DrawCommands();
-        var news = _nodes.Draw(_treeGui);
+        _nodes.Selected = Editor.Selected;
+        var news = _nodes.Draw(_treeGui, [Editor.Root.Owner]);
+        Editor.Selected = _nodes.Selected;
         _treeGui.End();
         if (news is not null)
         {
@@ -88,7 +90,7 @@ public sealed class EditorWindow : Component
         }
 
         if (_showsSettings)
-            _nodeFields.DrawComponent(_fieldsGui, EditorServices.Of(Stage).GizmosSettings);
+            _nodeFields.Fields.DrawComponent(_fieldsGui, EditorServices.Of(Stage).GizmosSettings);
         else
             _nodeFields.Draw(_fieldsGui);
         _fieldsGui.End();

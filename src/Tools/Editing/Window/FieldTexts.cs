@@ -33,6 +33,18 @@ internal static class FieldTexts
             : throw new FormatException(problems[0].ToString());
     }
 
+    public static Vector3 ReadVector(string text)
+    {
+        var numbers = text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
+        if (numbers.Length != 3 || !numbers.All(static number => float.TryParse(number, CultureInfo.InvariantCulture, out _)))
+            throw new FormatException($"'{text}' is not 3 numbers");
+        return new Vector3(Array.ConvertAll(numbers, static number => float.Parse(number, CultureInfo.InvariantCulture)));
+    }
+
+    /// <summary>Whether such a value can be shown as a text and be read again.</summary>
+    public static bool HasText(Type type) => type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(Vector2)
+        || type == typeof(Vector3) || type == typeof(Platform.Rendering.Color) || IsRecord(type);
+
     /// <summary>What a new entry of a list begins as.</summary>
     public static object Empty(Type type) =>
         type == typeof(string) ? "" : IsRecord(type) ? DescrValues.ReadRecord(type, []) : Activator.CreateInstance(type)!;
