@@ -3,6 +3,7 @@ using System.Reflection;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Shared.Serialization;
+using Murvel.Tools.Helpers;
 
 namespace Murvel.Tools.Editing;
 
@@ -48,7 +49,7 @@ public sealed partial class NodeEditor
 
     public void AddComponent(Type type) => Selected.Add((Component)Activator.CreateInstance(type)!);
 
-    /// <summary>The kinds of components that the chosen object may still get, by their names in nodes.</summary>
+    /// <summary>The kinds of components that the chosen object may still get, by their names in nodes, and what helps with its children.</summary>
     public IEnumerable<(string Name, Type Type)> MissingComponents()
     {
         var factory = EditorServices.Of(_stage).ViewFactory;
@@ -56,7 +57,8 @@ public sealed partial class NodeEditor
             ? factory.VariantsOf(typeof(GenNodeComponentDescrView))
             : factory.VariantsOf(typeof(GenNodeComponentDescrView)).Concat(factory.VariantsOf(typeof(BuildingParamsDescrView)));
         return families.Where(entry => !Selected.Components.Any(part => KindOf(part.GetType()) == KindOf(entry.Value)))
-            .Select(static entry => (entry.Key, entry.Value));
+            .Select(static entry => (entry.Key, entry.Value))
+            .Append((nameof(ObjectRandomizer), typeof(ObjectRandomizer)));
     }
 
     public void Duplicate()

@@ -3,6 +3,7 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Ui;
 using Murvel.Tools.Drawing;
+using Murvel.Tools.Helpers;
 
 namespace Murvel.Tools.Editing;
 
@@ -36,6 +37,7 @@ public sealed class GizmosView : Component
         {
             (component as DescrView)?.DrawSelectedSelf(_gizmos);
             (component as Primitive)?.DrawSelectedSelf(_gizmos);
+            (component as SceneHelper)?.DrawGizmos(_gizmos.Lines);
         }
 
         var (at, footprint) = (selected.Transform.Position, GroundHand.FootprintOf(selected));
