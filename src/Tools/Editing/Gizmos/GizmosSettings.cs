@@ -13,10 +13,8 @@ public sealed class GizmosSettings : Component
     /// <summary>Metres above the ground, of the footprints that are spheres.</summary>
     public float ItemsY { get; set; }
 
-    public float GenResultItemY { get; set; } = 1;
-
-    /// <summary>Of the grids and of the border.</summary>
-    public float GenResultGridY { get; set; } = 0.9f;
+    /// <summary>Of the grids, the border and the regions.</summary>
+    public float GenResultGridY { get; set; } = 0.1f;
 
     public Color EmptySpaceColor { get; set; } = Pink;
 

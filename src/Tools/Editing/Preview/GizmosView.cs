@@ -25,8 +25,16 @@ public sealed class GizmosView : Component
         if (EditorWindow.Of(Stage) is not { } window)
             return;
 
+        var settings = EditorServices.Of(Stage).GizmosSettings;
+        if (EditorServices.Of(Stage).Owner.Down<LayoutPreview>()[0].Layout is { } layout)
+            LayoutGizmos.Draw(_gizmos, settings, layout, window.Editor.Home);
         foreach (var view in window.Editor.Root.Owner.Down<DescrView>())
+        {
             view.DrawGizmos(_gizmos);
+            if (settings.DrawNames && view is BaseGenNodeDescrView && view.Get<PlaceGenLayerChildDescrView>() is not null && view.Owner.Children.Count == 0)
+                _gizmos.Label(view.Transform.Position, view.Owner.Name, Color.White);
+        }
+
         DrawSelected(window.Editor.Selected);
         Write(window);
     }

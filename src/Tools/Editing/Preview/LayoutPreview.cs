@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Model.Places;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Meshes;
 using Murvel.Platform.Objects;
@@ -18,6 +19,9 @@ public sealed class LayoutPreview : Component
     private SceneObject? _models;
 
     public int Seed { get; set; } = 1;
+
+    /// <summary>What is shown; null before the first.</summary>
+    public LocationGenContext? Layout { get; private set; }
 
     /// <summary>It shows the nodes as they are now.</summary>
     public bool IsCurrent => _making is null && EditorWindow.Of(Stage)?.Editor.Version == _version;
@@ -62,6 +66,7 @@ public sealed class LayoutPreview : Component
         }
 
         var (plan, size) = (made.Result, made.Result.Layout.LocationInfo.ChunksGrid.Size3);
+        Layout = plan.Layout;
         if (_ground is null)
             LookAt(Bounds.Of([.. plan.Layout.Result.ItemsList.Select(static item => item.Postion)]));
         _ground ??= new SceneObject(Stage, "ground", Owner);

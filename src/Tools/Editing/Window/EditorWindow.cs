@@ -69,8 +69,13 @@ public sealed class EditorWindow : Component
         }
     }
 
-    /// <summary>Another text that stands over the scene.</summary>
-    public Text AddLabel() => _label.Owner.Copy(Owner).Get<Text>()!;
+    /// <summary>Another text that stands over the scene, and below the panels.</summary>
+    public Text AddLabel()
+    {
+        var label = _label.Owner.Copy(Owner);
+        label.Index = 0;
+        return label.Get<Text>()!;
+    }
 
     protected override void OnUpdate()
     {

@@ -62,7 +62,7 @@ internal sealed class ObjectTree
     private void Reveal(SceneObject? node)
     {
         _open.RemoveWhere(static old => old.IsDestroyed);
-        for (var above = node?.Parent ?? node; above is not null; above = above.Parent)
+        for (var above = node; above is not null; above = above.Parent)
             _open.Add(above);
     }
 }
