@@ -28,6 +28,7 @@ public sealed partial class ServerClanManager
             Language = request.Language,
             IconData = ToWire(request.IconData),
         };
+        SetFounding(true);
         NetController.SendRequest<CreateClanRequest, CreateClanResponse>(
             message,
             reply =>

@@ -19,11 +19,16 @@ namespace Murvel.Client.Company;
 /// <summary>Keeps the player's clan in step with the clan server. It signs in whenever the connection opens, until that works.</summary>
 public sealed partial class ServerClanManager : ClanManagerBase, IClanManager
 {
+    /// <summary>Names the player who is founding a clan until the saved profile knows of it: the game may end before the answer comes.</summary>
+    private const string FoundingPreference = "clan_founding";
+
     private RemoveItemsOnLeaveListener? _leaveListener;
 
     public event Action? OnPlayerBanned;
 
     public IClanNetController NetController { get; private set; } = new ClanNetClient();
+
+    private bool IsFounding => Manager.RunningPlayer.Uid is { Length: > 0 } uid && Manager.Stage.Preferences.GetString(FoundingPreference) == uid;
 
     private string CurrentLocationId => Manager.RunningWorld.GlobalMapMovement.GlobalMapLocationDescription?.Id ?? UnknownLocation;
 
@@ -44,6 +49,8 @@ public sealed partial class ServerClanManager : ClanManagerBase, IClanManager
         NetController.OnConnectionChanged += HandleConnectionChanged;
         NetController.OnDisconnected += HandleDisconnected;
         ListenToServer();
+        if (IsFounding)
+            NetController.Connect();
     }
 
     public void OnFrame()
@@ -136,6 +143,7 @@ public sealed partial class ServerClanManager : ClanManagerBase, IClanManager
         {
             var clanBefore = Own.ClanUid;
             ApplyClan(info);
+            SettleFounding();
             SetAuthClanState();
             IsAuthenticated = true;
             RaiseAuth();
@@ -181,6 +189,31 @@ public sealed partial class ServerClanManager : ClanManagerBase, IClanManager
         foreach (var candidate in Candidates.Where(candidate => !Own.HasCandidateRequest(candidate.RequestId)))
             NotificationController.AddNotification(new NotificationBypass(candidate.RequestId));
         Own.ValidateCandidatesRequests(Candidates.Select(static candidate => candidate.RequestId).ToHashSet());
+    }
+
+    /// <summary>A founder whom no answer reached has the clan, but hasn't paid for it.</summary>
+    private void SettleFounding()
+    {
+        if (!IsFounding)
+            return;
+
+        if (MyClan is not { } clan || Own.ClanUid == clan.Uid)
+        {
+            SetFounding(false);
+            return;
+        }
+
+        if (Manager.RunningWorld.References.ClanSystemDescription.Customization.CreationCost is { } cost && clan.IsPlayerOwner() && cost.Check(Manager.RunningPlayer))
+        {
+            cost.Pay(Manager.RunningPlayer);
+            Manager.AnalyticsManager.SendPurchaseClanInAppCurrency("create", cost.Price, "alliance", null);
+        }
+    }
+
+    private void SetFounding(bool isFounding)
+    {
+        Manager.Stage.Preferences.Set(FoundingPreference, isFounding ? Manager.RunningPlayer.Uid ?? "" : "");
+        Manager.Stage.Preferences.Save();
     }
 
     /// <summary>The saved state may be from a time before the clan decided about the player.</summary>
