@@ -1,8 +1,10 @@
 using Murvel.Client.Company;
+using Murvel.Client.Home;
 using Murvel.Client.Places;
 using Murvel.Model.Company;
 using Murvel.Model.Home;
 using Murvel.Platform.Input;
+using Murvel.Platform.Ui;
 using Murvel.Shared.Network.Clans.Building;
 
 namespace Murvel.Client.Tests.Company;
@@ -18,14 +20,15 @@ public sealed class ClanGroundsTests
         play.StandAt(play.Nearest<BuildingModuleController>()).Press(Key.E).Window<BuildingModuleDialogPanel>();
         play.Picture("clan-module").Game.DialogsManager.CloseAllDialogs();
 
-        play.Game.ClanBuilderManager.GetOrCreateConsole()
-            .BuildBuilding(new BuilderGridPosition(31, 23), 0, play.References.Buildings["clan_watchtower_0"], allowPayFromInbox: false);
+        Place(play, "watchtower", new BuilderGridPosition(31, 23));
         play.RaiseClanBuilding("watchtower");
         play.StandAt(play.Nearest<DefenceSlotController>()).Press(Key.E).Window<DefenceSlotDialog>();
         play.Picture("clan-post").Click("assignButton");
 
         var slot = play.ClanBuilding("watchtower").DefenceSlots["post_1"];
-        play.UntilDone(() => slot.HasCharacter).Pass(1).Picture("clan-post-held").Game.DialogsManager.CloseAllDialogs();
+        play.UntilDone(() => slot.HasCharacter).Pass(1);
+        Arm(play, slot);
+        play.Picture("clan-post-held").Game.DialogsManager.CloseAllDialogs();
         play.Pass(2).Picture("clan-tower");
         Assert.Contains(play.Battle.Characters.Keys, character => character.MemberUid == play.Game.ClanManager.MyClan!.PlayerUid);
         play.Press(Key.Digit9).Pass(0.5).Picture("clan-list");
@@ -59,7 +62,8 @@ public sealed class ClanGroundsTests
         new ClanBuilderMerger(play.ClanGrounds!, play.World).MergeServerState(new() { Buildings = states.ToDictionary(state => state.Index!) });
 
         play.Travel("home_to_clan").StandAt(play.Nearest<ClanBuildingController>(view => view.ClanBuilding!.Description.SubType == "watchtower"));
-        play.Pass(1).Picture($"clan-buildings-{tier}");
+        play.Pass(1).Picture($"clan-buildings-{tier}").Press(Key.B).Pass(1).Picture($"clan-plan-{tier}").Press(Key.B);
+        play.StandAt(play.Nearest<ClanBuildingController>(view => view.ClanBuilding!.Description.SubType == "gold_mine")).Pass(1).Picture($"clan-mine-{tier}");
 
         var views = play.All<ClanBuildingController>().Where(view => view.ClanBuilding!.Description.Tier == tier).ToList();
         Assert.Equal(kinds.Length, views.Count);
@@ -68,5 +72,33 @@ public sealed class ClanGroundsTests
             Assert.Equal(view.ClanBuilding!.Modules.Count, view.Owner.Down<BuildingModuleController>().Count);
             Assert.Equal(view.ClanBuilding.DefenceSlots.Count, view.Owner.Down<DefenceSlotController>().Count);
         });
+    }
+
+    /// <summary>By the button in the list of buildings.</summary>
+    private static void Place(PlaySession play, string kind, BuilderGridPosition cell)
+    {
+        var site = play.References.Buildings[$"clan_{kind}_0"];
+        foreach (var (id, amount) in site.BuildRecipe!.Ingredients)
+            play.Bag.Add(play.NewStack(id, amount));
+        play.Press(Key.Digit9).Pass(0.5);
+        var row = play.All<ClanBuildingsListPanelController>().Find(row => row.Owner.Down<Text>().Exists(text => text.Value == site.GetName()))!;
+        play.Click(row.Owner.Down<Button>().Find(static button => button.Owner.Name == "buildButton")!).Pass(1).Press(Key.F).Pass(1);
+        play.ClickCell(cell).Pass(0.5).Picture($"clan-draft-{kind}").Press(Key.F).Press(Key.B).Pass(1);
+    }
+
+    /// <summary>Drops a weapon on the defender and a meal on the plate, and agrees each time.</summary>
+    private static void Arm(PlaySession play, DefenceSlot slot)
+    {
+        var weapon = play.References.InventoryStacks.Values.First(item => !item.IsArmor && DefenceSlotEquipHelper.IsEquipmentValid(slot.Description, item));
+        play.Bag.Add(play.NewStack(weapon.Id));
+        var food = play.Bag.GetAllStacks().First(slot.Fuel.CheckFuel).Id;
+        var (weapons, meals) = (play.Carried(weapon.Id), play.Carried(food));
+        play.Frames(5).Drag(play.CellWith(weapon.Id, play.Bag), play.Find("renderTextureImage")).Pass(0.5).Click("confirmButton").Pass(0.5);
+        play.Drag(play.CellWith(food, play.Bag), play.Find("defenceSlotFuel")).Pass(0.5).Click("confirmButton").Pass(0.5);
+        Assert.Equal((weapons - 1, meals), (play.Carried(weapon.Id), play.Carried(food) + (int)Math.Ceiling(slot.Fuel.GetFuelAmount(play.Game.TsNow.Now))));
+
+        // The server has them too.
+        play.UntilDone(() => !play.Player.RequestStashSystem.IsAnyNotAcceptedRequestStash());
+        Assert.Equal(weapon.Id, slot.EquipInventories.GetStackFromCellWithTag("weapon")?.Id);
     }
 }

@@ -36,12 +36,22 @@ internal static class ClanVisits
         panel.Show();
     }
 
+    /// <summary>Opens the window as somebody without a clan sees it.</summary>
+    private static void LeaveClan(PlaySession play)
+    {
+        play.OpenClans();
+        if (play.Game.ClanManager.MyClan is null)
+            return;
+        play.Ask(done => play.Game.ClanManager.LeaveClan(done, null));
+        play.All<ClanTabsController>()[0].Show();
+    }
+
     [Visit("clans_social")]
     private static void Search(PlaySession play)
     {
-        play.OpenClans();
-        play.All<ClanTabsController>()[0].SelectTab(play.Game.ClanManager.MyClan is null ? ClanTabType.JoinClan : ClanTabType.SearchClan);
+        LeaveClan(play);
         var found = play.Game.ClanManager.Clans;
+        play.Ask(done => play.Game.ClanManager.SearchClan("", "any", done, null));
         found.Clear();
         found.AddRange(Enumerable.Range(0, Names.Length).Select(at => new ClanModel(Describe(at), play.World)));
         ShowAnew(play.All<SearchClanPanel>()[0]);
@@ -50,7 +60,7 @@ internal static class ClanVisits
     [Visit("clans_social.create")]
     private static void Create(PlaySession play)
     {
-        play.OpenClans();
+        LeaveClan(play);
         play.All<ClanTabsController>()[0].SelectTab(ClanTabType.CreateClan);
     }
 
@@ -99,6 +109,7 @@ internal static class ClanVisits
             DefenceSlots = kind == "watchtower" ? [new("post_1", new() { Id = "clan_melee" }), new("post_2", new() { Id = "clan_range" })] : null,
         });
         new ClanBuilderMerger(location, play.World).MergeServerState(new() { Buildings = states.ToDictionary(static state => state.Index!) });
+        play.Player.ClanBuildingPassiveBonuses.CacheBonuses(location);
         return location;
     }
 

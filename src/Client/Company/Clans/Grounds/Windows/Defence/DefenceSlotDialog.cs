@@ -38,6 +38,7 @@ public sealed class DefenceSlotDialog : BackpackDialog<DefenceSlotDialogContext>
     [Authored] private Button _assignButton;
     [Authored] private SceneObject _statsRoot;
     [Authored] private StatPanelController[] _stats = [];
+    [Authored] private SceneObject _statusRoot;
     [Authored] private Text _statusLine;
     [Authored] private SceneObject _redBg;
     [Authored] private DefenceSlotFuelCellController _defenceSlotFuel;
@@ -173,12 +174,13 @@ public sealed class DefenceSlotDialog : BackpackDialog<DefenceSlotDialogContext>
 
         var weapon = slot.EquipInventories.InventoryParts[0].Cells.FirstOrDefault(static cell => cell.Tag == WeaponTag)?.Stack;
         var isInvalid = slot.HasCharacter && !helper.IsEquipmentValid(weapon);
-        _redBg.SetActive(isInvalid);
-        _statusLine.SetTerm(
-            !slot.HasCharacter ? Rules.HintAvailable
+        var hint = !slot.HasCharacter ? Rules.HintAvailable
             : isInvalid ? Rules.HintEquipInvalid
             : slot.Fuel.GetFuelAmount(_manager.TsNow.Now) != 0 ? null
-            : Rules.HintNoFuel);
+            : Rules.HintNoFuel;
+        _redBg.SetActive(isInvalid);
+        _statusRoot.SetActive(hint is not null);
+        _statusLine.SetTerm(hint);
     }
 
     private void OnAssignButtonClick()
