@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Murvel.Shared.Storage;
 
 namespace Murvel.Game;
 
@@ -8,9 +9,6 @@ namespace Murvel.Game;
 /// </summary>
 public static class FolderLock
 {
-    /// <summary>What systems call a file that somebody else has locked: Windows, Linux, macOS.</summary>
-    private static readonly int[] SharingViolations = [unchecked((int)0x80070020), 11, 35];
-
     /// <summary>A game that was closed right before may still be sending its last save.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
 
@@ -22,10 +20,10 @@ public static class FolderLock
         {
             try
             {
-                Directory.CreateDirectory(folder);
-                return new FileStream(Path.Combine(folder, "running.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+                PrivateFiles.CreateFolder(folder);
+                return PrivateFiles.Open(Path.Combine(folder, "running.lock"), FileMode.OpenOrCreate);
             }
-            catch (IOException e) when (SharingViolations.Contains(e.HResult))
+            catch (IOException e) when (PrivateFiles.IsInUse(e))
             {
                 if (watch.Elapsed > Patience)
                     throw new FolderInUseException(folder);

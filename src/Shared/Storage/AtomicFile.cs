@@ -33,4 +33,13 @@ public static class AtomicFile
 
         PrivateFiles.SyncFolder(folder);
     }
+
+    /// <summary>Puts a file that was written by somebody else into the place of another.</summary>
+    public static void Replace(string source, string path)
+    {
+        using (var file = new FileStream(source, FileMode.Open, FileAccess.ReadWrite))
+            file.Flush(flushToDisk: true);
+        File.Move(source, path, overwrite: true);
+        PrivateFiles.SyncFolder(Path.GetDirectoryName(path)!);
+    }
 }

@@ -9,29 +9,49 @@ public static partial class PrivateFiles
     private const UnixFileMode OwnersFolder = OwnersFile | UnixFileMode.UserExecute;
     private const int ReadOnly = 0;
 
+    /// <summary>On Windows, Linux and macOS.</summary>
+    private static readonly int[] SharingViolations = [unchecked((int)0x80070020), 11, 35];
+
+    /// <summary>Does nothing to a folder that exists: whoever made that decides who may look into it.</summary>
     public static void CreateFolder(string path)
     {
+        if (Directory.Exists(path))
+            return;
+        var parent = Path.GetDirectoryName(Path.GetFullPath(path));
+        if (parent is not null)
+            CreateFolder(parent);
         if (OperatingSystem.IsWindows())
             Directory.CreateDirectory(path);
         else
             Directory.CreateDirectory(path, OwnersFolder);
+        if (parent is not null)
+            SyncFolder(parent); // A file in a folder that a power cut takes away is lost, too.
     }
 
-    /// <summary>Also closes a folder that exists, and with it all that is inside.</summary>
-    public static void CloseFolder(string path)
-    {
-        CreateFolder(path);
-        if (!OperatingSystem.IsWindows())
-            File.SetUnixFileMode(path, OwnersFolder);
-    }
+    /// <summary>Whether somebody else has the file open, and for themselves.</summary>
+    public static bool IsInUse(IOException e) => SharingViolations.Contains(e.HResult);
 
     /// <summary>For writing, without a buffer.</summary>
-    public static FileStream Open(string path, FileMode mode)
+    public static FileStream Open(string path, FileMode mode, FileShare share = FileShare.None)
     {
-        var options = new FileStreamOptions { Mode = mode, Access = FileAccess.Write, Share = FileShare.None, BufferSize = 0 };
+        var options = new FileStreamOptions { Mode = mode, Access = FileAccess.Write, Share = share, BufferSize = 0 };
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = OwnersFile;
         return new FileStream(path, options);
+    }
+
+    /// <summary>An older version may have left it open to others. A file system without such rights is left to itself.</summary>
+    public static void CloseFile(FileStream file)
+    {
+        try
+        {
+            if (!OperatingSystem.IsWindows() && File.GetUnixFileMode(file.SafeFileHandle) != OwnersFile)
+                File.SetUnixFileMode(file.SafeFileHandle, OwnersFile);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // It can still be written, which matters more.
+        }
     }
 
     /// <summary>A rename is on the disk only when its folder is. File systems that can't sync a folder are left to themselves.</summary>
