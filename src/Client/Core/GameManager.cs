@@ -48,6 +48,8 @@ public sealed partial class GameManager : Component
 
     public AuthenticationManager AuthenticationManager { get; private set; } = null!;
 
+    internal AccountFile AccountFile => field ??= new(Stage.Folders.Persistent, Stage.Log);
+
     public SaveSyncManager SaveSyncManager { get; private set; } = null!;
 
     public BuiltinResources Resources { get; private set; } = null!;
@@ -158,7 +160,7 @@ public sealed partial class GameManager : Component
         var http = Settings.Network is null ? new HttpClient() : new HttpClient(Settings.Network);
         http.Timeout = Timeout.InfiniteTimeSpan;
         RequestManager.Init(this, http, Settings.Time);
-        AuthenticationManager.Init(this);
+        AuthenticationManager.Init(this, AccountFile);
 
         AsyncDataUpdater.OnValueComplete += OnAsyncValueComplete;
         _graph = new StartUpGraph(this);

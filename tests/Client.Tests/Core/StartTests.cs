@@ -136,7 +136,7 @@ public sealed class StartTests : IAsyncLifetime
     {
         Directory.CreateDirectory(Path.Combine(Data, "fs_test.lock"));
         using var game = Start();
-        ShowsUp(game, "ui_disk_write_error");
+        game.Until(() => game.Game.IsSystemMessageShown && game.Message.Owner.Down<Text>().Any(text => text.Value.Contains(Data)));
         StaysClosed(game);
         game.Click<SystemMessageDialog>("confirmButton");
         Assert.True(game.HasQuit);
@@ -221,6 +221,43 @@ public sealed class StartTests : IAsyncLifetime
         Assert.False(pending);
         Assert.True(game.Game.Player!.PlayingTimeTs > 0);
         Assert.False(game.Message.IsShow);
+    }
+
+    /// <summary>Whatever happens to the saves on this computer, it is the same player who comes back.</summary>
+    [Theory]
+    [InlineData("the newest is no profile")]
+    [InlineData("all are damaged")]
+    [InlineData("all are gone")]
+    public void TheSamePlayerComesBackAfter(string damage)
+    {
+        string name, uid;
+        using (var game = Start().UntilLoaded())
+        {
+            Play(game, seconds: 8);
+            game.Stage.Notify(ApplicationEvent.Paused);
+            (name, uid) = (game.Game.Player!.Name, game.Game.PlayerUid);
+        }
+
+        var saves = Directory.GetFiles(Data, "*.sdat").OrderBy(File.GetLastWriteTimeUtc).ToList();
+        switch (damage)
+        {
+            case "the newest is no profile":
+                File.WriteAllText(saves[^1], """{"player":{"data_version":{"build_version":[]},"character":17}}""");
+                File.Delete(Path.Combine(Data, "asn.fdat")); // And its checksum isn't known.
+                File.Delete(Path.Combine(Data, "asn2.fdat"));
+                break;
+            case "all are damaged":
+                saves.ForEach(save => File.WriteAllText(save, "?"));
+                break;
+            default:
+                saves.ForEach(File.Delete);
+                break;
+        }
+
+        using var returned = Start().UntilLoaded();
+        Assert.Equal((name, uid), (returned.Game.Player!.Name, returned.Game.PlayerUid));
+        Assert.True(returned.Game.Player.PlayingTimeTs > 0);
+        Assert.False(returned.Message.IsShow);
     }
 
     [Fact]

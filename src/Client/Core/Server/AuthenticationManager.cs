@@ -9,12 +9,13 @@ public sealed class AuthenticationManager : ManagerBase
 {
     private readonly HashSet<string> _uidHistory = [];
     private IGameHost _manager = null!;
+    private AccountFile _accountFile = null!;
     private AsyncValue<ServerConfig> _getServerConfig = null!;
     private AsyncValue<ProfileData> _getProfileData = null!;
 
     private MaskedLog Log => _manager.RequestManager.Log;
 
-    public void Init(IGameHost manager) => _manager = manager;
+    public void Init(IGameHost manager, AccountFile accountFile) => (_manager, _accountFile) = (manager, accountFile);
 
     public AsyncValue<AuthData> CreateGetAuth(AsyncValue<ServerConfig> getServerConfig, AsyncValue<ProfileData> getProfileData)
     {
@@ -37,9 +38,10 @@ public sealed class AuthenticationManager : ManagerBase
     {
         var player = _getProfileData.Value!.Player;
         RegisterUid(player.Uid ?? string.Empty, "profile_data," + player.IdUser);
-        if (player is { Uid.Length: > 0, Auth.Length: > 0 })
+        var known = player is { Uid.Length: > 0, Auth.Length: > 0 } ? new AuthData(player.Uid, player.Auth) : _accountFile.Read();
+        if (known is not null)
         {
-            Finish(step, player.Uid, player.Auth);
+            Finish(step, known);
             return;
         }
 
@@ -61,7 +63,7 @@ public sealed class AuthenticationManager : ManagerBase
         {
             if (message.IsShown && !_manager.IsAppCrashed)
                 message.Hide();
-            Finish(step, uid, auth);
+            Finish(step, new AuthData(uid, auth));
             return;
         }
 
@@ -69,10 +71,11 @@ public sealed class AuthenticationManager : ManagerBase
         message.ShowAuthenticationError(step.Reset);
     }
 
-    private void Finish(AsyncValue<AuthData> step, string uid, string auth)
+    private void Finish(AsyncValue<AuthData> step, AuthData account)
     {
-        Log.Hide(uid, auth);
+        Log.Hide(account.Uid, account.Auth);
         Log.Info("AuthenticationManager: the player has an account");
-        step.Finish(new AuthData(uid, auth));
+        _accountFile.Write(account);
+        step.Finish(account);
     }
 }

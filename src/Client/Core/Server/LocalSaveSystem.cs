@@ -16,12 +16,28 @@ public sealed class LocalSaveSystem(SaveFolder folder, Log log) : IDisposable
     private SaveFileCircularList? _circularList;
     private bool _comesFromOlderData;
 
+    /// <summary>Files that the search has given up.</summary>
+    private int _givenUp;
+
+    private bool _hasDamaged;
+
+    /// <summary>No other is left, so a damaged one that can be read has to do.</summary>
+    private bool _takesDamaged;
+
     private SaveFileCircularList CircularList => _circularList ?? throw new InvalidOperationException("The local saves are closed.");
 
     /// <summary>Fails if the folder can't be written, read back, and filled with 5 MiB.</summary>
     public static void TestDiskReadWriteVolume(string folderPath) => DiskTest.Run(folderPath);
 
-    public void Init() => _circularList = new SaveFileCircularList(folder, log);
+    /// <summary>None for what is no profile.</summary>
+    public static int? DataVersionOf(RawNode save) =>
+        (save.GetValueOrDefault("player") as RawNode)?.GetValueOrDefault("data_version") is RawNode data ? data.GetValueOrDefault("version") as int? : null;
+
+    public void Init()
+    {
+        _circularList = new SaveFileCircularList(folder, log);
+        BeginSearch();
+    }
 
     /// <summary>Saves the profile over the oldest save.</summary>
     /// <param name="serialized">The buffer holds the profile, so it can be uploaded even if the disk fails.</param>
@@ -47,21 +63,36 @@ public sealed class LocalSaveSystem(SaveFolder folder, Log log) : IDisposable
     public RawNode SearchLastSaveData(out string rawText)
     {
         rawText = string.Empty;
-        for (var i = 0; i < SaveFileCircularList.MaxSave; i++)
+        for (; _givenUp < SaveFileCircularList.MaxSave; GiveUp())
         {
-            rawText = ReadFile(CircularList.GetLast());
-            if (JSONUtil.TryParseText(GetCurrentSave(rawText), out var save, LogUnreadable) && save is not null)
+            var file = CircularList.GetLast();
+            rawText = ReadFile(file);
+            if (!_takesDamaged && rawText.Length > 0 && !file.IsWhole(rawText))
             {
-                _comesFromOlderData = save.TryGetPath("player", "data_version") is { } version
-                    && version.GetInt("version") < MigrationManager.GetLastVersion();
+                _hasDamaged = true;
+                LogUnreadable(new InvalidDataException($"{file.ShortName} has another checksum"));
+            }
+            else if (JSONUtil.TryParseText(GetCurrentSave(rawText), out var save, LogUnreadable) && save is not null)
+            {
+                _comesFromOlderData = (DataVersionOf(save) ?? 0) < MigrationManager.GetLastVersion();
                 return save;
             }
-
-            CircularList.RollBackward();
         }
 
         CircularList.KeepCopies();
-        return [];
+        if (!_hasDamaged || _takesDamaged)
+            return [];
+        (_givenUp, _takesDamaged) = (0, true);
+        return SearchLastSaveData(out rawText);
+    }
+
+    /// <summary>The next older save, when the last one that was found can be read but is no profile. That is kept, for somebody who helps.</summary>
+    /// <returns>None if there is no other.</returns>
+    public RawNode? SearchOlderSaveData(out string rawText)
+    {
+        CircularList.KeepCopy(CircularList.GetLast());
+        GiveUp();
+        return SearchLastSaveData(out rawText) is { Count: > 0 } save ? save : null;
     }
 
     public void DeleteAll() => CircularList.DeleteAll();
@@ -87,6 +118,15 @@ public sealed class LocalSaveSystem(SaveFolder folder, Log log) : IDisposable
         _circularList = null;
     }
 
+    private void BeginSearch() => (_givenUp, _hasDamaged, _takesDamaged) = (0, false, false);
+
+    /// <summary>After all five the order is what it was.</summary>
+    private void GiveUp()
+    {
+        CircularList.RollBackward();
+        _givenUp++;
+    }
+
     private bool SerializeToBuffer(ProfileData profile)
     {
         try
@@ -108,11 +148,13 @@ public sealed class LocalSaveSystem(SaveFolder folder, Log log) : IDisposable
     {
         try
         {
-            var file = CircularList.RollForward();
+            var save = _saveBuffer.CompressedBytes.AsSpan(0, _saveBuffer.CompressedBytesLength);
+            var file = CircularList.RollForward(SaveFileStream.ChecksumOf(save));
             try
             {
                 file.Write(_saveBuffer.CompressedBytes, _saveBuffer.CompressedBytesLength);
                 ProveFirstOfNewData(file);
+                BeginSearch();
                 return true;
             }
             catch

@@ -2,12 +2,13 @@ using System.Globalization;
 using System.Text;
 using Murvel.Platform.Diagnostics;
 using Murvel.Platform.Pools;
+using Murvel.Shared.Storage;
 
 namespace Murvel.Client.Core;
 
 /// <summary>
-/// The ring of save files: each save overwrites the oldest. An index tells their order, twice, so that one damaged index does no
-/// harm; without either, the files' own times serve.
+/// The ring of save files: each save overwrites the oldest. An index tells their order and checksums, twice, so that one damaged index
+/// does no harm; without either, the files' own times serve.
 /// </summary>
 public sealed class SaveFileCircularList : IDisposable
 {
@@ -16,6 +17,11 @@ public sealed class SaveFileCircularList : IDisposable
     public const string BackupFileName = "asn2.fdat";
 
     private const string Extension = ".sdat";
+    private const string RemovedFolder = "removed";
+    private const int MaxRemoved = 10;
+
+    /// <summary>The index keeps its length, so that it can be written on a full disk.</summary>
+    private const string NoChecksum = "--------";
 
     private readonly SaveFolder _folder;
     private readonly Log _log;
@@ -40,7 +46,8 @@ public sealed class SaveFileCircularList : IDisposable
     /// Makes the oldest file the newest, and empty: were it to keep its old save until the new one is written, a game that ends in
     /// between would go on from that. A file that can't be emptied is passed over, and the newest save is never given up.
     /// </summary>
-    public SaveFileStream RollForward()
+    /// <param name="checksum">Of the save that will be written into it.</param>
+    public SaveFileStream RollForward(string checksum)
     {
         for (var i = 0; i < _queue.Count - 1; i++)
         {
@@ -57,6 +64,7 @@ public sealed class SaveFileCircularList : IDisposable
 
             _queue.RemoveAt(i);
             _queue.Add(file);
+            file.Checksums = [checksum];
             if (SaveCurrentFile())
                 return file;
 
@@ -80,30 +88,35 @@ public sealed class SaveFileCircularList : IDisposable
     /// <summary>
     /// Copies what can't be read to where no save overwrites it: another build, or somebody who helps the player, may read it yet.
     /// </summary>
-    public void KeepCopies()
+    public void KeepCopies() => _queue.ForEach(KeepCopy);
+
+    /// <inheritdoc cref="KeepCopies"/>
+    public void KeepCopy(SaveFileStream file)
     {
-        foreach (var file in _queue)
+        try
         {
-            try
-            {
-                if (new FileInfo(file.FullName) is { Exists: true, Length: > 0 })
-                    File.Copy(file.FullName, file.FullName + ".broken", overwrite: true);
-            }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-            {
-                _log.Error($"Save files: {e.Message}");
-            }
+            if (new FileInfo(file.FullName) is { Exists: true, Length: > 0 })
+                File.Copy(file.FullName, file.FullName + ".broken", overwrite: true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            _log.Error($"Save files: {e.Message}");
         }
     }
 
-    /// <summary>Begins anew with empty files.</summary>
+    /// <summary>
+    /// Begins anew with empty files. The old ones go to a folder of their own: whoever said that the progress has ended may have been wrong.
+    /// </summary>
     public void DeleteAll()
     {
         Dispose();
-        foreach (var file in Directory.GetFiles(_folder.Path, $"*{Extension}*")) // With the copies.
-            File.Delete(file);
-        File.Delete(_queueStream.FullName);
-        File.Delete(_queueStreamBackup.FullName);
+        var removed = Path.Combine(_folder.Path, RemovedFolder, DateTime.UtcNow.ToString("yyyyMMdd-HHmmss-fff", CultureInfo.InvariantCulture));
+        PrivateFiles.CreateFolder(removed);
+        var indexes = new[] { _queueStream.FullName, _queueStreamBackup.FullName }.Where(File.Exists);
+        foreach (var file in Directory.GetFiles(_folder.Path, $"*{Extension}*").Concat(indexes)) // With the copies.
+            File.Move(file, Path.Combine(removed, Path.GetFileName(file)));
+        foreach (var older in Directory.GetDirectories(Path.GetDirectoryName(removed)!).OrderDescending(StringComparer.Ordinal).Skip(MaxRemoved))
+            Directory.Delete(older, recursive: true);
         Init();
     }
 
@@ -152,8 +165,16 @@ public sealed class SaveFileCircularList : IDisposable
             names = found; // Saves that no index names would be lost.
 
         _queue.Clear();
-        _queue.AddRange(names.Take(MaxSave).Select(name => new SaveFileStream(_folder, name)));
+        var checksums = ReadChecksums();
+        _queue.AddRange(names.Take(MaxSave).Select(name => new SaveFileStream(_folder, name) { Checksums = [.. checksums[name].Distinct()] }));
     }
+
+    /// <summary>The lines after the names, which older games take for names of files that aren't there.</summary>
+    private ILookup<string, string> ReadChecksums() =>
+        $"{ReadIndex(_queueStream)}\n{ReadIndex(_queueStreamBackup)}".Split('\n', StringSplitOptions.TrimEntries)
+            .Select(static line => line.Split(' '))
+            .Where(static words => words is [_, var checksum] && checksum.Length == NoChecksum.Length && checksum != NoChecksum)
+            .ToLookup(static words => words[0], static words => words[1]);
 
     private List<string> LoadQueueFromStream(SaveFileStream index) =>
         ReadIndex(index).Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
@@ -188,6 +209,12 @@ public sealed class SaveFileCircularList : IDisposable
         _stringBuilder.Clear();
         foreach (var file in _queue)
             _stringBuilder.AppendLine(file.ShortName);
+        foreach (var file in _queue)
+        {
+            foreach (var checksum in file.Checksums.DefaultIfEmpty(NoChecksum))
+                _stringBuilder.Append(file.ShortName).Append(' ').AppendLine(checksum);
+        }
+
         var length = Encoding.UTF8.GetBytes(_stringBuilder.ToString(), _buffer);
         return WriteIndex(_queueStream, length) & WriteIndex(_queueStreamBackup, length);
     }

@@ -1,3 +1,8 @@
+using System.Globalization;
+using System.Text;
+using Murvel.Shared.Serialization;
+using Murvel.Shared.Storage;
+
 namespace Murvel.Client.Core;
 
 /// <summary>One file of the local saves. It stays open for writing between saves.</summary>
@@ -11,6 +16,15 @@ public sealed class SaveFileStream(SaveFolder folder, string shortName) : IDispo
     /// <summary>Empty for a name that can't be one of this folder's files.</summary>
     public string FullName { get; } = GetFullName(folder, shortName);
 
+    /// <summary>
+    /// Of the save that belongs into the file. None if an older game has written it; two if the indexes don't agree, since one of them
+    /// may be damaged.
+    /// </summary>
+    public IReadOnlyList<string> Checksums { get; set; } = [];
+
+    /// <summary>Always of the same length.</summary>
+    public static string ChecksumOf(ReadOnlySpan<byte> save) => BinaryHash.Hash(save).ToString("x8", CultureInfo.InvariantCulture);
+
     public static string GetFullName(SaveFolder folder, string shortName)
     {
         var name = shortName.Trim('/');
@@ -23,6 +37,8 @@ public sealed class SaveFileStream(SaveFolder folder, string shortName) : IDispo
         Dispose();
         return File.Exists(FullName) ? File.ReadAllText(FullName) : string.Empty;
     }
+
+    public bool IsWhole(string text) => Checksums.Count == 0 || Checksums.Contains(ChecksumOf(Encoding.UTF8.GetBytes(text)));
 
     public void Clear() => Change(stream => stream.SetLength(0));
 
@@ -38,7 +54,7 @@ public sealed class SaveFileStream(SaveFolder folder, string shortName) : IDispo
         stream.Flush(flushToDisk: true);
     });
 
-    public void CreateEmpty() => File.WriteAllBytes(FullName, []);
+    public void CreateEmpty() => PrivateFiles.Open(FullName, FileMode.Create).Dispose();
 
     public void Dispose()
     {

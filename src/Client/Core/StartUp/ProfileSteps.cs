@@ -17,6 +17,7 @@ internal sealed class ProfileSteps(GameManager game, StartUpGraph graph)
         {
             game.LogInfo("Player initiated reset progress");
             game.Lobby.SaveReset = true;
+            game.AccountFile.Delete();
             saves.DeleteAll(); // First: were the game to end in between, an older save that is left would be taken for the progress.
             preferences.DeleteAll();
             preferences.Save();
@@ -33,12 +34,12 @@ internal sealed class ProfileSteps(GameManager game, StartUpGraph graph)
         step.Value = null;
         try
         {
-            var tree = game.Lobby.ReloadData ?? graph.GetLocalSave.Value;
+            var (reloaded, local) = (game.Lobby.ReloadData, graph.GetLocalSave.Value);
             game.Lobby.ReloadData = graph.GetLocalSave.Value = null;
-            if (tree is null)
+            if ((reloaded ?? local) is not { } tree)
                 return;
 
-            var profile = CreateProfileData(tree);
+            var profile = reloaded is null ? ReadNewest(tree) : CreateProfileData(tree);
             game.AuthenticationManager.MergeUidHistory(profile.Player.UidHistory);
             step.Finish(profile);
         }
@@ -46,6 +47,29 @@ internal sealed class ProfileSteps(GameManager game, StartUpGraph graph)
         {
             game.Stage.Log.Exception(e);
         }
+    }
+
+    /// <summary>A save may be whole JSON and yet no profile. Then an older one has to do, unless a newer game has written it.</summary>
+    private ProfileData ReadNewest(RawNode tree)
+    {
+        Exception? first = null;
+        for (var save = tree; save is not null;)
+        {
+            var hasVersion = LocalSaveSystem.DataVersionOf(save) is not null;
+            try
+            {
+                return CreateProfileData(save);
+            }
+            catch (Exception e) when (!(e is MigrationDataException && hasVersion) && e is not OutOfMemoryException)
+            {
+                first ??= e;
+                game.Stage.Log.Error($"a save is no profile: {e}");
+                save = game.CryptoManager.LocalSaveSystem.SearchOlderSaveData(out var text);
+                game.SaveSyncManager.StoreLocalSdat(text);
+            }
+        }
+
+        throw first!;
     }
 
     private ProfileData CreateProfileData(RawNode tree)

@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.RegularExpressions;
 using Murvel.Client.Core;
 using Murvel.Platform.Diagnostics;
 using Murvel.Platform.Pools;
@@ -104,6 +105,72 @@ public sealed class LocalSaveSystemTests : IDisposable
         Assert.Equal(3 + whole, Newest());
         Assert.True(Save(9));
         Assert.Equal(9, Newest());
+    }
+
+    /// <summary>Most of these change a letter or a digit somewhere in the profile, which is then as readable as before.</summary>
+    [Fact]
+    public void NoDamagedByteGoesUnnoticed()
+    {
+        SaveSeven();
+        _saves.Dispose();
+        var newest = _folder + ReadIndex()[^1];
+        var index = File.ReadAllText(PathOf("asn.fdat"));
+        var save = File.ReadAllBytes(newest);
+        for (var at = 3; at < save.Length; at += save.Length / 80)
+        {
+            var damaged = (byte[])save.Clone();
+            damaged[at] = damaged[at] == 'A' ? (byte)'B' : (byte)'A';
+            File.WriteAllBytes(newest, damaged);
+            Assert.Equal(6, Newest());
+            _saves.Dispose();
+            File.WriteAllText(PathOf("asn.fdat"), index);
+            File.WriteAllText(PathOf("asn2.fdat"), index);
+        }
+    }
+
+    [Theory]
+    [InlineData("asn.fdat")]
+    [InlineData("asn2.fdat")]
+    public void ADamagedChecksumCostsNoSave(string name)
+    {
+        SaveSeven();
+        _saves.Dispose();
+        File.WriteAllText(PathOf(name), Regex.Replace(File.ReadAllText(PathOf(name)), "[0-9a-f]$", "x", RegexOptions.Multiline));
+        Assert.Equal(7, Newest());
+    }
+
+    [Fact]
+    public void ADamagedSaveIsBetterThanNone()
+    {
+        Save(7);
+        _saves.Dispose();
+        File.WriteAllText(_folder + ReadIndex()[^1], """{"player":{"last_save_revision":77}}""");
+        Assert.Equal(77, Newest());
+    }
+
+    [Fact]
+    public void OnlyTheOwnerCanReadThem()
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "There a user's own folders are closed.");
+        foreach (var file in Directory.GetFiles(_folder, "*.sdat"))
+            File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.OtherRead); // As older games left them.
+        _saves.Dispose();
+        _saves = new LocalSaveSystem(new SaveFolder(_folder), _log);
+        _saves.Init();
+        SaveSeven();
+        Assert.All(Directory.GetFiles(_folder), file => Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file)));
+    }
+
+    [Fact]
+    public void ARemovedProgressCanBeBroughtBack()
+    {
+        SaveSeven();
+        _saves.DeleteAll();
+        Assert.Equal(0, Newest());
+        _saves.Dispose();
+        foreach (var file in Directory.GetFiles(PathOf("removed"), "*", SearchOption.AllDirectories))
+            File.Copy(file, PathOf(Path.GetFileName(file)), overwrite: true);
+        Assert.Equal(7, Newest());
     }
 
     [Fact]
@@ -253,7 +320,7 @@ public sealed class LocalSaveSystemTests : IDisposable
     private string[] ReadIndex()
     {
         using var stream = new FileStream(PathOf("asn.fdat"), FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
-        return new StreamReader(stream).ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        return [.. new StreamReader(stream).ReadToEnd().Split('\n').Where(line => line.EndsWith(".sdat", StringComparison.Ordinal))];
     }
 
     private string PathOf(string name) => Path.Combine(_folder, name);

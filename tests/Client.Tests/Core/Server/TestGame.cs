@@ -54,7 +54,7 @@ public sealed class TestGame : IGameHost, ISystemMessage
         AuthenticationManager = root.Add<AuthenticationManager>();
         SaveSyncManager = new SaveSyncManager(this);
         RequestManager.Init(this, new HttpClient(Road) { Timeout = Timeout.InfiniteTimeSpan }, Time);
-        AuthenticationManager.Init(this);
+        AuthenticationManager.Init(this, new AccountFile(folder, Stage.Log));
         CryptoManager.Init(this, new SaveFolder(folder));
     }
 
