@@ -23,6 +23,8 @@ try
         return 1;
     }
 
+    var nobody = new Uri("http://127.0.0.1:9/"); // No server may use this port.
+
     // Other cores read the content and start the server, while this one opens the window.
     var files = new Content(content, typeof(GameManager).Assembly);
     files.ReadAhead();
@@ -30,16 +32,26 @@ try
     SystemProxy.Use();
     var ownServer = arguments.Server is null ? Task.Run(() => StartServer(folders, content)) : null;
     var stage = new Stage(files, folders);
+    GameServer? server = null;
     using (var window = new GameWindow(stage, new WindowOptions { Fullscreen = arguments.Fullscreen, SmoothEdges = false }))
     {
         // Whoever ends the program from outside doesn't mean the progress.
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit); // The terminal was closed.
-        var server = ownServer?.GetAwaiter().GetResult(); // Without await: the window belongs to this thread.
+        Exception? failure = null;
+        try
+        {
+            server = ownServer?.GetAwaiter().GetResult(); // Without await: the window belongs to this thread.
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            failure = e; // Mostly a folder that can't be written. The game finds that out by itself, and tells the player in its window.
+        }
+
         var game = GameManager.Create(stage, new GameSettings
         {
-            Servers = MasterServerConfig.ForServer(arguments.Server ?? server!.Address),
+            Servers = MasterServerConfig.ForServer(arguments.Server ?? server?.Address ?? nobody),
             ServersDesign = server?.Design.LoadAsync(),
             ContentFolder = content,
             Language = arguments.Language,
@@ -50,6 +62,8 @@ try
             Desktop = new DBusNotifier(line => stage.Log.Info(line)),
             StartTime = Process.GetCurrentProcess().StartTime,
         });
+        if (failure is not null)
+            stage.Log.Error($"the game's own server can't start: {failure.Message}");
         using var links = new LinkHandover(
             folders.Persistent, sent => game.DispatchToMainThread(() => game.DeepLinks.OnDeepLinkActivated(sent)));
         window.Run();
@@ -61,8 +75,8 @@ try
         }
     }
 
-    if (ownServer is not null)
-        await (await ownServer).DisposeAsync();
+    if (server is not null)
+        await server.DisposeAsync();
     return 0;
 }
 catch (Exception error) when (error is NoDisplayException or FolderInUseException or FormatException)

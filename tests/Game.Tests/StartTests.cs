@@ -12,6 +12,23 @@ public class StartTests
         return EndsWith("No display was found", "--data", Path.Combine(Path.GetTempPath(), "murvel-no-display"));
     }
 
+    [Fact]
+    public async Task AFolderThatCannotBeWrittenIsToldInAWindow()
+    {
+        Assert.SkipWhen(string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")), "There is no display.");
+        var file = Path.GetTempFileName(); // Not even root can make a folder in it.
+        using var game = Process.Start(Path.Combine(AppContext.BaseDirectory, "Murvel.Game"), ["--data", Path.Combine(file, "murvel")]);
+        try
+        {
+            await Assert.ThrowsAsync<TimeoutException>(() => game.WaitForExitAsync().WaitAsync(TimeSpan.FromSeconds(10)));
+        }
+        finally
+        {
+            game.Kill();
+            File.Delete(file);
+        }
+    }
+
     [Theory]
     [InlineData("unknown argument --fast", "--fast")]
     [InlineData("--server needs a value", "--server")]

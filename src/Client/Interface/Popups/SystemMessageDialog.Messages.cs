@@ -11,7 +11,8 @@ public sealed partial class SystemMessageDialog
     private const string ErrorHeader = "ui_loading_error_header";
 
     /// <summary>The disk is full or refuses to be written.</summary>
-    public void ShowNotEnoughSpace() => ShowFatal(ProblemHeader, "ui_disk_write_error", IconType.IconSystem, red: true);
+    public void ShowNotEnoughSpace() => Show(
+        ProblemHeader, "ui_disk_write_error", IconType.IconSystem, true, QuitButton, null, _manager.CloseApp, null, false, Stage.Folders.Persistent);
 
     public void ShowConnectionNotFound(Action onRetry) => Show(
         ProblemHeader, "ui_connection_lost_dialog_text", IconType.IconConnectNotFound, true, null, RetryButton, null, () => Retry(onRetry), false);
