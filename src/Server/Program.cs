@@ -14,11 +14,10 @@ try
     ThreadPool.SetMinThreads(parallelSaves, parallelSaves);
 
     var options = GameServerOptions.Parse(args);
-    var data = Directory.CreateDirectory(options.DataFolder);
     await using var server = await GameServer.StartAsync(options);
     await server.Design.LoadAsync();
     Console.WriteLine($"""
-        The game server listens on {server.Address} and keeps players' profiles in {data.FullName}
+        The game server listens on {server.Address} and keeps players' profiles in {Path.GetFullPath(options.DataFolder)}
         ./play --server {server.Address} plays on it, Ctrl+C stops it.
         """);
     await server.WaitForShutdownAsync();

@@ -18,12 +18,14 @@ public sealed class Database : IAsyncDisposable
     private const int NotADatabase = 26;
 
     private readonly Channel<IWork> _waiting = Channel.CreateUnbounded<IWork>(new UnboundedChannelOptions { SingleReader = true });
-    private readonly Sql _sql;
+    private readonly IDisposable _folderLock;
+    private readonly DatabaseHealer? _healer;
     private readonly Task _working;
+    private Sql _sql;
 
-    private Database(Sql sql)
+    private Database(Sql sql, IDisposable folderLock, DatabaseHealer? healer)
     {
-        _sql = sql;
+        (_sql, _folderLock, _healer) = (sql, folderLock, healer);
         _working = Task.Factory.StartNew(Work, TaskCreationOptions.LongRunning);
     }
 
@@ -38,30 +40,40 @@ public sealed class Database : IAsyncDisposable
 
     /// <summary>Creates the database or brings it up to date.</summary>
     /// <param name="onDamage">
-    /// Without it a damaged database is an error. With it that is put aside, under the name that it is told, and a new one begins.
+    /// Without it a damaged or missing database is an error. With it a damaged one is put aside, under the name that it is told, and the last
+    /// copy takes its place, or else a new one.
     /// </param>
     /// <exception cref="IOException">It can't be used.</exception>
     public static Database Open(string dataFolder, Action<string>? onDamage = null)
     {
-        PrivateFiles.CloseFolder(dataFolder);
+        PrivateFiles.CreateFolder(dataFolder);
+        var folderLock = LockFolder(dataFolder);
         var path = Path.Combine(dataFolder, FileName);
         try
         {
-            return new Database(Connect(path));
-        }
-        catch (SqliteException e) when (e.SqliteErrorCode is Corrupt or NotADatabase && onDamage is not null)
-        {
-            var aside = $"{path}.{Guid.NewGuid():N}.broken";
-            foreach (var ending in ((string[])["", "-wal", "-shm"]).Where(ending => File.Exists(path + ending)))
-                File.Move(path + ending, aside + ending);
-            onDamage(aside);
-            return Open(dataFolder);
+            if (onDamage is not null)
+            {
+                var healer = new DatabaseHealer(path, onDamage);
+                return new Database(healer.Connect(), folderLock, healer);
+            }
+
+            if (new FileInfo(path) is not { Exists: true, Length: > 0 } && PlayerFolder.HasPlayersOfDatabase(dataFolder))
+                throw new IOException($"{path} is gone or empty, though there are players. Restore it from a backup, or move them away.");
+            return new Database(Connect(path), folderLock, null);
         }
         catch (SqliteException e)
         {
+            folderLock.Dispose();
             throw new IOException($"{path}: {e.Message}", e);
         }
+        catch
+        {
+            folderLock.Dispose();
+            throw;
+        }
     }
+
+    public static bool IsDamage(Exception e) => e is SqliteException { SqliteErrorCode: Corrupt or NotADatabase };
 
     /// <param name="work">Runs on the database's thread, so it must not wait for anything. An exception undoes it.</param>
     /// <param name="committed">Runs there as well, once the work is on the disk, and in the order of the transactions.</param>
@@ -84,9 +96,11 @@ public sealed class Database : IAsyncDisposable
         _waiting.Writer.TryComplete();
         await _working;
         _sql.Dispose();
+        _folderLock.Dispose();
     }
 
-    private static Sql Connect(string path)
+    /// <exception cref="SqliteException">It is damaged, or can't be written.</exception>
+    internal static Sql Connect(string path)
     {
         // SQLite gives its log files the rights of this one.
         if (!File.Exists(path))
@@ -96,13 +110,36 @@ public sealed class Database : IAsyncDisposable
         try
         {
             sql.Execute($"PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA foreign_keys = ON");
+            Check(sql);
             Schema.Upgrade(sql);
+            sql.ProveWritable();
             return sql;
         }
         catch
         {
             sql.Dispose();
             throw;
+        }
+    }
+
+    /// <exception cref="SqliteException">Some of its pages are damaged.</exception>
+    internal static void Check(Sql sql)
+    {
+        if (sql.Value<string>($"PRAGMA quick_check(1)") is not "ok" and var damage)
+            throw new SqliteException(damage, Corrupt);
+    }
+
+    /// <summary>Two servers would replace newer saves by older ones. The system opens the lock when the program ends, however it ends.</summary>
+    private static FileStream LockFolder(string dataFolder)
+    {
+        var path = Path.Combine(dataFolder, "server.lock");
+        try
+        {
+            return PrivateFiles.Open(path, FileMode.OpenOrCreate);
+        }
+        catch (IOException e) when (PrivateFiles.IsInUse(e))
+        {
+            throw new IOException($"{dataFolder} belongs to a server that is running already.", e);
         }
     }
 
@@ -115,12 +152,30 @@ public sealed class Database : IAsyncDisposable
                 batch.Add(work);
 
             var failure = TryCommit(batch);
+            if (failure is not null && _healer is not null)
+                TryHeal();
             batch.ForEach(work => work.End(failure));
             batch.Clear();
+            _healer?.CopyNowAndThen(_sql);
+        }
+
+        _healer?.Copy(_sql);
+    }
+
+    /// <summary>This thread must not end: all players' work waits for it. What can't be healed now is met again by the next work.</summary>
+    private void TryHeal()
+    {
+        try
+        {
+            _sql = _healer!.HealIfDamaged(_sql);
+        }
+        catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            // A full disk, or one that is gone.
         }
     }
 
-    private SqliteException? TryCommit(List<IWork> batch)
+    private Exception? TryCommit(List<IWork> batch)
     {
         try
         {
@@ -136,9 +191,9 @@ public sealed class Database : IAsyncDisposable
             _sql.Execute($"COMMIT");
             return null;
         }
-        catch (SqliteException e)
+        catch (Exception e)
         {
-            _sql.RollBack();
+            _sql.TryRollBack();
             return e;
         }
     }
@@ -154,7 +209,7 @@ public sealed class Database : IAsyncDisposable
             {
                 _result = work(sql);
             }
-            catch (Exception e)
+            catch (Exception e) when (!IsDamage(e))
             {
                 _failure = e;
             }

@@ -1,3 +1,4 @@
+using System.Data;
 using Microsoft.Data.Sqlite;
 
 namespace Murvel.Server.Core;
@@ -12,6 +13,8 @@ public sealed class Sql : IDisposable
 
     /// <summary>Prepared once for each text in the code.</summary>
     private readonly Dictionary<string, SqliteCommand> _statements = [];
+
+    internal bool IsOpen => _connection.State == ConnectionState.Open;
 
     internal Sql(SqliteConnection connection)
     {
@@ -42,6 +45,9 @@ public sealed class Sql : IDisposable
         _connection.Dispose();
     }
 
+    /// <summary>SQLite opens a file that it can't write, and says so only later. This writes what is there already.</summary>
+    internal void ProveWritable() => RunScript($"PRAGMA user_version = {Value<int>($"PRAGMA user_version")}");
+
     /// <summary>Runs statements that come with the program.</summary>
     internal void RunScript(string script)
     {
@@ -50,11 +56,18 @@ public sealed class Sql : IDisposable
         command.ExecuteNonQuery();
     }
 
-    /// <summary>After some failures SQLite has rolled back by itself.</summary>
-    internal void RollBack()
+    /// <summary>After some failures SQLite has rolled back by itself, and a damaged database can't.</summary>
+    internal void TryRollBack()
     {
-        if (SQLitePCL.raw.sqlite3_get_autocommit(_connection.Handle) == 0)
-            RunScript("ROLLBACK");
+        try
+        {
+            if (IsOpen && SQLitePCL.raw.sqlite3_get_autocommit(_connection.Handle) == 0)
+                RunScript("ROLLBACK");
+        }
+        catch (SqliteException)
+        {
+            // The next transaction fails, too.
+        }
     }
 
     private SqliteCommand Prepare(FormattableString statement)

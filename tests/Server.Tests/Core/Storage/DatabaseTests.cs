@@ -36,4 +36,86 @@ public sealed class DatabaseTests : IDisposable
         await File.WriteAllTextAsync(Path.Combine(_folder, "server.db"), new string('?', 5000));
         Assert.Throws<IOException>(() => Database.Open(_folder));
     }
+
+    /// <summary>On a player's computer. Whoever runs a server for others is told, and has a backup.</summary>
+    [Theory]
+    [InlineData("a page")]
+    [InlineData("the header")]
+    [InlineData("the end")]
+    [InlineData("everything")]
+    [InlineData("the file")]
+    public async Task ADamagedDatabaseIsReplacedByItsCopy(string lost)
+    {
+        await using (var database = Database.Open(_folder, _ => Assert.Fail()))
+            await database.RunAsync(AddAccounts);
+        var path = Path.Combine(_folder, "server.db");
+        var bytes = await File.ReadAllBytesAsync(path);
+        var half = bytes.Length / 2 / 4096 * 4096;
+        switch (lost)
+        {
+            case "a page":
+                bytes.AsSpan(half, 4096).Fill(0xA5);
+                break;
+            case "the header":
+                bytes.AsSpan(0, 100).Clear();
+                break;
+            default:
+                bytes = lost == "the end" ? bytes[..half] : [];
+                break;
+        }
+
+        await File.WriteAllBytesAsync(path, bytes);
+        if (lost == "the file")
+            File.Delete(path);
+        Directory.CreateDirectory(PlayerFolder.Of(_folder, "somebody"));
+        Assert.Throws<IOException>(() => Database.Open(_folder));
+
+        await using var healed = Database.Open(_folder, static _ => { });
+        Assert.Equal(2000, await healed.RunAsync(sql => sql.Value<int>($"SELECT count(*) FROM accounts")));
+    }
+
+    [Fact]
+    public async Task DamageThatIsMetAtWorkIsHealed()
+    {
+        await using (var database = Database.Open(_folder, _ => Assert.Fail()))
+            await database.RunAsync(AddAccounts);
+        var aside = new List<string>();
+        await using var damaged = Database.Open(_folder, aside.Add);
+        await using (var file = new FileStream(Path.Combine(_folder, "server.db"), FileMode.Open, FileAccess.Write, FileShare.ReadWrite))
+        {
+            file.Position = 4096;
+            file.Write(Enumerable.Repeat((byte)0xA5, (int)file.Length - 4096).ToArray());
+        }
+
+        await damaged.RunAsync(sql => { sql.Execute($"PRAGMA shrink_memory"); }); // It would read nothing anew.
+        await Assert.ThrowsAnyAsync<Exception>(() => damaged.RunAsync(sql => sql.Value<int>($"SELECT count(*) FROM accounts WHERE wants_report = 0")));
+        Assert.Equal(2000, await damaged.RunAsync(sql => sql.Value<int>($"SELECT count(*) FROM accounts")));
+        Assert.Single(aside);
+    }
+
+    [Fact]
+    public void AFolderHasOneServer()
+    {
+        var first = Database.Open(_folder);
+        Assert.Contains("running already", Assert.Throws<IOException>(() => Database.Open(_folder)).Message);
+        first.DisposeAsync().AsTask().Wait();
+        Database.Open(_folder).DisposeAsync().AsTask().Wait();
+    }
+
+    [Fact]
+    public void AnotherOwnersFolderStaysAsOpenAsItWas()
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "There are no such rights.");
+        const UnixFileMode forAll = (UnixFileMode)0b111_111_111;
+        File.SetUnixFileMode(_folder, forAll);
+        Database.Open(_folder).DisposeAsync().AsTask().Wait();
+        Assert.Equal(forAll, File.GetUnixFileMode(_folder));
+        Assert.All(Directory.GetFiles(_folder), file => Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file)));
+    }
+
+    private static void AddAccounts(Sql sql)
+    {
+        for (var i = 0; i < 2000; i++)
+            sql.Execute($"INSERT INTO accounts (uid, auth_hash) VALUES ({$"player {i}"}, {new byte[32]})");
+    }
 }
