@@ -82,7 +82,7 @@ public sealed class GameServer : IAsyncDisposable
             Database.Open(options.DataFolder, options.IsAlone ? null : aside => options.Log($"the damaged database is now {aside}"));
         if (!options.IsAlone)
             options = options with { Time = new SteadyClock(options.Time, options.DataFolder, options.Log) };
-        var profiles = new ProfileStore(options.DataFolder, options.Time);
+        var profiles = new ProfileStore(options.DataFolder, options.Time, options.DiskReserve);
         var accounts = new AccountStore(database, profiles, options);
         var packages = new PackageFolder(options.PackagesFolder);
         var news = new NewsFolder(options.PackagesFolder is { } folder ? Path.Combine(folder, "..", "News") : null);
@@ -130,7 +130,7 @@ public sealed class GameServer : IAsyncDisposable
         application.MapPost("/{role}/{uid}/{auth}/{command}", commands.RunAsync);
         application.MapGet("/{role}/{uid}/{auth}/{command}", commands.RunAsync);
 
-        var server = new GameServer(application, state, database, [accounts, presence, chat, clansServer, reports]) { Design = design, Economy = economy };
+        var server = new GameServer(application, state, database, [accounts, commands, presence, chat, clansServer, reports]) { Design = design, Economy = economy };
         try
         {
             await accounts.EndDueAsync();

@@ -17,6 +17,8 @@ public sealed record GameServerOptions
     private const int UsualSockets = 5000;
     private const int UsualRoomSize = 40;
     private const int UsualReports = 10;
+    private const int UsualReserve = 1;
+    private const long Gigabyte = 1L << 30;
 
     /// <summary>Where players' accounts and profiles are kept.</summary>
     public required string DataFolder { get; init; }
@@ -69,6 +71,12 @@ public sealed record GameServerOptions
     /// <summary>A presence connection that hasn't logged in by then is closed.</summary>
     public TimeSpan LoginTime { get; init; } = TimeSpan.FromSeconds(10);
 
+    /// <summary>Bytes of the disk that new players leave to those who are here. 0 for a server that has only its own player.</summary>
+    public long DiskReserve { get; init; }
+
+    /// <summary>How players reach the server if something stands before it, such as a proxy with TLS. None: as they have reached it.</summary>
+    public Uri? PublicUrl { get; init; }
+
     /// <summary>Reports of faults from one player, and from one caller's address.</summary>
     public int ReportsPerHour { get; init; } = UsualReports;
 
@@ -98,6 +106,8 @@ public sealed record GameServerOptions
           --sockets N         how many players may be connected to see each other ({UsualSockets})
           --room N            how many players may be together in one place ({UsualRoomSize})
           --waiting N         how many connections one address may hold before they log in ({UsualWaitingSockets})
+          --reserve N         gigabytes of the disk that new players leave to those who are here ({UsualReserve})
+          --public-url URL    how players reach the server if a proxy stands before it, such as https://example.org (none)
           --reports N         how many reports of faults one player may send in an hour ({UsualReports})
           --country CODE      where the players are, which decides whether they are asked for consent (US)
           --telegram-bot NAME the messenger's bot through which players link their accounts (none)
@@ -114,7 +124,7 @@ public sealed record GameServerOptions
     /// <exception cref="FormatException">The arguments make no sense; the message says why.</exception>
     public static GameServerOptions Parse(string[] args)
     {
-        var options = new GameServerOptions { DataFolder = UsualDataFolder, Port = UsualPort, ChatPort = UsualChatPort, IsAlone = true, Log = Console.WriteLine };
+        var options = new GameServerOptions { DataFolder = UsualDataFolder, Port = UsualPort, ChatPort = UsualChatPort, IsAlone = true, DiskReserve = UsualReserve * Gigabyte, Log = Console.WriteLine };
         for (var i = 0; i < args.Length; i += 2)
         {
             var value = i + 1 < args.Length ? args[i + 1] : null;
@@ -129,6 +139,8 @@ public sealed record GameServerOptions
                 "--sockets" => options with { Sockets = ParseLimit(Needed(value, "--sockets")) },
                 "--room" => options with { RoomSize = ParseLimit(Needed(value, "--room")) },
                 "--waiting" => options with { WaitingSockets = ParseLimit(Needed(value, "--waiting")) },
+                "--reserve" => options with { DiskReserve = ParseLimit(Needed(value, "--reserve")) * Gigabyte },
+                "--public-url" => options with { PublicUrl = ParseUrl(Needed(value, "--public-url")) },
                 "--reports" => options with { ReportsPerHour = ParseLimit(Needed(value, "--reports")) },
                 "--country" => options with { Country = Needed(value, "--country").ToUpperInvariant() },
                 "--telegram-bot" => options with { TelegramBot = Needed(value, "--telegram-bot") },

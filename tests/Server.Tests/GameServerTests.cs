@@ -29,7 +29,7 @@ public sealed class GameServerTests : IAsyncLifetime
         Assert.Equal("ok", (string?)(await _server.PostAsync("main/..%2F..%2Fold/key/get_meta"))["result"]);
         Assert.Equal("access denied", (string?)(await _server.PostAsync("main/..%2F..%2Fold/other/get_meta"))["error"]);
         Assert.All(Directory.GetFiles(_server.Folder, "*", SearchOption.AllDirectories),
-            file => Assert.Matches("/data/(players/|server.db|clock)", file));
+            file => Assert.Matches("/data/(players/|server.(db|lock)|clock)", file));
     }
 
     [Fact]
@@ -59,5 +59,15 @@ public sealed class GameServerTests : IAsyncLifetime
         Assert.InRange(long.Parse(await _server.GetAsync("ping")) - DateTimeOffset.UtcNow.ToUnixTimeSeconds(), -5, 5);
         foreach (var path in new[] { "public/config/get_config/1.0.0", "static/client_config.json" })
             Assert.Equal($"{_server.Address}main/", (string?)JsonNode.Parse(await _server.GetAsync(path))!["main_urls"]![0]);
+    }
+
+    [Fact]
+    public async Task BehindAProxyItNamesTheAddressOfThat()
+    {
+        await using var server = await TestServer.StartAsync(options => options with { PublicUrl = new Uri("https://example.org/game/") });
+        var config = await server.GetAsync("public/config/get_config/1.0.0");
+        Assert.Contains("\"https://example.org/game/main/\"", config);
+        Assert.Contains("\"wss://example.org/game/presence\"", config);
+        Assert.DoesNotContain("127.0.0.1", config);
     }
 }

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
@@ -13,10 +14,12 @@ public sealed class StrangerTests : IAsyncLifetime
     private const string Key = "main/ann/key/";
 
     private TestServer _server = null!;
+    private int _newAccounts = 5;
+    private long _reserve;
 
     private string AnnsFolder => PlayerFolder.Of(_server.DataFolder, "ann");
 
-    public async ValueTask InitializeAsync() => _server = await TestServer.StartAsync(options => options with { NewAccountsPerMinute = 5 });
+    public async ValueTask InitializeAsync() => _server = await TestServer.StartAsync(options => options with { NewAccountsPerMinute = _newAccounts, DiskReserve = _reserve });
 
     public ValueTask DisposeAsync() => _server.DisposeAsync();
 
@@ -112,6 +115,68 @@ public sealed class StrangerTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task AnUploadThatANewerSessionHasOvertakenIsRefused()
+    {
+        await _server.StartSessionAsync(Key);
+        var rest = new TaskCompletionSource();
+        var late = _server.SaveAsync(Key, new byte[700_000], 1, upload: content => new SlowContent(content, rest.Task));
+        await Task.Delay(300, TestContext.Current.CancellationToken); // Its session is still good when it begins.
+
+        await _server.StartSessionAsync(Key);
+        await _server.SaveAsync(Key, [1], 1, ("progress_id", "newer"));
+        rest.SetResult();
+        Assert.Equal("session expire", (string?)(await late)["error"]);
+        Assert.Equal("newer", (string?)(await _server.PostAsync(Key + "get_meta"))["progress_id"]);
+    }
+
+    [Fact]
+    public async Task SlowUploadsHoldUpOnlyTheirOwnNetwork()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Other systems have only one address of their own.");
+        _newAccounts = int.MaxValue;
+        await _server.RestartAsync();
+        var accounts = await Task.WhenAll(Enumerable.Range(0, 10).Select(_ => _server.LoginAsync()));
+        var rest = new TaskCompletionSource();
+        var slow = accounts[1..].Select(account => _server.SaveAsync(account, new byte[700_000], 1, upload: content => new SlowContent(content, rest.Task))).ToList();
+        await Task.Delay(300, TestContext.Current.CancellationToken);
+
+        var neighbour = _server.SaveAsync(accounts[0], new byte[700_000], 1, from: IPAddress.Parse("127.0.0.2"));
+        Assert.Equal("ok", (string?)(await neighbour.WaitAsync(TimeSpan.FromSeconds(20), TestContext.Current.CancellationToken))["result"]);
+        rest.SetResult();
+        await Task.WhenAll(slow.Select(upload => upload.ContinueWith(static _ => { }, TaskScheduler.Default))); // Nobody may be that slow.
+    }
+
+    [Fact]
+    public async Task NewPlayersLeaveTheRestOfTheDiskToTheOthers()
+    {
+        var account = await _server.LoginAsync();
+        await _server.SaveAsync(account, [1], 1);
+        var newcomer = await _server.LoginAsync();
+        _reserve = long.MaxValue;
+        await _server.RestartAsync();
+
+        Assert.Equal("ok", (string?)(await _server.SaveAsync(account, [2], 2))["result"]);
+        Assert.Equal("no room for new players", (string?)(await _server.SaveAsync(newcomer, [1], 1))["error"]);
+        Assert.Equal("access denied", await ErrorAsync("main/one-more/key/get_session_token"));
+    }
+
+    /// <summary>A few kilobytes can unpack to a tree of a hundred megabytes.</summary>
+    [Fact]
+    public async Task WhatOthersSeeOfASaveIsTakenOutOnce()
+    {
+        var bomb = ArchiveOf("""{"player":{"name":"Bomb","x":[""" + string.Join(',', Enumerable.Repeat("[]", 1_900_000)) + "]}}");
+        Assert.True(bomb.Length < 30_000);
+        var profiles = new ProfileStore(_server.DataFolder, TimeProvider.System);
+        await profiles.TryStoreAsync("bomb", new StoredSave { ProgressId = "p", Revision = 1, Archive = bomb });
+        await profiles.FindPublicAsync("bomb");
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        var view = profiles.FindPublicAsync("bomb");
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 10_000);
+        Assert.Contains("Bomb", await view);
+    }
+
+    [Fact]
     public async Task NoOtherUserOfTheComputerCanReadTheData()
     {
         await _server.SaveAsync(await _server.LoginAsync(), [1], 1);
@@ -121,6 +186,24 @@ public sealed class StrangerTests : IAsyncLifetime
         const UnixFileMode others = UnixFileMode.GroupRead | UnixFileMode.OtherRead;
         foreach (var path in Directory.GetFiles(_server.DataFolder, "*", SearchOption.AllDirectories).Append(_server.DataFolder))
             Assert.True((File.GetUnixFileMode(path) & others) == 0, path);
+    }
+
+    /// <summary>Sends the first half, and the other once something has happened.</summary>
+    private sealed class SlowContent(byte[] content, Task rest) : HttpContent
+    {
+        protected override async Task SerializeToStreamAsync(Stream stream, TransportContext? context)
+        {
+            await stream.WriteAsync(content.AsMemory(0, content.Length / 2));
+            await stream.FlushAsync();
+            await rest;
+            await stream.WriteAsync(content.AsMemory(content.Length / 2));
+        }
+
+        protected override bool TryComputeLength(out long length)
+        {
+            length = content.Length;
+            return true;
+        }
     }
 
     private static byte[] ArchiveOf(string json)

@@ -1,4 +1,6 @@
 using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
 using System.Text.Json.Nodes;
 using Murvel.Shared.Serialization;
 
@@ -43,11 +45,11 @@ public sealed class TestServer : IAsyncDisposable
     }
 
     /// <summary>With the token of the account's session, unless the request has one of its own.</summary>
-    public async Task<JsonObject> PostAsync(string path, HttpContent? content = null)
+    public async Task<JsonObject> PostAsync(string path, HttpContent? content = null, HttpClient? http = null)
     {
         if (_tokens.TryGetValue(path[..(path.LastIndexOf('/') + 1)], out var token) && !path.Contains('?'))
             path += "?sessionToken=" + token;
-        using var response = await _http.PostAsync(new Uri(Address, path), content);
+        using var response = await (http ?? _http).PostAsync(new Uri(Address, path), content);
         return JsonNode.Parse(await response.Content.ReadAsStringAsync())!.AsObject();
     }
 
@@ -65,7 +67,35 @@ public sealed class TestServer : IAsyncDisposable
 
     public string TokenOf(string account) => _tokens[account];
 
-    public Task<JsonObject> SaveAsync(string account, byte[] archive, long revision, params (string Name, string Value)[] changes)
+    public Task<JsonObject> SaveAsync(string account, byte[] archive, long revision, params (string Name, string Value)[] changes) =>
+        PostAsync(account + "save", FormOf(archive, revision, changes));
+
+    /// <param name="upload">Makes something else of the request's content.</param>
+    /// <param name="from">The caller's address.</param>
+    public async Task<JsonObject> SaveAsync(
+        string account, byte[] archive, long revision, Func<byte[], HttpContent>? upload = null, IPAddress? from = null)
+    {
+        using var http = from is null ? null : new HttpClient(new SocketsHttpHandler { ConnectCallback = (context, cancel) => ConnectFromAsync(from, context, cancel) });
+        HttpContent content = FormOf(archive, revision, []);
+        if (upload is not null)
+        {
+            var (type, bytes) = (content.Headers.ContentType, await content.ReadAsByteArrayAsync());
+            content = upload(bytes);
+            content.Headers.ContentType = type;
+        }
+
+        return await PostAsync(account + "save", content, http);
+    }
+
+    private static async ValueTask<Stream> ConnectFromAsync(IPAddress from, SocketsHttpConnectionContext context, CancellationToken cancel)
+    {
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp);
+        socket.Bind(new IPEndPoint(from, 0));
+        await socket.ConnectAsync(context.DnsEndPoint, cancel);
+        return new NetworkStream(socket, ownsSocket: true);
+    }
+
+    private static MultipartFormDataContent FormOf(byte[] archive, long revision, (string Name, string Value)[] changes)
     {
         var fields = new Dictionary<string, string>
         {
@@ -78,7 +108,7 @@ public sealed class TestServer : IAsyncDisposable
         var form = new MultipartFormDataContent { { new ByteArrayContent(archive), "data", "data.dat" } };
         foreach (var (name, value) in fields)
             form.Add(new StringContent(value), name);
-        return PostAsync(account + "save", form);
+        return form;
     }
 
     public async ValueTask DisposeAsync()

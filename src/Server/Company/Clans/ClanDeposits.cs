@@ -32,7 +32,7 @@ public sealed class ClanDeposits(ClanStore clans, ProfileStore profiles)
 
         var isAsking = save.SaveFlags.HasFlag(SaveFlags.ServerResources) || await clans.RunAsync(uid, work =>
             work.Sql.Value<bool>($"SELECT 1 FROM clan_deposits WHERE uid = {uid} AND is_open LIMIT 1"));
-        var requests = isAsking ? ReadRequests(await profiles.ReadPlayerAsync(save)) : [];
+        var requests = isAsking ? await profiles.ReadPlayerAsync(save, ReadRequests) : [];
         return isAsking ? await clans.RunAsync(uid, work => Book(work, save.ProgressId, requests)) : new ResourceConfirmationData();
     }
 

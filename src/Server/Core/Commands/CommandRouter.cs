@@ -1,7 +1,11 @@
 using System.Collections.Concurrent;
 using System.Text.Json.Nodes;
+using System.Threading.RateLimiting;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Http.Features;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.AspNetCore.Server.Kestrel.Core.Features;
+using BadHttpRequestException = Microsoft.AspNetCore.Http.BadHttpRequestException;
 
 namespace Murvel.Server.Core;
 
@@ -9,7 +13,7 @@ namespace Murvel.Server.Core;
 /// Brings requests to their commands, once the caller has shown what the command asks for. Every reply is a JSON object with status
 /// 200: clients take other codes for a broken connection and try again.
 /// </summary>
-public sealed class CommandRouter(IReadOnlyDictionary<string, IEndpoint> commands, AccountStore accounts, Action<string> log)
+public sealed class CommandRouter(IReadOnlyDictionary<string, IEndpoint> commands, AccountStore accounts, Action<string> log) : IDisposable
 {
     /// <summary>Bytes of the save of a player of many months.</summary>
     private const int LargeRequest = 512 * 1024;
@@ -17,7 +21,19 @@ public sealed class CommandRouter(IReadOnlyDictionary<string, IEndpoint> command
     /// <summary>So many large requests are held in memory at once, each of another player.</summary>
     private const int LargeRequestsAtOnce = 8;
 
+    /// <summary>From one household. Others needn't wait for its slow uploads.</summary>
+    private const int LargeRequestsOfNetwork = LargeRequestsAtOnce / 2;
+
+    private const int LongestQueue = 1000;
+
     private static readonly TimeSpan UploadTime = TimeSpan.FromMinutes(1);
+
+    /// <summary>Bytes a second, below which even a usual save wouldn't arrive in time.</summary>
+    private static readonly MinDataRate SlowestUpload = new(LargeRequest / 60, gracePeriod: TimeSpan.FromSeconds(5));
+
+    private readonly PartitionedRateLimiter<string> _networks = PartitionedRateLimiter.Create((string network) =>
+        RateLimitPartition.GetConcurrencyLimiter(
+            network, static _ => new ConcurrencyLimiterOptions { PermitLimit = LargeRequestsOfNetwork, QueueLimit = LongestQueue }));
 
     private readonly SemaphoreSlim _largeRequests = new(LargeRequestsAtOnce);
     private readonly ConcurrentDictionary<string, bool> _uploaders = new();
@@ -25,6 +41,8 @@ public sealed class CommandRouter(IReadOnlyDictionary<string, IEndpoint> command
     public Task<JsonObject> RunOpenAsync(string command, HttpRequest request) => AnswerAsync(command, request, null);
 
     public Task<JsonObject> RunAsync(string uid, string auth, string command, HttpRequest request) => AnswerAsync(command, request, (uid, auth));
+
+    public void Dispose() => _networks.Dispose();
 
     private static async Task<JsonObject> RunAsync(IEndpoint command, HttpRequest http, Account? account, CancellationToken late)
     {
@@ -105,9 +123,13 @@ public sealed class CommandRouter(IReadOnlyDictionary<string, IEndpoint> command
 
         try
         {
+            using var share = await _networks.AcquireAsync(Callers.NetworkOf(request.HttpContext.Connection.RemoteIpAddress), cancellationToken: late);
+            if (!share.IsAcquired)
+                throw new CommandException("busy");
             await _largeRequests.WaitAsync(late);
             try
             {
+                request.HttpContext.Features.Get<IHttpMinRequestBodyDataRateFeature>()?.MinDataRate = SlowestUpload;
                 return await RunAsync(command, request, account, late);
             }
             finally

@@ -15,10 +15,10 @@ public sealed class GetPublicProfileViewCommand(Database database, ProfileStore 
     {
         var publicUid = request.Id("public_uid");
         var uid = await database.RunAsync(sql => sql.Value<string>($"SELECT uid FROM public_uids WHERE public_uid = {publicUid}"));
-        if (uid is null || await profiles.ReadPlayerAsync(uid) is not { Count: > 0 } saved)
+        if (uid is null || await profiles.FindPublicAsync(uid) is not { Length: > 0 } saved)
             return Reply.Error(CommandException.Missing);
 
-        var profile = PublicProfile.Describe(saved);
+        var profile = JsonNode.Parse(saved)!.AsObject();
         profile["public_uid"] = publicUid;
         if (await database.RunAsync(sql => sql.Query(
             $"SELECT clans.* FROM clans JOIN clan_members ON clan_id = id WHERE uid = {uid}", DescribeClan).SingleOrDefault()) is { } clan)

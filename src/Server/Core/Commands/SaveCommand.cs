@@ -6,7 +6,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Server.Core;
 
 /// <summary>Stores an uploaded save once it has proved whole, current and the player's own.</summary>
-public sealed class SaveCommand(ProfileStore profiles, ClanDeposits deposits) : ICommand
+public sealed class SaveCommand(ProfileStore profiles, AccountStore accounts, ClanDeposits deposits) : ICommand
 {
     public CommandType Name => CommandType.save;
 
@@ -31,10 +31,11 @@ public sealed class SaveCommand(ProfileStore profiles, ClanDeposits deposits) : 
             SaveFlags = (SaveFlags)request.Number<int>("save_flags"),
             Archive = archive,
         };
-        if (!await profiles.TryStoreAsync(request.Account.Uid, save))
+        var (uid, token) = (request.Account.Uid, request.Text("sessionToken"));
+        if (!await profiles.TryStoreAsync(uid, save, () => accounts.ProveSessionAsync(uid, token)))
             throw new CommandException("obsolete revision");
 
-        await deposits.BookAsync(request.Account.Uid);
+        await deposits.BookAsync(uid);
 
         // No server-side rule reads the player's significant events yet, so none counts as processed.
         return Reply.Ok(("result_index", -1));

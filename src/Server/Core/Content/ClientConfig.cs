@@ -41,8 +41,10 @@ public static class ClientConfig
 
     public static JsonObject Create(HttpRequest request, ServiceState state, GameServerOptions options)
     {
-        // The address that the client reached is one that it can reach again.
-        var root = $"{request.Scheme}://{request.Host}";
+        // The address that the client reached is one that it can reach again. Behind a proxy the server doesn't know that.
+        var address = options.PublicUrl ?? new Uri($"{request.Scheme}://{request.Host}");
+        var root = address.AbsoluteUri.TrimEnd('/');
+        var sockets = (address.Scheme == Uri.UriSchemeHttps ? "wss" : "ws") + root[address.Scheme.Length..];
         var config = new JsonObject
         {
             ["maintenance"] = PerPlatform(state.Maintenance),
@@ -53,10 +55,10 @@ public static class ClientConfig
             ["revision_urls"] = new JsonArray(root + "/"),
             ["cdn_urls"] = new JsonArray(root),
             ["ping_urls"] = new JsonArray(root + "/ping"),
-            ["chat_urls"] = new JsonArray($"{request.Host.Host}:{state.ChatPort ?? request.Host.Port}"),
+            ["chat_urls"] = new JsonArray($"{address.Host}:{state.ChatPort ?? address.Port}"),
             ["chat_enabled"] = state.ChatPort is not null,
-            ["multiplayer_v2_addrs"] = new JsonArray($"ws://{request.Host}/presence"),
-            ["clan_3_urls"] = new JsonArray($"ws://{request.Host}/clans"),
+            ["multiplayer_v2_addrs"] = new JsonArray(sockets + "/presence"),
+            ["clan_3_urls"] = new JsonArray(sockets + "/clans"),
             ["ads_enabled"] = false,
             ["telegram_bot_name"] = options.TelegramBot,
             ["gdpr_enabled_countries"] = new JsonArray([.. ConsentCountries.Select(code => (JsonNode)code)]),

@@ -72,6 +72,13 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
         return token;
     }
 
+    /// <summary>Once more, since a newer session may have begun while the request was coming in.</summary>
+    public async Task ProveSessionAsync(string uid, string token)
+    {
+        if (!Account.Matches(await database.RunAsync(sql => sql.Value<byte[]>($"SELECT session_hash FROM accounts WHERE uid = {uid}")), token))
+            throw new CommandException(CommandException.SessionExpired);
+    }
+
     /// <summary>Gives another device a key of its own. Until it begins a session, that only serves to look at the progress.</summary>
     public string GiveKey(Sql sql, string uid)
     {
@@ -167,13 +174,15 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
     private async Task<AccountRecord?> AddAsync(string uid, string auth, IPAddress? caller)
     {
         var folder = PlayerFolder.Of(options.DataFolder, uid);
-        var record = ReadAccountFile(Path.Combine(folder, "account.json"));
+        var record = ReadAccountFile(Path.Combine(folder, PlayerFolder.AccountFile));
         if (record is null)
         {
             using var permit = _newAccounts.AttemptAcquire(caller);
 
             // A player with files but no record that can be read has to show the key that the stored save holds.
-            if (!permit.IsAcquired || Directory.Exists(folder) && !HoldsKey(await profiles.ReadPlayerAsync(uid), auth))
+            if (!permit.IsAcquired)
+                return null;
+            if (Directory.Exists(folder) ? !await profiles.ReadPlayerAsync(uid, player => HoldsKey(player, auth)) : !profiles.HasRoom)
                 return null;
             record = new AccountRecord(Account.Hash(auth), null);
         }

@@ -7,7 +7,8 @@ using Murvel.Shared.Storage;
 namespace Murvel.Server.Core;
 
 /// <summary>The newest save of every player, and the backups of replaced ones.</summary>
-public sealed class ProfileStore(string dataFolder, TimeProvider time)
+/// <param name="diskReserve">Bytes that stay free for the players who are here already.</param>
+public sealed class ProfileStore(string dataFolder, TimeProvider time, long diskReserve = 0)
 {
     /// <summary>Backups of one player; older ones go.</summary>
     private const int MaxBackups = 10;
@@ -20,21 +21,42 @@ public sealed class ProfileStore(string dataFolder, TimeProvider time)
     /// </summary>
     private const int RevisionTolerance = 1;
 
-    /// <summary>Saves that are unpacked at once, each of which takes many times its size.</summary>
-    private const int MaxUnpacked = 4;
+    /// <summary>An upload of a few kilobytes may become a tree of a hundred megabytes.</summary>
+    private const int UnpackedAtOnce = 4;
 
     private readonly ConcurrentDictionary<string, Slot> _slots = new();
-    private readonly SemaphoreSlim _unpacking = new(MaxUnpacked);
+    private readonly SemaphoreSlim _unpacking = new(UnpackedAtOnce);
+
+    /// <summary>The disk has room for more than the players who are here.</summary>
+    public bool HasRoom => diskReserve == 0 || new DriveInfo(dataFolder).AvailableFreeSpace > diskReserve;
 
     public Task<StoredSave?> FindAsync(string uid) => WithSlotAsync(uid, _ => SaveFile.Read(SavePath(uid)));
 
-    /// <summary>The player's record in the stored save; empty if there is none.</summary>
-    public async Task<RawNode> ReadPlayerAsync(string uid) => await FindAsync(uid) is { } save ? await ReadPlayerAsync(save) : [];
+    /// <summary>Takes something out of the player's record in the stored save, which is empty if there is none.</summary>
+    public async Task<T> ReadPlayerAsync<T>(string uid, Func<RawNode, T> read) => await ReadPlayerAsync(await FindAsync(uid), read);
 
-    /// <summary>The player's record in a save; empty if there is none. Waits while many others are being read.</summary>
-    public async Task<RawNode> ReadPlayerAsync(StoredSave save)
+    /// <inheritdoc cref="ReadPlayerAsync{T}(string, Func{RawNode, T})"/>
+    public async Task<T> ReadPlayerAsync<T>(StoredSave? save, Func<RawNode, T> read)
     {
+        if (save is null)
+            return read([]);
         await _unpacking.WaitAsync();
+        try
+        {
+            return read(ReadPlayer(save));
+        }
+        finally
+        {
+            _unpacking.Release();
+        }
+    }
+
+    /// <summary>What other players get to see, as JSON. It is made once for each save, however many ask. Empty without a profile.</summary>
+    public Task<string> FindPublicAsync(string uid) => WithSlotAsync(uid, async slot =>
+        slot.Public ??= await ReadPlayerAsync(SaveFile.Read(SavePath(uid)), PublicProfile.Write));
+
+    private static RawNode ReadPlayer(StoredSave save)
+    {
         try
         {
             return JSONUtil.ReadJsonUnwrap(CryptoApi.DecompressAlloc(save.Archive, limitCheck: true)).TryGetNode("player") ?? [];
@@ -43,23 +65,24 @@ public sealed class ProfileStore(string dataFolder, TimeProvider time)
         {
             return []; // Whatever was uploaded, it is no profile.
         }
-        finally
-        {
-            _unpacking.Release();
-        }
     }
 
     /// <summary>False for a save older than the stored one of the same progress: a delayed upload that a later one overtook.</summary>
-    public Task<bool> TryStoreAsync(string uid, StoredSave save) => WithSlotAsync(uid, slot =>
+    /// <param name="prove">Throws if the caller may no longer save. No other save can come between this and the storing.</param>
+    public Task<bool> TryStoreAsync(string uid, StoredSave save, Func<Task>? prove = null) => WithSlotAsync(uid, async slot =>
     {
+        if (prove is not null)
+            await prove();
         var stored = slot.Newest ??= SaveFile.Read(SavePath(uid));
         if (stored is not null && stored.ProgressId == save.ProgressId && save.Revision < stored.Revision - RevisionTolerance)
             return false;
 
+        if (stored is null && !HasRoom)
+            throw new CommandException(CommandException.NoRoom);
         if (stored is not null && stored.ProgressId != save.ProgressId)
             KeepReplaced(uid, stored.Revision);
         SaveFile.Write(SavePath(uid), save);
-        slot.Newest = save with { Archive = [] };
+        (slot.Newest, slot.Public) = (save with { Archive = [] }, null);
         return true;
     });
 
@@ -76,6 +99,8 @@ public sealed class ProfileStore(string dataFolder, TimeProvider time)
     /// <summary>Adds a file to a folder of the player's, and makes room for it among those whose names come first.</summary>
     private void Keep(string uid, string kind, string name, byte[] content)
     {
+        if (!HasRoom)
+            return;
         var path = Path.Combine(PlayerFolder.Of(dataFolder, uid), kind, name);
         AtomicFile.Write(path, content);
 
@@ -92,13 +117,15 @@ public sealed class ProfileStore(string dataFolder, TimeProvider time)
 
     private string SavePath(string uid) => Path.Combine(PlayerFolder.Of(dataFolder, uid), "save.dat");
 
-    private async Task<T> WithSlotAsync<T>(string uid, Func<Slot, T> work)
+    private Task<T> WithSlotAsync<T>(string uid, Func<Slot, T> work) => WithSlotAsync(uid, slot => Task.FromResult(work(slot)));
+
+    private async Task<T> WithSlotAsync<T>(string uid, Func<Slot, Task<T>> work)
     {
         var slot = _slots.GetOrAdd(uid, _ => new Slot());
         await slot.Gate.WaitAsync();
         try
         {
-            return work(slot);
+            return await work(slot);
         }
         finally
         {
@@ -112,5 +139,8 @@ public sealed class ProfileStore(string dataFolder, TimeProvider time)
 
         /// <summary>What is known of the stored save, without its archive.</summary>
         public StoredSave? Newest { get; set; }
+
+        /// <summary>None until somebody asks for it.</summary>
+        public string? Public { get; set; }
     }
 }

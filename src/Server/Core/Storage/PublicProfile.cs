@@ -8,6 +8,9 @@ public static class PublicProfile
 {
     private const int LongestName = 64;
 
+    /// <summary>Letters; far more than any player wears.</summary>
+    private const int Longest = 100_000;
+
     public static string NameOf(RawNode player) => At(player, "name") is string { Length: <= LongestName } name ? name : string.Empty;
 
     public static int LevelOf(RawNode player) => At(player, "character", "mob_level") as int? ?? 0;
@@ -15,7 +18,11 @@ public static class PublicProfile
     /// <summary>How far the player has come in the story.</summary>
     public static int StoryLevelOf(RawNode player) => At(player, "battlepasses", "story_battlepass", "battlepass", "level") as int? ?? 0;
 
-    public static JsonObject Describe(RawNode player) => new()
+    /// <summary>Empty for what is no profile.</summary>
+    public static string Write(RawNode player) =>
+        player.Count > 0 && Describe(player).ToJsonString() is { Length: <= Longest } text ? text : string.Empty;
+
+    private static JsonObject Describe(RawNode player) => new()
     {
         ["build_version"] = At(player, "data_version", "build_version") as string ?? string.Empty,
         ["player"] = new JsonObject

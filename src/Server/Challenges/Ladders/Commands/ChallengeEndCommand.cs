@@ -19,10 +19,10 @@ public abstract class ChallengeEndCommand<TRun>(EconomyStore economy, ProfileSto
     public async Task<JsonObject> RunAsync(CommandRequest request)
     {
         var run = RecordJson.Read<TRun>(request.Text("challenge_state", LongestRun));
-        var saved = await profiles.ReadPlayerAsync(request.Account.Uid);
+        var (name, level) = await profiles.ReadPlayerAsync(request.Account.Uid, static saved => (PublicProfile.NameOf(saved), PublicProfile.LevelOf(saved)));
         return await economy.RunAsync(request, player =>
         {
-            End(player, run, PublicProfile.NameOf(saved), PublicProfile.LevelOf(saved));
+            End(player, run, name, level);
             return Reply.Ok();
         });
     }
