@@ -4,26 +4,15 @@ uniform sampler2D _GlobalMapMask;
 uniform mat4 _GlobalMapFogMatrix;       // from the world to that picture
 out vec4 result;
 
-#ifdef PLAIN
-in vec3 plainLight;
-
-void main() { result = vec4(plainLight, 1.0); }
-#else
 void main()
 {
     // What the camera sees through the edge of a cloud lies in its haze.
     vec4 place = _GlobalMapFogMatrix * vec4(worldPosition, 1.0);
     vec2 at = place.xy / max(place.w, 0.001);
-    vec2 wide = vec2(0.012, 0.02);
-    float haze = 0.0;
-    for (int i = 0; i < 8; i++)
-    {
-        float turn = float(i) * 0.785;
-        haze += step(0.01, texture(_GlobalMapMask, at + wide * vec2(cos(turn), sin(turn))).g) / 8.0;
-    }
+    const vec2 wide = vec2(0.012, 0.02);
+    float haze = 0.5 * step(0.01, texture(_GlobalMapMask, at + wide).g) + 0.5 * step(0.01, texture(_GlobalMapMask, at - wide).g);
 
     vec3 light = surfaceLight(baseColor(), normalize(worldNormal));
     light = mix(light, vec3(dot(light, vec3(0.35))) + _SkyLight.rgb * 0.3, haze * 0.7);
     result = vec4(fogged(toScreen(light), worldPosition), 1.0);
 }
-#endif

@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Xml.Linq;
 using Murvel.Client.Characters;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
@@ -43,6 +44,9 @@ public sealed class ContentCheck
                      .Concat(new HelpCheck(folder, assets.CheckAddress).Check()))
             found.Add(problem);
         DialogList.ReadAll(assets, found.Add);
+        var worldMap = XDocument.Load(Path.Combine(folder, WorldMapCheck.SceneFile), LoadOptions.SetLineInfo);
+        foreach (var problem in WorldMapCheck.Check(worldMap, [.. tables.GetNode("global_map_locations").Keys]))
+            found.Add(problem);
         _problems = [.. found.All];
     }
 

@@ -45,6 +45,22 @@ public class AudioTests
     }
 
     [Fact]
+    public void AScheduledSoundBeginsAndEndsToTheSample()
+    {
+        (_source.SpatialBlend, _source.Loop) = (0, true);
+        _source.PlayScheduled(0.25);
+        _source.SetScheduledEndTime(0.75);
+
+        var heard = Enumerable.Range(0, 10).SelectMany(_ => _output.Take(frames: 1000, rate: 10000)).ToArray();
+        var loud = Enumerable.Range(0, heard.Length / 2).Where(frame => heard[2 * frame] != 0).ToArray();
+        Assert.InRange(loud[0], 2500, 2501);
+        Assert.InRange(loud[^1], 7400, 7500);
+        Assert.Equal(1, _stage.Audio.Now, 1e-6);
+        _stage.Frame(0.1);
+        Assert.False(_source.IsPlaying);
+    }
+
+    [Fact]
     public void SoundsEndByTheGamesTimeLoopsDontAndASwitchedOffObjectIsSilent()
     {
         _source.Play();
@@ -126,6 +142,13 @@ public class AudioTests
             var samples = new float[(int)(seconds * 44100) * 2];
             _fill!(samples, 44100);
             return (samples.Where((_, i) => i % 2 == 0).Max(), samples.Where((_, i) => i % 2 == 1).Max());
+        }
+
+        public float[] Take(int frames, int rate)
+        {
+            var samples = new float[frames * 2];
+            _fill!(samples, rate);
+            return samples;
         }
 
         public void Dispose()

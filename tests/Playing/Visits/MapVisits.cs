@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Places;
+using Murvel.Worlds;
 
 namespace Murvel.Playing.Visits;
 
@@ -21,6 +22,10 @@ internal static class MapVisits
 
     [Visit("customization.first")]
     private static void FirstChoice(PlaySession play) => play.Open(new CustomizationDialogContext(isBarber: false));
+
+    [Visit("go_to")]
+    private static void Travel(PlaySession play) => play.Game.DialogsManager.Get<GoToDialog>()!.Show(
+        play.References.GlobalMapLocations[WorldMapDesign.Coastline], static _ => { });
 
     private static PlaySession Open(PlaySession play, bool canTeleport)
     {

@@ -5,6 +5,7 @@ using Murvel.Client.Places;
 using Murvel.Client.Shop;
 using Murvel.Model.Core;
 using Murvel.Model.Places;
+using Murvel.Platform.Audio;
 using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
 using static Murvel.Worlds.WorldMapDesign;
@@ -137,6 +138,40 @@ public sealed class WorldMapTests
 
         static void Leave(PlaySession play) => play.Click("enterLocation").UntilPlaying();
         static int CountObjects(PlaySession play) => play.Frames(5).Stage.Objects.Roots.Sum(static root => root.Down<Component>(inactive: true).Count);
+    }
+
+    [Fact]
+    public void AFrameAllocatesNothing()
+    {
+        using var play = PlaySession.OnWorldMap();
+        play.ClickPlace(Coastline).Click("walk").Pass(8);
+
+        // Count-downs write a new text each second, and a sound or a late asset allocates at any moment.
+        Assert.Contains(0, Enumerable.Range(0, 60).Select(_ => BytesOfStretch()));
+
+        long BytesOfStretch()
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            for (var i = 0; i < 5; i++)
+                play.Stage.Frame(PlaySession.FrameTime);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+    }
+
+    [Fact]
+    public void TheMusicChangesOnTheBar()
+    {
+        using var play = PlaySession.OnWorldMap();
+        var (music, audio) = (play.WorldMap!.Container.GlobalMapSoundtrackController, play.Stage.Audio);
+        var (calm, start) = (music.CurrentClip, audio.Now);
+        play.Pass(3).ClickPlace(Coastline).Click("walk").Pass(0.5);
+        Assert.NotEqual(calm, music.CurrentClip);
+
+        var bar = play.References.GlobalMapSoundtrack.SegmentLength;
+        var sources = music.Owner.Down<AudioSource>();
+        Assert.Equal(2, sources.Count(static source => source.IsPlaying));
+        play.Until(() => sources.Count(static source => source.IsPlaying) == 1, bar + 2);
+        Assert.Equal(0, (audio.Now - start) % bar, 2.5);
     }
 
     [Fact]

@@ -36,6 +36,24 @@ public class TravelTests
     }
 
     [Fact]
+    public void APlaceWithoutAnEventLiesAtThePointOfItsId()
+    {
+        Assert.Equal(0, Movement.GetTimeToLocation(_test.References.GlobalMapLocations[MapFixture.Field], Walk));
+
+        var test = new TestWorld($$""" { "global_map_points": { "{{MapFixture.Field}}": { "region": "main" } } } """);
+        var point = test.World.GlobalMapMovement.DistanceCalculator.GetLocationPoint(test.References.GlobalMapLocations[MapFixture.Field]);
+        Assert.Equal(MapFixture.Field, point.Id);
+    }
+
+    [Fact]
+    public void TheWorldMapKnowsWhereEachPlaceLies()
+    {
+        Assert.Empty(TestContent.Check(WorldMapDesign.Tables));
+        var problem = Assert.Single(TestContent.Check(WorldMapDesign.Tables.Replace("\"id\": \"${place.id}\"", "\"id\": \"${place.id == 'home' ? 'hom' : place.id}\"")));
+        Assert.Contains("'home' has neither a point", problem.ToString());
+    }
+
+    [Fact]
     public void ARefillTellsWhatWasLeftAndAnAdvertNeverOverfills()
     {
         var full = Movement.EnergyMax;

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using Murvel.Client.Core;
+using Murvel.Client.Interface;
 using Murvel.Model.Core;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Meshes;
@@ -20,11 +21,21 @@ public sealed class GlobalMapGround : ControllerBase
 
     private static readonly ConditionalWeakTable<References, Task<IslandModel>> Grown = [];
 
+    /// <summary>With the haze of the clouds, and without for weak computers.</summary>
     [Authored] private Material _material;
+    [Authored] private Material _plainMaterial;
     [Authored] private MobileTerrain _terrain;
+
+    private readonly List<MeshRenderer> _land = [];
 
     /// <summary>A road needs less detail than feet do.</summary>
     private static NavMeshSettings Detail { get; } = new() { CellSize = 0.75f, AgentRadius = 0.5f };
+
+    private void ChooseMaterial(QualityManager quality)
+    {
+        foreach (var part in _land)
+            part.Material = quality.CurrentQualityType > QualityType.Low ? _material : _plainMaterial;
+    }
 
     private static async Task<IslandModel> GrowAsync(References design) =>
         new(await IslandShape.GrowAsync(design), [.. design.GlobalMapPoints.Values.Select(static point => point.Position)]);
@@ -38,11 +49,9 @@ public sealed class GlobalMapGround : ControllerBase
 
         var island = growing.GetAwaiter().GetResult();
         foreach (var mesh in island.Meshes)
-        {
-            new SceneObject(Stage, "Land", Owner)
-                .Add<MeshRenderer>(part => (part.Mesh, part.Material) = (mesh, _material));
-        }
-
+            _land.Add(new SceneObject(Stage, "Land", Owner).Add<MeshRenderer>(part => part.Mesh = mesh));
+        ChooseMaterial(manager.QualityManager);
+        Listen(manager.QualityManager, nameof(QualityManager.OnQualityChanged), () => ChooseMaterial(manager.QualityManager));
         _terrain.Grow(island);
         var area = island.Shape.Bounds;
         var (low, high) = (MapScale.ToWorld(area.Min), MapScale.ToWorld(area.Max));

@@ -36,6 +36,19 @@ public sealed class IslandModel
     public IslandModel(IslandShape shape, IReadOnlyList<Vector3> clearings)
     {
         Shape = shape;
+        // What stands on the ground is drawn first, so that what it hides costs nothing.
+        var isInTheWay = false;
+        foreach (var peak in shape.Peaks)
+        {
+            // The crown of a tree goes with its trunk.
+            if (peak.Lift == 0)
+                isInTheWay = clearings.Any(clearing => Vector3.Distance(clearing, MapScale.ToWorld(peak.Foot)) < ClearingRadius);
+            if (!isInTheWay)
+                AddPeak(peak);
+        }
+
+        foreach (var (a, b, c, color) in shape.Triangles.Skip(shape.GroundCount).Take(shape.RoadCount))
+            Add(ChunkAt(Corner(a)), OnRoad(a), OnRoad(b), OnRoad(c), color);
         var walkable = new List<Vertex>();
         foreach (var (a, b, c, color) in shape.Triangles.Take(shape.GroundCount))
         {
@@ -45,18 +58,6 @@ public sealed class IslandModel
             Add(ChunkAt(p), p, q, r, color);
             if (Math.Max(_offshore[a], Math.Max(_offshore[b], _offshore[c])) < -Beach)
                 Add(walkable, p, q, r, color);
-        }
-
-        foreach (var (a, b, c, color) in shape.Triangles.Skip(shape.GroundCount).Take(shape.RoadCount))
-            Add(ChunkAt(Corner(a)), OnRoad(a), OnRoad(b), OnRoad(c), color);
-        var isInTheWay = false;
-        foreach (var peak in shape.Peaks)
-        {
-            // The crown of a tree goes with its trunk.
-            if (peak.Lift == 0)
-                isInTheWay = clearings.Any(clearing => Vector3.Distance(clearing, MapScale.ToWorld(peak.Foot)) < ClearingRadius);
-            if (!isInTheWay)
-                AddPeak(peak);
         }
 
         Meshes = [.. _chunks.Values.Select(ToMesh)];

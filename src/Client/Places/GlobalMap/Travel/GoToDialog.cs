@@ -50,6 +50,14 @@ public sealed class GoToDialog : ModalDialogController
         Show();
     }
 
+    /// <summary>There must be a panel for whatever can be said of a place.</summary>
+    public override void ValidateAsset(AssetValidationContext context)
+    {
+        var panels = Owner.Down<GoToPanelController>(inactive: true);
+        foreach (var type in Enum.GetValues<GoToPanelType>().Except([GoToPanelType.Unknown, GoToPanelType.Required]))
+            context.Assert(panels.Exists(panel => panel.Type == type), $"the travel window has no panel of the type {type}");
+    }
+
     protected override void OnInit()
     {
         _stats.Init(_manager);

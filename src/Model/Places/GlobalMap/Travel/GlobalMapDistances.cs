@@ -21,6 +21,8 @@ public sealed class GlobalMapDistances
 
     public GlobalMapRegionLinks RegionLinks { get; }
 
+    public bool Contains(string pointId) => _rows.ContainsKey(pointId);
+
     /// <summary>0 if either point has no row: a place without a point is reached at once.</summary>
     public float GetDistance(string from, string to) =>
         from != to && _rows.TryGetValue(from, out var row) && _rows.IndexOf(to) is >= 0 and var column ? row[column] : 0;
