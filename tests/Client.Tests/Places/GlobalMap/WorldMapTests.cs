@@ -3,6 +3,8 @@ using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Client.Shop;
+using Murvel.Client.Story;
+using Murvel.Client.Tests.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Places;
 using Murvel.Platform.Audio;
@@ -123,6 +125,28 @@ public sealed class WorldMapTests
         play.Press(PadButton.South).Pass(0.5);
         Assert.IsType<GoToDialog>(play.TopWindow);
         play.Press(PadButton.South).Frames(5);
+        Assert.True(play.World.GlobalMapMovement.RoadModel.IsMoving());
+    }
+
+    [Fact]
+    public void TreesPointAtAPlaceAndLeaveThePlayerNothingElse()
+    {
+        using var play = PlaySession.OnWorldMap();
+        var (map, other) = (play.WorldMap!.Owner, play.PlaceOf(Coastline).Marker!);
+        map.Run("", $"<Sequence><TutorialEnableGlobalMapMarkers enable='true' locationId='{Field}'/><TutorialEnableGlobalMapUi otherUi='false' cameraDrag='false'/>"
+            + $"<TutorialHighlightGlobalMapLocation enable='true' localizationId='ui_go_to_enter' locationId='{Field}'/></Sequence>").Step();
+        play.Pass(1).Picture("worldmap_lesson");
+        Assert.False(other.Owner.ActiveSelf);
+        Assert.NotEmpty(play.All<TutorialFollowHighlight>());
+        play.Drag(new Vector2(700, 500), new Vector2(400, 500)).Frames(3);
+        Assert.True(play.PlaceOf(Field).Marker!.Owner.ActiveSelf);
+
+        map.Run("", "<Sequence><TutorialEnableGlobalMapMarkers/><TutorialEnableGlobalMapUi otherUi='true' cameraDrag='true'/>"
+            + "<TutorialHighlightGlobalMapLocation/></Sequence>").Step();
+        play.Frames(3);
+        Assert.True(other.Owner.ActiveSelf);
+        Assert.False(play.PlaceOf("mur_loc_raid_1").Marker!.Owner.ActiveSelf, "a raid that isn't on stays hidden");
+        play.ClickPlace(Coastline).Click("run").Frames(3);
         Assert.True(play.World.GlobalMapMovement.RoadModel.IsMoving());
     }
 

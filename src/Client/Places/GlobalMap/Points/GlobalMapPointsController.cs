@@ -51,8 +51,10 @@ public sealed class GlobalMapPointsController
         _subscriptions.Add(Raids, nameof(ClanPvPModel.OnLocationAdded), OnClanPvPLocationAdded);
         _subscriptions.Add(Raids, nameof(ClanPvPModel.OnLocationRemoved), OnClanPvPLocationRemoved);
         _subscriptions.Add(_world.Player.Clan, nameof(ClanPlayerModel.OnStateChange), OnClanStateChange);
+        _subscriptions.Add(_world.Player.Invasion, nameof(InvasionModel.OnStateChanged), ShowInvasion);
         _wagonController.Init();
         OnClanStateChange();
+        ShowInvasion();
         foreach (var point in _points.LocationPoints)
             GlobalMapMarkersSeparator.Add(point.LocationId, point.PointContainer.Marker);
     }
@@ -166,6 +168,12 @@ public sealed class GlobalMapPointsController
     private void OnClanStateChange()
     {
         if (_points.TryGet(Movement.ClanLocationId, out var point))
+        {
             point.SetVisible(_world.Player.Clan.State == PlayerClanState.InClan);
+            point.SetTier(ClanbaseTierAmount.GetHqTier(Movement.ClanLocationId, _world));
+        }
     }
+
+    private void ShowInvasion() =>
+        SelectMapPointContainer(Movement.HomeLocationId)?.SetInvasionIconActive(_world.Player.Invasion.IsUnderAttack);
 }

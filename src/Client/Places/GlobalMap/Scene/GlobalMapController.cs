@@ -73,7 +73,7 @@ public sealed partial class GlobalMapController : ControllerBase, ISceneControll
         _manager.SoundManager.PlayClickSound();
         var id = Movement.GlobalMapLocationDescription.Id;
         if (World.References.ClanPvPDescription.Assault.IsEnemyClanBase(id))
-            Raids.EnterAssault(id, EnterLocation, onRefused: static () => { });
+            Raids.EnterAssault(id, () => EnterRaid(id), onRefused: static () => { });
         else
             EnterLocation();
     }
@@ -111,6 +111,15 @@ public sealed partial class GlobalMapController : ControllerBase, ISceneControll
             return;
         GlobalMapPointsController.GlobalMapMarkersSeparator.Update();
         ChatManager.OnFrame();
+    }
+
+    private void EnterRaid(string mapLocationId)
+    {
+        // The player may have gone elsewhere before the answer came.
+        if (_manager is { } manager && !manager.GameSceneManager.IsLevelLoading() && Movement.IsNear(mapLocationId))
+            EnterLocation();
+        else
+            GameManager.Instance?.ClanPvPManager.FinishMyAssault();
     }
 
     private void EnterLocation()
