@@ -31,8 +31,8 @@ public sealed class TamingModel
     public bool IsDefender => !string.IsNullOrEmpty(DefendedId);
     public IReadOnlyList<CharacterModel> Defenders => _defenders;
 
-    /// <summary>The wisdom that it takes to tame this character.</summary>
-    public int MobRelationCost => _character.IsPet ? 0 : Design.MobRelationCost + Design.MobRelationCostPerLevel * _character.Level;
+    /// <summary>The wisdom that it takes to tame this character; 0 for pets, which belong to somebody.</summary>
+    public int MobRelationCost => _character.IsPet || _character.NetworkModel.IsPet ? 0 : Design.MobRelationCost + Design.MobRelationCostPerLevel * _character.Level;
 
     public int RemainingMobRelationAmount => Math.Max(0, _character.Stats.Wisdom.Amount - UsedAmount);
 

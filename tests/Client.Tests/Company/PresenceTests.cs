@@ -20,7 +20,7 @@ public sealed class PresenceTests : IDisposable
 
         bob.Character.Actions.Add(new EmotionAction(bob.Character, "greet", 2, bob.World));
         _two.Until(() => seen.Actions.Peek() is EmotionAction { EmotionId: "greet" });
-        _two.Until(() => bob.Character.Actions.IsEmpty);
+        _two.Until(() => bob.Character.Actions.IsEmpty && seen.Actions.IsEmpty);
 
         bob.Character.AttackTargetAction(bob.Place, null);
         _two.Until(() => seen.Actions.Peek() is WeaponAttackAction);

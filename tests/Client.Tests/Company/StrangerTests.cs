@@ -1,3 +1,4 @@
+using Murvel.Client.Characters;
 using Murvel.Client.Core;
 using Murvel.Playing;
 using Murvel.Shared.Network;
@@ -36,6 +37,11 @@ public sealed class StrangerTests
             client.Update();
             play.Frames(5);
         }
+
+        var murvel = play.World.References.Avatars.Values.First(static avatar => avatar.PetSkin is not null);
+        client.SendCommand(new ComPetChanged { Pet = new PetCharacter { AvatarId = murvel.Id, Name = "<size=900%>Mine" } });
+        Until(() => play.Shows("<size=900%>Mine"));
+        Assert.False(play.All<GameCharacterController>().Single(one => one.Model.AvatarDescription == murvel).CheckUse());
 
         client.SendCommand(new ComUserInfo { Name = "Eve" });
         Until(() => TwoPlayers.OtherIn(play) is { Name: "Eve" });

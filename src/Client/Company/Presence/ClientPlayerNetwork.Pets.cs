@@ -35,7 +35,6 @@ public sealed partial class ClientPlayerNetwork
             Location = Battle.Location,
             AvatarDescription = avatar,
             Position = owner.Position + Vector3.UnitX,
-            Name = description.Name,
             CustomBehaviour = Description.PetBehaviour,
             MemberUid = $"{uidHash}_pet",
             LootDroppingSuppression = true,

@@ -67,7 +67,7 @@ public sealed partial class ClientPlayerNetwork : BattleBehaviour
     public void Emotion(int uidHash, string? emotionId)
     {
         if (GetCharacter(uidHash) is { } character && emotionId is not null)
-            Replace(character, new EmotionAction(character, emotionId, delay: 0, World));
+            Replace(character, new EmotionAction(character, emotionId, World.References.EmotionViews.GetValueOrDefault(emotionId)?.Time ?? 0, World));
     }
 
     public void Speak(int uidHash, string text) => GetCharacter(uidHash)?.SpeechModel.SayWritten(text);

@@ -32,7 +32,7 @@ public sealed class CharacterMarkerHealthBarController : CharacterMarkerPart, IC
     {
         _root.SetActive(IsVisible && CheckHealthBarAllowed());
         if (_root.ActiveSelf)
-            _healthBarElement.UpdateState(Model);
+            _healthBarElement.UpdateState(Model, ShownName);
     }
 
     private bool CheckHealthBarAllowed()

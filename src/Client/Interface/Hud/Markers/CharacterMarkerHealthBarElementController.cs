@@ -24,12 +24,12 @@ public sealed class CharacterMarkerHealthBarElementController : ControllerBase
 
     private TrailingBar Layers => field ??= new TrailingBar(_bar, _barBack, _damageColor, _healColor);
 
-    public void UpdateState(CharacterModel model)
+    public void UpdateState(CharacterModel model, string name)
     {
         _shown = HealthShares.Of(model);
         Layers.Set(_shown.Current);
         _regenBar.FillAmount = _shown.Healed;
-        _name.SetLocalizedText(model.LocalizedName);
+        _name.SetLocalizedText(name);
         _elementIcon.ShowSprite(model.AvatarDescription.Element?.IconRhombus);
         _fightClassIcon.ShowSprite(model.AvatarDescription.FightClass?.Sprite);
     }

@@ -46,11 +46,12 @@ public sealed class CharacterMarkerNameController : CharacterMarkerPart, ICharac
 
     protected override void UpdateState()
     {
-        // The health bar of the pet at the player's side has its name already.
-        var isNamed = _petModel is { IsWorker: true } || Model.AvatarView.ShowName && _petModel is not { IsSpawnedPet: true };
+        // The health bar of a pet at a player's side has its name already.
+        var isNamed = _petModel is { IsWorker: true }
+            || Model.AvatarView.ShowName && _petModel is not { IsSpawnedPet: true } && !Model.NetworkModel.IsPet;
         var shown = IsVisible && isNamed && (!Model.IsDead || Model.IsClanPvP);
         Owner.SetActive(shown);
         if (shown)
-            _nameText.SetLocalizedText(Model.IsNetworkCharacter ? Manager.ShowWritten(Model.LocalizedName) : Model.LocalizedName);
+            _nameText.SetLocalizedText(ShownName);
     }
 }

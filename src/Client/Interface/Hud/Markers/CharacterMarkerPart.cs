@@ -14,6 +14,9 @@ public abstract class CharacterMarkerPart : BattleHudPart
     /// <summary>The interface allows it; the marker may still be too far away.</summary>
     protected bool IsVisible { get; private set; }
 
+    /// <summary>What another player has written shows its marks as they are.</summary>
+    protected string ShownName => Model.IsNetworkCharacter ? Manager.ShowWritten(Model.LocalizedName) : Model.LocalizedName;
+
     public void Init(CharacterMarkerControllerBase marker, GameManager manager, BattleController battle)
     {
         (Marker, Model, IsVisible) = (marker, marker.Character.Model, false);
