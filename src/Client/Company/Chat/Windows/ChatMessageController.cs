@@ -13,6 +13,7 @@ public sealed class ChatMessageController : ControllerBase, IInstantiableUiEleme
     [Authored] private Text _senderText;
     [Authored] private Text _messageText;
     [Authored] private Button _button;
+    [Authored] private SceneObject _messageBackground;
     [Authored] private SceneObject _actionButton;
     [Authored] private Text _actionLabel;
     [Authored] private LadderDivisionIconController _divisionIcon;
@@ -40,7 +41,9 @@ public sealed class ChatMessageController : ControllerBase, IInstantiableUiEleme
         var style = viewState.SelectSettings(Settings);
         _messageText.SetLocalizedText(viewState.GetText(style));
         _senderText.SetLocalizedText(viewState.GetSenderName(style));
-        _actionButton.SetActive(style is { ShowActionButton: true });
+        var hasAction = style is { ShowActionButton: true };
+        _messageBackground.SetActive(hasAction);
+        _actionButton.SetActive(hasAction);
         if (style is { ActionButtonTerm.Length: > 0 })
             _actionLabel.Term = style.ActionButtonTerm;
 

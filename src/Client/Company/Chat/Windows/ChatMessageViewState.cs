@@ -11,6 +11,8 @@ namespace Murvel.Client.Company;
 /// <summary>A message as a row of the chat shows it. Players' own texts can hold anything, and are shown as they are.</summary>
 public sealed class ChatMessageViewState
 {
+    private const string AssaultSign = "<sprite name=\"icon/scroll\">";
+
     private readonly GameManager _manager;
     private readonly List<object>? _formattedArgs;
     private string? _text;
@@ -115,7 +117,7 @@ public sealed class ChatMessageViewState
     }
 
     private string GetHeader() => Localize(Message.SenderName) is { Length: > 0 } name ? name
-        : IsAssaultMessage ? DateTimeOffset.FromUnixTimeSeconds(Message.Timestamp).ToLocalTime().ToString("HH:mm:ss", CultureInfo.InvariantCulture)
+        : IsAssaultMessage ? AssaultSign + DateTimeOffset.FromUnixTimeSeconds(Message.Timestamp).ToLocalTime().ToString("HH:mm:ss", CultureInfo.InvariantCulture)
         : (Message.SenderId == ChatConstants.AdminId ? "ui_chat_message_admin" : "ui_chat_message_system").ToLocalized();
 
     /// <summary>What was carried off, or out of what, and how much.</summary>

@@ -18,9 +18,14 @@ public sealed class ScrollListAdapter : ViewList<ChatMessageController>
     /// <summary>Of a row, besides its text.</summary>
     [Authored] private float _frameHeight = 44;
 
+    /// <summary>Of the ruler, when the rows were measured.</summary>
+    private float _measuredWidth;
+
     public event Action<ChatMessageViewState>? OnSelected;
 
     public List<ChatMessageViewState> Data { get; } = [];
+
+    private float RulerWidth => ((Rect)_ruler.Transform).Size.X;
 
     private float DistanceToEnd => Math.Max(0, Content!.Size.Y - Viewport.Size.Y - Content.AnchoredPosition.Y);
 
@@ -61,7 +66,15 @@ public sealed class ScrollListAdapter : ViewList<ChatMessageController>
             sizes[i] = _frameHeight + ((ILayoutElement)_ruler).LayoutHeight.Preferred;
         }
 
-        _ruler.Value = "";
+        (_ruler.Value, _measuredWidth) = ("", RulerWidth);
+    }
+
+    /// <summary>In a wider window the texts take fewer lines.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (Data.Count > 0 && RulerWidth != _measuredWidth)
+            Show(DistanceToEnd);
+        base.OnLateUpdate();
     }
 
     private void Show(float distanceToEnd)
