@@ -60,6 +60,21 @@ public sealed class QuestionTests
         Assert.True(play.Find("inputField").Get<InputField>()!.IsInteractable);
     }
 
+    /// <summary>The service at that address doesn't answer.</summary>
+    [Fact]
+    public void AQuestionWithoutAnAnswerCanBeAskedAgain()
+    {
+        using var play = PlaySession.AtHome(options: new()
+        {
+            Server = static server => server with { Answers = new Uri("http://127.0.0.1:1") },
+        }).Travel("home_to_fair");
+        play.Until(() => play.Player.AIChat.Limits is not null);
+        Ask(play, FindQuill(play));
+        play.Type("Will it rain?").Press(Key.Enter).UntilDone(() => play.Shows("The page is stuck to the next one."));
+        Assert.True(play.Find("inputField").Get<InputField>()!.IsInteractable);
+        Assert.Equal(0, play.Player.AIChat.Limits!.DailyAmount);
+    }
+
     private static GameCharacterController FindQuill(PlaySession play) =>
         play.Nearest<GameCharacterController>(static one => one.ControllerTag == "ai_chat");
 
