@@ -55,6 +55,9 @@ public sealed class RenderWorld
     /// <summary>Calls to the graphics card that the cameras made for meshes and loose triangles, since the start.</summary>
     public long DrawCalls { get; internal set; }
 
+    /// <summary>Corners of the triangles that they drew.</summary>
+    public long Vertices { get; internal set; }
+
     /// <summary>None without a window.</summary>
     public GraphicsCard? Card => _stage.Display?.Card;
 

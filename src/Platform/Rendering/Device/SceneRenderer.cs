@@ -146,14 +146,25 @@ internal sealed class SceneRenderer
                 }
             }
             current = material;
-            i += DrawItem(Use(item, shadows, world.Globals), item, items, order[i..]) - 1;
+            var drawn = DrawItem(Use(item, shadows, world.Globals), item, items, order[i..]);
+            foreach (var index in order.Slice(i, drawn))
+                world.Vertices += VerticesOf(items[index]);
             world.DrawCalls++;
+            i += drawn - 1;
         }
         OpenGl.DrawOnlyHidden(false);
         OpenGl.DrawOnce(false);
         if (skyPending)
             DrawSky(world);
         Rlgl.DisableVertexArray();
+    }
+
+    private static long VerticesOf(in RenderItem item)
+    {
+        if (item.Mesh is null)
+            return item.Count;
+        var indices = item.Mesh.IndicesOf(item.Part);
+        return (long)(indices.End.Value - indices.Start.Value) * Math.Max(item.Places.Length, 1);
     }
 
     private ShaderProgram Use(in RenderItem item, ShaderFeatures features, PropertyTable globals)

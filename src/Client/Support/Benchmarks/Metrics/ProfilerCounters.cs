@@ -14,6 +14,7 @@ public static class ProfilerCounters
         ("memory", "System Used Memory") => static () => Environment.WorkingSet,
         ("memory", "App Committed Memory") => static () => Process.GetCurrentProcess().PrivateMemorySize64,
         ("render", "Draw Calls Count") => CountPerFrame(() => rendering.DrawCalls),
+        ("render", "Vertices Count") => CountPerFrame(() => rendering.Vertices),
         ("memory" or "render", _) => throw new InvalidDataException($"Unknown profiler counter: {name}"),
         _ => throw new InvalidDataException($"Unknown profiler category: {category}"),
     };
