@@ -24,8 +24,14 @@ public sealed class EditCommand : ICommand
         }
 
         using var window = new GameWindow(stage, new WindowOptions { Title = name, Width = 1600, Height = 900, Sound = false });
-        EditorWindow.Create(stage, editor);
-        window.Run();
-        return 0;
+        var editing = EditorWindow.Create(stage, editor);
+        for (var isWarned = false; ; isWarned = !editor.IsSaved && (isWarned || window.IsClosing))
+        {
+            window.Step();
+            if (window.IsClosing && (editor.IsSaved || isWarned))
+                return 0;
+            if (window.IsClosing)
+                editing.Tell("Something isn't saved yet. Close the window again to lose it.", isError: true);
+        }
     }
 }

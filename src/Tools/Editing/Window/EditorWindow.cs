@@ -27,7 +27,7 @@ public sealed class EditorWindow : Component
     private PanelGui _treeGui = null!;
     private PanelGui _fieldsGui = null!;
     private bool _showsSettings;
-    private bool _saves;
+    private long? _savesAtFrame;
 
     public NodeEditor Editor { get; private set; } = null!;
 
@@ -79,8 +79,6 @@ public sealed class EditorWindow : Component
 
     protected override void OnUpdate()
     {
-        if (_saves)
-            Save();
         Editor.Hand = Eye.Target;
         ReadKeys();
         DrawCommands();
@@ -99,6 +97,8 @@ public sealed class EditorWindow : Component
         else
             _nodeFields.Draw(_fieldsGui);
         _fieldsGui.End();
+        if (Stage.Time.FrameCount >= _savesAtFrame)
+            Save();
     }
 
     private void ReadKeys()
@@ -108,6 +108,8 @@ public sealed class EditorWindow : Component
         {
             if (input.Pressed(Key.S))
                 BeginSaving();
+            if (Stage.Ui.IsTyping)
+                return;
             if (input.Pressed(Key.Z))
                 Editor.Undo();
             if (input.Pressed(Key.Y))
@@ -145,16 +147,17 @@ public sealed class EditorWindow : Component
         _commandsGui.End();
     }
 
-    /// <summary>The check of the whole content takes some seconds, so this is said first.</summary>
+    /// <summary>The check of the whole content takes some seconds, so this is said first. Until then a field that was left counts too.</summary>
     private void BeginSaving()
     {
         Tell("Checking the content…");
-        _saves = true;
+        Stage.Ui.Select(null);
+        _savesAtFrame = Stage.Time.FrameCount + 2;
     }
 
     private void Save()
     {
-        _saves = false;
+        _savesAtFrame = null;
         var problems = Editor.Save();
         foreach (var problem in problems)
             Console.Error.WriteLine(problem);
