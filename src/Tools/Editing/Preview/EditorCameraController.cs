@@ -38,7 +38,7 @@ public sealed class EditorCameraController : Component
     public void Show(Vector3 point, float breadth)
     {
         _target = point with { Y = 0 };
-        _distance = Math.Clamp(breadth * 1.8f, 14, 400);
+        _distance = Math.Clamp(breadth * 1.8f, 20, 400);
         Place();
     }
 

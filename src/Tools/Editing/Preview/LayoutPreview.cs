@@ -53,8 +53,8 @@ public sealed class LayoutPreview : Component
         }
     }
 
-    private void LookAt(Bounds things) =>
-        Stage.Rendering.Cameras[0].Get<EditorCameraController>()!.Show(things.Center, Math.Max(things.Size.X, things.Size.Z));
+    private void LookAt(Bounds things, float breadth) =>
+        Stage.Rendering.Cameras[0].Get<EditorCameraController>()!.Show(things.Center, Math.Max(breadth, Math.Max(things.Size.X, things.Size.Z)));
 
     /// <summary>What can't be laid out leaves the last plan as it is.</summary>
     private void Show(Task<LocationPlan> made, EditorWindow window)
@@ -68,7 +68,7 @@ public sealed class LayoutPreview : Component
         var (plan, size) = (made.Result, made.Result.Layout.LocationInfo.ChunksGrid.Size3);
         Layout = plan.Layout;
         if (_ground is null)
-            LookAt(Bounds.Of([.. plan.Layout.Result.ItemsList.Select(static item => item.Postion)]));
+            LookAt(Bounds.Of([.. plan.Layout.Result.ItemsList.Select(static item => item.Postion)]), window.Editor.Root.Footprint.X);
         _ground ??= new SceneObject(Stage, "ground", Owner);
         _models ??= new SceneObject(Stage, "models", Owner);
         var renderer = _ground.Get<MeshRenderer>() ?? _ground.Add<MeshRenderer>(ground => ground.Mesh = Stage.Assets.Load<Mesh>("mesh/square"));
