@@ -117,6 +117,33 @@ public sealed class RaidBetweenClansTests : IDisposable
         Assert.NotSame(raid, _ann.Battle);
     }
 
+    [Fact]
+    public void WhoFallsStaysThereForTheNextMemberToFind()
+    {
+        using var eve = PlaySession.InMidGame(world => world.Player.SetPlayerName("Eve"), new() { Beside = _ann, Seed = 5, Draws = false });
+        _ann.FoundClan("The Gulls");
+        eve.OpenClans().Ask(done => eve.Game.ClanManager.JoinClan(_ann.Game.ClanManager.MyClan!.Uid, done, null));
+        _ann.UntilDone(() => _ann.Game.ClanManager.Candidates.Count == 1).Ask(done => _ann.Game.ClanManager.AcceptJoinRequest(_ann.Game.ClanManager.Candidates[0].RequestId, done, null));
+        eve.UntilDone(() => eve.Game.ClanManager.MyClan is not null).Game.DialogsManager.CloseAllDialogs();
+        StartRaid();
+        EnterRaid(_ann, "The Rooks");
+        var guard = Guard.Model;
+        _ann.PutAt(guard.Position).Character.Immortal.SetImmortalAfterTeleportation(false);
+        _ann.Hold(Key.F, 1.5);
+        _ann.Character.Stats.Health.Set(1);
+        _ann.Until(() => _ann.Character.IsDead).Pass(3).Picture("raid lost");
+        var left = guard.Stats.Health.Maximum - guard.Stats.Health.Amount;
+        _ann.UntilArrived(play => play.Click(play.BattleUi.DeathScreenController.Container.ReviveButton));
+        Assert.False(_ann.Battle.Location.IsEnemyClanBase);
+
+        eve.Travel("home_to_clan").UntilDone(() => eve.Player.ClanPvP.GetActiveAssaults() is [{ FinishAttackMemberUids.Count: 1 }]);
+        EnterRaid(eve, "The Rooks");
+        var fighters = eve.Battle.Location.Characters.GetValues().Where(static one => one is { IsPlayer: false, MemberUid.Length: > 0 }).ToList();
+        Assert.Equal("Ann", Assert.Single(fighters, static one => one.IsDead).Name);
+        var still = Assert.Single(fighters, static one => !one.IsDead);
+        Assert.Equal(left, still.Stats.Health.Maximum - still.Stats.Health.Amount, 1f);
+    }
+
     private static void ReadNews(PlaySession play)
     {
         play.UntilDone(() => play.Battle.ChatManager.GetChannels<ClanPvpChatChannelViewState>().Count == 1);
