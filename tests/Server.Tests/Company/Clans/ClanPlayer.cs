@@ -113,6 +113,16 @@ public sealed class ClanPlayer(Func<Uri> address, string name)
         Assert.Null((await PostAsync("save", form))["error"]);
     }
 
+    /// <param name="data">A file that goes with it.</param>
+    public async Task<JsonObject> CommandAsync(string command, byte[]? data, params (string Name, object Value)[] fields)
+    {
+        await StartSessionAsync();
+        var form = Form(fields);
+        if (data is not null)
+            form.Add(new ByteArrayContent(data), "data", "data.dat");
+        return await PostAsync(command, form);
+    }
+
     /// <summary>The account lives a month more.</summary>
     public async Task EndAccountAsync()
     {

@@ -1,5 +1,7 @@
+using System.Text.Json.Nodes;
 using Murvel.Shared.Network.Clans;
 using Murvel.Shared.Network.Clans.PvP;
+using Murvel.Shared.Serialization;
 
 namespace Murvel.Server.Tests.Company;
 
@@ -58,6 +60,40 @@ public sealed class RaidTests : IAsyncLifetime
 
         var revenge = Assert.Single(bob.Ask<ClanPvPStateRequest, ClanPvPStateResponse>(new()).State!.ActiveAssaults!);
         Assert.Equal((true, "The Rooks"), (revenge.AssaultInfo!.IsRevenge, revenge.ClanInfo!.ClanName));
+    }
+
+    [Fact]
+    public async Task AReplayIsKeptOnceAndOnlyForTheTwoClans()
+    {
+        var (ann, bob, eve) = (_test.Enter("ann").Hear<AssaultChanged>(), _test.Enter("bob"), _test.Enter("eve"));
+        bob.Found("The Gulls");
+        ann.Found("The Rooks");
+        ann.Ask<StartAssaultRequest, StartAssaultResponse>(new());
+        var raid = ann.Next<AssaultChanged>().Assault!.Id!;
+        eve.Found("The Magpies");
+        byte[] replay = [1, 2, 3];
+        Assert.False(await Upload(ann, replay));
+        Assert.True(Enter(ann, raid).Success);
+
+        Assert.False(await Upload(bob, replay));
+        Assert.False(await Upload(ann, replay, length: 4));
+        Assert.False(await Upload(ann, replay, checksum: 5));
+        Assert.False(await Upload(ann, new byte[(1024 * 1024) + 1]));
+        Assert.True(await Upload(ann, replay));
+        Assert.True(await Upload(ann, [4]));
+
+        var id = Assert.Single(await List(ann))!;
+        Assert.Equal((string?)id, (string?)Assert.Single(await List(bob)));
+        Assert.Empty(await List(eve));
+        Assert.Equal(Convert.ToBase64String(replay), (string?)(await bob.CommandAsync("get_replay", null, ("replay_id", id)))["replay_data"]);
+        Assert.Null((await eve.CommandAsync("get_replay", null, ("replay_id", id)))["replay_data"]);
+        Assert.Equal(6, _test.Failures.Count);
+        _test.Failures.Clear();
+
+        async Task<bool> Upload(ClanPlayer player, byte[] data, int? length = null, int? checksum = null) => (string?)(await player.CommandAsync(
+            "save_replay", data, ("key", raid), ("length", length ?? data.Length), ("checksum", checksum ?? BinaryHash.Hash(data))))["result"] == "ok";
+
+        async Task<JsonArray> List(ClanPlayer player) => (JsonArray)(await player.CommandAsync("get_replay_list", null, ("key", raid)))["replay_ids"]!;
     }
 
     private static EnterAssaultResponse Enter(ClanPlayer player, string? raid) =>
