@@ -56,7 +56,7 @@ public sealed class SocialServiceGameManager(TypeSocial type, GameManager manage
     public void UpdateUserData(IReadOnlyDictionary<string, object> userInfo)
     {
         manager.SocialConnect!.UpdateSocialData(type, userInfo);
-        manager.CryptoManager.InternalData!.Player.SocialConnectExists = true;
+        (manager.CryptoManager.InternalData ?? profile).Player.SocialConnectExists = true; // At the start there is no game yet.
         manager.Player?.DemandingSave.SetLogicSave();
     }
 

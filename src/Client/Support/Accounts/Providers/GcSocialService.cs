@@ -72,7 +72,7 @@ public sealed class GcSocialService(GameManager manager, IGameCenter sdk) : Abst
         if (result.IsConnected)
             manager.LogInfo("gamecenter auth success");
         else
-            manager.Stage.Log.Error("auth failed with error:" + result.Error);
+            manager.Stage.Log.Warning("auth failed with error:" + result.Error);
         onEnd(result.IsConnected);
     }));
 }
