@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Http.Headers;
 using Microsoft.Extensions.Time.Testing;
+using Murvel.Server.Support;
 
 namespace Murvel.Server.Tests.Support;
 
@@ -63,6 +64,23 @@ public sealed class SocialLinkTests : IAsyncLifetime
 
         _time.Advance(TimeSpan.FromMinutes(16));
         Assert.Equal("not confirmed", await ErrorAsync(_first, "get_by_social", "odo"));
+    }
+
+    [Theory]
+    [InlineData("google", "proof", null)]
+    [InlineData("google", "a guess", "not confirmed")]
+    [InlineData("google", "late", "the provider doesn't answer")]
+    [InlineData("amazon", "proof", "not confirmed")]
+    public async Task AnAccountOfAPlatformIsLinkedOnItsProvidersWord(string social, string key, string? error)
+    {
+        await using var server = await TestServer.StartAsync(options => options with
+        {
+            SignIns = new Dictionary<string, ISignInVerifier> { ["google"] = new TestProvider() },
+        });
+        var account = await server.LoginAsync();
+        var reply = await server.PostAsync(
+            account + "bind", new FormUrlEncodedContent([new("social", social), new("social_uid", "odo"), new("social_auth_key", key)]));
+        Assert.Equal(error, (string?)reply["error"]);
     }
 
     [Fact]
@@ -144,4 +162,10 @@ public sealed class SocialLinkTests : IAsyncLifetime
         (string?)(await _server.PostAsync(account + command, Account(id)))["error"];
 
     private static FormUrlEncodedContent Account(string id) => new([new("social", "telegram"), new("social_uid", id)]);
+
+    private sealed class TestProvider : ISignInVerifier
+    {
+        public Task<bool> VerifyAsync(SignInProof proof, CancellationToken late) =>
+            proof.Key == "late" ? Task.FromException<bool>(new IOException()) : Task.FromResult(proof is { SocialUid: "odo", Key: "proof" });
+    }
 }

@@ -9,5 +9,5 @@ public interface IAndroidIntents
     bool IsAppInstalled(string packageName);
 
     /// <param name="packageName">Who is to do it.</param>
-    void StartActivity(string action, Uri data, string packageName);
+    void StartActivity(string action, string data, string packageName);
 }

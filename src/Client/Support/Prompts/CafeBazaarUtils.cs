@@ -20,7 +20,7 @@ public static class CafeBazaarUtils
         if (manager.Settings is not { ConfiguredSocialType: TypeSocial.CafeBazaar, Outside.Intents: { } intents } || !intents.IsAppInstalled(StorePackage))
             return false;
 
-        intents.StartActivity(action, new Uri(DetailsPage + intents.PackageName), StorePackage);
+        intents.StartActivity(action, DetailsPage + intents.PackageName, StorePackage);
         return true;
     }
 }
