@@ -182,8 +182,14 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
             // A player with files but no record that can be read has to show the key that the stored save holds.
             if (!permit.IsAcquired)
                 return null;
-            if (Directory.Exists(folder) ? !await profiles.ReadPlayerAsync(uid, player => HoldsKey(player, auth)) : !profiles.HasRoom)
+            if (Directory.Exists(folder) && !await profiles.ReadPlayerAsync(uid, player => HoldsKey(player, auth)))
                 return null;
+            if (!Directory.Exists(folder) && !profiles.HasRoom)
+            {
+                options.Log("a new player was refused: the rest of the disk is reserved for those who are here");
+                return null;
+            }
+
             record = new AccountRecord(Account.Hash(auth), null);
         }
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
+using Murvel.Shared.Storage;
 
 namespace Murvel.Server.Support;
 
@@ -30,7 +31,8 @@ public sealed class EventLog(GameServerOptions options)
 
     private void BeginDay()
     {
-        foreach (var old in Directory.CreateDirectory(_folder).GetFiles("*.jsonl").OrderBy(day => day.Name).SkipLast(KeptDays - 1))
+        PrivateFiles.CreateFolder(_folder);
+        foreach (var old in new DirectoryInfo(_folder).GetFiles("*.jsonl").OrderBy(day => day.Name).SkipLast(KeptDays - 1))
             old.Delete();
     }
 }

@@ -151,14 +151,17 @@ public sealed class LocalSaveSystemTests : IDisposable
     [Fact]
     public void OnlyTheOwnerCanReadThem()
     {
-        Assert.SkipWhen(OperatingSystem.IsWindows(), "There a user's own folders are closed.");
+        if (OperatingSystem.IsWindows())
+            return; // There a user's own folders are closed.
+
         foreach (var file in Directory.GetFiles(_folder, "*.sdat"))
             File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.OtherRead); // As older games left them.
         _saves.Dispose();
         _saves = new LocalSaveSystem(new SaveFolder(_folder), _log);
         _saves.Init();
         SaveSeven();
-        Assert.All(Directory.GetFiles(_folder), file => Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file)));
+        foreach (var file in Directory.GetFiles(_folder))
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
     }
 
     [Fact]

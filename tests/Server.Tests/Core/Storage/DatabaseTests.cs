@@ -94,23 +94,25 @@ public sealed class DatabaseTests : IDisposable
     }
 
     [Fact]
-    public void AFolderHasOneServer()
+    public async Task AFolderHasOneServer()
     {
-        var first = Database.Open(_folder);
-        Assert.Contains("running already", Assert.Throws<IOException>(() => Database.Open(_folder)).Message);
-        first.DisposeAsync().AsTask().Wait();
-        Database.Open(_folder).DisposeAsync().AsTask().Wait();
+        await using (Database.Open(_folder))
+            Assert.Contains("running already", Assert.Throws<IOException>(() => Database.Open(_folder)).Message);
+        await Database.Open(_folder).DisposeAsync();
     }
 
     [Fact]
-    public void AnotherOwnersFolderStaysAsOpenAsItWas()
+    public async Task AnotherOwnersFolderStaysAsOpenAsItWas()
     {
-        Assert.SkipWhen(OperatingSystem.IsWindows(), "There are no such rights.");
+        if (OperatingSystem.IsWindows())
+            return; // There are no such rights.
+
         const UnixFileMode forAll = (UnixFileMode)0b111_111_111;
         File.SetUnixFileMode(_folder, forAll);
-        Database.Open(_folder).DisposeAsync().AsTask().Wait();
+        await Database.Open(_folder).DisposeAsync();
         Assert.Equal(forAll, File.GetUnixFileMode(_folder));
-        Assert.All(Directory.GetFiles(_folder), file => Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file)));
+        foreach (var file in Directory.GetFiles(_folder))
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
     }
 
     private static void AddAccounts(Sql sql)
