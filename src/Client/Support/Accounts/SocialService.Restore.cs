@@ -90,10 +90,13 @@ public sealed partial class SocialService
         }
 
         var choice = new Answer<RestoreProgressDialogResult>(game.Time, double.PositiveInfinity);
-        if (game.ShowRestoreProgressDialog(server, isRestored => choice.Give(new(isRestored))))
+        if (game.ShowRestoreProgressDialog(server, isRestored => choice.Give(isRestored is { } restores ? new(restores) : null)))
         {
             yield return choice;
-            onChoice(choice.Value!);
+            if (choice.Value is { } chosen)
+                onChoice(chosen);
+            else
+                Finish(SocialServiceResponse.Interrupt); // The player can link the account again.
         }
         else
         {

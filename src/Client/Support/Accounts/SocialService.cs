@@ -191,6 +191,7 @@ public sealed partial class SocialService(SocialServiceGameManager game, Abstrac
             var found = new ServerBindData(reply.Text("uid"), reply.Text("auth"));
             if (reply.Text("error") != "notfound" && (found.NoData || found.Auth.Length == 0))
                 return false;
+            game.Log.Hide(found.Uid, found.Auth);
             game.RegisterUid(found.Uid, $"bind,{Type},{provider.GetSocialId()}");
             onFound(found);
             return true;

@@ -76,9 +76,9 @@ public sealed class SocialServiceGameManager(TypeSocial type, GameManager manage
             UserUrls.Personal(manager.ServerConfig.MainUrl, new AuthData(account.Uid, account.Auth)), command, fields, (_, reply) => onReply(reply));
 
     /// <summary>Lets the player choose between the running progress and the server's.</summary>
-    /// <param name="onChoice">Receives whether it is the server's.</param>
+    /// <param name="onChoice">Receives whether it is the server's; none if the windows were closed without a choice.</param>
     /// <returns>False if that can't be read.</returns>
-    public bool ShowRestoreProgressDialog(RawNode server, Action<bool> onChoice)
+    public bool ShowRestoreProgressDialog(RawNode server, Action<bool?> onChoice)
     {
         ProfileProgressInfo current, remote;
         try
@@ -102,11 +102,11 @@ public sealed class SocialServiceGameManager(TypeSocial type, GameManager manage
         void Ask()
         {
             var window = manager.DialogsManager.Get<RestoreProgressDialog>()!;
-            window.Setup(current, remote, () => Confirm(current, isServers: false), () => Confirm(remote, isServers: true));
+            window.Setup(current, remote, () => Confirm(current, isServers: false), () => Confirm(remote, isServers: true), () => onChoice(null));
             window.Show();
         }
 
         void Confirm(ProfileProgressInfo chosen, bool isServers) => manager.DialogsManager.Get<SelectProgressConfirmationDialog>()!.Show(
-            chosen, isCurrentProfile: !isServers, () => onChoice(isServers), Ask);
+            chosen, isCurrentProfile: !isServers, () => onChoice(isServers), Ask, () => onChoice(null));
     }
 }

@@ -17,12 +17,15 @@ public sealed class RestoreProgressDialog : ModalDialogController
 
     private Action? _onFirstButtonClick;
     private Action? _onSecondButtonClick;
+    private Action? _onClosed;
 
-    public void Setup(ProfileProgressInfo current, ProfileProgressInfo remote, Action? onFirstClick, Action? onSecondClick)
+    /// <param name="onClosed">Something else has closed it, such as the player's end in a fight.</param>
+    public void Setup(
+        ProfileProgressInfo current, ProfileProgressInfo remote, Action? onFirstClick, Action? onSecondClick, Action? onClosed = null)
     {
         _first.Setup(current, isCurrentProfile: true);
         _second.Setup(remote, isCurrentProfile: false);
-        (_onFirstButtonClick, _onSecondButtonClick) = (onFirstClick, onSecondClick);
+        (_onFirstButtonClick, _onSecondButtonClick, _onClosed) = (onFirstClick, onSecondClick, onClosed);
     }
 
     public override void SelectDefaultControl() => _firstButton.Select();
@@ -39,6 +42,9 @@ public sealed class RestoreProgressDialog : ModalDialogController
 
     protected override void OnHide()
     {
+        var onClosed = _onClosed;
+        _onClosed = null;
+        onClosed?.Invoke();
     }
 
     protected override void OnConfirmButtonClick()
@@ -58,6 +64,7 @@ public sealed class RestoreProgressDialog : ModalDialogController
         if (!IsShow)
             return;
         _manager.SoundManager.PlayClickSound();
+        _onClosed = null;
         Hide();
         onClick?.Invoke();
     }

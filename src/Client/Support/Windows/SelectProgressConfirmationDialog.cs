@@ -16,11 +16,13 @@ public sealed class SelectProgressConfirmationDialog : ModalDialogController
 
     private Action? _onConfirm;
     private Action? _onCancel;
+    private Action? _onClosed;
 
-    public void Show(ProfileProgressInfo profile, bool isCurrentProfile, Action? onConfirm, Action? onCancel)
+    /// <param name="onClosed">Something else has closed it, such as the player's end in a fight.</param>
+    public void Show(ProfileProgressInfo profile, bool isCurrentProfile, Action? onConfirm, Action? onCancel, Action? onClosed = null)
     {
         _progressInfoView.Setup(profile, isCurrentProfile);
-        (_onConfirm, _onCancel) = (onConfirm, onCancel);
+        (_onConfirm, _onCancel, _onClosed) = (onConfirm, onCancel, onClosed);
         Show();
     }
 
@@ -34,7 +36,12 @@ public sealed class SelectProgressConfirmationDialog : ModalDialogController
     {
     }
 
-    protected override void OnHide() => (_onConfirm, _onCancel) = (null, null);
+    protected override void OnHide()
+    {
+        var onClosed = _onClosed;
+        (_onConfirm, _onCancel, _onClosed) = (null, null, null);
+        onClosed?.Invoke();
+    }
 
     protected override void OnConfirmButtonClick() => End(_onConfirm);
 
@@ -50,6 +57,7 @@ public sealed class SelectProgressConfirmationDialog : ModalDialogController
         if (!IsShow)
             return;
         _manager.SoundManager.PlayClickSound();
+        _onClosed = null;
         Hide();
         onEnd?.Invoke();
     }

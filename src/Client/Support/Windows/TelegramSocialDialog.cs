@@ -44,8 +44,12 @@ public sealed class TelegramSocialDialog : ModalDialogController
     {
     }
 
+    /// <summary>Something else may close it, such as the player's end in a fight. Whoever waits for an answer gets one.</summary>
     protected override void OnHide()
     {
+        var callback = _callback;
+        _callback = null;
+        callback?.Invoke(false);
     }
 
     /// <summary>Some desktops never take the focus away, and some messengers are on a phone: there is a button for the way back, too.</summary>
@@ -65,7 +69,6 @@ public sealed class TelegramSocialDialog : ModalDialogController
     {
     }
 
-    /// <summary>Whoever waits for an answer gets one.</summary>
     protected override void OnNativeReturn() => End(false);
 
     private void End(bool isConfirmed)

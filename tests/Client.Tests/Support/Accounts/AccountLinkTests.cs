@@ -25,7 +25,11 @@ public sealed class AccountLinkTests
         using var second = new PlaySession(new() { Beside = first });
         var own = second.Game.PlayerUid;
         Link(second).Window<RestoreProgressDialog>();
+        second.Game.DialogsManager.CloseAllDialogs(); // As the player's end in a fight does.
+        second.UntilDone(() => !second.Game.SocialServices.IsAnyServiceInProgress);
+        Begin(second).Window<RestoreProgressDialog>();
         second.Press(Murvel.Platform.Input.Key.Escape).Window<RestoreProgressDialog>(); // Only a choice closes it.
+        Assert.DoesNotContain(second.Log, line => line.Contains(uid)); // Beside it would stand the key.
         second.Click(button).Window<SelectProgressConfirmationDialog>();
         second.Click("confirmButton");
         if (takesOther)
@@ -50,11 +54,16 @@ public sealed class AccountLinkTests
                 Confirm(play.ServerAddress, guid.Trim());
             return false;
         };
+        Begin(play).Window<TelegramSocialDialog>();
+        return play.Click("doneButton");
+    }
+
+    private static PlaySession Begin(PlaySession play)
+    {
         play.Game.DialogsManager.Get<SettingsAccountDialog>()!.Show();
         play.Window<SettingsAccountDialog>();
         play.Click("connectButton").Window<SelectProgressConfirmationDialog>();
-        play.Click("confirmButton").Window<TelegramSocialDialog>();
-        return play.Click("doneButton");
+        return play.Click("confirmButton");
     }
 
     /// <summary>What the messenger's bot does when the player presses Start.</summary>
