@@ -56,6 +56,14 @@ public sealed class MessageTests : IDisposable
         Assert.True(Message.IsShow);
         Assert.Equal(60, timeout.CurrentTimeOut);
 
+        for (var i = 3; i < 50; i++)
+        {
+            Assert.Null(WindowStage.Seen(Message, "confirmButton"));
+            WindowStage.Click(Message, "secondButton");
+        }
+
+        Assert.Equal("Report a fault", WindowStage.Seen(Message, "confirmButton"));
+
         void Again()
         {
             _calls.Add("retry");

@@ -10,12 +10,22 @@ public sealed partial class SystemMessageDialog
     private const string ProblemHeader = "system_requirements_dialog_title";
     private const string ErrorHeader = "ui_loading_error_header";
 
+    /// <summary>Whoever has tried so often would like to tell somebody.</summary>
+    private const int ConnectionNotFoundRetryMaxCount = 50;
+
+    private int _retries;
+
     /// <summary>The disk is full or refuses to be written.</summary>
     public void ShowNotEnoughSpace() => Show(
         ProblemHeader, "ui_disk_write_error", IconType.IconSystem, true, QuitButton, null, _manager.CloseApp, null, false, Stage.Folders.Persistent);
 
-    public void ShowConnectionNotFound(Action onRetry) => Show(
-        ProblemHeader, "ui_connection_lost_dialog_text", IconType.IconConnectNotFound, true, null, RetryButton, null, () => Retry(onRetry), false);
+    public void ShowConnectionNotFound(Action onRetry)
+    {
+        var canReport = _retries >= ConnectionNotFoundRetryMaxCount && !_manager.BugReporting.HasSubmitted;
+        Show(
+            ProblemHeader, "ui_connection_lost_dialog_text", IconType.IconConnectNotFound, true, canReport ? "ui_settings_report" : null, RetryButton,
+            () => _manager.DialogsManager.Get<BugReportDialog>()!.CreateReport(onClose: () => Retry(onRetry)), () => Retry(onRetry), false);
+    }
 
     /// <summary>The server no longer speaks with this build.</summary>
     public void ShowUpdateGame() => ShowUpdate(null, null);
@@ -98,6 +108,7 @@ public sealed partial class SystemMessageDialog
     /// <summary>Each try gives the server more time than the last.</summary>
     private void Retry(Action onRetry)
     {
+        _retries++;
         _manager.RequestManager.Timeout.SetNextTimeoutStage();
         onRetry();
     }
