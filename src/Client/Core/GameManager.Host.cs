@@ -30,6 +30,12 @@ public sealed partial class GameManager : IGameHost
         DialogsManager.SetSessionExpiredState(reason);
     }
 
+    public void SetUserRemoved()
+    {
+        IsSessionExpired = true;
+        DialogsManager.SetUserRemovedState();
+    }
+
     public void SetUserBanned(string uid, string command)
     {
         IsSessionExpired = true;

@@ -261,6 +261,30 @@ public sealed class StartTests : IAsyncLifetime
     }
 
     [Fact]
+    public void AProgressWhoseAccountIsSaidToHaveEndedCanBeBroughtBack()
+    {
+        string uid;
+        using (var game = Start().UntilLoaded())
+            uid = game.Game.PlayerUid;
+
+        using (var game = Start())
+        {
+            game.Road.Troubles = sent => sent == "get_meta" ? Trouble.Reply("""{"error":"user removed"}""") : null;
+            game.Until(() => game.Game.IsSystemMessageShown);
+            game.Click<SystemMessageDialog>("confirmButton");
+            Assert.True(game.HasQuit);
+        }
+
+        using (var game = Start().AcceptTerms().UntilLoaded())
+            Assert.NotEqual(uid, game.Game.PlayerUid);
+
+        var removed = Directory.GetDirectories(Path.Combine(Data, "removed")).Single();
+        Copy(removed, Data);
+        using var returned = Start().UntilLoaded();
+        Assert.Equal(uid, returned.Game.PlayerUid);
+    }
+
+    [Fact]
     public void AResetBeginsANewProgress()
     {
         string uid;

@@ -26,6 +26,7 @@ public sealed class MessageTests : IDisposable
     [InlineData("maintenance", "Maintenance", "Quit", null, false)]
     [InlineData("authentication", "Signing in failed", "Try again", null, false)]
     [InlineData("expired", "Playing elsewhere", "Quit", null, false)]
+    [InlineData("removed", "This account has ended", "Begin anew", "Quit", false)]
     [InlineData("internal", "Loading failed", "Quit", null, false)]
     [InlineData("save", "Damaged save", "OK", null, true)]
     [InlineData("quit", "Leaving already?", "Quit", "Cancel", true)]
@@ -241,6 +242,7 @@ public sealed class MessageTests : IDisposable
             "optional update" => () => Message.ShowUpdateGameIsAvailable(() => { }),
             "maintenance" => Message.ShowMaintenance,
             "authentication" => () => Message.ShowAuthenticationError(() => { }),
+            "removed" => Message.ShowUserRemoved,
             "expired" => () => Message.ShowSessionExpired(null),
             "internal" => Message.ShowInternalError,
             "save" => Message.ShowSaveIncorrect,

@@ -16,8 +16,10 @@ public sealed class SaveFileCircularList : IDisposable
     public const string FileName = "asn.fdat";
     public const string BackupFileName = "asn2.fdat";
 
+    /// <summary>Where the saves of a progress go that the player has given up.</summary>
+    public const string RemovedFolder = "removed";
+
     private const string Extension = ".sdat";
-    private const string RemovedFolder = "removed";
     private const int MaxRemoved = 10;
 
     /// <summary>The index keeps its length, so that it can be written on a full disk.</summary>

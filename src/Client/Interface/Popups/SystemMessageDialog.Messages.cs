@@ -1,3 +1,4 @@
+using Murvel.Client.Core;
 using Murvel.Client.Support;
 using Murvel.Shared.Serialization;
 
@@ -56,6 +57,11 @@ public sealed partial class SystemMessageDialog
         reason?.GetString("header", "") is { Length: > 0 } header ? header : "ui_session_expired_header",
         reason?.GetString("description", "") is { Length: > 0 } description ? description : "ui_session_expired_text",
         IconType.IconSystem, red: false);
+
+    /// <summary>The server may be wrong, so it is the player who gives the progress up.</summary>
+    public void ShowUserRemoved() => Show(
+        "ui_user_removed_header", "ui_user_removed_text", IconType.IconSystem, false, "ui_settings_reset_progress_button", QuitButton,
+        _manager.ResetProgressAndQuit, _manager.CloseApp, false, Path.Combine(Stage.Folders.Persistent, SaveFileCircularList.RemovedFolder));
 
     public void ShowSaveIncorrect() => Show(
         "ui_save_error_dialog_caption", "ui_save_error_dialog_message", IconType.IconSaveFail, true, "ui_save_error_dialog_ok", null, null, null, true);

@@ -65,7 +65,7 @@ public sealed class RequestManagerTests : IDisposable
         }
 
         Assert.True(_game.IsSessionExpired);
-        Assert.Contains("quit", _game.Log);
+        Assert.Contains("removed", _game.Log);
     }
 
     /// <summary>A save that was under way when the progress was reloaded.</summary>

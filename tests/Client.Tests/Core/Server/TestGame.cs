@@ -214,7 +214,7 @@ public sealed class TestGame : IGameHost, ISystemMessage
     {
     }
 
-    public void ResetProgressAndQuit() => Log.Add("quit");
+    public void SetUserRemoved() => Log.Add("removed");
 
     public void SetSessionExpired(RawNode? reason) => IsSessionExpired = true;
 
