@@ -1,15 +1,18 @@
 using Murvel.Model.Characters;
 using Murvel.Playing;
+using Murvel.Worlds;
 
 namespace Murvel.Client.Tests.Company;
 
 /// <summary>Ann and Bob, each in a game of their own, who meet at the fair.</summary>
 public sealed class TwoPlayers : IDisposable
 {
-    public TwoPlayers()
+    /// <param name="areSettled">They have come as far as the story's middle.</param>
+    public TwoPlayers(bool areSettled = false)
     {
-        Ann = PlaySession.AtHome(world => world.Player.SetPlayerName("Ann"), new PlayOptions { Chat = true });
-        Bob = PlaySession.AtHome(world => world.Player.SetPlayerName("</noparse><b>Bob"), new PlayOptions { Beside = Ann, Draws = false });
+        Func<Action<TestWorld>, PlayOptions, PlaySession> begin = areSettled ? PlaySession.InMidGame : PlaySession.AtHome;
+        Ann = begin(world => world.Player.SetPlayerName("Ann"), new PlayOptions { Chat = true });
+        Bob = begin(world => world.Player.SetPlayerName("</noparse><b>Bob"), new PlayOptions { Beside = Ann, Draws = false });
         Ann.Travel("home_to_fair");
         Bob.Travel("home_to_fair");
         Until(() => OtherIn(Ann) is not null && OtherIn(Bob) is not null);

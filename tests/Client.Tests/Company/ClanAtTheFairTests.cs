@@ -1,0 +1,21 @@
+using Murvel.Client.Company;
+
+namespace Murvel.Client.Tests.Company;
+
+public sealed class ClanAtTheFairTests
+{
+    [Fact]
+    public void OthersReadTheNameOfANewClanAndItsMembersHaveChannelsOfTheirOwn()
+    {
+        using var two = new TwoPlayers(areSettled: true);
+        var (seen, chat) = (TwoPlayers.OtherIn(two.Ann)!, two.Bob.Battle.ChatManager);
+        two.Bob.FoundClan();
+        two.Until(() => seen.NetworkModel.Title == "Cloudbreakers" && chat.GetChannels<ClanChatChannelViewState>().Count == 2);
+        two.Ann.Picture("clan_at_fair");
+
+        var isTaken = false;
+        chat.SendMessageToChannel(chat.GetChannels<ClanSocialChatChannelViewState>()[0], "Whoever cooks doesn't wash up.", taken => isTaken = taken);
+        two.Until(() => isTaken);
+        Assert.Empty(two.Ann.Battle.ChatManager.PublicChannels.Single().Channel.Messages);
+    }
+}
