@@ -18,6 +18,7 @@ public sealed class QuestionTests
 
         var quill = FindQuill(play);
         Assert.Equal("common_quest_exclamation", quill.CharacterMarker.CurrentMarkerId);
+        play.StandAt(quill).Pass(1).Picture("quill");
         Ask(play, quill);
         Assert.True(play.Shows("Ask me about a thing"));
         Assert.False(play.Battle.CameraSystemController.FollowCharacter);
