@@ -9,6 +9,7 @@ using Murvel.Model.Core;
 using Murvel.Model.Places;
 using Murvel.Platform.Audio;
 using Murvel.Platform.Input;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using static Murvel.Worlds.WorldMapDesign;
 
@@ -148,6 +149,27 @@ public sealed class WorldMapTests
         Assert.False(play.PlaceOf("mur_loc_raid_1").Marker!.Owner.ActiveSelf, "a raid that isn't on stays hidden");
         play.ClickPlace(Coastline).Click("run").Frames(3);
         Assert.True(play.World.GlobalMapMovement.RoadModel.IsMoving());
+    }
+
+    [Fact]
+    public void ItsButtonsOpenTheirWindows()
+    {
+        using var play = PlaySession.OnWorldMap();
+        foreach (var key in (Key[])[Key.Tab, Key.G, Key.L, Key.N, Key.O, Key.Digit8])
+        {
+            play.Press(key).Pass(0.6).Picture($"worldmap_key_{key}");
+            Assert.NotNull(play.TopWindow);
+            play.Press(Key.Escape).Pass(0.6);
+            Assert.Null(play.TopWindow);
+        }
+
+        // Whatever is clicked, the map goes on.
+        var random = new UniformRandom(1);
+        for (var i = 0; i < 150; i++)
+            play.Click(new Vector2(random.Range(0, 1280), random.Range(0, 720))).Frames(4);
+        play.Game.DialogsManager.CloseAllDialogs();
+        play.Pass(1);
+        Assert.True(play.WorldMap is not null || play.Battle.IsPlaying || play.Game.LocationScreen.IsShow);
     }
 
     [Fact]
