@@ -25,6 +25,10 @@ public static partial class Brk_ZendeskHtmlHandler
     [GeneratedRegex(@"\s+")]
     private static partial Regex Spaces { get; }
 
+    /// <summary>Signs beyond the first 65,536 and what colours others: the game's fonts have none of them.</summary>
+    [GeneratedRegex(@"[\p{Cs}\uFE0F]")]
+    private static partial Regex Emoji { get; }
+
     /// <summary>One of the game's own icons, which stands within the text.</summary>
     [GeneratedRegex(@"^icon/\w+$", RegexOptions.ECMAScript)]
     private static partial Regex IconPattern { get; }
@@ -49,7 +53,9 @@ public static partial class Brk_ZendeskHtmlHandler
     }
 
     /// <summary>A title or a name in plain text.</summary>
-    public static string ClearHtmlText(string text) => Spaces.Replace(WebUtility.HtmlDecode(text), " ").Trim();
+    public static string ClearHtmlText(string text) => Decode(text).Trim();
+
+    private static string Decode(string text) => Spaces.Replace(Emoji.Replace(WebUtility.HtmlDecode(text), ""), " ");
 
     /// <summary>What the elements around a text make of it.</summary>
     private readonly record struct Style(bool IsBold, bool IsItalic, string? Link, int ListDepth);
@@ -80,7 +86,7 @@ public static partial class Brk_ZendeskHtmlHandler
             switch (node.Name)
             {
                 case "#text":
-                    AddText(Spaces.Replace(WebUtility.HtmlDecode(node.InnerText), " "), style);
+                    AddText(Decode(node.InnerText), style);
                     break;
                 case "b" or "strong" or "th":
                     AddAll(node, style with { IsBold = true });

@@ -19,7 +19,7 @@ public sealed class ArticleTests
     [InlineData("An <img src='icon/axe'> axe, no <img src='icon/../x'>", "An (icon/axe) axe, no |<icon/../x>")]
     [InlineData("<table><tr><td>10</td><td>10</td><td></td></tr><tbody><tr><th>x</th></tr></tbody></table>", "{10;10;;}{*x*;}")]
     [InlineData("&lt;b&gt; is &amp;lt;b&amp;gt;", "<b> is &lt;b&gt;|")]
-    [InlineData("<script>alert(1)</script><!-- x --><style>p{}</style>😀 &#128512;", "😀 😀|")]
+    [InlineData("<script>alert(1)</script><!-- x --><style>p{}</style>😀Hi &#128512;there", "Hi there|")]
     [InlineData("<p>un<b>closed <i>tags", "un*closed **/tags/*|")]
     public void EveryPartIsReadOnce(string html, string expected) => Assert.Equal(expected, Show(Brk_ZendeskHtmlHandler.ParseHtml(html)));
 
