@@ -119,6 +119,34 @@ public sealed class WorldMapTests
     }
 
     [Fact]
+    public void AClansRaidIsAPlaceThatThePlayerEntersOnce()
+    {
+        using var play = PlaySession.OnWorldMap();
+        play.FoundClan().UntilDone(() => play.Game.ClanPvPManager.IsPvPInited);
+        var (raids, road) = (play.Player.ClanPvP, play.World.GlobalMapMovement.RoadModel);
+        play.Game.Scope.Enter();
+        play.Game.ClanPvPManager.RequestStartAssault();
+        play.UntilDone(() => raids.GetActiveAssaults().Count == 1).Pass(1).Click("confirmButton");
+
+        // The clan's own grounds are news as well.
+        play.Pass(2).Picture("worldmap_clan_news").Click("showButton").Pass(3);
+        play.Picture("worldmap_raid_news").Click("showButton").Pass(2).Picture("worldmap_raid");
+        var assault = raids.GetActiveAssaults()[0];
+        var place = raids.GetAssaultGlobalMapLocationId(assault);
+        Assert.True(play.Shows(assault.ClanInfo!.ClanName.Value!));
+
+        play.ClickPlace(place).Pass(0.5).Picture("worldmap_raid_window").Click("run").Until(() => !road.IsMoving(), 60);
+        play.LookAtPlace(place).Click("enterLocation").UntilPlaying();
+        Assert.True(play.Battle.Location.IsEnemyClanBase);
+
+        play.Game.Scope.Enter();
+        play.Battle.ChangeLocation(play.References.NavigationMapRoutes["raid_1_to_clan"]);
+        play.UntilOnWorldMap().UntilDone(() => assault.IsChangesDelivered).LookAtPlace(place).Pass(1).Picture("worldmap_raid_left");
+        play.ClickPlace(place).Pass(0.5).Picture("worldmap_raid_over");
+        Assert.True(play.Shows(play.References.ClanPvPDescription.Assault.GoToDialogAlreadyAttacked.ToLocalized()));
+    }
+
+    [Fact]
     public void AGamepadMovesTheMapAndChoosesWhatLiesInTheMiddle()
     {
         using var play = PlaySession.OnWorldMap();

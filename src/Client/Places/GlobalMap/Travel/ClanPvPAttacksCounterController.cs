@@ -4,7 +4,7 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Places;
 
-/// <summary>How many of the clan have attacked, and how many are at it.</summary>
+/// <summary>How many of the clan have attacked, of those who may.</summary>
 public sealed class ClanPvPAttacksCounterController : AssaultInfoController
 {
     [Authored] private Text _text;
