@@ -39,6 +39,11 @@ public sealed class WorldMapTests
             .LookAtPlace(Coastline).Picture("worldmap_sailing");
         play.Until(() => !road.IsMoving(), 60).LookAtPlace(Isle).Pass(0.5).Picture("worldmap_arrived");
         Assert.Equal(play.OnMapScreen(play.PlaceOf(Isle).Center), MarkerOf(play), static (a, b) => Vector2.Distance(a, b) < 3);
+
+        // Only a boat leads back.
+        play.ClickPlace(Coastline).Pass(0.5).Picture("worldmap_sail");
+        Assert.Equal([typeof(SailButtonController)], play.All<GoToButtonController>().Select(static button => button.GetType()));
+        play.Click("sail").Until(() => road.GetCurrentRoadPart()?.MovementType == GlobalMapMovementType.Boat, 5);
     }
 
     [Fact]
