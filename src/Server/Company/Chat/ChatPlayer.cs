@@ -3,11 +3,14 @@ using Murvel.Server.Core;
 namespace Murvel.Server.Company;
 
 /// <summary>Somebody who is connected to the chat.</summary>
-public sealed class ChatPlayer(Account account, ChatSocket socket)
+/// <param name="network">Of the caller.</param>
+public sealed class ChatPlayer(Account account, ChatSocket socket, string network)
 {
     public string Uid => account.Uid;
 
     public ChatSocket Socket => socket;
+
+    public string Network => network;
 
     /// <summary>The public ones to which the player listens.</summary>
     public HashSet<string> Channels { get; } = [];

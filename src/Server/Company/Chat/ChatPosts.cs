@@ -14,14 +14,16 @@ public sealed class ChatPosts(TimeProvider time) : IDisposable
 
     private const int MostAchievements = 16;
 
-    /// <summary>The one keeps others' screens readable, the other the database small.</summary>
-    private readonly PartitionedRateLimiter<string> _posts = PartitionedRateLimiter.CreateChained(
-        Limit(posts: 8, oneMoreIn: TimeSpan.FromSeconds(2)), Limit(posts: 1000, oneMoreIn: TimeSpan.FromSeconds(90)));
+    /// <summary>The first keeps others' screens readable, the others the database small: one caller may have many accounts.</summary>
+    private readonly PartitionedRateLimiter<ChatPlayer> _posts = PartitionedRateLimiter.CreateChained(
+        Limit(static player => player.Uid, posts: 8, oneMoreIn: TimeSpan.FromSeconds(2)),
+        Limit(static player => player.Uid, posts: 1000, oneMoreIn: TimeSpan.FromSeconds(90)),
+        Limit(static player => player.Network, posts: 3000, oneMoreIn: TimeSpan.FromSeconds(5)));
 
     /// <summary>False for one who has posted too much lately, with the time from which they can go on, in Unix seconds.</summary>
-    public bool MayPost(string uid, out long muteEndTs)
+    public bool MayPost(ChatPlayer player, out long muteEndTs)
     {
-        using var permit = _posts.AttemptAcquire(uid);
+        using var permit = _posts.AttemptAcquire(player);
         var wait = permit.TryGetMetadata(MetadataName.RetryAfter, out var after) ? after : TimeSpan.Zero;
         muteEndTs = (time.GetUtcNow() + wait).ToUnixTimeSeconds() + 1;
         return permit.IsAcquired;
@@ -33,8 +35,8 @@ public sealed class ChatPosts(TimeProvider time) : IDisposable
         !string.IsNullOrWhiteSpace(message.Text) && message.Text.Length <= LongestText
         && message.SenderName is null or { Length: <= LongestName } && message.Metadata is null or { Length: <= LongestMetadata };
 
-    private static PartitionedRateLimiter<string> Limit(int posts, TimeSpan oneMoreIn) => PartitionedRateLimiter.Create((string uid) =>
-        RateLimitPartition.GetTokenBucketLimiter(uid, _ => new TokenBucketRateLimiterOptions
+    private static PartitionedRateLimiter<ChatPlayer> Limit(Func<ChatPlayer, string> keyOf, int posts, TimeSpan oneMoreIn) =>
+        PartitionedRateLimiter.Create((ChatPlayer player) => RateLimitPartition.GetTokenBucketLimiter(keyOf(player), _ => new TokenBucketRateLimiterOptions
         {
             TokenLimit = posts,
             TokensPerPeriod = 1,

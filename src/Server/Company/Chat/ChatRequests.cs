@@ -156,7 +156,7 @@ public sealed class ChatRequests(ChatPlayer player, Database database, ChatRooms
             return Refuse(ChatResponseCode.InvalidChatMessage);
         if (post.ChannelType == ChatChannelType.System)
             return Refuse(ChatResponseCode.FailedToPostSystemMessage);
-        if (!posts.MayPost(Uid, out var muteEndTs))
+        if (!posts.MayPost(player, out var muteEndTs))
             return Refuse(ChatResponseCode.Muted, muteEndTs);
 
         // Who says it, and when, is not the client's to tell.

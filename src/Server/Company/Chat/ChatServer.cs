@@ -55,7 +55,7 @@ public sealed class ChatServer(
 
             stop.CancelAfter(Timeout.InfiniteTimeSpan);
             place.Admit();
-            rooms.Enter(player = new ChatPlayer(account, socket));
+            rooms.Enter(player = new ChatPlayer(account, socket, Callers.NetworkOf(caller)));
             requests = new ChatRequests(player, database, rooms, _posts, options.Time);
             socket.Send(new ConnectMessage { IsOK = true, ResponseTo = query.Id });
             await requests.GreetAsync();

@@ -1,5 +1,7 @@
 using System.Net.Sockets;
 using System.Text.Json.Nodes;
+using Murvel.Server.Company;
+using Murvel.Server.Core;
 using Murvel.Shared.Network.Chat;
 using Murvel.Shared.Network.Dialog;
 
@@ -115,6 +117,16 @@ public sealed class ChatTests : IAsyncLifetime
         Assert.InRange(taken, 5, 20);
         Assert.InRange(eve.MutedUntil - DateTimeOffset.UtcNow.ToUnixTimeSeconds(), -1, 60);
         Assert.False(eve.Say(room, new string('!', 301)));
+    }
+
+    [Fact]
+    public void ManyAccountsOfOneCallerAreMutedTogether()
+    {
+        using var posts = new ChatPosts(TimeProvider.System);
+        Assert.InRange(Enumerable.Range(0, 5000).Count(i => posts.MayPost(Player($"p{i}", "crowded"), out _)), 1000, 4000);
+        Assert.True(posts.MayPost(Player("ann", "quiet"), out _));
+
+        static ChatPlayer Player(string uid, string network) => new(new Account(uid, "", null, false), null!, network);
     }
 
     /// <summary>A length that can't be, one without a message behind it, and nonsense.</summary>
