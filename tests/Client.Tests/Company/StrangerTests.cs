@@ -13,16 +13,7 @@ public sealed class StrangerTests
     public void TheGameGoesOnWhateverOthersTellIt()
     {
         using var play = PlaySession.AtHome(world => world.Player.SetPlayerName("Ann")).Travel("home_to_fair");
-        var client = WebsocketClientFactory.Create(
-            play.Stage, new MultiplayerCommandsRegistry(), $"ws://{play.ServerAddress.Authority}/presence", 5, 10, 1000);
-        client.SetCommandHandler<ComAnswerSpawn>(_ => { });
-        client.SetCommandHandler<ComEquipChanged>(_ => { });
-        var isLoggedIn = false;
-        client.OnConnectHandler += _ => client.SendRequest<ComRequestLogin, ComAnswerLogin>(
-            new() { Uid = "eve", Auth = "key of eve", LocationId = play.Place.Description.Id }, _ => isLoggedIn = true, failure => Assert.Fail(failure.Message));
-        client.StartConnection();
-        Until(() => isLoggedIn);
-
+        using var client = Enter(play);
         client.SendCommand(new ComRequestSpawn { Position = new V3 { X = play.Character.Position.X + 2, Z = play.Character.Position.Z } });
         Until(() => TwoPlayers.OtherIn(play) is not null);
         foreach (var message in (object[])
@@ -53,5 +44,39 @@ public sealed class StrangerTests
             client.Update();
             return condition();
         });
+    }
+
+    /// <summary>It tries again for as long as it is there.</summary>
+    [Fact]
+    public void WhoeverComesToAFullPlaceIsSeenAsSoonAsOneHasLeft()
+    {
+        using var ann = PlaySession.AtHome(options: new() { Server = static server => server with { RoomSize = 2 } }).Travel("home_to_fair");
+        var eve = Enter(ann);
+        using var bob = PlaySession.AtHome(world => world.Player.SetPlayerName("Bob"), new() { Beside = ann, Draws = false }).Travel("home_to_fair");
+        bob.UntilDone(() => bob.Log.Any(static line => line.Contains("the room is full")));
+        eve.Dispose();
+        ann.UntilDone(() =>
+        {
+            bob.Frames();
+            return TwoPlayers.OtherIn(ann) is { Name: "Bob" };
+        });
+    }
+
+    private static IWebsocketClient Enter(PlaySession play)
+    {
+        var client = WebsocketClientFactory.Create(
+            play.Stage, new MultiplayerCommandsRegistry(), $"ws://{play.ServerAddress.Authority}/presence", 5, 10, 1000);
+        client.SetCommandHandler<ComAnswerSpawn>(_ => { });
+        client.SetCommandHandler<ComEquipChanged>(_ => { });
+        var isLoggedIn = false;
+        client.OnConnectHandler += _ => client.SendRequest<ComRequestLogin, ComAnswerLogin>(
+            new() { Uid = "eve", Auth = "key of eve", LocationId = play.Place.Description.Id }, _ => isLoggedIn = true, failure => Assert.Fail(failure.Message));
+        client.StartConnection();
+        play.UntilDone(() =>
+        {
+            client.Update();
+            return isLoggedIn;
+        });
+        return client;
     }
 }

@@ -18,9 +18,6 @@ public sealed class MultiplayerManager : BattleBehaviour
     private bool _isReconnectScheduled;
     private bool _suspended;
     private bool _connecting;
-
-    /// <summary>The connection stands, but nobody is seen, as when the room was full.</summary>
-    private bool _isLoginRefused;
     private bool _disposed;
 
     /// <summary>The player's id in this place, by the last login.</summary>
@@ -123,15 +120,11 @@ public sealed class MultiplayerManager : BattleBehaviour
     private void ReconnectDeferred()
     {
         _isReconnectScheduled = false;
-        if (_isLoginRefused && IsConnected && !_disposed)
-            Login();
-        else
-            Connect();
+        Connect();
     }
 
     private void Login()
     {
-        _isLoginRefused = false;
         var request = new ComRequestLogin
         {
             Uid = Player.Uid,
@@ -161,14 +154,13 @@ public sealed class MultiplayerManager : BattleBehaviour
 
     private void OnLoginFailed(WsClient.ResponseFailed failure)
     {
-        _isLoginRefused = true;
         // Nothing is broken when a room is full.
         var text = $"[MultiplayerManager] Login failed with code: {failure.ErrorCode} and message: {failure.Message}";
         if (failure.ErrorCode == ResponseCode.ClientDenied)
             Battle.Stage.Log.Warning(text);
         else
             Battle.Stage.Log.Error(text);
-        Reconnect();
+        _client.Disconnect(); // And another connection tries again later.
     }
 
     private void ShowOthers()
