@@ -12,6 +12,9 @@ public sealed class CrabFollowing(AdaptiveMovementDescription description)
 
     // The cosine of the angle by which the input may turn before a slide begins anew.
     private const float SameInput = 0.8f;
+
+    // The cosine of the angle by which a wall may turn and still be the same.
+    private const float SameWall = 0.5f;
     private const int MostTurns = 10;
 
     private readonly float _sideWalkCosine = MathF.Cos(description.CrabSideWalkAngle * CharacterMath.RadiansPerDegree);
@@ -19,6 +22,9 @@ public sealed class CrabFollowing(AdaptiveMovementDescription description)
     // The direction that began the slide, then the one taken at each wall.
     private readonly List<Vector3> _directions = new(MostTurns + 2);
     private Vector3 _reflected;
+
+    // The direction that the last wall faces.
+    private Vector3 _wall;
     private float _freeWalk;
 
     // Metres walked against the input, never above 0.
@@ -80,8 +86,11 @@ public sealed class CrabFollowing(AdaptiveMovementDescription description)
             || Math.Abs(Vector3.Dot(hit.Normal, direction)) < 0.01f)
             return null;
 
-        // A wall that only curves a little is left to the agent's own sliding.
-        return _directions is [.., var before, _] && hit.Distance < Tiny && Vector3.Dot(before, direction) > 0.9f ? null : hit;
+        // A wall that only curves a little is left to the agent's own sliding; so is one round thing, or the player would stick to it.
+        return _directions is [.., var before, _] && hit.Distance < Tiny
+            && (Vector3.Dot(before, direction) > 0.9f || Vector3.Dot(_wall, hit.Normal) > SameWall)
+            ? null
+            : hit;
     }
 
     private void Turn(Vector3 current, Vector3 normal)
@@ -95,6 +104,6 @@ public sealed class CrabFollowing(AdaptiveMovementDescription description)
             : Vector3.Dot(Vector3.Cross(before, current), Vector3.Cross(current, tangent));
         _reflected = agreement < 0 ? -tangent : tangent;
         _directions.Add(_reflected);
-        _freeWalk = 0;
+        (_wall, _freeWalk) = (normal, 0);
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Model.Characters;
+using Murvel.Platform.Mathematics;
 using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Tests.Characters;
@@ -50,6 +51,23 @@ public class WalkingTests
                 Push(yard, -inwards, seconds: 0.5);
                 Assert.True(-Vector3.Dot(Yard.PlaceOf(yard.Hero), inwards) > 8.1f + 0.4f * speed);
             }
+        }
+    }
+
+    [Theory]
+    [InlineData(0.15f)]
+    [InlineData(0.3f)]
+    [InlineData(-0.4f)]
+    public void ThePlayerGetsPastAPostThatTheyWalkInto(float aside)
+    {
+        using var yard = new Yard();
+        yard.Post(Vector3.Zero, radius: 0.3f);
+        for (var yaw = 0; yaw < 360; yaw += 30)
+        {
+            var way = Vector3.Transform(Vector3.UnitZ, Angles.FromEuler(0, yaw, 0));
+            yard.Put(yard.Hero, -3 * way + aside * new Vector3(way.Z, 0, -way.X));
+            Push(yard, way, seconds: 2);
+            Assert.True(Vector3.Dot(Yard.PlaceOf(yard.Hero), way) > 1, $"At {yaw} degrees: {Yard.PlaceOf(yard.Hero)}");
         }
     }
 

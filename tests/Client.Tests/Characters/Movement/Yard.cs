@@ -28,17 +28,11 @@ internal sealed class Yard : IDisposable
 
     public static Vector3 PlaceOf(GameCharacterController character) => character.Model.Position - Middle;
 
-    public SceneObject Box(Vector3 center, Vector3 size, bool walkable = false)
-    {
-        var box = new SceneObject(Play.Stage, "box", Play.Battle.Owner);
-        box.Transform.Position = Middle + center;
-        box.Add<BoxCollider>(collider => collider.Size = size);
-        box.Add<NavMeshGridModifier>(modifier => modifier.Walkable = walkable);
-        box.Add<NavMeshGridComposite>();
-        Play.Battle.NavMeshGridIntegrator.IntegrateNavMeshGridComponents(box)!.SetNavMeshPlaced(true);
-        Play.Battle.NavMeshGridIntegrator.UpdateNavMeshNow();
-        return box;
-    }
+    public SceneObject Box(Vector3 center, Vector3 size, bool walkable = false) =>
+        Place<BoxCollider>(center, collider => collider.Size = size, walkable);
+
+    public SceneObject Post(Vector3 place, float radius) =>
+        Place<CapsuleCollider>(place, collider => (collider.Radius, collider.Height) = (radius, 16), walkable: false);
 
     public void Put(GameCharacterController character, Vector3 place)
     {
@@ -58,4 +52,16 @@ internal sealed class Yard : IDisposable
     }
 
     public void Dispose() => Play.Dispose();
+
+    private SceneObject Place<T>(Vector3 place, Action<T> shape, bool walkable) where T : Collider, new()
+    {
+        var solid = new SceneObject(Play.Stage, "solid", Play.Battle.Owner);
+        solid.Transform.Position = Middle + place;
+        solid.Add(shape);
+        solid.Add<NavMeshGridModifier>(modifier => modifier.Walkable = walkable);
+        solid.Add<NavMeshGridComposite>();
+        Play.Battle.NavMeshGridIntegrator.IntegrateNavMeshGridComponents(solid)!.SetNavMeshPlaced(true);
+        Play.Battle.NavMeshGridIntegrator.UpdateNavMeshNow();
+        return solid;
+    }
 }
