@@ -40,6 +40,23 @@ public sealed class BackpackTests
     }
 
     [Fact]
+    public void ATonicIsKeptWhileThePlayerIsWell()
+    {
+        const string Tonic = "mur_consumable_heal_tonic_2";
+        using var play = PlaySession.InMidGame();
+        var tonics = play.Character.Equip.StackAmount(Tonic);
+        play.Character.Stats.Health.FullHeal(notify: false);
+        play.Press(Key.R).Pass(0.3);
+        Assert.True(play.Shows("You are in the best of health."));
+        Assert.Equal(tonics, play.Character.Equip.StackAmount(Tonic));
+
+        play.Character.Stats.Health.Set(10);
+        play.Press(Key.R).Pass(0.3);
+        Assert.Equal(tonics - 1, play.Character.Equip.StackAmount(Tonic));
+        Assert.True(play.Character.Stats.Health.Amount > 10);
+    }
+
+    [Fact]
     public void ClosingInMidDragLeavesTheItemWhereItWas()
     {
         using var play = With((Sword, 1)).OpenBackpack();
@@ -67,7 +84,7 @@ public sealed class BackpackTests
 
     [Theory]
     [InlineData(Berry, 3, 2, null)]
-    [InlineData("mur_consumable_heal_tonic_2", 2, 1, null)]
+    [InlineData("mur_consumable_heal_tonic_2", 2, 2, null)] // The player is well.
     [InlineData("mur_consumable_heal_bandage_2", 2, 2, null)]
     [InlineData("mur_consumable_energy_1", 1, 0, null)]
     [InlineData("mur_donut_tin_1", 1, 0, null)]

@@ -1,4 +1,5 @@
 using Murvel.Model.Characters;
+using Murvel.Model.Items;
 using Murvel.Model.Places;
 using static Murvel.Model.Tests.Places.ProvingGround;
 
@@ -48,6 +49,18 @@ public class LootObjectTests
             test.TickCharacters(seconds);
             return action;
         }
+    }
+
+    [Theory]
+    [InlineData("mur_tools_pickaxe_1", false)]
+    [InlineData("mur_tools_pickaxe_2", true)]
+    [InlineData("mur_tools_pickaxe_3", true)]
+    [InlineData("mur_tools_axe_3", false)]
+    public void ASolderedChestTakesItsToolOrABetterOne(string tool, bool opens)
+    {
+        var test = Enter(Design(TwoBoxes, box: """ "unlock_requirement_stack_id": "mur_tools_pickaxe_2", """));
+        test.Bag.Add(test.References.InventoryStacks[tool].CreateStack(test.World));
+        Assert.Equal(opens, test.Location.LootObjects.GetValue(0).FindUnlockTool(test.Character) is not null);
     }
 
     [Fact]

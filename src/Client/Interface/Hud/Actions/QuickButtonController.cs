@@ -62,6 +62,12 @@ public sealed class QuickButtonController : BattleHudPart
         if (Hero.Actions.Peek().BlockUi || _cell?.Stack is not { } stack)
             return;
         var item = stack.GetDescription();
+        if (Manager.WorldManager.ItemBehaviours.Find(item)?.GetRefusal(new ItemUse(Hero, Hero.Equip, _cell, stack)) is { } refusal)
+        {
+            Refuse(refusal);
+            return;
+        }
+
         if (item.UseBehaviour is null)
         {
             InterruptHero();
