@@ -63,7 +63,7 @@ public sealed class RaidBetweenClansTests : IDisposable
         _ann.StandAt(_ann.Nearest<LocationDragboxController>()).Press(Key.E).UntilDone(() => _ann.Battle.PlayerCharacter.HandledDragbox is not null);
         var gate = _ann.Exit("raid_1_to_clan").Transform.Position;
         _ann.UntilArrived(play => play.WalkTo(gate, within: 2).Steer(gate - play.Character.Position)).Steer(default);
-        _ann.UntilDone(() => _ann.Player.ClanPvP.GetActiveAssaults()[0].IsChangesDelivered && _ann.Player.Replay.GetSaveRequests().Count == 0);
+        _ann.UntilDone(() => _ann.Player.ClanPvP.GetActiveAssaults().Count == 0 && _ann.Player.Replay.GetSaveRequests().Count == 0);
 
         foreach (var play in (PlaySession[])[_bob, _ann])
         {
@@ -74,8 +74,7 @@ public sealed class RaidBetweenClansTests : IDisposable
             play.Game.DialogsManager.CloseAllDialogs();
         }
 
-        _ann.Skip(25 * 3600);
-        _bob.Skip(0).UntilDone(() => _bob.Player.ClanPvP.GetActiveAssaults() is [{ IsRevenge: true }]);
+        _bob.UntilDone(() => _bob.Player.ClanPvP.GetActiveAssaults() is [{ IsRevenge: true }]);
         EnterRaid(_bob, "The Gulls");
     }
 
@@ -84,7 +83,7 @@ public sealed class RaidBetweenClansTests : IDisposable
     {
         StartRaid();
         EnterRaid(_ann, "The Rooks");
-        _ann.Crash().UntilPlaying().UntilDone(() => _ann.Player.ClanPvP.GetActiveAssaults() is [{ IsChangesDelivered: true }]);
+        _ann.Crash().UntilPlaying().UntilDone(() => _ann.Player.ClanPvP.GetActiveAssaults().Count == 0);
         _ann.UntilDone(() => !_ann.Battle.Location.IsEnemyClanBase).UntilPlaying();
         Assert.Null(_ann.Player.Replay.AssaultRecorder);
 

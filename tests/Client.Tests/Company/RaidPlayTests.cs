@@ -33,9 +33,11 @@ public sealed class RaidPlayTests
 
         // A safe that is carried out of the gate is theirs.
         play.StandAt(play.Nearest<LocationDragboxController>()).Press(Key.E).UntilDone(() => play.Battle.PlayerCharacter.HandledDragbox is not null);
-        play.Pass(1).Picture("raid safe").Travel("raid_1_to_clan").UntilDone(() => assault.IsChangesDelivered && play.Player.Replay.GetSaveRequests().Count == 0);
+        var gold = play.GoldOnServer;
+        play.Pass(1).Picture("raid safe").Travel("raid_1_to_clan").UntilDone(() => model.GetActiveAssaults().Count == 0 && play.Player.Replay.GetSaveRequests().Count == 0);
         Assert.NotNull(assault.DragboxStealBuildingIndex);
-        Assert.Equal(CheckEnterAssaultState.AlreadyAttacked, model.CheckEnterAssault(model.GetAssaultGlobalMapLocationId(assault)));
+        Assert.Equal((gold + 5, 5), (play.GoldOnServer, raids.TotalStolenGold));
+        play.Until(() => play.Shows("5 gold")).Picture("raid gold");
 
         // Alone there is no chat to tell of it, but the informer remembers.
         play.StandAt(play.Nearest<InteractibleObjectController>(static thing => thing.ControllerTag == "clan_informer")).Press(Key.E);

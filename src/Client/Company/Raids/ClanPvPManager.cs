@@ -1,5 +1,6 @@
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
+using Murvel.Client.Places;
 using Murvel.Model.Company;
 using Murvel.Model.Core;
 using Murvel.Model.Places;
@@ -28,6 +29,9 @@ public sealed class ClanPvPManager : IGamePart
     private double _dailyLimitResetTs;
     private bool _wasDailyLimitReached;
     private bool _isEntering;
+
+    /// <summary>Of which the player hasn't heard.</summary>
+    private int _newGold;
 
     /// <summary>The server has let the player in, or not.</summary>
     public event Action<string, bool>? OnAssaultEnterResponse;
@@ -178,6 +182,8 @@ public sealed class ClanPvPManager : IGamePart
 
     public void OnFrame() => Model.UpdateTimer();
 
+    public void AfterLoadingScreenVanishes() => TellOfGold();
+
     public void Dispose()
     {
         if (_client is not { } client)
@@ -290,9 +296,26 @@ public sealed class ClanPvPManager : IGamePart
     private void HandleFinished(AssaultRecordPvPData record)
     {
         var isAssault = Model.TryGetActiveAssault(record.Id ?? "") is { IsRevenge: false };
+        var gold = (record.StolenResources ?? []).FirstOrDefault(stolen => stolen.Key == ClanBuilderDescription.HqIndex).Value;
         Model.SetAssaultFinished(record.Id ?? "", record);
         if (isAssault)
-            TotalStolenGold += (record.StolenResources ?? []).FirstOrDefault(stolen => stolen.Key == ClanBuilderDescription.HqIndex).Value;
+            TotalStolenGold += gold;
+        if (gold == 0 || record.CharacterDamage?.Any(attacker => attacker.Key == MemberUid) != true)
+            return;
+
+        _manager.ResetAndRequireGetWallets(null);
+        _newGold += gold;
+        TellOfGold();
+    }
+
+    /// <summary>The last raid often ends while the player is on the way home from it.</summary>
+    private void TellOfGold()
+    {
+        if (_newGold == 0 || _manager.BattleController is not { IsPlaying: true } battle)
+            return;
+
+        battle.BattleUiController.ShowHudNotify("ui_raid_gold".ToLocalized(_newGold), BattleUiNotifyHudType.Success, "icon/resource_gold");
+        _newGold = 0;
     }
 
     private void HandleReplaySent(string? key)

@@ -101,7 +101,10 @@ public sealed class ClanRaids
         if (!_rules.Merge(raid, report, _work.MemberUid, _clan.DescribeMember(_work.MemberUid).UserName))
             return;
 
-        Change(raid);
+        if (AssaultRules.IsExhausted(raid, MemberUids))
+            End(raid);
+        else
+            Change(raid);
         var robbed = hadSafe && target!.IsDragboxStolen ? target : null;
         new RaidNews(_work).Add(raid, _clan, location.Attackers[_work.MemberUid], robbed, EnemyOf(raid));
     }

@@ -32,11 +32,12 @@ public sealed class RaidTests : IAsyncLifetime
         var report = new ApplyAssaultChangesRequest { AssaultId = raid.Id, Attacker = new() { IsKilled = true }, Defenders = [] };
         ann.Ask<ApplyAssaultChangesRequest, SuccessResponse>(report);
         ann.Ask<ApplyAssaultChangesRequest, SuccessResponse>(report);
-        Assert.True(Assert.Single(ann.Next<AssaultChanged>().Assault!.Location!.Attackers!).Value.IsKilled);
 
-        _test.Time.Advance(TimeSpan.FromDays(2));
+        // Nobody else could go.
+        var record = ann.Next<AssaultFinished>().AssaultRecord!;
+        Assert.Equal((true, 5), (Assert.Single(record.CharacterDamage!).Value.IsKilled, Assert.Single(record.StolenResources!).Value));
         Assert.Empty(ann.Ask<ClanPvPStateRequest, ClanPvPStateResponse>(new()).State!.ActiveAssaults!);
-        Assert.Equal(5, Assert.Single(ann.Next<AssaultFinished>().AssaultRecord!.StolenResources!).Value);
+        Assert.Null(ann.TryHear<AssaultFinished>());
     }
 
     [Fact]
@@ -51,15 +52,15 @@ public sealed class RaidTests : IAsyncLifetime
         Assert.Equal("The Gulls", raid.ClanInfo!.ClanName);
         Enter(ann, raid.Id);
         ann.Ask<ApplyAssaultChangesRequest, SuccessResponse>(new() { AssaultId = raid.Id });
+        var revenge = Assert.Single(bob.Ask<ClanPvPStateRequest, ClanPvPStateResponse>(new()).State!.ActiveAssaults!);
+        Assert.Equal((true, "The Rooks"), (revenge.AssaultInfo!.IsRevenge, revenge.ClanInfo!.ClanName));
+
         while (ann.Ask<StartAssaultRequest, StartAssaultResponse>(new()) is { Success: true })
         {
         }
 
         _test.Time.Advance(TimeSpan.FromHours(25));
         Assert.True(ann.Ask<StartAssaultRequest, StartAssaultResponse>(new()).Success);
-
-        var revenge = Assert.Single(bob.Ask<ClanPvPStateRequest, ClanPvPStateResponse>(new()).State!.ActiveAssaults!);
-        Assert.Equal((true, "The Rooks"), (revenge.AssaultInfo!.IsRevenge, revenge.ClanInfo!.ClanName));
     }
 
     [Fact]

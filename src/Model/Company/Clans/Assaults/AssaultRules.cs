@@ -75,6 +75,10 @@ public sealed class AssaultRules(References references, double now)
     /// <summary>Nobody can enter or report any more.</summary>
     public bool IsOver(MockAssaultData assault) => now > assault.AssaultStartTs + Design.GetDuration(assault.IsRevenge);
 
+    /// <summary>Nobody of the clan is left who may still attack, so there is nothing to wait for.</summary>
+    public static bool IsExhausted(MockAssaultData assault, IEnumerable<string> members) =>
+        members.All(member => assault.ActiveAttackers?.Contains(member) != true || assault.Location?.Attackers.ContainsKey(member) == true);
+
     /// <summary>After an attacker's time is up the base is free again, whether they were heard from or not.</summary>
     public bool IsAttackInProgress(MockAssaultData assault) =>
         assault.IsAttackInProgress && now < assault.AttackStartTs + Design.AttackSessionDuration;
