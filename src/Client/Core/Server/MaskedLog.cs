@@ -11,6 +11,7 @@ public sealed partial class MaskedLog(Log log, IGameSession session)
     private static readonly HashSet<string> SecretFields =
     [
         "uid", "auth", "token", RequestManager.SessionTokenField, "uid_local", "uid_remote", "uid_history", "social_uid", "social_auth_key",
+        "payload", "salt", "access_token",
     ];
 
     /// <summary>Also those of earlier accounts: a request of theirs may still be on its way.</summary>

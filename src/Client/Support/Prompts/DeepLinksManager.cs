@@ -28,6 +28,6 @@ public sealed partial class DeepLinksManager(Log log)
             return;
         DeeplinkURL = url;
         LinksCount++;
-        log.Info("[DeepLinksManager] deeplink activated, url:" + url);
+        log.Info("[DeepLinksManager] deeplink activated, url:" + url.Split('?')[0]); // What follows may be somebody's secret.
     }
 }
