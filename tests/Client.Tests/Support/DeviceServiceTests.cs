@@ -16,6 +16,7 @@ public sealed class DeviceServiceTests : IAndroidPlugin, IAndroidIntents, IAppTr
     private Action<string, string> _onPageAnswer = null!;
     private AttTrackingResult _tracking = AttTrackingResult.NotDetermined;
     private string? _dependencyError;
+    private int _permission = -1;
 
     string IAndroidIntents.PackageName => "game.murvel";
 
@@ -49,6 +50,20 @@ public sealed class DeviceServiceTests : IAndroidPlugin, IAndroidIntents, IAppTr
 
         Assert.Equal([true, false], alerts);
         Assert.Equal([new("camera", false, true), new("audio", true, false), new("ask again", false, false)], permissions);
+    }
+
+    [Fact]
+    public void ABuildThatNeedsAPermissionAsksUntilItHasIt()
+    {
+        using var play = PlaySession.AtHome(options: Options(new() { Android = this }));
+        var isDone = false;
+        new AndroidPermissionDialog(play.Game, play.Game.AndroidBuddy!).Init(() => isDone = true);
+        _receiver.AlertCallback("positive");
+        Assert.Equal(["alert", "settings"], _calls.Select(call => call.Split(' ')[0]));
+
+        _permission = 0;
+        play.Stage.Notify(Murvel.Platform.Objects.ApplicationEvent.FocusGained);
+        Assert.True(isDone);
     }
 
     [Theory]
@@ -141,7 +156,7 @@ public sealed class DeviceServiceTests : IAndroidPlugin, IAndroidIntents, IAppTr
 
     void IAndroidPlugin.SetReceiver(IAndroidPluginReceiver receiver) => _receiver = receiver;
 
-    int IAndroidPlugin.GetPermissionStatus(string permission) => -1;
+    int IAndroidPlugin.GetPermissionStatus(string permission) => _permission;
 
     bool IAndroidPlugin.ShouldShowRequestPermissionRationale(string permission) => permission == "ask again";
 

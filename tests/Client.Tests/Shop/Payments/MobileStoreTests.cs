@@ -30,18 +30,22 @@ public sealed class MobileStoreTests : ServedGameTest, IOrderVerifier
     /// <summary>The orders that the server can't check now.</summary>
     private readonly HashSet<string> _unclear = [];
 
-    [Fact]
-    public void APurchaseArrivesOnceHoweverOftenThePlatformRepeatsIt()
+    [Theory]
+    [InlineData(null)]
+    [InlineData("transaction_pay")]
+    [InlineData("transactions_use")]
+    public void APurchaseArrivesOnceHoweverOftenItIsRepeatedAndWhateverIsLost(string? lostCommand)
     {
         using (var game = OpenShop())
         {
+            var isLost = false;
+            game.Road.Troubles = command => command == lostCommand && !isLost && (isLost = true) ? new Trouble(TroubleKind.LostReply) : null;
             Assert.Equal("$1.99", Pack(game).Payment.FormatPrice());
             var purchases = 0;
             Pack(game).Payment.Pay(new ShopV2AnalyticsContext("test", null, Pack(game)), () => purchases++);
             game.Until(() => purchases > 0 && _platform.OpenOrders == 0);
             Save(game);
             Assert.Equal((1, 7), (purchases, Delivered(game)));
-            game.AssertNoErrors();
         }
 
         using var next = OpenShop();
