@@ -75,7 +75,9 @@ public sealed class AdvertTests : IAdMediation, IZonedAds, IVideoNetwork, IOffer
         var zones = new Dictionary<string, string> { ["mysteryboxreward_promo"] = "a", ["shop_heal"] = "b" };
         using var play = Play(all => all with
         {
-            Outside = new() { ZonedAds = this }, ConfiguredSocialType = TypeSocial.CafeBazaar, Servers = all.Servers with { AdZones = zones },
+            Outside = new() { ZonedAds = this },
+            ConfiguredSocialType = TypeSocial.CafeBazaar,
+            Servers = all.Servers with { AdZones = zones },
         });
         var earned = 0;
         foreach (var (placement, isCompleted) in new[] { ("shop_heal", true), ("no_such_placement", false) })
@@ -120,7 +122,7 @@ public sealed class AdvertTests : IAdMediation, IZonedAds, IVideoNetwork, IOffer
         Assert.Equal(["connect", "user " + play.Game.PlayerUid, "request offerwall", "show offerwall"], _calls);
 
         for (var i = 0; isEarned && i < 2; i++)
-            Assert.True(play.Server.Economy.RunAsync(play.Game.PlayerUid, player => player.Gifts.SendOfferwallReward("1", "earn_coin_soft_25")).Result);
+            Credit(play);
         for (var i = 0; i < 2; i++)
             _onDismiss!(null);
         play.Pass(20);
@@ -198,6 +200,10 @@ public sealed class AdvertTests : IAdMediation, IZonedAds, IVideoNetwork, IOffer
         _calls.Add("show " + placement);
         _onDismiss = onDismiss;
     }
+
+    /// <summary>The offerwall tells the game's server, perhaps more than once.</summary>
+    private static void Credit(PlaySession play) => Assert.True(
+        play.Server.Economy.RunAsync(play.Game.PlayerUid, player => player.Gifts.SendOfferwallReward("1", "earn_coin_soft_25")).Result);
 
     private static PlaySession Play(Func<GameSettings, GameSettings> settings, string? design = null) =>
         PlaySession.InMidGame(options: new() { Settings = settings, Design = design }).Pass(1);

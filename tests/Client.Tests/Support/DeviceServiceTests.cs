@@ -43,9 +43,9 @@ public sealed class DeviceServiceTests : IAndroidPlugin, IAndroidIntents, IAppTr
             + "\"days_before_prompt\":0,\"launches_before_prompt\":0}",
             _calls[^1]);
         foreach (var button in new[] { "neutral", "positive", "negative" })
-            Task.Run(() => _receiver.AlertCallback(button)).Wait();
-        Task.Run(() => _receiver.AndroidPermissionCallback(
-            """{"Permission":"camera","RawStatus":-1}|{"Permission":"audio","RawStatus":0}|{"Permission":"ask again","RawStatus":-1}""")).Wait();
+            OnAnotherThread(() => _receiver.AlertCallback(button));
+        OnAnotherThread(() => _receiver.AndroidPermissionCallback(
+            """{"Permission":"camera","RawStatus":-1}|{"Permission":"audio","RawStatus":0}|{"Permission":"ask again","RawStatus":-1}"""));
         play.Frames();
 
         Assert.Equal([true, false], alerts);
@@ -180,7 +180,7 @@ public sealed class DeviceServiceTests : IAndroidPlugin, IAndroidIntents, IAppTr
     {
         _calls.Add("may I?");
         _tracking = AttTrackingResult.Authorized;
-        Task.Run(() => onResult(_tracking)).Wait();
+        OnAnotherThread(() => onResult(_tracking));
     }
 
     void IPageSdk.SetReceiver(Action<string, string> onAnswer) => _onPageAnswer = onAnswer;
@@ -200,6 +200,13 @@ public sealed class DeviceServiceTests : IAndroidPlugin, IAndroidIntents, IAppTr
     void IEventTracker.Start(string appToken) => _calls.Add(appToken);
 
     void IEventTracker.TrackEvent(string token, TrackedPurchase? purchase) => _calls.Add(token);
+
+    private static void OnAnotherThread(Action answer)
+    {
+        var thread = new Thread(() => answer());
+        thread.Start();
+        thread.Join();
+    }
 
     private static PlayOptions Options(OutsideServices outside, TypeSocial store = TypeSocial.GPGS) =>
         new() { Settings = all => all with { Outside = outside, ConfiguredSocialType = store } };

@@ -118,7 +118,8 @@ public sealed class MobileStoreTests : ServedGameTest, IOrderVerifier
 
     protected override GameServerOptions Configure(GameServerOptions options) => options with
     {
-        Design = TestContent.Load(Design), Stores = new Dictionary<string, IOrderVerifier> { ["gpgs"] = this },
+        Design = TestContent.Load(Design),
+        Stores = new Dictionary<string, IOrderVerifier> { ["gpgs"] = this },
     };
 
     private static ShopV2PackModel Pack(StartedGame game) => game.Game.Player!.ShopV2Model.GetPack("for_money")!;

@@ -84,7 +84,7 @@ public sealed class WebStoreTests : ServedGameTest
     {
         using (var game = OpenShop(TypeSocial.GPGS, SocialPlatform.Other))
         {
-            Assert.True(Server.Economy.RunAsync(game.Game.PlayerUid, player => player.WebShop.Add("order", ["for_money", "for_money"])).Result);
+            BuyOnWebSite(game);
             var isLost = false;
             game.Road.Troubles = command => command == lostCommand && !isLost && (isLost = true) ? new Trouble(TroubleKind.LostReply) : null;
             game.Game.WebShop!.TryRequestState(force: true);
@@ -124,6 +124,9 @@ public sealed class WebStoreTests : ServedGameTest
         game.Game.CryptoManager.WaitSaveComplete(() => isSaved = true);
         game.Until(() => isSaved);
     }
+
+    private void BuyOnWebSite(StartedGame game) => Assert.True(
+        Server.Economy.RunAsync(game.Game.PlayerUid, player => player.WebShop.Add("order", ["for_money", "for_money"])).Result);
 
     private StartedGame OpenShop(TypeSocial store, SocialPlatform device)
     {

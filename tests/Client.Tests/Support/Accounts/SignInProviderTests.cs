@@ -155,7 +155,9 @@ public sealed class SignInProviderTests : IGameServices, IGameCenter, IStoreAcco
         Server = server => server with { SignIns = new Dictionary<string, ISignInVerifier> { ["google"] = this, ["amazon"] = this, ["gc"] = this } },
         Settings = all => all with
         {
-            ConfiguredSocialType = store, Platform = platform, Outside = new() { GameServices = this, GameCenter = this, StoreAccount = this },
+            ConfiguredSocialType = store,
+            Platform = platform,
+            Outside = new() { GameServices = this, GameCenter = this, StoreAccount = this },
         },
     };
 
