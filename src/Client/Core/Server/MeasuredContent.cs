@@ -8,17 +8,19 @@ public sealed class MeasuredContent : HttpContent
     private const int PartSize = 16 * 1024;
 
     private readonly HttpContent _content;
+    private readonly long _length;
     private long _sent;
 
     public MeasuredContent(HttpContent content)
     {
         _content = content;
+        _length = content.Headers.ContentLength ?? 0;
         foreach (var (name, values) in content.Headers)
             Headers.TryAddWithoutValidation(name, values);
     }
 
-    /// <summary>From 0 to 1.</summary>
-    public double Progress => TryComputeLength(out var length) && length > 0 ? (double)Interlocked.Read(ref _sent) / length : 0;
+    /// <summary>From 0 to 1, also after the request has ended.</summary>
+    public double Progress => _length > 0 ? (double)Interlocked.Read(ref _sent) / _length : 0;
 
     protected override async Task SerializeToStreamAsync(Stream stream, TransportContext? context)
     {
@@ -30,7 +32,7 @@ public sealed class MeasuredContent : HttpContent
 
     protected override bool TryComputeLength(out long length)
     {
-        length = _content.Headers.ContentLength ?? 0;
+        length = _length;
         return length > 0;
     }
 
