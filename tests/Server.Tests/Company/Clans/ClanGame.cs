@@ -25,13 +25,16 @@ public sealed class ClanGame(Func<Uri> address, string name, string clan, int se
 
     public int GoldTaken { get; private set; }
 
+    /// <summary>How often the server has answered it.</summary>
+    public int Acts { get; private set; }
+
     /// <summary>Goes on until it is told to stop, or nobody answers any more.</summary>
     public async Task PlayAsync(CancellationToken stop)
     {
         try
         {
             Restart();
-            while (!stop.IsCancellationRequested)
+            for (; !stop.IsCancellationRequested; Acts++)
                 await ActAsync();
         }
         catch (Exception e) when (e is HttpRequestException or IOException or InvalidOperationException or System.Net.WebSockets.WebSocketException)

@@ -30,7 +30,10 @@ public sealed class ClanKillTests
         for (var kill = 0; kill < kills; kill++)
         {
             using var stop = new CancellationTokenSource();
+            var before = games.Sum(static game => game.Acts);
             var playing = games.Select(game => Task.Run(() => game.PlayAsync(stop.Token))).ToArray();
+            while (games.Sum(static game => game.Acts) == before && !Array.TrueForAll(playing, static game => game.IsCompleted))
+                await Task.Delay(20);
             await Task.Delay(random.Next(500, 2000));
             server.Kill();
             await Task.Delay(random.Next(200));
