@@ -55,6 +55,16 @@ public sealed class NodeEditorTests
         Assert.Equal(editor.Root.Owner.Children.Count, NodeEditor.Open(_stage, _folder, "arena", _problems)!.Root.Owner.Children.Count);
     }
 
+    [Fact]
+    public void ASiteWithAnotherNameIsSavedBesideTheOldOne()
+    {
+        var editor = NodeEditor.Open(_stage, _folder, "clan_corner", _problems)!;
+        editor.Root.Owner.Name = "clan_nook";
+        Assert.Empty(editor.Save());
+        Assert.NotNull(NodeEditor.Open(_stage, _folder, "clan_corner", _problems));
+        Assert.NotNull(NodeEditor.Open(_stage, _folder, "clan_nook", _problems));
+    }
+
     [Theory]
     [InlineData("arena", "new/arena", "a node can't be called 'new/arena'")]
     [InlineData("arena", "", "a node can't be called ''")]

@@ -4,6 +4,7 @@ using Murvel.Platform.Mathematics;
 using Murvel.Platform.Meshes;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
+using Murvel.Shared.Diagnostics;
 using Murvel.Tools.Plans;
 
 namespace Murvel.Tools.Editing;
@@ -12,6 +13,9 @@ namespace Murvel.Tools.Editing;
 public sealed class LayoutPreview : Component
 {
     private const int PixelsPerMetre = 5;
+
+    /// <summary>What the generator says while it is at work; after that it can be read.</summary>
+    private readonly List<string> _complaints = [];
 
     private Task<LocationPlan>? _making;
     private int _version = -1;
@@ -45,7 +49,12 @@ public sealed class LayoutPreview : Component
         try
         {
             var (location, references, seed) = (window.Editor.Lay(), window.Editor.References, Seed);
-            _making = Task.Run(() => LocationPlan.Generate(location, references, seed, PixelsPerMetre));
+            _complaints.Clear();
+            _making = Task.Run(() =>
+            {
+                using (GameLog.Listen(Hear))
+                    return LocationPlan.Generate(location, references, seed, PixelsPerMetre);
+            });
         }
         catch (Exception error) when (error is FormatException or KeyNotFoundException or InvalidCastException or ArgumentException)
         {
@@ -75,7 +84,17 @@ public sealed class LayoutPreview : Component
         renderer.Material = MaterialRecipes.Lit(map: plan.Picture);
         _ground.Transform.LocalScale = new Vector3(size.X, 1, size.Z);
         LayoutModels.Show(plan.Layout.Result, window.Editor.References, _models);
-        if (!window.Editor.IsSaved)
+        if (_complaints.Count > 0)
+            window.Tell(_complaints[0], isError: true);
+        else if (!window.Editor.IsSaved)
             window.Tell($"{plan.Layout.Result.ItemsList.Count} things are placed with the seed {Seed}.");
+    }
+
+    private void Hear(LogLevel level, string text, Exception? error)
+    {
+        if (level == LogLevel.Info)
+            return;
+        Console.Error.WriteLine($"{level}: {text}");
+        _complaints.Add(text);
     }
 }
