@@ -38,10 +38,13 @@ public sealed class AudioClip
     /// <summary>In seconds.</summary>
     public float Length => (float)Frames / Rate;
 
-    internal int Frames { get; }
+    public int Frames { get; }
 
     /// <summary>Null while they are being made; the first question begins that.</summary>
     internal short[]? Samples => _samples.Value.IsCompletedSuccessfully ? _samples.Value.Result : null;
+
+    /// <summary>All samples, between -1 and 1. Waits until they are made.</summary>
+    public float[] Read() => [.. _samples.Value.GetAwaiter().GetResult().Select(static sample => (float)sample / short.MaxValue)];
 
     /// <summary>A long sound that is made on a worker when somebody is there to hear it, and begins a little late then.</summary>
     internal static AudioClip Later(float seconds, int channels, int rate, Func<float[]> make) => new(seconds, channels, rate, make);

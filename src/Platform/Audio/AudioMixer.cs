@@ -59,6 +59,11 @@ public sealed class AudioMixer : IDisposable
 
     public void Dispose() => _output?.Dispose();
 
+    /// <summary>Presses together what is too loud, instead of cutting it off.</summary>
+    internal static float Press(float sample) => MathF.Abs(sample) < 0.7f
+        ? sample
+        : MathF.CopySign(0.7f + 0.3f * MathF.Tanh((MathF.Abs(sample) - 0.7f) / 0.3f), sample);
+
     internal Voice Start(AudioSource source, AudioClip clip, double startsAt = 0)
     {
         var voice = TakeVoice();
@@ -118,9 +123,8 @@ public sealed class AudioMixer : IDisposable
             _voices.RemoveAll(static voice => voice.IsSpent);
         }
         Volatile.Write(ref _mixed, _mixed + output.Length / 2.0 / rate);
-        // Many loud sounds at once are pressed together instead of cut off.
         foreach (ref var sample in output)
-            sample = MathF.Abs(sample) < 0.7f ? sample : MathF.CopySign(0.7f + 0.3f * MathF.Tanh((MathF.Abs(sample) - 0.7f) / 0.3f), sample);
+            sample = Press(sample);
     }
 
     private AudioGroup GroupOfParameter(string name) => GroupOf(name.EndsWith("Volume", StringComparison.Ordinal) ? name[..^"Volume".Length] : name);
@@ -129,7 +133,7 @@ public sealed class AudioMixer : IDisposable
     {
         if (source.Mute || !source.Alive())
             return (0, 0);
-        var volume = Math.Max(source.Volume, 0) * GroupOf(source.Group).Gain;
+        var volume = Math.Max(source.Volume * source.Level, 0) * GroupOf(source.Group).Gain;
         var ears = Listeners.Count > 0 ? Listeners[^1].Transform : null;
         if (source.SpatialBlend <= 0 || ears is null)
             return (volume, volume);

@@ -15,6 +15,9 @@ public sealed class AudioSource : Component
 
     public float Volume { get; set; } = 1;
 
+    /// <summary>Multiplies the volume: how loud this clip is among others, while the volume comes and goes.</summary>
+    public float Level { get; set; } = 1;
+
     public bool Mute { get; set; }
 
     /// <summary>Faster and higher above 1. Counts from the next start on.</summary>

@@ -22,6 +22,10 @@ public sealed partial class SoundManager : ManagerBase
     /// <summary>Seconds in which an interface sound isn't repeated.</summary>
     private const float UiRepeatGuard = 0.1f;
 
+    /// <summary>By how much the pitch and the level of what sounds in the world differ from play to play.</summary>
+    private const float PitchVariation = 0.04f;
+    private const float LevelVariation = 0.2f;
+
     // By AudioView.AudioSourceSettings. The listener is the camera, some 14 m from the player, so nothing fades that near.
     private static readonly AudioSourceSettings[] AudioSourceSettingsList =
     [
@@ -37,6 +41,7 @@ public sealed partial class SoundManager : ManagerBase
     private readonly Dictionary<string, AudioClip> _poolClip = [];
     private readonly Dictionary<string, double> _lastUiSoundTs = [];
     private readonly Dictionary<string, double> _lastPlayTs = [];
+    private readonly Random _variation = new(1);
 
     private GameManager? _manager;
     private AudioListener? _ownListener;
@@ -124,7 +129,7 @@ public sealed partial class SoundManager : ManagerBase
             PlaySound(audioView.Id, immediate);
     }
 
-    /// <summary>Plays on a source of the caller's, of which only the clip and the muting are set.</summary>
+    /// <summary>Plays on a source of the caller's, whose volume stays the caller's; the view's comes on top.</summary>
     public void PlaySound(string soundName, AudioSource customAudioSource) =>
         LoadAndPlay(new AudioRequestContext(soundName, CustomAudioSource: customAudioSource), immediate: false);
 
@@ -229,7 +234,7 @@ public sealed partial class SoundManager : ManagerBase
         RecycleFinished();
         if (request.CustomAudioSource is { } custom)
         {
-            (custom.Clip, custom.Mute) = (clip, IsSoundMute);
+            (custom.Clip, custom.Level, custom.Mute) = (clip, LevelOf(view), IsSoundMute);
             if (!_customSources.Contains(custom))
                 _customSources.Add(custom);
             custom.Play();
@@ -240,7 +245,16 @@ public sealed partial class SoundManager : ManagerBase
         var source = _pool.TryDequeue(out var free) ? free : CreatePooledSource();
         _playingSources.Add(source);
         source.Enabled = true;
-        source.Volume = view.Volume >= 0 ? view.Volume : request.Volume;
+        // An ambient track's volume belongs to its fades.
+        var isAmbient = request.AmbientFade is not null;
+        source.Volume = view.Volume >= 0 && !isAmbient ? view.Volume : request.Volume;
+        source.Level = isAmbient ? LevelOf(view) : 1;
+        source.Pitch = 1;
+        if (request is { Is3D: true, Loop: false })
+        {
+            source.Level -= LevelVariation * _variation.NextSingle();
+            source.Pitch += PitchVariation * (2 * _variation.NextSingle() - 1);
+        }
         source.Mute = request.SoundType == SoundType.Music ? IsMusicMute : IsSoundMute;
         source.SpatialBlend = request.Is3D ? 1 : 0;
         (source.MaxDistance, source.Rolloff) = (settings.MaxDistance, settings.CustomCurve);
@@ -250,6 +264,8 @@ public sealed partial class SoundManager : ManagerBase
         if (request.AmbientFade > 0)
             _fadeContexts.Add(new AudioFadeContext(view.Id, source, targetVolume: 1, request.AmbientFade.Value));
     }
+
+    private static float LevelOf(AudioView view) => view.Volume >= 0 ? view.Volume : 1;
 
     private void RecycleFinished()
     {

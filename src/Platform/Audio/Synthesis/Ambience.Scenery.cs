@@ -13,7 +13,7 @@ public static partial class Ambience
         float wind = 0, float birds = 0, float crickets = 0, float rain = 0, float river = 0, float surf = 0, float cave = 0, int seed = 0)
     {
         var loudest = new[] { wind, birds, crickets, rain, river, surf, cave }.Max();
-        return Wave.Later(ScenerySeconds, 0.15f + 0.4f * loudest, () =>
+        return Wave.Later(ScenerySeconds, () =>
         {
             var (left, right) = (new Wave(ScenerySeconds), new Wave(ScenerySeconds));
             if (birds > 0)

@@ -9,11 +9,11 @@ public static partial class Ambience
     /// <param name="force">0 is a breath, 1 a storm.</param>
     [Recipe("snd/wind")]
     public static AudioClip Wind(float force = 0.3f, int seed = 0) =>
-        Wave.Later(16, 0.3f + 0.4f * force, () => (WindFor(force, seed), WindFor(force, seed + 1)));
+        Wave.Later(16, () => (WindFor(force, seed), WindFor(force, seed + 1)));
 
     /// <summary>A few birds, some near, some far.</summary>
     [Recipe("snd/birds")]
-    public static AudioClip Birds(int seed = 0) => Wave.Later(24, 0.3f, () => Choir(seed, 24));
+    public static AudioClip Birds(int seed = 0) => Wave.Later(24, () => Choir(seed, 24));
 
     /// <summary>A fire that crackles.</summary>
     [Recipe("snd/fire")]
@@ -27,7 +27,7 @@ public static partial class Ambience
             var crack = new Wave(half * 12).AddNoise(random, Envelope.Strike(1, 0.0003f, half)).BandPass(1100 + 3600 * random.NextSingle(), 1.2f);
             wave.Add(crack, 8.8f * random.NextSingle(), volume);
         }
-        return wave.Loop(1).ToClip(0.45f, loops: true);
+        return wave.Loop(1).ToClip(loops: true);
     }
 
     private static (Wave Left, Wave Right) Choir(int seed, float seconds)

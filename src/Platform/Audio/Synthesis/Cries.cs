@@ -42,7 +42,7 @@ public static class Cries
             _ => (1, 0.85f, 1.3f, 1.05f, 0.55f),
         };
         var seconds = syllables * (length + 0.04f) + 0.2f;
-        return Wave.Soon(seconds, mood == Mood.Idle ? 0.4f : 0.6f, () =>
+        return Wave.Soon(seconds, () =>
         {
             var wave = new Wave(seconds);
             for (var i = 0; i < syllables; i++)

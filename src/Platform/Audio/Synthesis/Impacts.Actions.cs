@@ -7,7 +7,7 @@ public static partial class Impacts
 {
     /// <summary>Cloth, paper or leaves; lower for heavier ones.</summary>
     [Recipe("snd/rustle")]
-    public static AudioClip Rustle(float seconds = 0.25f, float pitch = 2600, int seed = 0) => Wave.Soon(seconds + 0.08f, 0.35f, () =>
+    public static AudioClip Rustle(float seconds = 0.25f, float pitch = 2600, int seed = 0) => Wave.Soon(seconds + 0.08f, () =>
     {
         var random = new Random(seed + 500);
         var wave = new Wave(seconds + 0.08f).AddNoise(random, Envelope.Swell(0.4f, 0, seconds)).BandPass(pitch, 0.8f);
@@ -16,13 +16,13 @@ public static partial class Impacts
 
     /// <summary>Air that rises or falls in pitch.</summary>
     [Recipe("snd/whoosh")]
-    public static AudioClip Whoosh(float from = 300, float to = 2400, float seconds = 0.5f) => Wave.Soon(seconds + 0.3f, 0.45f, () =>
+    public static AudioClip Whoosh(float from = 300, float to = 2400, float seconds = 0.5f) => Wave.Soon(seconds + 0.3f, () =>
         new Wave(seconds + 0.3f).AddNoise(new Random(8), Envelope.Swell(1, 0, seconds))
             .BandPass(time => from * MathF.Pow(to / from, Math.Min(time / seconds, 1)), 3).Room(0.3f, 0.1f));
 
     /// <summary>Something cracks, and its pieces fall.</summary>
     [Recipe("snd/break")]
-    public static AudioClip Break(SoundMaterial of = SoundMaterial.Wood, float size = 1, int seed = 0) => Wave.Soon(0.5f + 0.5f * size, 0.8f, () =>
+    public static AudioClip Break(SoundMaterial of = SoundMaterial.Wood, float size = 1, int seed = 0) => Wave.Soon(0.5f + 0.5f * size, () =>
     {
         var (random, seconds) = (new Random(seed + 600), 0.5f * size);
         var (wave, pitch) = (new Wave(0.5f + seconds), PitchOf(of) / MathF.Sqrt(size));
@@ -35,7 +35,7 @@ public static partial class Impacts
     /// <summary>A hammer at work.</summary>
     [Recipe("snd/hammer")]
     public static AudioClip Hammer(SoundMaterial on = SoundMaterial.Wood, int blows = 3, float step = 0.22f, int seed = 0) =>
-        Wave.Soon(blows * step + 0.25f, 0.6f, () =>
+        Wave.Soon(blows * step + 0.25f, () =>
         {
             var (random, wave) = (new Random(seed + 700), new Wave(blows * step + 0.25f));
             for (var i = 0; i < blows; i++)
@@ -49,7 +49,7 @@ public static partial class Impacts
 
     /// <summary>A shot, or with a greater size a blast.</summary>
     [Recipe("snd/bang")]
-    public static AudioClip Bang(float size = 1, int seed = 0) => Wave.Soon(0.3f + 0.35f * size, 0.9f, () =>
+    public static AudioClip Bang(float size = 1, int seed = 0) => Wave.Soon(0.3f + 0.35f * size, () =>
     {
         var (random, wave) = (new Random(seed + 800), new Wave(0.3f + 0.35f * size));
         wave.AddNoise(random, Envelope.Strike(1, 0.001f, 0.035f * size)).BandPass(time => 90 + 2600 * MathF.Exp(-time * 26 / size), 0.5f);
@@ -58,14 +58,14 @@ public static partial class Impacts
 
     /// <summary>A tone that glides: a bowstring, a ray, a bubble. With grit it crackles.</summary>
     [Recipe("snd/glide")]
-    public static AudioClip Glide(float from = 1800, float to = 300, float seconds = 0.25f, float grit = 0) => Wave.Soon(seconds + 0.2f, 0.5f, () =>
+    public static AudioClip Glide(float from = 1800, float to = 300, float seconds = 0.25f, float grit = 0) => Wave.Soon(seconds + 0.2f, () =>
     {
         var (random, wave) = (new Random(9), new Wave(seconds + 0.2f).Add(GlidingTone(from, to, seconds)));
         return Crunch(wave, random, (int)(400 * grit * seconds), seconds, 1500, 6500).Room(0.2f, 0.08f);
     });
 
     [Recipe("snd/gulp")]
-    public static AudioClip Gulp() => Wave.Soon(0.9f, 0.5f, () =>
+    public static AudioClip Gulp() => Wave.Soon(0.9f, () =>
     {
         var wave = new Wave(0.9f);
         for (var i = 0; i < 3; i++)
@@ -74,7 +74,7 @@ public static partial class Impacts
     });
 
     [Recipe("snd/munch")]
-    public static AudioClip Munch(int seed = 0) => Wave.Soon(0.85f, 0.45f, () =>
+    public static AudioClip Munch(int seed = 0) => Wave.Soon(0.85f, () =>
     {
         var (random, wave) = (new Random(seed + 1000), new Wave(0.85f));
         for (var i = 0; i < 3; i++)
@@ -84,7 +84,7 @@ public static partial class Impacts
 
     /// <summary>A small engine that speeds up or dies; the speeds are strokes a second.</summary>
     [Recipe("snd/engine")]
-    public static AudioClip Engine(float from = 7, float to = 34, float seconds = 1.4f) => Wave.Soon(seconds + 0.15f, 0.55f, () =>
+    public static AudioClip Engine(float from = 7, float to = 34, float seconds = 1.4f) => Wave.Soon(seconds + 0.15f, () =>
     {
         var (random, wave) = (new Random(12), new Wave(seconds + 0.15f));
         for (var time = 0f; time < seconds; time += 1 / Math.Max(float.Lerp(from, to, time / seconds), 1))

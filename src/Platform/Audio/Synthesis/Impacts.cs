@@ -29,27 +29,27 @@ public static partial class Impacts
         {
             case SoundMaterial.Stone:
                 Knock(wave, random, 0, 0.5f, 1900, 0.006f).AddRing(190 + 30 * random.NextSingle(), 0.35f, 0.014f);
-                return Knock(wave, random, roll, 0.34f, 1300, 0.009f).Room(0.12f, 0.05f).ToClip(0.55f);
+                return Knock(wave, random, roll, 0.34f, 1300, 0.009f).Room(0.12f, 0.05f).ToClip();
             case SoundMaterial.Wood:
                 wave.AddRing(118 + 16 * random.NextSingle(), 0.7f, 0.028f).AddRing(247 + 30 * random.NextSingle(), 0.34f, 0.018f);
-                return Knock(Knock(wave, random, 0, 0.3f, 700, 0.01f), random, roll, 0.22f, 900, 0.012f).Room(0.14f, 0.06f).ToClip(0.6f);
+                return Knock(Knock(wave, random, 0, 0.3f, 700, 0.01f), random, roll, 0.22f, 900, 0.012f).Room(0.14f, 0.06f).ToClip();
             case SoundMaterial.Metal:
                 wave.AddRing(412, 0.3f, 0.05f).AddRing(1087, 0.22f, 0.04f).AddRing(1723, 0.12f, 0.03f);
-                return Knock(wave, random, 0, 0.4f, 2200, 0.005f).Room(0.2f, 0.08f).ToClip(0.5f);
+                return Knock(wave, random, 0, 0.4f, 2200, 0.005f).Room(0.2f, 0.08f).ToClip();
             case SoundMaterial.Water:
-                return Splash(random).ToClip(0.6f);
+                return Splash(random).ToClip();
             case SoundMaterial.Snow:
-                return Crunch(wave, random, 90, 0.16f, 1500, 4200).LowPass(5200).ToClip(0.5f);
+                return Crunch(wave, random, 90, 0.16f, 1500, 4200).LowPass(5200).ToClip();
             case SoundMaterial.Sand:
-                return Crunch(wave, random, 140, 0.15f, 2200, 5200).LowPass(6500).ToClip(0.42f);
+                return Crunch(wave, random, 140, 0.15f, 2200, 5200).LowPass(6500).ToClip();
             case SoundMaterial.Dirt:
                 wave.AddRing(82, 0.7f, 0.025f);
-                return Crunch(wave, random, 26, 0.1f, 700, 2600).LowPass(3800).ToClip(0.55f);
+                return Crunch(wave, random, 26, 0.1f, 700, 2600).LowPass(3800).ToClip();
             default:
                 // Blades brush along the shoe, and the ground below is soft.
                 wave.AddNoise(random, Envelope.Swell(0.34f, 0, 0.17f)).BandPass(time => 2300 + 5200 * time, 0.9f);
                 wave.Add(new Wave(0.2f).AddRing(74 + 10 * random.NextSingle(), 0.42f, 0.022f));
-                return Crunch(wave, random, 16, 0.15f, 1800, 4600).LowPass(7000).ToClip(0.45f);
+                return Crunch(wave, random, 16, 0.15f, 1800, 4600).LowPass(7000).ToClip();
         }
     }
 
@@ -68,23 +68,23 @@ public static partial class Impacts
                 foreach (var (tone, volume, half) in (ReadOnlySpan<(float, float, float)>)
                     [(523, 0.5f, 0.2f), (1187, 0.42f, 0.16f), (1811, 0.34f, 0.11f), (2643, 0.26f, 0.08f), (3719, 0.18f, 0.05f), (5130, 0.1f, 0.03f)])
                     wave.AddRing(tone * pitch, volume, half, random.NextSingle());
-                return Knock(wave, random, 0, 0.5f, 3800, 0.004f).Room(0.18f, 0.12f).ToClip(0.7f);
+                return Knock(wave, random, 0, 0.5f, 3800, 0.004f).Room(0.18f, 0.12f).ToClip();
             case SoundMaterial.Stone:
                 wave.AddRing(640 * pitch, 0.4f, 0.012f).AddRing(1490 * pitch, 0.34f, 0.009f)
                     .AddRing(2870 * pitch, 0.22f, 0.006f).AddRing(170 * pitch, 0.5f, 0.02f);
-                return Crumbs(Knock(wave, random, 0, 0.6f, 3000, 0.005f), random, 9, 0.08f, 0.35f, 2600).Room(0.14f, 0.08f).ToClip(0.8f);
+                return Crumbs(Knock(wave, random, 0, 0.6f, 3000, 0.005f), random, 9, 0.08f, 0.35f, 2600).Room(0.14f, 0.08f).ToClip();
             case SoundMaterial.Flesh:
                 wave.AddRing(96 * pitch, 0.9f, 0.03f).AddRing(61 * pitch, 0.7f, 0.05f);
-                return Knock(Knock(wave, random, 0, 0.5f, 620, 0.014f), random, 0.008f, 0.22f, 1800, 0.01f).LowPass(3000).ToClip(0.85f);
+                return Knock(Knock(wave, random, 0, 0.5f, 620, 0.014f), random, 0.008f, 0.22f, 1800, 0.01f).LowPass(3000).ToClip();
             case SoundMaterial.Water:
-                return Splash(random).ToClip(0.8f);
+                return Splash(random).ToClip();
             case SoundMaterial.Wood:
                 wave.AddRing(163 * pitch, 0.7f, 0.035f).AddRing(389 * pitch, 0.5f, 0.024f)
                     .AddRing(706 * pitch, 0.34f, 0.016f).AddRing(1210 * pitch, 0.16f, 0.01f);
-                return Knock(wave, random, 0, 0.5f, 2100, 0.006f).Room(0.12f, 0.07f).ToClip(0.8f);
+                return Knock(wave, random, 0, 0.5f, 2100, 0.006f).Room(0.12f, 0.07f).ToClip();
             default:
                 wave.AddRing(70 * pitch, 0.9f, 0.04f);
-                return Crunch(Knock(wave, random, 0, 0.5f, 480, 0.02f), random, 24, 0.14f, 800, 2600).LowPass(3200).ToClip(0.75f);
+                return Crunch(Knock(wave, random, 0, 0.5f, 480, 0.02f), random, 24, 0.14f, 800, 2600).LowPass(3200).ToClip();
         }
     }
 
@@ -96,7 +96,7 @@ public static partial class Impacts
         var pitch = 0.94f + 0.12f * random.NextSingle();
         var wave = new Wave(0.75f).AddRing(128 * pitch, 0.9f, 0.045f).AddRing(281 * pitch, 0.5f, 0.03f).AddRing(523 * pitch, 0.3f, 0.018f);
         Knock(Knock(wave, random, 0, 0.9f, 2700, 0.005f), random, 0.004f, 0.6f, 1100, 0.012f);
-        return Crumbs(wave, random, 7, 0.12f, 0.5f, 1500).Room(0.2f, 0.1f).ToClip(0.85f);
+        return Crumbs(wave, random, 7, 0.12f, 0.5f, 1500).Room(0.2f, 0.1f).ToClip();
     }
 
     /// <summary>Something long cuts the air.</summary>
@@ -107,12 +107,12 @@ public static partial class Impacts
         var length = 0.24f * MathF.Sqrt(size);
         var top = (1500 + 300 * random.NextSingle()) / MathF.Sqrt(size);
         return new Wave(length + 0.06f).AddNoise(random, Envelope.Swell(1, 0, length))
-            .BandPass(time => 320 + top * MathF.Sin(MathF.PI * Math.Clamp(time / length, 0, 1)), 2.2f).ToClip(0.5f);
+            .BandPass(time => 320 + top * MathF.Sin(MathF.PI * Math.Clamp(time / length, 0, 1)), 2.2f).ToClip();
     }
 
     /// <summary>A crack a moment after the flash, and a long rumble.</summary>
     [Recipe("snd/thunder")]
-    public static AudioClip Thunder(int seed = 0) => Wave.Soon(3.2f, 0.8f, () =>
+    public static AudioClip Thunder(int seed = 0) => Wave.Soon(3.2f, () =>
     {
         var random = new Random(seed + 400);
         var wave = new Wave(3.2f).AddNoise(random, Envelope.Strike(1, 0.02f, 0.25f, from: 0.3f));

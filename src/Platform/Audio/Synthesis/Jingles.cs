@@ -21,7 +21,7 @@ public static class Jingles
     public static AudioClip Jingle(List<int> notes, Instrument on = Instrument.Bell, float key = 523.3f, float step = 0.09f, float ring = 0.1f)
     {
         var seconds = notes.Count * step + 9 * ring;
-        return Wave.Soon(seconds, 0.5f, () =>
+        return Wave.Soon(seconds, () =>
         {
             var wave = new Wave(seconds);
             for (var i = 0; i < notes.Count; i++)
@@ -35,7 +35,7 @@ public static class Jingles
     /// <param name="from">Ticks a second at the start.</param>
     /// <param name="to">The same at the end.</param>
     [Recipe("snd/ticks")]
-    public static AudioClip Ticks(float seconds = 3, float from = 24, float to = 3) => Wave.Soon(seconds + 0.1f, 0.35f, () =>
+    public static AudioClip Ticks(float seconds = 3, float from = 24, float to = 3) => Wave.Soon(seconds + 0.1f, () =>
     {
         var (wave, tick) = (new Wave(seconds + 0.1f), Note(Instrument.Wood, 1100, 0.005f));
         for (var time = 0f; time < seconds; time += 1 / Math.Max(float.Lerp(from, to, time / seconds), 1))

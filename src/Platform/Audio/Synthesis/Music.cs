@@ -20,7 +20,7 @@ public static class Music
     /// <param name="drums">How loud they are, 0 to 1.</param>
     [Recipe("snd/music")]
     public static AudioClip Piece(int seed = 0, float tempo = 76, int key = 0, float drums = 0) =>
-        Wave.Later(Bars * 4 * 60 / tempo, 0.6f, () => Compose(seed, 60 / tempo, key, drums));
+        Wave.Later(Bars * 4 * 60 / tempo, () => Compose(seed, 60 / tempo, key, drums));
 
     private static (Wave Left, Wave Right) Compose(int seed, float beat, int key, float drums)
     {
@@ -105,6 +105,10 @@ public static class Music
         var soft = 0f;
         for (var i = 0; i < line.Length; i++)
             line[i] = soft = float.Lerp(soft, random.NextSingle() * 2 - 1, brightness);
+        // What the burst has on one side would stay in the string as a hum that nobody can hear.
+        var offset = line.Average();
+        foreach (ref var sample in line.AsSpan())
+            sample -= offset;
         var (previous, before, after, fade) = (0f, 0f, 0f, MathF.Pow(0.5f, 1 / (pitch * 0.55f)));
         for (var i = 0; i < note.Samples.Length; i++)
         {

@@ -5,6 +5,12 @@ internal sealed class Wave
 {
     public const int Rate = 44100;
 
+    /// <summary>In LUFS. All sounds come out equally loud, so the volumes with which they are played are all that mixes them.</summary>
+    public const float Loudness = -23;
+
+    /// <summary>Hertz. What is lower only takes room from the rest.</summary>
+    private const float Lowest = 35;
+
     private readonly float[] _samples;
 
     public Wave(float seconds) => _samples = new float[(int)(seconds * Rate)];
@@ -79,13 +85,19 @@ internal sealed class Wave
 
     /// <summary>Keeps what is lower.</summary>
     /// <param name="around">The sound repeats, so the filter begins as it ends.</param>
-    public Wave LowPass(float pitch, float resonance = 0.7f, bool around = false) => Filter(_ => pitch, resonance, static (low, _) => low, around);
+    public Wave LowPass(float pitch, float resonance = 0.7f, bool around = false) =>
+        Filter(_ => pitch, resonance, static (_, low, _) => low, around);
+
+    /// <inheritdoc cref="LowPass"/>
+    /// <summary>Keeps what is higher.</summary>
+    public Wave HighPass(float pitch, float resonance = 0.7f, bool around = false) =>
+        Filter(_ => pitch, resonance, static (sample, low, band) => sample - low - band, around);
 
     /// <summary>Keeps what is near; the greater the resonance, the nearer.</summary>
     public Wave BandPass(float pitch, float resonance) => BandPass(_ => pitch, resonance);
 
     public Wave BandPass(Func<float, float> pitch, float resonance) =>
-        Filter(pitch, resonance, static (_, band) => band).Filter(pitch, resonance, static (_, band) => band);
+        Filter(pitch, resonance, static (_, _, band) => band).Filter(pitch, resonance, static (_, _, band) => band);
 
     /// <summary>A room around the sound.</summary>
     /// <param name="wet">How much of it is heard, 0 to 1.</param>
@@ -98,7 +110,7 @@ internal sealed class Wave
         foreach (var delay in (ReadOnlySpan<float>)[0.0297f, 0.0371f, 0.0411f, 0.0437f])
             AddEcho(dry, echo, delay, MathF.Pow(0.5f, delay / half), around);
         foreach (var delay in (ReadOnlySpan<float>)[0.005f, 0.0017f])
-            Blur(echo, delay);
+            Blur(echo, delay, around);
         for (var i = 0; i < _samples.Length; i++)
             _samples[i] = dry[i] * (1 - wet / 2) + echo[i] * wet * 0.35f;
         return this;
@@ -118,53 +130,54 @@ internal sealed class Wave
         return made;
     }
 
-    /// <summary>The loudest sample gets this loud, and the last moment fades out.</summary>
-    public AudioClip ToClip(float peak = 0.85f, bool loops = false)
-    {
-        Level(_samples, peak);
-        if (!loops)
-            FadeOut(_samples);
-        return new AudioClip(_samples, 1, Rate);
-    }
+    /// <summary>The finished sound.</summary>
+    /// <param name="loops">Otherwise its last moment fades out.</param>
+    public AudioClip ToClip(bool loops = false) => new(Finish(loops, this), 1, Rate);
 
-    /// <summary>The loudest sample gets this loud.</summary>
-    public Wave Level(float peak)
+    /// <summary>Makes it as loud as any other sound, times the volume, to mix it with others.</summary>
+    public Wave Level(float volume)
     {
-        Level(_samples, peak);
+        var gain = volume * GainFor(_samples, 1, repeats: true);
+        foreach (ref var sample in Samples)
+            sample *= gain;
         return this;
     }
 
     /// <summary>A short sound that is made on a worker when it is first heard, so that no frame waits for it.</summary>
-    public static AudioClip Soon(float seconds, float peak, Func<Wave> make) => AudioClip.Later(seconds, 1, Rate, () =>
-    {
-        var samples = make().Level(peak)._samples;
-        FadeOut(samples);
-        return samples;
-    });
+    public static AudioClip Soon(float seconds, Func<Wave> make) => AudioClip.Later(seconds, 1, Rate, () => Finish(false, make()));
 
-    /// <summary>A long sound for two ears, made when it is needed. Both sides get as long as it is told here.</summary>
-    public static AudioClip Later(float seconds, float peak, Func<(Wave Left, Wave Right)> make) => AudioClip.Later(seconds, 2, Rate, () =>
+    /// <summary>A long sound that repeats, for two ears, made when it is needed. Both sides get as long as it is told here.</summary>
+    public static AudioClip Later(float seconds, Func<(Wave Left, Wave Right)> make) => AudioClip.Later(seconds, 2, Rate, () =>
     {
         var (left, right) = make();
-        return Join(left, right, peak);
+        return Finish(true, left, right);
     });
 
-    private static float[] Join(Wave left, Wave right, float peak)
+    private static float[] Finish(bool repeats, params ReadOnlySpan<Wave> sides)
     {
-        var both = new float[left._samples.Length * 2];
-        for (var i = 0; i < left._samples.Length; i++)
-            (both[2 * i], both[2 * i + 1]) = (left._samples[i], right._samples[i]);
-        Level(both, peak);
-        return both;
+        var samples = new float[sides[0]._samples.Length * sides.Length];
+        for (var side = 0; side < sides.Length; side++)
+        {
+            sides[side].HighPass(Lowest, around: repeats);
+            for (var i = 0; i < sides[side]._samples.Length; i++)
+                samples[i * sides.Length + side] = sides[side]._samples[i];
+        }
+        // Pressing the peaks takes some loudness away, which the next round gives back.
+        for (var round = 0; round < 3; round++)
+        {
+            var gain = GainFor(samples, sides.Length, repeats);
+            foreach (ref var sample in samples.AsSpan())
+                sample = AudioMixer.Press(sample * gain);
+        }
+        if (!repeats)
+            FadeOut(samples);
+        return samples;
     }
 
-    private static void Level(float[] samples, float peak)
+    private static float GainFor(float[] samples, int channels, bool repeats)
     {
-        var loudest = 1e-6f;
-        foreach (var sample in samples)
-            loudest = Math.Max(loudest, MathF.Abs(sample));
-        for (var i = 0; i < samples.Length; i++)
-            samples[i] *= peak / loudest;
+        var now = repeats ? Audio.Loudness.Overall(samples, channels, Rate) : Audio.Loudness.Loudest(samples, channels, Rate);
+        return MathF.Pow(10, (Loudness - now) / 20);
     }
 
     private static void FadeOut(float[] samples)
@@ -177,34 +190,33 @@ internal sealed class Wave
     private static void AddEcho(float[] dry, float[] echo, float delay, float feedback, bool around)
     {
         var line = new float[(int)(delay * Rate)];
-        var dull = 0f;
-        // A second round starts with the echo of the first one.
-        for (var round = around ? 0 : 1; round < 2; round++)
+        var (dull, at) = (0f, 0);
+        // The first round of a sound that repeats only fills the line with the echo of its end.
+        for (var i = around ? -dry.Length : 0; i < dry.Length; i++)
         {
-            for (var i = 0; i < dry.Length; i++)
-            {
-                var at = i % line.Length;
-                dull = float.Lerp(line[at], dull, 0.35f);
-                if (round == 1)
-                    echo[i] += line[at];
-                line[at] = dry[i] + dull * feedback;
-            }
+            dull = float.Lerp(line[at], dull, 0.35f);
+            if (i >= 0)
+                echo[i] += line[at];
+            line[at] = dry[i < 0 ? i + dry.Length : i] + dull * feedback;
+            at = at + 1 < line.Length ? at + 1 : 0;
         }
     }
 
-    private static void Blur(float[] samples, float delay)
+    private static void Blur(float[] samples, float delay, bool around)
     {
         var line = new float[(int)(delay * Rate)];
-        for (var i = 0; i < samples.Length; i++)
+        var at = 0;
+        for (var i = around ? -Math.Min(Rate / 4, samples.Length) : 0; i < samples.Length; i++)
         {
-            var at = i % line.Length;
             var held = line[at];
-            line[at] = samples[i] + held * 0.6f;
-            samples[i] = held - 0.6f * line[at];
+            line[at] = samples[i < 0 ? i + samples.Length : i] + held * 0.6f;
+            if (i >= 0)
+                samples[i] = held - 0.6f * line[at];
+            at = at + 1 < line.Length ? at + 1 : 0;
         }
     }
 
-    private Wave Filter(Func<float, float> pitch, float resonance, Func<float, float, float> output, bool around = false)
+    private Wave Filter(Func<float, float> pitch, float resonance, Func<float, float, float, float> output, bool around = false)
     {
         var (low, band, turn) = (0f, 0f, 0f);
         var damp = 1 / Math.Max(resonance, 0.5f);
@@ -220,7 +232,7 @@ internal sealed class Wave
                 band += turn * (sample - low - damp * band);
             }
             if (i >= 0)
-                _samples[i] = output(low, band * damp);
+                _samples[i] = output(sample, low, band * damp);
         }
         return this;
     }
