@@ -9,8 +9,6 @@ public sealed class ChatWindowTests : IDisposable
 {
     private readonly TwoPlayers _two = new();
 
-    private static ChatDialog WindowOf(PlaySession play) => (ChatDialog)play.TopWindow!;
-
     [Fact]
     public void TheyTalkInPublicAndThenAlone()
     {
@@ -32,12 +30,19 @@ public sealed class ChatWindowTests : IDisposable
         _two.Until(() => ann.Battle.ChatManager.PublicChannels.Single().Channel.Messages.Count == 2);
         ann.Pass(0.5).Picture("chat");
 
-        WindowOf(ann).TryJoinToPrivateChannel(bob.Game.PlayerUid, "Bob");
+        ann.Click(ann.All<Text>().Find(static text => text.Value.Contains("<b>What</b> drizzle?"))!);
         _two.Until(() => ann.Battle.ChatManager.PrivateChannels.Count == 1);
         Say(ann, "Psst.");
         _two.Until(() => bob.Battle.ChatManager.HasNotify);
         Assert.Equal("Psst.", bob.Battle.ChatManager.PrivateChannels.Single().Channel.Messages.Single().Text);
         ann.Pass(0.5).Picture("chat_private");
+
+        // Each place has a connection of its own, and what was said before comes with it.
+        ann.TopWindow!.Hide();
+        ann.Travel("fair_to_home");
+        _two.Until(() => ann.Battle.ChatManager.PublicChannels.Any());
+        Open(ann);
+        _two.Until(() => ann.Shows("Lovely drizzle.") && ann.Shows("<b>What</b> drizzle?"));
     }
 
     public void Dispose() => _two.Dispose();
