@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Model.Characters;
+using Murvel.Playing;
 
 namespace Murvel.Client.Tests.Company;
 
@@ -28,6 +29,18 @@ public sealed class PresenceTests : IDisposable
         var looks = bob.Character.Customization;
         looks.ApplyV2(Gender.Female, 2, 3, looks.Bodyparts);
         _two.Until(() => seen.Customization is { Gender: Gender.Female, SkinColor: 2, HairColor: 3 });
+
+        foreach (var play in (PlaySession[])[ann, bob])
+        {
+            play.ExpectError("Connection to");
+            play.ExpectError("ChatLogger");
+        }
+
+        ann.RestartServer();
+        _two.Until(() => TwoPlayers.OtherIn(ann) is null && TwoPlayers.OtherIn(bob) is null);
+        _two.Until(() => TwoPlayers.OtherIn(ann) is not null && TwoPlayers.OtherIn(bob) is not null);
+        Assert.Single(ann.Place.Characters.GetValues(), static one => one.IsNetworkCharacter);
+        Assert.Equal(Gender.Female, TwoPlayers.OtherIn(ann)!.Customization.Gender);
 
         bob.Travel("fair_to_home");
         _two.Until(() => TwoPlayers.OtherIn(ann) is null);
