@@ -70,7 +70,7 @@ public sealed class RaidBetweenClansTests : IDisposable
             ReadNews(play);
             play.Click(play.All<ChatMessageController>()[0]).Window<ClanPvPReplayDialog>();
             play.UntilDone(() => play.All<ClanPvPReplayCharacterController>().Count > 1).Click("speedButton").Click("speedButton").Click("speedButton").Pass(8);
-            Assert.True(play.Picture("raid watched").Shows("Ann") && play.Shows("Bob"));
+            Assert.True(play.Picture("raid watched").Shows("Bob</noparse> falls to <noparse>Ann"));
             play.Game.DialogsManager.CloseAllDialogs();
         }
 

@@ -33,6 +33,9 @@ public sealed class ClanPvPReplayPlayerController : ControllerBase
     /// <summary>Seconds that a glide takes at most.</summary>
     [Authored] private float _movementTimeMax = 3;
 
+    /// <summary>Since the last time mark. The blow that felled them is recorded after their death.</summary>
+    private readonly List<ClanPvPReplayCharacterController> _fallen = [];
+
     private GameManager _manager = null!;
     private ClanPvPReplayLogController _log = null!;
     private ClanPvPReplayPositionCalculator _calculator = null!;
@@ -109,6 +112,7 @@ public sealed class ClanPvPReplayPlayerController : ControllerBase
         (_dispatcher, _predictionDispatcher, _attacker, _assaultReplayView) = (null, null, null, null);
         (_playtimeOffset, _timeViewOffset, _predictionPlaytimeOffset, _nextPredictionPlaytimeOffset) = (0, 0, 0, 0);
         (_safeStealLogged, _timeUpdated, _timeStarted) = (false, false, false);
+        _fallen.Clear();
     }
 
     public void Dispose() => Reset();
@@ -148,6 +152,7 @@ public sealed class ClanPvPReplayPlayerController : ControllerBase
         .AddHandler<AssaultReplayView>(assault => { _assaultReplayView = assault; })
         .AddHandler<TimeReplayView>(time =>
         {
+            LogDeaths();
             (_timeUpdated, _timeStarted, _timeViewOffset) = (true, true, Seconds(time));
             _log.UpdateTimeView(time);
         })
@@ -158,7 +163,7 @@ public sealed class ClanPvPReplayPlayerController : ControllerBase
             var character = Character(death.InstanceId);
             character.Death();
             if (_timeStarted)
-                _log.LogDeath(character.LastHitCharacter?.Name ?? "", character.Name);
+                _fallen.Add(character);
         })
         .AddHandler<CharacterHealReplayView>(heal =>
         {
@@ -227,6 +232,13 @@ public sealed class ClanPvPReplayPlayerController : ControllerBase
             _log.LogHit(attacker.Name, target.Name, hit.DamagePenetrated);
     }
 
+    private void LogDeaths()
+    {
+        foreach (var character in _fallen)
+            _log.LogDeath(character.LastHitCharacter?.Name ?? "", character.Name);
+        _fallen.Clear();
+    }
+
     private IEnumerator Play(ReplayPlayerDispatcher dispatcher, ReplayPlayerDispatcher ahead)
     {
         var (isReading, records, clock, last) = (true, 0, 0.0, _manager.TsNow.Now);
@@ -258,6 +270,7 @@ public sealed class ClanPvPReplayPlayerController : ControllerBase
             }
         }
 
+        LogDeaths();
         if (_attacker is not null && _assaultReplayView is not null)
             _log.LogFinishMessage(_attacker.Name, ClanName);
         _centerer.SetTarget(null);
