@@ -1,7 +1,10 @@
+using Murvel.Client.Company;
 using Murvel.Client.Core;
 using Murvel.Model.Characters;
 using Murvel.Model.Company;
 using Murvel.Model.Core;
+using Murvel.Platform.Input;
+using Murvel.Platform.Ui;
 using Murvel.Shared.Authoring;
 using Murvel.Shared.Data;
 using Murvel.Shared.Network.Clans;
@@ -65,5 +68,46 @@ public sealed class ClanTests
 
         play.Restart().UntilDone(() => play.Game.ClanManager.MyClan is not null);
         Assert.Equal(donuts - 100, play.Player.Donut.Amount);
+    }
+
+    /// <summary>Both are on the grounds: what one does, the other sees at once.</summary>
+    [Fact]
+    public void MembersShareTheGroundsAndOnlyThey()
+    {
+        using var anna = PlaySession.InMidGame(world => world.Player.SetPlayerName("Anna"));
+        using var ben = PlaySession.InMidGame(world => world.Player.SetPlayerName("Ben"), new() { Beside = anna, Seed = 77, Draws = false });
+        var (hers, his) = (anna.Game.ClanManager, ben.Game.ClanManager);
+
+        ben.StandAt(ben.Exit("home_to_clan")).Press(Key.E).Pass(1).Picture("clan-gate");
+        Assert.True(ben.Shows("Join one to go through"));
+        anna.FoundClan();
+        ben.OpenClans().UntilDone(() => his.Clans.Count == 1).Pass(0.5).Click("joinButton").UntilDone(() => his.JoinModel is not null);
+        ben.Pass(0.5).Picture("clan-asked").Click("cancelJoinButton").UntilDone(() => his.JoinModel is null);
+        ben.UntilDone(() => ben.All<Button>().Exists(button => button.Owner.Name == "joinButton")).Pass(0.5).Click("joinButton");
+        Both(() => hers.Candidates.Count == 1);
+
+        anna.OpenClans().Click(anna.All<ClanPersonItemController>().Find(row => row.Model?.PersonModel is ClanCandidateModel)!).Pass(0.5);
+        anna.Picture("clan-candidate").Click("acceptButton");
+        Both(() => his.MyClan?.MembersCount == 2 && hers.MyClan!.MembersCount == 2);
+        Assert.True(anna.Pass(0.5).Picture("clan-two").Shows("2/3"));
+        anna.Game.DialogsManager.CloseAllDialogs();
+        ben.Pass(0.5).Game.DialogsManager.CloseAllDialogs();
+
+        anna.Travel("home_to_clan");
+        ben.StandAt(ben.Exit("home_to_clan")).UntilArrived(play => play.Press(Key.E)).RaiseClanBuilding("hq");
+        Both(() => anna.All<ClanBuildingController>().Exists(view => view.ClanBuilding!.Description is { SubType: "hq", Tier: 1 }));
+        anna.Pass(2).Picture("clan-seen");
+        Assert.Equal((5, 5), (hers.MyClan!.MaxMembersCount, his.MyClan!.MaxMembersCount)); // The hall, and its bunks.
+
+        anna.Ask(done => hers.LeaveClan(done, null));
+        anna.UntilDone(() => anna.World.GlobalMapMovement.IsNearHomeLocation).UntilPlaying();
+        Both(() => his.MyClan?.IsPlayerOwner() == true);
+
+        void Both(Func<bool> condition) => anna.UntilDone(() =>
+        {
+            ben.Frames();
+            anna.Game.Scope.Enter();
+            return condition();
+        });
     }
 }

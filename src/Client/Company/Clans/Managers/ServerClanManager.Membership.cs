@@ -148,9 +148,10 @@ public sealed partial class ServerClanManager
         Ask<AcceptJoinRequest, AcceptJoinResponse>(new() { RequestId = requestId }, onFail, reply =>
         {
             Candidates.RemoveAll(candidate => candidate.RequestId == requestId);
-            if (reply is { Result: AcceptJoinResult.Success, Member: { } member })
-                AddMember(member);
+            var joined = reply.Result == AcceptJoinResult.Success ? AddMember(reply.Member) : null;
             onSuccess?.Invoke();
+            if (joined is not null)
+                RaiseMemberJoined(joined);
         });
 
     public void DeclineJoinRequest(string requestId, Action? onSuccess, Action? onFail) =>
@@ -171,10 +172,13 @@ public sealed partial class ServerClanManager
 
         Ask<KickMemberRequest, SuccessResponse>(new() { MemberUid = memberUid }, onFail, _ =>
         {
-            if (MyClan?.GetMember(memberUid) is { } member)
-                MyClan.RemoveMember(member);
+            var left = MyClan?.GetMember(memberUid);
+            if (left is not null)
+                MyClan!.RemoveMember(left);
             Own.LastKickTs = Manager.TsNow.Now;
             onSuccess?.Invoke();
+            if (left is not null)
+                RaiseMemberLeft(left);
         });
     }
 
