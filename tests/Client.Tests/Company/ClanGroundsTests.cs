@@ -4,6 +4,7 @@ using Murvel.Client.Places;
 using Murvel.Model.Company;
 using Murvel.Model.Home;
 using Murvel.Platform.Input;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Network.Clans.Building;
 
@@ -72,6 +73,23 @@ public sealed class ClanGroundsTests
             Assert.Equal(view.ClanBuilding!.Modules.Count, view.Owner.Down<BuildingModuleController>().Count);
             Assert.Equal(view.ClanBuilding.DefenceSlots.Count, view.Owner.Down<DefenceSlotController>().Count);
         });
+    }
+
+    [Fact]
+    public void LampsBurnAtNightWhileThePowerHouseIsGuarded()
+    {
+        using var play = PlaySession.InMidGame();
+        play.FoundClan();
+        var fuel = new CharacterFuelData { AssignTs = play.Game.TsNow.Now };
+        var guard = new CharacterData { MemberUid = play.Game.ClanManager.MyClan!.PlayerUid, Name = "Ann", Fuel = fuel };
+        var house = new BuildingState
+        {
+            Index = "b", Id = "clan_power_plant_1", X = 31, Y = 23, DefenceSlots = [new("post_1", new() { Id = "clan_melee", Character = guard })],
+        };
+        new ClanBuilderMerger(play.ClanGrounds!, play.World).MergeServerState(new() { Buildings = [new("b", house)] });
+        play.Travel("home_to_clan").StandAt(play.Nearest<ClanBuildingController>(view => view.ClanBuilding!.Description.SubType == "power_plant"));
+        Assert.Equal([false, true, false], Array.ConvertAll([12f, 23, 12], hour => play.AtHour(hour).Pass(2).Picture($"clan-lamps-{hour}").All<PointLight>()
+            .Exists(light => light.Enabled && light.Owner.Up<DefenceSpotlight>() is not null)));
     }
 
     /// <summary>By the button in the list of buildings.</summary>
