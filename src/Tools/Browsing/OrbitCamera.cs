@@ -32,6 +32,8 @@ internal sealed class OrbitCamera : Component
     protected override void OnUpdate()
     {
         var input = Stage.Input;
+        if (Stage.Ui.IsOverUi(Touch.MouseId))
+            return;
         if (input.Held(MouseButton.Left))
         {
             _yaw += input.MouseDelta.X * DegreesPerPixel;

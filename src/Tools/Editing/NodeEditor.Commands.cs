@@ -66,17 +66,7 @@ public sealed partial class NodeEditor
         if (Selected == Root.Owner)
             throw new InvalidOperationException("The node itself has no room for another beside it.");
 
-        SceneObject copy;
-        if (Selected.Get<BaseGenNodeDescrView>() is { } view)
-        {
-            var saved = new RawNode();
-            view.Save(saved);
-            copy = Selected.Parent!.Get<DescrView>()!.LoadChild<BaseGenNodeDescrView>(saved)!.Owner;
-        }
-        else
-        {
-            copy = Selected.Copy(Selected.Parent);
-        }
+        var copy = Selected.Get<DescrView>() is { } view ? Copy(view) : Selected.Copy(Selected.Parent);
 
         copy.Index = Selected.Index + 1;
         copy.Transform.Position += new Vector3(2, 0, 0);
@@ -91,6 +81,16 @@ public sealed partial class NodeEditor
         var gone = Selected;
         Selected = gone.Parent!;
         gone.DestroyNow();
+    }
+
+    /// <summary>By way of what is saved, so that the two share nothing.</summary>
+    private static SceneObject Copy(DescrView view)
+    {
+        var (saved, copy) = (new RawNode(), (DescrView)Activator.CreateInstance(view.GetType())!);
+        view.Save(saved);
+        new SceneObject(view.Stage, "", view.Owner.Parent).Add(copy);
+        copy.Load(saved);
+        return copy.Owner;
     }
 
     /// <summary>An object has one item, one layer and one setting for its parent's layer at most.</summary>

@@ -65,6 +65,19 @@ public sealed class NodeEditorTests
         Assert.NotNull(NodeEditor.Open(_stage, _folder, "clan_nook", _problems));
     }
 
+    [Fact]
+    public void ADuplicatedLandmarkSharesNothingWithTheFirst()
+    {
+        var editor = NodeEditor.Open(_stage, _folder, "forest_regions", _problems)!;
+        var landmark = editor.Root.Owner.Down<VoronoiLandmarkDescrView>()[0];
+        editor.Selected = landmark.Owner;
+        editor.Duplicate();
+        var copy = editor.Selected.Get<VoronoiLandmarkDescrView>()!;
+        copy.ConstProperties.Add(new ConstPropertyResult("depth", "2"));
+        Assert.Equal((landmark.Owner.Name, landmark.Owner.Children[0].Name), (copy.Owner.Name, copy.Owner.Children[0].Name));
+        Assert.Empty(landmark.ConstProperties);
+    }
+
     [Theory]
     [InlineData("arena", "new/arena", "a node can't be called 'new/arena'")]
     [InlineData("arena", "", "a node can't be called ''")]

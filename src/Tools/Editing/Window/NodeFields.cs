@@ -1,4 +1,5 @@
 using Murvel.Platform.Objects;
+using Murvel.Tools.Helpers;
 using Murvel.Tools.Panels;
 
 namespace Murvel.Tools.Editing;
@@ -23,7 +24,7 @@ internal sealed class NodeFields(EditorWindow window)
         foreach (var component in node.Components.ToList())
         {
             Fields.DrawComponent(gui, component);
-            if (component is not BaseGenNodeDescrView and not Primitive && gui.Button("remove"))
+            if (component is GenNodeComponentDescrView or BuildingParamsDescrView or SceneHelper && gui.Button("remove"))
                 window.Try(component.DestroyNow);
         }
 
