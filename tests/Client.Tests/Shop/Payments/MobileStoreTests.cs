@@ -9,10 +9,8 @@ using Murvel.Server.Shop;
 namespace Murvel.Client.Tests.Shop;
 
 /// <summary>The purchases of a mobile platform, from its order to the player's inbox.</summary>
-public sealed class MobileStoreTests : ServedGameTest, IOrderVerifier
+public sealed class MobileStoreTests : ServedShopTest, IOrderVerifier
 {
-    private const string Ware = "mur_resourse_secondary_plank_3";
-
     private const string Design = $$"""
         {
           "shop_v2_subscriptions": { "weekly": { "period_in_seconds": 604800 }, "monthly": { "period_in_seconds": 2592000 } },
@@ -123,15 +121,6 @@ public sealed class MobileStoreTests : ServedGameTest, IOrderVerifier
     };
 
     private static ShopV2PackModel Pack(StartedGame game) => game.Game.Player!.ShopV2Model.GetPack("for_money")!;
-
-    private static int Delivered(StartedGame game) => game.Game.Player!.ShopInbox.GetStackItems(Ware).Sum(item => item.Count);
-
-    private static void Save(StartedGame game)
-    {
-        var isSaved = false;
-        game.Game.CryptoManager.WaitSaveComplete(() => isSaved = true);
-        game.Until(() => isSaved);
-    }
 
     private StartedGame OpenShop()
     {

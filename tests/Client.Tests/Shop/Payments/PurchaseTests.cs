@@ -7,10 +7,8 @@ using Murvel.Server;
 namespace Murvel.Client.Tests.Shop;
 
 /// <summary>The whole road of a purchase: pack, store, server, inbox.</summary>
-public sealed class PurchaseTests : ServedGameTest
+public sealed class PurchaseTests : ServedShopTest
 {
-    private const string Ware = "mur_resourse_secondary_plank_3";
-
     private const string Design = $$"""
         {
           "shop_v2_subscriptions": { "weekly": { "period_in_seconds": 604800 } },
@@ -62,10 +60,8 @@ public sealed class PurchaseTests : ServedGameTest
 
         using (var second = OpenShop())
         {
-            var isSaved = false;
             second.Until(() => Delivered(second) > 0 && _store.OpenOrders.Count == 0);
-            second.Game.CryptoManager.WaitSaveComplete(() => isSaved = true);
-            second.Until(() => isSaved);
+            Save(second);
         }
 
         using var third = OpenShop();
@@ -157,8 +153,6 @@ public sealed class PurchaseTests : ServedGameTest
     private static ShopV2PackModel Pack(StartedGame game, string id = "for_money") => game.Game.Player!.ShopV2Model.GetPack(id)!;
 
     private static ShopV2AnalyticsContext Context(StartedGame game) => new("test", null, Pack(game));
-
-    private static int Delivered(StartedGame game) => game.Game.Player!.ShopInbox.GetStackItems(Ware).Sum(item => item.Count);
 
     private StartedGame OpenShop()
     {

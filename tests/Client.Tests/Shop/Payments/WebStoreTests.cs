@@ -9,10 +9,8 @@ using Murvel.Shared.Network;
 namespace Murvel.Client.Tests.Shop;
 
 /// <summary>Purchases on pages in the browser, and packs that were bought on the game's web site.</summary>
-public sealed class WebStoreTests : ServedGameTest
+public sealed class WebStoreTests : ServedShopTest
 {
-    private const string Ware = "mur_resourse_secondary_plank_3";
-
     private const string Design = $$"""
         {
           "shop_v2_baskets": { "planks": { "items": [{ "type": "stack", "stack_id": "{{Ware}}", "stack_amount": 7 }] } },
@@ -115,15 +113,6 @@ public sealed class WebStoreTests : ServedGameTest
         Design = TestContent.Load(Design),
         WebStores = new Dictionary<string, IWebStore> { [WebStores.Aghanim] = _page, [WebStores.RuStore] = _page },
     };
-
-    private static int Delivered(StartedGame game) => game.Game.Player!.ShopInbox.GetStackItems(Ware).Sum(item => item.Count);
-
-    private static void Save(StartedGame game)
-    {
-        var isSaved = false;
-        game.Game.CryptoManager.WaitSaveComplete(() => isSaved = true);
-        game.Until(() => isSaved);
-    }
 
     private void BuyOnWebSite(StartedGame game) => Assert.True(
         Server.Economy.RunAsync(game.Game.PlayerUid, player => player.WebShop.Add("order", ["for_money", "for_money"])).Result);
