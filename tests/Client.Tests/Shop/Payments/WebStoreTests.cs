@@ -14,6 +14,7 @@ public sealed class WebStoreTests : ServedShopTest
     private const string Design = $$"""
         {
           "shop_v2_baskets": { "planks": { "items": [{ "type": "stack", "stack_id": "{{Ware}}", "stack_amount": 7 }] } },
+          "shop_v2_brackmor_hub": { "enabled_socials": ["samsung"] },
           "shop_v2_tabs": { "test": {} },
           "shop_v2_slots": { "for_money": { "tab_id": "test" } },
           "shop_v2_packs": {
@@ -72,6 +73,20 @@ public sealed class WebStoreTests : ServedShopTest
             Save(game);
             Assert.Equal(7, Delivered(game));
         }
+    }
+
+    [Fact]
+    public void TheHubSellsBesideTheStoreOfSomeBuilds()
+    {
+        using var game = Play(settings => settings with { ConfiguredSocialType = TypeSocial.Samsung, Design = TestContent.Load(Design) });
+        var payments = game.Until(() => game.Game.PaymentsManager.GetStore(isPrimary: false) is { IsInitialized: true }).Game.PaymentsManager;
+        Assert.Null(payments.GetStore());
+        var results = new List<BuyItemResult>();
+        payments.BuyItem("small", null, results.Add, isPrimaryStore: false);
+        game.Until(() => _page.LastOrder is not null);
+        _page.Pay(_page.LastOrder!);
+        game.Until(() => results.Count > 0 && Delivered(game) == 7);
+        Assert.True(results[0].Success);
     }
 
     [Theory]
