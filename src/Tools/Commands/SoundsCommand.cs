@@ -25,7 +25,7 @@ public sealed class SoundsCommand : ICommand
         if (reports.Count == 0)
             return CommandLine.Failed;
 
-        Console.WriteLine("  LUFS  heard  peak  <30Hz >250Hz  seam    s  ");
+        Console.WriteLine("  LUFS  heard  peak  <30Hz >250Hz  seam     s");
         foreach (var report in reports.OrderBy(report => report.Heard))
         {
             Console.WriteLine(
@@ -35,7 +35,18 @@ public sealed class SoundsCommand : ICommand
                 WaveFile.Write(Path.Combine(folder, report.View.Id + ".wav"), report.Clip);
         }
 
+        foreach (var (one, other, difference) in FindTwins(reports.FindAll(report => !report.Repeats)))
+            Console.WriteLine($"alike but for {difference:0.0} dB: {one.View.Id} {other.View.Id}");
         return 0;
+    }
+
+    /// <summary>Sounds that are hard to tell from each other.</summary>
+    public static List<(SoundReport One, SoundReport Other, double Difference)> FindTwins(List<SoundReport> sounds)
+    {
+        var shapes = sounds.Select(sound => new SoundShape(sound)).ToList();
+        var pairs = Enumerable.Range(0, sounds.Count).SelectMany(i => Enumerable.Range(i + 1, sounds.Count - i - 1).Select(j => (i, j)));
+        return [.. pairs.AsParallel().Select(pair => (sounds[pair.i], sounds[pair.j], shapes[pair.i].DifferenceTo(shapes[pair.j])))
+            .Where(pair => pair.Item3 < SoundShape.Twins).OrderBy(pair => pair.Item3)];
     }
 
     /// <summary>All sounds of the game whose ids match.</summary>

@@ -5,21 +5,29 @@ namespace Murvel.Tools.Listening;
 /// <summary>How much power a sound has at each pitch.</summary>
 public static class Spectrum
 {
-    /// <summary>The power in each band of <c>rate / size</c> hertz, averaged over the samples.</summary>
+    /// <summary>The power in each band of <c>rate / size</c> hertz, over all samples.</summary>
     /// <param name="size">A power of two.</param>
     public static double[] Of(ReadOnlySpan<float> samples, int size)
     {
         var powers = new double[size / 2];
-        var block = new Complex[size];
-        for (var from = 0; from == 0 || from + size / 2 < samples.Length; from += size / 2)
+        // The first moment lies in the middle of a block too: that is where a blow is.
+        for (var from = -size / 2; from < samples.Length; from += size / 2)
         {
-            for (var i = 0; i < size; i++)
-                block[i] = from + i < samples.Length ? samples[from + i] * Math.Pow(Math.Sin(Math.PI * i / size), 2) : 0;
-            Transform(block);
+            var moment = At(samples, from, size);
             for (var i = 0; i < powers.Length; i++)
-                powers[i] += block[i].Real * block[i].Real + block[i].Imaginary * block[i].Imaginary;
+                powers[i] += moment[i];
         }
         return powers;
+    }
+
+    /// <summary>The same of one block, which fades in and out.</summary>
+    public static double[] At(ReadOnlySpan<float> samples, int from, int size)
+    {
+        var block = new Complex[size];
+        for (var i = Math.Max(-from, 0); i < Math.Min(size, samples.Length - from); i++)
+            block[i] = samples[from + i] * Math.Pow(Math.Sin(Math.PI * i / size), 2);
+        Transform(block);
+        return [.. block[..(size / 2)].Select(value => value.Real * value.Real + value.Imaginary * value.Imaginary)];
     }
 
     /// <summary>Fourier's transform, in place.</summary>

@@ -26,4 +26,14 @@ public sealed class SoundsTests
             All.Value.Where(sound => sound.View.Id.Contains("ambien")),
             sound => Assert.True(sound.Heard <= music, $"{sound.View.Id} covers the music: {sound.Heard:0.0} LUFS"));
     }
+
+    [Fact]
+    public void EverySpeciesIsKnownByItsCallAndBlowsAreHeardOnSmallSpeakersToo()
+    {
+        Assert.Empty(SoundsCommand.FindTwins(All.Value.FindAll(sound => sound.View.Id.EndsWith("_idle")))
+            .Select(pair => $"{pair.One.View.Id} is only {pair.Difference:0.0} dB from {pair.Other.View.Id}"));
+        Assert.All(
+            All.Value.Where(sound => sound.View.Id.Contains("_hit_") || sound.View.Id.Contains("_step_") || sound.View.Path.Contains("engine")),
+            sound => Assert.True(sound.Body > 0.25, $"{sound.View.Id} has only {sound.Body:0%} of its energy above 250 Hz"));
+    }
 }

@@ -68,9 +68,10 @@ public static partial class Ambience
         return wave.Room(0.3f, 0.12f, around: true);
     }
 
+    /// <summary>Mostly a patter: a hiss would bury all that is said and struck meanwhile.</summary>
     private static Wave Rain(Random random) => Sprinkle(
-        Noise(random, time => 0.8f + 0.1f * MathF.Sin(time * 1.2f), _ => 3200, 0.5f), random, 900, 0.5f,
-        () => Drop(1500 + 3500 * random.NextSingle(), 0.0016f));
+        Noise(random, time => 0.5f + 0.1f * MathF.Sin(time * 1.2f), _ => 620, 0.5f), random, 1500, 0.6f,
+        () => Drop(700 + 1900 * random.NextSingle(), 0.0025f));
 
     private static Wave River(Random random) => Sprinkle(
         Noise(random, _ => 0.8f, time => 800 + 120 * MathF.Sin(time * 2.3f), 0.5f), random, 700, 0.22f,
@@ -86,6 +87,6 @@ public static partial class Ambience
     }
 
     private static Wave Cave(Random random) => Sprinkle(
-        Noise(random, time => 0.8f + 0.2f * MathF.Sin(time * 0.8f), _ => 95, 1.5f), random, 11, 0.2f,
+        Noise(random, time => 0.8f + 0.2f * MathF.Sin(time * 0.8f), _ => 95, 1.5f).Add(Noise(random, _ => 0.5f, _ => 380, 1.5f)), random, 11, 0.25f,
         () => Drop(900 + 1200 * random.NextSingle(), 0.012f)).Room(0.8f, 0.45f, around: true);
 }

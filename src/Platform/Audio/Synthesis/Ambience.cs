@@ -53,8 +53,8 @@ public static partial class Ambience
         var (first, second) = (random.NextSingle() * 6, random.NextSingle() * 6);
         var gusts = Gusts(first, second);
         var low = new Wave(18).AddNoise(random, time => 0.35f + 0.65f * gusts(time)).BandPass(time => 170 + (260 + 300 * force) * gusts(time), 0.7f);
-        var leaves = new Wave(18).AddNoise(random, time => MathF.Pow(gusts(time), 2)).BandPass(time => 2400 + 1500 * gusts(time), 0.6f);
-        return low.Add(leaves, 0, 0.22f + 0.2f * force).Loop(2);
+        var leaves = new Wave(18).AddNoise(random, time => MathF.Pow(gusts(time), 2)).BandPass(time => 1700 + 900 * gusts(time), 0.6f);
+        return low.Add(leaves, 0, 0.16f + 0.1f * force).Loop(2);
 
         static Func<float, float> Gusts(float first, float second) => time =>
             0.5f + 0.28f * MathF.Sin(MathF.Tau * time / 8 + first) + 0.22f * MathF.Sin(MathF.Tau * time / 3.2f + second);

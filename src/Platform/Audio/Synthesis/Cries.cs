@@ -25,32 +25,53 @@ public enum Mood
 /// <summary>Voices: a buzzing source that is heard through two resonances, like a throat through a mouth.</summary>
 public static class Cries
 {
+    // Half tones and lengths of syllables. With the glides these make 35 creatures that are told from each other by their call.
+    private static readonly (int Tone, float Length)[][] Calls =
+    [
+        [(0, 2.4f)],
+        [(0, 0.8f), (5, 1.6f)],
+        [(7, 1.2f), (0, 1.2f)],
+        [(0, 0.6f), (0, 0.6f), (7, 1.6f)],
+        [(9, 0.7f), (5, 0.7f), (0, 1.4f)],
+        [(0, 0.5f), (4, 0.5f), (0, 0.5f), (4, 0.5f), (9, 0.5f)],
+        [(0, 1.6f), (9, 0.5f), (9, 0.5f)],
+    ];
+
+    // How the pitch moves within a syllable: at its start, towards which middle, and at its end.
+    private static readonly (float From, float Middle, float To)[] Glides =
+        [(0.9f, 1.05f, 1.15f), (1.3f, 1.05f, 0.75f), (0.75f, 1.5f, 0.75f), (1.5f, 0.4f, 1.5f), (0.7f, 0.9f, 1.5f)];
+
     /// <param name="throat">The kind of voice.</param>
     /// <param name="mood">Gives the melody.</param>
     /// <param name="pitch">Above 1 for small creatures.</param>
-    /// <param name="seed">Gives the vowels and the number of syllables; one creature keeps it through all moods.</param>
+    /// <param name="seed">Gives the call and the vowel; one creature keeps it through all moods.</param>
     [Recipe("snd/cry")]
     public static AudioClip Cry(Throat throat = Throat.Growling, Mood mood = Mood.Idle, float pitch = 1, int seed = 0)
     {
-        var random = new Random(seed * 13 + (int)throat);
-        var (chatter, vowel) = (1 + random.Next(3), 0.8f + 0.5f * random.NextSingle());
-        var (syllables, length, from, middle, to) = mood switch
+        var (call, glide) = (Calls[seed % Calls.Length], Glides[seed / Calls.Length % Glides.Length]);
+        var vowel = (0.75f + 0.08f * (seed * 5 % 8)) * MathF.Sqrt(pitch);
+        var syllables = mood switch
         {
-            Mood.Idle => (chatter, 0.36f / MathF.Sqrt(chatter), 0.92f, 1.08f, 1 + 0.3f * (random.NextSingle() - 0.3f)),
-            Mood.Angry => (1 + chatter / 3, 0.42f, 0.8f, 1.2f, 0.95f),
-            Mood.Hurt => (1, 0.2f, 1.45f, 1.35f, 1f),
-            _ => (1, 0.85f, 1.3f, 1.05f, 0.55f),
+            Mood.Idle => [.. call.Select(syllable => (syllable.Tone, 0.15f * syllable.Length))],
+            // The beginning of its call, slower and lower.
+            Mood.Angry => [.. call.Take(2).Select(syllable => (syllable.Tone / 2 - 4, 0.2f + 0.12f * syllable.Length))],
+            Mood.Hurt => [(5 + call[^1].Tone / 2, 0.2f)],
+            _ => new (int Tone, float Seconds)[] { (4 + call[0].Tone / 2, 0.25f), (0, 0.65f) },
         };
-        var seconds = syllables * (length + 0.04f) + 0.2f;
+        if (mood == Mood.Dying)
+            glide = (1.15f, 1, 0.6f);
+        var seconds = syllables.Sum(syllable => syllable.Seconds + 0.04f) + 0.2f;
         return Wave.Soon(seconds, () =>
         {
-            var wave = new Wave(seconds);
-            for (var i = 0; i < syllables; i++)
+            var (random, wave, from) = (new Random(seed * 13 + (int)throat), new Wave(seconds), 0f);
+            foreach (var (tone, length) in syllables)
             {
-                var step = pitch * (1 + 0.09f * i * (seed % 2 == 0 ? 1 : -1));
-                var syllable = Syllable(random, throat, length, vowel * MathF.Sqrt(pitch), mood == Mood.Angry, share =>
-                    step * float.Lerp(float.Lerp(from, middle, share), float.Lerp(middle, to, share), share));
-                wave.Add(syllable, i * (length + 0.04f));
+                var step = pitch * MathF.Pow(2, tone / 12f);
+                wave.Add(Syllable(random, throat, length, vowel, mood == Mood.Angry, Melody), from);
+                from += length + 0.04f;
+
+                float Melody(float share) =>
+                    step * float.Lerp(float.Lerp(glide.From, glide.Middle, share), float.Lerp(glide.Middle, glide.To, share), share);
             }
             return wave.Room(0.12f, 0.06f);
         });

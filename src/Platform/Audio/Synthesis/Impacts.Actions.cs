@@ -88,7 +88,11 @@ public static partial class Impacts
     {
         var (random, wave) = (new Random(12), new Wave(seconds + 0.15f));
         for (var time = 0f; time < seconds; time += 1 / Math.Max(float.Lerp(from, to, time / seconds), 1))
-            Knock(wave.Add(new Wave(0.1f).AddRing(85, 0.8f, 0.012f), time), random, time, 0.5f, 420, 0.008f);
+        {
+            // The cylinder, its pipe, and some rattle.
+            var stroke = new Wave(0.1f).AddRing(85, 0.4f, 0.012f).AddRing(270, 0.5f, 0.009f).AddRing(460, 0.35f, 0.006f);
+            Knock(wave.Add(stroke, time), random, time, 0.8f, 850, 0.008f);
+        }
         return wave.Shape(time => Math.Clamp((seconds + 0.15f - time) / 0.4f, 0, 1));
     });
 

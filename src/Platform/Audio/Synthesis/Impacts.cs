@@ -28,11 +28,13 @@ public static partial class Impacts
         switch (on)
         {
             case SoundMaterial.Stone:
-                Knock(wave, random, 0, 0.5f, 1900, 0.006f).AddRing(190 + 30 * random.NextSingle(), 0.35f, 0.014f);
+                Knock(wave, random, 0, 0.5f, 1900, 0.006f).AddRing(330 + 50 * random.NextSingle(), 0.35f, 0.011f);
                 return Knock(wave, random, roll, 0.34f, 1300, 0.009f).Room(0.12f, 0.05f).ToClip();
             case SoundMaterial.Wood:
-                wave.AddRing(118 + 16 * random.NextSingle(), 0.7f, 0.028f).AddRing(247 + 30 * random.NextSingle(), 0.34f, 0.018f);
-                return Knock(Knock(wave, random, 0, 0.3f, 700, 0.01f), random, roll, 0.22f, 900, 0.012f).Room(0.14f, 0.06f).ToClip();
+                // Small speakers play only the upper tones of the board.
+                wave.AddRing(118 + 16 * random.NextSingle(), 0.32f, 0.028f).AddRing(287 + 30 * random.NextSingle(), 0.5f, 0.018f)
+                    .AddRing(520 + 60 * random.NextSingle(), 0.34f, 0.012f);
+                return Knock(Knock(wave, random, 0, 0.5f, 900, 0.01f), random, roll, 0.36f, 1150, 0.012f).Room(0.14f, 0.06f).ToClip();
             case SoundMaterial.Metal:
                 wave.AddRing(412, 0.3f, 0.05f).AddRing(1087, 0.22f, 0.04f).AddRing(1723, 0.12f, 0.03f);
                 return Knock(wave, random, 0, 0.4f, 2200, 0.005f).Room(0.2f, 0.08f).ToClip();
@@ -43,12 +45,12 @@ public static partial class Impacts
             case SoundMaterial.Sand:
                 return Crunch(wave, random, 140, 0.15f, 2200, 5200).LowPass(6500).ToClip();
             case SoundMaterial.Dirt:
-                wave.AddRing(82, 0.7f, 0.025f);
+                wave.AddRing(82, 0.3f, 0.025f).AddRing(290, 0.2f, 0.012f);
                 return Crunch(wave, random, 26, 0.1f, 700, 2600).LowPass(3800).ToClip();
             default:
                 // Blades brush along the shoe, and the ground below is soft.
                 wave.AddNoise(random, Envelope.Swell(0.34f, 0, 0.17f)).BandPass(time => 2300 + 5200 * time, 0.9f);
-                wave.Add(new Wave(0.2f).AddRing(74 + 10 * random.NextSingle(), 0.42f, 0.022f));
+                wave.Add(new Wave(0.2f).AddRing(74 + 10 * random.NextSingle(), 0.2f, 0.022f));
                 return Crunch(wave, random, 16, 0.15f, 1800, 4600).LowPass(7000).ToClip();
         }
     }
@@ -74,12 +76,13 @@ public static partial class Impacts
                     .AddRing(2870 * pitch, 0.22f, 0.006f).AddRing(170 * pitch, 0.5f, 0.02f);
                 return Crumbs(Knock(wave, random, 0, 0.6f, 3000, 0.005f), random, 9, 0.08f, 0.35f, 2600).Room(0.14f, 0.08f).ToClip();
             case SoundMaterial.Flesh:
-                wave.AddRing(96 * pitch, 0.9f, 0.03f).AddRing(61 * pitch, 0.7f, 0.05f);
-                return Knock(Knock(wave, random, 0, 0.5f, 620, 0.014f), random, 0.008f, 0.22f, 1800, 0.01f).LowPass(3000).ToClip();
+                // The thud, and the slap that small speakers can play too.
+                wave.AddRing(96 * pitch, 0.5f, 0.03f).AddRing(215 * pitch, 0.3f, 0.02f).AddRing(340 * pitch, 0.4f, 0.014f);
+                return Knock(Knock(wave, random, 0, 0.9f, 700, 0.016f), random, 0.006f, 0.7f, 1700, 0.011f).LowPass(3600).ToClip();
             case SoundMaterial.Water:
                 return Splash(random).ToClip();
             case SoundMaterial.Wood:
-                wave.AddRing(163 * pitch, 0.7f, 0.035f).AddRing(389 * pitch, 0.5f, 0.024f)
+                wave.AddRing(163 * pitch, 0.45f, 0.035f).AddRing(389 * pitch, 0.6f, 0.024f)
                     .AddRing(706 * pitch, 0.34f, 0.016f).AddRing(1210 * pitch, 0.16f, 0.01f);
                 return Knock(wave, random, 0, 0.5f, 2100, 0.006f).Room(0.12f, 0.07f).ToClip();
             default:
@@ -94,7 +97,7 @@ public static partial class Impacts
     {
         var random = new Random(seed + 900);
         var pitch = 0.94f + 0.12f * random.NextSingle();
-        var wave = new Wave(0.75f).AddRing(128 * pitch, 0.9f, 0.045f).AddRing(281 * pitch, 0.5f, 0.03f).AddRing(523 * pitch, 0.3f, 0.018f);
+        var wave = new Wave(0.75f).AddRing(128 * pitch, 0.5f, 0.045f).AddRing(281 * pitch, 0.7f, 0.03f).AddRing(523 * pitch, 0.45f, 0.018f);
         Knock(Knock(wave, random, 0, 0.9f, 2700, 0.005f), random, 0.004f, 0.6f, 1100, 0.012f);
         return Crumbs(wave, random, 7, 0.12f, 0.5f, 1500).Room(0.2f, 0.1f).ToClip();
     }

@@ -11,7 +11,7 @@ public static class InterfaceSounds
 
     /// <summary>Something that can't be pressed.</summary>
     [Recipe("snd/refuse")]
-    public static AudioClip Refuse() => Tap(0.24f, 233, 0.6f).Add(Tap(0.12f, 208, 0.6f), 0.09f).LowPass(1400).ToClip();
+    public static AudioClip Refuse() => Tap(0.24f, 349, 0.6f).Add(Tap(0.12f, 311, 0.6f), 0.09f).LowPass(1400).ToClip();
 
     [Recipe("snd/open")]
     public static AudioClip Open() => Slide(up: true);

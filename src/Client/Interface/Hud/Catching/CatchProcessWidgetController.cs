@@ -117,7 +117,7 @@ public sealed class CatchProcessWidgetController : BattleHudPart
     {
         if (isCaught && References.BuiltinStatusEffectTypes.DespawnCatchingBall.Sounds is { Count: > 0 } cheers)
             Manager.SoundManager.PlaySound(cheers[Stage.Random.Next(cheers.Count)]);
-        else if (!isCaught && Catching.Description.Sounds is { } sounds)
-            Manager.SoundManager.PlaySound(sounds.PetCatchFailed);
+        if (Catching.Description.Sounds is { } sounds)
+            Manager.SoundManager.PlaySound(isCaught ? sounds.PetCaught : sounds.PetCatchFailed);
     }
 }
