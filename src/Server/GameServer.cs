@@ -1,6 +1,7 @@
 using System.Globalization;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Http.Features;
+using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
 using Murvel.Server.Company;
 using Murvel.Server.Core;
 using Murvel.Server.Shop;
@@ -52,7 +53,12 @@ public sealed class GameServer : IAsyncDisposable
         ChatServer? chat = null;
         var connections = options.IsAlone ? OpenFiles.CountConnections() : null; // Inside a game only that game connects.
         if (connections is { } most)
+        {
             options = options with { Sockets = Math.Min(options.Sockets, most / KindsOfConnections) };
+            builder.Services.AddSingleton<IConnectionListenerFactory>(services =>
+                new PatientListenerFactory(ActivatorUtilities.CreateInstance<SocketTransportFactory>(services), most));
+        }
+
         builder.Services.AddRoutingCore();
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net.Sockets;
 using System.Text.Json.Nodes;
 using Murvel.Shared.Network.Dialog;
@@ -20,6 +21,24 @@ public sealed class OpenFileTests
             await caller.ConnectAsync(chat.Host, i % 2 == 0 ? chat.Port : server.Address.Port);
 
         callers.ForEach(static caller => caller.Dispose());
-        Assert.NotEmpty(await http.GetStringAsync("static/client_config.json"));
+        Assert.True(await AnswersAsync(http), "The server has ended.");
+    }
+
+    /// <summary>The callers' connections still count until the server has noticed that they are gone.</summary>
+    private static async Task<bool> AnswersAsync(HttpClient http)
+    {
+        for (var watch = Stopwatch.StartNew(); watch.Elapsed < TimeSpan.FromSeconds(30); await Task.Delay(100))
+        {
+            try
+            {
+                return (await http.GetStringAsync("static/client_config.json")).Length > 0;
+            }
+            catch (HttpRequestException)
+            {
+                // Not yet.
+            }
+        }
+
+        return false;
     }
 }
