@@ -1,6 +1,7 @@
 using Murvel.Client.Characters;
 using Murvel.Client.Core;
 using Murvel.Model.Core;
+using Murvel.Server;
 using Murvel.Shared.Authoring;
 using Murvel.Shared.Checks;
 using Murvel.Shared.Packages;
@@ -21,7 +22,7 @@ public sealed class UnusedCommand : ICommand
         var written = new AuthoredContent(folder);
         var tables = written.ReadTables();
         AuthoredTrees.CompileInto(tables, written, written.Problems);
-        var use = new CodeUse([typeof(References).Assembly, typeof(GameManager).Assembly]);
+        var use = new CodeUse([typeof(References).Assembly, typeof(GameManager).Assembly, typeof(GameServer).Assembly]);
         var found = new IdleNames(tables, folder, use).Find(written, tables, folder, use).Concat(new IdleKeys(written, tables, use).Found)
             .Where(idle => !IsExplained(Path.GetDirectoryName(folder)!, idle.Place))
             .OrderBy(idle => idle.Place.File, StringComparer.Ordinal).ThenBy(idle => idle.Place.Line).ToList();

@@ -4,6 +4,7 @@ using Murvel.Model.Items;
 namespace Murvel.Client.Characters;
 
 /// <summary>Keeps the body of a character that dresses like a player in step with what it wears.</summary>
+// Unused: nobody who fights here dresses like a player.
 public sealed class BotCharacterComponent : CharacterComponent
 {
     private bool _itemsDropped;

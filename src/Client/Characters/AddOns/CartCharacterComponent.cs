@@ -11,6 +11,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Characters;
 
 /// <summary>A cart behind a draught animal: wheels, reins and dust. When it is destroyed the animal bolts.</summary>
+// Unused: no draught animals on this island.
 public sealed class CartCharacterComponent : CharacterComponent
 {
     /// <summary>Seconds for which the animal shies, and for which it then runs.</summary>

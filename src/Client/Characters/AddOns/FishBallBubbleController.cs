@@ -6,6 +6,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Characters;
 
 /// <summary>A bubble around a creature that status effects switch on and off. It doesn't turn with the body.</summary>
+// Unused: a caught creature shows in the die that caught it.
 public sealed class FishBallBubbleController : CharacterComponent
 {
     [Authored] private Renderer[] _renderers = [];

@@ -5,6 +5,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Characters;
 
 /// <summary>Beside an animator: lets its clips fire effects by the names of the spawners' objects.</summary>
+// Unused: a tool for templates, of which none needs it yet.
 public sealed class SpawnFxAnimEvent : Component
 {
     [Authored] private FxSpawner[] _spawners = [];

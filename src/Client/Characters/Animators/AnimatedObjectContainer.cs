@@ -5,6 +5,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Characters;
 
 /// <summary>On a prop that has actions of its own.</summary>
+// Unused: a tool for templates, of which none needs it yet.
 public sealed class AnimatedObjectContainer : ControllerBase
 {
     [Authored] private Animator? _animator;

@@ -8,6 +8,7 @@ namespace Murvel.Client.Characters;
 /// Names the objects of a large piece of scenery whose mesh colliders are ground. They are handed over whole: the platform cuts them
 /// by tile.
 /// </summary>
+// Unused: the usual settings fit all locations.
 public sealed class NavMeshGridOrganizerSettings : NavMeshGridPart
 {
     private MeshCollider[] _colliders = [];

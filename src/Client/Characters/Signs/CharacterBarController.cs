@@ -5,6 +5,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Characters;
 
 /// <summary>A health bar made of sprites in the world.</summary>
+// Unused: bars over heads belong to the HUD, which stays sharp at any distance.
 public sealed class CharacterBarController : Component
 {
     [Authored] private Transform _scalerTransform;

@@ -6,6 +6,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>A button that shows that it waits for an answer.</summary>
+// Unused: a tool for templates, of which none needs it yet.
 public sealed class AsyncButtonController : ControllerBase
 {
     [Authored] private Button _targetButton;

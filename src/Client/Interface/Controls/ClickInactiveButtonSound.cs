@@ -5,6 +5,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>Lets a button that can't be used answer clicks with a sound.</summary>
+// Unused: a blocked button says why, which is more than a sound.
 public sealed class ClickInactiveButtonSound : ControllerBase, IPointerClickHandler
 {
     [Authored] private Button _button;

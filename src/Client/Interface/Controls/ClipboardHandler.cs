@@ -6,6 +6,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>Copies a label's text when it, or a button, is clicked.</summary>
+// Unused: a tool for templates, of which none needs it yet.
 public sealed class ClipboardHandler : ControllerBase, IPointerClickHandler
 {
     [Authored] private Text? _label;

@@ -5,6 +5,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>A row of images of which one stands out, such as the dots of pages.</summary>
+// Unused: no window has pages with dots.
 public sealed class StateColorToggle : Component
 {
     public List<Image> States { get; set; } = [];

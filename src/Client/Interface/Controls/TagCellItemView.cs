@@ -5,6 +5,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Interface;
 
 /// <summary>Shows which kind of item a cell takes: of its icons, those that are named after the tag.</summary>
+// Unused: a cell's own icon tells what it takes.
 public sealed class TagCellItemView : ControllerBase
 {
     [Authored] private List<SceneObject> _icons = [];

@@ -7,6 +7,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>Turns a plain image into a strip of colours from left to right.</summary>
+// Unused: the theme has flat colours.
 public sealed class GradientMesh : Component, IMeshEffect
 {
     private readonly List<UiVertex> _newVertices = [];

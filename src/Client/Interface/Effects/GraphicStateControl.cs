@@ -7,6 +7,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>Switches a label and its background between authored looks.</summary>
+// Unused: a tool for templates, of which none needs it yet.
 public sealed class GraphicStateControl : Component
 {
     [Authored] private Text? _text;

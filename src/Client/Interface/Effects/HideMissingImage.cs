@@ -4,6 +4,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>Keeps the images below it that have no sprite from showing as white boxes.</summary>
+// Unused: the check of the content finds missing sprites before a player does.
 public sealed class HideMissingImage : Component
 {
     protected override void OnStart()

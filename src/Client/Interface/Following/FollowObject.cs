@@ -4,6 +4,7 @@ using Murvel.Platform.Objects;
 namespace Murvel.Client.Interface;
 
 /// <summary>Keeps its object at another's place without being its child.</summary>
+// Unused: a tool for templates, of which none needs it yet.
 public sealed class FollowObject : Component
 {
     private Quaternion? _lastTargetRotation;

@@ -5,6 +5,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>The selection can leave this control, but never moves onto it.</summary>
+// Unused: for templates; every control of ours can be reached.
 public sealed class GamepadExitOnlyNavigation : ControllerBase, ISelectHandler
 {
     [Authored] private Selectable _target;

@@ -6,6 +6,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>Switches several layouts together, say while their children are animated.</summary>
+// Unused: a tool for templates, of which none needs it yet.
 public sealed class LayoutControl : Component
 {
     [Authored] private List<LayoutGroup> _layouts = [];

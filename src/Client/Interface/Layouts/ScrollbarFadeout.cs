@@ -7,6 +7,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>Shows a scroll bar only while its view moves.</summary>
+// Unused: a tool for templates, of which none needs it yet.
 public sealed class ScrollbarFadeout : Component
 {
     [Authored] private ScrollView _scrollRect;

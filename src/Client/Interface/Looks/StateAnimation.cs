@@ -3,6 +3,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>Plays a clip for each state.</summary>
+// Unused: for templates that switch looks by state; ours get by with fewer kinds.
 public sealed class StateAnimation : StateElement<UiAnimator, StateAnimationInfo>;
 
 public sealed class StateAnimationInfo : StateInfo<UiAnimator>

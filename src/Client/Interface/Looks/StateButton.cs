@@ -3,6 +3,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>Lets a button be used in some states.</summary>
+// Unused: for templates that switch looks by state; ours get by with fewer kinds.
 public sealed class StateButton : StateElement<Button, StateButtonInfo>;
 
 public sealed class StateButtonInfo : StateInfo<Button>

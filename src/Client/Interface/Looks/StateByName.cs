@@ -1,6 +1,7 @@
 namespace Murvel.Client.Interface;
 
 /// <summary>Sets another element's state by its name.</summary>
+// Unused: for templates that switch looks by state; ours get by with fewer kinds.
 public sealed class StateByName : StateElement<StateElementBase, StateNameInfo>;
 
 public sealed class StateNameInfo : StateInfo<StateElementBase>

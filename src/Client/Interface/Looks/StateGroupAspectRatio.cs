@@ -3,6 +3,7 @@ using Murvel.Platform.Stages;
 namespace Murvel.Client.Interface;
 
 /// <summary>Follows the shape of the screen: state 0 is for wide ones, 1 for usual ones, 2 for those near a square.</summary>
+// Unused: for templates that switch looks by state; ours get by with fewer kinds.
 public sealed class StateGroupAspectRatio : StateGroup
 {
     public float AspectMin { get; set; } = 1.6f;

@@ -4,6 +4,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>Gives an image a sprite for each state.</summary>
+// Unused: for templates that switch looks by state; ours get by with fewer kinds.
 public sealed class StateImage : StateElement<Image, StateImageInfo>;
 
 public sealed class StateImageInfo : StateGraphicInfoBase<Image>

@@ -1,6 +1,7 @@
 namespace Murvel.Client.Interface;
 
 /// <summary>Sets another element's state by its number.</summary>
+// Unused: for templates that switch looks by state; ours get by with fewer kinds.
 public sealed class StateIndex : StateElement<StateElementBase, StateIndexInfo>;
 
 public sealed class StateIndexInfo : StateInfo<StateElementBase>

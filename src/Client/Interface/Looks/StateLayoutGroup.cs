@@ -3,6 +3,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>Spaces a row or column by state.</summary>
+// Unused: for templates that switch looks by state; ours get by with fewer kinds.
 public sealed class StateLayoutGroup : StateElement<LinearLayout, StateLayoutGroupInfo>;
 
 public sealed class StateLayoutGroupInfo : StateInfo<LinearLayout>

@@ -3,6 +3,7 @@ using Murvel.Platform.Objects;
 namespace Murvel.Client.Interface;
 
 /// <summary>Shows an object in some states.</summary>
+// Unused: for templates that switch looks by state; ours get by with fewer kinds.
 public sealed class StateSceneObject : StateElement<SceneObject, StateSceneObjectInfo>;
 
 public sealed class StateSceneObjectInfo : StateInfo<SceneObject>

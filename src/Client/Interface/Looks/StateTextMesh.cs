@@ -4,6 +4,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>Colours a text by state.</summary>
+// Unused: for templates that switch looks by state; ours get by with fewer kinds.
 public sealed class StateTextMesh : StateElement<Text, StateTextMeshInfo>;
 
 public sealed class StateTextMeshInfo : StateGraphicInfoBase<Text>

@@ -5,6 +5,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Interface;
 
 /// <summary>In a pet's template: how it stands in windows, where the usual way doesn't suit it.</summary>
+// Unused: all murvels stand well in windows.
 public sealed class Pet3dControllerOverride : Component
 {
     [Authored] private Vector3? _overrideScale;

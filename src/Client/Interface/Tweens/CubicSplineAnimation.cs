@@ -4,6 +4,7 @@ using Murvel.Platform.Objects;
 namespace Murvel.Client.Interface;
 
 /// <summary>Moves its object along a curve with two points between its ends.</summary>
+// Unused: a tool for templates, of which none needs it yet.
 public sealed class CubicSplineAnimation : SplineAnimation
 {
     private Vector3 _point2;

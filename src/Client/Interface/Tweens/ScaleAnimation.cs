@@ -4,6 +4,7 @@ using Murvel.Platform.Objects;
 namespace Murvel.Client.Interface;
 
 /// <summary>Makes its object larger or smaller.</summary>
+// Unused: a tool for templates, of which none needs it yet.
 public sealed class ScaleAnimation : TweenVector3Animation
 {
     protected override void Apply(Vector3 value) => Transform.LocalScale = value;

@@ -6,6 +6,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Home;
 
 /// <summary>A site that the minimap shows for as long as the player can bring something to it.</summary>
+// Unused: the pinned task leads to its site.
 public sealed class CollectionWithMarkerBuildingController : CollectionBuildingController
 {
     [Authored] private SceneObject _minimapIcon;

@@ -15,6 +15,7 @@ public sealed class PersonalTentBuildingController : BuildingController
     public override string ControllerTag => "personal_tent";
 }
 
+// Unused: murvels are managed in a window, from anywhere.
 public sealed class PetConsoleBuildingController : BuildingController
 {
     public override string ControllerTag => "pet_console";
@@ -33,4 +34,5 @@ public class GredeableBuildingController : BuildingController
     public override bool CheckUse() => false;
 }
 
+// Unused: our fences are decorations.
 public sealed class WallBuildingController : GredeableBuildingController;

@@ -3,6 +3,7 @@ using Murvel.Model.Core;
 namespace Murvel.Client.Home;
 
 /// <summary>The place at which the player's transport is put together.</summary>
+// Unused: the barge is the only vessel, and a landmark of the story.
 public sealed class TransportCollectionBuildingController : CollectionBuildingController
 {
     public override bool CheckUse() => base.CheckUse() && !IsCompleted;

@@ -5,6 +5,7 @@ using Murvel.Model.Core;
 namespace Murvel.Client.Home;
 
 /// <summary>The pen of the pets. Its marker warns when there are none, or too many.</summary>
+// Unused: murvels have houses instead of a pen.
 public sealed class EnclosureBuildingController : WorkbenchBuildingController
 {
     private PetNotifController? _notifController;

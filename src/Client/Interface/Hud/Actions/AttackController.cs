@@ -145,4 +145,5 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
 }
 
 /// <summary>A second attack button, for the other hand.</summary>
+// Unused: one attack button is enough: keys and the mouse share it.
 public sealed class DoubleAttackController : AttackController;

@@ -4,6 +4,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Interface;
 
 /// <summary>Tells an animator whether the player works without the mouse. Controls that a hotkey presses need no highlight.</summary>
+// Unused: a tool for templates, of which none needs it yet.
 public sealed class GamepadAnimatorHighlight : GamepadWatcher
 {
     [Authored] private Animator _animator;

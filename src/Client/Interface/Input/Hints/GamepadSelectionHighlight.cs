@@ -6,6 +6,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>Shows something while keys or a gamepad have selected its control.</summary>
+// Unused: a tool for templates, of which none needs it yet.
 public sealed class GamepadSelectionHighlight : GamepadWatcher, ISelectHandler
 {
     [Authored] private SceneObject _highlight;

@@ -7,6 +7,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Interface;
 
 /// <summary>Gives each animal of a team its own pace, so that they don't run in step.</summary>
+// Unused: no sleds on this island.
 public sealed class DogSledAnimator : Component
 {
     [Authored] private BodyAnimator[] _animators = [];

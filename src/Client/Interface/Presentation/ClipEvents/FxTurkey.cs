@@ -5,6 +5,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Interface;
 
 /// <summary>The dust behind a running bird.</summary>
+// Unused: no bird of ours runs so fast.
 public sealed class FxTurkey : Component
 {
     [Authored] private ParticleRenderer _runFx;

@@ -7,6 +7,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Interface;
 
 /// <summary>Lets clips take props and put them back. An event's text names the prop, its number the hand.</summary>
+// Unused: our people use no props in their clips.
 public sealed class GrabAnimationEvents : Component
 {
     private readonly Dictionary<SceneObject, (Vector3 Position, Quaternion Rotation)> _itemsInitPositions = [];

@@ -4,6 +4,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Interface;
 
 /// <summary>Shows the tool that a craftsman's clip works with. The methods are named as the clips' events are.</summary>
+// Unused: a tool for templates, of which none needs it yet.
 public sealed class Items_controller : Component
 {
     private const int Spear = 0;

@@ -4,6 +4,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Interface;
 
 /// <summary>Lets a clip light a pipe.</summary>
+// Unused: nobody smokes on this island.
 public sealed class SmokeActivate : Component
 {
     [Authored] private SceneObject _smoke;

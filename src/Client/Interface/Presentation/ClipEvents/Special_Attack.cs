@@ -4,6 +4,7 @@ using Murvel.Platform.Rendering;
 namespace Murvel.Client.Interface;
 
 /// <summary>The particles of up to three attacks. The methods are named as the clips' events are.</summary>
+// Unused: our attacks name their effects in the design data.
 public sealed class Special_Attack : Component
 {
     public ParticleRenderer? AttackFX { get; set; }

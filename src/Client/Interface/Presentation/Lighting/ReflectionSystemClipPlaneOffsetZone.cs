@@ -6,6 +6,7 @@ using Murvel.Platform.Stages;
 namespace Murvel.Client.Interface;
 
 /// <summary>Moves the mirror to another height when a character walks in: for waters on several levels.</summary>
+// Unused: all waters of a location lie at one level.
 public sealed class ReflectionSystemClipPlaneOffsetZone : Component, ITriggerListener
 {
     private ReflectionSystem? _reflectionSystem;

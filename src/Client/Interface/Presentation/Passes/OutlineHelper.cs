@@ -4,6 +4,7 @@ using Murvel.Platform.Rendering;
 namespace Murvel.Client.Interface;
 
 /// <summary>Says which renderers of a thing are outlined, so that not all below it are.</summary>
+// Unused: a tool for templates, of which none needs it yet.
 public sealed class OutlineHelper : Component
 {
     public Renderer[] Renderers { get; set; } = [];

@@ -6,6 +6,7 @@ using Murvel.Client.Places;
 namespace Murvel.Client.Interface;
 
 /// <summary>Pushes the ragdoll of a character that falls into it.</summary>
+// Unused: nothing here throws bodies about.
 public sealed class AddForceZoneController : ControllerBase
 {
     /// <summary>An impulse for each body, in the world's axes.</summary>

@@ -5,6 +5,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Interface;
 
 /// <summary>Turns its object as a camera is turned, once.</summary>
+// Unused: our signs are solid.
 public sealed class CameraFacingBillboard : Component
 {
     [Authored] private Camera _camera;

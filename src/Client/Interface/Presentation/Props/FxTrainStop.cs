@@ -6,6 +6,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Interface;
 
 /// <summary>Lets a toy train roll to a stop.</summary>
+// Unused: no toy trains yet.
 public sealed class FxTrainStop : Component
 {
     [Authored] private float _time = 1;

@@ -4,6 +4,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Interface;
 
 /// <summary>Hides what is only there for those who edit a scene.</summary>
+// Unused: for scenes made by hand in the editor.
 public sealed class HideObjectRuntime : Component
 {
     [Authored] private SceneObject _objectForHide;

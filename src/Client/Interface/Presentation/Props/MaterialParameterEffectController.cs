@@ -6,6 +6,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Interface;
 
 /// <summary>Shader values that rise while the workbench works, and leave by themselves or through a second value.</summary>
+// Unused: a tool for templates, of which none needs it yet.
 public sealed class MaterialParameterEffectController : WorkbenchEffectControllerBase
 {
     [Authored] private RenderParam[] _params = [];

@@ -5,6 +5,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Interface;
 
 /// <summary>Keeps a transform as it was at first, whatever its parents do.</summary>
+// Unused: for templates; nothing of ours has to stay behind.
 public sealed class FreezeTransform : Component
 {
     /// <summary>Its own unless another is given.</summary>

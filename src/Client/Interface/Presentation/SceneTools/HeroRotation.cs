@@ -8,6 +8,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>Turns a model on show by dragging or with the right stick. Let go, it runs out and eases back.</summary>
+// Unused: a tool for templates, of which none needs it yet.
 public sealed class HeroRotation : Component, IPointerDownHandler, IPointerUpHandler
 {
     private PointerEvent? _pointer;

@@ -4,6 +4,7 @@ using Murvel.Platform.Rendering;
 namespace Murvel.Client.Interface;
 
 /// <summary>Fades the renderers of its children in or out, a step in each frame.</summary>
+// Unused: a tool for templates, of which none needs it yet.
 public sealed class MaterialColorFader : Component
 {
     private const float Step = 0.15f;

@@ -5,6 +5,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Interface;
 
 /// <summary>Sets how slow a body must be to fall asleep; with 0 it never does.</summary>
+// Unused: a tool for templates, of which none needs it yet.
 public sealed class PhysicsWakeUp : Component
 {
     [Authored] private RigidBody _rigidbody;

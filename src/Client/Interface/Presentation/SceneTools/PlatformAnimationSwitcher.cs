@@ -7,6 +7,7 @@ using Murvel.Shared.Network;
 namespace Murvel.Client.Interface;
 
 /// <summary>Gives a body other animations by the store that the build is made for.</summary>
+// Unused: for the builds of other stores.
 public sealed class PlatformAnimationSwitcher : Component
 {
     [Authored] private BodyAnimator _animator;

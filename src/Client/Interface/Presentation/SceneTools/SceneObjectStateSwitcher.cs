@@ -6,6 +6,7 @@ using Murvel.Shared.Network;
 namespace Murvel.Client.Interface;
 
 /// <summary>Shows or hides its object by the store that the build is made for.</summary>
+// Unused: for the builds of other stores.
 public sealed class SceneObjectStateSwitcher : Component
 {
     [Authored] private PlatformState[] _overrideState = [];

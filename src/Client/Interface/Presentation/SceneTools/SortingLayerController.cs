@@ -5,6 +5,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Interface;
 
 /// <summary>Sets a renderer's place among transparent things whenever it is switched on.</summary>
+// Unused: a tool for templates, of which none needs it yet.
 public sealed class SortingLayerController : Component
 {
     [Authored] private Renderer _renderer;

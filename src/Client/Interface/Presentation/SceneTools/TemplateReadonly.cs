@@ -4,6 +4,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Interface;
 
 /// <summary>Puts a copy of a template below its object.</summary>
+// Unused: templates use others by <Use>.
 public sealed class TemplateReadonly : Component
 {
     [Authored] private SceneObject _template;

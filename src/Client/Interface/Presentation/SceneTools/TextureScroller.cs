@@ -7,6 +7,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Interface;
 
 /// <summary>Scrolls a picture of a material, for all who share that.</summary>
+// Unused: a tool for templates, of which none needs it yet.
 public sealed class TextureScroller : Component
 {
     [Authored] private Renderer _renderer;

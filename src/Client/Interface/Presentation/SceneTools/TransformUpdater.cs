@@ -8,6 +8,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Interface;
 
 /// <summary>Lets a thing jitter around its parent while it looks at a target.</summary>
+// Unused: for templates; nothing of ours jitters.
 public sealed class TransformUpdater : ControllerBase
 {
     /// <summary>Metres to either side, along x and z.</summary>

@@ -7,6 +7,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Places;
 
 /// <summary>A rope from which a limp body can hang.</summary>
+// Unused: nobody hangs from a rope on this island.
 public sealed class RigRopeController : BehaviourObjectController
 {
     private static readonly Vector3 ReleaseTorque = new(0, -1.5f, 0);

@@ -6,6 +6,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Places;
 
 /// <summary>Beside a critter's animator: keeps the way that its clip made in this frame, for the critter to go.</summary>
+// Unused: a tool for templates, of which none needs it yet.
 public sealed class CritterRootMotion : Component, IPoseListener
 {
     [Authored] private BodyAnimator _animator;

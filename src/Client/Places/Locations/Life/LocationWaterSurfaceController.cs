@@ -6,6 +6,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Places;
 
 /// <summary>Water with a shape of its own, for locations that have water but show no water plane.</summary>
+// Unused: all our waters are planes.
 public sealed class LocationWaterSurfaceController : LocationDecorController
 {
     [Authored] private TriggerEventManager _triggerEventManager;

@@ -4,6 +4,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Places;
 
 /// <summary>Decor that shakes the camera at regular times.</summary>
+// Unused: nothing on this island quakes for long.
 public sealed class CameraShakeLocationDecorController : LocationDecorController
 {
     [Authored] private float _power;

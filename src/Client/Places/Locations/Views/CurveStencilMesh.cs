@@ -4,6 +4,7 @@ using Murvel.Platform.Objects;
 namespace Murvel.Client.Places;
 
 /// <summary>The course of a road on a hand-made piece of terrain.</summary>
+// Unused: for pieces of terrain made by hand; ours are generated.
 public sealed class CurveStencilMesh : Component
 {
     /// <summary>Control points in the object's own space.</summary>

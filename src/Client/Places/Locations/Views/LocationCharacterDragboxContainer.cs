@@ -4,6 +4,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Places;
 
 /// <summary>The parts of a person who can be carried.</summary>
+// Unused: nobody has to be carried here.
 public sealed class LocationCharacterDragboxContainer : LocationDragboxContainer
 {
     [Authored] public CharacterSkeletonContainer SkeletonContainer { get; private set; }

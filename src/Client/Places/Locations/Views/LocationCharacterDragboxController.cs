@@ -8,6 +8,7 @@ namespace Murvel.Client.Places;
 /// <summary>
 /// Shows a person who is down and can be carried. Without such a character in the location it keeps its template's look.
 /// </summary>
+// Unused: nobody has to be carried here.
 public sealed class LocationCharacterDragboxController : LocationDragboxController
 {
     private CharacterAnimatorController? _animation;

@@ -7,6 +7,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Places;
 
 /// <summary>Decor that starts its effects once the scene is ready, unless the graphics are at their lowest.</summary>
+// Unused: our decor's effects begin with it.
 public sealed class LocationDecorEffectController : LocationDecorController
 {
     [Authored] private FxSpawner[] _fxSpawners = [];

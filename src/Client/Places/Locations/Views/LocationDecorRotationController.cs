@@ -5,6 +5,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Places;
 
 /// <summary>Decor that swings the whole location from one random yaw to the next, as a deck at sea.</summary>
+// Unused: no location lies on a ship at sea.
 public sealed class LocationDecorRotationController : LocationDecorController
 {
     private const float ShakeAmplitude = 0.15f;

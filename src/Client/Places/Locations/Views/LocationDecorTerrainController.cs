@@ -8,6 +8,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Places;
 
 /// <summary>A large hand-made piece of scenery, with roads, water and weather effects of its own.</summary>
+// Unused: for scenery made by hand; ours is generated.
 public sealed class LocationDecorTerrainController : LocationDecorController
 {
     [Authored] private Renderer? _water;

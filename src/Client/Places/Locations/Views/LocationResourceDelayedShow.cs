@@ -7,6 +7,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Places;
 
 /// <summary>Keeps a part of a resource object hidden at first, while an effect announces it.</summary>
+// Unused: our resources grow back unseen.
 public sealed class LocationResourceDelayedShow : Component
 {
     [Authored] private Renderer _renderer;

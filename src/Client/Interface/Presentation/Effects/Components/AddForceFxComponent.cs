@@ -5,6 +5,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Interface;
 
 /// <summary>Gives bodies one push and freezes them after a while.</summary>
+// Unused: for effects with bodies; ours are particles.
 public sealed class AddForceFxComponent : RigidbodiesFxComponent
 {
     [Authored] private Vector3 _force;

@@ -4,6 +4,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Interface;
 
 /// <summary>Shows a part of the effect some seconds after the spawn.</summary>
+// Unused: a tool for templates, of which none needs it yet.
 public sealed class EnableObjectFxComponent : FxComponent
 {
     [Authored] private SceneObject _obj;

@@ -6,6 +6,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Interface;
 
 /// <summary>Lets particles live exactly as long as the effect.</summary>
+// Unused: a tool for templates, of which none needs it yet.
 public sealed class SetLifeTimeFxComponent : FxComponent
 {
     [Authored] private ParticleRenderer[] _particleSystems = [];

@@ -4,6 +4,7 @@ using Murvel.Platform.Objects;
 namespace Murvel.Client.Interface;
 
 /// <summary>Puts the effect on the ground.</summary>
+// Unused: our effects start at feet or bodies.
 public sealed class SnapToGroundFxComponent : FxComponent
 {
     public override void OnSpawn(GameManager? gameManager, FxObject fxObject)
