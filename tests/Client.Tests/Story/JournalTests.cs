@@ -55,6 +55,14 @@ public sealed class JournalTests
     }
 
     [Fact]
+    public void ABoardThatIsBuiltTooEarlySaysSo()
+    {
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
+        var board = play.Provide("mur_building_quest_board_1");
+        play.Pass(1).StandAt(play.Builder.GetBuildingController(board)!).Press(Key.E).Until(() => play.Shows("Learn to stand before you run errands"), 3);
+    }
+
+    [Fact]
     public void WithNothingLeftToPinTheJournalOpensWhereTheRewardWaits()
     {
         using var play = PlaySession.InMidGame();

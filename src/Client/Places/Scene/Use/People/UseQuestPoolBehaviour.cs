@@ -20,7 +20,7 @@ public sealed class UseQuestPoolBehaviour(BattleController battle) : UseBehavior
         pool.UpdateQuestBoundLocation(World.GlobalMapMovement.GlobalMapLocationDescription.Id);
         if (!pool.CheckIsActive(Player, out var speech))
         {
-            questGiver.SayLocalized(speech);
+            questGiver.SayLocalized(speech?.ToLocalized());
             return;
         }
 
