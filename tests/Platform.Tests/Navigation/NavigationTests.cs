@@ -198,7 +198,7 @@ public class NavigationTests
     [Theory]
     [InlineData(-3, 1, 3, 1, true)]
     [InlineData(-3, 2.5f, 3, 2.5f, false)] // Above it.
-    [InlineData(-3, 1, -1, 1, false)] // Before it.
+    [InlineData(-3, 1, -1.5f, 1, false)] // Before it, with room for a body.
     [InlineData(-2, 1, 0, 1, true)]
     public void WhatWalkersGoAroundObstructsAWayThroughIt(float fromX, float fromY, float toX, float toY, bool isObstructed)
     {
