@@ -20,6 +20,11 @@ public sealed class Purchases(PlayerAccount player)
             || player.Sql.Value<string>($"SELECT owner FROM store_orders WHERE store = {store} AND order_id = {orderId}") == owner;
     }
 
+    /// <summary>What the player opened the page of a web store for; the game may have forgotten it, or mean a later purchase.</summary>
+    /// <returns>None if the order wasn't begun on such a page.</returns>
+    public string? FindBegunPayItem(string store, string orderId) => player.Sql.Value<string>(
+        $"SELECT pay_item_id FROM checkouts WHERE uid = {player.Uid} AND store = {store} AND order_id = {orderId}");
+
     /// <returns>"already_exists" only once the player's save has the goods: the first answer may have been lost on its way.</returns>
     public JsonObject Deliver(string store, StoreOrder order, string payItemId)
     {

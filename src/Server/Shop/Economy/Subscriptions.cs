@@ -25,7 +25,8 @@ public sealed class Subscriptions(PlayerAccount player)
         {
             if (player.Packs.FindPaid(product.Id, payItemId) is { } goods)
                 player.Packs.Grant(goods, Kind, id);
-            player.Wallet.StartTimer(Kind, product.Id, order.EndTs - product.PeriodInSeconds);
+            var startTs = order.EndTs - product.PeriodInSeconds ?? player.Now;
+            player.Wallet.StartTimer(Kind, product.Id, Math.Max(startTs, player.Wallet.GetTimer(Kind, product.Id))); // Orders may come late.
         }
 
         var state = Describe(product);

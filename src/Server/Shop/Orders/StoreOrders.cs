@@ -6,7 +6,7 @@ namespace Murvel.Server.Shop;
 /// <summary>The players' orders in outside stores. Each is granted once among all players, and only on the store's own word.</summary>
 public sealed class StoreOrders(EconomyStore economy, GameServerOptions options)
 {
-    /// <summary>Seconds after which a page that was opened isn't paid any more.</summary>
+    /// <summary>Seconds after which a page that was opened and not paid is given up.</summary>
     private const double CheckoutTime = 7 * 24 * 60 * 60;
 
     /// <summary>So many pages of a player are looked after, the newest first.</summary>
@@ -92,21 +92,37 @@ public sealed class StoreOrders(EconomyStore economy, GameServerOptions options)
 
         await Task.WhenAll((await ListCheckoutsAsync(uid)).Select(async checkout =>
         {
-            var (store, claim, payItem) = checkout;
-            var reply = await TakeAsync(store, claim, (player, order) => player.Purchases.Deliver(store, order, payItem));
-            if ((string?)reply["result"] != "error")
-                await ForgetAsync(store, claim);
+            if (await TrySettleAsync(checkout))
+                await ForgetAsync(checkout.Store, checkout.Claim);
         }));
     }
 
-    private Task<List<(string Store, OrderClaim Claim, string PayItemId)>> ListCheckoutsAsync(string uid) => economy.RunAsync(uid, player =>
+    /// <returns>
+    /// False if it is to be looked after further. That ends only on the store's word, since the player may have paid and stayed away.
+    /// </returns>
+    private async Task<bool> TrySettleAsync(Checkout checkout)
     {
-        player.Sql.Execute($"DELETE FROM checkouts WHERE uid = {uid} AND ts < {player.Now - CheckoutTime}");
-        return player.Sql.Query(
-            $"SELECT store, order_id, product_id, pay_item_id FROM checkouts WHERE uid = {uid} ORDER BY ts DESC LIMIT {MostCheckouts}",
-            row => (row.GetString(0), new OrderClaim(uid, row.GetString(2), row.GetString(1), string.Empty), row.GetString(3)));
-    });
+        var (store, claim, payItem, isOld) = checkout;
+        try
+        {
+            var reply = await TakeAsync(store, claim, (player, order) => player.Purchases.Deliver(store, order, payItem));
+            return (string?)reply["result"] != "error" || (isOld && await VerifyAsync(store, claim) is { State: OrderState.Open });
+        }
+        catch (CommandException e)
+        {
+            options.Log($"store {store}: a paid order waits: {e.Message}"); // Its pack isn't sold now. The player's other purchases go on.
+            return false;
+        }
+    }
+
+    private Task<List<Checkout>> ListCheckoutsAsync(string uid) => economy.RunAsync(uid, player => player.Sql.Query(
+        $"SELECT store, order_id, product_id, pay_item_id, ts FROM checkouts WHERE uid = {uid} ORDER BY ts DESC LIMIT {MostCheckouts}",
+        row => new Checkout(
+            row.GetString(0), new OrderClaim(uid, row.GetString(2), row.GetString(1), string.Empty), row.GetString(3),
+            row.GetDouble(4) < player.Now - CheckoutTime)));
 
     private Task ForgetAsync(string store, OrderClaim claim) => economy.RunAsync(claim.Uid, player =>
         player.Sql.Execute($"DELETE FROM checkouts WHERE uid = {claim.Uid} AND store = {store} AND order_id = {claim.OrderId}"));
+
+    private sealed record Checkout(string Store, OrderClaim Claim, string PayItemId, bool IsOld);
 }

@@ -20,7 +20,8 @@ public abstract class StorePaymentCommand(StoreOrders orders, CommandType name, 
         var claim = new OrderClaim(
             request.Account.Uid, request.Text("item", LongestId), request.Text("order", LongestId), request.Text("payload", LongestReceipt));
         var payItemId = request.Text("pay_item_id", LongestId);
-        return orders.TakeAsync(store, claim, (player, order) => Grant(player, store, order, payItemId));
+        return orders.TakeAsync(store, claim, (player, order) =>
+            Grant(player, store, order, player.Purchases.FindBegunPayItem(store, claim.OrderId) ?? payItemId));
     }
 
     protected abstract JsonObject Grant(PlayerAccount player, string store, StoreOrder order, string payItemId);

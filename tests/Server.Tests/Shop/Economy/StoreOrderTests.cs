@@ -82,17 +82,76 @@ public sealed class StoreOrderTests : IOrderVerifier
         Assert.Equal("error", (string?)(await player.SendAsync("subscription_pay_gpgs", ("order", "1"), ("payload", "none")))["result"]);
     }
 
+    [Fact]
+    public async Task AnOlderPeriodThatArrivesLateTakesNoTimeAway()
+    {
+        await using var test = await StartAsync();
+        var player = await test.JoinAsync();
+        (_receipts["new"], _receipts["old"]) = (Order("2", test.Now + 1000), Order("1", test.Now - 1000));
+
+        foreach (var receipt in new[] { "new", "old" })
+        {
+            var reply = await player.SendAsync("subscription_pay_gpgs", ("item", "weekly"), ("payload", receipt));
+            Assert.Equal(test.Now + 1000, (double)reply["subscription_state"]!["end_ts"]!);
+        }
+
+        static StoreOrder Order(string id, double endTs) => new(OrderState.Paid, id, "weekly", endTs);
+    }
+
+    [Fact]
+    public async Task WhatWasPaidOnAPageWaitsForAPlayerWhoStaysAwayForLong()
+    {
+        var store = new TestWebStore { Products = { [Product] = 1.99m } };
+        await using var test = await StartAsync(store);
+        var player = await test.JoinAsync();
+        var order = await BeginAsync(player);
+        store.Pay(order);
+        test.Time.Advance(TimeSpan.FromDays(20));
+        store.IsAway = true;
+        Assert.Empty(await ListAsync(player));
+        store.IsAway = false;
+        Assert.Single(await ListAsync(player));
+    }
+
+    /// <summary>The game knows only the newest purchase of a product, and nothing after it was installed anew.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("test_vip")]
+    public async Task APageBringsTheGoldOfThePackItWasOpenedFor(string payItem)
+    {
+        var store = new TestWebStore { Products = { [Product] = 1.99m } };
+        await using var test = await StartAsync(store);
+        var player = await test.JoinAsync();
+        var order = await BeginAsync(player);
+        store.Pay(order);
+        Assert.Equal("ok", await PayAsync(player, "", order, payItem, "transaction_pay_aghanim"));
+        Assert.Equal(6, await player.GetGoldAsync());
+    }
+
+    [Fact]
+    public async Task AnOrderWhosePackIsNotSoldAnyMoreHoldsNoOtherUp()
+    {
+        var store = new TestWebStore { Products = { [Product] = 1.99m } };
+        await using var test = await StartAsync(store);
+        var player = await test.JoinAsync();
+        store.Pay(await BeginAsync(player));
+        await test.Server.Economy.RunAsync(player.Uid, account => account.Sql.Execute($"UPDATE checkouts SET pay_item_id = {"gone"}"));
+        _receipts["receipt"] = new StoreOrder(OrderState.Paid, "1", Product);
+        Assert.Equal("ok", await PayAsync(player, "receipt"));
+        Assert.Single(await ListAsync(player));
+
+        await test.Server.Economy.RunAsync(player.Uid, account => account.Sql.Execute($"UPDATE checkouts SET pay_item_id = {"test_gold"}"));
+        Assert.Equal(2, (await ListAsync(player)).Count);
+    }
+
     /// <summary>The game may be closed before the player has paid on the store's page.</summary>
     [Fact]
     public async Task WhatWasPaidOnAPageArrivesWithoutTheGamesHelp()
     {
         var store = new TestWebStore { Products = { [Product] = 1.99m } };
-        await using var test = await TestEconomy.StartAsync(options => options with
-        {
-            WebStores = new Dictionary<string, IWebStore> { [WebStores.Aghanim] = store },
-        });
+        await using var test = await StartAsync(store);
         var (buyer, other) = (await test.JoinAsync(), await test.JoinAsync());
-        var order = (string)(await buyer.SendAsync("transaction_aghanim_start", ("item", Product), ("pay_item_id", "test_gold")))["order_id"]!;
+        var order = await BeginAsync(buyer);
 
         Assert.Empty(await ListAsync(buyer));
         store.Pay(order);
@@ -142,6 +201,12 @@ public sealed class StoreOrderTests : IOrderVerifier
     private static async Task<List<string>> ListAsync(TestPlayer player) =>
         [.. (await player.SendAsync("transactions_unused_get"))["unused_transactions"]!.AsObject().SelectMany(product => product.Value!.AsArray().Select(id => (string)id!))];
 
-    private Task<TestEconomy> StartAsync() =>
-        TestEconomy.StartAsync(options => options with { Stores = new Dictionary<string, IOrderVerifier> { ["gpgs"] = this } });
+    private static async Task<string> BeginAsync(TestPlayer player) =>
+        (string)(await player.SendAsync("transaction_aghanim_start", ("item", Product), ("pay_item_id", "test_gold")))["order_id"]!;
+
+    private Task<TestEconomy> StartAsync(TestWebStore? store = null) => TestEconomy.StartAsync(options => options with
+    {
+        Stores = new Dictionary<string, IOrderVerifier> { ["gpgs"] = this },
+        WebStores = store is null ? options.WebStores : new Dictionary<string, IWebStore> { [WebStores.Aghanim] = store },
+    });
 }
