@@ -58,7 +58,7 @@ public sealed partial class PaymentsManager
             return;
 
         Log("ProcessPurchase " + product.Id);
-        if (Awaited(product.Id) is not { } request)
+        if (Awaited(product.Id) is not { } request || (request.IsSent && request.TransactionId != product.Purchase?.TransactionId))
         {
             Log($"deferred from another session or device {product.Id}, type {product.Type}");
             request = store.CreateUnaskedRequest(product, player.ShopV2Model);
@@ -130,6 +130,7 @@ public sealed partial class PaymentsManager
 
     private void SendTransactionRequest(StoreProductState request)
     {
+        request.IsSent = true;
         switch (request.PurchasingProduct?.Type)
         {
             case BrkStoreProductType.Subscription:

@@ -71,6 +71,18 @@ public sealed class MobileStoreTests : ServedShopTest, IOrderVerifier
     }
 
     [Fact]
+    public void AnotherOrderOfTheProductThatArrivesDuringAPurchaseIsNotUsedUpWithIt()
+    {
+        using var game = OpenShop();
+        _unclear.Add("order-2");
+        var results = new List<BuyItemResult>();
+        game.Game.PaymentsManager.BuyItem("small", null, results.Add);
+        _platform.Report(_platform.Add("small"));
+        game.Until(() => results.Count > 0 && Delivered(game) == 7 && _platform.Confirmed.Count > 0);
+        Assert.All(_platform.Confirmed, id => Assert.Equal("token-order-1", id));
+    }
+
+    [Fact]
     public void ADeferredPurchaseArrivesWhenItIsPaid()
     {
         using var game = OpenShop();

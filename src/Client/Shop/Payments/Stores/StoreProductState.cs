@@ -24,6 +24,9 @@ public sealed class StoreProductState(BrkBaseStore store, string productId, Acti
 
     public string Payload { get; internal set; } = string.Empty;
 
+    /// <summary>The server is asked about it, so it stands for no other order of the product any more.</summary>
+    public bool IsSent { get; internal set; }
+
     /// <summary>The subscription that this one replaces.</summary>
     public string? SubscriptionUpgradeFromProductId { get; set; }
 
