@@ -87,7 +87,7 @@ public sealed partial class TransactionManager(ServerLine line, VipsManager vips
     /// <summary>Null if the payment is to be sent again.</summary>
     internal string? ReadStatus(RawNode reply) => (reply.Text("result"), reply.Text("error")) switch
     {
-        ("try again", _) => line.Manager.ApplicationPause ? null : "bad_order",
+        ("try again", _) => line.Manager.ApplicationPause ? null : "error", // It is paid, so the store must not use it up.
         (_, "missing") => "missing",
         ("", "internal error" or "too slow" or "too many requests" or "broken request") => null,
         (_, "error") or ("", _) => "error",
