@@ -30,7 +30,11 @@ internal sealed class TestStoreController : IStoreController
 
     public void Connect(Action<bool> onEnd) => Answer(() => onEnd(true));
 
-    public void FetchProducts(IReadOnlyList<PlatformProductDefinition> catalogue, string accountId, Action<IReadOnlyList<PlatformProduct>?> onAnswer) =>
+    public void SetAccountId(string accountId)
+    {
+    }
+
+    public void FetchProducts(IReadOnlyList<PlatformProductDefinition> catalogue, Action<IReadOnlyList<PlatformProduct>?> onAnswer) =>
         Answer(() => onAnswer([.. catalogue.Select(product => new PlatformProduct(product, "$1.99", "USD", 1.99m, IsAvailable: true))]));
 
     public void FetchPurchases(Action<PlatformOrders?> onAnswer) => Answer(() => onAnswer(new PlatformOrders(

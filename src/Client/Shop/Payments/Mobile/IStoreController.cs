@@ -11,8 +11,10 @@ public interface IStoreController
 
     void Connect(Action<bool> onEnd);
 
-    /// <param name="accountId">What the platform may know of the player's account, to tell players of one device apart.</param>
-    void FetchProducts(IReadOnlyList<PlatformProductDefinition> catalogue, string accountId, Action<IReadOnlyList<PlatformProduct>?> onAnswer);
+    /// <summary>What the platform notes with the purchases that follow, to tell players of one device apart.</summary>
+    void SetAccountId(string accountId);
+
+    void FetchProducts(IReadOnlyList<PlatformProductDefinition> catalogue, Action<IReadOnlyList<PlatformProduct>?> onAnswer);
 
     void FetchPurchases(Action<PlatformOrders?> onAnswer);
 

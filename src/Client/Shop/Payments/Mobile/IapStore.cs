@@ -58,6 +58,7 @@ public sealed partial class IapStore : BrkBaseStore, IStoreControllerListener
             return false;
         }
 
+        _storeController.SetAccountId(_manager.PlayerUid); // The store outlives the game, and the next one may be another player's.
         return offer.Definition.Type == BrkStoreProductType.Subscription ? SubscriptionPurchaseFlow(request) : Purchase(id);
     }
 
@@ -116,7 +117,7 @@ public sealed partial class IapStore : BrkBaseStore, IStoreControllerListener
     {
         BrkStoreLogger.LogTelemetry("Store controller connected, fetching products from catalog provider");
         _storeController.FetchProducts(
-            _catalogue, _manager.PlayerUid, _manager.TakeAnswer<IReadOnlyList<PlatformProduct>?>(OnProductsFetched, silence: null, AnswerTime));
+            _catalogue, _manager.TakeAnswer<IReadOnlyList<PlatformProduct>?>(OnProductsFetched, silence: null, AnswerTime));
     }
 
     private void OnProductsFetched(IReadOnlyList<PlatformProduct>? products)
