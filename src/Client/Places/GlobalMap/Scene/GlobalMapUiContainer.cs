@@ -29,6 +29,12 @@ public sealed class GlobalMapUiContainer : ControllerBase
 
     [Authored] public GlobalMapWagonPointersController WagonPointer { get; private set; }
 
+    [Authored] public QuestCharacterGlobalMapMovementController QuestCharacterMovement { get; private set; }
+
+    [Authored] public QuestCharacterGlobalMapMovementMarkerController QuestCharacterMarker { get; private set; }
+
+    [Authored] public QuestCharacterGlobalMapMovementStatusController QuestCharacterStatus { get; private set; }
+
     [Authored] public DestinationLocationButtonsController DestinationLocationButtons { get; private set; }
 
     [Authored] public GlobalMapPointPreselectionController PreselectionController { get; private set; }

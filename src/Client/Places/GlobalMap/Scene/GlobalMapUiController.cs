@@ -34,6 +34,9 @@ public sealed class GlobalMapUiController : ControllerBase, IUiController
         ui.DestinationLocationButtons.Init(manager, drag, MapCamera);
         ui.GlobalMapTutorialUiController.Init(manager, mapController);
         ui.WagonPointer.Init(manager, MapCamera);
+        ui.QuestCharacterMovement.Init();
+        ui.QuestCharacterMarker.Init(manager, MapCamera);
+        ui.QuestCharacterStatus.Init();
         drag.Init(manager);
         ui.EnterLocationButtonController.Init(manager, mapController, MapCamera);
         ui.LocationSelectionController.Init(manager, mapController, ui.EnterLocationButtonController);
