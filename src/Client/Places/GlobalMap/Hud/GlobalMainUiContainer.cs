@@ -30,6 +30,8 @@ public sealed class GlobalMainUiContainer : ControllerBase
 
     [Authored] public TopUpBadgesListController TopUpBadgesListController { get; private set; }
 
+    [Authored] public GlobalMapClanChallengePvPBadgeController ClanChallengeBadge { get; private set; }
+
     [Authored] public VipStatusController VipStatusController { get; private set; }
 
     [Authored] public ShopV2KioskController ShopV2KioskController { get; private set; }

@@ -21,7 +21,7 @@ public sealed class GlobalMainUiController : ControllerBase
         hud.DestinationInfoController.Init(manager, cameraDrag);
         Bring(hud.TopUpBadgesListController);
         hud.ShopV2KioskController.Init(manager, ShopV2KioskDescription.GlobalMapOffersKioskId);
-        Bring(hud.VipStatusController, hud.SaveFailController, hud.LaunchNotifications);
+        Bring(hud.ClanChallengeBadge, hud.VipStatusController, hud.SaveFailController, hud.LaunchNotifications);
         Bring(hud.LeaderboardHudButton, hud.DailyRewardsHudButton, hud.TransportHudButton, hud.WagonHudButton, hud.ClanSocialHudButton);
         Bring(hud.ChatHudButton, hud.ShopV2HudButton, hud.CraftHudButton, hud.StatsHudButton);
         hud.BottomPanelController.Init();
