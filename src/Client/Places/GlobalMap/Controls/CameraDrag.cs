@@ -179,10 +179,9 @@ public sealed class CameraDrag : ControllerBase
         var (phase, pointer) = ReadPointer();
         if (phase == TouchPhase.Began && _isEnable && !_focus && !_isDrag && !TouchZoomController.IsZooming)
         {
-            (_isDrag, _dragDistance, _velocity) = (true, 0, Vector3.Zero);
             if (FindGround(pointer) is not { } grabbed)
                 return false;
-            _startPos = grabbed;
+            (_isDrag, _dragDistance, _velocity, _startPos) = (true, 0, Vector3.Zero, grabbed);
             return true;
         }
 
