@@ -6,7 +6,11 @@ namespace Murvel.Tools.Helpers;
 /// <summary>Does chores for whoever builds a scene or a node. It is added to an object by hand, and never saved with it.</summary>
 public abstract class SceneHelper : Component
 {
-    public static IReadOnlyList<Type> Kinds { get; } = [typeof(ObjectRandomizer), typeof(ColliderDrawer), typeof(ColliderDrawerOverride), typeof(DrawDebugNormals)];
+    public static IReadOnlyList<Type> Kinds { get; } =
+    [
+        typeof(ObjectRandomizer), typeof(ColliderDrawer), typeof(ColliderDrawerOverride), typeof(DrawDebugNormals),
+        typeof(MapBorder), typeof(MapPointArea), typeof(RoadTester),
+    ];
 
     /// <summary>Shows what it works on, while its object is chosen.</summary>
     public virtual void DrawGizmos(DebugDrawerGl lines)
