@@ -146,9 +146,23 @@ public sealed class WorldMapTests
 
         play.Game.Scope.Enter();
         play.Battle.ChangeLocation(play.References.NavigationMapRoutes["raid_1_to_clan"]);
-        play.UntilOnWorldMap().UntilDone(() => assault.IsChangesDelivered).LookAtPlace(place).Pass(1).Picture("worldmap_raid_left");
-        play.ClickPlace(place).Pass(0.5).Picture("worldmap_raid_over");
-        Assert.True(play.Shows(play.References.ClanPvPDescription.Assault.GoToDialogAlreadyAttacked.ToLocalized()));
+        // Nobody else can attack: the raid ends, its place goes, and the way home is open.
+        play.UntilOnWorldMap().UntilDone(() => raids.GetActiveAssaults().Count == 0).LookAtPlace(place).Pass(1).Picture("worldmap_raid_over");
+        Assert.False(play.PlaceOf(place).Marker!.Owner.ActiveSelf);
+        play.ClickPlace(HomePlace).Click("run").Frames(3);
+        Assert.True(road.IsMoving());
+    }
+
+    [Fact]
+    public void ThePlayerIsPointedToTheWagonThatWasLeftBehind()
+    {
+        using var play = PlaySession.InMidGame(null, PlaySession.WithWorldMap(new PlayOptions()));
+        play.Provide("mur_building_wagon_1");
+        play.Player.Wagon.PlayerMoveToPoint(Field, withWagon: true);
+        play.OpenWorldMap().LookAtPlace(Field).Pass(1).Picture("worldmap_wagon");
+        Assert.True(play.All<GlobalMapWagonPointersController>()[0].Owner.Down<FollowPoint>().Count > 0);
+        play.ClickPlace(Field).Click("run").Until(() => !play.World.GlobalMapMovement.RoadModel.IsMoving(), 60).Pass(1).Picture("worldmap_wagon_met");
+        Assert.Empty(play.All<GlobalMapWagonPointersController>()[0].Owner.Down<FollowPoint>());
     }
 
     [Fact]
