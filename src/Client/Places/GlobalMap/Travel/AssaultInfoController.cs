@@ -14,24 +14,17 @@ public abstract class AssaultInfoController : ControllerBase
 
     protected ClanPvPModel Raids => World.Player.ClanPvP;
 
-    protected GlobalMapLocationDescription? Description { get; private set; }
-
     public void Init(GameManager manager) => Manager = manager;
 
     public void Setup(GlobalMapLocationDescription description)
     {
         StopAll();
-        Description = description;
         Owner.SetActive(Raids.IsAssaultBaseActive(description.Id));
         if (Owner.ActiveSelf)
             Show(description.Id);
     }
 
-    public void Hide()
-    {
-        StopAll();
-        Description = null;
-    }
+    public void Hide() => StopAll();
 
     protected abstract void Show(string locationId);
 }
