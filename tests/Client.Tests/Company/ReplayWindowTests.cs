@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Company;
+using Murvel.Platform.Ui;
 using Murvel.Playing.Visits;
 using Murvel.Shared.Replay.Views;
 
@@ -23,6 +24,22 @@ public sealed class ReplayWindowTests
         Assert.True(play.Shows("70") && play.Shows("<noparse><b>Guard</noparse>"));
         Assert.True(play.All<ClanPvPReplayDragboxController>().Single().Carrier is null);
         Assert.InRange(Vector3.Distance(attacker.Position, new(-20, 0, 20)), 0, 1);
+    }
+
+    [Fact]
+    public void TheMapGlidesToWhomItFollows()
+    {
+        using var play = PlaySession.AtHome();
+        play.Open(new ClanPvPReplayDialogContext(RaidFilm.AssaultId, RaidFilm.Make([]))).Pass(0.5);
+        var centerer = play.All<ScrollRectCenterer>().Single();
+        var map = (Rect)centerer.Owner.Find("map")!.Transform;
+        var start = map.AnchoredPosition;
+
+        centerer.SetTarget(play.All<ClanPvPReplayCharacterController>().Single(static icon => icon.Name == "<b>Guard").RectTransform);
+        play.Pass(0.1);
+        Assert.InRange(Vector2.Distance(start, map.AnchoredPosition), 1, 100);
+        play.Pass(1.5);
+        Assert.InRange(Vector2.Distance(start, map.AnchoredPosition), 150, 1000);
     }
 
     [Theory]

@@ -23,24 +23,15 @@ public sealed class ScrollRectCenterer : ControllerBase, IPointerDownHandler, IP
 
     private Vector2 ScrollableSize => Vector2.Max(_content.Size - _viewPort.Size, Vector2.Zero);
 
-    /// <summary>Places the map by its upper left corner, from the middle of the window.</summary>
+    /// <summary>Places the map by its upper left corner, from the middle of the window. At first its own middle is there.</summary>
     public void Init()
     {
         (_content.AnchorMin, _content.AnchorMax, _content.Pivot) = (new(0.5f), new(0.5f), new(0, 1));
-        SetTargetOffset(_content.AnchoredPosition);
+        _content.AnchoredPosition = _targetOffset = new Vector2(-_content.Size.X, _content.Size.Y) / 2;
     }
 
-    /// <summary>The map begins at the target, and then follows it.</summary>
     /// <param name="target">Null: the map stays where it is.</param>
-    public void SetTarget(Rect? target)
-    {
-        (_target, _isDraggingManually) = (target, false);
-        if (target is null)
-            return;
-
-        Follow(target);
-        _content.AnchoredPosition = _targetOffset;
-    }
+    public void SetTarget(Rect? target) => (_target, _isDraggingManually) = (target, false);
 
     public bool IsAutoCenteringEnabled() => _target is not null && !_isDraggingManually;
 
