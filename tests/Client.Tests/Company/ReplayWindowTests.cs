@@ -42,6 +42,15 @@ public sealed class ReplayWindowTests
         Assert.InRange(Vector2.Distance(start, map.AnchoredPosition), 150, 1000);
     }
 
+    [Fact]
+    public void WhoeverAReplayNeverShowedIsLeftOut()
+    {
+        using var play = PlaySession.AtHome();
+        var film = RaidFilm.Make([], static film => film.AcquireAndWrite<CharacterAttackReplayView>(0, static view => view.TargetInstanceId = 9));
+        play.Open(new ClanPvPReplayDialogContext(RaidFilm.AssaultId, film)).Pass(0.5).Click("speedButton").Pass(0.5);
+        Assert.Equal(2, play.All<ClanPvPReplayCharacterController>().Count());
+    }
+
     [Theory]
     [InlineData("not a replay")]
     [InlineData("AAAA")]

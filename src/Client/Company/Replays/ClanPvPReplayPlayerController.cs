@@ -131,20 +131,24 @@ public sealed class ClanPvPReplayPlayerController : ControllerBase
 
     private static double Seconds(TimeReplayView time) => time.TimeOffsetMs * 0.001;
 
-    private ClanPvPReplayCharacterController Character(short id) => _characters.GetOrCreate<ClanPvPReplayCharacterController>(id);
+    /// <summary>Null for one that the replay never showed: of what happens to it, nothing is seen.</summary>
+    private ClanPvPReplayCharacterController? FindCharacter(short id) => _characters.Find<ClanPvPReplayCharacterController>(id);
 
     private ReplayPlayerDispatcher ReadAhead(ReplayPlayer player) => new ReplayPlayerDispatcher(player)
         .AddHandler<TimeReplayView>(time => { _nextPredictionPlaytimeOffset = Seconds(time); })
         .AddHandler<CharacterReplayView>(ShowCharacter)
-        .AddHandler<CharacterPetReplayView>(pet => Character(pet.InstanceId).SetupPet(pet.IsWounded))
-        .AddHandler<CharacterMountReplayView>(mount => Character(mount.InstanceId).SetupMount())
-        .AddHandler<CharacterEquipReplayView>(equip => _log.LogAttackItem(
-            Character(equip.InstanceId).Name, _manager.References!.InventoryStacks.GetValueOrDefault(equip.EquipStackId)?.GetName(0) ?? ""))
+        .AddHandler<CharacterPetReplayView>(pet => FindCharacter(pet.InstanceId)?.SetupPet(pet.IsWounded))
+        .AddHandler<CharacterMountReplayView>(mount => FindCharacter(mount.InstanceId)?.SetupMount())
+        .AddHandler<CharacterEquipReplayView>(equip =>
+        {
+            if (FindCharacter(equip.InstanceId) is { } user)
+                _log.LogAttackItem(user.Name, _manager.References!.InventoryStacks.GetValueOrDefault(equip.EquipStackId)?.GetName(0) ?? "");
+        })
         .AddHandler<CharacterPositionReplayView>(place =>
         {
             // It arrives when the replay has come to where this reader is.
             var duration = Math.Clamp(_predictionPlaytimeOffset - _playtimeOffset, 0, _movementTimeMax);
-            _characters.Find<ClanPvPReplayCharacterController>(place.InstanceId)?.SetTargetPosition(place.Position, duration);
+            FindCharacter(place.InstanceId)?.SetTargetPosition(place.Position, duration);
         });
 
     private ReplayPlayerDispatcher Read(ReplayPlayer player) => new ReplayPlayerDispatcher(player)
@@ -156,21 +160,26 @@ public sealed class ClanPvPReplayPlayerController : ControllerBase
             (_timeUpdated, _timeStarted, _timeViewOffset) = (true, true, Seconds(time));
             _log.UpdateTimeView(time);
         })
-        .AddHandler<CharacterAttackReplayView>(attack => Character(attack.InstanceId).Attack(Character(attack.TargetInstanceId).Position))
+        .AddHandler<CharacterAttackReplayView>(attack =>
+        {
+            if (FindCharacter(attack.TargetInstanceId) is { } target)
+                FindCharacter(attack.InstanceId)?.Attack(target.Position);
+        })
         .AddHandler<CharacterHitReplayView>(ShowHit)
         .AddHandler<CharacterDeadReplayView>(death =>
         {
-            var character = Character(death.InstanceId);
+            if (FindCharacter(death.InstanceId) is not { } character)
+                return;
             character.Death();
             if (_timeStarted)
                 _fallen.Add(character);
         })
         .AddHandler<CharacterHealReplayView>(heal =>
         {
-            if (!_timeStarted)
+            if (!_timeStarted || FindCharacter(heal.InstanceId) is not { } character)
                 return;
-            Character(heal.InstanceId).Heal();
-            _log.LogHeal(Character(heal.InstanceId).Name, heal.Heal);
+            character.Heal();
+            _log.LogHeal(character.Name, heal.Heal);
         })
         .AddHandler<BuildingReplayView>(building =>
         {
@@ -182,7 +191,8 @@ public sealed class ClanPvPReplayPlayerController : ControllerBase
         .AddHandler<DragBoxResetPositionReplayView>(reset => FindSafe(reset.InstanceId)?.SetPosition(reset.Position))
         .AddHandler<DragBoxUpReplayView>(up =>
         {
-            var carrier = Character(up.CharacterInstanceId);
+            if (FindCharacter(up.CharacterInstanceId) is not { } carrier)
+                return;
             FindSafe(up.InstanceId)?.AttachToCharacter(carrier);
             _log.LogDragboxUp(carrier.Name);
         })
@@ -206,7 +216,7 @@ public sealed class ClanPvPReplayPlayerController : ControllerBase
 
     private void ShowCharacter(CharacterReplayView view)
     {
-        var character = Character(view.InstanceId);
+        var character = _characters.GetOrCreate<ClanPvPReplayCharacterController>(view.InstanceId);
         character.Setup(_manager.TsNow, _calculator, view, PlaySpeed);
 
         // Whoever recorded the raid entered first.
@@ -223,10 +233,10 @@ public sealed class ClanPvPReplayPlayerController : ControllerBase
 
     private void ShowHit(CharacterHitReplayView hit)
     {
-        if (!_timeStarted)
+        if (!_timeStarted || FindCharacter(hit.InstanceId) is not { } target)
             return;
 
-        var (target, attacker) = (Character(hit.InstanceId), hit.AttackerInstanceId < 0 ? null : Character(hit.AttackerInstanceId));
+        var attacker = FindCharacter(hit.AttackerInstanceId);
         target.Hit(attacker);
         if (attacker is not null)
             _log.LogHit(attacker.Name, target.Name, hit.DamagePenetrated);
