@@ -122,7 +122,7 @@ public sealed class MockClanTests : IDisposable
         client.EnterAssault(raid.Id!);
         client.EnterAssault(raid.Id!);
         Expect("entered True", "entered False");
-        client.ApplyChange(new() { AssaultId = raid.Id, Attacker = new() { MemberUid = "me" } });
+        client.ApplyChange(new() { AssaultId = raid.Id });
         client.ApplyChange(new() { AssaultId = "gone" });
         Expect("reported True", "changed 1");
 

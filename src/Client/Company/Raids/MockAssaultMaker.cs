@@ -25,8 +25,9 @@ public sealed class MockAssaultMaker(GameManager manager, IClanManager clanManag
             manager.RunningWorld.References.ClanPvPDescription.Assault.GoldForOwnCopy);
     }
 
+    /// <summary>Nobody but the player can have sent the report.</summary>
     public bool MergeChanges(MockAssaultData assault, ApplyAssaultChangesRequest request) => Rules.Merge(
-        assault, request, request.Attacker?.MemberUid ?? "", request.Attacker?.Name);
+        assault, request, clanManager.MyClan?.PlayerUid ?? "", request.Attacker?.Name);
 
     public static MockClanInfoData ClanModelToClanInfoData(ClanModel clan) => new()
     {
