@@ -80,6 +80,7 @@ public sealed class BinocularsController : ControllerBase, IBattlePart
     private void SetActive(bool active)
     {
         IsActive = active;
+        _battle.TouchZoomController.SetEnabled(active);
         CameraSystem.FollowCharacter = !active;
         CameraSystem.LockCameraDistance(active ? this : null, _cameraDistance);
     }
