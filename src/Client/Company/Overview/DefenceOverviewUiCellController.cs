@@ -36,7 +36,7 @@ public sealed class DefenceOverviewUiCellController : ControllerBase, ITooltipIn
 
     public void Show(DefenceSlot slot)
     {
-        _cell = slot.EquipInventories.InventoryParts[0].Cells.FirstOrDefault(cell => cell.Tag == _tag);
+        _cell = slot.EquipInventories.InventoryParts[0].Cells.FirstOrDefault(cell => cell.CheckTag(_tag));
         ListenWhileShown(slot.EquipInventories, nameof(IInventories.InventoryChanged), (IInventories _) => UpdateVisual());
         UpdateVisual();
     }
