@@ -8,11 +8,12 @@ namespace Murvel.Tools.Commands;
 
 public sealed class PlayCommand : ICommand
 {
-    public string Usage => "[weapons|metrics|ground|objects|LOCATION|worldmap]: plays the real game from the middle of the story, with panels for developers\n"
+    public string Usage => "[weapons|metrics|ground|terrain|objects|LOCATION|worldmap]: plays the real game from the middle of the story, with panels for developers\n"
         + "  play benchmark SCENARIO [FOLDER]: has the game measure itself, and copies records and log report into the folder\n"
-        + $"    SCENARIO: {string.Join(", ", Scenarios)}";
+        + $"    SCENARIO: {string.Join(", ", Scenarios)}\n"
+        + $"    The report also goes to the chat whose https address for incoming messages is in {BenchmarkRun.ChatVariable}";
 
-    private static IEnumerable<string> Scenarios => BenchmarkRun.Describe().Scenarios.Keys;
+    private static IEnumerable<string> Scenarios => BenchmarkRun.Describe() is var known ? [.. known.Scenarios.Keys, .. known.Benchmarks.Keys] : [];
 
     public int Run(string[] args) => args switch
     {
@@ -20,7 +21,7 @@ public sealed class PlayCommand : ICommand
         ["benchmark", var scenario] => BenchmarkRun.Run(scenario, folder: null),
         ["benchmark", var scenario, var folder] => BenchmarkRun.Run(scenario, folder),
         ["worldmap"] => Play(isOnWorldMap: true),
-        ["weapons" or "metrics" or "ground" or "objects"] => Play(args[0]),
+        ["weapons" or "metrics" or "ground" or "terrain" or "objects"] => Play(args[0]),
         [var location] => Travel(location),
         _ => CommandLine.Misused,
     };
@@ -43,7 +44,11 @@ public sealed class PlayCommand : ICommand
             Benchmark = new BenchmarkStarter(BenchmarkRun.DescriptionFolder),
             AddPanels = game =>
             {
-                List<IDebugPanel> panels = [new WeaponAnimTest(game), new PerformanceMetricsHud(game), new NavMeshRevealer(game.Stage), new ObjectsPanel(game.Stage)];
+                List<IDebugPanel> panels =
+                [
+                    new WeaponAnimTest(game), new PerformanceMetricsHud(game), new NavMeshRevealer(game.Stage), new LocationEditorDebug(game),
+                    new ObjectsPanel(game.Stage),
+                ];
                 RuntimeCheatsHost.Create(game.Stage, panels, panels.Find(panel => panel.Name == open));
             },
         });

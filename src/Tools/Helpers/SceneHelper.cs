@@ -8,7 +8,8 @@ public abstract class SceneHelper : Component
 {
     public static IReadOnlyList<Type> Kinds { get; } =
     [
-        typeof(ObjectRandomizer), typeof(ColliderDrawer), typeof(ColliderDrawerOverride), typeof(DrawDebugNormals),
+        typeof(ObjectRandomizer), typeof(ColliderDrawer), typeof(ColliderDrawerOverride), typeof(DrawDebugNormals), typeof(ClothVertices),
+        typeof(NavMeshTest), typeof(NavMeshAgentTest), typeof(NavMeshPassive), typeof(NavMeshFollower),
         typeof(MapBorder), typeof(MapPointArea), typeof(RoadTester),
     ];
 

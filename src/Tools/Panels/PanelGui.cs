@@ -19,6 +19,9 @@ public sealed class PanelGui(AssetStore assets, SceneObject root)
     /// <summary>Of the texts that are drawn from now on.</summary>
     public Platform.Rendering.Color Color { get; set; } = Platform.Rendering.Color.White;
 
+    /// <summary>Tints what is behind the texts of the buttons that are drawn from now on.</summary>
+    public Platform.Rendering.Color BackgroundColor { get; set; } = Platform.Rendering.Color.White;
+
     /// <summary>The control that was drawn last.</summary>
     public Rect? Last { get; private set; }
 
@@ -81,7 +84,7 @@ public sealed class PanelGui(AssetStore assets, SceneObject root)
     private Control Next(string kind, string text)
     {
         var control = _open.Peek().Next(kind, parent => new Control(kind, assets.Load<SceneObject>($"panels/{kind}")!.Copy(parent)));
-        control.Show(text, Color, Enabled);
+        control.Show(text, Color, BackgroundColor, Enabled);
         Last = (Rect)control.Object.Transform;
         return control;
     }
@@ -124,6 +127,8 @@ public sealed class PanelGui(AssetStore assets, SceneObject root)
     {
         private readonly Text? _label;
         private readonly Selectable? _selectable;
+        private readonly Graphic? _background;
+        private readonly Platform.Rendering.Color _ownBackground;
         private string? _change;
         private string _before = "";
 
@@ -133,6 +138,8 @@ public sealed class PanelGui(AssetStore assets, SceneObject root)
             _label = made.Down<Text>().FirstOrDefault();
             _selectable = made.Down<Selectable>().FirstOrDefault();
             Input = made.Down<InputField>().FirstOrDefault();
+            _background = _selectable?.Get<Graphic>();
+            _ownBackground = _background?.Color ?? default;
             if (_selectable is Button button)
                 button.Clicked += () => _change = "";
             if (_selectable is Toggle toggle)
@@ -153,8 +160,10 @@ public sealed class PanelGui(AssetStore assets, SceneObject root)
 
         public Group? Group { get; set; }
 
-        public void Show(string text, Platform.Rendering.Color color, bool enabled)
+        public void Show(string text, Platform.Rendering.Color color, Platform.Rendering.Color background, bool enabled)
         {
+            if (Kind == "Button" && _background is not null)
+                _background.Color = _ownBackground * background;
             if (Kind != "Row" && _label is not null)
                 (_label.Value, _label.Color) = (text, color);
             if (_selectable is not null && Kind != "Row")

@@ -50,7 +50,7 @@ public sealed class RuntimeCheatsHost : Component
 
         foreach (var panel in _panels)
         {
-            using (new GUIColorScope(_tabsGui, panel == _open ? Color.Parse("#f5b04a") : Color.White))
+            using (new GUIBgColorScope(_tabsGui, panel == _open ? Color.Parse("#f5b04a") : Color.White))
             {
                 if (!_tabsGui.Button(panel.Name) || panel == _open)
                     continue;

@@ -1,3 +1,4 @@
+using System.Net;
 using Murvel.Client.Support;
 using Murvel.Platform.Stages;
 using Murvel.Shared.Serialization;
@@ -42,27 +43,76 @@ public sealed class BenchmarkTests
         Assert.Equal("log\tlog2\tframe\tquality\t\nstarted\t\t0\t2\t\nloaded\ta b c\t0\t2\t\n", BenchmarkRecorderCsvSerializer.SerializeToString(recorder));
     }
 
+    [Theory]
+    [InlineData("""{"type": "load_steps", "include_locations": ["LOCATION"], "location_seed": 1, "recorder": {"metrics_tags": ["load"]}}""", "Scene", "Location", "Characters")]
+    [InlineData("""{"type": "location_chunks", "include_locations": ["LOCATION"], "location_seed": 1, "empty_location": true}""", "Chunk shown")]
+    [InlineData("""{"type": "max_bot", "include_locations": ["LOCATION"], "location_seed": 1, "max_duration": 2, "weapons": ["mur_weapon_melee_sword_1_common"]}""", "Bot ")]
+    [InlineData("""{"type": "behaviours_reload", "behaviour_id": "mur_elite_behavior", "avatar_id": "mur_avatar_murvel_26_owl_2", "count": 2}""", "Behaviour loaded\t2")]
+    [InlineData("""{"type": "behaviours_reload", "behaviour_id": "mur_elite_behavior", "avatar_id": "mur_avatar_murvel_26_owl_2", "dont_use_pool": true, "spawn_immediately": true}""", "Behaviour loaded\t1")]
+    public void AScenarioRunsToItsEnd(string scenario, params string[] records)
+    {
+        scenario = scenario.Replace("LOCATION", TestContent.References.NavigationMapRoutes.Values
+            .Select(route => route.GetTargetLocation().Id).First(TestContent.References.LocationsHistories.ContainsKey));
+        using var play = Run($$"""{"scenario": {{scenario}}}""", new());
+        play.UntilDone(() => play.HasQuit);
+        var benchmark = play.Game.BenchmarkingController;
+        Assert.Null(benchmark.Failure);
+        var table = File.ReadAllText(Path.Combine(benchmark.OutputFolder, "scenario.csv"));
+        Assert.All(records, record => Assert.Contains("\n" + record, table));
+
+        // What has run can be run again.
+        var written = JSONUtil.ReadJsonFile(Path.Combine(benchmark.OutputFolder, "benchmark_scenarios.json")).GetNode("scenario");
+        foreach (var (key, value) in JSONUtil.ReadJsonText(scenario))
+            Assert.Equal(JSONUtil.ToJsonText(value, minify: true), JSONUtil.ToJsonText(written[key], minify: true));
+    }
+
+    [Fact]
+    public void TheReportGoesToTheChat()
+    {
+        using var chat = new HttpListener();
+        chat.Prefixes.Add("http://127.0.0.1:18439/");
+        chat.Start();
+        var received = Task.Run(() =>
+        {
+            var context = chat.GetContext();
+            using var reader = new StreamReader(context.Request.InputStream);
+            var text = reader.ReadToEnd();
+            context.Response.Close();
+            return text;
+        });
+        using var play = Run("""{"scenario": {"type": "load_game"}}""", new() { ReportAddress = new Uri("http://127.0.0.1:18439/hook"), SlackChannelId = "builds" });
+        play.UntilDone(() => play.HasQuit);
+        Assert.True(received.IsCompleted);
+        var message = JSONUtil.ReadJsonText(received.Result);
+        Assert.Equal("builds", message.GetString("channel"));
+        Assert.Contains("Scenario: scenario\nReason: finished", message.GetString("text"));
+    }
+
     [Fact]
     public void AScenarioThatFailsEndsTheGameAndSaysWhy()
     {
-        var folder = Directory.CreateTempSubdirectory().FullName;
-        File.WriteAllText(Path.Combine(folder, "benchmark_system.json"), "{}");
-        File.WriteAllText(Path.Combine(folder, "benchmark_metrics.json"), "{}");
-        File.WriteAllText(
-            Path.Combine(folder, "benchmark_scenarios.json"), """{"windows": {"type": "load_dialogs", "include_dialogs": ["settings", "nowhere"]}}""");
-        using var play = PlaySession.AtHome(options: new PlayOptions
-        {
-            Settings = settings => settings with
-            {
-                Development = settings.Development with { Benchmark = new BenchmarkStarter(folder, "windows") },
-            },
-        });
-
+        using var play = Run("""{"scenario": {"type": "load_dialogs", "include_dialogs": ["settings", "nowhere"]}}""", new());
         play.ExpectError("There is no window nowhere");
         play.Until(() => play.HasQuit);
         var benchmark = play.Game.BenchmarkingController;
         Assert.Equal("Fatal exception", benchmark.Failure);
         Assert.Contains("There is no window nowhere", File.ReadAllText(Path.Combine(benchmark.OutputFolder, "report.md")));
-        Assert.Contains("Fatal exception", File.ReadAllText(Path.Combine(benchmark.OutputFolder, "windows.csv")));
+        Assert.Contains("Fatal exception", File.ReadAllText(Path.Combine(benchmark.OutputFolder, "scenario.csv")));
+    }
+
+    private static PlaySession Run(string scenarios, BenchmarkLoggerSettings report)
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        File.WriteAllText(Path.Combine(folder, "benchmark_system.json"), "{}");
+        File.WriteAllText(Path.Combine(folder, "benchmark_metrics.json"), """{"step": {"type": "step_time", "tags": ["load"]}}""");
+        File.WriteAllText(Path.Combine(folder, "benchmarks.json"), "{}");
+        File.WriteAllText(Path.Combine(folder, "benchmark_scenarios.json"), scenarios);
+        return PlaySession.AtHome(options: new PlayOptions
+        {
+            Settings = settings => settings with
+            {
+                Development = settings.Development with { Benchmark = new BenchmarkStarter(folder, "scenario") { Report = report } },
+            },
+        });
     }
 }

@@ -71,7 +71,8 @@ public static class ChunkMeshes
     }
 
     /// <summary>The six triangles around a vertex don't all have one biome, whichever chunks they belong to.</summary>
-    private static bool IsSeam(Terrain terrain, Vector3 world, float step)
+    /// <param name="step">Metres to the next corner.</param>
+    public static bool IsSeam(Terrain terrain, Vector3 world, float step)
     {
         if (terrain.Materials.Count < 2)
             return false;

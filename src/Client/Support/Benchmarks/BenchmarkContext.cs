@@ -42,18 +42,17 @@ public sealed class BenchmarkContext(GameManager manager)
     public bool TryFindRoute(string locationId, [NotNullWhen(true)] out NavigationMapRouteDescription? route) =>
         (route = manager.References!.NavigationMapRoutes.Values.FirstOrDefault(route => route.GetTargetLocation().Id == locationId)) is not null;
 
-    /// <summary>Generates the location anew, and travels there.</summary>
+    /// <summary>Generates the location anew, and travels there. The player must not be in it.</summary>
     public IEnumerator LoadLocation(NavigationMapRouteDescription route, int seed, IReadOnlyList<string> requirements)
     {
-        var (map, world) = (manager.World!.GlobalMap, manager.World);
-        Battle?.ChangeLocation(world.References.NavigationMap.LoadGameSpawnRoute);
-        yield return WaitUntilLoadingComplete();
+        var map = manager.World!.GlobalMap;
         map.RemoveLocation(route.Location.Id, route.Level);
         map.ReloadOrGenerateLocation(route.Location.Id, route.Level, seed, requirements);
         yield return Travel(route);
     }
 
-    public IEnumerator LoadHome() => Travel(manager.References!.NavigationMap.LoadGameSpawnRoute);
+    /// <summary>Goes home, which is never generated anew.</summary>
+    public IEnumerator LeaveLocation() => Travel(manager.References!.NavigationMap.LoadGameSpawnRoute);
 
     private IEnumerator Travel(NavigationMapRouteDescription route)
     {

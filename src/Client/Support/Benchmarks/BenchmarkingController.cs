@@ -1,6 +1,8 @@
+using System.Collections;
 using System.Diagnostics;
 using Murvel.Client.Core;
 using Murvel.Shared.Diagnostics;
+using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Support;
 
@@ -53,7 +55,7 @@ public sealed class BenchmarkingController : ControllerBase
         _description = new BenchmarkingDescription(starter.DescriptionFolder, Stage.Log);
         _context = new BenchmarkContext(manager);
         _context.OnLoadingHanged += () => _hasLoadingHanged = true;
-        _logger = new BenchmarkLogger(Stage, new() { LogErrors = true, LogWarnings = true, ScreenshotOnError = true });
+        _logger = new BenchmarkLogger(Stage, starter.Report);
         Metrics.Init(_description.Metrics.Values, manager);
         Stage.Log.Written += HandleLogged;
         if (starter.ScenarioId is not null)
@@ -135,7 +137,15 @@ public sealed class BenchmarkingController : ControllerBase
         _csvSerializer.SerializeMeta(new BenchmarkMetaRecord(_manager, _description!.ReferenceBuildNumber), [scenario.Description]);
         _csvSerializer.SerializeScenario(scenario);
         _logger.Reason ??= "finished";
+        JSONUtil.SaveJSON(new RawNode { [scenario.Description.Id] = scenario.Description.ToJson() }, Path.Combine(OutputFolder, "benchmark_scenarios.json"));
         _logger.WriteReport(OutputFolder);
+        _logger.StartSendingLogs();
+        Run(QuitOnceSent());
+    }
+
+    private IEnumerator QuitOnceSent()
+    {
+        yield return _logger.WaitForSendingLogs();
         _manager.Settings.Quit();
     }
 }

@@ -20,6 +20,9 @@ public sealed class BenchmarkingDescription
         var scenarios = Load("benchmark_scenarios");
         foreach (var id in scenarios.Keys)
             Scenarios[id] = BenchmarkScenarioFactory.Create(id, scenarios.GetNode(id).GetString("type"), scenarios.GetNode(id));
+        var benchmarks = Load("benchmarks");
+        foreach (var id in benchmarks.Keys)
+            Benchmarks[id] = new BenchmarkDescription(id, benchmarks.GetNode(id));
     }
 
     /// <summary>The build that the results are compared with.</summary>
@@ -28,6 +31,9 @@ public sealed class BenchmarkingDescription
     public Descriptions<BenchmarkMetricDescription> Metrics { get; } = new() { CollectionName = "benchmark_metrics" };
 
     public Descriptions<BenchmarkScenarioDescription> Scenarios { get; } = new() { CollectionName = "benchmark_scenarios" };
+
+    /// <summary>Groups of scenarios that are run together.</summary>
+    public Descriptions<BenchmarkDescription> Benchmarks { get; } = new() { CollectionName = "benchmarks" };
 
     private RawNode Load(string name)
     {

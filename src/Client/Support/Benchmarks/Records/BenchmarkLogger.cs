@@ -7,12 +7,15 @@ using Murvel.Platform.Textures;
 
 namespace Murvel.Client.Support;
 
-/// <summary>Collects what the game logs during a scenario, with a picture of each error, and writes a report of it.</summary>
-public sealed class BenchmarkLogger(Stage stage, BenchmarkLoggerSettings settings)
+/// <summary>
+/// Collects what the game logs during a scenario, with a picture of each error, and writes a report of it. <c>.Sending</c> passes it to a chat.
+/// </summary>
+public sealed partial class BenchmarkLogger(Stage stage, BenchmarkLoggerSettings settings)
 {
     private readonly List<LogRecord> _logs = [];
     private readonly List<(string Name, Texture Picture)> _screenshots = [];
     private string _scenarioId = "";
+    private string _report = "";
     private bool _isCollecting;
 
     /// <summary>Names the records and pictures that follow.</summary>
@@ -52,7 +55,8 @@ public sealed class BenchmarkLogger(Stage stage, BenchmarkLoggerSettings setting
     /// <summary>Writes the report and its pictures, and forgets what was collected.</summary>
     public void WriteReport(string folder)
     {
-        File.WriteAllText(Path.Combine(folder, "report.md"), $"{MakeHeaderMessage()}\n\n{MakeLogText()}");
+        _report = $"{MakeHeaderMessage()}\n\n{MakeLogText()}";
+        File.WriteAllText(Path.Combine(folder, "report.md"), _report);
         for (var i = 0; i < _screenshots.Count; i++)
             Png.Save(_screenshots[i].Picture, Path.Combine(folder, $"{i + 1} {ToFileName(_screenshots[i].Name)}.png"));
         _logs.Clear();

@@ -7,4 +7,6 @@ public sealed class BenchmarkRecorderDescription(string id, RawNode node) : Type
 {
     /// <summary>The metrics with one of these tags are recorded.</summary>
     public IReadOnlyList<string> MetricsTags { get; } = node.GetStringList("metrics_tags");
+
+    public RawNode ToJson() => new() { ["metrics_tags"] = new RawList(MetricsTags) };
 }

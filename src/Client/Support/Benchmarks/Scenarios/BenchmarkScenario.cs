@@ -58,6 +58,16 @@ public abstract class BenchmarkScenario(BenchmarkScenarioDescription description
     /// <summary>Names what the log's lines and the record that follows are about.</summary>
     protected void Begin(string step) => _logger.Context = step;
 
+    /// <summary>What happened until now won't be in the next record.</summary>
+    protected void ResetMetrics() => _metrics.Reset();
+
+    /// <summary>For the metrics of the type "step_time".</summary>
+    protected void RecordStep(string step, TimeSpan time, string about)
+    {
+        _metrics.StepTimeMetric?.SetCurrentStep(step, (int)time.TotalMilliseconds);
+        Recorder.Record(step, about);
+    }
+
     private IEnumerator RunAllQualities()
     {
         QualityType[] levels = _quality is { } chosen ? [chosen]

@@ -16,4 +16,14 @@ public class BenchmarkScenarioDescription(string id, RawNode node)
 
     /// <summary>Goes on where an earlier run broke off; from 0.</summary>
     public int StartFromIteration { get; } = node.GetInt("start_from_iteration");
+
+    /// <summary>The scenario as it is written in its file.</summary>
+    public virtual RawNode ToJson() => new()
+    {
+        ["id"] = Id,
+        ["type"] = Type,
+        ["recorder"] = Recorder.ToJson(),
+        ["all_quality_levels"] = AllQualityLevels,
+        ["start_from_iteration"] = StartFromIteration,
+    };
 }

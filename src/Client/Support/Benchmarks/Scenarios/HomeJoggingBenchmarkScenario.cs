@@ -11,7 +11,7 @@ public sealed class HomeJoggingBenchmarkScenario(HomeJoggingBenchmarkScenarioDes
 
     protected override IEnumerator Run()
     {
-        yield return Context.LoadHome();
+        yield return Context.LeaveLocation();
         var battle = Context.Battle!;
         var way = ChooseWay(battle);
         if (way.Count == 0)

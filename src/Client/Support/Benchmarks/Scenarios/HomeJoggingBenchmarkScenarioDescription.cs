@@ -12,4 +12,13 @@ public sealed class HomeJoggingBenchmarkScenarioDescription(string id, RawNode n
 
     /// <summary>0 doesn't limit.</summary>
     public int BuildingsLevelMax { get; } = node.GetInt("buildings_level_max");
+
+    public override RawNode ToJson()
+    {
+        var json = base.ToJson();
+        json["laps_count"] = LapsCount;
+        json["buildings_level_min"] = BuildingsLevelMin;
+        json["buildings_level_max"] = BuildingsLevelMax;
+        return json;
+    }
 }

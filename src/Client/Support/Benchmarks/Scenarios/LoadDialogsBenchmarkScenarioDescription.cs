@@ -7,4 +7,11 @@ public sealed class LoadDialogsBenchmarkScenarioDescription(string id, RawNode n
 {
     /// <summary>None: all that open without an occasion.</summary>
     public IReadOnlyList<string> IncludeDialogs { get; } = node.GetStringList("include_dialogs");
+
+    public override RawNode ToJson()
+    {
+        var json = base.ToJson();
+        json["include_dialogs"] = new RawList(IncludeDialogs);
+        return json;
+    }
 }

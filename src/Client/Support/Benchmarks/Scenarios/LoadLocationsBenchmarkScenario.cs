@@ -1,29 +1,20 @@
 using System.Collections;
+using Murvel.Client.Places;
 using Murvel.Platform.Routines;
 
 namespace Murvel.Client.Support;
 
-/// <summary>Travels to each location, and stays there for a while.</summary>
-public sealed class LoadLocationsBenchmarkScenario(LocationsBenchmarkScenarioDescription description) : BenchmarkScenario(description)
+/// <summary>Stays in each location for a while.</summary>
+public class LoadLocationsBenchmarkScenario(LocationsBenchmarkScenarioDescription description) : LocationsBenchmarkScenario(description)
 {
-    protected override IEnumerator Run()
-    {
-        var layouts = description.GetAllLocationCombinations(Context.Manager.References!).Skip(description.StartFromIteration).ToList();
-        for (var run = 0; run < Math.Max(1, description.RunCount); run++)
-        {
-            foreach (var layout in layouts)
-            {
-                Begin(layout.ToString());
-                if (!Context.TryFindRoute(layout.LocationId, out var route))
-                    continue;
+    private readonly float _waitAfterLoad = description.WaitAfterLoad;
 
-                yield return Context.LoadLocation(route, layout.Seed, layout.Requirements);
-                Recorder.Record("Location loaded", layout.ToString());
-                if (description.WaitAfterLoad <= 0)
-                    continue;
-                yield return Wait.RealSeconds(description.WaitAfterLoad);
-                Recorder.Record("Location played", layout.ToString());
-            }
-        }
+    protected override IEnumerator Visit(BattleController battle, string layout)
+    {
+        Recorder.Record("Location loaded", layout);
+        if (_waitAfterLoad <= 0)
+            yield break;
+        yield return Wait.RealSeconds(_waitAfterLoad);
+        Recorder.Record("Location played", layout);
     }
 }

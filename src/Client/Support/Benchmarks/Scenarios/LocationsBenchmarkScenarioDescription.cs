@@ -4,7 +4,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Client.Support;
 
 /// <summary>Goes through locations, each with one layout or with all.</summary>
-public sealed class LocationsBenchmarkScenarioDescription(string id, RawNode node) : BenchmarkScenarioDescription(id, node)
+public class LocationsBenchmarkScenarioDescription(string id, RawNode node) : BenchmarkScenarioDescription(id, node)
 {
     private const int LastSeed = 100;
 
@@ -23,6 +23,21 @@ public sealed class LocationsBenchmarkScenarioDescription(string id, RawNode nod
 
     public IReadOnlyDictionary<string, List<string>> LocationSpecificRequirements { get; } =
         node.TryGetNode("location_specific_requirements") is var own ? own.Keys.ToDictionary(key => key, own.GetStringList) : [];
+
+    public override RawNode ToJson()
+    {
+        var (json, own) = (base.ToJson(), new RawNode());
+        foreach (var (locationId, requirements) in LocationSpecificRequirements)
+            own[locationId] = new RawList(requirements);
+        json["location_seed"] = Seed;
+        json["wait_after_load"] = WaitAfterLoad;
+        json["run_count"] = RunCount;
+        json["location_requirements"] = new RawList(Requirements);
+        json["location_specific_requirements"] = own;
+        json["include_locations"] = new RawList(_includeLocationIds);
+        json["exclude_locations"] = new RawList(_excludeLocationIds);
+        return json;
+    }
 
     public IEnumerable<BenchmarkScenarioLocationGenerationContext> GetAllLocationCombinations(References references)
     {

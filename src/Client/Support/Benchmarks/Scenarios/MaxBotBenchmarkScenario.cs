@@ -1,0 +1,47 @@
+using System.Collections;
+using Murvel.Client.Places;
+using Murvel.Model.Items;
+using Murvel.Platform.Routines;
+
+namespace Murvel.Client.Support;
+
+/// <summary>Plays each location in auto mode, with one weapon after the other.</summary>
+public sealed class MaxBotBenchmarkScenario(MaxBotBenchmarkScenarioDescription description) : LocationsBenchmarkScenario(description)
+{
+    protected override IEnumerator Visit(BattleController battle, string layout)
+    {
+        Recorder.Record("Location loaded", layout);
+        foreach (var weapon in description.Weapons.DefaultIfEmpty())
+        {
+            if (weapon is not null)
+                Equip(battle, weapon);
+            yield return Play(battle);
+            Recorder.Record(battle.Player.Character.IsDead ? "Bot died" : "Bot played", weapon is null ? layout : $"{layout}, {weapon}");
+            if (battle.Player.Character.IsDead)
+                yield break;
+        }
+    }
+
+    private static void Equip(BattleController battle, string weapon)
+    {
+        var cell = battle.Player.Character.EquipCells.WeaponCell!;
+        if (cell.Stack is not null)
+            cell.Remove();
+        cell.Add(battle.World.References.InventoryStacks[weapon].CreateStack(battle.World));
+    }
+
+    private IEnumerator Play(BattleController battle)
+    {
+        var (hero, auto) = (battle.Player.Character, battle.BattleUiController.Container.MainUiController.Container.AutoUseController);
+        var end = battle.Stage.Time.RealNow + Math.Max(1, description.MaxDuration);
+        while (battle.Stage.Time.RealNow < end && !hero.IsDead)
+        {
+            // A blow or a message can end the mode.
+            if (!hero.States.Auto.Activated)
+                auto.SetButtonActive(true);
+            yield return Wait.RealSeconds(0.5f);
+        }
+
+        auto.SetButtonActive(false);
+    }
+}
