@@ -44,15 +44,14 @@ public sealed class BenchmarkTests
     }
 
     [Theory]
-    [InlineData("""{"type": "load_steps", "include_locations": ["LOCATION"], "location_seed": 1, "recorder": {"metrics_tags": ["load"]}}""", "Scene", "Location", "Characters")]
+    [InlineData("""{"type": "load_steps", "include_locations": ["LOCATION"], "location_seed": 1, "recorder": {"metrics_tags": ["load"]}}""", "Scene", "Location")]
     [InlineData("""{"type": "location_chunks", "include_locations": ["LOCATION"], "location_seed": 1, "empty_location": true}""", "Chunk shown")]
     [InlineData("""{"type": "max_bot", "include_locations": ["LOCATION"], "location_seed": 1, "max_duration": 2, "weapons": ["mur_weapon_melee_sword_1_common"]}""", "Bot ")]
     [InlineData("""{"type": "behaviours_reload", "behaviour_id": "mur_elite_behavior", "avatar_id": "mur_avatar_murvel_26_owl_2", "count": 2}""", "Behaviour loaded\t2")]
     [InlineData("""{"type": "behaviours_reload", "behaviour_id": "mur_elite_behavior", "avatar_id": "mur_avatar_murvel_26_owl_2", "dont_use_pool": true, "spawn_immediately": true}""", "Behaviour loaded\t1")]
     public void AScenarioRunsToItsEnd(string scenario, params string[] records)
     {
-        scenario = scenario.Replace("LOCATION", TestContent.References.NavigationMapRoutes.Values
-            .Select(route => route.GetTargetLocation().Id).First(TestContent.References.LocationsHistories.ContainsKey));
+        scenario = scenario.Replace("LOCATION", "mur_loc_farm_region_1_forest");
         using var play = Run($$"""{"scenario": {{scenario}}}""", new());
         play.UntilDone(() => play.HasQuit);
         var benchmark = play.Game.BenchmarkingController;

@@ -140,8 +140,8 @@ public sealed partial class BattleController
             Run(PlayerController.WakeUpBehavior());
 
         TryShowIntro();
-        // They would wait for the death screen, and its keys for them. The next scene shows them.
-        if (!Player.Character.IsDead)
+        // They would wait for the death screen, and its keys for them. The next scene shows them. A benchmark has nobody to close them.
+        if (!Player.Character.IsDead && !Manager.BenchmarkingController.IsBenchmarkMode)
             AddStartPresenters();
         BattleDialogsPresenter.AddCompleteAction(ReleasePause);
         FrametimeAnalytics.AfterLoadingScreenVanishes();
