@@ -166,6 +166,18 @@ public sealed class WorldMapTests
     }
 
     [Fact]
+    public void AWagonLeftAtARaidThatIsOverHasAPlaceOfItsOwn()
+    {
+        using var play = PlaySession.InMidGame(null, PlaySession.WithWorldMap(new PlayOptions()));
+        play.Provide("mur_building_wagon_1");
+        play.Player.Wagon.PlayerMoveToPoint("mur_loc_raid_1", withWagon: true);
+        play.OpenWorldMap().ClickPlace(GlobalMapLocationPointsContainer.Wagon).Pass(0.5).Picture("worldmap_lone_wagon");
+        Assert.True(play.Shows(play.Player.Wagon.Description.LocationDescription.ToLocalized()));
+        play.Click("run").Until(() => !play.World.GlobalMapMovement.RoadModel.IsMoving(), 60).Pass(1).Picture("worldmap_at_lone_wagon");
+        Assert.Equal("mur_loc_raid_1", play.World.GlobalMapMovement.GlobalMapLocationDescription.Id);
+    }
+
+    [Fact]
     public void AGamepadMovesTheMapAndChoosesWhatLiesInTheMiddle()
     {
         using var play = PlaySession.OnWorldMap();
