@@ -29,7 +29,6 @@ public sealed class GlobalMapClanIconController : ControllerBase
     {
         (_manager, _locationDescription) = (manager, locationDescription);
         _clanIconController.Init(manager);
-        Owner.SetActive(IsOwnClan || World.Player.ClanPvP.IsAssaultBase(locationDescription.Id));
         UpdateVisual();
         if (!IsOwnClan)
             return;
@@ -51,12 +50,15 @@ public sealed class GlobalMapClanIconController : ControllerBase
 
     private void UpdateVisual()
     {
-        if (_manager is null || !Owner.ActiveSelf)
+        if (_manager is null)
             return;
-        if (IsOwnClan && _manager.ClanManager.MyClan is { } clan)
-            Show(clan.Icon, clan.ClanDivision);
-        if (World.Player.ClanPvP.GetAssaultData(_locationDescription.Id)?.ClanInfo is { } enemy)
+        // A raid's place without a raid belongs to nobody.
+        var (clan, enemy) = (IsOwnClan ? _manager.ClanManager.MyClan : null, World.Player.ClanPvP.GetAssaultData(_locationDescription.Id)?.ClanInfo);
+        Owner.SetActive(clan is not null || enemy is not null);
+        if (enemy is not null)
             Show(enemy.IconData, enemy.ClanDivision);
+        else if (clan is not null)
+            Show(clan.Icon, clan.ClanDivision);
         OnClanChanged?.Invoke();
     }
 
