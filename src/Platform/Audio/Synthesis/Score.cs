@@ -3,7 +3,12 @@ namespace Murvel.Platform.Audio;
 /// <summary>A piece of music for two ears while it is written, and the instruments that play it. Moments are in beats.</summary>
 internal sealed class Score(float seconds, float beat, int key, Random random)
 {
+    /// <summary>In how many ways a note is plucked: one would sound like a machine, and making each anew takes seconds.</summary>
+    private const int Takes = 3;
+
     private readonly Dictionary<Chord, (Wave Left, Wave Right)> _pads = [];
+    private readonly Dictionary<(int Tone, float Length, int Take), Wave> _plucks = [];
+    private int _plucked;
 
     public Wave Left { get; } = new(seconds);
 
@@ -27,8 +32,30 @@ internal sealed class Score(float seconds, float beat, int key, Random random)
         Right.AddAround(pad.Right, from * beat, 0.035f);
     }
 
-    /// <summary>A string: a burst of noise goes round and gets duller each time.</summary>
+    /// <summary>A string that rings for so many seconds.</summary>
     public Wave Pluck(int tone, float length, float brightness)
+    {
+        var take = (tone, length, _plucked++ % Takes);
+        if (!_plucks.TryGetValue(take, out var note))
+            _plucks[take] = note = MakeString(tone, length, brightness);
+        return note;
+    }
+
+    /// <summary>A wooden flute, held for so many beats.</summary>
+    public Wave Blow(int tone, float beats)
+    {
+        var (pitch, held) = (PitchOf(tone), Math.Max(beats * beat, 0.2f));
+        var phase = 0f;
+        return new Wave(held + 0.12f).Add(time =>
+        {
+            // The trembling sets in late.
+            phase = (phase + pitch * (1 + 0.005f * Math.Min(time, 1) * MathF.Sin(MathF.Tau * 5.2f * time)) / Wave.Rate) % 1;
+            return MathF.Sin(MathF.Tau * phase) + 0.22f * MathF.Sin(MathF.Tau * 2 * phase) + 0.1f * MathF.Sin(MathF.Tau * 3 * phase);
+        }).AddNoise(Random, _ => 0.03f).Shape(time => Math.Min(time / 0.06f, 1) * Math.Clamp((held + 0.12f - time) / 0.14f, 0, 1));
+    }
+
+    /// <summary>A burst of noise goes round and gets duller each time.</summary>
+    private Wave MakeString(int tone, float length, float brightness)
     {
         var note = new Wave(length);
         var pitch = PitchOf(tone);
@@ -56,19 +83,6 @@ internal sealed class Score(float seconds, float beat, int key, Random random)
             at = at + 1 < line.Length ? at + 1 : 0;
         }
         return note.Shape(time => Math.Min(time / 0.002f, 1) * Math.Clamp((length - time) / 0.3f, 0, 1));
-    }
-
-    /// <summary>A wooden flute, held for so many beats.</summary>
-    public Wave Blow(int tone, float beats)
-    {
-        var (pitch, held) = (PitchOf(tone), Math.Max(beats * beat, 0.2f));
-        var phase = 0f;
-        return new Wave(held + 0.12f).Add(time =>
-        {
-            // The trembling sets in late.
-            phase = (phase + pitch * (1 + 0.005f * Math.Min(time, 1) * MathF.Sin(MathF.Tau * 5.2f * time)) / Wave.Rate) % 1;
-            return MathF.Sin(MathF.Tau * phase) + 0.22f * MathF.Sin(MathF.Tau * 2 * phase) + 0.1f * MathF.Sin(MathF.Tau * 3 * phase);
-        }).AddNoise(Random, _ => 0.03f).Shape(time => Math.Min(time / 0.06f, 1) * Math.Clamp((held + 0.12f - time) / 0.14f, 0, 1));
     }
 
     private float PitchOf(int tone) => 220 * MathF.Pow(2, (tone + key) / 12f);

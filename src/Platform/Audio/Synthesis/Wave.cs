@@ -39,9 +39,12 @@ internal sealed class Wave
     /// <summary>The same for sounds that repeat: what is too long goes on at the beginning.</summary>
     public Wave AddAround(Wave other, float from, float volume = 1)
     {
-        var start = (int)(from * Rate);
-        for (var i = 0; i < other._samples.Length; i++)
-            _samples[(start + i) % _samples.Length] += other._samples[i] * volume;
+        var at = (int)(from * Rate) % _samples.Length;
+        foreach (var sample in other._samples)
+        {
+            _samples[at] += sample * volume;
+            at = at + 1 < _samples.Length ? at + 1 : 0;
+        }
         return this;
     }
 

@@ -78,6 +78,26 @@ public sealed class SoundTests : IAsyncLifetime, IHapticPlugin
     }
 
     [Fact]
+    public void StepsVaryAndJinglesDontAndAPlacesTrackIsAsLoudAsItsViewSays()
+    {
+        for (var i = 0; i < 5; i++)
+        {
+            Sound.PlaySound("sounds_step_wood_1", null, is3D: true, immediate: true);
+            Sound.PlaySound(UiSounds.Ding, null, is3D: false, immediate: true);
+        }
+
+        Sound.PlaySoundAmbient(Day, 0);
+        Pass(0.1);
+
+        var steps = Playing("sounds_step_wood_1").ToList();
+        Assert.Equal(5, steps.Select(source => source.Pitch).Distinct().Count());
+        Assert.All(steps, source => Assert.InRange(source.Pitch * source.Level, 0.75f, 1.05f));
+        Assert.All(Playing(UiSounds.Ding), source => Assert.Equal((1, 1), (source.Pitch, source.Level)));
+        var track = Assert.Single(Playing(Day));
+        Assert.Equal((1, _game.Game.References!.AudioViews[Day].Volume), (track.Volume, track.Level));
+    }
+
+    [Fact]
     public void MusicCallsBackOnceAtItsEndOrWhenItHasFaded()
     {
         var calls = new List<string>();
