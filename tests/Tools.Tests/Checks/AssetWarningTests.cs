@@ -19,8 +19,8 @@ public sealed class AssetWarningTests
             """);
 
         var warnings = new ProblemList();
-        Assert.Empty(AssetChecker.Check(GameContent.Open(folder)).Where(problem => problem.Place.File.Contains("lamp")));
-        Assert.Empty(AssetChecker.Check(GameContent.Open(folder), warnings: warnings).Where(problem => problem.Place.File.Contains("lamp")));
+        Assert.DoesNotContain(AssetChecker.Check(GameContent.Open(folder)), problem => problem.Place.File.Contains("lamp"));
+        Assert.DoesNotContain(AssetChecker.Check(GameContent.Open(folder), warnings: warnings), problem => problem.Place.File.Contains("lamp"));
         Assert.Contains("lights are not animated", Assert.Single(warnings.All).Message);
     }
 }
