@@ -20,12 +20,15 @@ public sealed class StoreOrders(EconomyStore economy, GameServerOptions options)
 
     /// <param name="grant">Runs in the transaction that takes the order. It may be one that the player has brought before.</param>
     /// <returns>
-    /// "error" while nobody can tell whether it is paid: clients use up an order that gets "bad_order" or "already_exists".
+    /// "error" while nobody can tell whether it is paid: clients use up an order that gets "bad_order" or "already_exists". "try again" while
+    /// the player may be paying on a page.
     /// </returns>
     public async Task<JsonObject> TakeAsync(string store, OrderClaim claim, Func<PlayerAccount, StoreOrder, JsonObject> grant)
     {
-        if (await VerifyAsync(store, claim) is not { State: not OrderState.Open } order)
+        if (await VerifyAsync(store, claim) is not { } order)
             return Reply.Result("error");
+        if (order.State == OrderState.Open)
+            return Reply.Result(GetWebStore(store) is null ? "error" : "try again");
         if (order.State != OrderState.Paid)
             return Reply.Result("bad_order");
 
@@ -106,7 +109,7 @@ public sealed class StoreOrders(EconomyStore economy, GameServerOptions options)
         try
         {
             var reply = await TakeAsync(store, claim, (player, order) => player.Purchases.Deliver(store, order, payItem));
-            return (string?)reply["result"] != "error" || (isOld && await VerifyAsync(store, claim) is { State: OrderState.Open });
+            return (string?)reply["result"] is not ("error" or "try again") || (isOld && await VerifyAsync(store, claim) is { State: OrderState.Open });
         }
         catch (CommandException e)
         {

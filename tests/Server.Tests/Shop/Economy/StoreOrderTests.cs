@@ -154,6 +154,7 @@ public sealed class StoreOrderTests : IOrderVerifier
         var order = await BeginAsync(buyer);
 
         Assert.Empty(await ListAsync(buyer));
+        Assert.Equal("try again", await PayAsync(buyer, "", order, command: "transaction_pay_aghanim"));
         store.Pay(order);
         Assert.Equal("bad_order", await PayAsync(other, "", order, command: "transaction_pay_aghanim"));
         for (var i = 0; i < 2; i++)
