@@ -150,14 +150,15 @@ public sealed partial class SocialService(SocialServiceGameManager game, Abstrac
 
     private IEnumerator LogIn(bool isInteractive)
     {
-        var initialized = new Answer<bool>(game.Time, AnswerTime);
+        var patience = isInteractive ? PlayersTime : AnswerTime;
+        var initialized = new Answer<bool>(game.Time, patience); // Some ask the player already here.
         provider.CompleteInitialize = () => initialized.Give(true);
         provider.Init();
         yield return initialized;
 
         if (isInteractive)
             provider.SetUiInteractiveLoginMode();
-        var isLoggedIn = new Answer<bool>(game.Time, isInteractive ? PlayersTime : AnswerTime);
+        var isLoggedIn = new Answer<bool>(game.Time, patience);
         if (initialized.Value)
             provider.LoginSocial(isLoggedIn.Give);
         else

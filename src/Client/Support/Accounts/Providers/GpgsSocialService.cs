@@ -1,5 +1,6 @@
 using System.Globalization;
 using Murvel.Client.Core;
+using Murvel.Client.Interface;
 using Murvel.Platform.Stages;
 using Murvel.Shared.Network;
 
@@ -15,9 +16,9 @@ public sealed class GpgsSocialService : AbstractSocialService
 
     private static readonly SignInStatusBehaviour[] SignInStatusBehaviours =
     [
-        new("ok", SignInStatus.Success, Ok: true, RememberStatus: true, DontLogin: false),
-        new("internal_error", SignInStatus.InternalError, Ok: false, RememberStatus: false, DontLogin: false),
-        new("user_canceled", SignInStatus.Canceled, Ok: false, RememberStatus: true, DontLogin: true),
+        new("ok", SignInStatus.Success, Ok: true, RememberStatus: true, DontLogin: false, ShowSuggestionDialog: false),
+        new("internal_error", SignInStatus.InternalError, Ok: false, RememberStatus: false, DontLogin: false, ShowSuggestionDialog: false),
+        new("user_canceled", SignInStatus.Canceled, Ok: false, RememberStatus: true, DontLogin: true, ShowSuggestionDialog: false),
     ];
 
     private readonly GameManager _manager;
@@ -111,9 +112,20 @@ public sealed class GpgsSocialService : AbstractSocialService
         _sdk.Authenticate(isInteractive, _manager.TakeAnswer<SignInStatus>(status =>
         {
             _manager.LogInfo($"GpgsSocialService: ManageSignIn: interactive:{isInteractive} -> {status}");
-            onComplete(ProcessStatusResult(status).Ok);
+            var behaviour = ProcessStatusResult(status);
+            if (!isInteractive && behaviour.ShowSuggestionDialog && _manager.AndroidBuddy is { } alert)
+                SuggestLogin(alert, onComplete);
+            else
+                onComplete(behaviour.Ok);
         }));
     }
+
+    /// <summary>Either button leads to the login.</summary>
+    private void SuggestLogin(INativeAlert alert, Action<bool> onComplete) => new SocialAlert(alert, term => term.ToLocalized(), (_, _) =>
+    {
+        SetUiInteractiveLoginMode();
+        ManageSignIn(onComplete);
+    }).Show(context: null);
 
     private SignInStatusBehaviour ProcessStatusResult(SignInStatus status)
     {
@@ -125,5 +137,7 @@ public sealed class GpgsSocialService : AbstractSocialService
 
     /// <summary>What follows from the end of a login.</summary>
     /// <param name="DontLogin">The next start doesn't try.</param>
-    private sealed record SignInStatusBehaviour(string Id, SignInStatus Status, bool Ok, bool RememberStatus, bool DontLogin);
+    /// <param name="ShowSuggestionDialog">After a silent login the player is told what it is for, and asked.</param>
+    private sealed record SignInStatusBehaviour(
+        string Id, SignInStatus Status, bool Ok, bool RememberStatus, bool DontLogin, bool ShowSuggestionDialog);
 }
