@@ -46,8 +46,10 @@ public sealed class DeviceServiceTests : IAndroidPlugin, IAndroidIntents, IAppTr
             OnAnotherThread(() => _receiver.AlertCallback(button));
         OnAnotherThread(() => _receiver.AndroidPermissionCallback(
             """{"Permission":"camera","RawStatus":-1}|{"Permission":"audio","RawStatus":0}|{"Permission":"ask again","RawStatus":-1}"""));
+        OnAnotherThread(() => _receiver.GCMRegistrationCallback("here"));
         play.Frames();
 
+        Assert.Equal("here", buddy.GcmRegistrationId);
         Assert.Equal([true, false], alerts);
         Assert.Equal([new("camera", false, true), new("audio", true, false), new("ask again", false, false)], permissions);
     }
@@ -189,9 +191,10 @@ public sealed class DeviceServiceTests : IAndroidPlugin, IAndroidIntents, IAppTr
 
     string IPageSdk.Read(string function) => "";
 
-    void IEventSdk.CheckAndFixDependencies(Action<string?> onEnd, Action<PushMessage> onMessage)
+    void IEventSdk.CheckAndFixDependencies(Action<string?> onEnd, Action onToken, Action<PushMessage> onMessage)
     {
         onEnd(_dependencyError);
+        onToken();
         onMessage(new PushMessage("somebody", "1", "", new Dictionary<string, string> { ["token"] = "secret" }));
     }
 

@@ -27,6 +27,11 @@ public sealed class AndroidBuddy : INativeAlert, IAndroidPluginReceiver
 
     public event Action<IReadOnlyList<AndroidPermissionRequestResult>>? OnAndroidPermissionCallback;
 
+    public event Action<string>? OnRegisteredWithGcm;
+
+    /// <summary>Where messages for this device are sent; empty until it is registered.</summary>
+    public string GcmRegistrationId { get; private set; } = string.Empty;
+
     public bool HasPermission(string permission) => _plugin.GetPermissionStatus(permission) == Granted;
 
     public bool GetAndroidShouldShowPermissionRationale(string permission) => _plugin.ShouldShowRequestPermissionRationale(permission);
@@ -63,6 +68,12 @@ public sealed class AndroidBuddy : INativeAlert, IAndroidPluginReceiver
     {
         if (selectedButton is "positive" or "negative")
             OnAlertCallback?.Invoke(selectedButton == "positive");
+    });
+
+    void IAndroidPluginReceiver.GCMRegistrationCallback(string registrationId) => _manager.DispatchToMainThreadIfNeeded(() =>
+    {
+        GcmRegistrationId = registrationId;
+        OnRegisteredWithGcm?.Invoke(registrationId);
     });
 
     private AndroidPermissionRequestResult Read(RawNode answer)

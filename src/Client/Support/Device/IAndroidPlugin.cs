@@ -31,4 +31,7 @@ public interface IAndroidPluginReceiver
 
     /// <param name="selectedButton">"positive" or "negative".</param>
     void AlertCallback(string selectedButton);
+
+    /// <param name="registrationId">The address to which messages for this device are sent.</param>
+    void GCMRegistrationCallback(string registrationId);
 }

@@ -16,7 +16,10 @@ public sealed class FirebaseAnalytics
     private FirebaseAnalytics(GameManager manager, IEventSdk sdk)
     {
         (_manager, _sdk) = (manager, sdk);
-        sdk.CheckAndFixDependencies(manager.TakeAnswer<string?>(OnChecked), message => manager.DispatchToMainThreadIfNeeded(() => OnMessage(message)));
+        sdk.CheckAndFixDependencies(
+            manager.TakeAnswer<string?>(OnChecked),
+            () => manager.DispatchToMainThreadIfNeeded(() => manager.LogInfo("Received token:")), // It stays out of the log.
+            message => manager.DispatchToMainThreadIfNeeded(() => OnMessage(message)));
     }
 
     public bool IsInited { get; private set; }
