@@ -33,6 +33,9 @@ public sealed partial class ShopV2Model
         return building?.FurnitureId ?? "";
     }
 
+    /// <summary>False for what another version of the game sells.</summary>
+    public bool KnowsTransaction(string transactionId) => _intents.GetIntent(transactionId) is not null || FindSoldFor(transactionId) is not null;
+
     /// <summary>Delivers a confirmed store purchase: exactly what was drawn when the player began to pay.</summary>
     public void ApplyTransaction(string transactionId)
     {

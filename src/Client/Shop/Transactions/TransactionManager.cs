@@ -87,7 +87,7 @@ public sealed partial class TransactionManager(ServerLine line, VipsManager vips
     /// <summary>Null if the payment is to be sent again.</summary>
     internal string? ReadStatus(RawNode reply) => (reply.Text("result"), reply.Text("error")) switch
     {
-        ("try again", _) => line.Manager.ApplicationPause ? null : "error", // It is paid, so the store must not use it up.
+        ("try again", _) => line.Manager.ApplicationFocus ? "error" : null, // Who isn't here may be paying. The store must not use it up.
         (_, "missing") => "missing",
         ("", "internal error" or "too slow" or "too many requests" or "broken request") => null,
         (_, "error") or ("", _) => "error",
@@ -133,11 +133,18 @@ public sealed partial class TransactionManager(ServerLine line, VipsManager vips
         var player = World.Player;
         foreach (var (id, deliveryId) in remote.TransactionalUseAll())
         {
+            var isPreregister = id == World.Preregister.Description.TransactionId;
+            if (deliveryId is not null && !isPreregister && !player.ShopV2Model.KnowsTransaction(id))
+            {
+                line.Log.Error($"TransactionManager: nothing is sold for {id}"); // Without a receipt the server offers it to the next version.
+                continue;
+            }
+
             if (deliveryId is not null && !player.Deliveries.TryAdd(deliveryId))
                 continue;
 
             player.DemandingSave.SetShopSave();
-            if (id == World.Preregister.Description.TransactionId)
+            if (isPreregister)
                 World.Preregister.ApplyGrant();
             else
                 player.ShopV2Model.ApplyTransaction(id);

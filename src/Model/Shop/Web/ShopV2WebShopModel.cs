@@ -16,11 +16,13 @@ public sealed class ShopV2WebShopModel(World world)
 
     public int ItemsCount => _items.Count;
 
+    /// <summary>An order of packs that only another version of the game has is left to that one.</summary>
     public void TryParseStateResponse(RawNode state)
     {
         _items.Clear();
         _items.AddRange(state.GetNodeList("transactions").Select(node => new ShopV2WebShopItemModel(node, world)));
-        _items.RemoveAll(item => item.PackIds.Count == 0 || world.Player.Deliveries.Contains(item.TransactionId));
+        _items.RemoveAll(item =>
+            item.PackIds.Count == 0 || !item.PackIds.TrueForAll(world.References.ShopV2Packs.ContainsKey) || world.Player.Deliveries.Contains(item.TransactionId));
         if (_items.Count > 0)
             OnItemsReceived?.Invoke();
     }

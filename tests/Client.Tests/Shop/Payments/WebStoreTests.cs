@@ -2,6 +2,7 @@ using Murvel.Client.Shop;
 using Murvel.Client.Support;
 using Murvel.Client.Tests.Core;
 using Murvel.Model.Shop;
+using Murvel.Platform.Objects;
 using Murvel.Server;
 using Murvel.Server.Shop;
 using Murvel.Shared.Network;
@@ -54,6 +55,26 @@ public sealed class WebStoreTests : ServedShopTest
         Assert.Equal((isPaid, link.EndsWith("cancel")), (results[0].Success, results[0].ErrorIsUserCanceled));
         if (isPaid)
             game.Until(() => Delivered(game) == 7);
+    }
+
+    [Fact]
+    public void WhoeverIsStillOnThePageHasTimeToPay()
+    {
+        using var game = OpenShop(TypeSocial.Aghanim, SocialPlatform.Other);
+        var results = new List<BuyItemResult>();
+        game.Game.PaymentsManager.BuyItem("small", null, results.Add);
+        game.Until(() => HasAsked(1));
+        game.Stage.Notify(ApplicationEvent.FocusLost);
+        game.Until(() => HasAsked(2));
+        _page.Pay(_page.LastOrder!);
+        game.Until(() => results.Count > 0 && Delivered(game) == 7);
+        Assert.True(results[0].Success);
+
+        bool HasAsked(int times)
+        {
+            lock (game.Road.Sent)
+                return game.Road.Sent.Count(command => command == "transaction_pay_aghanim") >= times;
+        }
     }
 
     [Fact]
@@ -123,6 +144,27 @@ public sealed class WebStoreTests : ServedShopTest
         }
     }
 
+    [Fact]
+    public void WhatAVersionDoesNotSellIsLeftToTheNext()
+    {
+        var other = Design.Replace("\"for_money\": { \"slot_id", "\"other\": { \"slot_id")
+            .Replace("\"transaction_id\": \"small", "\"transaction_id\": \"other");
+        using (var game = OpenShop(TypeSocial.GPGS, SocialPlatform.Other, other))
+        {
+            BuyOnWebSite(game);
+            Assert.True(Server.Economy.RunAsync(game.Game.PlayerUid, player => player.Purchases.Record("order", "small", "")).Result);
+            game.Game.WebShop!.TryRequestState(force: true);
+            game.Game.TransactionManager.ResetAndRequire();
+            var frames = 0;
+            game.Until(() => ++frames > 400);
+            Save(game);
+            Assert.Equal(0, Delivered(game));
+        }
+
+        using var next = OpenShop(TypeSocial.GPGS, SocialPlatform.Other);
+        next.Until(() => Delivered(next) == 21);
+    }
+
     protected override GameServerOptions Configure(GameServerOptions options) => options with
     {
         Design = TestContent.Load(Design),
@@ -132,9 +174,9 @@ public sealed class WebStoreTests : ServedShopTest
     private void BuyOnWebSite(StartedGame game) => Assert.True(
         Server.Economy.RunAsync(game.Game.PlayerUid, player => player.WebShop.Add("order", ["for_money", "for_money"])).Result);
 
-    private StartedGame OpenShop(TypeSocial store, SocialPlatform device)
+    private StartedGame OpenShop(TypeSocial store, SocialPlatform device, string design = Design)
     {
-        var game = Play(settings => settings with { ConfiguredSocialType = store, Platform = device, Design = TestContent.Load(Design) });
+        var game = Play(settings => settings with { ConfiguredSocialType = store, Platform = device, Design = TestContent.Load(design) });
         game.Game.Player!.ShopV2Model.PopulatePacks();
         return game.Until(() => store == TypeSocial.GPGS || game.Game.PaymentsManager.GetStore() is { IsInitialized: true });
     }
