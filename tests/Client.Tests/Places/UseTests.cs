@@ -4,6 +4,7 @@ using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Client.Tests.Characters;
 using Murvel.Model.Items;
+using Murvel.Model.Places;
 using Murvel.Platform.Input;
 using Murvel.Shared.Extensions;
 
@@ -74,6 +75,28 @@ public class UseTests
         Assert.Equal(0, Bars(play));
         Assert.Null(play.TopWindow);
         Assert.Contains([Key.S, Key.W, Key.A, Key.D], way => !play.Hold(way, 0.6).Character.Position.IsInRangeXZ(place, 1));
+    }
+
+    [Fact]
+    public void WhatLiesAheadComesBeforeWhatLiesBehind()
+    {
+        using var play = PlaySession.AtHome();
+        play.InTheOpen();
+        var middle = play.Character.Position;
+        Vector3[] places = [middle - 1.4f * Vector3.UnitX, middle + 1.4f * Vector3.UnitX];
+        var finds = places.Select(place => play.Battle.Location.CreateResourceObject(new ResourceObjectSettingsProvider
+        {
+            World = play.World,
+            Location = play.Battle.Location,
+            ResourceObjectDescription = play.References.ResourceObjects["mur_resourse_object_stone_1"],
+            Position = place,
+        })).ToList();
+
+        foreach (var ahead in finds)
+        {
+            play.Character.SetDirectionTo(ahead!.Position);
+            Assert.Same(ahead, play.Frames(3).Targets.UseTarget?.GetLocationObject());
+        }
     }
 
     [Fact]

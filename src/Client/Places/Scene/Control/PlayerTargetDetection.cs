@@ -17,11 +17,14 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     /// <summary>The same for buildings, so that what stands against a wall can still be used.</summary>
     private const float MinBuildingRange = 1.5f;
 
-    /// <summary>
-    /// Metres by which the person or chest that the pinned task points at counts as nearer. What can be gathered has none: it is
-    /// everywhere, and would get in the way of the trader beside it.
-    /// </summary>
+    /// <summary>Metres by which whatever the pinned task points at counts as nearer than what grows and lies about.</summary>
     private const float PinnedAdvantage = 2;
+
+    /// <summary>The same among buildings, which stand side by side: whoever walks up to another one means that.</summary>
+    private const float PinnedBuildingAdvantage = 0.5f;
+
+    /// <summary>Metres by which a tree or stone right behind the player counts as further away than one ahead.</summary>
+    private const float BehindLoss = 1.5f;
 
     /// <summary>Metres of height that count as level ground.</summary>
     private const float LevelTolerance = 0.5f;
@@ -130,25 +133,44 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
         }
     }
 
+    /// <summary>
+    /// Takes the nearest person, chest or building, unless something to gather is nearer. What can be gathered is everywhere: that the
+    /// task asks for it, or that it lies ahead, only puts it before others of its kind.
+    /// </summary>
     private IUseTargetController? ChooseUseTarget()
     {
-        var (best, bestRange) = ((IUseTargetController?)null, float.PositiveInfinity);
+        var (best, bestWeight, bestRange) = ((IUseTargetController?)null, float.PositiveInfinity, float.PositiveInfinity);
+        var (find, findWeight, findRange) = (best, bestWeight, bestRange);
         foreach (var contact in _useTargetContacts)
         {
             if (!contact.CheckUse() || (PlayerModel.States.Dragbox.Activated && contact is not IDragboxSlotHandler))
                 continue;
 
-            var range = GetRangeToTarget(contact) - (IsPinned(contact) ? PinnedAdvantage : 0);
-            if (range < bestRange)
-                (best, bestRange) = (contact, range);
+            var range = GetRangeToTarget(contact);
+            var isPinned = Battle.PlayerController.PinnedTaskBehaviour?.IsFollowing(contact) == true;
+            var pinnedRange = range - (isPinned ? PinnedAdvantage : 0);
+            if (contact is LocationResourceController)
+            {
+                var weight = pinnedRange + GetBehindLoss(contact);
+                if (weight < findWeight)
+                    (find, findWeight, findRange) = (contact, weight, range);
+            }
+            else
+            {
+                var weight = isPinned && contact is BuildingController ? range - PinnedBuildingAdvantage : pinnedRange;
+                if (weight < bestWeight)
+                    (best, bestWeight, bestRange) = (contact, weight, pinnedRange);
+            }
         }
 
-        return best;
+        return findRange < bestRange ? find : best;
     }
 
-    private bool IsPinned(IUseTargetController contact) =>
-        contact is GameCharacterController or LocationChestController
-        && Battle.PlayerController.PinnedTaskBehaviour?.IsFollowing(contact) == true;
+    private float GetBehindLoss(IUseTargetController target)
+    {
+        var way = (target.GetOrigin().Position - PlayerModel.Position).xz();
+        return way == Vector2.Zero ? 0 : BehindLoss * (0.5f - (0.5f * Vector2.Dot(PlayerModel.Forward.xz(), Vector2.Normalize(way))));
+    }
 
     /// <summary>A big thing is as near as its edge.</summary>
     private float GetRangeToTarget(IUseTargetController target)
