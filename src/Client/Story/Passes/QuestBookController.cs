@@ -40,26 +40,21 @@ public sealed class QuestBookController : BattleBehaviour, IBattlePart
 
         Pinned.Unpin();
         Pinned.SetPinAllowed(false);
+        if (FindStoryStep() is { } step && !PinTaskTowards(step))
+            Pin(step.Quest, step);
     }
+
+    /// <summary>What the story wants next; null between two of its quests, and while only a reward waits.</summary>
+    private QuestSubjectModel? FindStoryStep() => World.QuestSystem.GetActiveQuests()
+        .Where(static quest => quest is { IsActive: true, Description.Category: QuestCategory.Main })
+        .Select(static quest => quest.GetCurrentSubject()).FirstOrDefault(static step => step is { IsActive: true });
 
     private void OnSubjectStarted(Quest quest, QuestSubjectModel subject)
     {
         if (!subject.IsActive)
             return;
 
-        // A story level is reached by its tasks, so they are what to point at.
-        if (subject.Description.Objective is BattlepassHasLevelObjective && !subject.PredictIsComplete())
-        {
-            Pinned.SetPinAllowed(true);
-            var open = World.BattlepassSystem.BattlepassStory.BattlepassModel.AllTasks.Where(static task => !task.IsCompleted);
-            if (open.MinBy(static task => task.Order) is { } next)
-            {
-                Pinned.Pin(next);
-                return;
-            }
-        }
-
-        if (Pinned.Quest == quest && Pinned.QuestSubject is { IsActive: false })
+        if (!PinTaskTowards(subject) && Pinned.Quest == quest && Pinned.QuestSubject is { IsActive: false })
             Pin(quest, subject);
     }
 
@@ -82,6 +77,22 @@ public sealed class QuestBookController : BattleBehaviour, IBattlePart
             quest.Notification = QuestNotification.None;
         else if (quest.CheckQuestNotifyHud())
             Battle.BattleDialogsPresenter.Add(new QuestNotifyPresenter(quest, QuestWidget));
+    }
+
+    /// <summary>A story level is reached by its tasks, so they are what to point at.</summary>
+    /// <returns>Whether the step asks for a level that has open tasks.</returns>
+    private bool PinTaskTowards(QuestSubjectModel step)
+    {
+        if (step.Description.Objective is not BattlepassHasLevelObjective || step.PredictIsComplete())
+            return false;
+
+        Pinned.SetPinAllowed(true);
+        var open = World.BattlepassSystem.BattlepassStory.BattlepassModel.AllTasks.Where(static task => !task.IsCompleted);
+        if (open.MinBy(static task => task.Order) is not { } next)
+            return false;
+
+        Pinned.Pin(next);
+        return true;
     }
 
     private void Pin(Quest quest, QuestSubjectModel subject)

@@ -33,6 +33,36 @@ public class QuestHudTests
     }
 
     [Fact]
+    public void AfterAnErrandThePanelTurnsToTheStory()
+    {
+        using var play = Listen(NewGame().Pass(1));
+        var (quests, pinned) = (play.World.QuestSystem, play.World.BattlepassSystem.PinnedTask);
+        var story = pinned.Quest;
+        var errand = quests.TryCreateAndAddQuest("mur_quest_context_invasion", replaceExisting: false)!;
+        pinned.Pin(errand, errand.GetCurrentSubject()!);
+
+        errand.Cancel(expire: false);
+
+        Assert.Equal((story, true), (pinned.Quest, pinned.QuestSubject?.IsActive));
+    }
+
+    [Fact]
+    public void OnePressTooManyAfterAConversationUsesNothing()
+    {
+        using var play = PlaySession.AtHome();
+        var (talk, panel) = (play.References.Conversations.Values.First(each => each.Lines.Count == 1), play.BattleUi.ConversationController);
+        play.StandAt(play.Nearest<LocationChestController>());
+        panel.Show(talk.Id);
+        while (panel.IsActive)
+            play.Press(Key.E).Frames(2);
+
+        play.Pass(0.2).Press(Key.E).Frames(2);
+        Assert.True(play.Character.Actions.IsEmpty);
+        play.Pass(0.6).Press(Key.E).Frames(2);
+        Assert.False(play.Character.Actions.IsEmpty);
+    }
+
+    [Fact]
     public void APanelThatMadeWayForANoticeIsSeenAgainAfterAConversation()
     {
         using var play = PlaySession.InMidGame().Pass(2);

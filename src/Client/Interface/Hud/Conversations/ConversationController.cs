@@ -107,6 +107,7 @@ public sealed class ConversationController : BattleHudPart
         World.Conversations.FinishConversation(conversation.Id);
         World.WorldEventBus.SendConversationFinished(conversation.Id);
         Battle.PlayerController.UseBehaviors.ResetTarget();
+        Battle.PlayerController.UseBehaviors.Rest();
         if (conversation.InteractAfterFinish && partner != HeroController)
             Battle.PlayerController.UseBehaviors.TryStartInteraction(partner);
     }

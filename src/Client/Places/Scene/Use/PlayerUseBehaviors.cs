@@ -10,8 +10,13 @@ namespace Murvel.Client.Places;
 /// <summary>Answers the use button: finds the behaviour for the target's tag, and lets it act.</summary>
 public sealed class PlayerUseBehaviors : PlayerBehaviour
 {
+    /// <summary>Seconds.</summary>
+    private const float RestAfterTalk = 0.6f;
+
     /// <summary>Each is made when its tag first comes up; null for a tag that nothing answers.</summary>
     private readonly Dictionary<string, UseBehaviorBase?> _useBehaviors = [];
+
+    private double _restUntil;
 
     public PlayerUseBehaviors(BattleController battle) : base(battle)
     {
@@ -52,6 +57,12 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
             return;
 
         SetCurrentTarget(targetController ?? Owner.HandledDragbox);
+        if (Battle.Stage.Time.Now < _restUntil)
+        {
+            singleTapProcessed = pressed;
+            return;
+        }
+
         var isUsing = Owner.Command.IsCurrentOwner(CommandLock);
         if (pressed)
         {
@@ -70,6 +81,9 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
     public void TryStartInteraction(IUseTargetController? targetController) => CreateAction(targetController);
 
     public void ResetTarget() => SetCurrentTarget(null);
+
+    /// <summary>Presses are ignored for a moment: the last of those that led through a conversation uses nothing.</summary>
+    public void Rest() => _restUntil = Battle.Stage.Time.Now + RestAfterTalk;
 
     public bool CheckUseTargetBehaviourLockedByUseBehaviours(IUseTargetController? target) =>
         Player.Invasion.IsUnderAttack
