@@ -21,7 +21,7 @@ public sealed class AutoUseSettingsCheckBox : ControllerBase, ITooltipInfoProvid
     private Func<bool> _isEnabled = null!;
     private Action _switch = null!;
 
-    private bool IsVip => _manager.RunningPlayer.Vips.Global.IsActive;
+    private bool IsUnlocked => _manager.RunningPlayer.AutoUseSettings.IsFiltering;
 
     public void Init(GameManager manager)
     {
@@ -34,15 +34,15 @@ public sealed class AutoUseSettingsCheckBox : ControllerBase, ITooltipInfoProvid
         (_isEnabled, _switch) = (isEnabled, onSwitch);
         _icon.ShowSprite(icon);
         _text.Value = text;
-        _lock.SetActive(!IsVip);
+        _lock.SetActive(!IsUnlocked);
         _tick.SetActive(isEnabled());
     }
 
-    public ITooltipModel? GetTooltipModel() => IsVip ? null : new VipTooltipModel("auto_settings_check_box", null, _manager.RunningWorld);
+    public ITooltipModel? GetTooltipModel() => IsUnlocked ? null : new VipTooltipModel("auto_settings_check_box", null, _manager.RunningWorld);
 
     private void OnClick()
     {
-        if (IsVip)
+        if (IsUnlocked)
             _switch();
         _tick.SetActive(_isEnabled());
     }

@@ -24,6 +24,9 @@ public sealed class AutoUseSettingsDialog : ModalDialogController
 
     private Player Player => _manager.RunningPlayer;
 
+    /// <summary>None while the shop doesn't sell it to the player yet.</summary>
+    private ShopV2PackModel? VipPack => Player.ShopV2Model.GetVipPack(skipFree: false);
+
     protected override void OnInit()
     {
         (_types, _tiers) = (new(_checkBoxPrefab, _typesRoot, _manager), new(_checkBoxPrefab, _tiersRoot, _manager));
@@ -42,11 +45,11 @@ public sealed class AutoUseSettingsDialog : ModalDialogController
 
     private void UpdateVisual()
     {
-        var (settings, isVip) = (Player.AutoUseSettings, Player.Vips.Global.IsActive);
+        var settings = Player.AutoUseSettings;
         var types = _manager.RunningWorld.References.AutoUseSettingsDescription.Types.Values.ToList();
-        _vipButton.Owner.SetActive(!isVip);
-        _confirmButton?.Owner.SetActive(isVip);
-        _vipDescription.Term = isVip ? "ui_auto_use_description" : "ui_auto_use_buy_vip";
+        _vipButton.Owner.SetActive(!settings.IsFiltering && VipPack is not null);
+        _confirmButton?.Owner.SetActive(settings.IsFiltering || VipPack is null);
+        _vipDescription.Term = settings.IsFiltering ? "ui_auto_use_description" : "ui_auto_use_buy_vip";
         _types.Fill(
             types, (box, type) =>
                 box.Setup(type.Sprite, "", () => settings.IsTypeEnabled(type.Id), () => settings.SwitchTypeEnabled(type.Id)));
@@ -59,6 +62,6 @@ public sealed class AutoUseSettingsDialog : ModalDialogController
     private void OnVipButtonClick()
     {
         Hide();
-        _manager.ShowPack(Player.ShopV2Model.GetVipPack(skipFree: false), "vip_promo", "vip_autofarm");
+        _manager.ShowPack(VipPack, "vip_promo", "vip_autofarm");
     }
 }
