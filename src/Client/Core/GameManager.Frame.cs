@@ -132,6 +132,11 @@ public sealed partial class GameManager
     {
         if (DialogsManager.HandleNativeReturn() || BattleController?.BattleUiController.HandleBack() == true)
             return;
+        if (UiManager.TooltipsController.Shown is { } tooltip)
+        {
+            tooltip.Hide();
+            return;
+        }
 
         if (Player is not null && TsNow.Now - CryptoManager.TsLastSave > RecentSave)
             Player.DemandingSave.SetLogicSave();

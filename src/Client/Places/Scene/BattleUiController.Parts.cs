@@ -28,7 +28,7 @@ public sealed partial class BattleUiController
         else if (Container.ConversationController.IsActive)
             Container.ConversationController.Hide(withDelay: false);
         else
-            return false;
+            return Container.MainUiController.Container.EmotionsController.CloseWheel();
         return true;
     }
 

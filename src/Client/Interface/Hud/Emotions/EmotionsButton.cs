@@ -58,6 +58,15 @@ public sealed class EmotionsButton : BattleHudPart, IPointerDownHandler, IPointe
         Open();
     }
 
+    /// <summary>Plays nothing.</summary>
+    /// <returns>False when the wheel wasn't open.</returns>
+    public bool TryClose()
+    {
+        var wasOpen = IsOpen;
+        Close();
+        return wasOpen;
+    }
+
     protected override void OnInit()
     {
         for (var i = 0; i < _buttons.Length; i++)

@@ -13,6 +13,9 @@ public sealed class EmotionsController : BattleHudPart
 
     [Authored] private EmotionsButton _button;
 
+    /// <returns>False when it wasn't open.</returns>
+    public bool CloseWheel() => _button.TryClose();
+
     protected override void OnInit()
     {
         _button.Init(Manager, Battle);
