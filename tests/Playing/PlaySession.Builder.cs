@@ -39,17 +39,15 @@ public sealed partial class PlaySession
         return Frames(2).Click(BattleUi.BuilderUi.GetItem(tabId, buildingId)!).Pass(1);
     }
 
-    /// <summary>Brings a cell into view in builder mode, and clicks it.</summary>
+    /// <summary>Brings a cell into view in builder mode, and clicks it; a draft is only held over it.</summary>
     public PlaySession ClickCell(BuilderGridPosition cell)
     {
-        // The buttons below a draft mustn't cover the cell.
-        if (Builder.Draft is { Model: null })
-            Builder.TutorialMoveDraft(cell.Shift(-2, -2));
         var point = Builder.CenterOf(new BuilderGridRect(cell, 1, 1));
         Builder.SetFollowPosition(point - new Vector3(1, 0, 1));
         Pass(1);
         var seen = Battle.CameraSystemController.LocationCamera.WorldToScreen(point);
-        return Click(new Vector2(seen.X, seen.Y)).Frames(2);
+        var place = new Vector2(seen.X, seen.Y);
+        return (Builder.Draft is { Model: null } ? MoveMouse(place) : Click(place)).Frames(2);
     }
 
     /// <summary>Covers the ground around the nexus with small finished buildings of many kinds, with lanes between their rows.</summary>

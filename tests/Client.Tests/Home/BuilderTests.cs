@@ -88,7 +88,7 @@ public sealed class BuilderTests
         play.ChooseBuilding("mur_construction_functional_generator_4").ClickCell(play.CellAt(6, -10));
         play.Picture("red");
         Assert.Equal(MaterialSet.DraftUnavailable, builder.Draft!.MaterialSet);
-        Assert.True(play.Shows("Not enough materials"));
+        Assert.True(play.Shows("You still need: "));
         Assert.NotNull(builder.BuilderGrid.Electricity[play.CellAt(-4, -10)]);
         Assert.Null(builder.BuilderGrid.Electricity[play.CellAt(-6, -10)]);
 
@@ -115,6 +115,33 @@ public sealed class BuilderTests
         Assert.Null(builder.BuilderGrid.Placement[play.CellAt(0, 0)]);
         play.Press(Key.Escape);
         Assert.Equal((false, null), (builder.BuilderMode, play.TopWindow));
+    }
+
+    [Fact]
+    public void ADraftHangsAtThePointerUntilAClickPlacesIt()
+    {
+        using var play = OnAPlot();
+        var (builder, first, second) = (play.Builder, play.CellAt(6, -10), play.CellAt(10, -10));
+        play.ChooseBuilding(Fence).ClickCell(first).Picture("draft");
+        var camera = play.Battle.CameraSystemController;
+        var watched = camera.FollowPosition;
+        Assert.Equal(first, builder.DraftCells.Position);
+
+        play.Click(OnScreen(first));
+        Assert.Equal(Fence, builder.GetBuildingControllerAt(first)?.UseTargetId);
+        play.MoveMouse(OnScreen(second)).Frames(2).Picture("next draft");
+        Assert.Equal((second, watched), (builder.DraftCells.Position, camera.FollowPosition));
+
+        // The pointer comes to the buttons without taking the draft along.
+        var turn = builder.Draft!.RotationIndex;
+        play.Click(play.All<RotateBuildButton>().Single());
+        Assert.NotEqual(turn, builder.Draft!.RotationIndex);
+
+        Vector2 OnScreen(BuilderGridPosition cell)
+        {
+            var seen = play.Battle.CameraSystemController.LocationCamera.WorldToScreen(builder.CenterOf(new BuilderGridRect(cell, 1, 1)));
+            return new Vector2(seen.X, seen.Y);
+        }
     }
 
     [Fact]

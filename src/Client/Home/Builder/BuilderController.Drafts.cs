@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Home;
 using Murvel.Model.Places;
@@ -55,7 +56,11 @@ public sealed partial class BuilderController
         OnBuildingCanceled?.Invoke();
     }
 
-    public void TutorialMoveDraft(BuilderGridPosition cell) => MoveDraft(cell, follow: true);
+    public void TutorialMoveDraft(BuilderGridPosition cell)
+    {
+        _isPointed = false;
+        MoveDraft(cell, follow: true);
+    }
 
     public void RotateBuilding()
     {
@@ -154,8 +159,10 @@ public sealed partial class BuilderController
         Draft.SetupDraft(upgraded);
         Draft.RotationIndex = rotationIndex;
         Draft.ApplyRotation(instant: true);
-        MoveDraft(cell, follow: true);
-        CameraSystem.SmoothPanTo(_followPosition, CameraPanDuration);
+        var isAtMouse = _isPointed && upgraded is null && !Stage.AnyPointerOver();
+        MoveDraft(isAtMouse ? CellUnder(Stage.Input.MousePosition) : cell, follow: !isAtMouse);
+        if (!isAtMouse)
+            CameraSystem.SmoothPanTo(_followPosition, CameraPanDuration);
         TakeHold(Draft, state);
     }
 

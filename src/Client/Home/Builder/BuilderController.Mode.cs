@@ -104,6 +104,8 @@ public sealed partial class BuilderController
         var stick = _manager.GamepadManager.GetAxis(AxisName.LeftStick).GetVector2();
         if (stick != Vector2.Zero)
             Steer(stick * _gamepadSpeed * Stage.Time.Delta);
+        else
+            FollowMouse();
         _followPosition = LocationController.LocationTerrain.SampleTerrain3(CameraSystem.ClampCameraPosition(_followPosition));
         _builderModeExecutionGripPosition?.SetPosition(_followPosition);
         CameraSystem.FollowPosition = _followPosition;
@@ -120,6 +122,7 @@ public sealed partial class BuilderController
         _input.Add(touches, nameof(touches.OnSimpleTap), OnSimpleTap);
         _input.Add(zoom, nameof(zoom.OnZoomChanged), UpdateCameraZoom);
         zoom.CurrentValue = Model.ZoomValue;
+        (_isPointed, _lastMouse) = (false, Stage.Input.MousePosition);
         BattleController.PlayerCharacter.Animation.Build();
         Ui.NpcFollowPointer.Follow(BattleController.PlayerCharacter.Transform, hideIfVisible: true);
         FollowZone();

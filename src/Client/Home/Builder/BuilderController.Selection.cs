@@ -1,7 +1,9 @@
 using System.Numerics;
+using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Home;
 using Murvel.Model.Places;
+using Murvel.Platform.Input;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
@@ -13,6 +15,11 @@ namespace Murvel.Client.Home;
 public sealed partial class BuilderController
 {
     private static readonly int SelectionMask = Layers.Mask(BuilderCollider.Layer);
+
+    private Vector2 _lastMouse;
+
+    /// <summary>The mouse leads the draft, and not the keys, the stick or a lesson.</summary>
+    private bool _isPointed;
 
     [NotAuthored]
     public BuildingController? Selected { get; private set; }
@@ -82,7 +89,9 @@ public sealed partial class BuilderController
         IsSteered = false;
         var ray = CameraSystem.LocationCamera.ScreenRay(gesture.Position);
         var cell = LocationModel.Description.GetBuilderGridPosition(GroundUnder(ray));
-        if (HasDraft)
+        if (HasDraft && gesture.FingerId == Touch.MouseId)
+            Ui.BuildButtons.Confirm();
+        else if (HasDraft)
             PointDraftAt(cell, follow: true);
         else if (Stage.Physics.Cast(ray.Origin, ray.Direction, mask: SelectionMask)?.Collider.Get<BuilderCollider>()?.Controller is { } hit)
             SelectStructure(hit, follow: true);
@@ -90,8 +99,29 @@ public sealed partial class BuilderController
             SelectStructure(GetBuildingControllerAt(cell), follow: true);
     }
 
+    /// <summary>
+    /// A new or moved building hangs at the mouse, over the cells behind its tip, until a click places it. The camera stays where it is.
+    /// </summary>
+    private void FollowMouse()
+    {
+        var mouse = Stage.Input.MousePosition;
+        _isPointed |= mouse != _lastMouse;
+        _lastMouse = mouse;
+        if (!_isPointed || Draft is not { Model: null } || Stage.Input.Held(MouseButton.Left) || Stage.AnyPointerOver())
+            return;
+        IsSteered = false;
+        var cell = CellUnder(mouse);
+        if (cell != _selectCoords)
+            MoveDraft(cell, follow: false);
+    }
+
+    private BuilderGridPosition CellUnder(Vector2 point) => LocationModel.Description
+        .GetBuilderGridPosition(GroundUnder(CameraSystem.LocationCamera.ScreenRay(point)))
+        .Clamp(LocationModel.Description.BuilderGridSpaceTransform);
+
     private void Steer(Vector2 way)
     {
+        _isPointed = false;
         Pan(way, isSteered: true);
         var location = LocationModel.Description;
         if (Draft is null)

@@ -34,6 +34,17 @@ public abstract class BuildButtonControllerBase : BattleHudPart
 
     public virtual CheckBuilding CheckIsAppliable(BuildingController view) => CheckBuilding.Ok;
 
+    /// <summary>As if it had been clicked; nothing while it is hidden.</summary>
+    public void Press()
+    {
+        if (Row.Item is not { } view || !CheckIsVisible(view))
+            return;
+        if (CheckIsAppliable(view) is not CheckBuilding.Ok and var check)
+            NotifyActionFailed(check);
+        else
+            ApplyAction(view);
+    }
+
     protected abstract bool CheckIsVisible(BuildingController view);
 
     protected abstract void ApplyAction(BuildingController view);
@@ -41,21 +52,12 @@ public abstract class BuildButtonControllerBase : BattleHudPart
     protected virtual void NotifyActionFailed(CheckBuilding check)
     {
         Manager.SoundManager.PlayClickSound();
-        Row.Hint.Show(check);
+        if (Row.Item is { } view)
+            Row.Hint.Show(check, view);
     }
+
+    protected override void OnInit() => Listen(_button, nameof(Button.Clicked), Press);
 
     /// <summary>Only the price of a new building is lacking, and the shop sells it.</summary>
     protected bool CanBePurchased => Row.IsForSale && BuilderController.CheckDraft() == CheckBuilding.Price;
-
-    protected override void OnInit() => Listen(_button, nameof(Button.Clicked), ButtonClick);
-
-    private void ButtonClick()
-    {
-        if (Row.Item is not { } view)
-            return;
-        if (CheckIsAppliable(view) is not CheckBuilding.Ok and var check)
-            NotifyActionFailed(check);
-        else
-            ApplyAction(view);
-    }
 }

@@ -10,24 +10,35 @@ public sealed class BuildButtonHintController : BattleHudPart
 {
     [Authored] private Text _text;
 
+    private bool _isStale;
+
     [NotAuthored]
     public CheckBuilding CheckType { get; private set; }
 
-    public void Show(CheckBuilding check)
+    /// <summary>Another building is asked about, or the stores have changed.</summary>
+    public void Forget() => _isStale = true;
+
+    /// <param name="check">What stands in the way.</param>
+    /// <param name="view">The draft, or the selected building.</param>
+    public void Show(CheckBuilding check, BuildingController view)
     {
         SetWanted(check != CheckBuilding.Ok);
-        if (check == CheckType)
+        if (check == CheckType && !_isStale)
             return;
-        CheckType = check;
+        (CheckType, _isStale) = (check, false);
         if (check == CheckBuilding.WellLevelTooLow)
             _text.SetLocalizedText(GetWellLevelRequirementStr());
+        else if (check == CheckBuilding.Price)
+            _text.SetLocalizedText(MissingMaterials.Describe(PriceOf(view), Battle.Location.Builder.StorageInventories, World));
         else
             _text.Term = GetNotify(check);
     }
 
+    private static RecipeDescription? PriceOf(BuildingController view) =>
+        view.Model is { } built ? built.Description.UpgradeRecipe : view.BuildingDescriptionView.BuildRecipe;
+
     private static string GetNotify(CheckBuilding check) => check switch
     {
-        CheckBuilding.Price => "builder_notify_price",
         CheckBuilding.Limit => "builder_notify_limit",
         CheckBuilding.BlockedByBuilding => "ui_destroy_foundament_button_block",
         CheckBuilding.FreeZone => "ui_build_button_inside_free_zone",

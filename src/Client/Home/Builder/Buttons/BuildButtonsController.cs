@@ -27,6 +27,9 @@ public sealed class BuildButtonsController : BattleHudPart
     [Authored] private Image _buildingIcon;
     [Authored] private FollowUi _followUi;
 
+    /// <summary>Above the middle of the screen.</summary>
+    [Authored] private float _heightOfDraftButtons;
+
     private List<BuildButtonControllerBase> _buttons = [];
 
     [Authored] public BuildButtonHintController Hint { get; private set; }
@@ -46,6 +49,7 @@ public sealed class BuildButtonsController : BattleHudPart
     {
         Hide();
         (Item, State) = (view, state);
+        Hint.Forget();
         var (description, storage) = (view.BuildingDescriptionView, Battle.Location.Builder.StorageInventories);
         IsForSale = state == BuildButtonsUiState.Build
             && !string.IsNullOrEmpty(ShopV2BuildingItemModel.GetTransactionId(description.Id, null, World));
@@ -53,14 +57,30 @@ public sealed class BuildButtonsController : BattleHudPart
         _buildingName.SetLocalizedText(description.View.Name.ToLocalized(""));
         _buildingIcon.ShowSprite(description.WorkbenchTypeIcon);
 
-        // Below the corner that is nearest to the camera, so that it covers nothing of the building.
-        description.GetGridSize(0, out var sizeX, out var sizeZ);
-        var reach = Math.Max(sizeX, sizeZ) * Battle.Location.Description.BuilderGridSpaceTransform.CellSizeHalf;
-        _followUi.Follow(view.Transform, new Vector3(-reach, 0, -reach));
-        ListenWhileShown(storage, nameof(storage.InventoriesChanged), UpdateState);
+        if (state == BuildButtonsUiState.Edit)
+        {
+            // Below the corner that is nearest to the camera, so that it covers nothing of the building.
+            description.GetGridSize(0, out var sizeX, out var sizeZ);
+            var reach = Math.Max(sizeX, sizeZ) * Battle.Location.Description.BuilderGridSpaceTransform.CellSizeHalf;
+            _followUi.Follow(view.Transform, new Vector3(-reach, 0, -reach));
+        }
+        else
+        {
+            // A draft hangs at the pointer, which could never reach buttons that go with it.
+            ((Rect)_followUi.Transform).AnchoredPosition = new Vector2(0, _heightOfDraftButtons);
+        }
+
+        ListenWhileShown(storage, nameof(storage.InventoriesChanged), () =>
+        {
+            Hint.Forget();
+            UpdateState();
+        });
         ListenWhileShown(view.Model, nameof(BuildingModel.BrokenStateChanged), (bool _) => UpdateState());
         UpdateState();
     }
+
+    /// <summary>A click on the ground: it places the draft, or tells what stands in the way.</summary>
+    public void Confirm() => _buttons.Find(static button => button is OkBuildButton)?.Press();
 
     public void Hide()
     {
@@ -81,7 +101,7 @@ public sealed class BuildButtonsController : BattleHudPart
                 check = button.CheckIsAppliable(Item);
         }
 
-        Hint.Show(check);
+        Hint.Show(check, Item);
     }
 
     protected override void OnInit()

@@ -65,7 +65,8 @@ public sealed class BuildPanelItemController : BattleHudPart
     public void UpdateState(bool isNew)
     {
         var canBuild = Player.Recipes.CanCraft(Recipe);
-        var hasEnough = BuildPanelItemPriceController.ShowAll(_priceItems, Recipe, Battle);
+        var hasEnough = BuildPanelItemPriceController.ShowAll(
+            _priceItems, Recipe, Battle, (BuildingDescription as CollectionBuildingDescription)?.UpgradeRecipe);
         _unlockLevel.SetLocalizedText("builder_card_level".ToLocalized(Recipe.RequiredMinBpLevel));
         _availablePanel.SetActive(canBuild);
         _unavailablePanel.SetActive(!canBuild);

@@ -25,16 +25,27 @@ public sealed class BuildPanelItemPriceController : ControllerBase, ITooltipInfo
     private string? _stackId;
 
     /// <summary>Slots that the recipe doesn't fill are hidden.</summary>
-    /// <returns>Whether the base holds enough of all.</returns>
-    public static bool ShowAll(BuildPanelItemPriceController[] slots, RecipeDescription recipe, BattleController battle)
+    /// <param name="slots">One for each material.</param>
+    /// <param name="recipe">Paid at once.</param>
+    /// <param name="battle">Of the base.</param>
+    /// <param name="later">What a site wants to be brought before anything stands on it; it counts into what is shown.</param>
+    /// <returns>Whether the base holds enough of what is paid at once.</returns>
+    public static bool ShowAll(
+        BuildPanelItemPriceController[] slots, RecipeDescription recipe, BattleController battle, RecipeDescription? later = null)
     {
-        var (used, hasEnough) = (0, true);
+        var (used, hasEnough, storage) = (0, true, battle.Location.Builder.StorageInventories);
         foreach (var (stackId, needed) in recipe.Ingredients)
         {
-            var owned = battle.Location.Builder.StorageInventories.StackAmount(stackId);
+            var owned = storage.StackAmount(stackId);
             hasEnough &= owned >= needed;
             if (used < slots.Length)
-                slots[used++].Show(battle.World, stackId, owned, needed);
+                slots[used++].Show(battle.World, stackId, owned, needed + (later?.Ingredients.GetValueOrDefault(stackId) ?? 0));
+        }
+
+        foreach (var (stackId, needed) in later?.Ingredients ?? recipe.Ingredients)
+        {
+            if (used < slots.Length && !recipe.Ingredients.ContainsKey(stackId))
+                slots[used++].Show(battle.World, stackId, storage.StackAmount(stackId), needed);
         }
 
         for (var i = 0; i < slots.Length; i++)

@@ -43,22 +43,9 @@ public sealed class DescriptionResourceCostController : ControllerBase, IInstant
         _currentAmountLabel.SetNumber(current);
         _needAmountLabel.Value = $"/{needAmount}";
         _currentAmountLabel.Color = isEnough ? _enoughAmountColor : _notEnoughAmountColor;
-        _source.ShowText(isEnough ? null : FindSource(item));
+        _source.ShowText(isEnough ? null : MissingMaterials.FindSource(item, _manager.RunningWorld));
     }
 
     public ITooltipModel? GetTooltipModel() =>
         _stackDescription is null ? null : TooltipModel.BuildFromRecipeIngredientId(_stackDescription.Id, _manager.RunningWorld);
-
-    private string? FindSource(InventoryStackDescription item)
-    {
-        var world = _manager.RunningWorld;
-
-        // What a deposit yields also lies about, and a new player has no deposit.
-        if (item.ProducedAtWorkbenchBuilding is WorkbenchBuildingDescription deposit
-            && world.References.Workbenches[deposit.Workbench].IdleBehaviour)
-            return "ui_recipe_source_gathered".ToLocalized(deposit.GetName());
-        return TooltipModel.BuildFromRecipeIngredientId(item.Id, world).Items.Values.OfType<TooltipProperty>()
-            .FirstOrDefault(static row => row.Description.Id is "source_workbench" or "source_location" or "production_source")
-            ?.FormatNameValue(bold: false, colorize: false);
-    }
 }

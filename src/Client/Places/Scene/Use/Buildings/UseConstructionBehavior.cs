@@ -24,6 +24,8 @@ public sealed class UseConstructionBehavior(BattleController battle) : UseStruct
         if (answer == CheckBuilding.Ok)
             Owner.Command.UpgradeBuilding(target, building, isPlayer: true, ownerLock: null);
         else if (answer == CheckBuilding.Price)
-            PlayerModel.SpeechModel.Say("build_button_not_enough_materials");
+            PlayerModel.SpeechModel.Say(
+                MissingMaterials.Describe(building.Description.UpgradeRecipe, Location.Builder.StorageInventories, World),
+                isLocalized: true);
     }
 }
