@@ -33,7 +33,7 @@ public sealed partial class CameraSystemController
     private float _untilGiantSearch;
 
     /// <summary>None while something else than the player leads the camera.</summary>
-    private CharacterModel? Giant => FollowCharacter && CameraDistance == _cameraDistanceDefault && _giant.Alive() && !_giant.Model.IsDead
+    private CharacterModel? Giant => IsWithPlayer && _giant.Alive() && !_giant.Model.IsDead
         ? _giant.Model
         : null;
 

@@ -91,6 +91,7 @@ public sealed partial class CameraSystemController : ControllerBase
         (_manager, _battleController, _character) = (manager, battleController, character);
         (_pitchAngleDefault, _cameraSpeedDefault) = (PitchAngle, CameraSpeed);
         SetCameraDistance(CameraDistance);
+        LoadZoom();
         ResetPositionLimits();
         Listen(battleController.TouchZoomController, nameof(TouchZoomController.OnZoomChanged), OnZoomChanged);
         manager.PostEffectController.SetupCamera(CurrentCamera);
@@ -136,7 +137,7 @@ public sealed partial class CameraSystemController : ControllerBase
     public void InstantSetToFollowPosition()
     {
         WatchResolution();
-        Place(FollowTarget, CameraDistance);
+        Place(FollowTarget, ZoomedDistance);
         OnMove?.Invoke();
     }
 
@@ -161,7 +162,8 @@ public sealed partial class CameraSystemController : ControllerBase
         var from = Transform.Position;
         UpdateShake();
         WatchGiants();
-        var distance = Giant is null ? CameraDistance : CameraDistance * GiantDistanceScale;
+        WatchWheel();
+        var distance = Giant is null ? ZoomedDistance : ZoomedDistance * GiantDistanceScale;
         Place(AdvancePan() ?? Vector3.Lerp(from, FollowTarget, smoothing), float.Lerp(_depth, distance, smoothing));
 
         var wasMoving = _isMoving;

@@ -1,0 +1,33 @@
+using Murvel.Client.Interface;
+
+namespace Murvel.Client.Places;
+
+/// <content>The wheel brings the camera nearer to the player, or away. The next location and the next start keep that.</content>
+public sealed partial class CameraSystemController
+{
+    private const string ZoomKey = "camera_zoom";
+    private const float Nearest = 0.6f;
+    private const float Furthest = 1.3f;
+
+    /// <summary>A notch of the wheel.</summary>
+    private const float ZoomStep = 0.9f;
+
+    /// <summary>Of the usual distance.</summary>
+    private float _zoom = 1;
+
+    /// <summary>Else a mode, a conversation or a cutscene has it.</summary>
+    private bool IsWithPlayer => FollowCharacter && CameraDistance == _cameraDistanceDefault;
+
+    private float ZoomedDistance => IsWithPlayer ? CameraDistance * _zoom : CameraDistance;
+
+    private void LoadZoom() => _zoom = Math.Clamp(Stage.Preferences.GetFloat(ZoomKey, 1), Nearest, Furthest);
+
+    private void WatchWheel()
+    {
+        if (Stage.Input.Scroll.Y is not (not 0 and var notches) || !IsWithPlayer || _manager.DialogsManager.HasDialogs || Stage.AnyPointerOver())
+            return;
+        _zoom = Math.Clamp(_zoom * MathF.Pow(ZoomStep, notches), Nearest, Furthest);
+        Stage.Preferences.Set(ZoomKey, _zoom);
+        Stage.Preferences.Save();
+    }
+}
