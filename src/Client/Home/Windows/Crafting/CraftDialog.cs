@@ -112,7 +112,7 @@ public sealed class CraftDialog : DialogPanelController
 
         ListenWhileShown(_wbBuilding?.Workbench, nameof(BaseWorkbench.StopReasonChanged), (BaseWorkbench _) => UpdateWarningBox());
         UpdateWarningBox();
-        SetRecipe(_researchItemsController.GetFirstVisible());
+        SetCurrentRecipeId(_researchItemsController.GetDefault()?.Id);
     }
 
     protected override void OnHide()

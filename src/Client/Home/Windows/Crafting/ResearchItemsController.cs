@@ -37,7 +37,13 @@ public sealed class ResearchItemsController : WorkbenchPart
             ? world.GlobalMap.HomeBuilder?.StorageInventories.StackAmount(recipe.ResultId) ?? 0
         : -1;
 
-    public RecipeDescription? GetFirstVisible() => _grid.Recipes.FirstOrDefault();
+    /// <summary>What a player is most likely to have come for: a recipe that is new, or else the latest that can be made.</summary>
+    public RecipeDescription? GetDefault()
+    {
+        var open = _grid.Recipes.Where(recipe => Known.CanCraft(recipe) && CountMissingTiers(recipe) <= 0).ToList();
+        return open.Find(recipe => Known.IsRecipeChanged(recipe.Id))
+            ?? open.MaxBy(static recipe => recipe.RequiredMinBpLevel) ?? _grid.Recipes.FirstOrDefault();
+    }
 
     public void SetCurrentRecipe(RecipeDescription? recipe) => _grid.Select(recipe);
 
@@ -60,7 +66,7 @@ public sealed class ResearchItemsController : WorkbenchPart
         _grid.Show(Building is { } building ? ListFor(building, learned) : ListWithoutWorkbench(learned), Describe);
         _empty.SetActive(_grid.Recipes.Count == 0);
         if (SelectedRecipe is null || !_grid.Recipes.Contains(SelectedRecipe))
-            _grid.Select(GetFirstVisible());
+            _grid.Select(GetDefault());
     }
 
     protected override void OnHide()

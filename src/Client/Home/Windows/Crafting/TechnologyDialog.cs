@@ -58,10 +58,14 @@ public sealed class TechnologyDialog : DialogPanelController
         _itemsGrid.Show(visible, Describe);
         if (World.GlobalMap.HomeBuilder is { } home)
             _recipeController.OnShow(home);
-        if ((_itemsGrid.Selected ?? visible.FirstOrDefault()) is not { } first)
+
+        // The list goes on for the whole story. What is new comes first; without that, how far the player has come.
+        var latest = visible.Find(recipe => World.Player.TechnologiesModel.IsRecipeNew(recipe.Id))
+            ?? _itemsGrid.Selected ?? visible.FindLast(Known.CanCraft) ?? visible.FirstOrDefault();
+        if (latest is null)
             return;
-        SetCurrentRecipeId(first.Id);
-        _itemsGrid.BringIntoView(first.Id);
+        SetCurrentRecipeId(latest.Id);
+        _itemsGrid.BringIntoView(latest.Id);
     }
 
     protected override void OnHide()

@@ -76,7 +76,7 @@ public sealed class PetFeederPanel : DialogPanelController
         _recipeController.OnShow(location.Builder);
         _recipeController.SetWorkbench(building);
         _embeddedPanelTitle.Show(location, building);
-        SetRecipe(_researchItemsController.GetFirstVisible());
+        SetRecipe(_researchItemsController.GetDefault());
         ListenWhileShown(Pets, nameof(PetsModel.FoodAmountAdded), UpdateAddButtons);
         ListenWhileShown(location.Builder.StorageInventories, nameof(StorageInventories.InventoriesChanged), UpdateAddButtons);
     }
