@@ -10,6 +10,9 @@ namespace Murvel.Client.Interface;
 /// <summary>The characters of a location who take part in a conversation. The player stands in for speakers who aren't there.</summary>
 public sealed class ConversationCast
 {
+    /// <summary>Metres. Whoever is further away speaks from afar, and the camera stays with the player.</summary>
+    private const float Earshot = 15;
+
     private readonly Dictionary<AvatarViewDescription, GameCharacterController> _participants = [];
     private readonly List<(CharacterModel Character, Vector3 Rotation)> _oldRotations = [];
     private readonly GameCharacterController _player;
@@ -22,7 +25,7 @@ public sealed class ConversationCast
         _player = battle.PlayerCharacter;
         foreach (var speaker in speakers.OfType<AvatarViewDescription>().Distinct())
             _participants[speaker] = battle.Characters.Values.FirstOrDefault(each => each.Model.AvatarView == speaker) ?? _player;
-        _everybody = [.. _participants.Values.Append(_player).Distinct().Select(static each => each.Model)];
+        _everybody = [.. _participants.Values.Append(_player).Distinct().Where(IsHere).Select(static each => each.Model)];
         _middlePoint = _everybody.Aggregate(Vector3.Zero, static (sum, each) => sum + each.Position) / _everybody.Count;
     }
 
@@ -32,7 +35,7 @@ public sealed class ConversationCast
 
     /// <summary>The middle of the group, unless the speaker stands apart from it.</summary>
     public Vector3 PointToWatch(GameCharacterController speaker) =>
-        Vector3.Distance(speaker.Model.Position, _middlePoint) > 1 ? speaker.Model.Position : _middlePoint;
+        IsHere(speaker) && Vector3.Distance(speaker.Model.Position, _middlePoint) > 1 ? speaker.Model.Position : _middlePoint;
 
     public void TurnToEachOther()
     {
@@ -51,4 +54,7 @@ public sealed class ConversationCast
         foreach (var (character, rotation) in _oldRotations)
             character.SetRotation(rotation);
     }
+
+    private bool IsHere(GameCharacterController speaker) =>
+        Vector3.Distance(speaker.Model.Position, _player.Model.Position) < Earshot;
 }
