@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net;
 using Murvel.Client.Support;
 using Murvel.Platform.Stages;
@@ -71,18 +72,17 @@ public sealed class BenchmarkTests
         using var chat = new HttpListener();
         chat.Prefixes.Add("http://127.0.0.1:18439/");
         chat.Start();
-        var received = Task.Run(() =>
+        var received = new ConcurrentQueue<string>();
+        _ = Task.Run(() =>
         {
             var context = chat.GetContext();
             using var reader = new StreamReader(context.Request.InputStream);
-            var text = reader.ReadToEnd();
+            received.Enqueue(reader.ReadToEnd());
             context.Response.Close();
-            return text;
         });
         using var play = Run("""{"scenario": {"type": "load_game"}}""", new() { ReportAddress = new Uri("http://127.0.0.1:18439/hook"), SlackChannelId = "builds" });
         play.UntilDone(() => play.HasQuit);
-        Assert.True(received.IsCompleted);
-        var message = JSONUtil.ReadJsonText(received.Result);
+        var message = JSONUtil.ReadJsonText(Assert.Single(received));
         Assert.Equal("builds", message.GetString("channel"));
         Assert.Contains("Scenario: scenario\nReason: finished", message.GetString("text"));
     }

@@ -152,7 +152,7 @@ public sealed class WebStoreTests : ServedShopTest
         using (var game = OpenShop(TypeSocial.GPGS, SocialPlatform.Other, other))
         {
             BuyOnWebSite(game);
-            Assert.True(Server.Economy.RunAsync(game.Game.PlayerUid, player => player.Purchases.Record("order", "small", "")).Result);
+            Assert.True(Record(game, "order", "small"));
             game.Game.WebShop!.TryRequestState(force: true);
             game.Game.TransactionManager.ResetAndRequire();
             var frames = 0;
@@ -170,6 +170,9 @@ public sealed class WebStoreTests : ServedShopTest
         Design = TestContent.Load(Design),
         WebStores = new Dictionary<string, IWebStore> { [WebStores.Aghanim] = _page, [WebStores.RuStore] = _page },
     };
+
+    private bool Record(StartedGame game, string order, string product) =>
+        Server.Economy.RunAsync(game.Game.PlayerUid, player => player.Purchases.Record(order, product, "")).Result;
 
     private void BuyOnWebSite(StartedGame game) => Assert.True(
         Server.Economy.RunAsync(game.Game.PlayerUid, player => player.WebShop.Add("order", ["for_money", "for_money"])).Result);
