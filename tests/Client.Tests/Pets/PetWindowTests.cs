@@ -8,6 +8,7 @@ using Murvel.Client.Shop;
 using Murvel.Client.Tests.Interface;
 using Murvel.Model.Home;
 using Murvel.Model.Pets;
+using Murvel.Platform.Audio;
 using Murvel.Platform.Input;
 using Murvel.Platform.Pools;
 using Murvel.Platform.Ui;
@@ -170,7 +171,9 @@ public sealed class PetWindowTests
             play.Until(() => !catching.IsCatchProcessing);
         }
 
-        play.Pass(0.6).Picture("caught").Click(play.All<CatchPetNotificationController>().Single());
+        var fanfare = play.Game.AssetManager.Load<AudioClip>(play.References.AudioViews[catching.Description.Sounds!.PetCaught].Path);
+        Assert.Contains(play.Pass(0.6).All<AudioSource>(), source => source.IsPlaying && source.Clip == fanfare);
+        play.Picture("caught").Click(play.All<CatchPetNotificationController>().Single());
         Assert.Same(pets.AllPets[^1], play.Window<PetConsoleDialog>().SelectedPet);
         Assert.Empty(play.BattleUi.CatchProcessWidget.Owner.Down<Text>());
     }
