@@ -14,6 +14,9 @@ public sealed class RuntimeCheatsHost : Component
     [Authored] private SceneObject _tabs = null!;
     [Authored] private ScrollView _lines = null!;
 
+    /// <summary>Makes the brown of a button orange.</summary>
+    private static readonly Color Chosen = new(2.4f, 1.6f, 0.6f);
+
     private List<IDebugPanel> _panels = [];
     private IDebugPanel? _open;
     private PanelGui _tabsGui = null!;
@@ -50,7 +53,7 @@ public sealed class RuntimeCheatsHost : Component
 
         foreach (var panel in _panels)
         {
-            using (new GUIBgColorScope(_tabsGui, panel == _open ? Color.Parse("#f5b04a") : Color.White))
+            using (new GUIBgColorScope(_tabsGui, panel == _open ? Chosen : Color.White))
             {
                 if (!_tabsGui.Button(panel.Name) || panel == _open)
                     continue;

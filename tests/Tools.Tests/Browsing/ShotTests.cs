@@ -13,6 +13,7 @@ public sealed class ShotTests
     [InlineData("showcase/Elements")]
     [InlineData("showcase/Rendering")]
     [InlineData("showcase/Gaits")]
+    [InlineData("showcase/Bodies")]
     [InlineData("showcase/Effects")]
     public void AScenesPictureShowsSomething(string scene)
     {

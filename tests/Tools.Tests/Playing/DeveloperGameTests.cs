@@ -1,8 +1,12 @@
 using System.Collections;
+using System.Numerics;
 using Murvel.Client.Core;
+using Murvel.Platform.Navigation;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Ui;
+using Murvel.Tools.Helpers;
 using Murvel.Tools.Panels;
 using Murvel.Tools.Playing;
 
@@ -47,6 +51,59 @@ public sealed class DeveloperGameTests
         }
 
         Assert.Equal("mur_loc_special_arena", location);
+    }
+
+    [Fact]
+    public void TheGroundAndItsWalkersCanBeLookedInto()
+    {
+        var found = new List<string>();
+        using var developerGame = new DeveloperGame();
+        try
+        {
+            developerGame.Run(new DevelopmentSettings { SkipTutorial = true, AddPanels = game => game.Run(LookInto(game, found)) });
+        }
+        catch (NoDisplayException error)
+        {
+            Assert.Skip(error.Message);
+        }
+
+        Assert.Equal(["marks", "way", "follower", "no marks"], found);
+    }
+
+    private static IEnumerator LookInto(GameManager game, List<string> found)
+    {
+        while (game.BattleController is not { IsPlaying: true })
+            yield return null;
+        yield return Wait.RealSeconds(1);
+        var terrain = new LocationEditorDebug(game) { Seems = true, InnerPoints = true, DebugBiomMask = true };
+        terrain.Trace();
+        if (terrain.MarkCount > 1000)
+            found.Add("marks");
+
+        var hero = game.BattleController!.PlayerCharacter.Owner;
+        var follower = new SceneObject(game.Stage, "tail", hero);
+        follower.Transform.LocalPosition = new Vector3(0, 0, -2);
+        follower.Add<NavMeshFollower>();
+        var target = new SceneObject(game.Stage, "target");
+        target.Transform.Position = hero.Transform.ToWorld(new Vector3(0, 0, 4));
+        var test = target.Add<NavMeshAgentTest>();
+        target.Add<NavMeshTest>(way => way.Target = new Vector3(3, 0, 0));
+        test.SnapToNavMesh();
+        test.SetDestination();
+        if (hero.Get<NavMeshAgent>()!.HasPath)
+            found.Add("way");
+
+        yield return Wait.RealSeconds(1);
+        if (Pictures is not null)
+            (game.Stage.Display as GameWindow)!.TakeScreenshot(Path.Combine(Pictures, "terrain.png"));
+        yield return Wait.FrameEnd;
+        yield return Wait.FrameEnd;
+        if (Vector3.Distance(follower.Transform.LocalPosition, new Vector3(0, 0, -2)) < 0.01f && follower.Get<NavMeshAgent>() is { Enabled: true })
+            found.Add("follower");
+        terrain.Close();
+        if (terrain.MarkCount == 0)
+            found.Add("no marks");
+        game.Settings.Quit();
     }
 
     private static IEnumerator LookAround(GameManager game, Action<string> tell)
