@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Places;
+using Murvel.Model.Characters;
 using Murvel.Platform.Input;
 
 namespace Murvel.Client.Tests.Places;
@@ -27,7 +28,7 @@ public class ZoneTests
         Assert.Equal(slows, Stride(play) < 0.95f * stride);
 
         play.PutAt(start + 9 * Vector3.UnitZ).Pass(5);
-        Assert.Empty(play.Character.StatusEffects.Effects);
+        Assert.Equal(0, CountEffects(play));
         Assert.Equal(stride, Stride(play), 0.05);
     }
 
@@ -35,18 +36,22 @@ public class ZoneTests
     public void AZoneThatVanishesOrIsTravelledOutOfLetsGo()
     {
         using var play = PlaySession.AtHome();
-        var ice = Lay(play.Until(() => play.Character.StatusEffects.Effects.Count == 0), "zone_thin_ice");
+        var ice = Lay(play.Until(() => CountEffects(play) == 0), "zone_thin_ice");
         play.Battle.AddDecorObjectToRemoveList(ice);
-        play.Until(() => play.Character.StatusEffects.Effects.Count == 0, 5);
+        play.Until(() => CountEffects(play) == 0, 5);
 
         Lay(play, "zone_thorns");
-        play.Travel("home_to_field").Until(() => play.Character.StatusEffects.Effects.Count == 0, 10);
+        play.Travel("home_to_field").Until(() => CountEffects(play) == 0, 10);
     }
+
+    /// <summary>At home the player's health always comes back.</summary>
+    private static int CountEffects(PlaySession play) =>
+        play.Character.StatusEffects.Effects.Count(static effect => effect is not HealthRegenerationStatusEffect);
 
     private static LocationDecorController Lay(PlaySession play, string id)
     {
         var zone = play.Battle.LocationController.CreateLocationDecorObject(id, play.Character.Position, Quaternion.Identity)!;
-        play.Until(() => play.Character.StatusEffects.Effects.Count > 0, 2);
+        play.Until(() => CountEffects(play) > 0, 2);
         return zone;
     }
 
