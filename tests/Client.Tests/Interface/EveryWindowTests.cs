@@ -95,7 +95,16 @@ public abstract class EveryWindowTests
             play.Press(PadButton.Down);
             if (controls.Count == 0)
                 return;
+            var first = play.Stage.Ui.Selected;
             var reached = Reachable(play);
+            if (controls.Exists(control => !reached.Contains(control.Owner)))
+            {
+                // A long list may open in its middle, and what stands above it is next to its first row.
+                play.Stage.Ui.Select(first);
+                for (var row = 0; row < 40; row++)
+                    play.Press(PadButton.Up);
+                reached.UnionWith(Reachable(play));
+            }
 
             // Selecting may change what a window shows.
             AssertNone(controls.Where(control => control.IsInteractable && !reached.Contains(control.Owner))
