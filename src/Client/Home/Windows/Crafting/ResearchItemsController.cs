@@ -37,13 +37,13 @@ public sealed class ResearchItemsController : WorkbenchPart
             ? world.GlobalMap.HomeBuilder?.StorageInventories.StackAmount(recipe.ResultId) ?? 0
         : -1;
 
-    /// <summary>What a player is most likely to have come for: a recipe that is new, or else the latest that can be made.</summary>
-    public RecipeDescription? GetDefault()
-    {
-        var open = _grid.Recipes.Where(recipe => Known.CanCraft(recipe) && CountMissingTiers(recipe) <= 0).ToList();
-        return open.Find(recipe => Known.IsRecipeChanged(recipe.Id))
-            ?? open.MaxBy(static recipe => recipe.RequiredMinBpLevel) ?? _grid.Recipes.FirstOrDefault();
-    }
+    /// <summary>What a player is most likely to have come for: among what can be made now, what is new or else the latest.</summary>
+    public RecipeDescription? GetDefault() => _grid.Recipes
+        .Where(recipe => Known.CanCraft(recipe) && CountMissingTiers(recipe) <= 0)
+        .OrderByDescending(recipe => recipe.CheckRecipe(Storage))
+        .ThenByDescending(recipe => Known.IsRecipeChanged(recipe.Id))
+        .ThenByDescending(static recipe => recipe.RequiredMinBpLevel)
+        .FirstOrDefault() ?? _grid.Recipes.FirstOrDefault();
 
     public void SetCurrentRecipe(RecipeDescription? recipe) => _grid.Select(recipe);
 
