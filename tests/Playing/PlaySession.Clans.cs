@@ -41,7 +41,13 @@ public sealed partial class PlaySession
         if (Game.ClanManager.MyClan is null)
             Ask(done => Game.ClanManager.CreateClan(new(name, "Whoever cooks doesn't wash up.", "en", look), done, null));
         Game.DialogsManager.CloseAllDialogs();
-        return UntilDone(() => ClanGrounds?.Buildings.Get<ClanBuildingModel>().Any() == true);
+        UntilDone(() => ClanGrounds?.Buildings.Get<ClanBuildingModel>().Any() == true);
+
+        // Replies keep their order: after the second one, nothing that the founding has asked for is under way.
+        Hear().Pass(1);
+        return Hear().Frames(2);
+
+        PlaySession Hear() => Ask(done => Game.ClanManager.LocationUpdate(done, done));
     }
 
     /// <summary>Brings all that a building site on the clan's grounds needs, and builds it, as a member does.</summary>
