@@ -15,7 +15,8 @@ public sealed class PlatformAnimationSwitcher : Component
 
     protected override void OnCreate()
     {
-        if (Array.Find(_overrideState, entry => entry.Platform == GameManager.Instance?.Settings.ConfiguredSocialType) is { } state
+        var store = GameManager.Instance?.Settings.ConfiguredSocialType ?? TypeSocialConfig.ConfiguredSocialType;
+        if (Array.Find(_overrideState, entry => entry.Platform == store) is { } state
             && state.Controller != _animator.Graph)
             _animator.Graph = state.Controller;
     }

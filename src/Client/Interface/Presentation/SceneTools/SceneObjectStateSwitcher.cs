@@ -13,7 +13,8 @@ public sealed class SceneObjectStateSwitcher : Component
 
     protected override void OnCreate()
     {
-        if (Array.Find(_overrideState, entry => entry.Platform == GameManager.Instance?.Settings.ConfiguredSocialType) is { } state)
+        var store = GameManager.Instance?.Settings.ConfiguredSocialType ?? TypeSocialConfig.ConfiguredSocialType;
+        if (Array.Find(_overrideState, entry => entry.Platform == store) is { } state)
             Owner.SetActive(state.IsActive);
     }
 
