@@ -37,10 +37,10 @@ public sealed class ResearchItemsController : WorkbenchPart
             ? world.GlobalMap.HomeBuilder?.StorageInventories.StackAmount(recipe.ResultId) ?? 0
         : -1;
 
-    /// <summary>What a player is most likely to have come for: among what can be made now, what is new or else the latest.</summary>
+    /// <summary>What a player is most likely to have come for: of what can be made or bought now, the new or else the latest.</summary>
     public RecipeDescription? GetDefault() => _grid.Recipes
         .Where(recipe => Known.CanCraft(recipe) && CountMissingTiers(recipe) <= 0)
-        .OrderByDescending(recipe => recipe.CheckRecipe(Storage))
+        .OrderByDescending(recipe => CheckAvailableState(recipe, CountResult(recipe, World)))
         .ThenByDescending(recipe => Known.IsRecipeChanged(recipe.Id))
         .ThenByDescending(static recipe => recipe.RequiredMinBpLevel)
         .FirstOrDefault() ?? _grid.Recipes.FirstOrDefault();
