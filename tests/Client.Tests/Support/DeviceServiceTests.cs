@@ -130,14 +130,16 @@ public sealed class DeviceServiceTests : IAndroidPlugin, IAndroidIntents, IAppTr
     {
         _dependencyError = error;
         using var play = PlaySession.AtHome(options: Options(new() { Events = this }));
-        var product = new BrkStoreProduct("small", BrkStoreProductType.Consumable) { Purchase = new("1", "1", "secret", "secret") };
+        var product = new BrkStoreProduct("small", BrkStoreProductType.Consumable) { Purchase = new("order", "transaction", "secret", "secret") };
         var purchase = new StoreProductState(new SilentStore(), "small", null);
         BrkBaseStore.UpdatePurchaseRequest(purchase, product);
         play.Game.AnalyticsManager.SendPurchaseAnalytics(purchase, sendAfPurchase: false);
         play.Game.AnalyticsManager.SendSubscriptionAnalytics(purchase, SubscriptionHistoryStatus.Upgraded);
         play.Game.AnalyticsManager.SendSubscriptionAnalytics(purchase, SubscriptionHistoryStatus.Canceled);
 
-        Assert.Equal(isReady ? ["app_open", "purchase", "subscribe", "subscription_expired"] : [], _calls.Except(["paying_conversion"]));
+        Assert.Equal(
+            isReady ? ["app_open", "purchase transaction", "subscribe transaction", "subscription_expired transaction"] : [],
+            _calls.Except(["paying_conversion"]));
     }
 
     [Fact]
@@ -185,6 +187,8 @@ public sealed class DeviceServiceTests : IAndroidPlugin, IAndroidIntents, IAppTr
         OnAnotherThread(() => onResult(_tracking));
     }
 
+    void IAppTracking.RegisterAppAttribution() => _calls.Add("attribution");
+
     void IPageSdk.SetReceiver(Action<string, string> onAnswer) => _onPageAnswer = onAnswer;
 
     void IPageSdk.Call(string function, params IReadOnlyList<string> arguments) => _calls.Add(function);
@@ -198,7 +202,8 @@ public sealed class DeviceServiceTests : IAndroidPlugin, IAndroidIntents, IAppTr
         onMessage(new PushMessage("somebody", "1", "", new Dictionary<string, string> { ["token"] = "secret" }));
     }
 
-    void IEventSdk.LogEvent(string name, IReadOnlyDictionary<string, object> parameters) => _calls.Add(name);
+    void IEventSdk.LogEvent(string name, IReadOnlyDictionary<string, object> parameters) =>
+        _calls.Add($"{name} {parameters.GetValueOrDefault("transaction_id")}".TrimEnd());
 
     void IEventTracker.Start(string appToken) => _calls.Add(appToken);
 

@@ -89,6 +89,9 @@ public sealed partial class ServerConfig
 
     public bool IsValidateIsoCodes { get; private set; }
 
+    /// <summary>Buyers are told at once that the store waits for their payment.</summary>
+    public bool ValidateGoogleDeferredReceiptByClient { get; private set; }
+
     public bool IsEcpmCheckEnabled { get; private set; }
 
     public IReadOnlySet<string> XsollaStoreEnabled { get; private set; } = new HashSet<string>();

@@ -82,6 +82,7 @@ public sealed partial class ServerConfig
         TelegramBotName = node.GetString("telegram_bot_name", string.Empty);
         ShowPatchNote = node.GetBool("show_patch_note", true);
         IsValidateIsoCodes = node.GetBool("validate_store_iso");
+        ValidateGoogleDeferredReceiptByClient = node.GetBool("validate_google_deferred_receipt_by_client");
         IsEcpmCheckEnabled = node.GetBool("check_ecpm_enabled", true);
         XsollaStoreEnabled = node.GetStringList("xsolla_store_enabled").ToHashSet();
         UseXsollaWebShopInsteadOfAghanim = node.GetBool("use_xsolla_web_shop_instead_of_aghanim");

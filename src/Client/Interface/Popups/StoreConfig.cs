@@ -1,5 +1,6 @@
 using System.ComponentModel;
 using System.Diagnostics;
+using Murvel.Client.Core;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Shared.Diagnostics;
@@ -14,6 +15,9 @@ public sealed class StoreConfig
     /// <summary>One for each store that has its own links. The last one serves all others, and lends what the others leave empty.</summary>
     public List<StoreSpec> Specs { get; set; } = [new()];
 
+    /// <summary>The page from which the game is updated, and on which players leave their reviews.</summary>
+    public string StoreUrl => Find(static spec => spec.StoreUrl);
+
     public string DevBlogUrl => Find(static spec => spec.DevBlogUrl);
 
     public string DiscordUrl => Find(static spec => spec.DiscordUrl);
@@ -24,6 +28,10 @@ public sealed class StoreConfig
 
     public string SupportEmail => Find(static spec => spec.SupportEmail);
 
+    /// <summary>The store that this build is made for, also without a running game.</summary>
+    public static TypeSocial ConfiguredSocialType =>
+        GameManager.Instance?.Settings.ConfiguredSocialType ?? TypeSocialConfig.ConfiguredSocialType;
+
     private StoreSpec Default => Specs[^1];
 
     public static StoreConfig Of(Stage stage) => stage.Assets.Load<StoreConfig>("store") ?? new StoreConfig();
@@ -33,10 +41,7 @@ public sealed class StoreConfig
     /// <summary>The term of the text that is accepted at the first start.</summary>
     public string GetLicenseText() => Find(static spec => spec.LicenseText);
 
-    public void RedirectToStore() => OpenUrl(Find(static spec => spec.StoreUrl));
-
-    /// <summary>The page on which players also leave their reviews.</summary>
-    public void RedirectToReview() => OpenUrl(Find(static spec => spec.StoreUrl));
+    public void RedirectToStore() => OpenUrl(StoreUrl);
 
     public void RedirectToDevBlog() => OpenUrl(DevBlogUrl);
 
@@ -62,7 +67,7 @@ public sealed class StoreConfig
 
     /// <summary>A link of the store that this build is made for.</summary>
     private string Find(Func<StoreSpec, string> link) =>
-        link(FindStoreSpec(TypeSocialConfig.ConfiguredSocialType)) is { Length: > 0 } own ? own : link(Default);
+        link(FindStoreSpec(ConfiguredSocialType)) is { Length: > 0 } own ? own : link(Default);
 
     private static void Open(Uri address)
     {

@@ -4,9 +4,16 @@ using Murvel.Model.Interface;
 namespace Murvel.Client.Interface;
 
 /// <summary>Plays the patterns of the design data through the device's haptics plug-in.</summary>
-public sealed class AndroidVibrationManager(GameManager manager, IHapticPlugin plugin) : VibrationManager(manager)
+public sealed class AndroidVibrationManager : VibrationManager
 {
+    private readonly IHapticPlugin _plugin;
     private readonly Dictionary<string, string> _configCache = [];
+
+    public AndroidVibrationManager(GameManager manager, IHapticPlugin plugin) : base(manager)
+    {
+        _plugin = plugin;
+        manager.LogInfo("[AndroidHapticWrapper] device info:" + plugin.GetDeviceInfo());
+    }
 
     public override void Dispose()
     {
@@ -14,9 +21,9 @@ public sealed class AndroidVibrationManager(GameManager manager, IHapticPlugin p
         base.Dispose();
     }
 
-    public override bool IsSupported() => plugin.IsSupported();
+    public override bool IsSupported() => _plugin.IsSupported();
 
-    public override void StopVibration() => plugin.StopHaptic();
+    public override void StopVibration() => _plugin.StopHaptic();
 
     protected override void OnVibrate(VibrationSystemDescription description, string eventName)
     {
@@ -28,7 +35,7 @@ public sealed class AndroidVibrationManager(GameManager manager, IHapticPlugin p
         else if (!Manager.References!.AndroidVibrationPatterns.TryGetValue(patternId, out var pattern))
             Log("no pattern for ref id " + patternId);
         else
-            plugin.PlayHaptic(_configCache.TryGetValue(patternId, out var json) ? json : _configCache[patternId] = ToJson(pattern));
+            _plugin.PlayHaptic(_configCache.TryGetValue(patternId, out var json) ? json : _configCache[patternId] = ToJson(pattern));
     }
 
     private static string ToJson(AndroidVibrationPatternDescription pattern) =>

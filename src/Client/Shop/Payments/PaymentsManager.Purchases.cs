@@ -65,8 +65,22 @@ public sealed partial class PaymentsManager
         }
 
         BrkBaseStore.UpdatePurchaseRequest(request, product);
-        if (product.Type != BrkStoreProductType.Subscription || IsNewSubscription(store, request, product, player))
-            SendTransactionRequest(request);
+        if (product.Type == BrkStoreProductType.Subscription && !IsNewSubscription(store, request, product, player))
+            return;
+
+        if (_manager.ServerConfig.ValidateGoogleDeferredReceiptByClient && IsUnpaid(request))
+            Finish(product.Id, BuyItemResult.DeferredResult);
+        SendTransactionRequest(request);
+    }
+
+    /// <summary>The buyer needn't wait for the server to find that out.</summary>
+    private bool IsUnpaid(StoreProductState request)
+    {
+        if (request.IsGooglePurchasedProductDeferred)
+            Log("Deferred IAP passed to ProcessPurchase");
+        if (request.GooglePurchaseState == BrkStorePurchase.UnpaidState)
+            Log("Deferred IAP, Not bought yet! purchaseState:" + request.GooglePurchaseState);
+        return request.IsGooglePurchasedProductDeferred || request.GooglePurchaseState == BrkStorePurchase.UnpaidState;
     }
 
     private void HandleOnPurchaseFailed(BrkStoreProduct product, BrkStorePurchaseFailureReason reason, string errorMessage)
@@ -104,7 +118,7 @@ public sealed partial class PaymentsManager
         }
 
         if (info.IsActive && !request.IsSubscriptionUpgrade)
-            Log($"trying to restore subscription {product.Id} by transaction {product.Purchase?.TransactionId}");
+            Log($"trying to restore subscription {product.Id} by order {request.OrderId}");
         return true;
     }
 

@@ -9,6 +9,8 @@ public interface IAppTracking
     AttTrackingResult GetAppTrackingStatus();
 
     void RequestAppTracking(Action<AttTrackingResult> onResult);
+
+    void RegisterAppAttribution();
 }
 
 public enum AttTrackingResult

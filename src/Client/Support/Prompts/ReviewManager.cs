@@ -2,6 +2,7 @@ using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Model.Core;
 using Murvel.Platform.Stages;
+using Murvel.Shared.Network;
 
 namespace Murvel.Client.Support;
 
@@ -46,8 +47,21 @@ public sealed class ReviewManager(GameManager manager)
 
     public void RedirectToReview()
     {
-        if (!CafeBazaarUtils.RedirectToReview(manager))
-            StoreConfig.Of(manager.Stage).RedirectToReview();
+        var page = StoreConfig.Of(manager.Stage).StoreUrl;
+        switch (manager.Settings.ConfiguredSocialType)
+        {
+            case TypeSocial.CafeBazaar when CafeBazaarUtils.RedirectToReview(manager):
+                break;
+            case TypeSocial.GameCenter:
+                AppStoreUtils.RedirectToReview(page);
+                break;
+            case TypeSocial.GPGS:
+                PlayStoreUtils.RedirectToReview(page);
+                break;
+            default:
+                StoreConfig.OpenUrl(page);
+                break;
+        }
     }
 
     private void ShowWindow()

@@ -59,6 +59,7 @@ public static class ClientConfig
             ["chat_enabled"] = state.ChatPort is not null,
             ["multiplayer_v2_addrs"] = new JsonArray(sockets + "/presence"),
             ["clan_3_urls"] = new JsonArray(sockets + "/clans"),
+            ["validate_google_deferred_receipt_by_client"] = true,
             ["telegram_bot_name"] = options.TelegramBot,
             ["gdpr_enabled_countries"] = new JsonArray([.. ConsentCountries.Select(code => (JsonNode)code)]),
             ["review_enabled"] = options.IsAlone ? new JsonArray("linux", "windows", "macos") : [], // Nobody reads what players tell themselves.

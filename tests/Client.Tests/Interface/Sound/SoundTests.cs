@@ -144,6 +144,8 @@ public sealed class SoundTests : IAsyncLifetime, IHapticPlugin
         Assert.Equal(["""{"version": 1,"duration": [60,80,140],"intensity": [140,0,255]}"""], _haptics);
     }
 
+    string IHapticPlugin.GetDeviceInfo() => "";
+
     bool IHapticPlugin.IsSupported() => true;
 
     void IHapticPlugin.PlayHaptic(string patternJson) => _haptics.Add(patternJson);

@@ -96,6 +96,24 @@ public sealed class MobileStoreTests : ServedShopTest, IOrderVerifier
         game.Until(() => Delivered(game) == 7 && _platform.OpenOrders == 0);
     }
 
+    /// <summary>Some orders are reported before they are paid. The buyer is told at once, and the goods come after the money.</summary>
+    [Fact]
+    public void AnOrderThatIsReportedUnpaidIsDeferredToo()
+    {
+        using var game = OpenShop();
+        _platform.PurchaseState = 4;
+        _unclear.Add("order-1");
+        var results = new List<BuyItemResult>();
+        game.Game.PaymentsManager.BuyItem("small", null, results.Add);
+        game.Until(() => results.Count > 0);
+        Assert.Equal([BuyItemResult.DeferredResult], results);
+        Assert.Empty(_platform.Confirmed);
+
+        _unclear.Clear();
+        _platform.Report(_platform.LastOrder);
+        game.Until(() => Delivered(game) == 7 && _platform.OpenOrders == 0);
+    }
+
     [Fact]
     public void ASecondSubscriptionReplacesTheFirst()
     {

@@ -17,12 +17,17 @@ internal sealed class TestStoreController : IStoreController
 
     public bool Defers { get; set; }
 
+    /// <summary>Of the orders that follow; 4 while they aren't paid.</summary>
+    public int PurchaseState { get; set; }
+
     /// <summary>Nobody answers the first so many questions of a start.</summary>
     public int Silence { get; set; }
 
     public List<string> Confirmed { get; } = [];
 
     public List<string> Upgrades { get; } = [];
+
+    public PlatformOrder LastOrder => _orders[^1];
 
     public int OpenOrders => _orders.Count(order => order.Subscription is null);
 
@@ -73,7 +78,7 @@ internal sealed class TestStoreController : IStoreController
     public PlatformOrder Add(string productId, PlatformSubscription? subscription = null)
     {
         var id = $"order-{++_lastOrder}";
-        var purchase = JsonSerializer.Serialize(new { orderId = id, productId });
+        var purchase = JsonSerializer.Serialize(new { orderId = id, productId, purchaseState = PurchaseState });
         var order = new PlatformOrder(
             productId, "token-" + id, JsonSerializer.Serialize(new { Payload = JsonSerializer.Serialize(new { json = purchase }) }), Subscription: subscription);
         _orders.Add(order);

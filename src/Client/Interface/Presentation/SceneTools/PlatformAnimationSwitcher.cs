@@ -15,7 +15,7 @@ public sealed class PlatformAnimationSwitcher : Component
 
     protected override void OnCreate()
     {
-        var store = GameManager.Instance?.Settings.ConfiguredSocialType ?? TypeSocialConfig.ConfiguredSocialType;
+        var store = StoreConfig.ConfiguredSocialType;
         if (Array.Find(_overrideState, entry => entry.Platform == store) is { } state
             && state.Controller != _animator.Graph)
             _animator.Graph = state.Controller;

@@ -13,7 +13,7 @@ public sealed class SceneObjectStateSwitcher : Component
 
     protected override void OnCreate()
     {
-        var store = GameManager.Instance?.Settings.ConfiguredSocialType ?? TypeSocialConfig.ConfiguredSocialType;
+        var store = StoreConfig.ConfiguredSocialType;
         if (Array.Find(_overrideState, entry => entry.Platform == store) is { } state)
             Owner.SetActive(state.IsActive);
     }

@@ -1,5 +1,6 @@
 using System.Collections;
 using Murvel.Client.Core;
+using Murvel.Client.Support;
 using Murvel.Model.Core;
 using Murvel.Model.Shop;
 using Murvel.Platform.Routines;
@@ -103,6 +104,8 @@ public sealed class IronsourceAdsManager : AdsManagerBase
 
         _isStarting = true;
         Log("AD:Levelplay initialization start");
+        if (Manager.Settings.Platform == SocialPlatform.IPhone)
+            AppStoreUtils.RegisterAppAttribution(Manager);
         _sdk.Init(Manager.Settings.Servers.AndroidIronsourceAppKey, Manager.PlayerUid, Manager.TakeAnswer<string?>(error =>
         {
             if (_isDisposed)

@@ -65,8 +65,14 @@ public sealed record PlatformOrders(
 /// <param name="ProductId">None for an order without a product.</param>
 /// <param name="Receipt">A JSON object, whose "Payload" the game's server verifies.</param>
 /// <param name="SignedTransaction">What the server verifies in its place, where the platform signs each purchase.</param>
+/// <param name="OriginalTransactionId">The purchase that a renewed or restored one began with, where the platform tells it.</param>
 public sealed record PlatformOrder(
-    string? ProductId, string TransactionId, string Receipt, string? SignedTransaction = null, PlatformSubscription? Subscription = null)
+    string? ProductId,
+    string TransactionId,
+    string Receipt,
+    string? SignedTransaction = null,
+    string? OriginalTransactionId = null,
+    PlatformSubscription? Subscription = null)
 {
     /// <summary>It is the same order, reported again.</summary>
     public bool IsSame(PlatformOrder other) => TransactionId.Length > 0 && TransactionId == other.TransactionId;

@@ -91,7 +91,7 @@ public sealed partial class IapStore : BrkBaseStore, IStoreControllerListener
 
     void IStoreControllerListener.OnPurchaseDeferred(PlatformOrder order) => _manager.DispatchToMainThreadIfNeeded(() =>
     {
-        if (Update(order.ProductId, order) is { } product)
+        if (Update(order.ProductId, order, isDeferred: true) is { } product)
             Listener?.OnPurchaseDeferred(this, product);
         else
             BrkStoreLogger.LogError("OnDeferredPurchase: product is null");
@@ -189,14 +189,14 @@ public sealed partial class IapStore : BrkBaseStore, IStoreControllerListener
         foreach (var id in _offers.Keys)
         {
             var order = orders.Find(id);
-            Update(id, order);
+            Update(id, order, order is not null && orders.Deferred.Contains(order));
             TryCacheSubscriptionInfo(order);
         }
     }
 
     /// <summary>Makes the record of a product agree with the platform.</summary>
     /// <returns>None without a product.</returns>
-    private BrkStoreProduct? Update(string? productId, PlatformOrder? order)
+    private BrkStoreProduct? Update(string? productId, PlatformOrder? order, bool isDeferred = false)
     {
         if (productId is null)
             return null;
@@ -206,22 +206,32 @@ public sealed partial class IapStore : BrkBaseStore, IStoreControllerListener
         var product = GetProduct(productId)!;
         if (offer is not null)
             product.SetPriceInfo(offer.PriceText, offer.IsoCurrencyCode, offer.Price);
-        product.Purchase = order is null ? null : Describe(order);
+        product.Purchase = order is null ? null : Describe(order) with { IsGooglePurchasedProductDeferred = isDeferred };
         return product;
     }
 
     private BrkStorePurchase Describe(PlatformOrder order)
     {
         if (StoreType == BrkStoreType.AppleAppStore)
-            return new BrkStorePurchase(order.TransactionId, order.TransactionId, order.Receipt, order.SignedTransaction ?? string.Empty);
+        {
+            return new BrkStorePurchase(order.TransactionId, order.TransactionId, order.Receipt, order.SignedTransaction ?? string.Empty)
+            {
+                AppleOriginalTransactionID = order.OriginalTransactionId,
+            };
+        }
 
         var payload = JSONUtil.ReadJsonText(order.Receipt).Text("Payload");
-        var orderId = StoreType == BrkStoreType.GooglePlay
-            ? JSONUtil.ReadJsonText(JSONUtil.ReadJsonText(payload).Text("json")).Text("orderId")
-            : order.TransactionId;
-        if (orderId.Length == 0 && order.Receipt.Length > 0)
-            BrkStoreLogger.LogError("unable to read the order id of " + order.ProductId);
-        return new BrkStorePurchase(orderId, order.TransactionId, order.Receipt, payload);
+        if (StoreType != BrkStoreType.GooglePlay)
+            return new BrkStorePurchase(order.TransactionId, order.TransactionId, order.Receipt, payload);
+
+        var purchase = JSONUtil.ReadJsonText(JSONUtil.ReadJsonText(payload).Text("json"));
+        if (order.Receipt.Length > 0 && purchase.Count == 0)
+            BrkStoreLogger.LogError("unable to read the purchase of " + order.ProductId);
+        return new BrkStorePurchase(purchase.Text("orderId"), order.TransactionId, order.Receipt, payload)
+        {
+            GooglePurchaseState = purchase.ContainsKey("purchaseState") ? purchase.Text("purchaseState") : null,
+            GooglePurchaseToken = purchase.Text("purchaseToken"),
+        };
     }
 
     /// <summary>Reports products whose currency has no proper code, where the server wants to know.</summary>

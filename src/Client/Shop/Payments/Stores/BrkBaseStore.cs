@@ -48,6 +48,8 @@ public abstract class BrkBaseStore
     {
         request.PurchasingProduct = product;
         (request.OrderId, request.TransactionId) = (product.Purchase?.OrderId ?? string.Empty, product.Purchase?.TransactionId ?? string.Empty);
+        request.IsGooglePurchasedProductDeferred = product.Purchase?.IsGooglePurchasedProductDeferred == true;
+        request.GooglePurchaseState = product.Purchase?.GooglePurchaseState;
         if (product is { HasReceipt: true, Purchase: { } purchase })
             request.Payload = purchase.Payload;
     }

@@ -30,9 +30,27 @@ public sealed class BrkStoreProduct(string id, BrkStoreProductType type)
     /// <summary>For logs, so without anything that proves the purchase.</summary>
     public override string ToString() =>
         $"BrkStoreProduct: Id={Id} Type={Type} LocalizedPriceString={LocalizedPriceString} IsoCurrencyCode={IsoCurrencyCode} "
-        + $"LocalizedPrice={LocalizedPrice} OrderId={Purchase?.OrderId} Receipt={(HasReceipt ? "Yes" : "No")}";
+        + $"LocalizedPrice={LocalizedPrice} OrderId={Purchase?.OrderId} Receipt={(HasReceipt ? "Yes" : "No")} "
+        + $"IsGooglePurchasedProductDeferred={Purchase?.IsGooglePurchasedProductDeferred} GooglePurchaseState={Purchase?.GooglePurchaseState} "
+        + $"GooglePurchaseToken={(string.IsNullOrEmpty(Purchase?.GooglePurchaseToken) ? "None" : "Yes")}";
 }
 
 /// <summary>What a store tells of a purchase.</summary>
+/// <param name="TransactionId">Some stores take for it what proves the purchase, so it stays out of logs.</param>
 /// <param name="Payload">The part of the receipt that the game's server verifies.</param>
-public sealed record BrkStorePurchase(string OrderId, string TransactionId, string Receipt, string Payload);
+public sealed record BrkStorePurchase(string OrderId, string TransactionId, string Receipt, string Payload)
+{
+    /// <summary>The <see cref="GooglePurchaseState"/> of what isn't paid yet.</summary>
+    public const string UnpaidState = "4";
+
+    /// <summary>The purchase that a renewed or restored one began with, where the store tells it.</summary>
+    public string? AppleOriginalTransactionID { get; init; }
+
+    /// <summary>It will be paid outside the game.</summary>
+    public bool IsGooglePurchasedProductDeferred { get; init; }
+
+    /// <summary>That store's number for how far it is; none where it has none.</summary>
+    public string? GooglePurchaseState { get; init; }
+
+    public string GooglePurchaseToken { get; init; } = string.Empty;
+}

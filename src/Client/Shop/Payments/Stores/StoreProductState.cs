@@ -24,6 +24,12 @@ public sealed class StoreProductState(BrkBaseStore store, string productId, Acti
 
     public string Payload { get; internal set; } = string.Empty;
 
+    /// <summary>It will be paid outside the game.</summary>
+    public bool IsGooglePurchasedProductDeferred { get; internal set; }
+
+    /// <inheritdoc cref="BrkStorePurchase.GooglePurchaseState"/>
+    public string? GooglePurchaseState { get; internal set; }
+
     /// <summary>The server is asked about it, so it stands for no other order of the product any more.</summary>
     public bool IsSent { get; internal set; }
 

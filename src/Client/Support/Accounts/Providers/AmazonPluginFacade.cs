@@ -2,44 +2,107 @@ using Murvel.Client.Core;
 
 namespace Murvel.Client.Support;
 
-/// <summary>Asks for a store's account, one question of each kind at a time. Every question has an answer.</summary>
-public sealed class AmazonPluginFacade(GameManager manager, IStoreAccount sdk)
+/// <summary>Asks for a store's account. Whoever asks while the same question is open gets its answer, and every question has one.</summary>
+public sealed class AmazonPluginFacade
 {
     /// <summary>Seconds after the player's return to the game in which a login has to end.</summary>
     private const float ReturnTime = 2;
 
-    /// <summary>Seconds for what needs no player.</summary>
-    private const float AnswerTime = 10;
+    private readonly GameManager _manager;
+    private readonly LoginWithAmazonAuthManager _auth;
 
-    /// <summary>In this run; a new one asks again.</summary>
-    public bool IsAuthed { get; private set; }
+    private int _logins;
+    private Action<bool>? _onLogin;
+    private Action<string?>? _onGetToken;
+    private Action<UserInfo?>? _onGetUserInfo;
+
+    public AmazonPluginFacade(GameManager manager, IStoreAccount sdk)
+    {
+        (_manager, _auth) = (manager, new LoginWithAmazonAuthManager(manager, sdk));
+        _auth.LoginOnSuccess += () => EndLogin(error: null);
+        _auth.LoginOnFailure += EndLogin;
+        _auth.GetTokenOnSuccess += token =>
+        {
+            manager.LogInfo("TOKEN::"); // It stays out of the log.
+            Take(ref _onGetToken)?.Invoke(token);
+        };
+        _auth.GetTokenOnFailure += error =>
+        {
+            Warn("TOKEN::" + error);
+            Take(ref _onGetToken)?.Invoke(null);
+        };
+        _auth.GetUserInfoOnSuccess += info =>
+        {
+            manager.LogInfo("USER::" + info);
+            Take(ref _onGetUserInfo)?.Invoke(info);
+        };
+        _auth.GetUserInfoOnFailure += error =>
+        {
+            Warn("USER::" + error);
+            Take(ref _onGetUserInfo)?.Invoke(null);
+        };
+        _auth.SignOutOnSuccess += () => manager.LogInfo("SIGNOUT::OK");
+        _auth.SignOutOnFailure += () => manager.LogInfo("SIGNOUT::FAIL");
+    }
+
+    public bool IsAuthed => _auth.IsAuthed;
 
     public void Auth(Action<bool> onLogin)
     {
-        Action<string?> end = null!;
-        end = manager.TakeAnswer<string?>(error =>
-        {
-            manager.OnApplicationFocus -= Watch;
-            IsAuthed = error is null;
-            if (error is null)
-                manager.LogInfo("LOGIN::OK");
-            else
-                manager.Stage.Log.Warning("LOGIN::" + error);
-            onLogin(IsAuthed);
-        });
-        manager.OnApplicationFocus += Watch;
-        sdk.Authorize(end);
+        var isLoginPending = _onLogin is not null;
+        _onLogin += onLogin;
+        if (isLoginPending)
+            return;
 
-        void Watch() => manager.DeferredCall(ReturnTime, () => end("called manually"));
+        _logins++;
+        _manager.OnApplicationFocus += WatchLogin;
+        _auth.Authorize();
     }
 
-    public void GetToken(Action<string?> onToken) => sdk.GetToken(manager.TakeAnswer(onToken, silence: null, AnswerTime));
-
-    public void GetUserInfo(Action<UserInfo?> onUserInfo) => sdk.GetProfile(manager.TakeAnswer(onUserInfo, silence: null, AnswerTime));
-
-    public void SignOut() => sdk.SignOut(manager.TakeAnswer<bool>(success =>
+    public void GetToken(Action<string?> onToken)
     {
-        IsAuthed &= !success;
-        manager.LogInfo(success ? "SIGNOUT::OK" : "SIGNOUT::FAIL");
-    }));
+        _onGetToken += onToken;
+        _auth.GetToken();
+    }
+
+    public void GetUserInfo(Action<UserInfo?> onUserInfo)
+    {
+        _onGetUserInfo += onUserInfo;
+        _auth.GetProfile();
+    }
+
+    public void SignOut() => _auth.SignOut();
+
+    private static T? Take<T>(ref T? callback) where T : Delegate
+    {
+        var taken = callback;
+        callback = null;
+        return taken;
+    }
+
+    /// <summary>The store doesn't tell that the player has left its window.</summary>
+    private void WatchLogin()
+    {
+        var login = _logins;
+        _manager.DeferredCall(ReturnTime, () =>
+        {
+            if (login == _logins)
+                EndLogin("called manually");
+        });
+    }
+
+    private void EndLogin(string? error)
+    {
+        if (Take(ref _onLogin) is not { } onLogin)
+            return;
+
+        _manager.OnApplicationFocus -= WatchLogin;
+        if (error is null)
+            _manager.LogInfo("LOGIN::OK");
+        else
+            Warn("LOGIN::" + error);
+        onLogin(error is null);
+    }
+
+    private void Warn(string text) => _manager.Stage.Log.Warning(text);
 }

@@ -63,7 +63,7 @@ public sealed class FirebaseAnalytics
 
     private void SendTransaction(string name, BrkStoreProduct product, decimal price) => Send(name, new()
     {
-        ["transaction_id"] = product.Purchase?.OrderId ?? string.Empty,
+        ["transaction_id"] = product.Purchase?.TransactionId ?? string.Empty,
         ["item_id"] = product.Id,
         ["value"] = (double)price,
         ["currency"] = product.IsoCurrencyCode,

@@ -1,0 +1,86 @@
+using Murvel.Client.Core;
+
+namespace Murvel.Client.Support;
+
+/// <summary>Drives the sign-in with the account of a store, keeps whether the player has agreed to it, and tells every outcome as an event.</summary>
+public sealed class LoginWithAmazonAuthManager(GameManager manager, IStoreAccount sdk)
+{
+    /// <summary>Seconds for what needs no player.</summary>
+    private const float AnswerTime = 10;
+
+    public event Action? LoginOnSuccess;
+
+    /// <summary>Also when the player has cancelled it.</summary>
+    public event Action<string>? LoginOnFailure;
+
+    public event Action<string>? GetTokenOnSuccess;
+
+    public event Action<string>? GetTokenOnFailure;
+
+    public event Action<UserInfo>? GetUserInfoOnSuccess;
+
+    public event Action<string>? GetUserInfoOnFailure;
+
+    public event Action? SignOutOnSuccess;
+
+    public event Action? SignOutOnFailure;
+
+    /// <summary>In this run; a new one asks again.</summary>
+    public bool IsAuthed { get; private set; }
+
+    public void Authorize() => sdk.Authorize(manager.TakeAnswer<string?>(error =>
+    {
+        IsAuthed = error is null;
+        if (error is null)
+            LoginOnSuccess?.Invoke();
+        else
+            LoginOnFailure?.Invoke(error);
+    }));
+
+    public void GetToken()
+    {
+        if (!IsAuthed)
+        {
+            GetTokenOnFailure?.Invoke("Cannot call GetToken before a successful Authorize call!");
+            return;
+        }
+
+        sdk.GetToken(manager.TakeAnswer<string?>(
+            token =>
+            {
+                if (string.IsNullOrEmpty(token))
+                    GetTokenOnFailure?.Invoke("GetTokenListener onSuccess returned an empty token!");
+                else
+                    GetTokenOnSuccess?.Invoke(token);
+            },
+            silence: null,
+            AnswerTime));
+    }
+
+    public void GetProfile()
+    {
+        if (!IsAuthed)
+        {
+            GetUserInfoOnFailure?.Invoke("Cannot call get profile before a successful Authorize call!");
+            return;
+        }
+
+        sdk.GetProfile(manager.TakeAnswer<UserInfo?>(
+            info =>
+            {
+                if (info is null)
+                    GetUserInfoOnFailure?.Invoke("no profile");
+                else
+                    GetUserInfoOnSuccess?.Invoke(info);
+            },
+            silence: null,
+            AnswerTime));
+    }
+
+    /// <summary>Also ends what an earlier run has left.</summary>
+    public void SignOut() => sdk.SignOut(manager.TakeAnswer<bool>(isDone =>
+    {
+        IsAuthed &= !isDone;
+        (isDone ? SignOutOnSuccess : SignOutOnFailure)?.Invoke();
+    }));
+}
