@@ -66,8 +66,10 @@ public sealed class AndroidBuddy : INativeAlert, IAndroidPluginReceiver
 
     void IAndroidPluginReceiver.AlertCallback(string selectedButton) => _manager.DispatchToMainThreadIfNeeded(() =>
     {
-        if (selectedButton is "positive" or "negative")
-            OnAlertCallback?.Invoke(selectedButton == "positive");
+        if (OnAlertCallback is null)
+            _manager.LogInfo("No callback set for Alert responses");
+        else if (selectedButton is "positive" or "negative")
+            OnAlertCallback.Invoke(selectedButton == "positive");
     });
 
     void IAndroidPluginReceiver.GCMRegistrationCallback(string registrationId) => _manager.DispatchToMainThreadIfNeeded(() =>
