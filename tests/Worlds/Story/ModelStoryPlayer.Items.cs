@@ -153,8 +153,7 @@ public sealed partial class ModelStoryPlayer
         {
             if (cell.Stack!.Id == keep || Level < 5 || cell.Stack.GetDescription().Tags.Contains("unique"))
                 MakeRoom(keep);
-            Hero.Enqueue(new QuickLootAction(Hero, null, Hero.Position, [cell], animate: false, World)).OnQuickLooted +=
-                (stack, taken, _, _) => World.WorldEventBus.Sendloot(stack.Id, taken);
+            Hero.Enqueue(new QuickLootAction(Hero, null, Hero.Position, [cell], animate: false, World));
             FinishActions();
         }
     }

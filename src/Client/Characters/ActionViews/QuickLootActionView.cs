@@ -19,10 +19,7 @@ public sealed class QuickLootActionView(GameCharacterController character) : Too
 
     private void OnQuickLooted(IInventoryStack stack, int moveAmount, int restAmount, bool wasLoot)
     {
-        if (!Model.IsPlayer)
-            return;
-        if (wasLoot)
-            Manager.World?.WorldEventBus.Sendloot(stack.Id, moveAmount);
-        TellGain(stack, moveAmount, restAmount);
+        if (Model.IsPlayer)
+            TellGain(stack, moveAmount, restAmount);
     }
 }

@@ -1,8 +1,10 @@
 using Murvel.Shared.Data;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Model.Core;
 
 /// <summary>An amount that falls back to 0 one period after its last change.</summary>
+[TypeKey<Resource>("expiring_resource")]
 public sealed class ExpiringResource(ExpiringResourceDescription description, ExpiringResourceData data, World world)
     : Resource(description)
 {

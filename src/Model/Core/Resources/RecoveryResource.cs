@@ -1,8 +1,10 @@
 using Murvel.Shared.Data;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Model.Core;
 
 /// <summary>An amount that grows back by one each period, up to a maximum. It may be set above the maximum.</summary>
+[TypeKey<Resource>("recovery_resource")]
 public sealed class RecoveryResource(RecoveryResourceDescription description, RecoveryResourceData data, World world)
     : Resource(description)
 {

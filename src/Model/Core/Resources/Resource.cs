@@ -1,6 +1,10 @@
+using Murvel.Shared.Data;
+using Murvel.Shared.Factories;
+
 namespace Murvel.Model.Core;
 
 /// <summary>One of the player's named counters, over its saved record.</summary>
+[TypeFamily(typeof(ResourceDescription), typeof(ResourceData), typeof(World))]
 public abstract class Resource(ResourceDescription description)
 {
     /// <summary>Gives the resource, the old amount and the new one.</summary>

@@ -1,8 +1,10 @@
 using Murvel.Shared.Data;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Model.Core;
 
 /// <summary>A plain amount.</summary>
+[TypeKey<Resource>("static_resource")]
 public sealed class StaticResource(ResourceDescription description, StaticResourceData data) : Resource(description)
 {
     private bool _privateSet;

@@ -41,6 +41,7 @@ public partial class RegularWorkbench
 
         restAmount = cell.Stack?.GetAmount() ?? 0;
         addAmount = amount - restAmount;
+        World.WorldEventBus.SendStackTaken(initialStack.Id, addAmount);
         return TakeCraftResultReason.Ok;
     }
 

@@ -52,6 +52,8 @@ public sealed class Lootbox
         }
 
         UseUp(dropped.Count);
+        if (dropped.Count > 0)
+            _world.WorldEventBus.SendLootboxOpen(Description);
         return dropped;
     }
 

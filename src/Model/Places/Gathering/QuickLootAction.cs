@@ -68,6 +68,8 @@ public sealed class QuickLootAction(
             stack.IsLoot = wasLoot;
 
         var rest = fits ? 0 : stack.GetAmount();
+        if (wasLoot && Character.IsPlayer)
+            World.WorldEventBus.Sendloot(stack.Id, amount - rest);
         OnQuickLooted?.Invoke(stack, amount - rest, rest, wasLoot);
     }
 }

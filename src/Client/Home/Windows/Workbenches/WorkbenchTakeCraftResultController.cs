@@ -30,13 +30,10 @@ public sealed class WorkbenchTakeCraftResultController : WorkbenchPart
     {
         if (Regular is not { } workbench)
             return;
-        var answer = workbench.TryTakeCraftResult(out var stack, out var added, out _);
+        var answer = workbench.TryTakeCraftResult(out var stack, out _, out _);
         if (answer == TakeCraftResultReason.NoFreeSpace)
             Refuse(stack?.GetDescription().PetEggDescription is null ? "ui_notify_inventory_is_full" : "ui_hint_result_no_space");
-        else if (answer == TakeCraftResultReason.Ok && stack is not null)
-        {
-            World.WorldEventBus.SendStackTaken(stack.Id, added);
+        else if (answer == TakeCraftResultReason.Ok)
             Manager.SoundManager.PlaySound(UiSounds.TakeLoot);
-        }
     }
 }

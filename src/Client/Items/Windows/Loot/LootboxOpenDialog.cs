@@ -63,7 +63,6 @@ public sealed class LootboxOpenDialog : ModalDialogController
             return;
 
         _lootbox = null;
-        _manager.RunningWorld.WorldEventBus.SendLootboxOpen(lootbox.Description);
         Hide();
         _manager.DialogsManager.Get<GachaOpenDialog>()?.Show(new GachaOpenContext
         {

@@ -39,7 +39,7 @@ public sealed class WarehouseDragAndDropHandler : InventoryDragDropHandler
     {
         if (FindSlot(cell) is { } slot && cell.Stack is { } stack && _warehouse.FindCell(stack.GetDescription()) is { } counter)
         {
-            Store(cell, counter);
+            counter.StoreFrom(cell);
             InventorySlotsController.SelectClosestSlot(slot.View, Manager);
         }
     }
@@ -50,12 +50,6 @@ public sealed class WarehouseDragAndDropHandler : InventoryDragDropHandler
             base.OnDrop(cellTo);
         else if (FindSlot(cellTo) is not null && EquipStackHelper.TakeInto(counter, cellTo))
             ViewModel.SetSelected(cellTo);
-    }
-
-    private static void Store(IInventoryCell cell, WarehouseCell counter)
-    {
-        if (cell.Stack is { } stack && cell.CheckRemove(null) && counter.StoreStack(stack))
-            cell.Remove();
     }
 
     private void OnCounterSelected(WarehouseCell? counter)
@@ -70,7 +64,7 @@ public sealed class WarehouseDragAndDropHandler : InventoryDragDropHandler
     {
         if (ViewModel.Dragged is not { Stack: { } stack } cell || stack.Id != counter.StackDescription.Id || counter.SpaceLeft == 0)
             return;
-        Store(cell, counter);
+        counter.StoreFrom(cell);
         Counters.SetSelected(counter);
     }
 }

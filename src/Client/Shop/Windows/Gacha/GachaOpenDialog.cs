@@ -160,10 +160,7 @@ public sealed class GachaOpenDialog : ModalDialogController
         if (lootbox.CanTakeCount() < 1)
             _manager.UiManager.NotifyManager.ShowBad("ui_notify_inventory_is_full".ToLocalized(), _openButton.Transform.Position);
         else if (lootbox.Award(count) is [_, ..] drops)
-        {
-            _manager.RunningWorld.WorldEventBus.SendLootboxOpen(lootbox.Description);
             (_context, _lootbox) = (new() { Rewards = GachaOpenRewardItem.BuildFromLootboxRewards(drops) }, null);
-        }
     }
 
     private IEnumerator Reveal(GachaOpenContext context)

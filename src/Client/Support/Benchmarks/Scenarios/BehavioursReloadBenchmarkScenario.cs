@@ -3,9 +3,11 @@ using System.Diagnostics;
 using Murvel.Client.Places;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Support;
 
+[TypeKey<BenchmarkScenario>("behaviours_reload")]
 public sealed class BehavioursReloadBenchmarkScenario(BehavioursReloadBenchmarkScenarioDescription description) : BenchmarkScenario(description)
 {
     protected override IEnumerator Run()

@@ -1,8 +1,10 @@
+using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Support;
 
 /// <summary>Creates a character with a behaviour again and again, to measure how long its trees take to load.</summary>
+[TypeKey<BenchmarkScenarioDescription>("behaviours_reload")]
 public sealed class BehavioursReloadBenchmarkScenarioDescription(string id, RawNode node) : BenchmarkScenarioDescription(id, node)
 {
     public string BehaviourId { get; } = node.GetString("behaviour_id");

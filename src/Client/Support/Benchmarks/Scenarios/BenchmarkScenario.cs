@@ -1,10 +1,12 @@
 using System.Collections;
 using Murvel.Model.Core;
 using Murvel.Platform.Routines;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Support;
 
 /// <summary>A running scenario: its steps once for each level of the graphics, with records of what was measured.</summary>
+[TypeFamily(typeof(BenchmarkScenarioDescription))]
 public abstract class BenchmarkScenario(BenchmarkScenarioDescription description)
 {
     private BenchmarkingMetrics _metrics = null!;

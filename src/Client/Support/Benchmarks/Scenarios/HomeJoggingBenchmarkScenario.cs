@@ -1,9 +1,11 @@
 using System.Collections;
 using System.Numerics;
 using Murvel.Client.Places;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Support;
 
+[TypeKey<BenchmarkScenario>("home_jogging")]
 public sealed class HomeJoggingBenchmarkScenario(HomeJoggingBenchmarkScenarioDescription description) : BenchmarkScenario(description)
 {
     /// <summary>Metres from a building at which it counts as reached.</summary>

@@ -1,8 +1,10 @@
+using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Support;
 
 /// <summary>Runs round the home, past its buildings.</summary>
+[TypeKey<BenchmarkScenarioDescription>("home_jogging")]
 public sealed class HomeJoggingBenchmarkScenarioDescription(string id, RawNode node) : BenchmarkScenarioDescription(id, node)
 {
     public int LapsCount { get; } = node.GetInt("laps_count");

@@ -1,10 +1,12 @@
 using System.Collections;
 using Murvel.Client.Interface;
 using Murvel.Platform.Routines;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Support;
 
 /// <summary>Opens each window twice, for the first time takes longer.</summary>
+[TypeKey<BenchmarkScenario>("load_dialogs")]
 public sealed class LoadDialogsBenchmarkScenario(LoadDialogsBenchmarkScenarioDescription description) : BenchmarkScenario(description)
 {
     private DialogsManager Windows => Context.Manager.DialogsManager;

@@ -1,8 +1,10 @@
+using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Support;
 
 /// <summary>Opens windows one after another.</summary>
+[TypeKey<BenchmarkScenarioDescription>("load_dialogs")]
 public sealed class LoadDialogsBenchmarkScenarioDescription(string id, RawNode node) : BenchmarkScenarioDescription(id, node)
 {
     /// <summary>None: all that open without an occasion.</summary>

@@ -1,10 +1,12 @@
 using System.Collections;
 using Murvel.Client.Places;
 using Murvel.Platform.Routines;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Support;
 
 /// <summary>Stays in each location for a while.</summary>
+[TypeKey<BenchmarkScenario>("load_locations")]
 public class LoadLocationsBenchmarkScenario(LocationsBenchmarkScenarioDescription description) : LocationsBenchmarkScenario(description)
 {
     private readonly float _waitAfterLoad = description.WaitAfterLoad;

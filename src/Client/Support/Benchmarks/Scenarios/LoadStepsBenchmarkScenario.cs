@@ -1,10 +1,12 @@
 using System.Collections;
 using System.Diagnostics;
 using Murvel.Model.Places;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Support;
 
 /// <summary>Tells also which part of a load takes how long.</summary>
+[TypeKey<BenchmarkScenario>("load_steps")]
 public sealed class LoadStepsBenchmarkScenario(LocationsBenchmarkScenarioDescription description) : LoadLocationsBenchmarkScenario(description)
 {
     private string CurrentStep => Context.Manager switch

@@ -2,10 +2,12 @@ using System.Collections;
 using Murvel.Client.Places;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Routines;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Support;
 
 /// <summary>Shows each chunk of the playable ground for a while.</summary>
+[TypeKey<BenchmarkScenario>("location_chunks")]
 public sealed class LocationChunksBenchmarkScenario(LocationChunksBenchmarkScenarioDescription description) : LocationsBenchmarkScenario(description)
 {
     /// <summary>Seconds for the camera and what appears around the player.</summary>

@@ -1,8 +1,10 @@
+using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Support;
 
 /// <summary>Goes over a location's ground, square by square.</summary>
+[TypeKey<BenchmarkScenarioDescription>("location_chunks")]
 public sealed class LocationChunksBenchmarkScenarioDescription(string id, RawNode node) : LocationsBenchmarkScenarioDescription(id, node)
 {
     /// <summary>Only the ground is drawn, and nothing that stands on it.</summary>

@@ -1,9 +1,11 @@
 using Murvel.Model.Core;
+using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Support;
 
 /// <summary>Goes through locations, each with one layout or with all.</summary>
+[TypeKey<BenchmarkScenarioDescription>("load_locations", "load_steps")]
 public class LocationsBenchmarkScenarioDescription(string id, RawNode node) : BenchmarkScenarioDescription(id, node)
 {
     private const int LastSeed = 100;

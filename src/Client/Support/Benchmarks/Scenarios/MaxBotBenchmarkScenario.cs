@@ -2,10 +2,12 @@ using System.Collections;
 using Murvel.Client.Places;
 using Murvel.Model.Items;
 using Murvel.Platform.Routines;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Support;
 
 /// <summary>Plays each location in auto mode, with one weapon after the other.</summary>
+[TypeKey<BenchmarkScenario>("max_bot")]
 public sealed class MaxBotBenchmarkScenario(MaxBotBenchmarkScenarioDescription description) : LocationsBenchmarkScenario(description)
 {
     protected override IEnumerator Visit(BattleController battle, string layout)

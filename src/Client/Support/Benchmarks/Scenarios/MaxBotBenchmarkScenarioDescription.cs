@@ -1,8 +1,10 @@
+using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Support;
 
 /// <summary>Has the player's character gather and fight on its own in each location.</summary>
+[TypeKey<BenchmarkScenarioDescription>("max_bot")]
 public sealed class MaxBotBenchmarkScenarioDescription(string id, RawNode node) : LocationsBenchmarkScenarioDescription(id, node)
 {
     /// <summary>Seconds for each weapon.</summary>

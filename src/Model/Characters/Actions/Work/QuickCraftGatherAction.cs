@@ -22,8 +22,6 @@ public sealed class QuickCraftGatherAction(CharacterModel character, WorkbenchBu
         }
 
         var reason = workbench.TryTakeCraftResult(out var stack, out var taken, out var rest);
-        if (reason == TakeCraftResultReason.Ok && stack != null)
-            World.WorldEventBus.SendStackTaken(stack.Id, taken);
         OnGathered?.Invoke(reason, stack, taken, rest);
         CallCompleted();
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Model.Core;
 using Murvel.Model.Items;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Model.Characters;
 
@@ -10,6 +11,7 @@ public readonly record struct BowAttackActionArrowLaunchedEventParams(
     Vector3 TargetPosition, int Damage);
 
 /// <summary>Draws a bow while the attack is held, and launches an arrow that the scene flies to the target.</summary>
+[TypeKey<WeaponAttackAction>("bow")]
 public sealed class BowAttackAction(AttackOrder order, BowWeaponAttackActionDescription description, World world)
     : WeaponAttackAction("bow_attack", order, description, world)
 {

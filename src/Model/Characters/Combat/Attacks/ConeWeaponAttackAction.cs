@@ -2,13 +2,20 @@ using System.Numerics;
 using Murvel.Model.Core;
 using Murvel.Model.Items;
 using Murvel.Shared.Extensions;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Model.Characters;
 
 /// <summary>Sweeps a sector in front of the attacker.</summary>
+[TypeKey<WeaponAttackAction>("cone")]
 public class ConeWeaponAttackAction(string type, AttackOrder order, ConeWeaponAttackActionDescription description, World world)
     : AoeWeaponAttackAction(type, order, description, world)
 {
+    public ConeWeaponAttackAction(AttackOrder order, ConeWeaponAttackActionDescription description, World world)
+        : this("cone_attack", order, description, world)
+    {
+    }
+
     public float Radius { get; private set; }
 
     /// <summary>The full opening in degrees.</summary>

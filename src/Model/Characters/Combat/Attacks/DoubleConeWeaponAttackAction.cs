@@ -1,9 +1,11 @@
 using Murvel.Model.Core;
 using Murvel.Model.Items;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Model.Characters;
 
 /// <summary>Sweeps the weapon's own cone twice. The second strike is free, and is lost if the swing ends before it is due.</summary>
+[TypeKey<WeaponAttackAction>("double_cone")]
 public sealed class DoubleConeWeaponAttackAction(AttackOrder order, DoubleConeWeaponAttackActionDescription description, World world)
     : ConeWeaponAttackAction("double_cone_attack", order, description, world)
 {

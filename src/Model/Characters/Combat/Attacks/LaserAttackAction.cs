@@ -1,10 +1,12 @@
 using Murvel.Model.Core;
 using Murvel.Model.Items;
 using Murvel.Shared.Extensions;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Model.Characters;
 
 /// <summary>A beam that keeps hitting its target for as long as the attack is held and the target stays in reach.</summary>
+[TypeKey<WeaponAttackAction>("laser")]
 public sealed class LaserAttackAction(AttackOrder order, WeaponAttackActionDescription description, World world)
     : WeaponAttackAction("laser_attack", order, description, world)
 {

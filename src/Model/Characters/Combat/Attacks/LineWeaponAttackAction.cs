@@ -2,10 +2,12 @@ using System.Numerics;
 using Murvel.Model.Core;
 using Murvel.Model.Items;
 using Murvel.Shared.Extensions;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Model.Characters;
 
 /// <summary>Pierces a strip in front of the attacker.</summary>
+[TypeKey<WeaponAttackAction>("line")]
 public sealed class LineWeaponAttackAction(AttackOrder order, LineWeaponAttackActionDescription description, World world)
     : AoeWeaponAttackAction("line_attack", order, description, world)
 {

@@ -1,9 +1,11 @@
 using Murvel.Model.Core;
 using Murvel.Model.Items;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Model.Characters;
 
 /// <summary>Strikes a circle around the attacker, or around where its target stood when the swing began.</summary>
+[TypeKey<WeaponAttackAction>("radius")]
 public sealed class RadiusWeaponAttackAction(AttackOrder order, RadiusWeaponAttackActionDescription description, World world)
     : AoeWeaponAttackAction("radius_attack", order, description, world)
 {

@@ -1,10 +1,12 @@
 using Murvel.Model.Core;
 using Murvel.Model.Items;
+using Murvel.Shared.Factories;
 using Murvel.Shared.Selection;
 
 namespace Murvel.Model.Characters;
 
 /// <summary>A hit that jumps on to random enemies near the attacker, one after another.</summary>
+[TypeKey<WeaponAttackAction>("ricochet")]
 public sealed class RicochetWeaponAttackAction(AttackOrder order, RicochetWeaponAttackActionDescription description, World world)
     : WeaponAttackAction("ricochet_attack", order, description, world)
 {

@@ -1,9 +1,11 @@
 using Murvel.Model.Core;
 using Murvel.Model.Items;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Model.Characters;
 
 /// <summary>An attack that hits nobody itself, but has the scene play projectile scenarios.</summary>
+[TypeKey<WeaponAttackAction>("scenario")]
 public sealed class ScenarioAttackAction(AttackOrder order, ScenarioWeaponAttackActionDescription description, World world)
     : WeaponAttackAction("scenario_attack", order, description, world)
 {

@@ -2,6 +2,7 @@ using System.Numerics;
 using Murvel.Model.Core;
 using Murvel.Model.Items;
 using Murvel.Model.Places;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Model.Characters;
 
@@ -9,6 +10,8 @@ namespace Murvel.Model.Characters;
 /// One swing of the character's weapon: it winds up, makes one shot or a burst of them, and follows through.
 /// As it stands it hits a single target; the other kinds of attack derive from it.
 /// </summary>
+[TypeFamily(typeof(AttackOrder), typeof(WeaponAttackActionDescription), typeof(World))]
+[TypeKey<WeaponAttackAction>("simple")]
 public partial class WeaponAttackAction(string type, AttackOrder order, WeaponAttackActionDescription description, World world)
     : CharacterAction(type, order.Character, world)
 {
@@ -18,6 +21,11 @@ public partial class WeaponAttackAction(string type, AttackOrder order, WeaponAt
     private int _shotsFired;
     private bool _attackFxExecuted;
     private bool _firstHit = true;
+
+    public WeaponAttackAction(AttackOrder order, WeaponAttackActionDescription description, World world)
+        : this("simple_attack", order, description, world)
+    {
+    }
 
     /// <summary>Raised for each shot, with true if it hit nobody.</summary>
     public event Action<bool>? OnHit;

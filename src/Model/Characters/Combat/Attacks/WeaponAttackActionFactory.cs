@@ -20,19 +20,9 @@ public static class WeaponAttackActionFactory
             : throw new NotSupportedException($"An attack of type '{description.Type}' can't be aimed at a point.");
 
     private static WeaponAttackAction Create(AttackOrder order, WeaponAttackActionDescription description, World world) =>
-        description switch
-        {
-            DoubleConeWeaponAttackActionDescription doubleCone => new DoubleConeWeaponAttackAction(order, doubleCone, world),
-            ConeWeaponAttackActionDescription cone => new ConeWeaponAttackAction("cone_attack", order, cone, world),
-            LineWeaponAttackActionDescription line => new LineWeaponAttackAction(order, line, world),
-            RadiusWeaponAttackActionDescription radius => new RadiusWeaponAttackAction(order, radius, world),
-            BowWeaponAttackActionDescription bow => new BowAttackAction(order, bow, world),
-            RicochetWeaponAttackActionDescription ricochet => new RicochetWeaponAttackAction(order, ricochet, world),
-            ScenarioWeaponAttackActionDescription scenario => new ScenarioAttackAction(order, scenario, world),
-            { Type: "laser" } => new LaserAttackAction(order, description, world),
-            { Type: "simple" } => new WeaponAttackAction("simple_attack", order, description, world),
-            _ => throw new NotSupportedException($"There is no attack of type '{description.Type}'."),
-        };
+        ModelFactoryManager.Factory.ContainsKey<WeaponAttackAction>(description.Type)
+            ? ModelFactoryManager.Build<WeaponAttackAction>(description.Type, order, description, world)
+            : throw new NotSupportedException($"There is no attack of type '{description.Type}'.");
 }
 
 /// <summary>Who attacks whom, or which point; the zero vector stands for no point.</summary>

@@ -96,6 +96,16 @@ public class BuildingActiveBonusModel(BuildingActiveBonusDescription description
         return amount;
     }
 
+    /// <summary>Takes as much fuel out of the storage as there is room for.</summary>
+    /// <param name="removed">Receives what was taken, to give back if the server refuses it.</param>
+    public int GetFuelFromStorage(StorageInventories storage, double tsNow, List<IInventoryStack> removed)
+    {
+        var amount = Math.Clamp(Description.FuelAmountMax - GetFuelAmount(tsNow), 0, storage.StackAmount(Description.FuelStackId));
+        if (amount > 0)
+            storage.RemoveStackAmount(Description.FuelStackId, amount, allowPayFromInbox: false, removed);
+        return amount;
+    }
+
     public void AddFuel(int amount, double tsNow)
     {
         var current = GetFuelAmount(tsNow);

@@ -33,6 +33,13 @@ public sealed class WarehouseCell(InventoryStackDescription stackDescription, in
         return stack.IsEmpty();
     }
 
+    /// <summary>Takes what fits out of an inventory's cell.</summary>
+    public void StoreFrom(IInventoryCell cell)
+    {
+        if (cell.Stack is { } stack && cell.CheckRemove(null) && StoreStack(stack))
+            cell.Remove();
+    }
+
     /// <summary>Takes this item out of the player's bag, as far as it fits.</summary>
     /// <param name="vipCheck">Only if the item is one for the VIP's "put all" button.</param>
     public void StoreAll(Player player, bool vipCheck)

@@ -65,11 +65,10 @@ public sealed class BuildingActiveBonusPutAllButtonController : ControllerBase
 
     private void OnClick()
     {
-        var amount = Math.Min(Storage.StackAmount(FuelId), Room);
-        if (!_manager.ClanBuilderManager.IsWaitingStateSync && amount > 0)
+        List<IInventoryStack> removed = [];
+        if (!_manager.ClanBuilderManager.IsWaitingStateSync
+            && Model.GetFuelFromStorage(Storage, _manager.TsNow.Now, removed) is > 0 and var amount)
         {
-            List<IInventoryStack> removed = [];
-            Storage.RemoveStackAmount(FuelId, amount, allowPayFromInbox: false, removed);
             _manager.AnalyticsManager.SendResourceSpend(FuelId, "", amount, "fuel", "");
             _manager.WorldManager.GetBuilderConsole(_location).AddFuel(_building, _module, FuelId, amount, removed);
         }
