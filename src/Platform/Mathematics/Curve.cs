@@ -62,6 +62,11 @@ public sealed class Curve
         return Between(_keys[next - 1], _keys[next], time);
     }
 
+    /// <summary>As templates write it.</summary>
+    public override string ToString() => string.Join(", ", _keys.Select(static key => key.SlopeIn == 0 && key.SlopeOut == 0
+        ? string.Create(CultureInfo.InvariantCulture, $"{key.Time} {key.Value}")
+        : string.Create(CultureInfo.InvariantCulture, $"{key.Time} {key.Value} {key.SlopeIn} {key.SlopeOut}")));
+
     [ValueParser]
     internal static Curve Read(string text)
     {

@@ -13,16 +13,15 @@ public sealed partial class NodeEditor
 {
     private readonly string _folder;
     private readonly Stage _stage;
-    private readonly RawNode _nodes;
-    private readonly RawNode _locations;
     private readonly GenNodesDatabaseDescrView _database;
+    private RawNode _nodes = [];
+    private RawNode _locations = [];
 
     private NodeEditor(Stage stage, string folder, RawNode tables, SceneObject scene)
     {
         (_stage, _folder) = (stage, folder);
-        (_nodes, _locations) = (tables.GetNode(GenNodeFiles.Table), tables.GetNode("locations"));
         _database = scene.Down<GenNodesDatabaseDescrView>().Single();
-        scene.Get<EditorServices>()!.References = References.Load(tables);
+        Init(tables);
     }
 
     public BaseGenNodeDescrView Root => _database.Owner.Children.SelectMany(static child => child.Down<BaseGenNodeDescrView>(inactive: true)).First();
@@ -68,6 +67,20 @@ public sealed partial class NodeEditor
         }
     }
 
+    /// <summary>Reads again what surrounds the node, after it was changed elsewhere. The node stays as it is here.</summary>
+    /// <exception cref="FormatException">The content isn't in order.</exception>
+    public void ReInit()
+    {
+        var content = new AuthoredContent(_folder);
+        var tables = content.ReadTables();
+        if (content.Problems.Count > 0)
+            throw new FormatException(content.Problems[0].ToString());
+
+        Init(tables);
+        Home = FindHome(_name);
+        Refresh();
+    }
+
     /// <summary>The node's file as it would be written now.</summary>
     /// <exception cref="FormatException">Something in the scene can't be saved.</exception>
     public string Text()
@@ -75,6 +88,12 @@ public sealed partial class NodeEditor
         var saved = new RawNode();
         _database.Save(saved);
         return GenNodeFiles.TextOf(Root.Owner.Name, saved.GetNode(Root.Owner.Name));
+    }
+
+    private void Init(RawNode tables)
+    {
+        (_nodes, _locations) = (tables.GetNode(GenNodeFiles.Table), tables.GetNode("locations"));
+        EditorServices.Of(_stage).References = References.Load(tables);
     }
 
     private LocationDescription FindHome(string name)

@@ -1,3 +1,4 @@
+using System.ComponentModel.DataAnnotations;
 using Murvel.Platform.Rendering;
 using Murvel.Shared.Factories;
 using Murvel.Tools.Drawing;
@@ -29,12 +30,15 @@ public sealed class AvatarGenItemDescrView : GenItemDescrView, IGizmosRedirect
     public List<int> SetLevel { get; set; } = [];
 
     [DescrKey("rank")]
+    [Range(1, 25)]
     public int Rank { get; set => field = Math.Max(value, 0); } = 1;
 
     [DescrKey("health_fluct_min_override")]
+    [Range(0, 80)]
     public int HealthFluctMinOverride { get; set => field = Math.Max(value, 0); }
 
     [DescrKey("strength_fluct_min_override")]
+    [Range(0, 80)]
     public int StrengthFluctMinOverride { get; set => field = Math.Max(value, 0); }
 
     public override void DrawSelectedSelf(Gizmos gizmos)

@@ -1,3 +1,4 @@
+using System.ComponentModel.DataAnnotations;
 using Murvel.Platform.Objects;
 using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
@@ -19,6 +20,7 @@ public sealed class VoronoiGenLayerDescrView : GenLayerDescrView
     public int LloydRelaxation { get; set; } = 3;
 
     [DescrKey("lake_chance", Always = true)]
+    [Range(0.0, 1.0)]
     public float LakeChance { get; set; }
 
     [DescrKey("max_river_size", Always = true)]
@@ -28,9 +30,11 @@ public sealed class VoronoiGenLayerDescrView : GenLayerDescrView
     public List<float> RiverChances { get; set; } = [];
 
     [DescrKey("center_rocks_chance", Always = true)]
+    [Range(0.0, 1.0)]
     public float CenterRocksChance { get; set; }
 
     [DescrKey("border_rocks_chance", Always = true)]
+    [Range(0.0, 1.0)]
     public float BorderRocksChance { get; set; }
 
     [DescrKey("MaxRockSize", Always = true)]
@@ -49,6 +53,7 @@ public sealed class VoronoiGenLayerDescrView : GenLayerDescrView
     public bool IsConnectDeadEnds { get; set; }
 
     [DescrKey("roads_chance", Always = true)]
+    [Range(0.0, 1.0)]
     public float RoadsChance { get; set; }
 
     public override void Load(RawNode node)

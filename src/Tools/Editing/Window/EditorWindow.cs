@@ -93,7 +93,7 @@ public sealed class EditorWindow : Component
         }
 
         if (_showsSettings)
-            _nodeFields.Fields.DrawComponent(_fieldsGui, EditorServices.Of(Stage).GizmosSettings);
+            DrawSettings();
         else
             _nodeFields.Draw(_fieldsGui);
         _fieldsGui.End();
@@ -145,6 +145,13 @@ public sealed class EditorWindow : Component
         if (_commandsGui.Button(_showsSettings ? "node" : "view"))
             _showsSettings = !_showsSettings;
         _commandsGui.End();
+    }
+
+    private void DrawSettings()
+    {
+        if (_fieldsGui.Button("read the other files again"))
+            Try(Editor.ReInit);
+        _nodeFields.Fields.DrawComponent(_fieldsGui, EditorServices.Of(Stage).GizmosSettings);
     }
 
     /// <summary>The check of the whole content takes some seconds, so this is said first. Until then a field that was left counts too.</summary>

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Templates;
 using Murvel.Shared.Authoring;
 using Murvel.Shared.Checks;
@@ -43,7 +44,7 @@ internal static class FieldTexts
 
     /// <summary>Whether such a value can be shown as a text and be read again.</summary>
     public static bool HasText(Type type) => type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(Vector2)
-        || type == typeof(Vector3) || type == typeof(Platform.Rendering.Color) || IsRecord(type);
+        || type == typeof(Vector3) || type == typeof(Platform.Rendering.Color) || type == typeof(Curve) || IsRecord(type);
 
     /// <summary>What a new entry of a list begins as.</summary>
     public static object Empty(Type type) =>

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.ComponentModel.DataAnnotations;
 using System.Numerics;
 using System.Reflection;
 using System.Runtime.CompilerServices;
@@ -47,7 +48,7 @@ internal sealed class ObjectFields(Action<Action> change)
         foreach (var field in parts.Fields)
         {
             if (!IsHidden(component, field.Name))
-                DrawField(gui, field);
+                DrawField(gui, field, parts.Ranges.GetValueOrDefault(field.Name));
         }
 
         foreach (var command in parts.Commands)
@@ -64,7 +65,8 @@ internal sealed class ObjectFields(Action<Action> change)
             change(() => set(FieldTexts.ReadVector(text)));
     }
 
-    private void DrawField(PanelGui gui, ComponentField field)
+    /// <param name="range">In which a number has to be.</param>
+    private void DrawField(PanelGui gui, ComponentField field, RangeAttribute? range)
     {
         switch (field.Value)
         {
@@ -79,7 +81,7 @@ internal sealed class ObjectFields(Action<Action> change)
             case var value when FieldTexts.HasText(field.Type):
                 var (before, text) = (FieldTexts.Write(value), gui.Field(field.Name, FieldTexts.Write(value)));
                 if (text != before)
-                    change(() => field.Value = FieldTexts.Read(field, field.Type, text));
+                    change(() => field.Value = Within(range, field.Name, FieldTexts.Read(field, field.Type, text)));
                 break;
             case var value:
                 gui.Label($"{field.Name}: {value?.GetType().Name ?? "none"}");
@@ -111,12 +113,20 @@ internal sealed class ObjectFields(Action<Action> change)
             change(() => list.Add(FieldTexts.Empty(type)));
     }
 
+    private static object? Within(RangeAttribute? range, string name, object? value) =>
+        range?.IsValid(value) != false ? value : throw new FormatException($"{name} is from {range.Minimum} to {range.Maximum}");
+
     private static Type ItemTypeOf(IList list) => list.GetType().GetElementType() ?? list.GetType().GenericTypeArguments.FirstOrDefault() ?? typeof(object);
 
     /// <summary>What there is to see and press of a component.</summary>
     private sealed class Parts(Component component)
     {
         public List<ComponentField> Fields { get; } = ComponentField.Of(component).FindAll(static field => !field.IsReference && field.Name != nameof(Component.Enabled));
+
+        public Dictionary<string, RangeAttribute> Ranges { get; } = component.GetType().GetProperties()
+            .Select(static property => (property.Name, Range: property.GetCustomAttribute<RangeAttribute>()))
+            .Where(static property => property.Range is not null)
+            .ToDictionary(static property => property.Name, static property => property.Range!);
 
         public List<MethodInfo> Commands { get; } =
             [.. component.GetType().GetMethods().Where(static method => method.IsDefined(typeof(EditorCommandAttribute)))];
