@@ -6,7 +6,9 @@ using Murvel.Platform.Templates;
 
 namespace Murvel.Tools.Panels;
 
-/// <summary>Flies over the ground with W, A, S and D, and looks round while the right button is held.</summary>
+/// <summary>
+/// Flies over the ground with W, A, S and D, or towards the pointer while the left button is held, and looks round with the right one.
+/// </summary>
 public sealed class DebugCameraController : Component
 {
     private const float DegreesPerPixel = 0.25f;
@@ -28,6 +30,8 @@ public sealed class DebugCameraController : Component
         }
 
         var way = Keys.Where(key => input.Held(key.Key)).Aggregate(Vector3.Zero, static (sum, key) => sum + key.Way);
+        if (input.Held(MouseButton.Left) && Stage.Ui.HitAll(input.MousePosition).Count == 0)
+            way += new Vector3(2 * input.MousePosition.X / Stage.Screen.Width - 1, 0, 2 * input.MousePosition.Y / Stage.Screen.Height - 1);
         var forward = Vector3.Cross(Transform.Right, Vector3.UnitY);
         Transform.Position += (way.X * Transform.Right + way.Z * forward) * (_speed * Stage.Time.RealDelta);
     }

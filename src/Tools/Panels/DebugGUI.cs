@@ -6,6 +6,8 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Scenes;
 using Murvel.Platform.Templates;
+using Murvel.Platform.Textures;
+using Murvel.Tools.Browsing;
 
 namespace Murvel.Tools.Panels;
 
@@ -19,6 +21,9 @@ public sealed class DebugGUI : Component, IDebugPanel
     [Authored] private ReflectionSystem _reflectionSystem = null!;
     [Authored] private SceneObject _weatherEffectsRoot = null!;
     [Authored] private SceneObject _waterPlane = null!;
+
+    /// <summary>Its red is the height of the ground, so that water knows how deep it is.</summary>
+    [Authored] private Texture _heightMap = null!;
 
     /// <summary>Another scene of the tools, which brings weather and water of its own.</summary>
     [Authored] private string _scene = "";
@@ -70,6 +75,12 @@ public sealed class DebugGUI : Component, IDebugPanel
 
     protected override void OnStart()
     {
+        if (Stage.Rendering.Card is { } card)
+            Stage.Log.Info($"graphicsDeviceName: {card.Name}, graphicsDeviceVendor: {card.Vendor}, graphicsDeviceVersion: {card.Version}");
+        var globals = Stage.Rendering.Globals;
+        globals.Set(ShaderProperties.HeightMapId, _heightMap);
+        globals.Set(ShaderProperties.HeightMapStId, new Vector4(1 / TestGround.Size, 1 / TestGround.Size, 0.5f, 0.5f));
+        globals.Set(ShaderProperties.HeightMapDataId, new Vector4(TestGround.Height, -TestGround.Height * TestGround.Meadow, 0, 0));
         _lightSystem.Init();
         _shadowsSystem.Init();
         _reflectionSystem.ViewCamera = Stage.Rendering.Cameras[0];
