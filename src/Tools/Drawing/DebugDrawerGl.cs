@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Meshes;
 using Murvel.Platform.Rendering;
 
@@ -15,6 +16,9 @@ public sealed class DebugDrawerGl
 
     private const int CornersOfLine = 6;
 
+    /// <summary>Metres. A line of the mesh is as broad from afar as near by.</summary>
+    private const float VboBreadth = 0.03f;
+
     private static readonly Material Plain =
         new("unlit") { Blending = Blending.Alpha, DoubleSided = true, IgnoresDepth = true, IsUnordered = true };
 
@@ -22,6 +26,10 @@ public sealed class DebugDrawerGl
     private GlMode _mode;
     private uint _color;
     private Vector3? _open;
+    private readonly List<Vertex> _vboLinesVertices = [];
+    private readonly List<int> _vboLinesIndices = [];
+    private Mesh? _vboLinesMesh;
+    private bool _vboLinesDirty;
 
     /// <summary>What a begun primitive makes of its vertices.</summary>
     public enum GlMode
@@ -37,7 +45,7 @@ public sealed class DebugDrawerGl
         new(0.5f, 0.5f, 0.5f),
     ];
 
-    public int LineCount => _lines.Count;
+    public int LineCount => _lines.Count + _vboLinesVertices.Count / 8;
 
     /// <summary>From white for nothing over blue and red to magenta for more than all.</summary>
     public static PresetLine GetLineColorByValue(int percentage) => percentage switch
@@ -55,6 +63,9 @@ public sealed class DebugDrawerGl
     {
         _lines.Clear();
         _open = null;
+        _vboLinesVertices.Clear();
+        _vboLinesIndices.Clear();
+        _vboLinesDirty = true;
     }
 
     public void GlBegin(GlMode mode) => (_mode, _open) = (mode, null);
@@ -111,9 +122,31 @@ public sealed class DebugDrawerGl
         GlVertex(c + new Vector3(r, 0, 0));
     }
 
-    /// <summary>Puts the lines into a camera's picture, equally broad at any distance.</summary>
+    /// <summary>A line that goes to the graphics card once: for thousands that stay as they are.</summary>
+    public void DrawVboLine(Vector3 a, Vector3 b, Color color)
+    {
+        var aside = Vector3.Cross(b - a, Vector3.UnitY);
+        aside = aside.LengthSquared() < 1e-12f ? Vector3.UnitX : Vector3.Normalize(aside);
+        var above = Vector3.Cross(b - a, aside);
+        DrawVboStrip(a, b, aside * VboBreadth / 2, color.Packed);
+        DrawVboStrip(a, b, (above.LengthSquared() < 1e-12f ? Vector3.UnitY : Vector3.Normalize(above)) * VboBreadth / 2, color.Packed);
+    }
+
+    /// <inheritdoc cref="DrawRect"/>
+    public void DrawVboRect(Vector3 c, Vector2 size, Color color)
+    {
+        var (x, z) = (new Vector3(size.X / 2, 0, 0), new Vector3(0, 0, size.Y / 2));
+        ReadOnlySpan<Vector3> corners = [c - x - z, c + x - z, c + x + z, c - x + z];
+        for (var i = 0; i < corners.Length; i++)
+            DrawVboLine(corners[i], corners[(i + 1) % corners.Length], color);
+    }
+
+    public void DrawVboQuad(Vector3 c, float size, Color color) => DrawVboRect(c, new Vector2(size), color);
+
+    /// <summary>Puts the lines into a camera's picture, equally broad at any distance but for those of the mesh.</summary>
     public void RenderToGlContext(RenderQueue queue)
     {
+        DrawMesh(queue);
         if (_lines.Count == 0)
             return;
 
@@ -128,6 +161,27 @@ public sealed class DebugDrawerGl
             ReadOnlySpan<Vertex> quad = [a, b, c, a, c, d];
             quad.CopyTo(corners[(i * CornersOfLine)..]);
         }
+    }
+
+    private void DrawMesh(RenderQueue queue)
+    {
+        if (_vboLinesDirty)
+        {
+            _vboLinesMesh ??= new Mesh([], []);
+            _vboLinesMesh.Replace([.. _vboLinesVertices], [.. _vboLinesIndices]);
+            _vboLinesDirty = false;
+        }
+
+        if (_vboLinesMesh is { Indices.Length: > 0 } mesh)
+            queue.Add(mesh, 0, Plain, Matrix.Identity);
+    }
+
+    private void DrawVboStrip(Vector3 a, Vector3 b, Vector3 aside, uint color)
+    {
+        var first = _vboLinesVertices.Count;
+        _vboLinesVertices.AddRange([Corner(a - aside, color), Corner(b - aside, color), Corner(b + aside, color), Corner(a + aside, color)]);
+        _vboLinesIndices.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
+        _vboLinesDirty = true;
     }
 
     private static Vertex Corner(Vector3 at, uint color) => new(at, Vector3.UnitY, Vector2.Zero, color);

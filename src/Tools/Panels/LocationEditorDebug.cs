@@ -98,7 +98,7 @@ public sealed class LocationEditorDebug(GameManager game) : IDebugPanel
     private static void Mark(DebugDrawerGl marks, Vector3 at, Color color)
     {
         at.Y += Lift;
-        marks.DrawLine(at - new Vector3(MarkLength / 2, 0, 0), at + new Vector3(MarkLength / 2, 0, 0), color);
+        marks.DrawVboLine(at - new Vector3(MarkLength / 2, 0, 0), at + new Vector3(MarkLength / 2, 0, 0), color);
     }
 
     private void Mark(DebugDrawerGl marks, Terrain ground, Mesh mesh, Vector3 place)

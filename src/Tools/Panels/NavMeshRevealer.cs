@@ -51,8 +51,8 @@ public sealed class NavMeshRevealer(Stage stage) : IDebugPanel
         drawer.Clear();
         for (var i = 0; i < indices.Length; i += 3)
         {
-            ReadOnlySpan<Vector3> triangle = [Raised(indices[i]), Raised(indices[i + 1]), Raised(indices[i + 2])];
-            drawer.DrawPresetLineLoop(triangle, PresetLine.Cyan);
+            for (var side = 0; side < 3; side++)
+                drawer.DrawVboLine(Raised(indices[i + side]), Raised(indices[i + (side + 1) % 3]), DebugDrawerGl.PresetColors[(int)PresetLine.Cyan]);
         }
 
         Vector3 Raised(int index) => corners[index] + Lift * Vector3.UnitY;
