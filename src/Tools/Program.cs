@@ -5,7 +5,7 @@ try
 {
     return CommandLine.Run(args);
 }
-catch (NoDisplayException error)
+catch (Exception error) when (error is NoDisplayException or DirectoryNotFoundException)
 {
     Console.Error.WriteLine(error.Message);
     return CommandLine.Failed;

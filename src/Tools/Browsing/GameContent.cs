@@ -8,11 +8,11 @@ namespace Murvel.Tools.Browsing;
 /// <summary>The game's content with all classes that its templates may name, and what only the tools have beside it.</summary>
 public static class GameContent
 {
-    public static string ToolsFolder => Path.GetFullPath("../src/Tools/content", Content.FindFolder()!);
+    public static string ToolsFolder => LocalPath.RelativeToAssetsPath("../src/Tools/content");
 
     /// <param name="assemblies">Further ones with such classes.</param>
     public static Content Open(string? folder = null, params Assembly[] assemblies) =>
-        new(folder ?? Content.FindFolder(), [typeof(ManagerBase).Assembly, typeof(GameContent).Assembly, .. assemblies])
+        new(folder ?? LocalPath.AssetsPath, [typeof(ManagerBase).Assembly, typeof(GameContent).Assembly, .. assemblies])
         {
             ExtraFolder = ToolsFolder,
         };

@@ -1,7 +1,7 @@
 using Murvel.Client.Core;
 using Murvel.Model.Core;
-using Murvel.Platform.Assets;
 using Murvel.Shared.Checks;
+using Murvel.Tools.Browsing;
 using Murvel.Tools.Checks;
 
 namespace Murvel.Tools.Commands;
@@ -21,7 +21,7 @@ public sealed class CheckCommand : ICommand
         if (args.Length > 1 || args is [['-', ..]])
             return CommandLine.Misused;
 
-        var check = new ContentCheck(Path.GetFullPath(args.FirstOrDefault() ?? Content.FindFolder()!));
+        var check = new ContentCheck(Path.GetFullPath(args.FirstOrDefault() ?? LocalPath.AssetsPath));
         if (tellsUnused && check.Design is { } design)
             TellUnused(design);
         foreach (var warning in tellsWarnings ? check.Warnings : [])

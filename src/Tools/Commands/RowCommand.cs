@@ -1,7 +1,7 @@
-using Murvel.Platform.Assets;
 using Murvel.Shared.Authoring;
 using Murvel.Shared.Checks;
 using Murvel.Shared.Serialization;
+using Murvel.Tools.Browsing;
 
 namespace Murvel.Tools.Commands;
 
@@ -14,7 +14,7 @@ public sealed class RowCommand : ICommand
         if (args is not [var table, var id])
             return CommandLine.Misused;
 
-        var content = new AuthoredContent(Content.FindFolder()!);
+        var content = new AuthoredContent(LocalPath.AssetsPath);
         var tables = content.ReadTables();
         foreach (var problem in content.Problems)
             Console.Error.WriteLine(problem);

@@ -1,6 +1,5 @@
 using Murvel.Model.Core;
 using Murvel.Model.Places;
-using Murvel.Platform.Assets;
 using Murvel.Platform.Textures;
 using Murvel.Shared.Authoring;
 using Murvel.Tools.Browsing;
@@ -18,7 +17,7 @@ public static class PlanSheet
     /// <summary>Null, after saying so, if there is no such location.</summary>
     public static Texture? Draw(string name, IReadOnlyList<int> seeds)
     {
-        var content = new AuthoredContent(Content.FindFolder() ?? throw new DirectoryNotFoundException("No content folder was found."));
+        var content = new AuthoredContent(LocalPath.AssetsPath);
         var tables = content.ReadTables();
         content.ThrowProblems();
         var references = References.Load(tables);

@@ -12,6 +12,8 @@ public sealed class CommandTests
     [InlineData(CommandLine.Failed, "row", "recipes", "mur_tools_pimp_4")]
     [InlineData(CommandLine.Failed, "row", "recipe", "mur_tools_pump_4")]
     [InlineData(CommandLine.Misused, "row")]
+    [InlineData(0, "refs", "mur_weapon_melee_sword_2_common")]
+    [InlineData(CommandLine.Misused, "refs")]
     [InlineData(0, "check", "--unused")]
     [InlineData(CommandLine.Misused, "check", "--everything")]
     [InlineData(0, "play", "benchmark", "load_game")]
