@@ -1,3 +1,4 @@
+using Murvel.Client.Support;
 using Murvel.Platform.Objects;
 using Murvel.Tools.Drawing;
 
@@ -11,6 +12,7 @@ public abstract class SceneHelper : Component
         typeof(ObjectRandomizer), typeof(ColliderDrawer), typeof(ColliderDrawerOverride), typeof(DrawDebugNormals), typeof(ClothVertices),
         typeof(NavMeshTest), typeof(NavMeshAgentTest), typeof(NavMeshPassive), typeof(NavMeshFollower),
         typeof(MapBorder), typeof(MapPointArea), typeof(RoadTester),
+        typeof(SelectionBase), typeof(TestAlphaColor), typeof(RampTexture), typeof(PlayerBot),
     ];
 
     /// <summary>Shows what it works on, while its object is chosen.</summary>

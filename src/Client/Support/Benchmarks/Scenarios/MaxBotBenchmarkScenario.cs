@@ -34,16 +34,9 @@ public sealed class MaxBotBenchmarkScenario(MaxBotBenchmarkScenarioDescription d
 
     private IEnumerator Play(BattleController battle)
     {
-        var (hero, auto) = (battle.Player.Character, battle.BattleUiController.Container.MainUiController.Container.AutoUseController);
-        var end = battle.Stage.Time.RealNow + Math.Max(1, description.MaxDuration);
-        while (battle.Stage.Time.RealNow < end && !hero.IsDead)
-        {
-            // A blow or a message can end the mode.
-            if (!hero.States.Auto.Activated)
-                auto.SetButtonActive(true);
+        var (bot, end) = (battle.Owner.Add<PlayerBot>(), battle.Stage.Time.RealNow + Math.Max(1, description.MaxDuration));
+        while (battle.Stage.Time.RealNow < end && !battle.Player.Character.IsDead)
             yield return Wait.RealSeconds(0.5f);
-        }
-
-        auto.SetButtonActive(false);
+        bot.DestroyNow();
     }
 }
