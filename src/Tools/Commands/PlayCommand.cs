@@ -8,10 +8,10 @@ namespace Murvel.Tools.Commands;
 
 public sealed class PlayCommand : ICommand
 {
-    public string Usage => "[weapons|metrics|ground|terrain|objects|LOCATION|worldmap]: plays the real game from the middle of the story, with panels for developers\n"
+    public string Usage => "[weapons|metrics|ground|terrain|objects|benchmarks|log|LOCATION|worldmap]: plays the real game from the middle of the story, with panels for developers\n"
         + "  play benchmark SCENARIO [FOLDER]: has the game measure itself, and copies records and log report into the folder\n"
         + $"    SCENARIO: {string.Join(", ", Scenarios)}\n"
-        + $"    The report also goes to the chat whose https address for incoming messages is in {BenchmarkRun.ChatVariable}";
+        + $"    The report also goes to a chat if {BenchmarkRun.ChatVariable} holds the key of a bot there, and {BenchmarkRun.ChannelVariable} a channel";
 
     private static IEnumerable<string> Scenarios => BenchmarkRun.Describe() is var known ? [.. known.Scenarios.Keys, .. known.Benchmarks.Keys] : [];
 
@@ -21,7 +21,7 @@ public sealed class PlayCommand : ICommand
         ["benchmark", var scenario] => BenchmarkRun.Run(scenario, folder: null),
         ["benchmark", var scenario, var folder] => BenchmarkRun.Run(scenario, folder),
         ["worldmap"] => Play(isOnWorldMap: true),
-        ["weapons" or "metrics" or "ground" or "terrain" or "objects"] => Play(args[0]),
+        ["weapons" or "metrics" or "ground" or "terrain" or "objects" or "benchmarks" or "log"] => Play(args[0]),
         [var location] => Travel(location),
         _ => CommandLine.Misused,
     };
@@ -41,13 +41,13 @@ public sealed class PlayCommand : ICommand
         game.Run(new DevelopmentSettings
         {
             SkipTutorial = true,
-            Benchmark = new BenchmarkStarter(BenchmarkRun.DescriptionFolder),
+            Benchmark = BenchmarkRun.Prepare(),
             AddPanels = game =>
             {
                 List<IDebugPanel> panels =
                 [
                     new WeaponAnimTest(game), new PerformanceMetricsHud(game), new NavMeshRevealer(game.Stage), new LocationEditorDebug(game),
-                    new ObjectsPanel(game.Stage),
+                    new ObjectsPanel(game.Stage), new BenchmarksPanel(game), new LogPanel(game.Stage),
                 ];
                 RuntimeCheatsHost.Create(game.Stage, panels, panels.Find(panel => panel.Name == open));
             },

@@ -8,17 +8,31 @@ using Murvel.Tools.Commands;
 namespace Murvel.Tools.Playing;
 
 /// <summary>Has the game run a scenario, or a group of them, and measure itself.</summary>
-internal static class BenchmarkRun
+public static class BenchmarkRun
 {
-    /// <summary>The environment variable with a chat's address for incoming messages. It is a secret, so no file holds it.</summary>
+    /// <summary>The environment variable with the key of a chat's bot. It is a secret, so no file holds it.</summary>
     public const string ChatVariable = "MURVEL_BENCHMARK_CHAT";
 
     /// <summary>Names a channel of that chat.</summary>
-    private const string ChannelVariable = "MURVEL_BENCHMARK_CHANNEL";
+    public const string ChannelVariable = "MURVEL_BENCHMARK_CHANNEL";
 
     public static string DescriptionFolder => Path.Combine(GameContent.ToolsFolder, "benchmarks");
 
     public static BenchmarkingDescription Describe() => new(DescriptionFolder, new Log());
+
+    /// <param name="scenarioId">None: the game is played, and can be measured from a panel.</param>
+    /// <param name="quality">A level of the graphics; below 0 the scenario says which.</param>
+    public static BenchmarkStarter Prepare(string? scenarioId = null, int quality = -1)
+    {
+        var starter = new BenchmarkStarter(DescriptionFolder, scenarioId, Verbose: scenarioId is not null, quality)
+        {
+            // The game's own files are gone when it ends.
+            ResultsFolder = Path.Combine(Path.GetTempPath(), $"murvel-benchmark-{Environment.ProcessId}"),
+        };
+        var (key, channel) = (Environment.GetEnvironmentVariable(ChatVariable), Environment.GetEnvironmentVariable(ChannelVariable));
+        return string.IsNullOrEmpty(key) || string.IsNullOrEmpty(channel) ? starter
+            : starter with { Report = starter.Report with { Receiver = new SlackBot(key, channel) } };
+    }
 
     /// <param name="id">Of a scenario or a group.</param>
     /// <param name="folder">Receives the results; none: a new one among the temporary files.</param>
@@ -42,15 +56,14 @@ internal static class BenchmarkRun
             }
         }
 
-        if (!TryReadReceiver(out var report))
-            return Fail($"{ChatVariable} holds no web address");
+        if (Environment.GetEnvironmentVariable(ChatVariable) is { Length: > 0 } && Prepare().Report.Receiver is null)
+            return Fail($"{ChannelVariable} names no channel for the report");
 
         var results = folder is null ? Directory.CreateTempSubdirectory("murvel-benchmark-").FullName : Directory.CreateDirectory(folder).FullName;
         var failed = 0;
         foreach (var scenario in scenarios)
         {
-            var starter = new BenchmarkStarter(DescriptionFolder, scenario, Verbose: true, (int?)group?.QualityType ?? -1) { Report = report };
-            failed |= Run(starter, group is null ? results : Path.Combine(results, scenario));
+            failed |= Run(Prepare(scenario, (int?)group?.QualityType ?? -1), group is null ? results : Path.Combine(results, scenario));
         }
 
         Console.WriteLine(results);
@@ -62,25 +75,13 @@ internal static class BenchmarkRun
         using var developerGame = new DeveloperGame();
         var benchmark = developerGame.Run(new DevelopmentSettings { Benchmark = starter }).BenchmarkingController;
         Directory.CreateDirectory(results);
-        foreach (var file in Directory.GetFiles(benchmark.OutputFolder))
-            File.Copy(file, Path.Combine(results, Path.GetFileName(file)), overwrite: true);
+        foreach (var file in Directory.GetFiles(benchmark.OutputFolder!))
+            File.Move(file, Path.Combine(results, Path.GetFileName(file)), overwrite: true);
+        Directory.Delete(starter.ResultsFolder!, recursive: true);
 
         return benchmark.Failure is { } failure ? Fail($"{starter.ScenarioId}: {failure}")
             : benchmark.IsFinished ? 0
             : Fail($"{starter.ScenarioId}: The window was closed before the end");
-    }
-
-    private static bool TryReadReceiver(out BenchmarkLoggerSettings report)
-    {
-        report = new BenchmarkStarter(DescriptionFolder).Report;
-        if (Environment.GetEnvironmentVariable(ChatVariable) is not { Length: > 0 } chat)
-            return true;
-
-        report = report with { SlackChannelId = Environment.GetEnvironmentVariable(ChannelVariable) };
-        if (!Uri.TryCreate(chat, UriKind.Absolute, out var address) || (address.Scheme != Uri.UriSchemeHttps && !address.IsLoopback))
-            return false;
-        report = report with { ReportAddress = address };
-        return true;
     }
 
     private static int Fail(string message)

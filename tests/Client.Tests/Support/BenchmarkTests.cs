@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Net;
+using System.Text;
 using Murvel.Client.Support;
 using Murvel.Platform.Stages;
 using Murvel.Shared.Serialization;
@@ -18,7 +19,7 @@ public sealed class BenchmarkTests
     public void ASecondCountsOnceIfItsFrameRateIsWithinTheLimits(int min, int max, int expected)
     {
         var fps = new FpsBenchmarkMetric(new BenchmarkMetricDescription("fps", []));
-        var count = new FpsCountBenchmarkMetric(new("count", new RawNode { ["min_fps"] = min, ["max_fps"] = max }), inPercent: false);
+        var count = new FpsCountBenchmarkMetric(new("count", new RawNode { ["min_fps"] = min, ["max_fps"] = max }));
         count.Init(fps);
         for (var i = 0; i < 64; i++)
             fps.Update(1f / 60);
@@ -57,34 +58,47 @@ public sealed class BenchmarkTests
         play.UntilDone(() => play.HasQuit);
         var benchmark = play.Game.BenchmarkingController;
         Assert.Null(benchmark.Failure);
-        var table = File.ReadAllText(Path.Combine(benchmark.OutputFolder, "scenario.csv"));
+        var table = File.ReadAllText(Path.Combine(benchmark.OutputFolder!, "scenario.csv"));
         Assert.All(records, record => Assert.Contains("\n" + record, table));
 
         // What has run can be run again.
-        var written = JSONUtil.ReadJsonFile(Path.Combine(benchmark.OutputFolder, "benchmark_scenarios.json")).GetNode("scenario");
+        var written = JSONUtil.ReadJsonFile(Path.Combine(benchmark.OutputFolder!, "benchmark_scenarios.json")).GetNode("scenario");
         foreach (var (key, value) in JSONUtil.ReadJsonText(scenario))
             Assert.Equal(JSONUtil.ToJsonText(value, minify: true), JSONUtil.ToJsonText(written[key], minify: true));
     }
 
     [Fact]
-    public void TheReportGoesToTheChat()
+    public void TheReportGoesToTheChatWithTheGamesLog()
     {
         using var chat = new HttpListener();
         chat.Prefixes.Add("http://127.0.0.1:18439/");
         chat.Start();
-        var received = new ConcurrentQueue<string>();
-        _ = Task.Run(() =>
+        var received = new ConcurrentDictionary<string, string>();
+        _ = Task.Run(() => Answer(chat, received));
+        using var play = Run("""{"scenario": {"type": "load_game"}}""", new()
         {
-            var context = chat.GetContext();
-            using var reader = new StreamReader(context.Request.InputStream);
-            received.Enqueue(reader.ReadToEnd());
-            context.Response.Close();
+            AttachLogFile = true, Receiver = new SlackBot("key", "builds", new Uri("http://127.0.0.1:18439/api/")),
         });
-        using var play = Run("""{"scenario": {"type": "load_game"}}""", new() { ReportAddress = new Uri("http://127.0.0.1:18439/hook"), SlackChannelId = "builds" });
         play.UntilDone(() => play.HasQuit);
-        var message = JSONUtil.ReadJsonText(Assert.Single(received));
+
+        var message = JSONUtil.ReadJsonText(received["/api/chat.postMessage Bearer key"]);
         Assert.Equal("builds", message.GetString("channel"));
         Assert.Contains("Scenario: scenario\nReason: finished", message.GetString("text"));
+        Assert.Contains("#Benchmark# Scenario scenario started", received["/log.txt "]);
+        var attached = JSONUtil.ReadJsonText(received["/api/files.completeUploadExternal Bearer key"]);
+        Assert.Equal(("C1", "17.5"), (attached.GetString("channel_id"), attached.GetString("thread_ts")));
+    }
+
+    [Fact]
+    public void AChatThatRefusesTheReportIsComplainedAbout()
+    {
+        using var chat = new HttpListener();
+        chat.Prefixes.Add("http://127.0.0.1:18440/");
+        chat.Start();
+        _ = Task.Run(() => Answer(chat, [], """{"ok": false, "error": "not_in_channel"}"""));
+        using var play = Run("""{"scenario": {"type": "load_game"}}""", new() { Receiver = new SlackBot("key", "builds", new Uri("http://127.0.0.1:18440/")) });
+        play.ExpectError("Failed to send logs to Slack: chat.postMessage: not_in_channel");
+        play.UntilDone(() => play.HasQuit);
     }
 
     [Fact]
@@ -95,8 +109,23 @@ public sealed class BenchmarkTests
         play.Until(() => play.HasQuit);
         var benchmark = play.Game.BenchmarkingController;
         Assert.Equal("Fatal exception", benchmark.Failure);
-        Assert.Contains("There is no window nowhere", File.ReadAllText(Path.Combine(benchmark.OutputFolder, "report.md")));
-        Assert.Contains("Fatal exception", File.ReadAllText(Path.Combine(benchmark.OutputFolder, "scenario.csv")));
+        Assert.Contains("There is no window nowhere", File.ReadAllText(Path.Combine(benchmark.OutputFolder!, "report.md")));
+        Assert.Contains("Fatal exception", File.ReadAllText(Path.Combine(benchmark.OutputFolder!, "scenario.csv")));
+    }
+
+    /// <summary>Keeps what comes in by its path and its key. Files are to be put under their names.</summary>
+    private static void Answer(HttpListener chat, ConcurrentDictionary<string, string> received, string? refusal = null)
+    {
+        while (chat.IsListening)
+        {
+            var context = chat.GetContext();
+            using var reader = new StreamReader(context.Request.InputStream);
+            var text = reader.ReadToEnd();
+            received[$"{context.Request.Url!.AbsolutePath} {context.Request.Headers["Authorization"]}"] = text;
+            var file = text.StartsWith("filename=") ? text.Split('&')[0]["filename=".Length..] : "";
+            var answer = refusal ?? $$"""{"ok": true, "channel": "C1", "ts": "17.5", "file_id": "F1", "upload_url": "http://127.0.0.1:18439/{{file}}"}""";
+            context.Response.Close(Encoding.UTF8.GetBytes(answer), willBlock: true);
+        }
     }
 
     private static PlaySession Run(string scenarios, BenchmarkLoggerSettings report)

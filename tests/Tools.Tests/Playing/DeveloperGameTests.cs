@@ -70,6 +70,49 @@ public sealed class DeveloperGameTests
         Assert.Equal(["marks", "way", "follower", "no marks"], found);
     }
 
+    [Fact]
+    public void AGameThatIsPlayedMeasuresItselfFromAPanel()
+    {
+        var results = "";
+        using var developerGame = new DeveloperGame();
+        try
+        {
+            developerGame.Run(new DevelopmentSettings
+            {
+                SkipTutorial = true, Benchmark = BenchmarkRun.Prepare(), AddPanels = game => game.Run(Measure(game, found => results = found)),
+            });
+        }
+        catch (NoDisplayException error)
+        {
+            Assert.Skip(error.Message);
+        }
+
+        Assert.Contains("Game loaded\t", File.ReadAllText(Path.Combine(results, "load_game.csv")));
+        Assert.Contains("Reason: tried out", File.ReadAllText(Path.Combine(results, "report.md")));
+        Directory.Delete(results, recursive: true);
+    }
+
+    private static IEnumerator Measure(GameManager game, Action<string> tell)
+    {
+        var panel = new BenchmarksPanel(game);
+        var host = RuntimeCheatsHost.Create(game.Stage, [panel, new LogPanel(game.Stage)], panel);
+        while (game.BattleController is not { IsPlaying: true })
+            yield return null;
+        foreach (var text in (string[])["load_game", "start"])
+        {
+            yield return Wait.RealSeconds(1);
+            Press(host, text);
+        }
+
+        while (!game.BenchmarkingController.IsFinished || !File.Exists(Path.Combine(game.BenchmarkingController.OutputFolder!, "report.md")))
+            yield return null;
+        tell(game.BenchmarkingController.OutputFolder!);
+        game.Settings.Quit();
+    }
+
+    private static void Press(RuntimeCheatsHost host, string text) =>
+        host.Owner.Down<Button>().Find(button => button.Owner.Down<Text>().Exists(label => label.Value == text))?.OnSubmit();
+
     private static IEnumerator LookInto(GameManager game, List<string> found)
     {
         while (game.BattleController is not { IsPlaying: true })
@@ -129,7 +172,7 @@ public sealed class DeveloperGameTests
         foreach (var text in (string[])["by attack", "mur_weapon_range_bow_2_common"])
         {
             yield return Wait.RealSeconds(0.5f);
-            host.Owner.Down<Button>().Find(button => button.Owner.Down<Text>().Exists(label => label.Value == text))?.OnSubmit();
+            Press(host, text);
         }
 
         yield return Wait.RealSeconds(1);

@@ -141,7 +141,7 @@ public sealed partial class BattleController
 
         TryShowIntro();
         // They would wait for the death screen, and its keys for them. The next scene shows them. A benchmark has nobody to close them.
-        if (!Player.Character.IsDead && !Manager.BenchmarkingController.IsBenchmarkMode)
+        if (!Player.Character.IsDead && !Manager.BenchmarkingController.IsMeasuring)
             AddStartPresenters();
         BattleDialogsPresenter.AddCompleteAction(ReleasePause);
         FrametimeAnalytics.AfterLoadingScreenVanishes();

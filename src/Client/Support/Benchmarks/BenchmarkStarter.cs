@@ -8,5 +8,8 @@ namespace Murvel.Client.Support;
 public sealed record BenchmarkStarter(string DescriptionFolder, string? ScenarioId = null, bool Verbose = false, int Quality = -1)
 {
     /// <summary>Which lines the report holds, and who receives it.</summary>
-    public BenchmarkLoggerSettings Report { get; init; } = new() { LogErrors = true, LogWarnings = true, ScreenshotOnError = true };
+    public BenchmarkLoggerSettings Report { get; init; } = new() { LogErrors = true, LogWarnings = true, ScreenshotOnError = true, AttachLogFile = true };
+
+    /// <summary>Below it the results are written; none: among the game's own files.</summary>
+    public string? ResultsFolder { get; init; }
 }

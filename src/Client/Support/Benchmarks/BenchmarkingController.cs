@@ -1,14 +1,15 @@
 using System.Collections;
 using System.Diagnostics;
 using Murvel.Client.Core;
+using Murvel.Platform.Routines;
 using Murvel.Shared.Diagnostics;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Support;
 
 /// <summary>
-/// Runs a benchmark when a developer asks for one: starts its scenario, watches over it, writes what was measured and ends the game.
-/// In a player's game it does nothing.
+/// Runs a benchmark when a developer asks for one: starts its scenario, watches over it and writes what was measured. A game that was
+/// started for that ends then. In a player's game it does nothing.
 /// </summary>
 public sealed class BenchmarkingController : ControllerBase
 {
@@ -21,7 +22,7 @@ public sealed class BenchmarkingController : ControllerBase
     private BenchmarkingDescription? _description;
     private BenchmarkContext _context = null!;
     private BenchmarkLogger _logger = null!;
-    private BenchmarkCsvSerializer _csvSerializer = null!;
+    private BenchmarkCsvSerializer? _csvSerializer;
     private int _records;
 
     // Both are told on other threads and in the middle of a frame.
@@ -30,13 +31,24 @@ public sealed class BenchmarkingController : ControllerBase
 
     public BenchmarkingMetrics Metrics { get; } = new();
 
-    /// <summary>The game is here to be measured: nothing may ask the player or wait for them.</summary>
+    /// <summary>The game was started to be measured.</summary>
     public bool IsBenchmarkMode => _starter?.ScenarioId is not null;
+
+    /// <summary>Nothing may ask the player or wait for them.</summary>
+    public bool IsMeasuring => IsBenchmarkMode || CurrentScenario is not null;
 
     public BenchmarkScenario? CurrentScenario { get; private set; }
 
-    /// <summary>Where the results of the run are.</summary>
-    public string OutputFolder => _csvSerializer.Folder;
+    /// <summary>What the files describe, by id.</summary>
+    public IReadOnlyDictionary<string, BenchmarkScenarioDescription> Scenarios => _description?.Scenarios ?? [];
+
+    /// <summary>Where the results of the run are; none while nothing is to be written.</summary>
+    public string? OutputFolder => _csvSerializer?.Folder;
+
+    /// <summary>Somebody receives reports.</summary>
+    public bool SendsLogs => _starter?.Report.Receiver is not null;
+
+    public bool IsSendingLogs => _logger.IsSendingLogs;
 
     /// <summary>The scenario has ended, well or not.</summary>
     public bool IsFinished { get; private set; }
@@ -55,27 +67,33 @@ public sealed class BenchmarkingController : ControllerBase
         _description = new BenchmarkingDescription(starter.DescriptionFolder, Stage.Log);
         _context = new BenchmarkContext(manager);
         _context.OnLoadingHanged += () => _hasLoadingHanged = true;
-        _logger = new BenchmarkLogger(Stage, starter.Report);
+        _logger = new BenchmarkLogger(Stage, starter.Report, ReadClientLogs);
         Metrics.Init(_description.Metrics.Values, manager);
         Stage.Log.Written += HandleLogged;
         if (starter.ScenarioId is not null)
-            _csvSerializer = new BenchmarkCsvSerializer(Path.Combine(Stage.Folders.Persistent, "Benchmarks"));
+            ResetCsvSerializer(enable: true);
     }
 
     /// <summary>The game has been made from a profile, and its first location begins to load.</summary>
     public void LateInit()
     {
         if (IsBenchmarkMode && CurrentScenario is null && !IsFinished)
-            StartScenario(_starter!.ScenarioId!);
+            StartScenario(_description!.Scenarios[_starter!.ScenarioId!], _starter.Verbose, _starter.Quality);
     }
 
-    public void StartScenario(string scenarioId)
+    /// <summary>Says whether results are written from now on. Those of the last run are removed.</summary>
+    public void ResetCsvSerializer(bool enable) =>
+        _csvSerializer = enable ? new BenchmarkCsvSerializer(_starter!.ResultsFolder ?? Path.Combine(Stage.Folders.Persistent, "Benchmarks")) : null;
+
+    /// <summary>Runs a scenario in a game that somebody plays.</summary>
+    /// <param name="reason">For the report.</param>
+    /// <param name="quality">A level of the graphics; below 0 the description says which.</param>
+    /// <exception cref="InvalidDataException">There is no such scenario.</exception>
+    public void CheatStartScenario(BenchmarkScenarioDescription description, bool verbose, string reason, int quality)
     {
-        var scenario = CurrentScenario = BenchmarkScenarioFactory.Create(_description!.Scenarios[scenarioId]);
-        scenario.Init(_context, Metrics, _logger, _starter!.Verbose, _starter.Quality);
-        scenario.OnFinished += HandleScenarioFinished;
-        _silence.Restart();
-        scenario.Start();
+        StopCurrentScenario();
+        _logger.Reason = reason;
+        StartScenario(description, verbose, quality);
     }
 
     public void StopCurrentScenario()
@@ -84,10 +102,26 @@ public sealed class BenchmarkingController : ControllerBase
         CurrentScenario = null;
     }
 
+    /// <summary>Sends a picture of the game and its log to whoever receives reports.</summary>
+    public void SendLogsToSlack(string reason)
+    {
+        if (_logger.IsSendingLogs)
+        {
+            Stage.Log.Info("Logger is busy now");
+            return;
+        }
+
+        _logger.Reason = reason;
+        _logger.CreateScreenshot();
+        Run(SendLogs());
+    }
+
     protected override void OnUpdate()
     {
         if (_description is null)
             return;
+
+        _logger.Update();
 
         Metrics.Update(_context.IsLevelLoading, Stage.Time.RealDelta);
         if (CurrentScenario is not { } scenario)
@@ -105,6 +139,17 @@ public sealed class BenchmarkingController : ControllerBase
     }
 
     protected override void OnDestroy() => Stage.Log.Written -= HandleLogged;
+
+    private void StartScenario(BenchmarkScenarioDescription description, bool verbose, int quality)
+    {
+        var scenario = BenchmarkScenarioFactory.Create(description);
+        (CurrentScenario, IsFinished, Failure) = (scenario, false, null);
+        (_hasFatalException, _hasLoadingHanged) = (false, false);
+        scenario.Init(_context, Metrics, _logger, verbose, quality);
+        scenario.OnFinished += HandleScenarioFinished;
+        _silence.Restart();
+        scenario.Start();
+    }
 
     private void Fail(BenchmarkScenario scenario, string reason)
     {
@@ -131,21 +176,36 @@ public sealed class BenchmarkingController : ControllerBase
     private void HandleScenarioFinished(BenchmarkScenario scenario)
     {
         (CurrentScenario, IsFinished) = (null, true);
-        if (!IsBenchmarkMode)
-            return;
+        if (_csvSerializer is not null)
+        {
+            _csvSerializer.SerializeMeta(new BenchmarkMetaRecord(_manager, _description!.ReferenceBuildNumber), [scenario.Description]);
+            _csvSerializer.SerializeScenario(scenario);
+            JSONUtil.SaveJSON(
+                new RawNode { [scenario.Description.Id] = scenario.Description.ToJson() }, Path.Combine(_csvSerializer.Folder, "benchmark_scenarios.json"));
+        }
 
-        _csvSerializer.SerializeMeta(new BenchmarkMetaRecord(_manager, _description!.ReferenceBuildNumber), [scenario.Description]);
-        _csvSerializer.SerializeScenario(scenario);
-        _logger.Reason ??= "finished";
-        JSONUtil.SaveJSON(new RawNode { [scenario.Description.Id] = scenario.Description.ToJson() }, Path.Combine(OutputFolder, "benchmark_scenarios.json"));
-        _logger.WriteReport(OutputFolder);
-        _logger.StartSendingLogs();
-        Run(QuitOnceSent());
+        Run(Report());
     }
 
-    private IEnumerator QuitOnceSent()
+    private IEnumerator Report()
     {
-        yield return _logger.WaitForSendingLogs();
-        _manager.Settings.Quit();
+        _logger.Reason ??= "finished";
+        yield return SendLogs();
+        if (IsBenchmarkMode)
+            _manager.Settings.Quit();
     }
+
+    private IEnumerator SendLogs()
+    {
+        // The last picture is still to be drawn.
+        yield return Wait.FrameEnd;
+        if (OutputFolder is { } folder)
+            _logger.WriteReport(folder);
+        _manager.FlushLogs();
+        _logger.StartSendingLogs();
+        yield return _logger.WaitForSendingLogs();
+    }
+
+    private Dictionary<string, byte[]> ReadClientLogs() => ReportAttachments.Collect(
+        saves: null, Stage.Folders.Persistent, [_manager.PlayerAuth, _manager.SessionToken], error => Stage.Log.Exception(error));
 }

@@ -32,6 +32,9 @@ public sealed class BenchmarkingDescription
 
     public Descriptions<BenchmarkScenarioDescription> Scenarios { get; } = new() { CollectionName = "benchmark_scenarios" };
 
+    /// <summary>With which a scenario says what it records.</summary>
+    public IEnumerable<string> MetricTags => Metrics.Values.SelectMany(static metric => metric.Tags).Distinct();
+
     /// <summary>Groups of scenarios that are run together.</summary>
     public Descriptions<BenchmarkDescription> Benchmarks { get; } = new() { CollectionName = "benchmarks" };
 

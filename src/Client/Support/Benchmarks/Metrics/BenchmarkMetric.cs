@@ -1,7 +1,13 @@
+using Murvel.Client.Core;
+using Murvel.Shared.Factories;
+
 namespace Murvel.Client.Support;
 
+[TypeFamily(typeof(BenchmarkMetricDescription), typeof(GameManager))]
 public abstract class BenchmarkMetric(BenchmarkMetricDescription description)
 {
+    protected const float Mebibyte = 1 << 20;
+
     public BenchmarkMetricDescription Description { get; } = description;
 
     public abstract float Value { get; }

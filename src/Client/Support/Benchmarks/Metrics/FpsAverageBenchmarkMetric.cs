@@ -1,5 +1,8 @@
+using Murvel.Shared.Factories;
+
 namespace Murvel.Client.Support;
 
+[TypeKey<BenchmarkMetric>("fps_average")]
 public sealed class FpsAverageBenchmarkMetric(BenchmarkMetricDescription description) : PerSecondBenchmarkMetric(description), IFpsReader
 {
     private double _fpsSum;

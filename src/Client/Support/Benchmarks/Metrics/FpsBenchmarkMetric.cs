@@ -1,6 +1,9 @@
+using Murvel.Shared.Factories;
+
 namespace Murvel.Client.Support;
 
 /// <summary>Frames a second, over the last whole second.</summary>
+[TypeKey<BenchmarkMetric>("fps")]
 public sealed class FpsBenchmarkMetric(BenchmarkMetricDescription description) : PerFrameBenchmarkMetric(description)
 {
     private int _totalTicks;

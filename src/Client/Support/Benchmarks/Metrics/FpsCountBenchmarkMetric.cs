@@ -1,14 +1,15 @@
+using Murvel.Shared.Factories;
+
 namespace Murvel.Client.Support;
 
-/// <summary>How many seconds had a frame rate between the limits, or how many in a hundred.</summary>
-public sealed class FpsCountBenchmarkMetric(FpsCountBenchmarkMetricDescription description, bool inPercent)
-    : PerSecondBenchmarkMetric(description), IFpsReader
+/// <summary>How many seconds had a frame rate between the limits.</summary>
+[TypeKey<BenchmarkMetric>("fps_count")]
+public class FpsCountBenchmarkMetric(FpsCountBenchmarkMetricDescription description) : PerSecondBenchmarkMetric(description), IFpsReader
 {
     private int _totalReadingsByCriteria;
     private FpsBenchmarkMetric? _fpsMetric;
 
-    public override float Value =>
-        !inPercent ? _totalReadingsByCriteria : TotalMeasures < 1 ? 0 : 100f * _totalReadingsByCriteria / TotalMeasures;
+    public override float Value => _totalReadingsByCriteria;
 
     public void Init(FpsBenchmarkMetric fpsMetric) => _fpsMetric = fpsMetric;
 

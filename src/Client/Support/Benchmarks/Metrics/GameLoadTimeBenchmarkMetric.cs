@@ -1,18 +1,18 @@
-using Murvel.Platform.Stages;
+using Murvel.Client.Core;
+using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Support;
 
 /// <summary>Milliseconds from the start of the game to the first scene.</summary>
-public sealed class GameLoadTimeBenchmarkMetric(BenchmarkMetricDescription description, Clock clock)
+[TypeKey<BenchmarkMetric>("game_load_time")]
+public sealed class GameLoadTimeBenchmarkMetric(BenchmarkMetricDescription description, GameManager game)
     : SceneSwitchTimeBenchmarkMetric(description)
 {
     private float? _value;
 
     public override float Value => _value ?? 0;
 
-    public override void OnSceneLoadStarted(bool isGlobalMap) => _value ??= (float)(clock.RealNow * 1000);
+    public override void OnSceneLoadStarted(bool isGlobalMap) => _value ??= (float)(game.Stage.Time.RealNow * 1000);
 
-    public override void OnSceneLoadFinished(bool isGlobalMap)
-    {
-    }
+    protected override bool Measures(bool isGlobalMap) => false;
 }

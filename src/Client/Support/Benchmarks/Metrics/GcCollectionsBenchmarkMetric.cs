@@ -1,6 +1,9 @@
+using Murvel.Shared.Factories;
+
 namespace Murvel.Client.Support;
 
 /// <summary>Garbage collections since the last reset.</summary>
+[TypeKey<BenchmarkMetric>("gc_collections")]
 public sealed class GcCollectionsBenchmarkMetric(BenchmarkMetricDescription description) : BenchmarkMetric(description)
 {
     private int _initialGcCount;

@@ -1,6 +1,9 @@
+using Murvel.Shared.Factories;
+
 namespace Murvel.Client.Support;
 
 /// <summary>How often long frames began; several in a row are one lag.</summary>
+[TypeKey<BenchmarkMetric>("lags_count")]
 public sealed class LagsCountBenchmarkMetric(LagsCountBenchmarkMetricDescription description) : PerFrameBenchmarkMetric(description)
 {
     private float _lagsCount;

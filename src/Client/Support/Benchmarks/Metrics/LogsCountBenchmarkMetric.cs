@@ -1,5 +1,8 @@
+using Murvel.Shared.Factories;
+
 namespace Murvel.Client.Support;
 
+[TypeKey<BenchmarkMetric>("logs_count")]
 public sealed class LogsCountBenchmarkMetric(LogsCountBenchmarkMetricDescription description) : BenchmarkMetric(description)
 {
     private int _logsCount;

@@ -2,7 +2,17 @@ namespace Murvel.Client.Support;
 
 public abstract class SceneSwitchTimeBenchmarkMetric(BenchmarkMetricDescription description) : StopwatchBenchmarkMetric(description)
 {
-    public abstract void OnSceneLoadStarted(bool isGlobalMap);
+    public virtual void OnSceneLoadStarted(bool isGlobalMap)
+    {
+        if (Measures(isGlobalMap))
+            Restart();
+    }
 
-    public abstract void OnSceneLoadFinished(bool isGlobalMap);
+    public virtual void OnSceneLoadFinished(bool isGlobalMap)
+    {
+        if (Measures(isGlobalMap))
+            Stop();
+    }
+
+    protected abstract bool Measures(bool isGlobalMap);
 }

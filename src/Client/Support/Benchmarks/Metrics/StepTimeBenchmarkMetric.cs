@@ -1,6 +1,9 @@
+using Murvel.Shared.Factories;
+
 namespace Murvel.Client.Support;
 
 /// <summary>Milliseconds of the step that a scenario reported last.</summary>
+[TypeKey<BenchmarkMetric>("step_time")]
 public sealed class StepTimeBenchmarkMetric(StepTimeBenchmarkMetricDescription description) : BenchmarkMetric(description)
 {
     private string _currentStep = description.Step;

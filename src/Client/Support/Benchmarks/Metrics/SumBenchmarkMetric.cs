@@ -1,5 +1,8 @@
+using Murvel.Shared.Factories;
+
 namespace Murvel.Client.Support;
 
+[TypeKey<BenchmarkMetric>("sum")]
 public sealed class SumBenchmarkMetric(SumBenchmarkMetricDescription description) : BenchmarkMetric(description)
 {
     private List<BenchmarkMetric> _metrics = [];

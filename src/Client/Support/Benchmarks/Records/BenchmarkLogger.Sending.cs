@@ -1,33 +1,42 @@
 using System.Collections;
-using System.Net.Http.Json;
+using System.Text;
+using Murvel.Platform.Textures;
 
 namespace Murvel.Client.Support;
 
-/// <content>Sends the text of the report to a chat. The pictures stay in the report's folder.</content>
+/// <content>Sends the report to a chat: its header as a message, and the rest as files that answer it.</content>
 public sealed partial class BenchmarkLogger
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds that the chat may take for each message or file.</summary>
     private const int SendingTime = 5;
 
-    /// <summary>Characters that a chat takes in one message.</summary>
-    private const int LongestMessage = 30_000;
-
     private Task? _sendLogsTask;
+    private volatile int _sent;
 
     public bool IsSendingLogs => _sendLogsTask is { IsCompleted: false };
 
-    /// <summary>The report that was written last. Nothing happens without an address, or while another is being sent.</summary>
+    /// <summary>Forgets what was collected, and sends it if somebody is there to receive it. While another report is being sent nothing happens.</summary>
     public void StartSendingLogs()
     {
-        if (settings.Enabled && !IsSendingLogs)
-            _sendLogsTask = Task.Run(() => TrySendLogsToSlack(_report));
+        if (IsSendingLogs)
+            return;
+
+        var (header, logs, screenshots) = (MakeHeaderMessage(), MakeLogText(), _screenshots.ToList());
+        _logs.Clear();
+        _screenshots.Clear();
+        if (settings.Receiver is { } receiver)
+            _sendLogsTask = Task.Run(() => TrySendLogsToSlack(receiver, header, logs, screenshots));
     }
 
     public IEnumerator WaitForSendingLogs()
     {
-        var end = stage.Time.RealNow + SendingTime;
+        var (sent, end) = (_sent, stage.Time.RealNow + SendingTime);
         while (IsSendingLogs && stage.Time.RealNow < end)
+        {
+            if (sent != _sent)
+                (sent, end) = (_sent, stage.Time.RealNow + SendingTime);
             yield return null;
+        }
 
         if (IsSendingLogs)
             stage.Log.Error($"Failed to send logs to Slack in {SendingTime} seconds");
@@ -36,14 +45,28 @@ public sealed partial class BenchmarkLogger
         _sendLogsTask = null;
     }
 
-    private async Task TrySendLogsToSlack(string report)
+    private async Task TrySendLogsToSlack(SlackBot receiver, string header, string logs, List<(string Name, Texture Picture)> screenshots)
     {
-        var text = report.Length <= LongestMessage ? report : report[..LongestMessage] + "\n…";
-        var message = new Dictionary<string, string> { ["text"] = text };
-        if (!string.IsNullOrEmpty(settings.SlackChannelId))
-            message["channel"] = settings.SlackChannelId;
         using var http = new HttpClient();
-        using var response = await http.PostAsJsonAsync(settings.ReportAddress, message);
-        response.EnsureSuccessStatusCode();
+        var (slackChannelId, thread) = await receiver.Post(http, header);
+        _sent++;
+        if (logs.Length > 0)
+            await Attach("log.txt", Encoding.UTF8.GetBytes(logs));
+        foreach (var (name, picture) in screenshots)
+            await Attach($"{name}.png", Png.Write(picture));
+        if (settings.AttachLogFile)
+            await TrySendFullClientLog(Attach);
+
+        async Task Attach(string name, byte[] file)
+        {
+            await receiver.Attach(http, slackChannelId, thread, name, file);
+            _sent++;
+        }
+    }
+
+    private async Task TrySendFullClientLog(Func<string, byte[], Task> attach)
+    {
+        foreach (var (name, log) in readClientLogs())
+            await attach($"{name}.txt", log);
     }
 }

@@ -1,21 +1,26 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.Text;
 using Murvel.Client.Interface;
-using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Textures;
 
 namespace Murvel.Client.Support;
 
 /// <summary>
-/// Collects what the game logs during a scenario, with a picture of each error, and writes a report of it. <c>.Sending</c> passes it to a chat.
+/// Collects what the game logs during a scenario, with pictures of its errors, and writes a report of it. <c>.Sending</c> passes it to a chat.
 /// </summary>
-public sealed partial class BenchmarkLogger(Stage stage, BenchmarkLoggerSettings settings)
+/// <param name="readClientLogs">The game's own log files, as they may leave the computer.</param>
+public sealed partial class BenchmarkLogger(Stage stage, BenchmarkLoggerSettings settings, Func<IReadOnlyDictionary<string, byte[]>> readClientLogs)
 {
-    private readonly List<LogRecord> _logs = [];
+    /// <summary>Some errors come again in each frame.</summary>
+    private const int MostScreenshots = 10;
+
+    // Any thread may log.
+    private readonly ConcurrentQueue<LogRecord> _logs = [];
     private readonly List<(string Name, Texture Picture)> _screenshots = [];
+    private volatile bool _isPictureWanted;
     private string _scenarioId = "";
-    private string _report = "";
     private bool _isCollecting;
 
     /// <summary>Names the records and pictures that follow.</summary>
@@ -40,27 +45,32 @@ public sealed partial class BenchmarkLogger(Stage stage, BenchmarkLoggerSettings
         if (!_isCollecting || !isWanted)
             return;
 
-        _logs.Add(new LogRecord(type, message, stackTrace, Context ?? "", DateTime.Now));
+        _logs.Enqueue(new LogRecord(type, message, stackTrace, Context ?? "", DateTime.Now));
         if (settings.ScreenshotOnError && type is LogType.Error or LogType.Exception)
-            CreateScreenshot();
+            _isPictureWanted = true;
     }
 
-    /// <summary>Of the next frame.</summary>
+    /// <summary>Takes the pictures of what was logged since the last frame.</summary>
+    public void Update()
+    {
+        if (_isPictureWanted && _screenshots.Count < MostScreenshots)
+            CreateScreenshot();
+        _isPictureWanted = false;
+    }
+
+    /// <summary>Of this frame, once it is drawn.</summary>
     public void CreateScreenshot()
     {
         var name = string.IsNullOrEmpty(Context) ? "screenshot" : Context;
-        (stage.Display as GameWindow)?.TakeScreenshot(picture => _screenshots.Add((name, picture)));
+        stage.Display?.TakeScreenshot(picture => _screenshots.Add((name, picture)));
     }
 
-    /// <summary>Writes the report and its pictures, and forgets what was collected.</summary>
+    /// <summary>Writes the report and its pictures.</summary>
     public void WriteReport(string folder)
     {
-        _report = $"{MakeHeaderMessage()}\n\n{MakeLogText()}";
-        File.WriteAllText(Path.Combine(folder, "report.md"), _report);
+        File.WriteAllText(Path.Combine(folder, "report.md"), $"{MakeHeaderMessage()}\n\n{MakeLogText()}");
         for (var i = 0; i < _screenshots.Count; i++)
             Png.Save(_screenshots[i].Picture, Path.Combine(folder, $"{i + 1} {ToFileName(_screenshots[i].Name)}.png"));
-        _logs.Clear();
-        _screenshots.Clear();
     }
 
     public string MakeHeaderMessage()

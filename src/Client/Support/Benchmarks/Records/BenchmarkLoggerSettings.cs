@@ -11,11 +11,9 @@ public sealed record BenchmarkLoggerSettings
 
     public bool ScreenshotOnError { get; init; }
 
-    /// <summary>The chat's address for incoming messages. Whoever knows it can write there. None: reports stay on this computer.</summary>
-    public Uri? ReportAddress { get; init; }
+    /// <summary>The game's own log goes with the report.</summary>
+    public bool AttachLogFile { get; init; }
 
-    /// <summary>None: the one that the address belongs to.</summary>
-    public string? SlackChannelId { get; init; }
-
-    public bool Enabled => ReportAddress is not null;
+    /// <summary>None: reports stay on this computer.</summary>
+    public SlackBot? Receiver { get; init; }
 }

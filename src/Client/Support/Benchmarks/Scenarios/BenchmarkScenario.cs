@@ -72,6 +72,7 @@ public abstract class BenchmarkScenario(BenchmarkScenarioDescription description
 
     private IEnumerator RunAllQualities()
     {
+        yield return _logger.WaitForSendingLogs();
         QualityType[] levels = _quality is { } chosen ? [chosen]
             : Description.AllQualityLevels ? [QualityType.Low, QualityType.Medium, QualityType.High, QualityType.Ultra]
             : [QualityType.High];
