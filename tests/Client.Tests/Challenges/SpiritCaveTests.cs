@@ -116,6 +116,39 @@ public sealed class SpiritCaveTests
     }
 
     [Fact]
+    public void ASummonedHoundBitesHealsItsMasterAndFadesAway()
+    {
+        using var play = InTheHub();
+        Enter(play);
+        var (cave, health) = (play.Player.SpiritCaveModel, play.Character.Stats.Health);
+        play.Character.StatusEffects.ClearNonPersistentStatusEffects();
+        cave.Abilities.Reset();
+        cave.Abilities.Learn(play.References.SpiritCaveAbilities["summon"], play.Game.TsNow.Now);
+        var hound = play.Pass(1).Character.Taming.Defenders.Single();
+        play.Character.Immortal.SetImmortalAfterTeleportation(false);
+        play.WalkTo(play.Nearest<SpiritCaveAltarController>().Transform.Position, within: 2).Press(Key.E);
+        play.Until(() => Enemies(play).Exists(enemy => enemy.Stats.Health.DamagedHealth > 0), 20, "a bite");
+
+        play.Until(
+            () =>
+            {
+                health.Set(health.Maximum / 2);
+                hound.Stats.Health.Set(hound.Stats.Health.Maximum);
+                Enemies(play).ForEach(enemy => enemy.Stats.Health.Set(enemy.Stats.Health.Maximum));
+                return play.Character.StatusEffects.Effects.Any(effect => effect.TypeDescription.Id == "health_regeneration");
+            },
+            30,
+            "dew").Picture("cave_dew");
+        Enemies(play).ForEach(play.Battle.Location.RemoveLocationObject);
+
+        var body = play.Battle.Characters[hound];
+        hound.Immortal.SetImmortalBehavior(false);
+        hound.Stats.Health.Kill();
+        Assert.True(play.Frames(3).Picture("cave_farewell").Battle.Characters.ContainsKey(hound) && body.DeathEffectController.IsFading);
+        play.Until(() => !body.Owner.ActiveSelf, 3);
+    }
+
+    [Fact]
     public void AnArrowOfThundersnowBurstsAmongAllWhoStandNear()
     {
         using var play = InTheHub();
