@@ -29,7 +29,7 @@ public sealed class UiHpHudController : PoolItemController
     /// <summary>The shield of the character's element.</summary>
     [Authored] private Image _icon;
 
-    /// <summary>It takes the other's place when the hit was effective.</summary>
+    /// <summary>What becomes of the shield when the hit was effective.</summary>
     [Authored] private Image _iconBroken;
     [Authored] private float _yPositionOffset;
     [Authored] private float _yPositionOffsetCritical;
@@ -60,10 +60,11 @@ public sealed class UiHpHudController : PoolItemController
         _text.Owner.SetActive(settings.Term.Length > 0);
         _text.SetLocalizedText(settings.Term.ToLocalized());
         _amount.Color = _text.Color = settings.Color;
-        _icon.ShowSprite(change.IsEffective ? null : change.DefenceElement?.View.ResistIcon);
-        _iconBroken.ShowSprite(change.IsEffective ? change.DefenceElement?.View.ResistBrokenIcon : null);
+        _icon.ShowSprite(change.DefenceElement?.View.ResistIcon);
+        _iconBroken.ShowSprite(change.DefenceElement?.View.ResistBrokenIcon);
         _animator.Stop();
         _animator.SetTrigger(settings.AnimTrigger);
+        _animator.SetTrigger(change.IsEffective ? "ShieldBreaks" : "ShieldHolds");
     }
 
     public override void Prepare() => Deactivate();
