@@ -10,8 +10,8 @@ using Murvel.Server.Support;
 namespace Murvel.Server;
 
 /// <summary>
-/// The server of the game: keeps the players' profiles and answers their commands. It runs alone, or inside the game on a free
-/// port of the loopback address.
+/// The server of the game: keeps the players' profiles and answers their commands. It runs alone, or inside the game, which reaches it
+/// without a connection; others can come through a free port of the loopback address.
 /// </summary>
 public sealed class GameServer : IAsyncDisposable
 {
@@ -31,11 +31,17 @@ public sealed class GameServer : IAsyncDisposable
     private readonly Database _database;
     private readonly IDisposable[] _owned;
 
-    private GameServer(WebApplication application, ServiceState state, Database database, IDisposable[] owned) =>
+    private GameServer(WebApplication application, ServiceState state, Database database, IDisposable[] owned)
+    {
         (_application, State, _database, _owned) = (application, state, database, owned);
+        Handler = new DirectHandler(((IApplicationBuilder)application).Build(), application.Services);
+    }
 
     /// <summary>The root of all its URLs, with a trailing slash.</summary>
     public Uri Address => new(_application.Urls.First());
+
+    /// <summary>Takes requests of the same process, also while no port is open.</summary>
+    public HttpMessageHandler Handler { get; }
 
     /// <summary>What the server tells every client about itself; may change while it runs.</summary>
     public ServiceState State { get; }
@@ -46,7 +52,25 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>The players' gold, gifts and ladders, for whoever runs the server.</summary>
     public required EconomyStore Economy { get; init; }
 
+    private bool HasChat { get; init; }
+
     public static async Task<GameServer> StartAsync(GameServerOptions options)
+    {
+        var server = await CreateAsync(options);
+        try
+        {
+            await server.OpenAsync();
+            return server;
+        }
+        catch
+        {
+            await server.DisposeAsync();
+            throw;
+        }
+    }
+
+    /// <summary>A server that only its own process can reach, through <see cref="Handler"/>.</summary>
+    public static async Task<GameServer> CreateAsync(GameServerOptions options)
     {
         // An empty one: the usual ones read settings from wherever the game was started, and log request paths, which hold players' keys.
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
@@ -59,6 +83,8 @@ public sealed class GameServer : IAsyncDisposable
                 new PatientListenerFactory(ActivatorUtilities.CreateInstance<SocketTransportFactory>(services), most));
         }
 
+        if (options.Socket is { } socket)
+            builder.Services.Configure<SocketTransportOptions>(transport => transport.CreateBoundListenSocket = _ => socket);
         builder.Services.AddRoutingCore();
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
@@ -80,6 +106,7 @@ public sealed class GameServer : IAsyncDisposable
 
         var application = builder.Build();
         application.UseWebSockets(new WebSocketOptions { KeepAliveInterval = SilenceTime, KeepAliveTimeout = SilenceTime });
+        application.UseRouting();
 
         var state = new ServiceState { Country = options.Country };
 
@@ -135,14 +162,15 @@ public sealed class GameServer : IAsyncDisposable
         application.MapGet("/{role}/{command}", commands.RunOpenAsync);
         application.MapPost("/{role}/{uid}/{auth}/{command}", commands.RunAsync);
         application.MapGet("/{role}/{uid}/{auth}/{command}", commands.RunAsync);
+        application.UseEndpoints(static _ => { });
 
-        var server = new GameServer(application, state, database, [accounts, commands, presence, chat, clansServer, reports]) { Design = design, Economy = economy };
+        var server = new GameServer(application, state, database, [accounts, commands, presence, chat, clansServer, reports])
+        {
+            Design = design, Economy = economy, HasChat = options.ChatPort is not null,
+        };
         try
         {
             await accounts.EndDueAsync();
-            await application.StartAsync();
-            if (options.ChatPort is not null)
-                state.ChatPort = new Uri(application.Urls.Last()).Port;
             _ = new ClanTimer(clans, options).RunAsync(application.Lifetime.ApplicationStopping);
             return server;
         }
@@ -151,6 +179,14 @@ public sealed class GameServer : IAsyncDisposable
             await server.DisposeAsync();
             throw;
         }
+    }
+
+    /// <summary>Lets others in.</summary>
+    public async Task OpenAsync()
+    {
+        await _application.StartAsync();
+        if (HasChat)
+            State.ChatPort = new Uri(_application.Urls.Last()).Port;
     }
 
     public Task WaitForShutdownAsync() => _application.WaitForShutdownAsync();

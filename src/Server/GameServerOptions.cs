@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Net;
+using System.Net.Sockets;
 using Murvel.Model.Core;
 using Murvel.Server.Company;
 using Murvel.Server.Shop;
@@ -34,6 +35,9 @@ public sealed record GameServerOptions
 
     /// <summary>0 takes a free port.</summary>
     public int Port { get; init; }
+
+    /// <summary>Is bound to the address and port already, so that they are known before the server has started. None: it binds its own.</summary>
+    public Socket? Socket { get; init; }
 
     /// <summary>0 takes a free one; none: there is no chat, since nobody else can come.</summary>
     public int? ChatPort { get; init; }

@@ -3,13 +3,19 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Server.Tests;
 
-public sealed class GameServerTests : IAsyncLifetime
+public class GameServerTests : IAsyncLifetime
 {
     private TestServer _server = null!;
 
-    public async ValueTask InitializeAsync() => _server = await TestServer.StartAsync();
+    protected virtual bool HasPort => true;
 
-    public ValueTask DisposeAsync() => _server.DisposeAsync();
+    public async ValueTask InitializeAsync() => _server = await TestServer.StartAsync(hasPort: HasPort);
+
+    public ValueTask DisposeAsync()
+    {
+        GC.SuppressFinalize(this);
+        return _server.DisposeAsync();
+    }
 
     [Fact]
     public async Task AnAccountOpensOnlyWithItsKeyAlsoAfterARestart()
@@ -30,6 +36,16 @@ public sealed class GameServerTests : IAsyncLifetime
         Assert.Equal("access denied", (string?)(await _server.PostAsync("main/..%2F..%2Fold/other/get_meta"))["error"]);
         Assert.All(Directory.GetFiles(_server.Folder, "*", SearchOption.AllDirectories),
             file => Assert.Matches("/data/(players/|server.(db|lock)|clock)", file));
+    }
+
+    [Fact]
+    public async Task ALargeSaveComesBackAsItWasSent()
+    {
+        var save = new byte[600 * 1024];
+        Random.Shared.NextBytes(save);
+        var account = await _server.LoginAsync();
+        Assert.Equal("ok", (string?)(await _server.SaveAsync(account, save, 1))["result"]);
+        Assert.Equal(Convert.ToBase64String(save), (string?)(await _server.PostAsync(account + "get"))["data"]);
     }
 
     [Fact]
@@ -70,4 +86,10 @@ public sealed class GameServerTests : IAsyncLifetime
         Assert.Contains("\"wss://example.org/game/presence\"", config);
         Assert.DoesNotContain("127.0.0.1", config);
     }
+}
+
+/// <summary>The same for the game that brings the server along.</summary>
+public sealed class OwnGameServerTests : GameServerTests
+{
+    protected override bool HasPort => false;
 }

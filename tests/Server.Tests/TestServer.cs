@@ -9,7 +9,7 @@ namespace Murvel.Server.Tests;
 /// <summary>A game server on a free port, with a folder that goes with it.</summary>
 public sealed class TestServer : IAsyncDisposable
 {
-    private readonly HttpClient _http = new();
+    private HttpClient _http = new();
     private readonly ConcurrentDictionary<string, string> _tokens = new();
     private Func<GameServerOptions, GameServerOptions>? _change;
     private GameServer _server = null!;
@@ -20,11 +20,14 @@ public sealed class TestServer : IAsyncDisposable
 
     public string Packages => Path.Combine(Folder, "packages");
 
-    public Uri Address => _server.Address;
+    public Uri Address => HasPort ? _server.Address : new Uri("http://own.example/");
 
-    public static async Task<TestServer> StartAsync(Func<GameServerOptions, GameServerOptions>? change = null)
+    /// <summary>Otherwise only this process reaches it, as a game does its own server.</summary>
+    public bool HasPort { get; private init; } = true;
+
+    public static async Task<TestServer> StartAsync(Func<GameServerOptions, GameServerOptions>? change = null, bool hasPort = true)
     {
-        var server = new TestServer { _change = change };
+        var server = new TestServer { _change = change, HasPort = hasPort };
         await server.RestartAsync();
         return server;
     }
@@ -35,7 +38,10 @@ public sealed class TestServer : IAsyncDisposable
             await _server.DisposeAsync();
         whileDown?.Invoke();
         var options = new GameServerOptions { DataFolder = DataFolder, PackagesFolder = Packages, NewAccountsPerMinute = int.MaxValue };
-        _server = await GameServer.StartAsync(_change?.Invoke(options) ?? options);
+        options = _change?.Invoke(options) ?? options;
+        _server = await (HasPort ? GameServer.StartAsync(options) : GameServer.CreateAsync(options));
+        if (!HasPort)
+            _http = new HttpClient(_server.Handler);
     }
 
     public async Task<string> GetAsync(string path)
