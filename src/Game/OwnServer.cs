@@ -1,0 +1,52 @@
+using System.Net;
+using System.Net.Sockets;
+using Murvel.Model.Core;
+using Murvel.Server;
+
+namespace Murvel.Game;
+
+/// <summary>
+/// The server that the game brings along. It starts on other cores while the window opens. The game's requests wait for that and reach
+/// it without a connection; those to other servers take the network.
+/// </summary>
+public sealed class OwnServer : DelegatingHandler
+{
+    private readonly Task<GameServer> _start;
+
+    public OwnServer(string folder, string packages)
+        : base(new SocketsHttpHandler())
+    {
+        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        socket.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        Address = new Uri($"http://{socket.LocalEndPoint}/");
+        _start = Task.Run(() => GameServer.CreateAsync(new() { DataFolder = folder, PackagesFolder = packages, Socket = socket }));
+        Design = Task.Run(async () => await (await _start).Design.LoadAsync());
+        Opening = Task.Run(async () => await (await _start).OpenAsync());
+    }
+
+    /// <summary>Known from the beginning, though nobody answers yet.</summary>
+    public Uri Address { get; }
+
+    public Task<References> Design { get; }
+
+    /// <summary>Ends when websockets and other programs can connect, too.</summary>
+    public Task Opening { get; }
+
+    /// <summary>After the game's last request.</summary>
+    public async Task CloseAsync()
+    {
+        await Opening.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing); // The game has told what went wrong.
+        if (_start.IsCompletedSuccessfully)
+            await _start.Result.DisposeAsync();
+    }
+
+    protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
+    {
+        if (request.RequestUri?.Authority != Address.Authority)
+            return await base.SendAsync(request, cancellationToken);
+
+        // A slow start isn't a bad network: it has no limit.
+        using var direct = new HttpMessageInvoker((await _start).Handler, disposeHandler: false);
+        return await direct.SendAsync(request, cancellationToken);
+    }
+}
