@@ -24,7 +24,7 @@ public sealed partial class References
     /// <summary>For a check: mistakes are collected, and the load goes on after them.</summary>
     internal References(DesignAudit audit) => Audit = audit;
 
-    /// <summary>What characters without a name of their own are called.</summary>
+    /// <summary>For those who have no name of their own, such as a clan that a raid makes up.</summary>
     public IReadOnlyList<string> Names { get; private set; } = [];
 
     /// <summary>The task types of the packed behaviour trees, which name them by their place in this list.</summary>
@@ -46,6 +46,7 @@ public sealed partial class References
     {
         var references = new References();
         references.InitRepositoryData(repositoryData);
+        references.InitNames(CarriedNames.Read());
         references.InitReferencesFromRepository(null);
         return references;
     }

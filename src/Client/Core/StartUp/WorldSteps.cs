@@ -37,6 +37,7 @@ internal sealed class WorldSteps(GameManager game, StartUpGraph graph)
         }
 
         var (references, abTests) = (graph.GetCreateReferences.Value!, graph.GetAbTestsModel.Value!);
+        references.InitNames(CarriedNames.Read());
         TaskUtils.Run(() =>
         {
             try
