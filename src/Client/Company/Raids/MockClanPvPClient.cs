@@ -43,8 +43,6 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
 
     private AssaultRules Rules => new(_manager.RunningWorld.References, _manager.TsNow.Now);
 
-    private ClanPvPAssaultDescription Design => _manager.RunningWorld.References.ClanPvPDescription.Assault;
-
     public void StartAssault()
     {
         if (Data.TestFailRequests)
@@ -53,7 +51,7 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
             return;
         }
 
-        var names = Design.OwnCopyNames;
+        var names = _manager.RunningWorld.References.Names;
         var started = Data.MatchmakingState == ClanPvPMatchmakingState.DailyLimitReached
             ? null
             : TryStart(isRevenge: false, names.Count > 0 ? names[_random.Next(names.Count)] : "");

@@ -89,9 +89,12 @@ public sealed class Clan(ClanWork work, ClanInfoData info)
     /// <summary>Their gold goes with them. After the leader the oldest member leads, and after the last one the clan ends.</summary>
     public void RemoveMember(ClanMember member, MemberLeaveReason reason)
     {
-        var grounds = ClanGrounds.Open(work, this);
-        grounds.Dismiss(member);
-        grounds.Store();
+        if (ClanGrounds.Find(work, this) is { } grounds)
+        {
+            grounds.Dismiss(member);
+            grounds.Store();
+        }
+
         if (reason != MemberLeaveReason.Voluntarily)
             work.Push(member.MemberUid, new MemberLeft { MemberUid = member.MemberUid, Reason = reason });
 

@@ -1,4 +1,5 @@
 using Murvel.Model.Company;
+using Murvel.Server.Core;
 using Murvel.Server.Shop;
 using Murvel.Shared.Network.Clans;
 using Murvel.Shared.Serialization;
@@ -32,11 +33,14 @@ public sealed class ClanGrounds
         UpdateClan(work, clanId, state, new ClanGroundsRules(work.Player.References, state, work.Player.Now).Bonuses);
     }
 
-    public static ClanGrounds Open(ClanWork work, Clan clan)
-    {
-        var text = work.Sql.Value<string>($"SELECT state FROM clan_grounds WHERE clan_id = {clan.Id}")!;
-        return new ClanGrounds(work, clan, new MockBuilderData(JSONUtil.ReadJsonUnwrap(text)));
-    }
+    /// <exception cref="InvalidDataException">They are damaged. They stay so until somebody repairs them: nobody builds on what is left.</exception>
+    public static ClanGrounds Open(ClanWork work, Clan clan) =>
+        Find(work, clan) ?? throw new InvalidDataException("The clan's grounds can't be read.");
+
+    /// <summary>None if they are damaged.</summary>
+    public static ClanGrounds? Find(ClanWork work, Clan clan) => SavedState.TryRead(
+        work.Sql.Value<string>($"SELECT state FROM clan_grounds WHERE clan_id = {clan.Id}"),
+        static text => new MockBuilderData(JSONUtil.ReadJsonUnwrap(text))) is { } state ? new ClanGrounds(work, clan, state) : null;
 
     /// <summary>For clients to find out what they lack.</summary>
     public ClanBaseInfoData DescribeRevisions() => new()

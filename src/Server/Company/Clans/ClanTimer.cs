@@ -17,35 +17,42 @@ public sealed class ClanTimer(ClanStore clans, GameServerOptions options)
             try
             {
                 await timer.WaitForNextTickAsync(stopping);
-                await WorkAsync();
             }
-            catch (Exception e) when (!stopping.IsCancellationRequested)
-            {
-                options.Log($"clans: the timer failed, {e.GetType().Name}\n{e.StackTrace}");
-            }
-            catch
+            catch (OperationCanceledException)
             {
                 return;
             }
+
+            await WorkAsync();
         }
     }
 
+    /// <summary>What fails for one clan doesn't hold up the others.</summary>
     private async Task WorkAsync()
     {
         var clanIds = new HashSet<string>();
         foreach (var visitor in clans.Connections.Visitors)
         {
-            await clans.RunAsync(visitor.Account.Uid, work =>
+            try
             {
-                if (work.Self is not { } self || !clanIds.Add(self.ClanId))
-                    return true;
-
-                var clan = work.FindClan(self.ClanId)!;
-                ClanGrounds.Open(work, clan).Store();
-                ClanRaids.Open(work, clan);
-                new RaidNews(work).TellOverdue();
-                return true;
-            });
+                await clans.RunAsync(visitor.Account.Uid, work => Work(work, clanIds));
+            }
+            catch (Exception e)
+            {
+                options.Log($"clans: the timer failed, {e.GetType().Name}\n{e.StackTrace}");
+            }
         }
+    }
+
+    private static bool Work(ClanWork work, HashSet<string> doneIds)
+    {
+        if (work.Self is not { } self || !doneIds.Add(self.ClanId))
+            return false;
+
+        var clan = work.FindClan(self.ClanId)!;
+        ClanGrounds.Find(work, clan)?.Store();
+        ClanRaids.Open(work, clan);
+        new RaidNews(work).TellOverdue();
+        return true;
     }
 }

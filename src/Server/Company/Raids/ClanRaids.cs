@@ -1,4 +1,5 @@
 using Murvel.Model.Company;
+using Murvel.Server.Core;
 using Murvel.Shared.Network.Clans.PvP;
 using Murvel.Shared.Serialization;
 
@@ -10,23 +11,36 @@ public sealed class ClanRaids
     /// <summary>Seconds for which the replays of a raid can be watched.</summary>
     private const double ReplayTime = 14 * 24 * 3600;
 
+    /// <summary>Of whom one has grounds that can be read.</summary>
+    private const int MostOpponents = 5;
+
     private readonly ClanWork _work;
     private readonly Clan _clan;
     private readonly AssaultRules _rules;
-    private readonly List<MockAssaultData> _active;
+    private readonly List<MockAssaultData> _active = [];
 
     private ClanRaids(ClanWork work, Clan clan)
     {
         (_work, _clan, _rules) = (work, clan, new AssaultRules(work.Player.References, work.Player.Now));
-        _active = work.Sql.Query(
-            $"SELECT state FROM raids WHERE clan_id = {clan.Id} AND state IS NOT NULL ORDER BY start_ts",
-            static row => new MockAssaultData(JSONUtil.ReadJsonUnwrap(row.GetString(0))));
+        foreach (var (id, state) in work.Sql.Query(
+            $"SELECT id, state FROM raids WHERE clan_id = {clan.Id} AND state IS NOT NULL ORDER BY start_ts",
+            static row => (row.GetString(0), row.GetString(1))))
+        {
+            if (SavedState.TryRead(state, static text => new MockAssaultData(JSONUtil.ReadJsonUnwrap(text))) is { } raid)
+                _active.Add(raid);
+            else
+                Forget(id);
+        }
     }
 
     private ClanPvPAssaultDescription Design => _work.Player.References.ClanPvPDescription.Assault;
 
     private MockAssaultLimitInfo Limit => _rules.GetLimit(_work.Sql.Value<int>(
         $"SELECT count(*) FROM raids WHERE clan_id = {_clan.Id} AND revenge = 0 AND start_ts > {_rules.DayStart}"));
+
+    /// <summary>As many as a clan may begin, whatever clans the player was in today.</summary>
+    private bool HasRaidedEnough => _rules.GetLimit(_work.Sql.Value<int>(
+        $"SELECT count(*) FROM raid_days WHERE uid = {_work.Player.Uid} AND start_ts > {_rules.DayStart}")).DailyLimitReached;
 
     public static ClanRaids Open(ClanWork work, Clan clan)
     {
@@ -54,9 +68,10 @@ public sealed class ClanRaids
     {
         var limit = Limit;
         var answer = new StartAssaultResponse { IsPvPEnabled = true };
+        limit.DailyLimitReached |= HasRaidedEnough;
         if (!limit.DailyLimitReached && _rules.FindFreeSlot(_active, isRevenge: false) is { } slot)
         {
-            answer.AssaultId = FindOpponent() is { } enemy ? Start(slot, isRevenge: false, enemy) : StartOnCopy(slot);
+            answer.AssaultId = FindOpponent() is var (enemy, grounds) ? Start(slot, isRevenge: false, enemy, grounds) : StartOnCopy(slot);
             limit = Limit;
             _clan.PushToAll(new AssaultStarted
             {
@@ -74,11 +89,15 @@ public sealed class ClanRaids
     public EnterAssaultResponse Enter(string? raidId)
     {
         var raid = Find(raidId);
-        var isEntered = raid is not null && _rules.Enter(raid, _work.MemberUid) == CheckEnterAssaultState.Ok;
+        var isOfToday = raid is { IsRevenge: false } && raid.AssaultStartTs > _rules.DayStart;
+        var isEntered = raid is not null && !(isOfToday && HasRaidedEnough) && _rules.Enter(raid, _work.MemberUid) == CheckEnterAssaultState.Ok;
         if (isEntered)
         {
             Store(raid!);
             _work.Sql.Execute($"INSERT INTO raid_attackers VALUES ({raidId}, {_work.Player.Uid})");
+            _work.Sql.Execute($"DELETE FROM raid_days WHERE uid = {_work.Player.Uid} AND start_ts <= {_rules.DayStart}");
+            if (isOfToday)
+                _work.Sql.Execute($"INSERT INTO raid_days VALUES ({_work.Player.Uid}, {raidId}, {raid!.AssaultStartTs})");
             _clan.PushToAll(new AssaultEntered { AssaultId = raidId }, exceptMemberUid: _work.MemberUid);
         }
 
@@ -129,26 +148,37 @@ public sealed class ClanRaids
 
     private MockAssaultData? Find(string? id) => _active.Find(raid => raid.Id == id);
 
-    private string? FindOpponent() => _work.Sql.Query(
+    private (Clan Enemy, ClanGrounds Grounds)? FindOpponent()
+    {
+        foreach (var enemy in ListOpponents().Select(_work.FindClan).OfType<Clan>())
+        {
+            if (ClanGrounds.Find(_work, enemy) is { } grounds)
+                return (enemy, grounds);
+        }
+
+        return null;
+    }
+
+    /// <summary>The most alike first.</summary>
+    private List<string> ListOpponents() => _work.Sql.Query(
         $"""
         SELECT clan_id FROM clan_strengths
         WHERE clan_id <> {_clan.Id} AND strength > 0
           AND clan_id NOT IN (SELECT enemy_id FROM raids WHERE clan_id = {_clan.Id} AND enemy_id IS NOT NULL AND state IS NOT NULL)
-        ORDER BY abs(strength - (SELECT strength FROM clan_strengths WHERE clan_id = {_clan.Id})), random() LIMIT 1
+        ORDER BY abs(strength - (SELECT strength FROM clan_strengths WHERE clan_id = {_clan.Id})), random() LIMIT {MostOpponents}
         """,
-        static row => row.GetString(0)).SingleOrDefault();
+        static row => row.GetString(0));
 
-    private string Start(int slot, bool isRevenge, string enemyId)
+    private string Start(int slot, bool isRevenge, Clan enemy, ClanGrounds grounds)
     {
-        var enemy = _work.FindClan(enemyId)!;
-        var location = _rules.CopyBase(ClanGrounds.Open(_work, enemy).State, Random.Shared);
-        return Add(_rules.Create(NewId(), slot, isRevenge, new MockClanInfoData(enemy.Info), location, MemberUids), enemyId);
+        var location = _rules.CopyBase(grounds.State, Random.Shared);
+        return Add(_rules.Create(NewId(), slot, isRevenge, new MockClanInfoData(enemy.Info), location, MemberUids), enemy.Id);
     }
 
     private string StartOnCopy(int slot)
     {
-        var name = Design.OwnCopyNames[Random.Shared.Next(Design.OwnCopyNames.Count)];
-        var enemy = new MockClanInfoData(_clan.Info) { ClanUid = "", ClanName = name, LeaderName = "", WelcomeMessage = "" };
+        var names = _work.Player.References.Names;
+        var enemy = new MockClanInfoData(_clan.Info) { ClanUid = "", ClanName = names[Random.Shared.Next(names.Count)], LeaderName = "", WelcomeMessage = "" };
         var location = _rules.CopyBase(ClanGrounds.Open(_work, _clan).State, Random.Shared);
         return Add(_rules.Create(NewId(), slot, isRevenge: false, enemy, location, MemberUids, Design.GoldForOwnCopy), enemyId: null);
     }
@@ -182,7 +212,7 @@ public sealed class ClanRaids
     private void End(MockAssaultData raid)
     {
         _active.Remove(raid);
-        _work.Sql.Execute($"UPDATE raids SET state = NULL WHERE id = {raid.Id}");
+        Forget(raid.Id!);
         _clan.PushToAll(new AssaultFinished { AssaultRecord = _rules.End(raid).ToData() });
         var attackers = _clan.Members.FindAll(member => raid.Location?.Attackers.ContainsKey(member.MemberUid) == true);
         for (var i = 0; i < attackers.Count; i++)
@@ -191,8 +221,11 @@ public sealed class ClanRaids
         if (!raid.IsRevenge && attackers.Count > 0 && _work.FindClan(raid.ClanInfo?.ClanUid) is { } enemy)
         {
             var raids = new ClanRaids(_work, enemy);
-            if (raids._rules.FindFreeSlot(raids._active, isRevenge: true) is { } slot)
-                raids.Start(slot, isRevenge: true, _clan.Id);
+            if (raids._rules.FindFreeSlot(raids._active, isRevenge: true) is { } slot && ClanGrounds.Find(_work, _clan) is { } grounds)
+                raids.Start(slot, isRevenge: true, _clan, grounds);
         }
     }
+
+    /// <summary>Its replays stay for a while.</summary>
+    private void Forget(string id) => _work.Sql.Execute($"UPDATE raids SET state = NULL WHERE id = {id}");
 }

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Microsoft.Data.Sqlite;
 using Murvel.Model.Company;
+using Murvel.Server.Core;
 using Murvel.Shared.Network.Chat;
 
 namespace Murvel.Server.Company;
@@ -48,8 +49,9 @@ public sealed class RaidNews(ClanWork work)
         foreach (var item in news)
         {
             work.Sql.Execute($"DELETE FROM raid_news WHERE raid_id = {item.RaidId} AND uid = {item.Uid} AND clan_id = {item.ClanId}");
-            var metadata = JsonSerializer.Deserialize<ChatMessageMetadata>(item.Metadata)!;
-            metadata.AssaultData!.AssaultId = hasReplay ? item.RaidId : null;
+            if (SavedState.TryRead(item.Metadata, static text => JsonSerializer.Deserialize<ChatMessageMetadata>(text)) is not { AssaultData: { } raid } metadata)
+                continue;
+            raid.AssaultId = hasReplay ? item.RaidId : null;
             work.Post(item.ClanId, item.Text, JsonSerializer.Serialize(metadata));
         }
     }

@@ -8,8 +8,9 @@ namespace Murvel.Server.Tests.Company;
 /// <param name="design">Laid over the content.</param>
 public sealed class TestClans(string? design) : IAsyncDisposable
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory("murvel").FullName;
     private GameServer _server = null!;
+
+    public string Folder { get; } = Directory.CreateTempSubdirectory("murvel").FullName;
 
     /// <summary>What the server has logged; there should be nothing.</summary>
     public ConcurrentQueue<string> Failures { get; } = new();
@@ -25,13 +26,14 @@ public sealed class TestClans(string? design) : IAsyncDisposable
         return test;
     }
 
-    public async Task RestartAsync()
+    public async Task RestartAsync(Action? whileDown = null)
     {
         if (_server is not null)
             await _server.DisposeAsync();
+        whileDown?.Invoke();
         _server = await GameServer.StartAsync(new GameServerOptions
         {
-            DataFolder = _folder, Design = TestContent.Load(design), Time = Time, NewAccountsPerMinute = int.MaxValue, Log = Failures.Enqueue,
+            DataFolder = Folder, Design = TestContent.Load(design), Time = Time, NewAccountsPerMinute = int.MaxValue, Log = Failures.Enqueue,
         });
     }
 
@@ -41,7 +43,7 @@ public sealed class TestClans(string? design) : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         await _server.DisposeAsync();
-        Directory.Delete(_folder, recursive: true);
+        Directory.Delete(Folder, recursive: true);
         Assert.Empty(Failures);
     }
 }

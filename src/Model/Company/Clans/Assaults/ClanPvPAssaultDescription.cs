@@ -27,9 +27,6 @@ public sealed class ClanPvPAssaultDescription(RawNode node)
     /// <summary>For a raid on a copy of the clan's own grounds, where there is no other clan.</summary>
     public int GoldForOwnCopy { get; } = node.GetInt("gold_for_own_copy");
 
-    /// <summary>What such a copy is called.</summary>
-    public IReadOnlyList<string> OwnCopyNames { get; } = node.GetStringList("own_copy_names");
-
     public string AssaultTimerFormat { get; } = node.GetTerm("timer_format");
 
     public string AttacksCountFormat { get; } = node.GetTerm("attacks_count_format");
