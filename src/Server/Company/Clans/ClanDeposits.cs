@@ -20,6 +20,8 @@ public sealed class ClanDeposits(ClanStore clans, ProfileStore profiles)
     /// <summary>Of one player. The oldest are forgotten.</summary>
     private const int LongestMemory = 1000;
 
+    private const string Stash = "clan_builder_request_stash_system";
+
     private const int Unknown = 0;
     private const int Taken = 1;
     private const int Refused = 2;
@@ -32,7 +34,7 @@ public sealed class ClanDeposits(ClanStore clans, ProfileStore profiles)
 
         var isAsking = save.SaveFlags.HasFlag(SaveFlags.ServerResources) || await clans.RunAsync(uid, work =>
             work.Sql.Value<bool>($"SELECT 1 FROM clan_deposits WHERE uid = {uid} AND is_open LIMIT 1"));
-        var requests = isAsking ? await profiles.ReadPlayerAsync(save, ReadRequests) : [];
+        var requests = isAsking ? await profiles.ReadPlayerAsync(uid, save, ReadRequests, Stash) : [];
         return isAsking ? await clans.RunAsync(uid, work => Book(work, save.ProgressId, requests)) : new ResourceConfirmationData();
     }
 
@@ -40,7 +42,7 @@ public sealed class ClanDeposits(ClanStore clans, ProfileStore profiles)
     {
         try
         {
-            return player.TryGetPath("clan_builder_request_stash_system").GetNodeList("request_stashes")
+            return player.TryGetPath(Stash).GetNodeList("request_stashes")
                 .Select(ReadRequest).Where(entry => !entry.Request.Refund).Take(LargestBatch).ToList();
         }
         catch (Exception e) when (e is not OutOfMemoryException)
@@ -60,12 +62,15 @@ public sealed class ClanDeposits(ClanStore clans, ProfileStore profiles)
         ClanWork work, string progressId, List<(StashRequestData Request, byte[] Content)> requests)
     {
         var uid = work.Player.Uid;
+        var clan = work.Self is { } self ? work.FindClan(self.ClanId) : null;
+        var grounds = clan is null ? null : ClanGrounds.Find(work, clan);
+        if (clan is not null && grounds is null)
+            return new ResourceConfirmationData(); // Grounds that can't be read take nothing, and the player's next save asks again.
+
         work.Sql.Execute($"UPDATE clan_deposits SET is_open = 0 WHERE uid = {uid} AND is_open");
         if (requests.Count == 0)
             return new ResourceConfirmationData();
 
-        var clan = work.Self is { } self ? work.FindClan(self.ClanId) : null;
-        var grounds = clan is null ? null : ClanGrounds.Open(work, clan);
         var (answers, points) = (new List<(int Number, int Answer)>(), 0);
         foreach (var (request, content) in requests)
         {

@@ -29,7 +29,7 @@ public sealed class DefenderRequests(ProfileStore profiles) : IClanRequests
         CharacterData saved;
         try
         {
-            saved = await profiles.ReadPlayerAsync(uid, static player => JsonToData.Deserealize<CharacterData>(player.TryGetNode("character")));
+            saved = await profiles.ReadPlayerAsync(uid, static player => JsonToData.Deserealize<CharacterData>(player.TryGetNode("character")), "character");
         }
         catch (Exception e) when (e is not OutOfMemoryException)
         {

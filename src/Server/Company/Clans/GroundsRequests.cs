@@ -15,7 +15,7 @@ public sealed class GroundsRequests(ProfileStore profiles) : IClanRequests
     public void Register(ClanRequestCatalogue catalogue)
     {
         catalogue.Add<StateRequest>(GetState);
-        catalogue.Add<BuildRequest, int>(uid => profiles.ReadPlayerAsync(uid, PublicProfile.StoryLevelOf), Build);
+        catalogue.Add<BuildRequest, int>(uid => profiles.ReadPlayerAsync(uid, PublicProfile.StoryLevelOf, PublicProfile.Parts), Build);
         catalogue.Add<MoveRequest>(Move);
         catalogue.Add<UpgradeBuildingRequest>(UpgradeBuilding);
         catalogue.Add<UpgradeModuleRequest>(UpgradeModule);

@@ -75,9 +75,13 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
     /// <summary>Once more, since a newer session may have begun while the request was coming in.</summary>
     public async Task ProveSessionAsync(string uid, string token)
     {
-        if (!Account.Matches(await database.RunAsync(sql => sql.Value<byte[]>($"SELECT session_hash FROM accounts WHERE uid = {uid}")), token))
+        if (!await IsSessionAsync(uid, token))
             throw new CommandException(CommandException.SessionExpired);
     }
+
+    /// <summary>Whether it is the token of the player's current session.</summary>
+    public async Task<bool> IsSessionAsync(string uid, string token) =>
+        Account.Matches(await database.RunAsync(sql => sql.Value<byte[]>($"SELECT session_hash FROM accounts WHERE uid = {uid}")), token);
 
     /// <summary>Gives another device a key of its own. Until it begins a session, that only serves to look at the progress.</summary>
     public string GiveKey(Sql sql, string uid)
@@ -182,7 +186,7 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
             // A player with files but no record that can be read has to show the key that the stored save holds.
             if (!permit.IsAcquired)
                 return null;
-            if (Directory.Exists(folder) && !await profiles.ReadPlayerAsync(uid, player => HoldsKey(player, auth)))
+            if (Directory.Exists(folder) && !await profiles.ReadPlayerAsync(uid, player => HoldsKey(player, auth), "auth"))
                 return null;
             if (!Directory.Exists(folder) && !profiles.HasRoom)
             {

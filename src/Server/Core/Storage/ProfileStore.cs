@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Globalization;
 using System.Text.Json;
+using Microsoft.Extensions.Caching.Memory;
 using Murvel.Shared.Serialization;
 using Murvel.Shared.Storage;
 
@@ -21,11 +22,15 @@ public sealed class ProfileStore(string dataFolder, TimeProvider time, long disk
     /// </summary>
     private const int RevisionTolerance = 1;
 
-    /// <summary>An upload of a few kilobytes may become a tree of a hundred megabytes.</summary>
+    /// <summary>An upload of a few kilobytes may become a text of megabytes.</summary>
     private const int UnpackedAtOnce = 4;
+
+    /// <summary>Bytes of what is remembered for players who look at others.</summary>
+    private const long MostPublic = 64 << 20;
 
     private readonly ConcurrentDictionary<string, Slot> _slots = new();
     private readonly SemaphoreSlim _unpacking = new(UnpackedAtOnce);
+    private readonly MemoryCache _public = new(new MemoryCacheOptions { SizeLimit = MostPublic });
 
     /// <summary>The disk has room for more than the players who are here.</summary>
     public bool HasRoom => diskReserve == 0 || new DriveInfo(dataFolder).AvailableFreeSpace > diskReserve;
@@ -33,39 +38,40 @@ public sealed class ProfileStore(string dataFolder, TimeProvider time, long disk
     public Task<StoredSave?> FindAsync(string uid) => WithSlotAsync(uid, _ => SaveFile.Read(SavePath(uid)));
 
     /// <summary>Takes something out of the player's record in the stored save, which is empty if there is none.</summary>
-    public async Task<T> ReadPlayerAsync<T>(string uid, Func<RawNode, T> read) => await ReadPlayerAsync(await FindAsync(uid), read);
+    /// <param name="parts">The keys of the record that it needs.</param>
+    public async Task<T> ReadPlayerAsync<T>(string uid, Func<RawNode, T> read, params string[] parts) =>
+        await ReadPlayerAsync(uid, await FindAsync(uid), read, parts);
 
-    /// <inheritdoc cref="ReadPlayerAsync{T}(string, Func{RawNode, T})"/>
-    public async Task<T> ReadPlayerAsync<T>(StoredSave? save, Func<RawNode, T> read)
+    /// <inheritdoc cref="ReadPlayerAsync{T}(string, Func{RawNode, T}, string[])"/>
+    public async Task<T> ReadPlayerAsync<T>(string uid, StoredSave? save, Func<RawNode, T> read, params string[] parts)
     {
         if (save is null)
             return read([]);
+
+        // One save of each player, so that nobody's hold up the others'.
+        var slot = SlotOf(uid);
+        await slot.Reading.WaitAsync();
         await _unpacking.WaitAsync();
         try
         {
-            return read(ReadPlayer(save));
+            return read(SavedPlayer.Read(save.Archive, parts));
         }
         finally
         {
             _unpacking.Release();
+            slot.Reading.Release();
         }
     }
 
     /// <summary>What other players get to see, as JSON. It is made once for each save, however many ask. Empty without a profile.</summary>
-    public Task<string> FindPublicAsync(string uid) => WithSlotAsync(uid, async slot =>
-        slot.Public ??= await ReadPlayerAsync(SaveFile.Read(SavePath(uid)), PublicProfile.Write));
-
-    private static RawNode ReadPlayer(StoredSave save)
+    public Task<string> FindPublicAsync(string uid) => WithSlotAsync(uid, async _ =>
     {
-        try
-        {
-            return JSONUtil.ReadJsonUnwrap(CryptoApi.DecompressAlloc(save.Archive, limitCheck: true)).TryGetNode("player") ?? [];
-        }
-        catch (Exception e) when (e is not OutOfMemoryException)
-        {
-            return []; // Whatever was uploaded, it is no profile.
-        }
-    }
+        if (_public.Get<string>(uid) is { } known)
+            return known;
+
+        var view = await ReadPlayerAsync(uid, SaveFile.Read(SavePath(uid)), PublicProfile.Write, PublicProfile.Parts);
+        return _public.Set(uid, view, new MemoryCacheEntryOptions { Size = view.Length * sizeof(char) });
+    });
 
     /// <summary>False for a save older than the stored one of the same progress: a delayed upload that a later one overtook.</summary>
     /// <param name="prove">Throws if the caller may no longer save. No other save can come between this and the storing.</param>
@@ -82,7 +88,8 @@ public sealed class ProfileStore(string dataFolder, TimeProvider time, long disk
         if (stored is not null && stored.ProgressId != save.ProgressId)
             KeepReplaced(uid, stored.Revision);
         SaveFile.Write(SavePath(uid), save);
-        (slot.Newest, slot.Public) = (save with { Archive = [] }, null);
+        slot.Newest = save with { Archive = [] };
+        _public.Remove(uid);
         return true;
     });
 
@@ -121,7 +128,7 @@ public sealed class ProfileStore(string dataFolder, TimeProvider time, long disk
 
     private async Task<T> WithSlotAsync<T>(string uid, Func<Slot, Task<T>> work)
     {
-        var slot = _slots.GetOrAdd(uid, _ => new Slot());
+        var slot = SlotOf(uid);
         await slot.Gate.WaitAsync();
         try
         {
@@ -133,14 +140,15 @@ public sealed class ProfileStore(string dataFolder, TimeProvider time, long disk
         }
     }
 
+    private Slot SlotOf(string uid) => _slots.GetOrAdd(uid, _ => new Slot());
+
     private sealed class Slot
     {
         public SemaphoreSlim Gate { get; } = new(1);
 
+        public SemaphoreSlim Reading { get; } = new(1);
+
         /// <summary>What is known of the stored save, without its archive.</summary>
         public StoredSave? Newest { get; set; }
-
-        /// <summary>None until somebody asks for it.</summary>
-        public string? Public { get; set; }
     }
 }

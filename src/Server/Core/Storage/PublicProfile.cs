@@ -11,6 +11,9 @@ public static class PublicProfile
     /// <summary>Letters; far more than any player wears.</summary>
     private const int Longest = 100_000;
 
+    /// <summary>The keys of the player's record from which it is made.</summary>
+    public static string[] Parts { get; } = ["name", "character", "battlepasses", "data_version", "achievements"];
+
     public static string NameOf(RawNode player) => At(player, "name") is string { Length: <= LongestName } name ? name : string.Empty;
 
     public static int LevelOf(RawNode player) => At(player, "character", "mob_level") as int? ?? 0;

@@ -21,7 +21,7 @@ public sealed class EconomyStore(Database database, ProfileStore profiles, Desig
     public async Task<T> SettleAndRunAsync<T>(CommandRequest request, Func<PlayerAccount, T> work)
     {
         var receipts = await RunAsync(request, player => player.Deliveries.HasTaken)
-            ? await profiles.ReadPlayerAsync(request.Account.Uid, static player => player.GetObjectList("deliveries").OfType<string>().ToHashSet())
+            ? await profiles.ReadPlayerAsync(request.Account.Uid, static player => player.GetObjectList("deliveries").OfType<string>().ToHashSet(), "deliveries")
             : [];
         return await RunAsync(request, player =>
         {

@@ -19,7 +19,7 @@ public abstract class ChallengeEndCommand<TRun>(EconomyStore economy, ProfileSto
     public async Task<JsonObject> RunAsync(CommandRequest request)
     {
         var run = RecordJson.Read<TRun>(request.Text("challenge_state", LongestRun));
-        var (name, level) = await profiles.ReadPlayerAsync(request.Account.Uid, static saved => (PublicProfile.NameOf(saved), PublicProfile.LevelOf(saved)));
+        var (name, level) = await profiles.ReadPlayerAsync(request.Account.Uid, static saved => (PublicProfile.NameOf(saved), PublicProfile.LevelOf(saved)), PublicProfile.Parts);
         return await economy.RunAsync(request, player =>
         {
             End(player, run, name, level);
