@@ -139,11 +139,12 @@ public sealed class GameServer : IAsyncDisposable
         endpoints.Add("web_items", new WebItemsEndpoint(orders));
         endpoints.Add("web_orders", new WebOrdersEndpoint(orders));
         var commands = new CommandRouter(endpoints, accounts, options.Log);
-        var presence = new PresenceServer(accounts, database, options, application.Lifetime.ApplicationStopping);
+        var memory = new SocketMemory();
+        var presence = new PresenceServer(accounts, database, options, memory, application.Lifetime.ApplicationStopping);
 
-        chat = new ChatServer(accounts, database, rooms, options, application.Lifetime.ApplicationStopping);
+        chat = new ChatServer(accounts, database, rooms, options, memory, application.Lifetime.ApplicationStopping);
         var clansServer = new ClansServer(
-            clans, deposits, new ClanRequestCatalogue(profiles), accounts, state, options, application.Lifetime.ApplicationStopping);
+            clans, deposits, new ClanRequestCatalogue(profiles), accounts, state, options, memory, application.Lifetime.ApplicationStopping);
 
         application.MapGet("/ping", () => options.Time.GetUtcNow().ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture));
         application.MapGet("/public/config/get_config/{version}", (HttpRequest request) => ClientConfig.Create(request, state, options));

@@ -225,7 +225,7 @@ public sealed partial class ChatManager : IBattlePart
             _logger.SuppressErrors = false;
             client.Start(new ConnectionSettings
             {
-                Token = MyClientId, Auth = Player.Auth, ServerIp = server.Host, Port = server.Port, Version = ChatConstants.TransportVersion,
+                Token = MyClientId, Auth = Manager.SessionToken, ServerIp = server.Host, Port = server.Port, Version = ChatConstants.TransportVersion,
             });
         }
         catch (FormatException e)

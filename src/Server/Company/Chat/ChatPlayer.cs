@@ -1,12 +1,10 @@
-using Murvel.Server.Core;
-
 namespace Murvel.Server.Company;
 
 /// <summary>Somebody who is connected to the chat.</summary>
 /// <param name="network">Of the caller.</param>
-public sealed class ChatPlayer(Account account, ChatSocket socket, string network)
+public sealed class ChatPlayer(string uid, ChatSocket socket, string network)
 {
-    public string Uid => account.Uid;
+    public string Uid => uid;
 
     public ChatSocket Socket => socket;
 

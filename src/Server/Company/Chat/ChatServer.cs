@@ -9,7 +9,7 @@ namespace Murvel.Server.Company;
 /// <summary>Lets players into the chat, which has a port of its own.</summary>
 /// <param name="stopping">Ends all connections: the server doesn't stop while one is open.</param>
 public sealed class ChatServer(
-    AccountStore accounts, Database database, ChatRooms rooms, GameServerOptions options, CancellationToken stopping) : IDisposable
+    AccountStore accounts, Database database, ChatRooms rooms, GameServerOptions options, SocketMemory memory, CancellationToken stopping) : IDisposable
 {
     private readonly SocketPlaces _places = new(options);
     private readonly ChatPosts _posts = new(options.Time);
@@ -24,7 +24,7 @@ public sealed class ChatServer(
 
         using var stop = CancellationTokenSource.CreateLinkedTokenSource(stopping);
         stop.CancelAfter(options.LoginTime);
-        var socket = new ChatSocket(connection);
+        var socket = new ChatSocket(connection, memory);
         ChatPlayer? player = null;
         ChatRequests? requests = null;
         try
@@ -50,12 +50,12 @@ public sealed class ChatServer(
                 return;
             }
 
-            if (message is not ConnectQueryMessage query || await LoginAsync(socket, query, caller) is not { } account || !_pace.MayEnter(account.Uid))
+            if (message is not ConnectQueryMessage query || await LoginAsync(socket, query) is not { } uid || !_pace.MayEnter(uid))
                 throw new InvalidDataException("Nobody has logged in.");
 
             stop.CancelAfter(Timeout.InfiniteTimeSpan);
             place.Admit();
-            rooms.Enter(player = new ChatPlayer(account, socket, Callers.NetworkOf(caller)));
+            rooms.Enter(player = new ChatPlayer(uid, socket, Callers.NetworkOf(caller)));
             requests = new ChatRequests(player, database, rooms, _posts, options.Time);
             socket.Send(new ConnectMessage { IsOK = true, ResponseTo = query.Id });
             await requests.GreetAsync();
@@ -69,12 +69,12 @@ public sealed class ChatServer(
         _pace.Dispose();
     }
 
-    private async Task<Account?> LoginAsync(ChatSocket socket, ConnectQueryMessage query, IPAddress? caller)
+    /// <summary>The session's token proves who it is: nothing hides what comes over this line, and the token alone opens nothing else.</summary>
+    private async Task<string?> LoginAsync(ChatSocket socket, ConnectQueryMessage query)
     {
-        var isKnownVersion = query.Version == ChatConstants.TransportVersion;
-        var account = isKnownVersion ? await accounts.OpenAsync(query.Token ?? "", query.Auth ?? "", caller) : null;
-        if (account is not null)
-            return account;
+        var (isKnownVersion, uid) = (query.Version == ChatConstants.TransportVersion, query.Token ?? "");
+        if (isKnownVersion && await accounts.IsSessionAsync(uid, query.Auth ?? ""))
+            return uid;
 
         socket.Send(isKnownVersion
             ? new ErrorMessage { Code = ErrorCodeValues.AUTH_FAILED, Message = "access denied" }

@@ -1,5 +1,4 @@
 using System.Buffers.Binary;
-using System.Threading.Channels;
 using Microsoft.AspNetCore.Connections;
 using Murvel.Shared.Network.Chat;
 using Murvel.Shared.Network.Dialog;
@@ -8,19 +7,15 @@ using ProtoBuf.Meta;
 namespace Murvel.Server.Company;
 
 /// <summary>
-/// The server's end of a chat connection, on which each message stands behind its length. Frames are queued, so that a client that
-/// reads slowly holds nobody else up; one that falls too far behind is dropped.
+/// The server's end of a chat connection, on which each message stands behind its length.
 /// </summary>
-public sealed class ChatSocket(ConnectionContext connection)
+public sealed class ChatSocket(ConnectionContext connection, SocketMemory memory)
 {
     /// <summary>Bytes. A client ends its connection when a larger message comes.</summary>
     public const int LargestMessage = 16_384;
 
     /// <summary>Bytes that wait for a client.</summary>
     private const int LargestBacklog = 256 * 1024;
-
-    /// <summary>Bytes that a frame takes beside its own, as long as it waits.</summary>
-    private const int FrameOverhead = 64;
 
     private const int HeaderSize = sizeof(uint);
 
@@ -29,9 +24,8 @@ public sealed class ChatSocket(ConnectionContext connection)
 
     private static readonly TypeModel Model = CreateModel();
 
-    private readonly Channel<byte[]> _outgoing = Channel.CreateUnbounded<byte[]>();
+    private readonly FrameQueue _outgoing = new(LargestBacklog, memory, connection.Abort);
     private readonly TrafficAllowance _traffic = new();
-    private int _backlog;
 
     /// <summary>A message as it is sent, for one that goes to many.</summary>
     public static byte[] Encode(BaseMessage message)
@@ -63,7 +57,7 @@ public sealed class ChatSocket(ConnectionContext connection)
         }
         finally
         {
-            _outgoing.Writer.TryComplete(); // What was said last still goes out.
+            _outgoing.Complete(); // What was said last still goes out.
             ended.CancelAfter(TimeSpan.FromSeconds(1));
             await sending;
         }
@@ -72,13 +66,7 @@ public sealed class ChatSocket(ConnectionContext connection)
     public void Send(BaseMessage message) => Send(Encode(message));
 
     /// <param name="frame">Made by <see cref="Encode"/>.</param>
-    public void Send(byte[] frame)
-    {
-        if (Interlocked.Add(ref _backlog, frame.Length + FrameOverhead) > LargestBacklog)
-            connection.Abort();
-        else
-            _outgoing.Writer.TryWrite(frame);
-    }
+    public void Send(byte[] frame) => _outgoing.Add(frame);
 
     public void Abort() => connection.Abort();
 
@@ -109,11 +97,7 @@ public sealed class ChatSocket(ConnectionContext connection)
     {
         try
         {
-            await foreach (var frame in _outgoing.Reader.ReadAllAsync(stop))
-            {
-                await connection.Transport.Output.WriteAsync(frame, stop);
-                Interlocked.Add(ref _backlog, -frame.Length - FrameOverhead);
-            }
+            await _outgoing.SendAsync(async frame => await connection.Transport.Output.WriteAsync(frame, stop), stop);
         }
         catch (Exception e) when (e is IOException or OperationCanceledException or InvalidOperationException or ConnectionAbortedException)
         {

@@ -8,15 +8,18 @@ namespace Murvel.Server.Company;
 /// <summary>The connection over which players run their clans, and build with them.</summary>
 public sealed class ClansServer(
     ClanStore clans, ClanDeposits deposits, ClanRequestCatalogue requests, AccountStore accounts, ServiceState state, GameServerOptions options,
-    CancellationToken stopping) : IDisposable
+    SocketMemory memory, CancellationToken stopping) : IDisposable
 {
     /// <summary>Every request writes to the disk, so a player who asks for more than this has to wait.</summary>
     private const int RequestsPerSecond = 10;
 
     private const int LargestBurst = 50;
 
+    /// <summary>Requests of one player that wait: those of a connection that has just been replaced may still do.</summary>
+    private const int LongestQueue = 4;
+
     private readonly ClanCommandsRegistry _registry = new();
-    private readonly SocketGate _gate = new("clans", options, stopping);
+    private readonly SocketGate _gate = new("clans", options, memory, stopping);
 
     private readonly PartitionedRateLimiter<string> _pace = PartitionedRateLimiter.Create((string uid) =>
         RateLimitPartition.GetTokenBucketLimiter(uid, _ => new()
@@ -24,7 +27,7 @@ public sealed class ClansServer(
             TokenLimit = LargestBurst,
             TokensPerPeriod = RequestsPerSecond,
             ReplenishmentPeriod = TimeSpan.FromSeconds(1),
-            QueueLimit = 1,
+            QueueLimit = LongestQueue,
         }));
 
     public async Task AcceptAsync(HttpContext context)
@@ -32,10 +35,22 @@ public sealed class ClansServer(
         ClanVisitor? visitor = null;
         await _gate.RunAsync(context, _registry, async (visit, message, nonce) =>
         {
-            if (message is Authenticate login && nonce is { } awaited)
-                visitor = await LoginAsync(visit, login, awaited, visitor) ?? visitor;
-            else if (visitor is not null)
-                await ReceiveAsync(visitor, message, nonce);
+            try
+            {
+                if (message is Authenticate login && nonce is { } awaited)
+                {
+                    visitor = await LoginAsync(visit, login, awaited, visitor);
+                    await deposits.BookAsync(visitor.Account.Uid);
+                }
+                else if (visitor is not null)
+                {
+                    await ReceiveAsync(visitor, message, nonce);
+                }
+            }
+            catch (Exception e) when (e is not OperationCanceledException)
+            {
+                Refuse(visit.Socket, message, nonce, e);
+            }
         });
         if (visitor is not null && clans.Connections.Remove(visitor))
             await clans.RunAsync(visitor.Account.Uid, SignOut);
@@ -55,18 +70,20 @@ public sealed class ClansServer(
         if (work.Self is not { } self)
             return new InitialClanInfo();
 
+        var wasOnline = work.Connections.IsOnline(work.MemberUid);
         work.Connections.Expect(work.MemberUid);
         work.Sql.Execute(
             $"UPDATE clan_members SET name = {person.UserName}, level = {person.Level}, is_vip = {person.IsVip} WHERE uid = {self.Uid}");
         var clan = work.FindClan(self.ClanId)!;
-        clan.PushToAll(new OnlineChanged { MemberUid = work.MemberUid, IsOnline = true }, exceptMemberUid: work.MemberUid);
+        if (!wasOnline)
+            clan.PushToAll(new OnlineChanged { MemberUid = work.MemberUid, IsOnline = true }, exceptMemberUid: work.MemberUid);
         return new InitialClanInfo
         {
             MyMemberUid = work.MemberUid,
             ClanInfo = clan.Info,
             Members = clan.DescribeMembers(),
             Candidates = self.IsLeader ? ClanRequest.List(work, clan.Id).ConvertAll(candidate => candidate.Describe()) : null,
-            ClanBaseInfo = ClanGrounds.Open(work, clan).DescribeRevisions(),
+            ClanBaseInfo = ClanGrounds.Find(work, clan)?.DescribeRevisions(),
             ClanPvPInfo = ClanRaids.Open(work, clan).Describe(),
         };
     }
@@ -79,21 +96,16 @@ public sealed class ClansServer(
     }
 
     /// <summary>A player may log in again over the same connection, to be told everything anew.</summary>
-    private async Task<ClanVisitor?> LoginAsync(SocketVisit visit, Authenticate login, uint nonce, ClanVisitor? former)
+    private async Task<ClanVisitor> LoginAsync(SocketVisit visit, Authenticate login, uint nonce, ClanVisitor? former)
     {
         if (login.BuildNumber < state.OldestBuild)
-        {
-            visit.Socket.Fail(nonce, ResponseCode.ClanVersionMismatch, "update needed");
-            return null;
-        }
+            throw new ClanRefusal(ResponseCode.ClanVersionMismatch, "update needed");
 
         if (await accounts.OpenAsync(login.Uid ?? string.Empty, login.Auth ?? string.Empty, visit.Caller) is not { } account
             || former is not null && former.Account.Uid != account.Uid)
-        {
-            visit.Socket.Fail(nonce, ResponseCode.ClientNotAuthorized, "access denied");
-            return null;
-        }
+            throw new ClanRefusal(ResponseCode.ClientNotAuthorized, "access denied");
 
+        await AwaitTurnAsync(account.Uid);
         visit.Admit();
         var visitor = new ClanVisitor(visit.Socket, account, ClanInput.ReadPerson(login.PersonData));
         await clans.RunAsync(account.Uid, SignIn, visitor.Person, info =>
@@ -101,29 +113,34 @@ public sealed class ClansServer(
             clans.Connections.Add(visitor);
             visit.Socket.Answer(nonce, info);
         });
-        await deposits.BookAsync(account.Uid);
         return visitor;
     }
 
     private async Task ReceiveAsync(ClanVisitor visitor, object message, uint? nonce)
     {
-        using var turn = await _pace.AcquireAsync(visitor.Account.Uid, cancellationToken: stopping);
-        try
+        await AwaitTurnAsync(visitor.Account.Uid);
+        var answer = await requests.PrepareAsync(visitor.Account.Uid, message);
+        await clans.RunAsync(visitor.Account.Uid, answer, visitor.Person, reply =>
         {
-            var answer = await requests.PrepareAsync(visitor.Account.Uid, message);
-            await clans.RunAsync(visitor.Account.Uid, answer, visitor.Person, reply =>
-            {
-                if (nonce is { } awaited && reply is not null)
-                    visitor.Socket.Answer(awaited, reply);
-            });
-        }
-        catch (Exception e) when (e is not OperationCanceledException)
-        {
-            var refusal = e as ClanRefusal;
-            if (refusal is null)
-                options.Log($"clans: {message.GetType().Name} failed, {e.GetType().Name}\n{e.StackTrace}");
-            if (nonce is { } awaited)
-                visitor.Socket.Fail(awaited, refusal?.Code ?? ResponseCode.InternalError, refusal?.Message ?? "internal error");
-        }
+            if (nonce is { } awaited && reply is not null)
+                visitor.Socket.Answer(awaited, reply);
+        });
+    }
+
+    /// <exception cref="ClanRefusal">The player has too many requests waiting.</exception>
+    private async Task AwaitTurnAsync(string uid)
+    {
+        using var turn = await _pace.AcquireAsync(uid, cancellationToken: stopping);
+        if (!turn.IsAcquired)
+            throw new ClanRefusal("too many requests");
+    }
+
+    private void Refuse(MessageSocket socket, object message, uint? nonce, Exception reason)
+    {
+        var refusal = reason as ClanRefusal ?? (reason is CommandException ? new ClanRefusal(ResponseCode.ClientNotAuthorized, reason.Message) : null);
+        if (refusal is null)
+            options.Log($"clans: {message.GetType().Name} failed, {reason.GetType().Name}\n{reason.StackTrace}");
+        if (nonce is { } awaited)
+            socket.Fail(awaited, refusal?.Code ?? ResponseCode.InternalError, refusal?.Message ?? "internal error");
     }
 }

@@ -9,6 +9,8 @@ public sealed class GetReplayCommand(ClanStore clans) : ICommand
 {
     public CommandType Name => CommandType.get_replay;
 
+    public bool HasLargeReply => true;
+
     public Task<JsonObject> RunAsync(CommandRequest request) => clans.RunAsync(request.Account.Uid, work =>
     {
         var (id, clanId) = (request.Id("replay_id"), work.Self?.ClanId);

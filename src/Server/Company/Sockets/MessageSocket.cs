@@ -1,20 +1,13 @@
 using System.Net.WebSockets;
-using System.Threading.Channels;
 using MessagePack;
 using Murvel.Shared.Network;
 
 namespace Murvel.Server.Company;
 
-/// <summary>
-/// The server's end of a framed message connection. Frames are queued, so that a client that reads slowly holds nobody else up;
-/// one that falls too far behind is dropped.
-/// </summary>
+/// <summary>The server's end of a framed message connection.</summary>
 /// <param name="largestBacklog">Bytes that may wait for the client.</param>
-public sealed class MessageSocket(WebSocket socket, UshortBasedCommandRegistry registry, int largestBacklog)
+public sealed class MessageSocket(WebSocket socket, UshortBasedCommandRegistry registry, int largestBacklog, SocketMemory memory)
 {
-    /// <summary>Bytes that a frame takes beside its own, as long as it waits.</summary>
-    private const int FrameOverhead = 64;
-
     private const int LargestMessage = 32 * 1024;
 
     private const int NonceSize = sizeof(uint);
@@ -23,9 +16,8 @@ public sealed class MessageSocket(WebSocket socket, UshortBasedCommandRegistry r
 
     private static readonly TimeSpan CloseTime = TimeSpan.FromSeconds(5);
 
-    private readonly Channel<byte[]> _outgoing = Channel.CreateUnbounded<byte[]>();
+    private readonly FrameQueue _outgoing = new(largestBacklog, memory, socket.Abort);
     private readonly TrafficAllowance _traffic = new();
-    private int _backlog;
 
     /// <summary>Hands every message to the handler, with the nonce if it awaits a reply, until either side closes.</summary>
     /// <param name="handle">Throws an <see cref="InvalidDataException"/> for a message that ends the connection.</param>
@@ -64,13 +56,7 @@ public sealed class MessageSocket(WebSocket socket, UshortBasedCommandRegistry r
     });
 
     /// <param name="frame">From <see cref="Pack"/>.</param>
-    public void Enqueue(byte[] frame)
-    {
-        if (Interlocked.Add(ref _backlog, frame.Length + FrameOverhead) > largestBacklog)
-            socket.Abort();
-        else
-            _outgoing.Writer.TryWrite(frame);
-    }
+    public void Enqueue(byte[] frame) => _outgoing.Add(frame);
 
     public void Answer(uint nonce, object message) => Enqueue(Write(WsHandlerControlCodes.Pair, writer =>
     {
@@ -174,11 +160,7 @@ public sealed class MessageSocket(WebSocket socket, UshortBasedCommandRegistry r
     {
         try
         {
-            await foreach (var frame in _outgoing.Reader.ReadAllAsync(stop))
-            {
-                await socket.SendAsync(frame, WebSocketMessageType.Binary, endOfMessage: true, stop);
-                Interlocked.Add(ref _backlog, -frame.Length - FrameOverhead);
-            }
+            await _outgoing.SendAsync(frame => socket.SendAsync(frame.AsMemory(), WebSocketMessageType.Binary, endOfMessage: true, stop), stop);
         }
         catch (Exception e) when (e is WebSocketException or OperationCanceledException or ObjectDisposedException)
         {

@@ -6,8 +6,8 @@ namespace Murvel.Server.Company;
 
 /// <summary>Shows players who are in the same location to each other.</summary>
 /// <param name="stopping">Ends all connections: the server doesn't stop while one is open.</param>
-public sealed class PresenceServer(AccountStore accounts, Database database, GameServerOptions options, CancellationToken stopping)
-    : IDisposable
+public sealed class PresenceServer(
+    AccountStore accounts, Database database, GameServerOptions options, SocketMemory memory, CancellationToken stopping) : IDisposable
 {
     /// <summary>That may wait for one client, however many a room holds.</summary>
     private const int MostAppearances = 500;
@@ -16,7 +16,7 @@ public sealed class PresenceServer(AccountStore accounts, Database database, Gam
 
     /// <summary>Whoever comes into a full room hears of everybody there at once.</summary>
     private readonly SocketGate _gate =
-        new("presence", options, stopping, Math.Min(options.RoomSize, MostAppearances) * PresenceRules.LargestAppearance);
+        new("presence", options, memory, stopping, Math.Min(options.RoomSize, MostAppearances) * PresenceRules.LargestAppearance);
     private readonly PresenceRooms _rooms = new(options.RoomSize);
     private readonly LoginPace _pace = new();
     private int _lastId;
@@ -30,7 +30,11 @@ public sealed class PresenceServer(AccountStore accounts, Database database, Gam
                 throw new InvalidDataException("Other players couldn't be shown this.");
 
             if (player is not null)
+            {
+                if (message is ComUserInfo info)
+                    info.Clan = await FindClanNameAsync(player.Uid);
                 _rooms.Receive(player, message);
+            }
             else if (message is ComRequestLogin login && nonce is { } awaited && (player = await LoginAsync(visit, login, awaited)) is not null)
                 visit.Admit();
         });
@@ -55,6 +59,7 @@ public sealed class PresenceServer(AccountStore accounts, Database database, Gam
         if (!_pace.MayEnter(account.Uid))
             return Refuse(ResponseCode.ClientDenied, "too many logins");
 
+        login.Clan = await FindClanNameAsync(account.Uid);
         var player = new PresencePlayer(visit.Socket, Interlocked.Increment(ref _lastId), login, account);
         if (!_rooms.TryEnter(player))
             return Refuse(ResponseCode.ClientDenied, "the room is full");
@@ -68,6 +73,10 @@ public sealed class PresenceServer(AccountStore accounts, Database database, Gam
             return null;
         }
     }
+
+    /// <summary>Nobody bears the name of a clan that isn't theirs.</summary>
+    private Task<string?> FindClanNameAsync(string uid) =>
+        database.RunAsync(sql => sql.Value<string>($"SELECT clans.name FROM clans JOIN clan_members ON clan_id = id WHERE uid = {uid}"));
 
     /// <summary>A clan's grounds are named with the clan, and only its members meet there.</summary>
     private async ValueTask<bool> IsOpenToAsync(string? room, string uid) =>

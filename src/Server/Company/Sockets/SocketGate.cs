@@ -5,7 +5,8 @@ namespace Murvel.Server.Company;
 /// <summary>Lets message connections in: so many in all, and few of one caller that haven't logged in.</summary>
 /// <param name="stopping">Ends all connections: the server doesn't stop while one is open.</param>
 /// <param name="largestBacklog">Bytes that may wait for one client.</param>
-public sealed class SocketGate(string name, GameServerOptions options, CancellationToken stopping, int largestBacklog = 4 * 1024 * 1024)
+public sealed class SocketGate(
+    string name, GameServerOptions options, SocketMemory memory, CancellationToken stopping, int largestBacklog = 4 * 1024 * 1024)
     : IDisposable
 {
     private readonly SocketPlaces _places = new(options);
@@ -30,7 +31,7 @@ public sealed class SocketGate(string name, GameServerOptions options, Cancellat
         using var webSocket = await context.WebSockets.AcceptWebSocketAsync(context.WebSockets.WebSocketRequestedProtocols.FirstOrDefault());
         using var stop = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted, stopping);
         stop.CancelAfter(options.LoginTime);
-        var visit = new SocketVisit(new MessageSocket(webSocket, registry, largestBacklog), caller, () =>
+        var visit = new SocketVisit(new MessageSocket(webSocket, registry, largestBacklog, memory), caller, () =>
         {
             stop.CancelAfter(Timeout.InfiniteTimeSpan);
             place.Admit();

@@ -13,7 +13,7 @@ public sealed class ConnectQueryMessage : BaseMessage
     [ProtoMember(4)]
     public string? Token { get; set; }
 
-    /// <summary>The key of the player's account.</summary>
+    /// <summary>The token of the player's session.</summary>
     [ProtoMember(5)]
     public string? Auth { get; set; }
 }

@@ -5,7 +5,7 @@ public sealed record ConnectionSettings
 {
     public required string Token { get; init; }
 
-    /// <summary>The key that proves the token.</summary>
+    /// <summary>Proves the token.</summary>
     public string? Auth { get; init; }
 
     /// <summary>A name or an address.</summary>

@@ -66,12 +66,11 @@ public sealed class ChatTests : IAsyncLifetime
     public void NobodySpeaksAsAnother()
     {
         var ann = Enter("ann");
-        var thief = new ChatVisitor("ann", _address);
-        thief.Connect(_address, key: "guess");
+        var thief = new ChatVisitor("ann", _address, "guess");
         thief.Until(() => thief.Client.State == NetworkClientState.Error);
         foreach (var service in (string[])["admin", "aas", "Assault"])
         {
-            var impostor = new ChatVisitor(service, _address);
+            var impostor = new ChatVisitor(service, _address, "");
             impostor.Until(() => impostor.Client.State == NetworkClientState.Error);
         }
 
@@ -126,7 +125,7 @@ public sealed class ChatTests : IAsyncLifetime
         Assert.InRange(Enumerable.Range(0, 5000).Count(i => posts.MayPost(Player($"p{i}", "crowded"), out _)), 1000, 4000);
         Assert.True(posts.MayPost(Player("ann", "quiet"), out _));
 
-        static ChatPlayer Player(string uid, string network) => new(new Account(uid, "", null, false), null!, network);
+        static ChatPlayer Player(string uid, string network) => new(uid, null!, network);
     }
 
     /// <summary>A length that can't be, one without a message behind it, and nonsense.</summary>
@@ -151,7 +150,8 @@ public sealed class ChatTests : IAsyncLifetime
 
     private ChatVisitor Enter(string name)
     {
-        var visitor = new ChatVisitor(name, _address);
+        var token = _server.StartSessionAsync($"main/{name}/key of {name}/").GetAwaiter().GetResult();
+        var visitor = new ChatVisitor(name, _address, token);
         visitor.Until(() => visitor.Sessions == 1);
         return visitor;
     }

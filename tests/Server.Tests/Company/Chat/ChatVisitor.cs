@@ -7,9 +7,12 @@ namespace Murvel.Server.Tests.Company;
 /// <summary>A player in the chat, who notes all that is told.</summary>
 public sealed class ChatVisitor : IChatListener, IChatLogger
 {
-    public ChatVisitor(string name, string address)
+    private readonly string _token;
+
+    /// <param name="token">Of the player's session.</param>
+    public ChatVisitor(string name, string address, string token)
     {
-        Name = name;
+        (Name, _token) = (name, token);
         Client = new ChatClient(this, this, maxMessageSize: 16_384, maxMessagesPerTick: 128);
         Connect(address);
     }
@@ -28,12 +31,12 @@ public sealed class ChatVisitor : IChatListener, IChatLogger
 
     public long MutedUntil { get; private set; }
 
-    public void Connect(string address, string? key = null)
+    public void Connect(string address)
     {
         var server = IPEndPointExt.FromString(address);
         Client.Start(new ConnectionSettings
         {
-            Token = Name, Auth = key ?? "key of " + Name, ServerIp = server.Host, Port = server.Port, Version = ChatConstants.TransportVersion,
+            Token = Name, Auth = _token, ServerIp = server.Host, Port = server.Port, Version = ChatConstants.TransportVersion,
         });
     }
 
