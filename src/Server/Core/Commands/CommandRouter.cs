@@ -35,6 +35,7 @@ public sealed class CommandRouter(IReadOnlyDictionary<string, IEndpoint> command
         RateLimitPartition.GetConcurrencyLimiter(
             network, static _ => new ConcurrencyLimiterOptions { PermitLimit = LargeRequestsOfNetwork, QueueLimit = LongestQueue }));
 
+    private readonly LargeReplies _largeReplies = new();
     private readonly SemaphoreSlim _largeRequests = new(LargeRequestsAtOnce);
     private readonly ConcurrentDictionary<string, bool> _uploaders = new();
 
@@ -42,7 +43,11 @@ public sealed class CommandRouter(IReadOnlyDictionary<string, IEndpoint> command
 
     public Task<JsonObject> RunAsync(string uid, string auth, string command, HttpRequest request) => AnswerAsync(command, request, (uid, auth));
 
-    public void Dispose() => _networks.Dispose();
+    public void Dispose()
+    {
+        _networks.Dispose();
+        _largeReplies.Dispose();
+    }
 
     private static async Task<JsonObject> RunAsync(IEndpoint command, HttpRequest http, Account? account, CancellationToken late)
     {
@@ -97,6 +102,8 @@ public sealed class CommandRouter(IReadOnlyDictionary<string, IEndpoint> command
 
             var account = await accounts.OpenAsync(uid, auth, request.HttpContext.Connection.RemoteIpAddress)
                 ?? throw new CommandException("access denied");
+            if (command.HasLargeReply)
+                await _largeReplies.AwaitTurnAsync(uid, request.HttpContext, late.Token);
             return Math.Min(request.ContentLength ?? int.MaxValue, command.LargestRequest) > LargeRequest
                 ? await RunLargeAsync(command, request, account, late.Token)
                 : await RunAsync(command, request, account, late.Token);

@@ -10,6 +10,8 @@ public sealed class GetCommand(ProfileStore profiles) : ICommand
 
     public Access Access => Access.Look;
 
+    public bool HasLargeReply => true;
+
     public async Task<JsonObject> RunAsync(CommandRequest request) =>
         await profiles.FindAsync(request.Account.Uid) is { } save
             ? Reply.Ok(("data", Convert.ToBase64String(save.Archive)))

@@ -10,5 +10,8 @@ public interface IEndpoint
     /// <summary>Bytes; a larger request is refused unread.</summary>
     int LargestRequest => ICommand.UsualRequest;
 
+    /// <summary>The reply can have megabytes, which stay in memory until the client has read them.</summary>
+    bool HasLargeReply => false;
+
     Task<JsonObject> RunAsync(CommandRequest request);
 }
