@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Murvel.Server.Support;
 
 namespace Murvel.Server.Tests.Support;
 
@@ -31,6 +32,15 @@ public sealed class ReportTests : IAsyncLifetime
         Assert.Equal(["log.txt", "report.json"], Directory.GetFiles(folder).Select(Path.GetFileName).Order());
         var text = JsonNode.Parse(File.ReadAllText(Path.Combine(folder, "report.json")))!;
         Assert.Equal(("It rained", _account.Split('/')[1]), ((string?)text["summary"], (string?)text["uid"]));
+    }
+
+    /// <summary>As when the disk is full. Empty folders would push out the reports that are there.</summary>
+    [Fact]
+    public void AReportThatCannotBeKeptLeavesNothingBehind()
+    {
+        using var reports = new ReportStore(new GameServerOptions { DataFolder = _server.DataFolder });
+        Assert.ThrowsAny<IOException>(() => reports.Add([("report.json", [1]), (new string('x', 300), [2])]));
+        Assert.Empty(Directory.GetDirectories(Path.Combine(_server.DataFolder, "reports")));
     }
 
     [Fact]

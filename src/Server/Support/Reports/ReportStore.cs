@@ -41,9 +41,17 @@ public sealed class ReportStore(GameServerOptions options) : IDisposable
         var id = $"{time}-{Guid.NewGuid().ToString("N")[..8]}";
         lock (_lock)
         {
-            foreach (var (name, content) in files)
-                AtomicFile.Write(Path.Combine(_folder, id, name), content);
-            MakeRoom();
+            try
+            {
+                foreach (var (name, content) in files)
+                    AtomicFile.Write(Path.Combine(_folder, id, name), content);
+                MakeRoom();
+            }
+            catch (IOException)
+            {
+                Directory.Delete(Path.Combine(_folder, id), recursive: true); // The disk is full, and half a report would push out a whole one.
+                throw;
+            }
         }
 
         return id;
