@@ -50,7 +50,7 @@ public sealed class DefenceSlotController : ControllerBase, IUseTargetController
     {
         (_battle, Building, DefenceSlot) = (battle, building, defenceSlot);
         _zone.Setup(defenceSlot);
-        _interaction.Init(battle);
+        _interaction.Init();
         if (battle.Location.IsMyClanBase)
             FollowOverview(battle);
         Listen(defenceSlot, nameof(defenceSlot.OnCharacterChanged), SetupCharacter);

@@ -18,11 +18,8 @@ public sealed class DefenceSlotInteraction : ControllerBase
     [Authored] private Color _interactionColor;
     [Authored] private Color _defaultColor;
 
-    public void Init(BattleController battle)
+    public void Init()
     {
-        if (!battle.Location.IsMyClanBase)
-            return;
-
         _trigger.Init(this);
         Listen(_trigger, nameof(_trigger.OnContactsChanged), OnContactsChanged);
     }

@@ -25,8 +25,10 @@ public sealed class DefenceSlotZoneController : ControllerBase
     [Authored] private Color _meleeColor;
     [Authored] private Color _rangeColor;
 
-    /// <summary>The inner part is as much fainter than the outline.</summary>
+    /// <summary>The inner part is fainter than the outline.</summary>
     [Authored] private float _innerAlpha = 0.15f;
+
+    [Authored] private float _selectedInnerAlpha = 0.3f;
 
     private DefenceSlot? _defenceSlot;
     private float _radius = EmptyRadius;
@@ -37,7 +39,6 @@ public sealed class DefenceSlotZoneController : ControllerBase
     {
         _defenceSlot = defenceSlot;
         _outline.Color = defenceSlot.Description.IsMelee ? _meleeColor : _rangeColor;
-        _inner.Color = _outline.Color with { A = _innerAlpha };
         UpdateVisual();
     }
 
@@ -66,6 +67,7 @@ public sealed class DefenceSlotZoneController : ControllerBase
     {
         _visual.SetActive(_isSelected || _isVisible && _defenceSlot is { HasCharacter: true });
         _selectedHighlight.SetActive(_isSelected);
+        _inner.Color = _outline.Color with { A = _isSelected ? _selectedInnerAlpha : _innerAlpha };
         _visual.Transform.LocalScale = new Vector3(_radius, 1, _radius);
     }
 }

@@ -15,6 +15,9 @@ public sealed class DefenceSpotlight : Component
     [Authored] private PointLight _spotLight;
     [Authored] private MeshRenderer _spotLightLamp;
 
+    /// <summary>The air that it lights up.</summary>
+    [Authored] private Renderer _spotLightGlow;
+
     /// <summary>The brightness while it goes out, over the time from 0 to 1.</summary>
     [Authored] private Curve _activationCurve = new(new CurveKey(0, 1), new CurveKey(1, 0));
 
@@ -34,7 +37,7 @@ public sealed class DefenceSpotlight : Component
 
         (_active, _isSwitching, _timer) = (active, true, 0);
         if (active)
-            _spotLight.Enabled = true;
+            _spotLight.Enabled = _spotLightGlow.Enabled = true;
     }
 
     /// <summary>Under a roof the lamps outside aren't seen.</summary>
@@ -43,6 +46,7 @@ public sealed class DefenceSpotlight : Component
     protected override void OnCreate()
     {
         _defaultIntensity = _spotLight.Intensity;
+        _spotLightGlow.Enabled = false;
         _randomActivationTime = Stage.Random.Range(_activationTime.X, _activationTime.Y);
         Show(0);
     }
@@ -55,7 +59,7 @@ public sealed class DefenceSpotlight : Component
         _timer += Stage.Time.Delta;
         if (_timer >= _randomActivationTime)
         {
-            (_isSwitching, _spotLight.Enabled) = (false, _active);
+            (_isSwitching, _spotLight.Enabled, _spotLightGlow.Enabled) = (false, _active, _active);
             Show(_active ? 1 : 0);
             return;
         }
@@ -68,5 +72,6 @@ public sealed class DefenceSpotlight : Component
     {
         _spotLight.Intensity = _defaultIntensity * brightness;
         _spotLightLamp.OwnOverrides().Set(ShaderProperties.EmissionColorId, _spotLight.Color.Scale(brightness));
+        _spotLightGlow.OwnOverrides().Set(ShaderProperties.BaseColorId, _spotLight.Color.Scale(brightness));
     }
 }
