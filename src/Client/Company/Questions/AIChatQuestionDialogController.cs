@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
@@ -41,6 +42,9 @@ public sealed class AIChatQuestionDialogController : ModalDialogController
 
     private BattleController? _battle;
     private ConversationCast? _cast;
+
+    /// <summary>Before the talk; none if the two didn't turn to each other.</summary>
+    private Vector3? _playerRotation;
     private GameCharacterController? _partner;
     private AIChatAvatarInfo? _info;
 
@@ -122,10 +126,14 @@ public sealed class AIChatQuestionDialogController : ModalDialogController
         _manager.SoundManager.PlaySound(UiSounds.ConversationStart);
         _cast = new ConversationCast([partner.AvatarView], battle);
         if (info.RotateOnConversation)
+        {
+            _playerRotation = battle.PlayerCharacter.Model.Rotation;
             _cast.TurnToEachOther();
+        }
+
         battle.BattleUiController.SetState(BattleUiState.Default);
         battle.BattleUiController.LockUi(_uiLock);
-        battle.CameraSystemController.FollowPosition = _cast.PointToWatch(partner);
+        battle.CameraSystemController.FollowPosition = partner.Model.Position + Vector3.UnitY;
         battle.CameraSystemController.EnterConversation(
             this, _conversationSetting, _cameraSpeed, battle.PlayerCharacter.Model.Position, partner.Model.Position);
     }
@@ -138,9 +146,11 @@ public sealed class AIChatQuestionDialogController : ModalDialogController
             _battle.CameraSystemController.LeaveConversation();
             _manager.SoundManager.PlaySound(UiSounds.ConversationEnd);
             _cast?.TurnBack();
+            if (_playerRotation is { } rotation)
+                _battle.PlayerCharacter.Model.SetRotation(rotation);
         }
 
-        (_battle, _cast) = (null, null);
+        (_battle, _cast, _playerRotation) = (null, null, null);
     }
 
     private void Send()
