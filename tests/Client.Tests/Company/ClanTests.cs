@@ -1,5 +1,6 @@
 using Murvel.Client.Company;
 using Murvel.Client.Core;
+using Murvel.Client.Interface;
 using Murvel.Model.Characters;
 using Murvel.Model.Company;
 using Murvel.Model.Core;
@@ -44,6 +45,18 @@ public sealed class ClanTests
         anna.Ask(done => hers.KickMember(his.MyClan!.PlayerUid, done, null));
         Both(() => his.MyClan is null && hers.MyClan!.MembersCount == 1);
         Assert.Equal(PlayerClanState.NoClan, ben.Player.Clan.State);
+
+        // A change of the language and of the name, which is taken: only the first is made, and paid.
+        ben.GiveDonuts(500).FoundClan("Tea at Four").OpenClans().All<ClanTabsController>()[0].SelectTab(ClanTabType.SearchClan);
+        ben.UntilDone(() => ben.All<Button>().Exists(static button => button.Owner.Name == "editClanButton")).Pass(0.5).Click("editClanButton").Pass(0.5);
+        ben.All<LanguageSelectionController>()[0].SelectLanguage("ru");
+        ben.Click("clanNameButton").Window<RenameDialogController>();
+        ben.Find("inputText").Get<InputField>()!.Value = "Cloudbreakers";
+        var donuts = ben.Player.Donut.Amount;
+        ben.Click("confirmButton").Pass(0.5);
+        ben.Click("createButton").UntilDone(() => ben.Shows("Cloudbreakers") && his.MyClan!.Language == "ru").Pass(0.5);
+        var customization = ben.References.ClanSystemDescription.Customization;
+        Assert.Equal(("Tea at Four", donuts - customization.LanguageChangeCost!.Price), (his.MyClan!.ClanName, ben.Player.Donut.Amount));
 
         void Both(Func<bool> condition) => anna.UntilDone(() =>
         {
