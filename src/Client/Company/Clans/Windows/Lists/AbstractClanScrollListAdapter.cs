@@ -3,11 +3,14 @@ using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Company;
 
-/// <summary>A list of which always one row is chosen. Whoever is chosen stays so when the list is filled anew.</summary>
+/// <summary>A list of which always one row is chosen: the first, whenever it is filled anew.</summary>
 public abstract class AbstractClanScrollListAdapter<TRow, TModel> : ViewList<TRow>
     where TRow : AbstractClanListItemController<TModel>
     where TModel : class
 {
+    /// <summary>Seconds.</summary>
+    private const float ScrollTime = 0.1f;
+
     /// <summary>The list was filled, or the player chose another row; without rows there is none.</summary>
     public event Action<TModel?>? OnSelectEvent;
 
@@ -20,8 +23,9 @@ public abstract class AbstractClanScrollListAdapter<TRow, TModel> : ViewList<TRo
     public void SetModels(IReadOnlyList<TModel> models)
     {
         Models = models;
-        SelectedModel = models.FirstOrDefault(model => SelectedModel is { } before && IsSame(model, before)) ?? models.FirstOrDefault(CanSelect);
-        ResetItems(models.Count, keepPosition: true);
+        var kept = SelectedModel is { } before ? models.FirstOrDefault(model => StaysSelected(model, before)) : null;
+        SelectedModel = kept ?? models.FirstOrDefault(CanSelect);
+        ResetItems(models.Count, keepPosition: kept is not null);
         OnSelectEvent?.Invoke(SelectedModel);
     }
 
@@ -34,7 +38,8 @@ public abstract class AbstractClanScrollListAdapter<TRow, TModel> : ViewList<TRo
 
     protected virtual bool CanSelect(TModel model) => true;
 
-    protected abstract bool IsSame(TModel model, TModel other);
+    /// <summary>Whether a row is chosen because that one was.</summary>
+    protected virtual bool StaysSelected(TModel model, TModel before) => false;
 
     protected override ItemViewsHolder<TRow> CreateViewsHolder(int itemIndex)
     {
@@ -58,5 +63,7 @@ public abstract class AbstractClanScrollListAdapter<TRow, TModel> : ViewList<TRo
         foreach (var holder in VisibleHolders)
             holder.Item.SetSelectionState(holder.Item.Model == model);
         OnSelectEvent?.Invoke(model);
+        if (Manager.GamepadManager.IsGamepadConnected && VisibleHolders.FirstOrDefault(holder => holder.Item.Model == model) is { } chosen)
+            SmoothScrollTo(chosen.ItemIndex, ScrollTime, 0.5f, 0.5f);
     }
 }

@@ -15,6 +15,6 @@ public sealed class ClanPersonScrollListAdapter : AbstractClanScrollListAdapter<
 {
     protected override bool CanSelect(ClanPersonScrollModel model) => !model.IsSeparator;
 
-    protected override bool IsSame(ClanPersonScrollModel model, ClanPersonScrollModel other) =>
-        !model.IsSeparator && model.PersonModel == other.PersonModel;
+    protected override bool StaysSelected(ClanPersonScrollModel model, ClanPersonScrollModel before) =>
+        !model.IsSeparator && model.PersonModel == before.PersonModel;
 }

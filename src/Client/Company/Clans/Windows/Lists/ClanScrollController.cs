@@ -6,7 +6,4 @@ namespace Murvel.Client.Company;
 public sealed class ClanScrollController : AbstractClanScrollController<ClanScrollListAdapter, ClanListItemController, ClanModel>;
 
 /// <summary>The rows of a <see cref="ClanScrollController"/>.</summary>
-public sealed class ClanScrollListAdapter : AbstractClanScrollListAdapter<ClanListItemController, ClanModel>
-{
-    protected override bool IsSame(ClanModel model, ClanModel other) => model.Uid == other.Uid;
-}
+public sealed class ClanScrollListAdapter : AbstractClanScrollListAdapter<ClanListItemController, ClanModel>;
