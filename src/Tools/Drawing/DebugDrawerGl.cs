@@ -45,6 +45,9 @@ public sealed class DebugDrawerGl
         new(0.5f, 0.5f, 0.5f),
     ];
 
+    /// <summary>While it is false nothing is drawn; what is recorded stays.</summary>
+    public static bool GloballyIsEnabledForRender { get; private set; } = true;
+
     public int LineCount => _lines.Count + _vboLinesVertices.Count / 8;
 
     /// <summary>From white for nothing over blue and red to magenta for more than all.</summary>
@@ -58,6 +61,8 @@ public sealed class DebugDrawerGl
         < 1 => PresetLine.White,
         _ => PresetLine.Blue,
     };
+
+    public static void SetActive(bool enable) => GloballyIsEnabledForRender = enable;
 
     public void Clear()
     {
@@ -86,10 +91,10 @@ public sealed class DebugDrawerGl
 
     public void DrawLine(Vector3 a, Vector3 b, Color color) => Draw(GlMode.Lines, color, a, b);
 
-    public void DrawPresetLine(Vector3 a, Vector3 b, PresetLine preset) => DrawLine(a, b, PresetColors[(int)preset]);
+    public void DrawPresetLine(Vector3 a, Vector3 b, PresetLine preset) => DrawLine(a, b, ColorOf(preset));
 
     public void DrawPresetLineStrip(ReadOnlySpan<Vector3> points, PresetLine preset) =>
-        Draw(GlMode.LineStrip, PresetColors[(int)preset], points);
+        Draw(GlMode.LineStrip, ColorOf(preset), points);
 
     /// <summary>The same, back to the first point.</summary>
     public void DrawPresetLineLoop(ReadOnlySpan<Vector3> points, PresetLine preset)
@@ -106,7 +111,11 @@ public sealed class DebugDrawerGl
         Draw(GlMode.LineStrip, color, c - x - z, c + x - z, c + x + z, c - x + z, c - x - z);
     }
 
+    public void DrawRect(Vector3 c, Vector2 size, PresetLine preset) => DrawRect(c, size, ColorOf(preset));
+
     public void DrawQuad(Vector3 c, float size, Color color) => DrawRect(c, new Vector2(size), color);
+
+    public void DrawQuad(Vector3 c, float size, PresetLine preset) => DrawQuad(c, size, ColorOf(preset));
 
     /// <summary>A level circle.</summary>
     public void DrawCircle(Vector3 c, float r, Color color, int segments)
@@ -122,6 +131,8 @@ public sealed class DebugDrawerGl
         GlVertex(c + new Vector3(r, 0, 0));
     }
 
+    public void DrawCircle(Vector3 c, float r, PresetLine preset, int segments) => DrawCircle(c, r, ColorOf(preset), segments);
+
     /// <summary>A line that goes to the graphics card once: for thousands that stay as they are.</summary>
     public void DrawVboLine(Vector3 a, Vector3 b, Color color)
     {
@@ -132,7 +143,9 @@ public sealed class DebugDrawerGl
         DrawVboStrip(a, b, (above.LengthSquared() < 1e-12f ? Vector3.UnitY : Vector3.Normalize(above)) * VboBreadth / 2, color.Packed);
     }
 
-    /// <inheritdoc cref="DrawRect"/>
+    public void DrawVboLine(Vector3 a, Vector3 b, PresetLine preset) => DrawVboLine(a, b, ColorOf(preset));
+
+    /// <inheritdoc cref="DrawRect(Vector3, Vector2, Color)"/>
     public void DrawVboRect(Vector3 c, Vector2 size, Color color)
     {
         var (x, z) = (new Vector3(size.X / 2, 0, 0), new Vector3(0, 0, size.Y / 2));
@@ -146,6 +159,9 @@ public sealed class DebugDrawerGl
     /// <summary>Puts the lines into a camera's picture, equally broad at any distance but for those of the mesh.</summary>
     public void RenderToGlContext(RenderQueue queue)
     {
+        if (!GloballyIsEnabledForRender)
+            return;
+
         DrawMesh(queue);
         if (_lines.Count == 0)
             return;
@@ -162,6 +178,8 @@ public sealed class DebugDrawerGl
             quad.CopyTo(corners[(i * CornersOfLine)..]);
         }
     }
+
+    private static Color ColorOf(PresetLine preset) => PresetColors[(int)preset];
 
     private void DrawMesh(RenderQueue queue)
     {

@@ -15,6 +15,9 @@ public sealed class DebugDrawerGlRenderer : Component
         stage.Scenes.Active.Roots.Select(static root => root.Get<DebugDrawerGlRenderer>()).FirstOrDefault(static found => found is not null)
         ?? new SceneObject(stage, nameof(DebugDrawerGlRenderer)).Add<DebugDrawerGlRenderer>();
 
+    /// <summary>The one whose picture the lines were last drawn into.</summary>
+    public Camera? Camera => (Get<DebugDrawerGlCameraTracker>() ?? Owner.Add<DebugDrawerGlCameraTracker>()).Camera;
+
     /// <param name="immediateRender">Says anew in each frame what there is to draw.</param>
     public DebugDrawerGl AddDrawer(Action<DebugDrawerGl>? immediateRender = null)
     {

@@ -55,7 +55,7 @@ public sealed class NavMeshAgentTest : SceneHelper
             return;
 
         var place = _agent.Transform.Position;
-        lines.DrawCircle(place, _agent.Radius, DebugDrawerGl.PresetColors[(int)(_agent.IsOnNavMesh ? PresetLine.Green : PresetLine.Red)], segments: 16);
+        lines.DrawCircle(place, _agent.Radius, _agent.IsOnNavMesh ? PresetLine.Green : PresetLine.Red, segments: 16);
         lines.DrawPresetLineStrip([.. _agent.Path.Corners], PresetLine.Yellow);
         if (_agent.HasPath)
             lines.DrawPresetLine(place, _agent.SteeringTarget, PresetLine.Magenta);

@@ -30,7 +30,7 @@ public sealed class NavMeshTest : SceneHelper
     private Vector3? Sample(DebugDrawerGl lines, Vector3 point)
     {
         var ground = Stage.Navigation.Nearest(point, MaxSamplePointDistance);
-        lines.DrawQuad(ground ?? point, MarkSize, DebugDrawerGl.PresetColors[(int)(ground is null ? PresetLine.Red : PresetLine.Green)]);
+        lines.DrawQuad(ground ?? point, MarkSize, ground is null ? PresetLine.Red : PresetLine.Green);
         return ground;
     }
 }

@@ -37,11 +37,11 @@ public sealed class SelectionBase : SceneHelper
     /// <summary>A tuft of blades, as large from afar as near by.</summary>
     private void DrawIcon(DebugDrawerGl lines)
     {
-        if (GizmosIcon == EGizmosIcon.None || Stage.Rendering.Cameras is not [var camera, ..])
+        if (GizmosIcon == EGizmosIcon.None || _renderer?.Camera is not { } camera)
             return;
 
         var (root, size) = (Transform.Position, Height * Vector3.Distance(Transform.Position, camera.Transform.Position));
         foreach (var lean in (ReadOnlySpan<float>)[-0.6f, -0.3f, 0, 0.3f, 0.6f])
-            lines.DrawLine(root, root + size * (Vector3.UnitY + lean * camera.Transform.Right), DebugDrawerGl.PresetColors[(int)PresetLine.Green]);
+            lines.DrawPresetLine(root, root + size * (Vector3.UnitY + lean * camera.Transform.Right), PresetLine.Green);
     }
 }

@@ -21,6 +21,7 @@ public sealed class NavMeshRevealer(Stage stage) : IDebugPanel
 
     public void Draw(PanelGui gui)
     {
+        DebugDrawerGl.SetActive(gui.Toggle("lines for developers", DebugDrawerGl.GloballyIsEnabledForRender));
         if (gui.Toggle("navigation mesh", IsShown) != IsShown)
             ShowNavMesh();
         if (!IsShown)
@@ -52,7 +53,7 @@ public sealed class NavMeshRevealer(Stage stage) : IDebugPanel
         for (var i = 0; i < indices.Length; i += 3)
         {
             for (var side = 0; side < 3; side++)
-                drawer.DrawVboLine(Raised(indices[i + side]), Raised(indices[i + (side + 1) % 3]), DebugDrawerGl.PresetColors[(int)PresetLine.Cyan]);
+                drawer.DrawVboLine(Raised(indices[i + side]), Raised(indices[i + (side + 1) % 3]), PresetLine.Cyan);
         }
 
         Vector3 Raised(int index) => corners[index] + Lift * Vector3.UnitY;
