@@ -63,7 +63,7 @@ internal sealed class Browser
     private void Report(LogLevel level, string text, Exception? error)
     {
         Console.Error.WriteLine(error is null ? text : $"{text}\n{error}");
-        if (_lines.Count < ErrorCount)
+        if (level != LogLevel.Info && _lines.Count < ErrorCount)
             _lines.Add(text);
         _errors.Value = string.Join('\n', _lines);
     }

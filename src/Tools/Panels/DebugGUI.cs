@@ -19,6 +19,7 @@ public sealed class DebugGUI : Component, IDebugPanel
     [Authored] private LightSystem _lightSystem = null!;
     [Authored] private ShadowsSystem _shadowsSystem = null!;
     [Authored] private ReflectionSystem _reflectionSystem = null!;
+    [Authored] private DebugCameraController _cameraController = null!;
     [Authored] private SceneObject _weatherEffectsRoot = null!;
     [Authored] private SceneObject _waterPlane = null!;
 
@@ -76,7 +77,11 @@ public sealed class DebugGUI : Component, IDebugPanel
     protected override void OnStart()
     {
         if (Stage.Rendering.Card is { } card)
-            Stage.Log.Info($"graphicsDeviceName: {card.Name}, graphicsDeviceVendor: {card.Vendor}, graphicsDeviceVersion: {card.Version}");
+        {
+            foreach (var line in (string[])[$"graphicsDeviceVendor: {card.Vendor}", $"graphicsDeviceVersion: {card.Version}", $"graphicsDeviceName: {card.Name}"])
+                Stage.Log.Info(line);
+        }
+
         var globals = Stage.Rendering.Globals;
         globals.Set(ShaderProperties.HeightMapId, _heightMap);
         globals.Set(ShaderProperties.HeightMapStId, new Vector4(1 / TestGround.Size, 1 / TestGround.Size, 0.5f, 0.5f));
@@ -88,10 +93,14 @@ public sealed class DebugGUI : Component, IDebugPanel
         _reflectionSystem.Init();
         _lightSystem.QualityLevel = QualityType.High;
         SwitchWeatherEffect(null);
-        _host = RuntimeCheatsHost.Create(Stage, [this, new ObjectsPanel(Stage)], this);
+        _host = RuntimeCheatsHost.Create(Stage, [this, new ObjectsPanel(Stage)], open: null);
     }
 
-    protected override void OnUpdate() => _deltaTime.Tick(Stage.Time.RealDelta);
+    protected override void OnUpdate()
+    {
+        _deltaTime.Tick(Stage.Time.RealDelta);
+        _cameraController.Enabled = _host is { IsOpen: false };
+    }
 
     protected override void OnDestroy()
     {

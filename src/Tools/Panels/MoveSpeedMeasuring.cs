@@ -22,6 +22,7 @@ public sealed class MoveSpeedMeasuring : Component, IDebugPanel
     private int _currentSkeletonIdx;
     private int _moveMode;
     private int _moveAnimIdx = 1;
+    private float _timeScale = 1;
     private float _speed = 1;
     private float _way;
     private bool _setupMode;
@@ -51,6 +52,7 @@ public sealed class MoveSpeedMeasuring : Component, IDebugPanel
         gui.Label(string.Create(CultureInfo.InvariantCulture, $"MoveAnimSpeed: {animator.GetFloat("MoveAnimSpeed"):0.##}"));
         gui.Label(string.Create(CultureInfo.InvariantCulture, $"CharacterScale: {animator.Transform.Scale.Z:0.##}"));
 
+        _timeScale = gui.Slider("time", _timeScale, 0, 2);
         _speed = gui.Slider("speed", _speed, 0, FastestStep);
         _varySpeed = gui.Toggle("vary speed", _varySpeed);
         _moveMode = (int)gui.Slider("move mode", _moveMode, 0, 20);
@@ -85,12 +87,21 @@ public sealed class MoveSpeedMeasuring : Component, IDebugPanel
             _lastVaryingSpeedTime = Stage.Time.Now;
             _speed = (MathF.Floor(_speed) + 1) % (FastestStep + 1);
             if (_speed == 0)
+            {
                 Current.Animator.SetBool(MovementAnimationController.FlyingParamName, false);
+                Movement.StartMoveAction();
+            }
         }
 
+        Stage.Time.Scale = _timeScale;
         _way = (_way + _speed * Stage.Time.Delta) % GroundPeriod;
         _target.Transform.LocalPosition = new Vector3(0, 0, -_way);
-        Current.Animator.SetInt("MoveMode", _moveMode);
+        if (Current.Animator.GetInt("MoveMode") != _moveMode)
+        {
+            Current.Animator.SetInt("MoveMode", _moveMode);
+            Movement.StartMoveAction();
+        }
+
         if (_setupMode)
         {
             Current.Animator.SetFloat("MoveAnimIdx", _moveAnimIdx);
@@ -102,7 +113,11 @@ public sealed class MoveSpeedMeasuring : Component, IDebugPanel
         }
     }
 
-    protected override void OnDestroy() => _host?.Remove();
+    protected override void OnDestroy()
+    {
+        Stage.Time.Scale = 1;
+        _host?.Remove();
+    }
 
     private void ActivateSkeletons()
     {

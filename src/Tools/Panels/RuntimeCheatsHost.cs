@@ -22,6 +22,8 @@ public sealed class RuntimeCheatsHost : Component
     private PanelGui _tabsGui = null!;
     private PanelGui? _gui;
 
+    public bool IsOpen => _open is not null;
+
     /// <param name="open">The one that is open at first.</param>
     public static RuntimeCheatsHost Create(Stage stage, List<IDebugPanel> panels, IDebugPanel? open)
     {
