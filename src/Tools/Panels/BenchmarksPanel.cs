@@ -28,7 +28,7 @@ public sealed class BenchmarksPanel(GameManager game) : IDebugPanel
     {
         if (Benchmarks.CurrentScenario is { } running)
         {
-            gui.Label($"{running.Description.Id} is running.");
+            gui.Label($"{running.Description.Id} is running: step {running.ProgressCurrent + 1} of {running.ProgressMax}.");
             DrawRecords(gui, running.Recorder);
             if (gui.Button("stop"))
                 Benchmarks.StopCurrentScenario();

@@ -109,7 +109,7 @@ public sealed class BenchmarkTests
         play.Until(() => play.HasQuit);
         var benchmark = play.Game.BenchmarkingController;
         Assert.Equal("Fatal exception", benchmark.Failure);
-        Assert.Contains("There is no window nowhere", File.ReadAllText(Path.Combine(benchmark.OutputFolder!, "report.md")));
+        Assert.Contains("There is no window nowhere", File.ReadAllText(Path.Combine(benchmark.OutputFolder!, "report.txt")));
         Assert.Contains("Fatal exception", File.ReadAllText(Path.Combine(benchmark.OutputFolder!, "scenario.csv")));
     }
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Murvel.Client.Core;
+using Murvel.Client.Places;
 using Murvel.Platform.Navigation;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
@@ -88,8 +89,57 @@ public sealed class DeveloperGameTests
         }
 
         Assert.Contains("Game loaded\t", File.ReadAllText(Path.Combine(results, "load_game.csv")));
-        Assert.Contains("Reason: tried out", File.ReadAllText(Path.Combine(results, "report.md")));
+        Assert.Contains("Reason: tried out", File.ReadAllText(Path.Combine(results, "report.txt")));
         Directory.Delete(results, recursive: true);
+    }
+
+    [Fact]
+    public void TheWorldMapIsMeasuredAndItsBorderShown()
+    {
+        var found = new List<string>();
+        using var developerGame = new DeveloperGame { IsOnWorldMap = true };
+        try
+        {
+            developerGame.Run(new DevelopmentSettings
+            {
+                SkipTutorial = true, Benchmark = BenchmarkRun.Prepare(), AddPanels = game => game.Run(ShowBorder(game, found)),
+            });
+        }
+        catch (NoDisplayException error)
+        {
+            Assert.Skip(error.Message);
+        }
+
+        Assert.Equal(["border", "fps"], found);
+    }
+
+    private static IEnumerator ShowBorder(GameManager game, List<string> found)
+    {
+        while (game.GameSceneManager.IsLevelLoading() || game.SceneController is not GlobalMapController)
+            yield return null;
+        var eye = game.Stage.Rendering.Cameras.First(static camera => camera.Target is null);
+        var middle = eye.ScreenRay(game.Stage.Screen.Size / 2).AtHeight(0)!.Value;
+        var border = new SceneObject(game.Stage, "border");
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-12, -12), (-12, 12), (12, 12), (12, -12)])
+            new SceneObject(game.Stage, "corner", border).Transform.Position = middle + new Vector3(x, 0, z);
+        var panel = new ObjectsPanel(game.Stage);
+        var host = RuntimeCheatsHost.Create(game.Stage, [panel], panel);
+        foreach (var text in (string[])["+ border: corner", nameof(MapBorder)])
+        {
+            yield return Wait.RealSeconds(0.5f);
+            Press(host, text);
+        }
+
+        yield return Wait.RealSeconds(3);
+        if (Pictures is not null)
+            (game.Stage.Display as GameWindow)!.TakeScreenshot(Path.Combine(Pictures, "border.png"));
+        yield return Wait.FrameEnd;
+        yield return Wait.FrameEnd;
+        if (border.Get<MapBorder>() is not null)
+            found.Add("border");
+        if (game.BenchmarkingController.Metrics.Metrics.Find(metric => metric.Description.Id == "fps")!.Value > 0)
+            found.Add("fps");
+        game.Settings.Quit();
     }
 
     private static IEnumerator Measure(GameManager game, Action<string> tell)
@@ -104,7 +154,7 @@ public sealed class DeveloperGameTests
             Press(host, text);
         }
 
-        while (!game.BenchmarkingController.IsFinished || !File.Exists(Path.Combine(game.BenchmarkingController.OutputFolder!, "report.md")))
+        while (!game.BenchmarkingController.IsFinished || !File.Exists(Path.Combine(game.BenchmarkingController.OutputFolder!, "report.txt")))
             yield return null;
         tell(game.BenchmarkingController.OutputFolder!);
         game.Settings.Quit();

@@ -22,7 +22,7 @@ public sealed class BenchmarkContext(GameManager manager)
     /// <summary>The location's scene, while the player can play there.</summary>
     public BattleController? Battle => manager.BattleController is { IsPlaying: true } battle ? battle : null;
 
-    public bool IsLevelLoading => Battle is null || manager.GameSceneManager.IsLevelLoading();
+    public bool IsLevelLoading => (Battle is null && manager.SceneController is not GlobalMapController) || manager.GameSceneManager.IsLevelLoading();
 
     public IEnumerator WaitUntilLoadingComplete()
     {

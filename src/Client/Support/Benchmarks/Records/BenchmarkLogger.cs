@@ -68,7 +68,7 @@ public sealed partial class BenchmarkLogger(Stage stage, BenchmarkLoggerSettings
     /// <summary>Writes the report and its pictures.</summary>
     public void WriteReport(string folder)
     {
-        File.WriteAllText(Path.Combine(folder, "report.md"), $"{MakeHeaderMessage()}\n\n{MakeLogText()}");
+        File.WriteAllText(Path.Combine(folder, "report.txt"), $"{MakeHeaderMessage()}\n\n{MakeLogText()}");
         for (var i = 0; i < _screenshots.Count; i++)
             Png.Save(_screenshots[i].Picture, Path.Combine(folder, $"{i + 1} {ToFileName(_screenshots[i].Name)}.png"));
     }
@@ -77,8 +77,7 @@ public sealed partial class BenchmarkLogger(Stage stage, BenchmarkLoggerSettings
     {
         var device = ThisDevice.Describe(stage);
         return string.Create(CultureInfo.InvariantCulture, $"""
-            ```
-            Scenario: {_scenarioId}
+            ```Scenario: {_scenarioId}
             Reason: {(string.IsNullOrEmpty(Reason) ? "unknown" : Reason)}
             Date: {DateTime.Now:dd-MM-yyyy HH:mm:ss zz}
             Logs count: {_logs.Count}
@@ -95,11 +94,9 @@ public sealed partial class BenchmarkLogger(Stage stage, BenchmarkLoggerSettings
         foreach (var log in _logs)
         {
             text.Append(CultureInfo.InvariantCulture, $"[{log.LogType}:{log.Time:HH:mm:ss zz}]\n");
-            foreach (var line in (string[])[log.Context, log.Message, log.StackTrace])
-            {
-                if (line.Length > 0)
-                    text.Append(line).Append('\n');
-            }
+            if (log.Context.Length > 0)
+                text.Append(log.Context).Append('\n');
+            text.Append(log.Message).Append('\n').Append(log.StackTrace).Append('\n');
         }
 
         return text.ToString();

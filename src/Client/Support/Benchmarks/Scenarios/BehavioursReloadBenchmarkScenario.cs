@@ -18,9 +18,10 @@ public sealed class BehavioursReloadBenchmarkScenario(BehavioursReloadBenchmarkS
             throw new InvalidDataException($"The behaviour {description.BehaviourId} has no trees");
 
         PreparePool(behaviour.TreeIds);
-        for (var i = description.StartFromIteration; i < Math.Max(1, description.Count); i++)
+        var count = Math.Max(1, description.Count);
+        for (var i = description.StartFromIteration; i < count; i++)
         {
-            Begin($"Reload {i + 1}");
+            Begin($"Reload {i + 1}", i, count);
             var time = Stopwatch.StartNew();
             var character = battle.Location.CreateCharacter(new CharacterSettingsProvider
             {

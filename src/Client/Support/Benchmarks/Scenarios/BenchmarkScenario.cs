@@ -23,6 +23,12 @@ public abstract class BenchmarkScenario(BenchmarkScenarioDescription description
 
     public BenchmarkRecorder Recorder { get; private set; } = null!;
 
+    /// <summary>The step that runs, from 0: a later run can begin with it.</summary>
+    public int ProgressCurrent { get; private set; }
+
+    /// <summary>Steps at each level of the graphics.</summary>
+    public int ProgressMax { get; private set; } = 1;
+
     protected BenchmarkContext Context { get; private set; } = null!;
 
     /// <param name="quality">A level of the graphics; below 0 the description says which.</param>
@@ -57,8 +63,10 @@ public abstract class BenchmarkScenario(BenchmarkScenarioDescription description
 
     protected abstract IEnumerator Run();
 
-    /// <summary>Names what the log's lines and the record that follows are about.</summary>
-    protected void Begin(string step) => _logger.Context = step;
+    /// <param name="step">What the log's lines and the records that follow are about.</param>
+    /// <param name="index">From 0.</param>
+    /// <param name="count">Of all steps.</param>
+    protected void Begin(string step, int index, int count) => (_logger.Context, ProgressCurrent, ProgressMax) = (step, index, count);
 
     /// <summary>What happened until now won't be in the next record.</summary>
     protected void ResetMetrics() => _metrics.Reset();

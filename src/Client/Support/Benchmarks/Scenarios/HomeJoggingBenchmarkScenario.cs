@@ -19,9 +19,10 @@ public sealed class HomeJoggingBenchmarkScenario(HomeJoggingBenchmarkScenarioDes
         if (way.Count == 0)
             throw new InvalidDataException("The home has no building of these levels to run past");
 
-        for (var lap = description.StartFromIteration; lap < Math.Max(1, description.LapsCount); lap++)
+        var count = Math.Max(1, description.LapsCount);
+        for (var lap = description.StartFromIteration; lap < count; lap++)
         {
-            Begin($"Lap {lap + 1}");
+            Begin($"Lap {lap + 1}", lap, count);
             foreach (var place in way)
             {
                 var arrived = false;

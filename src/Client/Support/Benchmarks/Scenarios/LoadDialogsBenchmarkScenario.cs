@@ -13,9 +13,14 @@ public sealed class LoadDialogsBenchmarkScenario(LoadDialogsBenchmarkScenarioDes
 
     protected override IEnumerator Run()
     {
-        foreach (var id in description.IncludeDialogs.Skip(description.StartFromIteration))
+        var ids = description.IncludeDialogs;
+        if (ids.Count == 0)
+            throw new InvalidDataException("The scenario names no windows");
+
+        for (var i = description.StartFromIteration; i < ids.Count; i++)
         {
-            Begin(id);
+            var id = ids[i];
+            Begin(id, i, ids.Count);
             foreach (var time in (string[])["First opened", "Opened again"])
             {
                 Show(id);

@@ -7,7 +7,7 @@ namespace Murvel.Client.Support;
 [TypeKey<BenchmarkScenarioDescription>("load_dialogs")]
 public sealed class LoadDialogsBenchmarkScenarioDescription(string id, RawNode node) : BenchmarkScenarioDescription(id, node)
 {
-    /// <summary>None: all that open without an occasion.</summary>
+    /// <summary>Ids of windows that open without an occasion.</summary>
     public IReadOnlyList<string> IncludeDialogs { get; } = node.GetStringList("include_dialogs");
 
     public override RawNode ToJson()

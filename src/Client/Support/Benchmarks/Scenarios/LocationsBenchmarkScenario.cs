@@ -9,19 +9,18 @@ public abstract class LocationsBenchmarkScenario(LocationsBenchmarkScenarioDescr
 {
     protected override IEnumerator Run()
     {
-        var layouts = description.GetAllLocationCombinations(Context.Manager.References!).Skip(description.StartFromIteration).ToList();
-        for (var run = 0; run < Math.Max(1, description.RunCount); run++)
+        var layouts = description.GetAllLocationCombinations(Context.Manager.References!).ToList();
+        var count = Math.Max(1, description.RunCount) * layouts.Count;
+        for (var i = description.StartFromIteration; i < count; i++)
         {
-            foreach (var layout in layouts)
-            {
-                Begin(layout.ToString());
-                if (!Context.TryFindRoute(layout.LocationId, out var route))
-                    continue;
+            var layout = layouts[i % layouts.Count];
+            Begin(layout.ToString(), i, count);
+            if (!Context.TryFindRoute(layout.LocationId, out var route))
+                continue;
 
-                yield return Context.LeaveLocation();
-                yield return Load(route, layout);
-                yield return Visit(Context.Battle!, layout.ToString());
-            }
+            yield return Context.LeaveLocation();
+            yield return Load(route, layout);
+            yield return Visit(Context.Battle!, layout.ToString());
         }
     }
 
