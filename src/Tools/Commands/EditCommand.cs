@@ -8,7 +8,7 @@ namespace Murvel.Tools.Commands;
 
 public sealed class EditCommand : ICommand
 {
-    public string Usage => "NODE: opens a generation node, such as a location's site, in an editor";
+    public string Usage => "NODE: opens a location, such as field, or another generation node in an editor";
 
     public int Run(string[] args)
     {

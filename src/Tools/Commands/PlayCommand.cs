@@ -1,3 +1,6 @@
+using System.Collections;
+using System.Globalization;
+using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Client.Support;
 using Murvel.Tools.Browsing;
@@ -9,6 +12,7 @@ namespace Murvel.Tools.Commands;
 public sealed class PlayCommand : ICommand
 {
     public string Usage => "[weapons|metrics|ground|terrain|objects|benchmarks|log|LOCATION|worldmap]: plays the real game from the middle of the story, with panels for developers\n"
+        + "  play LOCATION X Z: begins at that place, in metres from the middle\n"
         + "  play benchmark SCENARIO [FOLDER]: has the game measure itself, and copies records and log report into the folder\n"
         + $"    SCENARIO: {string.Join(", ", Scenarios)}\n"
         + $"    The report also goes to a chat if {BenchmarkRun.ChatVariable} holds the key of a bot there, and {BenchmarkRun.ChannelVariable} a channel";
@@ -22,20 +26,22 @@ public sealed class PlayCommand : ICommand
         ["benchmark", var scenario, var folder] => BenchmarkRun.Run(scenario, folder),
         ["worldmap"] => Play(isOnWorldMap: true),
         ["weapons" or "metrics" or "ground" or "terrain" or "objects" or "benchmarks" or "log"] => Play(args[0]),
-        [var location] => Travel(location),
+        [var location] => Travel(location, place: null),
+        [var location, var x, var z] when float.TryParse(x, CultureInfo.InvariantCulture, out var east) && float.TryParse(z, CultureInfo.InvariantCulture, out var north) =>
+            Travel(location, new Vector3(east, 0, north)),
         _ => CommandLine.Misused,
     };
 
-    private static int Travel(string name)
+    private static int Travel(string name, Vector3? place)
     {
         if (DeveloperGame.FindRoute(name) is { } route)
-            return Play(route: route);
+            return Play(route: route, place: place);
 
         Console.Error.WriteLine($"There is no panel and no location '{name}', or no way leads there.");
         return CommandLine.Failed;
     }
 
-    private static int Play(string? open = null, string? route = null, bool isOnWorldMap = false)
+    private static int Play(string? open = null, string? route = null, Vector3? place = null, bool isOnWorldMap = false)
     {
         using var game = new DeveloperGame { Route = route, IsOnWorldMap = isOnWorldMap };
         game.Run(new DevelopmentSettings
@@ -50,8 +56,18 @@ public sealed class PlayCommand : ICommand
                     new ObjectsPanel(game.Stage), new BenchmarksPanel(game), new LogPanel(game.Stage),
                 ];
                 RuntimeCheatsHost.Create(game.Stage, panels, panels.Find(panel => panel.Name == open));
+                if (place is { } begin)
+                    game.Run(GoTo(game, begin));
             },
         });
         return 0;
+    }
+
+    private static IEnumerator GoTo(GameManager game, Vector3 place)
+    {
+        while (game.BattleController is not { IsPlaying: true })
+            yield return null;
+        var battle = game.BattleController;
+        battle.TeleportController.InstantTeleport(battle.PlayerCharacter, game.PathfindingManager.SnapOnNavMesh(place), lookAt: null, lookToTeleportDirection: false);
     }
 }

@@ -23,6 +23,15 @@ public sealed partial class NodeEditor
     /// <summary>Where new things are put.</summary>
     public Vector3 Hand { get; set; }
 
+    /// <summary>Where the chosen object is in its location; null if that is up to the generator, or if only a part of the location is open.</summary>
+    public Vector3? PlaceInLocation()
+    {
+        var isPlaced = Selected != Root.Owner && Home.GenRootNode?.Name == _name;
+        for (var node = Selected; isPlaced && node != Root.Owner; node = node.Parent!)
+            isPlaced = node.Get<PlaceGenLayerChildDescrView>() is not null;
+        return isPlaced ? Selected.Transform.Position : null;
+    }
+
     /// <summary>Notes that something was changed, so that it can be taken back.</summary>
     /// <exception cref="FormatException">It can't be saved like this.</exception>
     public void Change()

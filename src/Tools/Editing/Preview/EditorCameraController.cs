@@ -57,7 +57,7 @@ public sealed class EditorCameraController : Component
             _target += Vector3.Transform(way, Angles.FromEuler(0, _yaw, 0)) * (_speed * _distance * Stage.Time.RealDelta);
         }
 
-        if (input.Scroll.Y != 0 && Stage.Ui.HitAll(input.MousePosition).Count == 0)
+        if (input.Scroll.Y != 0 && DebugDrawerGlEditorViewRay.TryGetCurrentSceneViewRay(Stage, out _))
             Zoom(MathF.Pow(ZoomPerNotch, input.Scroll.Y));
         Place();
     }

@@ -36,6 +36,8 @@ public sealed class GizmosView : Component
         }
 
         DrawSelected(window.Editor.Selected);
+        if (Get<GroundHand>()?.Hovered is { } hovered && hovered.Alive())
+            _gizmos.Label(hovered.Transform.Position, hovered.Name, Chosen);
         Write(window);
     }
 

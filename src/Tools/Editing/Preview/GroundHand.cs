@@ -17,6 +17,9 @@ public sealed class GroundHand : Component
 
     private EditorCameraController Eye => Stage.Rendering.Cameras[0].Get<EditorCameraController>()!;
 
+    /// <summary>What a click would choose.</summary>
+    public SceneObject? Hovered { get; private set; }
+
     /// <summary>Width, height and depth.</summary>
     public static Vector3 FootprintOf(SceneObject node) =>
         node.Get<BaseGenNodeDescrView>()?.Footprint ?? (node.Get<Zone>() is null ? Vector3.One : node.Transform.LocalScale);
@@ -29,7 +32,10 @@ public sealed class GroundHand : Component
             return;
 
         var input = Stage.Input;
-        if (input.Pressed(MouseButton.Left) && Stage.Ui.HitAll(input.MousePosition).Count == 0 && Eye.Pointed is { } pressed)
+        if (input.MouseDelta != Vector2.Zero)
+            Hovered = DebugDrawerGlEditorViewRay.TryGetCurrentSceneViewRay(Stage, out var over) && over.AtHeight(0) is { } under ? FindAt(editor, under) : null;
+        if (DebugDrawerGlEditorViewRay.TryAcquireCurrentSceneViewClickRay(Stage, out var ray, out var button)
+            && button == MouseButton.Left && ray.AtHeight(0) is { } pressed)
             Grasp(editor, pressed);
         if (_grip is { } grip && Eye.Pointed is { } point && (point - grip).Length() > Grain)
             editor.Selected.Transform.Position = Rounded(_from + point - grip);

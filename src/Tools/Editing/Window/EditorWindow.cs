@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
@@ -169,7 +170,7 @@ public sealed class EditorWindow : Component
         foreach (var problem in problems)
             Console.Error.WriteLine(problem);
         if (problems.Count == 0)
-            Tell($"Saved as {GenNodeFiles.FileOf(Editor.Root.Owner.Name)}.");
+            Tell($"Saved as {GenNodeFiles.FileOf(Editor.Root.Owner.Name)}. The button \"walk\" begins a game there.");
         else
             Tell($"{problems[0]}{(problems.Count > 1 ? $" and {problems.Count - 1} more. " : ". ")}Nothing was written.", isError: true);
     }
@@ -186,7 +187,9 @@ public sealed class EditorWindow : Component
         // The program's own executable, or dotnet with its assembly.
         var program = Environment.ProcessPath!;
         string[] assembly = Path.GetFileNameWithoutExtension(program) == "dotnet" ? [Environment.GetCommandLineArgs()[0]] : [];
-        Process.Start(program, [.. assembly, "play", Editor.Home.Id]);
+        string[] place = Editor.PlaceInLocation() is { } at
+            ? [at.X.ToString(CultureInfo.InvariantCulture), at.Z.ToString(CultureInfo.InvariantCulture)] : [];
+        Process.Start(program, [.. assembly, "play", Editor.Home.Id, .. place]);
         Tell($"The game begins in {Editor.Home.Id}.");
     }
 }

@@ -1,4 +1,6 @@
+using System.Collections;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
 using Murvel.Tools.Helpers;
 using Murvel.Tools.Panels;
 
@@ -10,8 +12,9 @@ internal sealed class NodeFields(EditorWindow window)
     private const int LongestList = 14;
 
     private string _search = "";
+    private bool _showsAll;
 
-    public ObjectFields Fields { get; } = new(window.Try) { IsHidden = IsHidden };
+    public ObjectFields Fields => field ??= new ObjectFields(window.Try) { IsHidden = IsHidden };
 
     private NodeEditor Editor => window.Editor;
 
@@ -28,13 +31,18 @@ internal sealed class NodeFields(EditorWindow window)
                 window.Try(component.DestroyNow);
         }
 
+        _showsAll = gui.Toggle("all fields", _showsAll);
         DrawAdditions(gui, node);
     }
 
-    /// <summary>Patterns of cells belong to tiles, and few nodes are any.</summary>
-    private static bool IsHidden(Component component, string field) =>
-        component is GenNodeDescrView { TilesMatchWidth: <= 0 } && field != nameof(GenNodeDescrView.TilesMatchWidth)
-        && typeof(GenNodeDescrView).GetProperty(field)?.IsDefined(typeof(DescrKeyAttribute), inherit: true) == false;
+    /// <summary>What all nodes and all layers can have, few do. Nor are many nodes tiles, to which patterns of cells belong.</summary>
+    private bool IsHidden(Component component, ComponentField field)
+    {
+        if (_showsAll || component.GetType().GetProperty(field.Name) is not { } property)
+            return false;
+        return property.DeclaringType is { IsAbstract: true } ? field.Value is null or "" or false or ICollection { Count: 0 }
+            : component is GenNodeDescrView { TilesMatchWidth: <= 0 } && !property.IsDefined(typeof(DescrKeyAttribute), inherit: true);
+    }
 
     private void DrawCommands(PanelGui gui, SceneObject node)
     {

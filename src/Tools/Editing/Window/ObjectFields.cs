@@ -20,7 +20,7 @@ internal sealed class ObjectFields(Action<Action> change)
     private readonly ConditionalWeakTable<Component, Parts> _known = [];
 
     /// <summary>Which fields of a component needn't be seen now.</summary>
-    public Func<Component, string, bool> IsHidden { get; init; } = static (_, _) => false;
+    public Func<Component, ComponentField, bool> IsHidden { get; init; } = static (_, _) => false;
 
     public static void DrawTitle(PanelGui gui, string title)
     {
@@ -47,7 +47,7 @@ internal sealed class ObjectFields(Action<Action> change)
         var parts = _known.GetValue(component, static found => new Parts(found));
         foreach (var field in parts.Fields)
         {
-            if (!IsHidden(component, field.Name))
+            if (!IsHidden(component, field))
                 DrawField(gui, field, parts.Ranges.GetValueOrDefault(field.Name));
         }
 
