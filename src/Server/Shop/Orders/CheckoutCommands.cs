@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json.Nodes;
+using Murvel.Model.Core;
 using Murvel.Server.Core;
 using Murvel.Shared.Network;
 
@@ -48,7 +49,7 @@ public sealed class TransactionRuStoreListCommand(StoreOrders orders) : ICommand
 
     public async Task<JsonObject> RunAsync(CommandRequest request)
     {
-        var products = await orders.ListProductsAsync(WebStores.RuStore, request.Account.Uid);
+        var products = await orders.ListProductsAsync(WebStores.RuStore, request.Account.Uid, GameRuntimePlatform.IosPlatform);
         return Reply.Ok(("products", new JsonArray([.. products.Select(product => new JsonObject
         {
             ["product_id"] = product.Id, ["price_currency"] = product.Currency, ["price_value"] = (long)(product.Price * 100),
@@ -81,7 +82,7 @@ public sealed class WebItemsEndpoint(StoreOrders orders) : IEndpoint
 
     public async Task<JsonObject> RunAsync(CommandRequest request)
     {
-        var products = await orders.ListProductsAsync(request.Id("store"), request.Account.Uid);
+        var products = await orders.ListProductsAsync(request.Id("store"), request.Account.Uid, request.Text("platform"));
         return Reply.Ok(("items", new JsonArray([.. products.Select(product => new JsonObject
         {
             ["sku"] = product.Id, ["price_decimal"] = product.Price, ["currency"] = product.Currency,

@@ -5,7 +5,8 @@ namespace Murvel.Server.Shop;
 /// </summary>
 public interface IWebStore : IOrderVerifier
 {
-    Task<IReadOnlyList<WebProduct>> GetProductsAsync(string uid, CancellationToken late);
+    /// <param name="platform">"android" or "ios"; empty for all others.</param>
+    Task<IReadOnlyList<WebProduct>> GetProductsAsync(string uid, string platform, CancellationToken late);
 
     /// <param name="language">A code such as "en", for the page.</param>
     Task<WebCheckout> StartAsync(string uid, string productId, string language, CancellationToken late);

@@ -59,10 +59,10 @@ public sealed class StoreOrders(EconomyStore economy, GameServerOptions options)
     }
 
     /// <exception cref="CommandException">There is no such store, or it doesn't answer.</exception>
-    public async Task<IReadOnlyList<WebProduct>> ListProductsAsync(string store, string uid)
+    public async Task<IReadOnlyList<WebProduct>> ListProductsAsync(string store, string uid, string platform)
     {
         var page = GetWebStore(store) ?? throw new CommandException(CommandException.Missing);
-        return await AskAsync(store, late => page.GetProductsAsync(uid, late)) ?? throw new CommandException(NoAnswer);
+        return await AskAsync(store, late => page.GetProductsAsync(uid, platform, late)) ?? throw new CommandException(NoAnswer);
     }
 
     /// <summary>Opens a page on which the player pays. The order is kept, since the game may be closed by the time it is paid.</summary>

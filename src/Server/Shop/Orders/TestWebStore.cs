@@ -20,7 +20,7 @@ public sealed class TestWebStore : IWebStore
 
     public void Cancel(string orderId) => Set(orderId, OrderState.Cancelled);
 
-    public Task<IReadOnlyList<WebProduct>> GetProductsAsync(string uid, CancellationToken late) =>
+    public Task<IReadOnlyList<WebProduct>> GetProductsAsync(string uid, string platform, CancellationToken late) =>
         Answer<IReadOnlyList<WebProduct>>(() => [.. Products.Select(product => new WebProduct(product.Key, product.Value, "USD"))]);
 
     public Task<WebCheckout> StartAsync(string uid, string productId, string language, CancellationToken late) => Answer(() =>

@@ -226,7 +226,7 @@ public sealed partial class IapStore : BrkBaseStore, IStoreControllerListener
 
         var purchase = JSONUtil.ReadJsonText(JSONUtil.ReadJsonText(payload).Text("json"));
         if (order.Receipt.Length > 0 && purchase.Count == 0)
-            BrkStoreLogger.LogError("unable to read the purchase of " + order.ProductId);
+            BrkStoreLogger.LogError("unable to parse google play purchase token:" + order.ProductId);
         return new BrkStorePurchase(purchase.Text("orderId"), order.TransactionId, order.Receipt, payload)
         {
             GooglePurchaseState = purchase.ContainsKey("purchaseState") ? purchase.Text("purchaseState") : null,

@@ -15,7 +15,7 @@ public sealed class BkRuStoreIosWebApiProvider(GameManager manager) : WebStoreAp
             if (arrived && reply.IsOk())
                 onSuccess([.. reply.Nodes("products").Select(Read)]);
             else
-                onError(reply.Text("error", "Failed to fetch RuStore products"));
+                onError(Log("FetchProducts", reply.Text("error", "Failed to fetch RuStore products")));
         });
 
     public void StartTransaction(string productId, Action<WebCheckoutPage> onSuccess, Action<string> onError) => Start(
@@ -23,12 +23,22 @@ public sealed class BkRuStoreIosWebApiProvider(GameManager manager) : WebStoreAp
         productId,
         new() { ["item"] = productId },
         reply => onSuccess(new WebCheckoutPage(reply.Text("checkout_url"), reply.Text("invoice_id"))),
-        onError);
+        error => onError(error.Length > 0 ? error : "Failed to start RuStore transaction"));
 
     /// <param name="onResult">Gets "ok", "cancelled" or "error", or another word while it may still be paid.</param>
     public void CheckTransaction(string invoiceId, Action<string> onResult) =>
         Post(CommandType.transaction_rustore_check, new() { ["invoice_id"] = invoiceId }, (arrived, reply) =>
-            onResult(arrived && reply.Text("error").Length == 0 ? reply.Text("result") : "error"));
+        {
+            if (reply.Text("error") is { Length: > 0 } error)
+                Log("CheckTransaction", error);
+            onResult(arrived && reply.Text("error").Length == 0 ? reply.Text("result") : "error");
+        });
+
+    private static string Log(string request, string error)
+    {
+        BrkStoreLogger.LogError($"[RuStoreIosWeb] {request} error: {error}");
+        return error;
+    }
 
     private static WebStoreItem Read(RawNode product) =>
         new(product.Text("product_id"), product.Number("price_value") / Hundredths, product.Text("price_currency"));

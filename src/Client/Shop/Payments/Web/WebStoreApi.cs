@@ -1,4 +1,6 @@
 using Murvel.Client.Core;
+using Murvel.Client.Support;
+using Murvel.Model.Core;
 using Murvel.Shared.Network;
 using Murvel.Shared.Serialization;
 
@@ -10,12 +12,19 @@ public abstract class WebStoreApi(GameManager manager, string store)
 {
     protected GameManager Manager => manager;
 
+    private string PlatformName => manager.Settings.Platform switch
+    {
+        SocialPlatform.Android => GameRuntimePlatform.AndroidPlatform,
+        SocialPlatform.IPhone => GameRuntimePlatform.IosPlatform,
+        _ => string.Empty,
+    };
+
     /// <param name="onComplete">Gets nothing if the store can't be asked.</param>
     public void GetInAppItems(Action<List<WebStoreItem>> onComplete) => Get(
         "web_items", item => new WebStoreItem(item.Text("sku"), (decimal)item.GetDouble("price_decimal"), item.Text("currency")), onComplete);
 
     protected void Get<T>(string request, Func<RawNode, T> read, Action<List<T>> onComplete) => manager.RequestManager.RequestGetToJsonServer(
-        manager.UserUrls.PaymentUrl, $"{request}?store={store}", (_, reply) => onComplete([.. reply.Nodes("items").Select(read)]), log: false);
+        manager.UserUrls.PaymentUrl, $"{request}?store={store}&platform={PlatformName}", (_, reply) => onComplete([.. reply.Nodes("items").Select(read)]), log: false);
 
     /// <summary>Asks for a page on which the player pays for a product.</summary>
     protected void Start(

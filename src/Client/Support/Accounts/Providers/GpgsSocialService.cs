@@ -111,7 +111,7 @@ public sealed class GpgsSocialService : AbstractSocialService
 
         _sdk.Authenticate(isInteractive, _manager.TakeAnswer<SignInStatus>(status =>
         {
-            _manager.LogInfo($"GpgsSocialService: ManageSignIn: interactive:{isInteractive} -> {status}");
+            _manager.LogInfo($"GpgsSocialService: ManageSignIn: {(isInteractive ? "manually request to perform sign-in" : "automatic sign-in attempt")} -> {status}");
             var behaviour = ProcessStatusResult(status);
             if (!isInteractive && behaviour.ShowSuggestionDialog && _manager.AndroidBuddy is { } alert)
                 SuggestLogin(alert, onComplete);
