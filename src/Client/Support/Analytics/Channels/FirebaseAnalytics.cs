@@ -35,10 +35,10 @@ public sealed class FirebaseAnalytics
 
     public void SendPayingConversionEvent() => Send("paying_conversion", NoParameters);
 
-    public void SendPurchaseAnalytics(BrkStoreProduct product) => SendTransaction("purchase", product, product.LocalizedPrice);
+    public void SendPurchaseAnalytics(BrkStoreProduct product) => SendTransaction("purchase", product);
 
     /// <summary>The first purchase on this device.</summary>
-    public void SendReorderPurchase(BrkStoreProduct product) => SendTransaction("reorder", product, product.LocalizedPrice);
+    public void SendReorderPurchase(BrkStoreProduct product) => SendTransaction("reorder", product);
 
     public void SendSubscriptionAnalytics(BrkStoreProduct product, SubscriptionHistoryStatus status)
     {
@@ -48,7 +48,7 @@ public sealed class FirebaseAnalytics
             SubscriptionHistoryStatus.Renewed => ("subscription_renew", product.LocalizedPrice),
             _ => ("subscribe", product.LocalizedPrice),
         };
-        SendTransaction(name, product, price);
+        Send(name, Describe(product, price), "firebase send subscription");
     }
 
     public void SendIronsourceAdImpression(string adNetwork, string instanceName, string adUnit, double revenue) => Send("ad_impression", new()
@@ -61,19 +61,22 @@ public sealed class FirebaseAnalytics
         ["value"] = revenue,
     });
 
-    private void SendTransaction(string name, BrkStoreProduct product, decimal price) => Send(name, new()
+    private static Dictionary<string, object> Describe(BrkStoreProduct product, decimal price) => new()
     {
         ["transaction_id"] = product.Purchase?.TransactionId ?? string.Empty,
         ["item_id"] = product.Id,
         ["value"] = (double)price,
         ["currency"] = product.IsoCurrencyCode,
-    });
+    };
 
-    private void Send(string name, Dictionary<string, object> parameters)
+    private void SendTransaction(string name, BrkStoreProduct product) =>
+        Send(name, Describe(product, product.LocalizedPrice), "firebase send transaction");
+
+    private void Send(string name, Dictionary<string, object> parameters, string? log = null)
     {
         if (!IsInited)
             return;
-        _manager.LogInfo("firebase send event: " + name);
+        _manager.LogInfo(log ?? "firebase send event: " + name);
         _sdk.LogEvent(name, parameters);
     }
 
