@@ -21,9 +21,11 @@ public sealed class CheckCommand : ICommand
         if (args.Length > 1 || args is [['-', ..]])
             return CommandLine.Misused;
 
-        var check = new ContentCheck(Path.GetFullPath(args.FirstOrDefault() ?? LocalPath.AssetsPath));
+        string folder = Path.GetFullPath(args.FirstOrDefault() ?? LocalPath.AssetsPath);
+        var check = new ContentCheck(folder);
         if (tellsUnused && check.Design is { } design)
-            TellUnused(design);
+            foreach (var (place, what) in new IdleKinds(folder).Find(design))
+                Console.WriteLine($"{place}: warning: nothing uses {what}");
         foreach (var warning in tellsWarnings ? check.Warnings : [])
             Console.WriteLine($"{warning.Place}: warning: {warning.Message}");
         TellMissingTexts(check.Texts);
@@ -37,15 +39,6 @@ public sealed class CheckCommand : ICommand
 
         Console.WriteLine(problems.Count == 0 ? "The content is in order." : $"Errors in the content: {problems.Count}");
         return problems.Count == 0 ? 0 : CommandLine.Failed;
-    }
-
-    /// <summary>What is no mistake, but shows where content can grow.</summary>
-    private static void TellUnused(DesignChecker design)
-    {
-        if (design.EmptyTables.Count > 0)
-            Console.WriteLine($"Empty tables: {string.Join(", ", design.EmptyTables)}");
-        foreach (var kinds in design.UnusedKinds)
-            Console.WriteLine($"Unused kinds of {kinds.Key.Name}: {string.Join(", ", kinds)}");
     }
 
     private static void TellMissingTexts(LocalizationStringsDescription texts)

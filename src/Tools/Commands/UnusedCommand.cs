@@ -9,11 +9,8 @@ using Murvel.Tools.Checks;
 
 namespace Murvel.Tools.Commands;
 
-/// <summary>Whatever has to stay unused for now says so in the line above: "Unused: " and why.</summary>
 public sealed class UnusedCommand : ICommand
 {
-    private const string Reason = "Unused: ";
-
     public string Usage => "[CONTENT]: tells what was made and has no effect: keys that no rule asks for, and what nothing names";
 
     public int Run(string[] args)
@@ -24,17 +21,11 @@ public sealed class UnusedCommand : ICommand
         AuthoredTrees.CompileInto(tables, written, written.Problems);
         var use = new CodeUse([typeof(References).Assembly, typeof(GameManager).Assembly, typeof(GameServer).Assembly]);
         var found = new IdleNames(tables, folder, use).Find(written, tables, folder, use).Concat(new IdleKeys(written, tables, use).Found)
-            .Where(idle => !IsExplained(Path.GetDirectoryName(folder)!, idle.Place))
+            .Where(idle => !IdleReason.IsGiven(Path.GetDirectoryName(folder)!, idle.Place))
             .OrderBy(idle => idle.Place.File, StringComparer.Ordinal).ThenBy(idle => idle.Place.Line).ToList();
         foreach (var (place, what) in found)
             Console.WriteLine($"{place}: warning: nothing uses {what}");
         Console.WriteLine(found.Count == 0 ? "All is used." : $"Unused: {found.Count}");
         return 0;
-    }
-
-    private static bool IsExplained(string root, Place place)
-    {
-        string file = Path.Combine(root, place.File);
-        return File.Exists(file) && File.ReadLines(file).Take(Math.Max(place.Line, 1)).TakeLast(2).Any(line => line.Contains(Reason));
     }
 }

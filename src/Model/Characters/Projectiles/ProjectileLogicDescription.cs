@@ -14,6 +14,7 @@ public abstract class ProjectileLogicDescription(RawNode node) : TypedDescriptio
 }
 
 /// <summary>Hits what it touches and flies on.</summary>
+// Unused: it changes nothing in flight, as projectiles hit at their end.
 [TypeKey<ProjectileLogicDescription>("collide_hit")]
 public sealed class CollideHitProjectileLogicDescription(RawNode node) : ProjectileLogicDescription(node);
 

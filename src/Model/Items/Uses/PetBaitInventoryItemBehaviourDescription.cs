@@ -4,6 +4,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Items;
 
 /// <summary>Bait for pets.</summary>
+// Unused: murvels are caught with dice and patience.
 [TypeKey<InventoryItemBehaviourDescription>("pet_bait")]
 public sealed class PetBaitInventoryItemBehaviourDescription(string id, RawNode node) : InventoryItemBehaviourDescription(id, node)
 {

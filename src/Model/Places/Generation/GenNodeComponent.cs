@@ -6,6 +6,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Places;
 
 /// <summary>What a node does when it is placed.</summary>
+// Unused: our layers place all their children.
 [TypeFamily(typeof(RawNode), typeof(GenNode), typeof(GenNodesDatabase))]
 public abstract class GenNodeComponent(GenNode node)
 {

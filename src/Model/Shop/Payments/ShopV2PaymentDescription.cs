@@ -5,6 +5,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Shop;
 
 /// <summary>How a pack is paid. As it is, with the store product that was chosen when the pack was generated.</summary>
+// Unused: nothing is sold for real money on a computer.
 [TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
 [TypeKey<ShopV2PaymentDescription>("stored_transaction")]
 public class ShopV2PaymentDescription(RawNode node) : TypedDescription("", node)

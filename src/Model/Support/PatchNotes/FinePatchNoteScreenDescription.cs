@@ -5,6 +5,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Support;
 
 /// <summary>A page of news. Titles and texts are terms.</summary>
+// Unused: the notes of this version fit the plain window.
 [TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
 [TypeKey<FinePatchNoteScreenDescription>("simple")]
 public class FinePatchNoteScreenDescription(RawNode node)

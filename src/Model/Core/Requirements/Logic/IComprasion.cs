@@ -4,6 +4,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Core;
 
 /// <summary>The operator of an <see cref="OperationRequirement"/>.</summary>
+// Unused: a content takes the words of this language that it needs.
 [TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
 public interface IComprasion
 {

@@ -5,6 +5,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Places;
 
 /// <summary>A happening that appears at a place on the map for a time.</summary>
+// Unused: the wide world can't be travelled yet.
 [TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
 public abstract class GlobalMapEventDescription(string id, RawNode node, References references) : TypedDescription(id, node)
 {

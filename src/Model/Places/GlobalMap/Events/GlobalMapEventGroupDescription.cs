@@ -6,6 +6,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Places;
 
 /// <summary>A group of events, whose kind decides when and where they spawn.</summary>
+// Unused: the wide world can't be travelled yet.
 [TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
 public abstract class GlobalMapEventGroupDescription(string id, RawNode node) : TypedDescription(id, node)
 {

@@ -24,6 +24,7 @@ public sealed class UseFuelAchievementSubjectModel(
 }
 
 /// <summary>The keys of <see cref="UseFuelAchievementSubjectModel"/>.</summary>
+// Unused: nobody has a transport before the wide world can be travelled.
 [TypeKey<AchievementSubjectDescription>("use_fuel")]
 public sealed class UseFuelAchievementSubjectDescription(string id, RawNode node) : AchievementSubjectDescription(id, node)
 {
