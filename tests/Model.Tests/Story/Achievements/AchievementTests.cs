@@ -14,13 +14,8 @@ public class AchievementTests
     private static readonly string Design = $$"""
         {
           "achievements_subjects": {
-            "bruiser": { "type": "deal_sum_damage", "avatar_id": "{{Tripod}}", "weapon_id": "fist", "deal_sum_damage_on_location": 100 },
-            "climber": { "type": "ladder", "ladder_view_id": "arena" },
             "scholar": { "type": "learn_recipe", "rarity": "mythic" },
-            "waver": { "type": "pet_emotion", "pet_emotion_id": "wave" },
-            "tamer": { "type": "player_max_tame" },
             "rider": { "type": "spend_mount_energy" },
-            "spender": { "type": "spend_resource", "resource": "donut" },
             "hoarder": { "type": "player_resource", "resource": "ads_count" },
             "visitor": { "type": "visit_location", "global_map_location_ids": ["mur_loc_farm_region_1_field"] },
             "stoker": { "type": "use_fuel", "fuel_stack_id": "{{Berry}}" },
@@ -30,10 +25,10 @@ public class AchievementTests
           "recipes": { "mur_tools_pump_4": { "required_blueprint_parts": 1 } },
           "achievements": {
             "${id}": {
-              "$for": { "id": ["bruiser", "climber", "scholar", "waver", "tamer", "rider", "spender", "hoarder", "visitor", "stoker"] },
+              "$for": { "id": ["scholar", "rider", "hoarder", "visitor", "stoker"] },
               "subject": "${id}", "stages": [{ "amount": 99 }],
             },
-            "two_ways": { "stages": [{ "subject": "waver", "amount": 1 }, { "subject": "climber", "amount": 2, "rank": "gold" }] },
+            "two_ways": { "stages": [{ "subject": "good_manners", "amount": 1 }, { "subject": "high_pressure", "amount": 2, "rank": "gold" }] },
           },
         }
         """;
@@ -67,13 +62,13 @@ public class AchievementTests
         ["lucky_wind"] = (1, t => Bus(t).SendFortuneWheelSpin(1)),
         ["scattered_showers"] = (1, t => t.Character.Hit(new HitParams { Damage = 9999 })),
         ["wide_of_the_mark"] = (2, t => MissTwoKinds(t, t.Spawn(Tripod), t.Spawn(Drone))),
-        ["bruiser"] = (1, t =>
+        ["bare_hands"] = (1, t =>
             Each([60, 70, 90], damage => Bus(t).SendOnPlayerDealDamage(t.Spawn(Tripod), damage, t.References.Weapons["fist"], false))),
-        ["climber"] = (3, t => Each([("arena", 3), ("canyon", 5)], step => Bus(t).SendLadderPromotion(step.Item1, step.Item2))),
-        ["waver"] = (1, t => Each(["wave", "bow"], Bus(t).SendPetEmotionAction)),
-        ["tamer"] = (1, t => t.Character.Taming.AddDefender(t.Spawn(Tripod), skipWisdomCost: true)),
+        ["high_pressure"] = (3, t => Each([("canyon", 3), ("spirit_cave", 5)], step => Bus(t).SendLadderPromotion(step.Item1, step.Item2))),
+        ["good_manners"] = (1, t => Each(["pet_rejoice", "bow"], Bus(t).SendPetEmotionAction)),
+        ["old_dogs"] = (1, t => t.Character.Taming.AddDefender(t.Spawn(Tripod), skipWisdomCost: true)),
         ["rider"] = (2, t => t.Player.Transport.SpendFuel(2.9f)),
-        ["spender"] = (6, t => Each([2.5, 3.5, -9], cost => Bus(t).SendPlayerResourceChanged(t.Player.Donut, 10, 10 - cost))),
+        ["scattered_crumbs"] = (6, t => Each([2.5, 3.5, -9], cost => Bus(t).SendPlayerResourceChanged(t.Player.Donut, 10, 10 - cost))),
         ["stoker"] = (1, t => Each([Berry, Wood], t.Player.Transport.UseFuel)),
     };
 
@@ -133,10 +128,10 @@ public class AchievementTests
     public void StagesWithOwnSubjectsCountTogetherAndCompleteInOrder()
     {
         _test.StartBattle();
-        Bus(_test).SendLadderPromotion("arena", 2);
+        Bus(_test).SendLadderPromotion("canyon", 2);
         Assert.True(Get("two_ways").NoStagesComplete);
 
-        Bus(_test).SendPetEmotionAction("wave");
+        Bus(_test).SendPetEmotionAction("pet_rejoice");
         Assert.True(Get("two_ways").AllStagesComplete);
         Assert.False(Get("two_ways").GetCurrentStageSubject().IsSubscribed);
     }
