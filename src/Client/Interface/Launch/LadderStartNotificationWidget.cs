@@ -9,6 +9,7 @@ namespace Murvel.Client.Interface;
 /// <summary>Says that a ladder has begun, until it is clicked or has been on the screen for a while.</summary>
 public sealed class LadderStartNotificationWidget : HudPart
 {
+    /// <summary>Seconds. A season brings two cards at once: that is time to read both, and they are gone before the first fight.</summary>
     private const float LifeTime = 12;
 
     /// <summary>Seconds on the screen after which it has been read, and needn't come again in the next scene.</summary>

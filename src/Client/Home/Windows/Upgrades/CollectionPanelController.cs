@@ -28,6 +28,7 @@ public sealed class CollectionPanelController : ControllerBase
     [Authored] private Text _finalizeText;
     [Authored] private Button _putAllButton;
     [Authored] private Image _blueprintIcon;
+    [Authored] private SceneObject _blueprintGround;
     [Authored] private SceneObject _itemsRoot;
     [Authored] private CollectionItemController _itemPrefab;
     [Authored] private SceneObject _tooFarRoot;
@@ -85,6 +86,7 @@ public sealed class CollectionPanelController : ControllerBase
             : building.Description.NextTier?.ResolveFinalBuilding() ?? building.Description;
         _blueprintIcon.SetSprite(view?.Sprite is [_, ..] sprite ? sprite : result.View.Sprite);
         _blueprintIcon.Transform.LocalScale = new Vector3(view is { SpriteSize: > 0 } ? view.SpriteSize : 1);
+        _blueprintGround.SetActive(view is not { HideBackground: true });
         _buildingInfoText.ShowText(view?.InfoText is [_, ..] info ? info.ToLocalized() : null);
         _infoText.SetLocalizedText(LockReason ?? "");
         _infoPanel.SetActive(LockReason is not null);

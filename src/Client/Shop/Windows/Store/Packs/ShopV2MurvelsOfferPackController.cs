@@ -1,6 +1,7 @@
 using System.Collections;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
+using Murvel.Client.Items;
 using Murvel.Model.Interface;
 using Murvel.Model.Shop;
 using Murvel.Platform.Routines;
@@ -18,6 +19,12 @@ public sealed class ShopV2MurvelsOfferPackController : ShopV2PricedPackControlle
     [Authored] private ShopV2OfferPackItemsController _extendedItems;
     [Authored] private PetDetailsPanelController _petPanel;
     [Authored] private UiAnimator _cardsAnimator;
+
+    /// <summary>Fills the ground behind the pets.</summary>
+    [Authored] private Image _artWide;
+
+    /// <summary>Stands on its lower edge.</summary>
+    [Authored] private Image _artNormal;
 
     private List<ShopV2PackItemController> _petItems = [];
     private ShopV2PackItemController? _front;
@@ -44,6 +51,9 @@ public sealed class ShopV2MurvelsOfferPackController : ShopV2PricedPackControlle
             ListenWhileShown(cell, nameof(cell.OnClick), OnPetItemClick);
         }
 
+        var art = pack.Description;
+        _artWide.ShowSprite(art.UseBottomAnchoredArt ? null : art.PopupFrontArtOutsideOfFrame);
+        _artNormal.ShowSprite(art.UseBottomAnchoredArt ? art.PopupFrontArtOutsideOfFrame : null);
         _petPanel.Owner.SetActive(_petItems.Count > 0);
         _cardsAnimator.Sample("CardSwap", 0);
         SetFront(_petItems.FirstOrDefault());
