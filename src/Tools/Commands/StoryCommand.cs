@@ -46,6 +46,9 @@ public sealed class StoryCommand : ICommand
             return CommandLine.Failed;
         }
 
+        for (var chapter = 1; chapter <= StoryPlayer.Chapters; chapter++)
+            Console.WriteLine($"Chapter {chapter}: {player.Tallies[chapter - 1]}");
+        Console.WriteLine($"The story:  {StoryTally.Sum(player.Tallies)}");
         Console.WriteLine($"Hours by tier: {string.Join(", ", player.TierHours.Select(hours => $"{hours:F1}"))}; {player.Reloads} reloads");
         Console.WriteLine($"Longest wait: {player.LongestWait.Seconds / 60:F1} minutes at {player.LongestWait.What}");
         return errors == 0 ? 0 : CommandLine.Failed;

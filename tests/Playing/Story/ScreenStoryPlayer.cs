@@ -5,6 +5,7 @@ using Murvel.Client.Places;
 using Murvel.Client.Story;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
+using Murvel.Model.Pets;
 using Murvel.Model.Places;
 using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
@@ -74,6 +75,12 @@ public sealed partial class ScreenStoryPlayer : StoryPlayer
         Approach(() => _play.Battle.Characters.GetValueOrDefault(npc), npc.Position);
         _play.Press(Key.E);
         Wait(1);
+    }
+
+    protected override void HearCall(AvatarViewDescription speaker)
+    {
+        CloseWindows();
+        Wait(3);
     }
 
     protected override void GiveTo(CharacterModel npc) => TalkTo(npc);

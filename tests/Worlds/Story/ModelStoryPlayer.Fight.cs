@@ -131,7 +131,11 @@ public sealed partial class ModelStoryPlayer
         Hero.StatusEffects.ClearNonPersistentStatusEffects();
         Test.ClearStage();
         if (enemy.IsDead)
+        {
+            Tally.Fights++;
             World.WorldEventBus.SendKill(enemy, enemy.LastHit.WeaponDescription, Hero.AvatarId);
+        }
+
         return Hero.IsDead ? throw Stuck($"{enemy.AvatarId} of level {enemy.Level} has killed the player")
             : enemy.IsDead || enemy.Stats.Health.Percent <= until;
     }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
+using Murvel.Model.Pets;
 using Murvel.Model.Places;
 using Murvel.Shared.Extensions;
 
@@ -104,6 +105,10 @@ public sealed partial class ModelStoryPlayer : StoryPlayer
         WalkTo(npc.Position);
         Test.TalkTo(npc.AvatarView);
     }
+
+    protected override void HearCall(AvatarViewDescription speaker) => Test.TalkTo(speaker);
+
+    protected override void Operate(string useTargetId) => World.WorldEventBus.SendInteract(useTargetId);
 
     protected override void GiveTo(CharacterModel npc)
     {

@@ -76,8 +76,10 @@ public abstract partial class StoryPlayer
                 || (building.Workbench is IncubatorWorkbench && Pets.IsVaultFull))
                 continue;
             MakeRoom("");
-            if (Empty(building))
-                return Did($"empties {building.Description.Id}", 1);
+            if (!Empty(building))
+                continue;
+            Tally.Emptyings++;
+            return Did($"empties {building.Description.Id}", 1);
         }
 
         return Move.Ready;

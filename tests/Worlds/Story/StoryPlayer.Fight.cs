@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
+using Murvel.Model.Home;
 using Murvel.Model.Items;
 using Murvel.Model.Pets;
 using Murvel.Model.Story;
@@ -130,13 +131,14 @@ public abstract partial class StoryPlayer
         if (places.Count == 0 && Atlas.Instance.PlacesOf(kinds!).TrueForAll(place => FindWay(place) is null))
             return Move.Locked;
 
-        var best = References.Recipes.Values.LastOrDefault(recipe => recipe.Id.Contains("murdice") && IsAtHand(recipe))
-            ?? References.Recipes["mur_tools_murdice_1"];
-        var inHand = Hero.EquipCells.CatchBallCell?.Stack;
-        var dice = inHand is not null && inHand.GetDescription().Tier >= Item(best.Id).Tier ? Move.Ready : PutOn(best.Id, 8);
-        return Then(dice, () => Then(GetFit(forBoss: false),
+        return Then(HasDice ? Move.Ready : PutOn(BestDie.Id, 8), () => Then(GetFit(forBoss: false),
             () => Stalk(kinds, places, wild => CreatureFilter.IsCatchable(wild) && suits?.Invoke(wild) != false, Tame)));
     }
+
+    private RecipeDescription BestDie =>
+        References.Recipes.Values.LastOrDefault(recipe => recipe.Id.Contains("murdice") && IsAtHand(recipe)) ?? References.Recipes["mur_tools_murdice_1"];
+
+    private bool HasDice => Hero.EquipCells.CatchBallCell?.Stack is { } inHand && inHand.GetDescription().Tier >= Item(BestDie.Id).Tier;
 
     private Move Tame(CharacterModel wild)
     {

@@ -33,6 +33,11 @@ public abstract partial class StoryPlayer
             VisitLocationObjective => GoTo(places[0]),
             FinishConversationObjective talk => Talk(References.Conversations[talk.ConversationId].AvatarView!, places),
             BehaviorDesignerObjective => WatchCutscene(goal.Id, places[0]),
+            InteractObjective use => Then(GoTo(places[0]), () =>
+            {
+                Operate(use.UseTargetId);
+                return Did($"uses {use.UseTargetId}", 2 * WindowTime);
+            }),
             GiveStacksObjective give => HandOver(give, goal.Missing, places[0]),
             UnlockTeleportObjective => UnlockTeleport(places[0]),
             LootObjectUnlockObjective loot => OpenChest(loot.LootObjectIds, places),
@@ -85,13 +90,20 @@ public abstract partial class StoryPlayer
     /// <summary>A need that holds nothing else up when it can't be met yet.</summary>
     private static Func<Move> Optional(Func<Move> need) => () => need() == Move.Acted ? Move.Acted : Move.Ready;
 
-    private Move Talk(AvatarViewDescription speaker, List<string> places) => Then(GoTo(places[0]), () =>
+    /// <param name="places">Empty for a call over the wireless.</param>
+    private Move Talk(AvatarViewDescription speaker, List<string> places) => places.Count == 0 ? Listen(speaker) : Then(GoTo(places[0]), () =>
     {
         var npc = Location.Characters.GetValues().FirstOrDefault(character => character.AvatarView == speaker)
             ?? throw Stuck($"{speaker.Id} isn't here");
         TalkTo(npc);
         return Did($"talks to {speaker.Id}", 25);
     });
+
+    private Move Listen(AvatarViewDescription speaker)
+    {
+        HearCall(speaker);
+        return Did($"hears {speaker.Id}", 12);
+    }
 
     private Move WatchCutscene(string stepId, string place) => Then(GoTo(place), () =>
     {

@@ -34,6 +34,9 @@ public abstract partial class StoryPlayer
 
     protected abstract void TalkTo(CharacterModel npc);
 
+    /// <summary>Somebody calls over the wireless, and waits for nothing but a quiet moment.</summary>
+    protected abstract void HearCall(AvatarViewDescription speaker);
+
     /// <param name="item">What the player came for.</param>
     protected abstract void Harvest(ResourceObjectModel resource, string item);
 
@@ -105,6 +108,9 @@ public abstract partial class StoryPlayer
     protected virtual void Feed(ShedWorkbench shed, string food, int amount) => throw Untaught();
 
     protected virtual void StepOnTeleport() => throw Untaught();
+
+    /// <param name="useTargetId">A thing of the location, such as a lever.</param>
+    protected virtual void Operate(string useTargetId) => throw Untaught();
 
     protected virtual void FightInvasion() => throw Untaught();
 

@@ -43,7 +43,7 @@ public abstract partial class StoryPlayer
     {
         if (objective.Furnitures is [var place, ..])
         {
-            return Then(Build(place), () => Staff(
+            return CatchWantedHere() == Move.Acted ? Move.Acted : Then(Build(place), () => Staff(
                 Workbenches.First(building => building.Description.RootId == place.RootId),
                 References.ProtoPets[objective.ProtoPetIds[0]]));
         }
@@ -51,6 +51,21 @@ public abstract partial class StoryPlayer
         var vacant = Workbenches.FirstOrDefault(building => building.Workbench.Description.WorkTask is not null
             && Workers.GetBoundPet(building) is null);
         return vacant is null ? Move.Locked : Staff(vacant);
+    }
+
+    /// <summary>Whoever is out for one worker brings the others along that the story asks for and that live there too.</summary>
+    private Move CatchWantedHere()
+    {
+        if (IsHome || !HasDice || Pets.IsVaultFull)
+            return Move.Ready;
+
+        var wanted = from goal in Goals()
+                     where goal.Objective is GetPetWorkersObjective { ProtoPetIds.Count: > 0 }
+                     let kind = References.ProtoPets[((GetPetWorkersObjective)goal.Objective).ProtoPetIds[0]]
+                     let avatar = kind.PetSkin.AvatarDescription.Id
+                     where !Pets.AllPets.Exists(pet => pet.ProtoPetDescription == kind) && Atlas.Instance.PlacesOf(avatar).Contains(_place)
+                     select avatar;
+        return wanted.Any(avatar => Catch([avatar], [_place]) == Move.Acted) ? Move.Acted : Move.Ready;
     }
 
     /// <summary>Sees to it that a murvel works there, and that it has power.</summary>

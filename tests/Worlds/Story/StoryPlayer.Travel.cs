@@ -79,6 +79,7 @@ public abstract partial class StoryPlayer
 
     protected void NoteArrival()
     {
+        TallyTime();
         _place = Atlas.Instance.PlacesOf(Location.Description.Id)[0];
         NoteLandmarks();
     }

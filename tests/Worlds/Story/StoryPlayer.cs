@@ -94,15 +94,30 @@ public abstract partial class StoryPlayer
     {
         PrepareMove();
         LevelTimes.TryAdd(Level, Time);
+        TallyTime();
 
         var goals = Goals();
         WatchProgress(goals);
         if (IsHome && All(CollectOutput, PutAway) == Move.Acted)
             return;
-        if (DoChores() == Move.Acted || goals.Any(goal => Pursue(goal) == Move.Acted))
+        if (DoChores() == Move.Acted || PursueAny(goals))
             _idleSince = Time;
         else
             Idle(goals);
+    }
+
+    private bool PursueAny(List<Goal> goals)
+    {
+        List<(Goal Goal, Move Move)> looks = [];
+        foreach (var goal in goals)
+        {
+            looks.Add((goal, Pursue(goal)));
+            if (looks[^1].Move == Move.Acted)
+                break;
+        }
+
+        TallyGate(looks);
+        return looks is [.., (_, Move.Acted)];
     }
 
     /// <summary>Looks at needs in their order until one of them makes the player act.</summary>
