@@ -88,10 +88,12 @@ internal sealed class StoryWalk(PlaySession play)
     {
         BattlepassHasLevelObjective or QuestCompleteObjective => false,
         BuildObjective build when IsLandmark(build.Building) => IsUnlocked(build.Building.Id),
-        VisitLocationObjective visit =>
-            !StoryPlayer.Obstacles.TryGetValue(WayTo(visit.LocationIds[0]).Id, out var obstacle) || Used.Contains(obstacle),
+        VisitLocationObjective visit => IsOpen(WayTo(visit.LocationIds[0])),
         _ => true,
     };
+
+    private bool IsOpen(NavigationMapRouteDescription way) => way.Requirement?.Check(play.Player, play.World) != false
+        && (!StoryPlayer.Obstacles.TryGetValue(way.Id, out var obstacle) || Used.Contains(obstacle));
 
     private bool IsUnlocked(string buildingId) => play.References.Recipes[buildingId].RequiredMinBpLevel <= Story.Level;
 
@@ -101,10 +103,13 @@ internal sealed class StoryWalk(PlaySession play)
         Action? act = objective switch
         {
             VisitLocationObjective => () => Enter(place!),
+            // Calls come by themselves.
+            FinishConversationObjective when place is null => static () => { },
             FinishConversationObjective talk =>
                 () => Use(Person(place!, play.References.Conversations[talk.ConversationId].AvatarView!.Id)),
             GiveStacksObjective give => () => HandOver(give, place!),
-            LootObjectUnlockObjective { LootObjectIds: [var chest, ..] } => () => Open(chest),
+            InteractObjective use => () => Pull(use.UseTargetId, place!),
+            LootObjectUnlockObjective { LootObjectIds: [var chest, ..] } => () => Open(chest, isDone),
             BuildObjective build when IsLandmark(build.Building) => () => Build(build.Building),
             UnlockTeleportObjective => () => Build(TeleportAt(place!)),
             KillMobsObjective { Filter.Avatars.AvatarIds: [var boss] } when boss.Contains("_boss_") =>
@@ -169,6 +174,10 @@ internal sealed class StoryWalk(PlaySession play)
     private void Enter(string locationId)
     {
         var way = WayTo(locationId);
+
+        // A hidden way shows to whoever comes back.
+        if (way.HideForFailedPlayerRequirement)
+            GoTo("home");
         GoTo(_ways.First(before => Atlas.To(before) == Atlas.From(way)).GetTargetLocation().Id);
         var exit = play.Exit(way.Id);
         Approach(exit, way.Id);
@@ -200,10 +209,18 @@ internal sealed class StoryWalk(PlaySession play)
         Use(person);
     }
 
-    private void Open(string chestId)
+    private void Pull(string leverId, string place)
+    {
+        GoTo(place);
+        Use(play.All<TargetTriggerController>().Find(lever => lever.UseTargetId == leverId) ?? throw new PlayException($"{leverId} isn't there."));
+    }
+
+    /// <param name="isDone">A crate has no window.</param>
+    private void Open(string chestId, Func<bool> isDone)
     {
         GoTo(LocationOf(chestId));
-        var chest = play.Place.LootObjects.GetValues().FirstOrDefault(one => one.Description.Id == chestId)
+        var chest = play.Place.LootObjects.GetValues().Where(one => one.Description.Id == chestId)
+            .MinBy(one => Vector3.Distance(one.Position, play.Character.Position))
             ?? throw new PlayException($"{chestId} isn't there.");
 
         // Heaps of wood and scrap that the player hacks through.
@@ -211,7 +228,7 @@ internal sealed class StoryWalk(PlaySession play)
             play.Place.RemoveLocationObject(wall);
         play.Pass(0.5);
         Use(play.Battle.LocationController.FindLootObject(chest)!);
-        play.Until(() => play.TopWindow is LootDialog, 12);
+        play.Until(() => play.TopWindow is LootDialog || isDone(), 12);
     }
 
     private BuildingDescription TeleportAt(string locationId) =>

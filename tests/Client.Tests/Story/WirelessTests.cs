@@ -1,0 +1,32 @@
+using Murvel.Model.Story;
+using Murvel.Platform.Input;
+
+namespace Murvel.Client.Tests.Story;
+
+public sealed class WirelessTests
+{
+    [Fact]
+    public void MrsFairlyCallsWhereverThePlayerIs()
+    {
+        using var play = PlaySession.AtHome();
+        play.Travel("home_to_field");
+        var calls = (from quest in play.References.Quests.Values
+                     from step in quest.Subjects
+                     where step.Objective is FinishConversationObjective { LocationIds.Count: 0 }
+                     select (QuestId: quest.Id, StepId: step.Id)).ToList();
+        Assert.NotEmpty(calls);
+
+        foreach (var (questId, stepId) in calls)
+        {
+            var quest = play.World.QuestSystem.TryCreateAndAddQuest(questId, replaceExisting: true)!;
+            var step = quest.GetSubject(stepId)!;
+            while (!step.IsActive)
+                quest.Subjects.First(static before => before is { IsActive: true, IsComplete: false }).SetComplete();
+
+            play.Until(() => play.BattleUi.ConversationController.IsActive, what: stepId);
+            while (play.Pass(0.5).BattleUi.ConversationController.IsActive)
+                play.Press(Key.E);
+            Assert.True(step.IsComplete, stepId);
+        }
+    }
+}
