@@ -127,6 +127,7 @@ public class AwaySimulationTests
 
         Assert.Equal(Sawhorse + "_2", test.Again<BuildingModel>(scaffold).Description.Id);
         Assert.Equal(new AfkItemInfo(null, scaffold.Description, 1), Assert.Single(Report(test).Finished));
+        Assert.All(test.Workers.WorkersList, pet => Assert.Null(pet.CharacterModel.ActionApi.ManualConstructionActionApi.CurrentBuilding));
     }
 
     [Fact]

@@ -193,6 +193,23 @@ public class BuildingLifeTests
     }
 
     [Fact]
+    public void ARewardThatDoesNotFitWholeStaysInItsBuilding()
+    {
+        var test = BareBase($$"""
+            { "rewards": { "planks": { "type": "inventory_stack", "inventory_stack_id": "{{Plank}}", "amount": { "type": "single", "amount": 5 } } },
+              "buildings": { "mur_building_rain_gauge_1": { "reward_id": "planks" } } }
+            """);
+        var gauge = test.Place<RewardBuildingBuildingModel>("mur_building_rain_gauge_1");
+        int most = test.Item(Plank).MaxAmount;
+        test.Give(Plank, most - 1);
+        test.FillBag();
+
+        Assert.Equal((RewardBuildingAnswer.NoRoom, most - 1), (gauge.CollectReward(), test.Bag.StackAmount(Plank)));
+        test.Bag.RemoveStackAmount(Plank, 4);
+        Assert.Equal((RewardBuildingAnswer.Taken, most), (gauge.CollectReward(), test.Bag.StackAmount(Plank)));
+    }
+
+    [Fact]
     public void ATrapIsSavedAndAnUnknownOneIsToldByTheChecker()
     {
         const string Fence = "mur_building_decor_fence_1";

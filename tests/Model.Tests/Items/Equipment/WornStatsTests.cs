@@ -57,6 +57,19 @@ public class WornStatsTests
     }
 
     [Fact]
+    public void WearIsToldToWhoeverShowsTheItemsCell()
+    {
+        _test.Wear("mur_armor_boots_4_common");
+        var cell = Character.Equip.Cells.First(each => !each.IsEmpty());
+        int told = 0;
+        cell.Changed += _ => told++;
+
+        EquipmentWear.Wear((DurabilityInventoryStack)cell.Stack!, 1, Character.Equip, Character, _test.World);
+
+        Assert.Equal(1, told);
+    }
+
+    [Fact]
     public void AllEquipmentPutOnAndTakenOffInAnyOrderLeavesTheStatsAsTheyWere()
     {
         string bare = Snapshot();

@@ -30,6 +30,7 @@ internal static class ObjectiveCases
         new("gather", OfWood, 4, 4,
             t => Bus(t).SendGather(t.Character, "tree", new CompositeRewardResult("", [Got(Wood, 3), Got(Stone, 1), Got(Wood, 1)])),
             t => Bus(t).SendGather(t.Spawn(Tripod), "tree", Got(Wood, 3))),
+        new("gather", OfWood, 2, 2, t => Bus(t).Sendloot(Wood, 2), t => Bus(t).Sendloot(Stone, 2)),
         new("collect_stacks", OfWood, 2, 2, t => Bus(t).SendStackTaken(Wood, 2), t => t.Give(Wood, 3)),
         new("collect_stacks", $"'stack_ids': ['{Plank}'], 'autocomplete_has_in_storage': true", 3, 3,
             t => t.Give(Plank, 3), t => Bus(t).Sendloot(Plank, 2)),

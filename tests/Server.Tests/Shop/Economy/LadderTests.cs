@@ -1,5 +1,6 @@
 using Murvel.Server.Core;
 using Murvel.Shared.Data;
+using Murvel.Worlds;
 
 namespace Murvel.Server.Tests.Shop;
 
@@ -38,6 +39,19 @@ public sealed class LadderTests
         await RunAsync(test, players[0], kills: 1);
         test.Time.Advance(TimeSpan.FromDays(1));
         Assert.Equal(2, (await GetCaveAsync(players[0])).Division);
+    }
+
+    [Fact]
+    public async Task AFullGroupTakesNobodyMore()
+    {
+        var design = TestContent.Load("""{ "ladder_seasons": { "spirit_cave": { "group_size": 2 } } }""");
+        await using var test = await TestEconomy.StartAsync(options => options with { Design = design });
+        var players = await Task.WhenAll(Enumerable.Range(0, 5).Select(_ => test.JoinAsync()));
+        foreach (var player in players)
+            await RunAsync(test, player, kills: 15);
+
+        var ladders = await Task.WhenAll(players.Select(GetCaveAsync));
+        Assert.Equal([2, 2, 2, 2, 1], ladders.Select(ladder => ladder.Members.Count));
     }
 
     [Fact]
