@@ -268,7 +268,7 @@ public sealed partial class PlaySession : IDisposable
             Network = Network,
             Time = new FakeTimeProvider(), // It stands still: a request never takes too long.
             Design = _design,
-            Development = new DevelopmentSettings { SkipTutorial = !_options.Tutorial, Seed = _options.Seed },
+            Development = new DevelopmentSettings { SkipTutorial = !_options.Tutorial, Seed = _options.Seed, Repeatable = true },
             Quit = () => HasQuit = true,
         };
         Game = GameManager.Create(Stage, _options.Settings?.Invoke(settings) ?? settings);

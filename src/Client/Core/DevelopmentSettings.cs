@@ -25,6 +25,12 @@ public sealed record DevelopmentSettings
     /// <summary>Takes the place of the seed that is made from the device and the time, so that a run can be repeated.</summary>
     public int? Seed { get; init; }
 
+    /// <summary>
+    /// With the same seed, the game goes the same way on each computer: what loads counts its steps in place of the time that they take, and
+    /// no thread decides in which frame something is ready.
+    /// </summary>
+    public bool Repeatable { get; init; }
+
     /// <summary>The ad network starts when the first advert is wanted.</summary>
     public bool TestAdsLateInit { get; init; }
 

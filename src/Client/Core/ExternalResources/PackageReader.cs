@@ -8,7 +8,7 @@ public static class PackageReader
 {
     /// <summary>Calls back on the main thread: with the package's tree, or with nothing if it can't be used.</summary>
     public static void UnpackReferencesAsync(GameManager manager, byte[] bytes, string resourceName, Action<RawNode?> onComplete) =>
-        TaskUtils.Run(() =>
+        TaskUtils.Run(manager.Settings.Development, () =>
         {
             var tree = Unpack(manager, bytes, resourceName);
             manager.DispatchToMainThread(() => onComplete(tree));

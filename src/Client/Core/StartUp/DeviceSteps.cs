@@ -11,7 +11,7 @@ internal sealed class DeviceSteps(GameManager game)
     public void TestDisk(AsyncValue step)
     {
         var folder = game.Stage.Folders.Persistent;
-        TaskUtils.Run(() =>
+        TaskUtils.Run(game.Settings.Development, () =>
         {
             try
             {

@@ -38,7 +38,7 @@ internal sealed class WorldSteps(GameManager game, StartUpGraph graph)
 
         var (references, abTests) = (graph.GetCreateReferences.Value!, graph.GetAbTestsModel.Value!);
         references.InitNames(CarriedNames.Read());
-        TaskUtils.Run(() =>
+        TaskUtils.Run(game.Settings.Development, () =>
         {
             try
             {

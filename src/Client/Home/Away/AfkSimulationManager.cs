@@ -68,21 +68,19 @@ public sealed class AfkSimulationManager : ManagerBase, IGamePart
     private IEnumerator Simulate()
     {
         Stage.Log.Info("AfkSimulation: started");
-        var (total, slice) = (Stopwatch.StartNew(), Stopwatch.StartNew());
+        var (total, budget) = (Stopwatch.StartNew(), new LoadingBudget(SliceMilliseconds, _switches));
         var (isStepped, isProfiled) = (_switches.StepAwaySimulation, _switches.ProfileAwaySimulation);
+        var isTimed = !isStepped && !isProfiled && !_switches.Repeatable;
         var isRunning = Try(Simulation.PrepareSimulation);
         yield return null;
 
         while (isRunning)
         {
-            if (isStepped || (!isProfiled && slice.ElapsedMilliseconds > SliceMilliseconds))
-            {
+            if (isStepped || (!isProfiled && budget.IsSpent()))
                 yield return null;
-                slice.Restart();
-            }
 
             isRunning = Step(World.GlobalMap.GetHomeLocation());
-            if (isRunning && !isStepped && !isProfiled && total.ElapsedMilliseconds > TimeoutMilliseconds)
+            if (isRunning && isTimed && total.ElapsedMilliseconds > TimeoutMilliseconds)
             {
                 Stage.Log.Error(
                     $"AfkSimulation: ended with interruption because of timeout {total.ElapsedMilliseconds}. "

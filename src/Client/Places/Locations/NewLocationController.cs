@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Diagnostics;
 using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Core;
@@ -22,12 +21,11 @@ public sealed partial class NewLocationController : ControllerBase
     /// <summary>Milliseconds that the loading may take of one frame.</summary>
     public const int RoutineCodeExecutionMinTime = 400;
 
-    private readonly Stopwatch _initStopwatch = new();
-
     [Authored] private LocationContainer _locationContainer;
     [Authored] private Curve _lerpScrollCurve = new(new CurveKey(0, 1), new CurveKey(1, 1));
 
     private GameManager? _manager;
+    private LoadingBudget? _budget;
     private BattleController? _battleController;
     private LocationModel? _locationModel;
     private BaseTerrain? _terrain;
@@ -88,14 +86,8 @@ public sealed partial class NewLocationController : ControllerBase
     }
 
     /// <summary>True when the loading has had its share of this frame. All routines that build the scene share one budget.</summary>
-    public bool AcquireExecutionYield()
-    {
-        _initStopwatch.Start();
-        if (_initStopwatch.ElapsedMilliseconds <= RoutineCodeExecutionMinTime)
-            return false;
-        _initStopwatch.Restart();
-        return true;
-    }
+    public bool AcquireExecutionYield() =>
+        (_budget ??= new LoadingBudget(RoutineCodeExecutionMinTime, GameManager.Settings.Development)).IsSpent();
 
     public void EnableLivePoolTransformForWarming(bool enable) => _locationContainer.LivePoolTransform.Owner.SetActive(enable);
 
