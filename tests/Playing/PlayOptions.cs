@@ -52,6 +52,9 @@ public sealed record PlayOptions
     /// <summary>Opens a window, so that pictures can be taken. On by itself when MURVEL_PICTURES names a folder for them.</summary>
     public bool Draws { get; init; } = PlaySession.PictureFolder is not null;
 
+    /// <summary>No frame runs while a local save is written, which takes real time.</summary>
+    public bool WaitsForSaves { get; init; } = true;
+
     /// <summary>Changes how its server runs.</summary>
     public Func<GameServerOptions, GameServerOptions>? Server { get; init; }
 

@@ -106,9 +106,12 @@ public sealed partial class PlaySession : IDisposable
 
     public GameServer Server => _options.Beside?.Server ?? _server!;
 
-    private bool IsWaitingForServer => Network.IsBusy || Game.RequestManager is { IsWaiting: true };
+    private bool IsWaiting => Network.IsBusy || Game.RequestManager is { IsWaiting: true } || (_options.WaitsForSaves && Game.CryptoManager is { IsWriting: true });
 
-    /// <summary>Runs frames. Each waits for the replies that are under way, so that a busy computer doesn't look like a bad network.</summary>
+    /// <summary>
+    /// Runs frames. Each waits for the replies that are under way, so that a busy computer doesn't look like a bad network, and for the
+    /// local save that is being written.
+    /// </summary>
     public PlaySession Frames(int count = 1)
     {
         Game.Scope.Enter();
@@ -268,6 +271,7 @@ public sealed partial class PlaySession : IDisposable
             Network = Network,
             Time = new FakeTimeProvider(), // It stands still: a request never takes too long.
             Design = _design,
+            ServersDesign = _options.Packed ? Server.Design.LoadAsync() : null, // As in the game that runs its own server.
             Development = new DevelopmentSettings { SkipTutorial = !_options.Tutorial, Seed = _options.Seed, Repeatable = true },
             Quit = () => HasQuit = true,
         };
@@ -315,7 +319,7 @@ public sealed partial class PlaySession : IDisposable
 
     private void WaitForServer()
     {
-        for (var start = Stopwatch.GetTimestamp(); IsWaitingForServer; Thread.Sleep(1))
+        for (var start = Stopwatch.GetTimestamp(); IsWaiting; Thread.Sleep(1))
         {
             if (Stopwatch.GetElapsedTime(start) > LongestWait)
                 throw Failure("The server doesn't answer.");

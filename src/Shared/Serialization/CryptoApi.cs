@@ -115,6 +115,9 @@ public static class CryptoApi
 
     public static int Base64ArrayLength(int n) => (n + 2) / 3 * 4;
 
+    /// <summary>Of the save string that so many bytes of text can give.</summary>
+    public static int LargestStringLength(int textBytes) => Base64ArrayLength(LZ4Codec.MaximumOutputSize(textBytes) + TrailerLength);
+
     public static bool IsValidBase64Char(char c) => ValidBase64RFC4648Chars.Contains(c);
 
     /// <summary>The sum of the text's character codes: whole for b = 0, always 0 for b = -1, else its remainder by b.</summary>

@@ -3,28 +3,31 @@ using System.Text;
 namespace Murvel.Shared.Serialization;
 
 /// <summary>
-/// Every buffer that a save needs, made once and used again: clear it, write the records through <see cref="Writer"/>,
-/// check the syntax, compress, take the results.
+/// Every buffer that a save needs, used again for each: clear it, write the records through <see cref="Writer"/>, check the syntax,
+/// compress, take the results. The buffers grow with the profile, up to the capacity.
 /// </summary>
 public sealed class SaveBuffer
 {
     private const int JsonCapacity = 7_000_000;
     private const int ArchiveCapacity = 700_000;
 
-    private readonly byte[] _encodedBytes;
-    private readonly byte[] _compressedBytes;
-    private byte[] _compressionBuffer;
+    /// <summary>Characters; enough for a new player.</summary>
+    private const int FirstCapacity = 250_000;
+
+    private readonly int _capacity;
+    private readonly int _archiveCapacity;
+    private byte[] _encodedBytes = [];
+    private byte[] _compressedBytes = [];
+    private byte[] _compressionBuffer = [];
     private char[]? _compressedDataRef;
     private int _archiveLength;
     private int _compressedLength;
 
     private SaveBuffer(int capacity, int archiveCapacity, bool jsonWriter)
     {
-        StringBuilder = new CustomStringBuilder(capacity);
+        (_capacity, _archiveCapacity) = (capacity, archiveCapacity);
+        StringBuilder = new CustomStringBuilder(Math.Min(capacity, FirstCapacity));
         Writer = jsonWriter ? new ProfileDataJsonWriter(StringBuilder) : null;
-        _encodedBytes = new byte[capacity * 2];
-        _compressionBuffer = new byte[archiveCapacity];
-        _compressedBytes = new byte[archiveCapacity * 2];
     }
 
     public CustomStringBuilder StringBuilder { get; }
@@ -61,10 +64,14 @@ public sealed class SaveBuffer
     /// <exception cref="ArgumentException">The save is too large; there are no results then.</exception>
     public void Compress()
     {
+        var encoded = Encoding.UTF8.GetByteCount(StringBuilder.Data, 0, StringBuilder.Count);
+        Grow(ref _encodedBytes, encoded, _capacity * 2);
+        StringBuilder.Resize(CryptoApi.LargestStringLength(encoded)); // It will hold the save string.
         var characters = StringBuilder.Data;
         var (archive, length) = CryptoApi.CompressToBase64BufferedInPlace(
             characters, StringBuilder.Count, _encodedBytes, ref _compressionBuffer);
         _compressedLength = length;
+        Grow(ref _compressedBytes, length, _archiveCapacity * 2);
         CompressedBytesLength = Encoding.UTF8.GetBytes(characters, 0, length, _compressedBytes, 0);
         _archiveLength = archive;
         _compressedDataRef = characters;
@@ -75,4 +82,13 @@ public sealed class SaveBuffer
 
     /// <summary>The archive, or no bytes when there is no result.</summary>
     public byte[] GetArchiveBufferAlloc() => _compressionBuffer[.._archiveLength];
+
+    /// <summary>With some room to spare, so that a profile that grows slowly doesn't need new buffers at each save.</summary>
+    private static void Grow(ref byte[] buffer, int length, int limit)
+    {
+        if (length > limit)
+            throw new ArgumentException($"The save is too large: {length} bytes");
+        if (buffer.Length < length)
+            buffer = new byte[Math.Min(limit, length + length / 4)];
+    }
 }

@@ -21,7 +21,7 @@ internal static class ReportedPlay
     public static void KeepBusy(string folder, int life, Action<ProgressReport> tell)
     {
         var start = TestClock.DefaultStart + life * SecondsBetweenLives;
-        using var play = new PlaySession(new() { Folder = folder, Packed = true, Draws = false, Seed = life, StartTs = start });
+        using var play = new PlaySession(new() { Folder = folder, Packed = true, Draws = false, WaitsForSaves = false, Seed = life, StartTs = start });
         play.Until(() => !HasOpenPayment());
         tell(Report(Moment.Loaded) with { Gold = play.GoldOnServer });
 
@@ -33,8 +33,9 @@ internal static class ReportedPlay
         };
         play.FrameEnded += () =>
         {
-            if (saving is not null)
-                tell(saving with { Moment = Moment.Saved });
+            if (saving is null || play.Game.CryptoManager.IsWriting)
+                return;
+            tell(saving with { Moment = Moment.Saved });
             saving = null;
         };
 

@@ -16,6 +16,8 @@ public sealed partial class CryptoManager : ManagerBase
     private readonly SaveState _save = new();
     private IGameHost _manager = null!;
     private LocalSaveSystem? _localSaveSystem;
+    private Task<SaveOutcome>? _saving;
+    private int _begunSaves;
     private ProfileData? _profileData;
     private bool _saveEnabled;
     private bool _overdue;
@@ -33,6 +35,12 @@ public sealed partial class CryptoManager : ManagerBase
     /// <summary>Clock time of the last local save.</summary>
     public double TsLastSave { get; private set; }
 
+    /// <summary>Another thread compresses and writes a local save.</summary>
+    public bool IsWriting => _saving is { IsCompleted: false };
+
+    /// <summary>The number of the local save that holds all that has been demanded by now.</summary>
+    public int LastDemandedSave => _manager.Player?.DemandingSave.IsSaveTriggered() == true ? _begunSaves + 1 : _begunSaves;
+
     /// <summary>Called at start and after each time the progress was replaced.</summary>
     public void Init(IGameHost manager, SaveFolder folder)
     {
@@ -40,7 +48,12 @@ public sealed partial class CryptoManager : ManagerBase
         _getSdat = new AsyncValue<RawNode>("get_save_on_load_progress", GetSdat, null);
         _localSaveSystem ??= new LocalSaveSystem(folder, Stage.Log);
         _localSaveSystem.Init();
+        manager.RequestManager.Saves = this;
     }
+
+    /// <summary>Whether the save of that number has ended, or won't be made any more.</summary>
+    public bool HasSaved(int number) =>
+        !_saveEnabled || _manager.Player is null || number < _begunSaves || (number == _begunSaves && _saving is null);
 
     public void SetProfileData(ProfileData profile) => _profileData = profile;
 
@@ -57,6 +70,7 @@ public sealed partial class CryptoManager : ManagerBase
             return;
 
         SaveToInternalBuffers();
+        FinishSave();
         var remote = TrySendSaveSync();
         Log.Info($"CryptoManager: Save on Exit applied (local: {_save.IsOnDisk}, remote: {remote}, revision: {_save.Revision})");
     }
@@ -67,6 +81,7 @@ public sealed partial class CryptoManager : ManagerBase
         StopAll();
         _saveRequest = null;
         _localSaveSystem?.Dispose();
+        _saving = null;
         _saveEnabled = false;
         _save.BufferSerializedStatus = false;
         SetOverdue(false);
@@ -79,21 +94,19 @@ public sealed partial class CryptoManager : ManagerBase
 
         var demands = player.DemandingSave;
         SetOverdue(demands.IsDeadLine());
+        if (IsWriting)
+            return;
+
+        var hasJustSaved = _saving is not null;
+        if (!FinishSave())
+            OnSaveFailed?.Invoke();
 
         var due = demands.CheckSaveSync(out var deadline);
         var gap = _save.BufferSerializedStatus ? demands.CurrentRevision - _save.Revision : 0;
         var isOutdated = _saveRequest is null && due && gap > demands.Description.SaveOnSyncMinDelay;
-        if (demands.IsSaveTriggered() || isOutdated)
-        {
-            demands.ClearSaveTrigger();
-            if (!SaveToInternalBuffers())
-            {
-                OnSaveFailed?.Invoke();
-                return;
-            }
-        }
-
-        if (_saveRequest is null && due && _save.BufferSerializedStatus)
+        if (isOutdated || (demands.IsSaveTriggered() && !hasJustSaved)) // The server gets a save before the next one replaces it.
+            SaveToInternalBuffers();
+        else if (_saveRequest is null && due && _save.BufferSerializedStatus)
             StartUpload(player, deadline);
     }
 
@@ -101,7 +114,7 @@ public sealed partial class CryptoManager : ManagerBase
 
     private IEnumerator WaitSaveCompleteSteps(Action callback)
     {
-        while (_saveRequest is not null || _manager.Player is { } player && player.DemandingSave.IsSaveTriggered())
+        while (_saveRequest is not null || _saving is not null || _manager.Player is { } player && player.DemandingSave.IsSaveTriggered())
             yield return Wait.FrameEnd;
         callback();
     }
@@ -115,16 +128,15 @@ public sealed partial class CryptoManager : ManagerBase
         _manager.SetSaveOverdue(overdue);
     }
 
-    /// <summary>Makes the local save. Even if the disk fails, the buffer then holds what an upload needs.</summary>
-    private bool SaveToInternalBuffers()
+    /// <summary>Begins a local save of all that the player has by now.</summary>
+    private void SaveToInternalBuffers()
     {
         var demands = _manager.Player!.DemandingSave;
+        demands.ClearSaveTrigger();
         TsLastSave = _manager.TsNow.Now;
         demands.PrepareSave(TsLastSave);
-        _save.IsOnDisk = LocalSaveSystem.Save(_profileData!, out var serialized);
-        _save.BufferSerializedStatus = serialized;
-        if (!serialized)
-            return false;
+        _begunSaves++;
+        _saving = LocalSaveSystem.BeginSave(_profileData!);
 
         var player = _profileData!.Player;
         _save.ProgressId = player.IdUser ?? string.Empty;
@@ -133,6 +145,20 @@ public sealed partial class CryptoManager : ManagerBase
         _save.DataVersion = player.DataVersion.Version;
         _save.SaveIndex = player.SaveIndex;
         demands.GetSaveSetups(_save.SavedSaveSetups);
-        return true;
+    }
+
+    /// <summary>
+    /// Waits for the local save that is being made, if there is one. Even if the disk has failed, the buffer then holds what an upload needs.
+    /// </summary>
+    /// <returns>False if the profile couldn't be serialised.</returns>
+    private bool FinishSave()
+    {
+        if (_saving is not { } saving)
+            return true;
+
+        var outcome = saving.Result;
+        _saving = null;
+        _save.IsOnDisk = outcome == SaveOutcome.OnDisk;
+        return _save.BufferSerializedStatus = outcome != SaveOutcome.Failed;
     }
 }

@@ -7,6 +7,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Client.Core;
 
 /// <summary>Keeps the profile on this device: the last five saves, of which the newest that is whole is read at the next start.</summary>
+/// <remarks>A save is compressed and written on another thread. Whatever else is asked for meanwhile waits until it is done.</remarks>
 public sealed class LocalSaveSystem(SaveFolder folder, Log log) : IDisposable
 {
     /// <summary>Milliseconds; a longer serialisation is felt as a hitch.</summary>
@@ -14,6 +15,7 @@ public sealed class LocalSaveSystem(SaveFolder folder, Log log) : IDisposable
 
     private readonly SaveBuffer _saveBuffer = SaveBuffer.AsJsonBuffer();
     private SaveFileCircularList? _circularList;
+    private Task<SaveOutcome> _writing = Task.FromResult(SaveOutcome.Failed);
     private bool _comesFromOlderData;
 
     /// <summary>Files that the search has given up.</summary>
@@ -24,7 +26,14 @@ public sealed class LocalSaveSystem(SaveFolder folder, Log log) : IDisposable
     /// <summary>No other is left, so a damaged one that can be read has to do.</summary>
     private bool _takesDamaged;
 
-    private SaveFileCircularList CircularList => _circularList ?? throw new InvalidOperationException("The local saves are closed.");
+    private SaveFileCircularList CircularList
+    {
+        get
+        {
+            _writing.Wait();
+            return _circularList ?? throw new InvalidOperationException("The local saves are closed.");
+        }
+    }
 
     /// <summary>Fails if the folder can't be written, read back, and filled with 5 MiB.</summary>
     public static void TestDiskReadWriteVolume(string folderPath) => DiskTest.Run(folderPath);
@@ -39,24 +48,39 @@ public sealed class LocalSaveSystem(SaveFolder folder, Log log) : IDisposable
         BeginSearch();
     }
 
-    /// <summary>Saves the profile over the oldest save.</summary>
+    /// <summary>Saves the profile over the oldest save, and waits for the disk.</summary>
     /// <param name="serialized">The buffer holds the profile, so it can be uploaded even if the disk fails.</param>
     /// <returns>True once the save is on the disk.</returns>
     public bool Save(ProfileData profile, out bool serialized)
     {
+        var outcome = BeginSave(profile).Result;
+        serialized = outcome != SaveOutcome.Failed;
+        return outcome == SaveOutcome.OnDisk;
+    }
+
+    /// <summary>
+    /// Saves the profile as it is now. Its records may change as soon as this returns, but the save is safe only when the task has ended.
+    /// That never fails.
+    /// </summary>
+    public Task<SaveOutcome> BeginSave(ProfileData profile)
+    {
+        var list = CircularList;
         log.Info($"CryptoManager: Save revision:{profile.Player.LastSaveRevision}");
         var watch = Stopwatch.StartNew();
-        serialized = SerializeToBuffer(profile);
-        if (!serialized)
-            return false;
+        if (!TryWriteRecords(profile))
+            return _writing = Task.FromResult(SaveOutcome.Failed);
 
         if (watch.ElapsedMilliseconds > NoticedTime)
             log.Info($"PERF: sync save time {watch.ElapsedMilliseconds}");
-        return WriteBufferToFile();
+        return _writing = Task.Run(() => TryCompress() ? WriteBufferToFile(list) : SaveOutcome.Failed);
     }
 
     /// <summary>The archive of the last save; empty before the first.</summary>
-    public byte[] GetArchiveBufferAlloc() => _saveBuffer.GetArchiveBufferAlloc();
+    public byte[] GetArchiveBufferAlloc()
+    {
+        _writing.Wait();
+        return _saveBuffer.GetArchiveBufferAlloc();
+    }
 
     /// <summary>The newest save that is whole, or an empty tree.</summary>
     /// <param name="rawText">The text of the file it came from.</param>
@@ -101,7 +125,7 @@ public sealed class LocalSaveSystem(SaveFolder folder, Log log) : IDisposable
     public string GetLastSaveData()
     {
         if (_circularList is not null)
-            return ReadFile(_circularList.GetLast());
+            return ReadFile(CircularList.GetLast());
 
         using var list = new SaveFileCircularList(folder, log);
         return ReadFile(list.GetLast());
@@ -114,6 +138,7 @@ public sealed class LocalSaveSystem(SaveFolder folder, Log log) : IDisposable
 
     public void Dispose()
     {
+        _writing.Wait();
         _circularList?.Dispose();
         _circularList = null;
     }
@@ -127,14 +152,23 @@ public sealed class LocalSaveSystem(SaveFolder folder, Log log) : IDisposable
         _givenUp++;
     }
 
-    private bool SerializeToBuffer(ProfileData profile)
+    private bool TryWriteRecords(ProfileData profile) => Try(() =>
+    {
+        _saveBuffer.Clear();
+        DataToJsonGen.SerializeProfileData(_saveBuffer.Writer!, profile);
+    });
+
+    private bool TryCompress() => Try(() =>
+    {
+        _saveBuffer.ValidateSyntax();
+        _saveBuffer.Compress();
+    });
+
+    private bool Try(Action step)
     {
         try
         {
-            _saveBuffer.Clear();
-            DataToJsonGen.SerializeProfileData(_saveBuffer.Writer!, profile);
-            _saveBuffer.ValidateSyntax();
-            _saveBuffer.Compress();
+            step();
             return true;
         }
         catch (Exception e)
@@ -144,30 +178,30 @@ public sealed class LocalSaveSystem(SaveFolder folder, Log log) : IDisposable
         }
     }
 
-    private bool WriteBufferToFile()
+    private SaveOutcome WriteBufferToFile(SaveFileCircularList list)
     {
         try
         {
             var save = _saveBuffer.CompressedBytes.AsSpan(0, _saveBuffer.CompressedBytesLength);
-            var file = CircularList.RollForward(SaveFileStream.ChecksumOf(save));
+            var file = list.RollForward(SaveFileStream.ChecksumOf(save));
             try
             {
                 file.Write(_saveBuffer.CompressedBytes, _saveBuffer.CompressedBytesLength);
                 ProveFirstOfNewData(file);
                 BeginSearch();
-                return true;
+                return SaveOutcome.OnDisk;
             }
             catch
             {
                 // The next try takes this file again. On a full disk every other save would else be given up, one by one.
-                CircularList.RollBackward();
+                list.RollBackward();
                 throw;
             }
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e)
         {
-            log.Error($"CryptoManager: the save can't be written: {e.Message}");
-            return false;
+            log.Error($"CryptoManager: the save can't be written: {(e is IOException or UnauthorizedAccessException ? e.Message : e)}");
+            return SaveOutcome.InMemory;
         }
     }
 

@@ -44,6 +44,12 @@ public sealed partial class Request : IDisposable
     /// <summary>The answer may take longer than usual.</summary>
     public bool ExtendTimeout { get; private init; }
 
+    /// <summary>It may change something on the server.</summary>
+    public bool IsCommand => _form is not null;
+
+    /// <summary>The number of the local save that has to be made first; none until that was asked.</summary>
+    public int? AwaitedSave { get; set; }
+
     /// <summary>A download is noted, but not what came: that can be long.</summary>
     private bool LogsUrl { get; init; }
 

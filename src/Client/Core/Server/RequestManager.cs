@@ -6,7 +6,8 @@ namespace Murvel.Client.Core;
 
 /// <summary>
 /// The one road of all HTTP exchanges. A request is started on the frame after the call that made it, and its callback runs on
-/// a later frame. Failures come back to the caller, who decides about trying again.
+/// a later frame. Failures come back to the caller, who decides about trying again. A command waits for the local save that was demanded
+/// with it: were the game to end in between, it wouldn't know of what the server has done.
 /// </summary>
 public sealed class RequestManager : ManagerBase
 {
@@ -35,6 +36,9 @@ public sealed class RequestManager : ManagerBase
 
     /// <summary>Advanced each frame once it exists.</summary>
     public ServerTimeRequester? ServerTimeRequester { get; set; }
+
+    /// <summary>None before saving begins.</summary>
+    public CryptoManager? Saves { get; set; }
 
     /// <summary>For all that talks to servers.</summary>
     public MaskedLog Log { get; private set; } = null!;
@@ -146,6 +150,12 @@ public sealed class RequestManager : ManagerBase
         (_starting, _request) = (_request, _starting);
         foreach (var request in _starting)
         {
+            if (HasToWait(request))
+            {
+                _request.Add(request);
+                continue;
+            }
+
             try
             {
                 request.Load(_http, request.ExtendTimeout ? ExtendedTimeout : Timeout, _time);
@@ -160,6 +170,8 @@ public sealed class RequestManager : ManagerBase
 
         _starting.Clear();
     }
+
+    private bool HasToWait(Request request) => Saves is { } saves && request.IsCommand && !saves.HasSaved(request.AwaitedSave ??= saves.LastDemandedSave);
 
     private void FinishRequests()
     {

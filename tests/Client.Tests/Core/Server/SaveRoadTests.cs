@@ -2,7 +2,11 @@ using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using Murvel.Client.Core;
+using Murvel.Platform.Diagnostics;
 using Murvel.Server;
+using Murvel.Shared.Data;
+using Murvel.Shared.Network;
+using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Tests.Core;
 
@@ -117,11 +121,33 @@ public sealed class SaveRoadTests : IAsyncLifetime
                 game.Play(random.Next(3));
                 game.Earn();
                 coins++;
-                game.Frame();
+                game.Until(() => game.IsSaved);
             }
 
             game.Kill();
         }
+    }
+
+    /// <summary>Otherwise a game that ends in between wouldn't know what it has asked for.</summary>
+    [Fact]
+    public void ACommandLeavesWhenTheSaveThatWasDemandedWithItIsOnTheDisk()
+    {
+        var game = NewGame().Start();
+        for (var i = 0; i < 30_000; i++)
+            game.Profile.Player.UidHistory.Add(Guid.NewGuid().ToString()); // It takes a while to compress.
+        game.Until(() => game.IsStored);
+
+        double? saved = null;
+        game.Road.Troubles = command =>
+        {
+            if (command == "get_meta")
+                saved = CoinsOnDisk("phone");
+            return null;
+        };
+        game.Earn();
+        game.RequestManager.RequestPostToJsonServer(game.UserUrls.UrlServer, CommandType.get_meta, null, (_, _) => { }, log: false);
+        game.Until(() => saved is not null);
+        Assert.Equal(1, saved);
     }
 
     [Fact]
@@ -246,6 +272,14 @@ public sealed class SaveRoadTests : IAsyncLifetime
         Assert.All(secrets, secret => Assert.True(secret.Length > 20));
         Assert.Contains(game.Log, line => line.Contains("get_session_token"));
         Assert.DoesNotContain(game.Log.Concat(_serverLog), line => secrets.Any(line.Contains));
+    }
+
+    private double CoinsOnDisk(string device)
+    {
+        using var saves = new LocalSaveSystem(new SaveFolder(Path.Combine(_folder, device)), new Log());
+        saves.Init();
+        var profile = JsonToData.Deserealize<ProfileData>(saves.SearchLastSaveData(out _));
+        return profile.Player.Resources.TryGetValue("donut", out var coins) ? ((StaticResourceData)coins).Amount : 0;
     }
 
     private TestGame NewGame(string device = "phone", string? from = null)

@@ -56,7 +56,9 @@ public sealed class SavingProcess : IDisposable
         for (var revision = newest.Player.LastSaveRevision + 1; ; revision++)
         {
             profile.Player.LastSaveRevision = revision;
-            if (saves.Save(profile, out _))
+            var saving = saves.BeginSave(profile);
+            profile.Player.LastSaveRevision = 0; // The game goes on meanwhile.
+            if (saving.Result == SaveOutcome.OnDisk)
                 output.WriteLine($"{revision}.");
         }
     }

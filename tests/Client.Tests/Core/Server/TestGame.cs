@@ -78,7 +78,10 @@ public sealed class TestGame : IGameHost, ISystemMessage
 
     /// <summary>The server has confirmed all that was saved here.</summary>
     public bool IsStored => _profile!.Player is { SaveIndex: > 0 } player && player.LastStoredRevision == player.LastSaveRevision
-        && player.DemandingSave.OngoingOrder is null && !Player!.DemandingSave.IsSaveTriggered();
+        && player.DemandingSave.OngoingOrder is null && IsSaved;
+
+    /// <summary>This device has all that was earned.</summary>
+    public bool IsSaved => CryptoManager.HasSaved(CryptoManager.LastDemandedSave);
 
     /// <summary>Why the start replaced the local progress by the server's, if it did.</summary>
     public string? ReloadReason { get; private set; }
