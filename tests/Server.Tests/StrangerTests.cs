@@ -158,6 +158,13 @@ public sealed class StrangerTests : IAsyncLifetime
         Assert.Equal("ok", (string?)(await _server.SaveAsync(account, [2], 2))["result"]);
         Assert.Equal("no room for new players", (string?)(await _server.SaveAsync(newcomer, [1], 1))["error"]);
         Assert.Equal("access denied", await ErrorAsync("main/one-more/key/get_session_token"));
+        byte[] data = [1];
+        using var replay = new MultipartFormDataContent
+        {
+            { new ByteArrayContent(data), "data", "data.dat" }, { new StringContent("raid"), "key" },
+            { new StringContent("1"), "length" }, { new StringContent($"{BinaryHash.Hash(data)}"), "checksum" },
+        };
+        Assert.Equal("no room for replays", await ErrorAsync(account + "save_replay", replay));
     }
 
     /// <summary>A few kilobytes can unpack to a tree of a hundred megabytes.</summary>

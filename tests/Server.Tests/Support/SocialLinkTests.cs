@@ -2,6 +2,8 @@ using System.Net;
 using System.Net.Http.Headers;
 using Microsoft.Extensions.Time.Testing;
 using Murvel.Server.Support;
+using Murvel.Server.Tests.Company;
+using Murvel.Shared.Network.Clans;
 
 namespace Murvel.Server.Tests.Support;
 
@@ -38,10 +40,12 @@ public sealed class SocialLinkTests : IAsyncLifetime
         Assert.Equal("AQID", (string?)(await _server.PostAsync(found + "get"))["data"]);
         Assert.Equal("session expire", (string?)(await _server.SaveAsync(found, [9], 8))["error"]);
         Assert.Equal("ok", (string?)(await _server.SaveAsync(_first, [4], 8))["result"]);
+        Assert.False(MeetsOthers(found));
 
         // Now it is played there, by a key like any other.
         await _server.StartSessionAsync(found);
         Assert.Equal("ok", (string?)(await _server.SaveAsync(found, [5], 9))["result"]);
+        Assert.True(MeetsOthers(found));
         Assert.Equal("session expire", (string?)(await _server.PostAsync(_first + "get"))["error"]);
         _time.Advance(TimeSpan.FromDays(40));
         await _server.StartSessionAsync(_first);
@@ -162,6 +166,18 @@ public sealed class SocialLinkTests : IAsyncLifetime
         (string?)(await _server.PostAsync(account + command, Account(id)))["error"];
 
     private static FormUrlEncodedContent Account(string id) => new([new("social", "telegram"), new("social_uid", id)]);
+
+    /// <param name="account">As it is written in addresses.</param>
+    private bool MeetsOthers(string account)
+    {
+        var client = TestClient.Create(new ClanCommandsRegistry(), $"ws://{_server.Address.Authority}/clans").Connect();
+        bool? isIn = null;
+        client.SendRequest<Authenticate, InitialClanInfo>(
+            new() { Uid = account.Split('/')[1], Auth = account.Split('/')[2], BuildNumber = 1 }, _ => isIn = true, _ => isIn = false);
+        client.Until(() => isIn is not null);
+        client.Disconnect();
+        return isIn!.Value;
+    }
 
     private sealed class TestProvider : ISignInVerifier
     {

@@ -101,7 +101,7 @@ public sealed class ClansServer(
         if (login.BuildNumber < state.OldestBuild)
             throw new ClanRefusal(ResponseCode.ClanVersionMismatch, "update needed");
 
-        if (await accounts.OpenAsync(login.Uid ?? string.Empty, login.Auth ?? string.Empty, visit.Caller) is not { } account
+        if (await accounts.OpenToPlayAsync(login.Uid ?? string.Empty, login.Auth ?? string.Empty, visit.Caller) is not { } account
             || former is not null && former.Account.Uid != account.Uid)
             throw new ClanRefusal(ResponseCode.ClientNotAuthorized, "access denied");
 

@@ -6,7 +6,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Server.Company;
 
 /// <summary>Keeps a member's replay of a raid.</summary>
-public sealed class SaveReplayCommand(ClanStore clans) : ICommand
+public sealed class SaveReplayCommand(ClanStore clans, ProfileStore profiles) : ICommand
 {
     private const int LargestReplay = 1024 * 1024;
 
@@ -21,6 +21,8 @@ public sealed class SaveReplayCommand(ClanStore clans) : ICommand
             throw new CommandException("wrong length");
         if (BinaryHash.Hash(data) != request.Number<int>("checksum"))
             throw new CommandException("wrong checksum");
+        if (!profiles.HasRoom)
+            throw new CommandException("no room for replays");
 
         return await clans.RunAsync(request.Account.Uid, work =>
         {

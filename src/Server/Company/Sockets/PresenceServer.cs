@@ -50,7 +50,7 @@ public sealed class PresenceServer(
 
     private async Task<PresencePlayer?> LoginAsync(SocketVisit visit, ComRequestLogin login, uint nonce)
     {
-        if (await accounts.OpenAsync(login.Uid ?? string.Empty, login.Auth ?? string.Empty, visit.Caller) is not { } account)
+        if (await accounts.OpenToPlayAsync(login.Uid ?? string.Empty, login.Auth ?? string.Empty, visit.Caller) is not { } account)
             return Refuse(ResponseCode.ClientNotAuthorized, "access denied");
 
         if (!await IsOpenToAsync(login.LocationId, account.Uid))

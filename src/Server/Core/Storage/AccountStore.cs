@@ -58,6 +58,11 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
         throw new CommandException(CommandException.UserRemoved);
     }
 
+    /// <inheritdoc cref="OpenAsync"/>
+    /// <returns>None also for a key that only serves to look at the progress: others aren't to meet its owner.</returns>
+    public async Task<Account?> OpenToPlayAsync(string uid, string auth, IPAddress? caller) =>
+        await OpenAsync(uid, auth, caller) is { IsVisitor: false } account ? account : null;
+
     /// <summary>The earlier session ends.</summary>
     public async Task<string> StartSessionAsync(Account account)
     {
