@@ -34,7 +34,7 @@ public partial class WsClient
         catch (Exception e)
         {
             IsConnected = false;
-            _logger.LogException($"Connection to {_connectionString} failed", e);
+            _logger.LogWarning($"Connection to {_connectionString} failed: {e.Message}"); // It is tried again and again, so no more than a line.
         }
 
         OnConnectHandler?.Invoke(IsConnected);

@@ -31,10 +31,7 @@ public sealed class PresenceTests : IDisposable
         _two.Until(() => seen.Customization is { Gender: Gender.Female, SkinColor: 2, HairColor: 3 });
 
         foreach (var play in (PlaySession[])[ann, bob])
-        {
-            play.ExpectError("Connection to");
             play.ExpectError("ChatLogger");
-        }
 
         ann.RestartServer();
         _two.Until(() => TwoPlayers.OtherIn(ann) is null && TwoPlayers.OtherIn(bob) is null);
