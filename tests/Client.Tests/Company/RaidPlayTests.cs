@@ -2,6 +2,7 @@ using Murvel.Client.Company;
 using Murvel.Client.Places;
 using Murvel.Model.Company;
 using Murvel.Platform.Input;
+using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Tests.Company;
 
@@ -23,6 +24,9 @@ public sealed class RaidPlayTests
         var assault = model.GetActiveAssaults()[0];
         play.Frames(2).Picture("raid gate");
 
+        var visits = new List<Dictionary<string, string>>();
+        play.Game.AnalyticsManager.Channel.EventSent += (_, fields) => visits.Add(new(fields));
+
         // The gate has opened, and bears their name.
         var gate = play.All<LocationRouteDecorController>().Single(exit => model.IsAssaultBase(exit.Route!.Location.Id));
         Assert.True(play.Shows(assault.ClanInfo!.ClanName.Value!));
@@ -36,6 +40,8 @@ public sealed class RaidPlayTests
         var gold = play.GoldOnServer;
         play.Pass(1).Picture("raid safe").Travel("raid_1_to_clan").UntilDone(() => model.GetActiveAssaults().Count == 0 && play.Player.Replay.GetSaveRequests().Count == 0);
         Assert.NotNull(assault.DragboxStealBuildingIndex);
+        var starts = visits.FindAll(static visit => visit.ContainsKey("weapons_start") && visit.ContainsKey("wave"));
+        Assert.Equal(("0", "1"), Assert.Single(starts.Select(static visit => (visit["round"], visit["wave"])).Distinct()));
         Assert.Equal((gold + 5, 5), (play.GoldOnServer, raids.TotalStolenGold));
         play.Until(() => play.Shows("5 gold")).Picture("raid gold");
 
@@ -51,5 +57,15 @@ public sealed class RaidPlayTests
         Assert.True(play.Battle.ReplayController.ReplayMode);
         play.Press(Key.Escape).Window<ClanPvPReplayDialog>();
         Assert.False(play.Battle.ReplayController.ReplayMode);
+    }
+
+    [Fact]
+    public void TheContestOfClansHasItsBadgeOnTheGrounds()
+    {
+        using var play = PlaySession.InMidGame();
+        play.FoundClan();
+        Assert.Empty(play.All<GlobalMapClanChallengePvPBadgeController>());
+        play.Travel("home_to_clan");
+        play.Click(play.All<GlobalMapClanChallengePvPBadgeController>()[0].Owner.Get<Button>()!).Window<ClanPvPChallengeDialog>();
     }
 }
