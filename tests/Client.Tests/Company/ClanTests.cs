@@ -54,9 +54,9 @@ public sealed class ClanTests
         ben.Find("inputText").Get<InputField>()!.Value = "Cloudbreakers";
         var donuts = ben.Player.Donut.Amount;
         ben.Click("confirmButton").Pass(0.5);
-        ben.Click("createButton").UntilDone(() => ben.Shows("Cloudbreakers") && his.MyClan!.Language == "ru").Pass(0.5);
-        var customization = ben.References.ClanSystemDescription.Customization;
-        Assert.Equal(("Tea at Four", donuts - customization.LanguageChangeCost!.Price), (his.MyClan!.ClanName, ben.Player.Donut.Amount));
+        ben.Click("createButton").UntilDone(() => ben.Player.Donut.Amount < donuts);
+        var price = ben.References.ClanSystemDescription.Customization.LanguageChangeCost!.Price;
+        Assert.Equal(("Tea at Four", "ru", donuts - price), (his.MyClan!.ClanName, his.MyClan.Language, ben.Player.Donut.Amount));
 
         void Both(Func<bool> condition) => anna.UntilDone(() =>
         {
