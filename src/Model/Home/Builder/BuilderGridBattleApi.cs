@@ -10,6 +10,9 @@ public sealed class BuilderGridBattleApi(LocationDescription locationDescription
 {
     private const int QuarterTurn = 90;
 
+    /// <summary>Cells by which a new building moves aside, so that nothing to gather lies in front of it.</summary>
+    private const int ClearReach = 6;
+
     /// <summary>The place on the grid of a building that the location's design puts somewhere.</summary>
     public void GenerateAlignedGridCoords(
         BuildingDescription description, Vector3 position, Quaternion rotation, out BuilderGridPosition pos, out int rotationIndex)
@@ -53,7 +56,10 @@ public sealed class BuilderGridBattleApi(LocationDescription locationDescription
         return SpiralCheck(startCellCoords.Clamp(transform), 2 * transform.GridSizeX, 2 * transform.GridSizeY, location);
     }
 
-    /// <summary>Searches in rings around a point for a place that fits, whether or not the player can pay.</summary>
+    /// <summary>
+    /// Searches in rings around a point for a place that fits, whether or not the player can pay. A clear one nearby comes before one
+    /// among plants and stones.
+    /// </summary>
     /// <param name="searchArea">Its sides in metres; it lies around the world's origin.</param>
     public bool FindNearestFreeCoords(
         Vector2 searchArea, BuildingDescription description, LocationModel location, Vector3 targetPosition,
@@ -64,21 +70,30 @@ public sealed class BuilderGridBattleApi(LocationDescription locationDescription
         var start =
             new BuilderGridPosition(Math.Clamp(target.X, box.Position.X, box.Max.X), Math.Clamp(target.Z, box.Position.Z, box.Max.Z));
         resultPos = default;
+        BuilderGridPosition? overgrown = null;
+        var taken = location.ResourceObjects.ToList().Select(thing => locationDescription.GetBuilderGridPosition(thing.Position)).ToHashSet();
         for (int radius = 0; radius < Math.Max(box.SizeX, box.SizeZ); radius++)
         {
+            if (overgrown is not null && radius > ClearReach)
+                break;
+
             foreach (var cell in new BuilderGridRect(start, 1, 1).Grow(radius))
             {
                 if (Math.Max(Math.Abs(cell.X - start.X), Math.Abs(cell.Z - start.Z)) != radius || !cell.IsInRect(box))
                     continue;
 
                 resultPos = cell;
-                if (Fits(description, cell, location)
-                    && grid.IsRectFree(BuilderGridModel.Layer.Placement, BuilderGridRect.Footprint(description, cell, 0)))
+                var footprint = BuilderGridRect.Footprint(description, cell, 0);
+                if (!Fits(description, cell, location) || !grid.IsRectFree(BuilderGridModel.Layer.Placement, footprint))
+                    continue;
+                if (IsClear(footprint.Grow(1), taken))
                     return true;
+                overgrown ??= cell;
             }
         }
 
-        return false;
+        resultPos = overgrown ?? resultPos;
+        return overgrown is not null;
     }
 
     /// <summary>Scans the first build area, from its highest cell down.</summary>
@@ -86,6 +101,17 @@ public sealed class BuilderGridBattleApi(LocationDescription locationDescription
         grid.TryGetFirstBuilderAllowanceObject(out var area)
             ? DenseGridScan(SearchBox(area.Bounds.Extents, description), description, location)
             : default;
+
+    private static bool IsClear(BuilderGridRect area, HashSet<BuilderGridPosition> taken)
+    {
+        foreach (var cell in area)
+        {
+            if (taken.Contains(cell))
+                return false;
+        }
+
+        return true;
+    }
 
     private static bool Fits(BuildingDescription description, BuilderGridPosition cell, LocationModel location) =>
         location.Builder.CheckFinishBuilding(description, 0, cell) is CheckBuilding.Ok or CheckBuilding.Price;
