@@ -56,6 +56,9 @@ public abstract class HeaviestSelection<T, TWeight>(int count)
         _indexWithMinimum = _data.Count - 1;
     }
 
+    /// <summary>Whether an item of that weight would be held.</summary>
+    public bool Takes(TWeight weight) => _data.Count < _selectionCount || weight > _data[_indexWithMinimum].Weight;
+
     /// <summary>Offers an item; it is refused when the selection is full of others that are no lighter.</summary>
     public bool Add(T data, TWeight weight)
     {
@@ -67,7 +70,7 @@ public abstract class HeaviestSelection<T, TWeight>(int count)
             return true;
         }
 
-        if (weight <= _data[_indexWithMinimum].Weight)
+        if (!Takes(weight))
             return false;
 
         _data[_indexWithMinimum] = new Item(data, weight);

@@ -45,7 +45,9 @@ public sealed partial class CanyonChallengeAltarController : InteractibleObjectC
     private Routine? _delayedStart;
     private float _intensity;
 
-    public override string ControllerTag => "canyon_challenge_altar";
+    public override string ControllerTag => CanyonChallengeDescription.AltarTag;
+
+    public override string UseTargetId => CanyonChallengeDescription.AltarTag;
 
     private CanyonChallengeModel Model => BattleController.Player.CanyonChallengeModel;
 

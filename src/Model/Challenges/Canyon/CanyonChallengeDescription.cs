@@ -11,6 +11,9 @@ namespace Murvel.Model.Challenges;
 /// <summary>The arena in which waves of creatures come, each harder than the last.</summary>
 public sealed class CanyonChallengeDescription
 {
+    /// <summary>The use target that starts a challenge.</summary>
+    public const string AltarTag = "canyon_challenge_altar";
+
     public CanyonChallengeDescription(RawNode node, References references)
     {
         Location = node.GetId<GlobalMapLocationDescription>("location");

@@ -56,6 +56,9 @@ public partial class ObjectiveCounter :
         return LeadsThrough(nearest, target);
     }
 
+    /// <summary>For what is done at a building of the player's home.</summary>
+    protected IReadOnlyList<string> WayHome => field ??= [World.GlobalMapMovement.HomeLocationId];
+
     /// <summary>The locations of which the map says that one of the items can be gathered there.</summary>
     protected List<string> PlacesWith(Func<string, bool> isWanted) =>
     [

@@ -13,5 +13,5 @@ public enum PinnedTargets
     Route = 32,
 
     /// <summary>Wherever an item can come from.</summary>
-    ItemSources = Character | ResourceObject | Building,
+    ItemSources = Character | ResourceObject | LootObject | Building,
 }

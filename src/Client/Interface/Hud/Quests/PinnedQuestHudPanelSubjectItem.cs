@@ -21,10 +21,14 @@ public sealed class PinnedQuestHudPanelSubjectItem : HudPart, IInstantiableUiEle
     [Authored] private SceneObject _subItemContainer;
     [Authored] private PinnedQuestHudPanelSubjectSubItem _subItemPrefab;
 
+    /// <summary>The keys of the windows, in the order of <see cref="PinnedTaskWindow"/>.</summary>
+    [Authored] private SceneObject[] _windowKeys;
+
     private InstantiableUiList<PinnedQuestHudPanelSubjectSubItem> _subItems = null!;
     private BattlepassTaskModel? _task;
     private IConditionsProvider? _conditionsProvider;
     private int _subItemsLimit;
+    private bool _isTracked;
     private double _lastTimerUpdateTs;
 
     /// <summary>None for a task of a pass.</summary>
@@ -83,7 +87,7 @@ public sealed class PinnedQuestHudPanelSubjectItem : HudPart, IInstantiableUiEle
 
     private int Show(string title, bool isTracked, IConditionsProvider? conditions, int rowLimit)
     {
-        _conditionsProvider = conditions;
+        (_conditionsProvider, _isTracked) = (conditions, isTracked);
         _animator.Sample("success", 0);
         _title.SetLocalizedText(title);
         _title.Color = _amount.Color = _timer.Color = isTracked ? _trackTitleColor : _defaultTitleColor;
@@ -95,6 +99,9 @@ public sealed class PinnedQuestHudPanelSubjectItem : HudPart, IInstantiableUiEle
     private int ShowRequirements(int limit)
     {
         _subItemsLimit = limit;
+        var window = _isTracked && limit > 0 ? World.BattlepassSystem.PinnedTask.FindWindow() : PinnedTaskWindow.None;
+        foreach (var (index, key) in _windowKeys.Index())
+            key.SetActive(index + 1 == (int)window);
         var conditions = (limit > 0 ? _conditionsProvider?.GetConditions() : null) ?? [];
         var rows = 0;
         for (var i = 0; i < conditions.Count && rows < limit; i++)

@@ -16,7 +16,7 @@ public sealed class PinnedQuestHudPanelSubjectSubItem : HudPart, IInstantiableUi
     public void SetupConditions(QuestSubjectStackCondition condition)
     {
         Show(condition.Stack.Name.ToLocalized(), condition.Stack.Sprite);
-        _counter.ShowFraction(condition.CurrentAmount, condition.NeedAmount);
+        _counter.ShowFraction(condition.Share.Got, condition.Share.Total);
     }
 
     public void SetupCatchPet(QuestSubjectCatchPetCondition condition)

@@ -125,9 +125,11 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
         _nearest.SetSelectionCount(Math.Max(1, IsPointersOnly ? ExperimentPointerCount : settings.FollowPointerCount));
         foreach (var target in _candidates)
         {
-            if (_targets.Serves(target, listeners, settings) && !IsSelected(target)
+            // The way there is looked for last, since that takes longest.
+            var weight = -Vector3.Distance(PlayerModel.Position, target.GetOrigin().Position);
+            if (_nearest.Takes(weight) && _targets.Serves(target, listeners, settings) && !IsSelected(target)
                 && (!settings.CheckPathAccess || IsPointersOnly || _followed.ContainsKey(target) || _targets.IsReachable(target)))
-                _nearest.Add(target, -Vector3.Distance(PlayerModel.Position, target.GetOrigin().Position));
+                _nearest.Add(target, weight);
         }
     }
 

@@ -1,3 +1,4 @@
+using Murvel.Model.Challenges;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Items;
@@ -16,11 +17,17 @@ public sealed class DealSumDamageObjective(RawNode node, References references) 
 
     private sealed class Counter(DealSumDamageObjective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)
     {
-        protected override PinnedTargets Targets => PinnedTargets.Route;
+        protected override PinnedTargets Targets => PinnedTargets.Character | PinnedTargets.UseTarget | PinnedTargets.Route;
 
         public override void Subscribe(WorldEventBus bus) => bus.OnPlayerDealDamage += OnPlayerDealDamage;
 
         public override void Unsubscribe(WorldEventBus bus) => bus.OnPlayerDealDamage -= OnPlayerDealDamage;
+
+        public override bool CheckRelationTo(CharacterModel character) =>
+            IsAtLocation && !character.Immortal.IsImmortal && CreatureFilter.IsWild(character, World);
+
+        /// <summary>Where there is nobody to fight, somebody can be called.</summary>
+        public override bool CheckRelationTo(string useTargetId) => IsAtLocation && useTargetId == CanyonChallengeDescription.AltarTag;
 
         private void OnPlayerDealDamage(CharacterModel? target, int damage, WeaponDescription? weapon, bool isMiss)
         {

@@ -60,6 +60,9 @@ public sealed class CollectStacksObjective(RawNode node, References references) 
             || (IsAtLocation && ResourceTrackingHelper.Holds(resourceObject, IsWanted)
                 && (resourceObject.Loot is not null || resourceObject.CheckTool(Player.Character)));
 
+        public override bool CheckRelationTo(LootObjectModel lootObject) =>
+            base.CheckRelationTo(lootObject) || (IsAtLocation && ResourceTrackingHelper.CheckLootObject(lootObject, IsWanted));
+
         public override bool CheckRelationTo(CharacterModel character) =>
             base.CheckRelationTo(character)
                 || (IsAtLocation && ResourceTrackingHelper.CheckCharacter(character, IsWanted, World));

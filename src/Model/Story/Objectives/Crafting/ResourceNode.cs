@@ -14,7 +14,7 @@ public sealed class ResourceNode
     {
         Stack = references.InventoryStacks.GetValueOrDefault(recipe.ResultId);
         NeedAmountOne = 1;
-        NeedAmount = amount;
+        NeedAmount = TotalAmount = amount;
         AddIngredients(references, recipe);
     }
 
@@ -24,7 +24,7 @@ public sealed class ResourceNode
     {
         Stack = stack;
         NeedAmountOne = amountOne;
-        NeedAmount = amountOne * amount;
+        NeedAmount = TotalAmount = amountOne * amount;
         Depth = depth;
         if (depth < MaxDepth && stack.CraftRecipes is [var recipe, ..])
             AddIngredients(references, recipe);
@@ -38,7 +38,11 @@ public sealed class ResourceNode
 
     public int NeedAmountOne { get; }
 
+    /// <summary>What is still needed: less, once it has gone into what it is for.</summary>
     public int NeedAmount { get; private set; }
+
+    /// <summary>What is needed for the whole objective.</summary>
+    public int TotalAmount { get; }
 
     /// <summary>Owned, or already put into the construction.</summary>
     public int CurrentAmount { get; private set; }
@@ -53,6 +57,9 @@ public sealed class ResourceNode
 
     /// <summary>There is enough for one unit of the parent.</summary>
     public bool IsReachedAny => CurrentAmount >= NeedAmountOne;
+
+    /// <summary>It is still needed, and what it is made of is there.</summary>
+    public bool CanBeMade => !IsReached && Children.TrueForAll(static child => child.IsReached);
 
     /// <summary>Sets the node's own numbers, and recounts the nodes below it from storage.</summary>
     public void UpdateCurrentAmount(int currentAmount, int needAmount, StorageInventories storage, ContainerType containerTypes)

@@ -67,6 +67,9 @@ public abstract class ResourceTreeCounter(Objective objective, IObjectiveOwner o
     public override bool CheckRelationTo(CharacterModel character) =>
         NeedResources && Tree is { } tree && ResourceTrackingHelper.CheckCharacter(character, tree.IsMissing, World);
 
+    public override bool CheckRelationTo(LootObjectModel lootObject) =>
+        NeedResources && Tree is { } tree && ResourceTrackingHelper.CheckLootObject(lootObject, tree.IsMissing);
+
     public override bool CheckRelationTo(BuildingModel building) =>
         building is WorkbenchBuildingModel workbench && Tree?.CheckWorkbenchForCrafting(workbench) == true;
 
@@ -93,15 +96,16 @@ public abstract class ResourceTreeCounter(Objective objective, IObjectiveOwner o
         List<QuestSubjectStackCondition> missing = NeedResources ? [.. open] : [];
         _detours = FindDetours(missing);
         _conditions.Clear();
-        _conditions.AddRange(FindMissingBenches(missing));
+        _conditions.AddRange(FindMissingBenches(missing, tree.Root));
         _conditions.AddRange(tree.Conditions);
     }
 
     protected virtual void OnStorageChanged() => MarkConditionsDirty();
 
     /// <summary>What could be made now if the home had the workbench for it.</summary>
-    private IEnumerable<QuestSubjectCondition> FindMissingBenches(List<QuestSubjectStackCondition> missing) =>
-        from bench in missing.Select(static line => line.Stack.ProducedAtWorkbenchBuilding).OfType<BuildingDescription>().Distinct()
+    private IEnumerable<QuestSubjectCondition> FindMissingBenches(List<QuestSubjectStackCondition> missing, ResourceNode root) =>
+        from bench in missing.Select(static line => line.Stack).Append(root.CanBeMade ? root.Stack : null)
+            .Select(static item => item?.ProducedAtWorkbenchBuilding).OfType<BuildingDescription>().Distinct()
         where !World.GetHomeBuildings().Any(building => building.Description.RootId == bench.RootId)
         select new QuestSubjectCondition(MissingBuilding: bench);
 

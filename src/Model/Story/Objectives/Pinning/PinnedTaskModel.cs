@@ -38,6 +38,12 @@ public sealed class PinnedTaskModel
 
     public QuestSubjectModel? QuestSubject { get; private set; }
 
+    private Objective? Objective => Task?.Description.Objective ?? QuestSubject?.Description.Objective;
+
+    private IReadOnlyList<QuestSubjectCondition> Conditions =>
+        (Task is null ? (IConditionsProvider?)QuestSubject : _world.BattlepassSystem.TaskSystem.TaskHandlers.GetValueOrDefault(Task))
+            ?.GetConditions() ?? [];
+
     /// <summary>Restores the saved pin, or what has taken its place; runs whenever a location has loaded.</summary>
     public void LoadPinnedTask()
     {
@@ -160,18 +166,34 @@ public sealed class PinnedTaskModel
             .MaxBy(route => map.Pathfinder.FindPathGlobalCache(here, level, route.GetTargetLocation().Id).Path.Count);
     }
 
-    /// <summary>The building that the pin wants from the builder's menu; null if that is none, or stands at home in some tier.</summary>
-    public BuildingDescription? FindBuildingToPlace()
+    /// <summary>Where the pin is done, if that is in a window and nothing else has to be got for it: no arrow can point there.</summary>
+    public PinnedTaskWindow FindWindow() => Objective switch
     {
-        var handler = Task is null ? (IConditionsProvider?)QuestSubject : _world.BattlepassSystem.TaskSystem.TaskHandlers.GetValueOrDefault(Task);
-        var wanted = (Task?.Description.Objective ?? QuestSubject?.Description.Objective) is BuildObjective build
-            ? build.Building
-            : handler?.GetConditions()?.Select(static line => line.MissingBuilding).FirstOrDefault(static building => building is not null);
-        return wanted?.UpgradeList is [{ ShowInMenu: true } first, ..]
-            && !_world.GetHomeBuildings().Any(building => building.Description.RootId == first.RootId)
+        UseItemObjective or EquipObjective or LevelUpAbilityObjective => PinnedTaskWindow.Backpack,
+        _ when Conditions.Any(static line => line.CatchPetCondition is not null) => PinnedTaskWindow.None,
+        _ when _world.GlobalMap.Current is { IsBuilderEnabled: true } && FindMissingBench() is not null => PinnedTaskWindow.Builder,
+        _ when Conditions.Any(static line => line.StackCondition is { IsOpen: true }) => PinnedTaskWindow.None,
+        FinishCraftObjective { Recipe.RecipeType: RecipeType.Simple } => PinnedTaskWindow.Craft,
+        _ when _world.GlobalMap.Current is { IsBuilderEnabled: true } && FindBuildingToPlace() is not null => PinnedTaskWindow.Builder,
+        _ => PinnedTaskWindow.None,
+    };
+
+    /// <summary>
+    /// The building that the pin wants from the builder's menu: first a workbench for what is missing. Null if there is none, or if it
+    /// stands at home in some tier.
+    /// </summary>
+    public BuildingDescription? FindBuildingToPlace() =>
+        FindMissingBench() ?? (Objective is BuildObjective build ? AsNew(build.Building, build.Amount) : null);
+
+    private BuildingDescription? FindMissingBench() =>
+        Conditions.Select(line => AsNew(line.MissingBuilding, 1)).FirstOrDefault(static building => building is not null);
+
+    /// <summary>Its first tier, if the menu has that and fewer than so many stand at home.</summary>
+    private BuildingDescription? AsNew(BuildingDescription? building, int amount) =>
+        building?.UpgradeList is [{ ShowInMenu: true } first, ..]
+            && _world.GetHomeBuildings().Count(standing => standing.Description.RootId == first.RootId) < amount
                 ? first
                 : null;
-    }
 
     private int GetCurrentTrackingHash()
     {

@@ -13,7 +13,9 @@ public sealed class AddPetFoodObjective(RawNode node, References references) : O
 
     private sealed class Counter(AddPetFoodObjective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)
     {
-        protected override PinnedTargets Targets => IsTask ? PinnedTargets.None : PinnedTargets.Building;
+        protected override PinnedTargets Targets => PinnedTargets.Building | PinnedTargets.Route;
+
+        protected override IReadOnlyList<string> Detours => WayHome;
 
         public override void Subscribe(WorldEventBus bus) => bus.OnFillFeederFoodAdded += Complete;
 

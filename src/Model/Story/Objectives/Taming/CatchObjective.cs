@@ -20,6 +20,17 @@ public sealed class CatchObjective(RawNode node, References references) : PetObj
     {
         protected override PinnedTargets Targets => PinnedTargets.Character | PinnedTargets.Route;
 
+        protected override IReadOnlyList<string> Detours => objective.LocationIds.Count == 0 ? Habitats : base.Detours;
+
+        /// <summary>Where the codex says that the wanted species live.</summary>
+        private List<string> Habitats => field ??=
+        [
+            .. from id in objective.Filter.Avatars.AvatarIds ?? []
+               where World.References.Avatars[id].PetSkin is not null
+               from place in World.References.CodexBook.CodexPets.GetValueOrDefault(World.References.Avatars[id].PetSkin!)?.View.Locations ?? []
+               select place.Levels[0].Id,
+        ];
+
         public override void Subscribe(WorldEventBus bus)
         {
             Pets.PetAdded += OnPetAdded;

@@ -1,3 +1,4 @@
+using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Pets;
 using Murvel.Shared.Factories;
@@ -28,6 +29,8 @@ public sealed class CodexRankUpObjective(RawNode node, References references) : 
 
     private sealed class Counter(CodexRankUpObjective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)
     {
+        protected override PinnedTargets Targets => PinnedTargets.Character;
+
         public override void Subscribe(WorldEventBus bus) => bus.OnPetRankUpViaCodexBook += OnRankUp;
 
         public override void Unsubscribe(WorldEventBus bus) => bus.OnPetRankUpViaCodexBook -= OnRankUp;
@@ -37,6 +40,11 @@ public sealed class CodexRankUpObjective(RawNode node, References references) : 
             if (objective.AutocompleteHasInStorage)
                 RaiseTo(World.References.CodexBook.CodexPets.Values.Count(Matches));
         }
+
+        /// <summary>A species that the codex lacks.</summary>
+        public override bool CheckRelationTo(CharacterModel character) =>
+            character.AvatarDescription.PetSkin is { } skin && World.References.CodexBook.CodexPets.GetValueOrDefault(skin) is { } record
+            && !Player.Codex.Pets.CheckDiscovered(record) && CreatureFilter.IsCatchTarget(character, World);
 
         private bool Matches(PetCodexRecordDescription record) =>
             objective.ProtoPetIds.Allows(record.ProtoPet.Id) && Player.Codex.Pets.CheckDiscovered(record)

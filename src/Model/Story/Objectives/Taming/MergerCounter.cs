@@ -2,10 +2,12 @@ using Murvel.Model.Home;
 
 namespace Murvel.Model.Story;
 
-/// <summary>Counts an objective that is done at the merger, which a pinned quest points at.</summary>
+/// <summary>Counts an objective that is done at the merger.</summary>
 public abstract class MergerCounter(Objective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)
 {
-    protected override PinnedTargets Targets => IsTask ? PinnedTargets.None : PinnedTargets.Building;
+    protected override PinnedTargets Targets => PinnedTargets.Building | PinnedTargets.Route;
+
+    protected override IReadOnlyList<string> Detours => WayHome;
 
     public override bool CheckRelationTo(BuildingModel building) => building is MergerBuildingModel;
 }
