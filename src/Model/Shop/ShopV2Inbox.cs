@@ -133,6 +133,29 @@ public sealed partial class ShopV2Inbox
         return needAmount;
     }
 
+    /// <summary>What the player can take as it is, while boxes have to be opened.</summary>
+    public List<ShopV2InboxItem> GetTakeableItems(bool isShop) => GetFilteredItems(isShop).FindAll(static item => !item.IsLootbox(out _));
+
+    /// <summary>Takes all that needn't be opened, as far as there is room.</summary>
+    /// <returns>Whether that was everything.</returns>
+    public bool TakeAll(bool isShop)
+    {
+        foreach (var item in GetTakeableItems(isShop))
+        {
+            // An entry gives a full stack at a time, but currency at once.
+            int count;
+            do
+            {
+                count = item.Count;
+                if (item.GetStackDescription() is null || item.CalculateAmountToTake(_world.Player.Character.Inventories) > 0)
+                    item.TakeAndApply(_world.Player);
+            }
+            while (item.Count < count);
+        }
+
+        return GetTakeableItems(isShop).Count == 0;
+    }
+
     public void SetWatched(bool isShop)
     {
         var unwatched = GetFilteredItems(isShop).FindAll(item => !item.IsWatched);

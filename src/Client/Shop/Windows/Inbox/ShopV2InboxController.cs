@@ -1,5 +1,6 @@
 using System.Collections;
 using Murvel.Client.Core;
+using Murvel.Client.Interface;
 using Murvel.Model.Shop;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Routines;
@@ -18,6 +19,7 @@ public sealed class ShopV2InboxController : ControllerBase
     [Authored] private ShopV2InboxScrollListAdapter _list;
     [Authored] private SceneObject _emptyPanel;
     [Authored] private Text _emptyLabel;
+    [Authored] private Button _takeAllButton;
 
     private GameManager _manager = null!;
     private Routine? _lifetimeWatcher;
@@ -30,6 +32,7 @@ public sealed class ShopV2InboxController : ControllerBase
         (_manager, _isShop) = (manager, isShop);
         _list.Init(manager);
         _emptyLabel.Term = isShop ? EmptyInboxTerm : EmptyMailTerm;
+        Listen(_takeAllButton, nameof(Button.Clicked), TakeAll);
         Owner.SetActive(false);
     }
 
@@ -66,6 +69,14 @@ public sealed class ShopV2InboxController : ControllerBase
             item.InitializeTimerOnWatch();
         _list.SetItems(items);
         _emptyPanel.SetActive(items.Count == 0);
+        _takeAllButton.Owner.SetActive(Inbox.GetTakeableItems(_isShop).Count > 1);
+    }
+
+    private void TakeAll()
+    {
+        _manager.SoundManager.PlayClickSound();
+        if (!Inbox.TakeAll(_isShop))
+            _manager.UiManager.NotifyManager.ShowBad("ui_notify_inventory_is_full".ToLocalized(), _takeAllButton.Transform.Position);
     }
 
     private IEnumerator WatchLifetimes()
