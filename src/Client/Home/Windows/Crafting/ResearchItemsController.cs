@@ -19,8 +19,10 @@ public sealed class ResearchItemsController : WorkbenchPart
     private const double RefreshPeriod = 0.2;
 
     [Authored] private RecipeGridAdapter _grid;
+    [Authored] private RecipeGroupsController _groups;
     [Authored] private SceneObject _empty;
 
+    private List<RecipeDescription> _all = [];
     private bool _inventoriesChangedFlag;
     private double _nextRefreshTime;
 
@@ -47,15 +49,26 @@ public sealed class ResearchItemsController : WorkbenchPart
 
     public void SetCurrentRecipe(RecipeDescription? recipe) => _grid.Select(recipe);
 
-    public void SetScrollPosition(RecipeDescription? recipe) => _grid.BringIntoView(recipe?.Id);
+    public void SetScrollPosition(RecipeDescription? recipe)
+    {
+        ShowGroupOf(recipe?.Id);
+        _grid.BringIntoView(recipe?.Id);
+    }
 
     /// <summary>Gives the focus to the selected recipe; false if that isn't in sight.</summary>
     public bool UpdateGamepadSelection() => _grid.FocusSelected();
 
-    public void SetTutorialHighlightRecipe(string? recipeId, string? textId, string? speakerIcon) =>
+    public void SetTutorialHighlightRecipe(string? recipeId, string? textId, string? speakerIcon)
+    {
+        ShowGroupOf(recipeId);
         _grid.SetTutorialHighlightRecipe(recipeId, textId, TextPosition.Right, speakerIcon);
+    }
 
-    protected override void OnInit() => Listen(_grid, nameof(_grid.OnSelected), OnResearchItemSelected);
+    protected override void OnInit()
+    {
+        Listen(_grid, nameof(_grid.OnSelected), OnResearchItemSelected);
+        Listen(_groups, nameof(_groups.OnChanged), OnGroupChanged);
+    }
 
     protected override void OnBind() => Follow(Storage, nameof(Storage.InventoriesChanged), () => { _inventoriesChangedFlag = true; });
 
@@ -63,16 +76,35 @@ public sealed class ResearchItemsController : WorkbenchPart
     {
         var learned = World.References.Recipes.Values.Where(
             recipe => Known.IsRecipeLearned(recipe) && !Known.NeedLearnPreviousRecipe(recipe));
-        _grid.Show(Building is { } building ? ListFor(building, learned) : ListWithoutWorkbench(learned), Describe);
+        _all = [.. Building is { } building ? ListFor(building, learned) : ListWithoutWorkbench(learned)];
+        _grid.Show(_groups.Choose(_all, World.References), Describe);
         _empty.SetActive(_grid.Recipes.Count == 0);
         if (SelectedRecipe is null || !_grid.Recipes.Contains(SelectedRecipe))
             _grid.Select(GetDefault());
+    }
+
+    private void OnGroupChanged()
+    {
+        var selected = SelectedRecipe;
+        Refresh();
+        if (SelectedRecipe is { } recipe && recipe != selected)
+            OnRecipeSelected?.Invoke(recipe);
+    }
+
+    /// <summary>What is asked for may stand under another tab than the chosen one.</summary>
+    private void ShowGroupOf(string? recipeId)
+    {
+        if (_grid.Recipes.Any(recipe => recipe.Id == recipeId) || !_all.Exists(recipe => recipe.Id == recipeId))
+            return;
+        _groups.ShowAll();
+        Refresh();
     }
 
     protected override void OnHide()
     {
         foreach (var recipe in _grid.Recipes.Where(recipe => CountMissingTiers(recipe) <= 0))
             Known.ResetChanged(recipe.Id);
+        _groups.ShowAll();
         _grid.Hide();
     }
 
