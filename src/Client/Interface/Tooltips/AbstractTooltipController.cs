@@ -82,6 +82,9 @@ public abstract class AbstractTooltipController : ControllerBase
         Stage.Ui.SelectFirst(Owner);
     }
 
+    /// <summary>Until it is hidden. A mouse that only rests somewhere has asked for no buttons, and may want what is below them.</summary>
+    public void LetClicksThrough() => _canvasGroup.Interactable = _canvasGroup.BlocksInput = false;
+
     public virtual void Hide()
     {
         if (_focusBefore is var (root, selected) && Stage.Ui.NavigationRoot == Owner)

@@ -12,6 +12,8 @@ internal abstract class AbstractTooltipBehavior(TooltipTarget target, UiManager 
     /// <summary>The objects that were switched for the tooltip, with what they were before.</summary>
     private readonly List<(SceneObject Part, bool WasActive)> _state = [];
 
+    public bool IsOpen => Model is not null;
+
     protected TooltipTarget Target => target;
 
     protected UiManager Ui => ui;

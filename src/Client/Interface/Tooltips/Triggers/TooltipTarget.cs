@@ -1,7 +1,10 @@
+using System.Collections;
 using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Model.Interface;
+using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Routines;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
@@ -10,11 +13,14 @@ namespace Murvel.Client.Interface;
 
 /// <summary>
 /// Gives a control the tooltip of the first <see cref="ITooltipInfoProvider"/> beside it that has one. A click opens and closes it,
-/// unless the template asks for another way.
+/// unless the template asks for another way, and so does a mouse that rests on it.
 /// </summary>
 public sealed class TooltipTarget
-    : GamepadWatcher, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler, ISelectHandler, IGamepadTooltipTarget
+    : GamepadWatcher, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler, IPointerHoverHandler, ISelectHandler, IGamepadTooltipTarget
 {
+    /// <summary>Seconds for which a mouse has to rest.</summary>
+    private const float HoverDelay = 0.4f;
+
     /// <summary>Otherwise its caption is in capitals.</summary>
     [Authored] private bool _doNotCapsHeader = true;
 
@@ -37,6 +43,9 @@ public sealed class TooltipTarget
 
     private AbstractTooltipBehavior? _behavior;
     private NavigationMode _initialNavigation;
+    private Routine? _hover;
+    private bool _isHovered;
+    private Vector2 _clickPosition;
 
     public List<SceneObject> ShowWhenTooltipObjects { get; set; } = [];
 
@@ -57,6 +66,9 @@ public sealed class TooltipTarget
 
     public void OnPointerDown(PointerEvent pointer)
     {
+        // The press may ask for the tooltip with its buttons.
+        EndHover();
+
         // So that a press elsewhere deselects it.
         if (Stage.Ui.Selected is null)
             Stage.Ui.Select(Owner);
@@ -67,9 +79,23 @@ public sealed class TooltipTarget
 
     public void OnPointerClick(PointerEvent pointer)
     {
+        _clickPosition = pointer.Position;
         if (pointer.Dragged is null)
             Behavior?.HandleOnClick(pointer);
     }
+
+    public void OnPointerEnter(PointerEvent pointer)
+    {
+        // A click ends with the mouse entering anew what it is on.
+        if (pointer.Id != Touch.MouseId || pointer.Position == _clickPosition || pointer.Hit?.Up<TooltipTarget>() != this
+            || Behavior is not { } behavior)
+            return;
+        EndHover();
+        _isHovered = true;
+        _hover = Run(ShowWhileHovered(behavior));
+    }
+
+    public void OnPointerExit(PointerEvent pointer) => _isHovered = false;
 
     public void OnSelect()
     {
@@ -83,12 +109,42 @@ public sealed class TooltipTarget
 
     protected override void OnCreate() => _initialNavigation = Get<Selectable>()?.Navigation ?? NavigationMode.None;
 
-    protected override void OnDisable() => _behavior?.HandleDisable();
+    protected override void OnDisable()
+    {
+        EndHover();
+        _behavior?.HandleDisable();
+    }
 
     protected override void Refresh()
     {
         if (_disableWhenGamepadIsConnected)
             Get<Selectable>()?.Navigation = IsGamepadInUse ? NavigationMode.None : _initialNavigation;
+    }
+
+    private void EndHover()
+    {
+        if (_hover is { IsDone: false })
+            _behavior?.DisableTooltip();
+        _isHovered = false;
+        _hover?.Stop();
+        _hover = null;
+    }
+
+    private IEnumerator ShowWhileHovered(AbstractTooltipBehavior behavior)
+    {
+        for (var time = 0f; time < HoverDelay; time += Stage.Time.RealDelta)
+        {
+            // A press says that the player knows the control, or asks for the tooltip itself.
+            if (!_isHovered || behavior.IsOpen || Stage.Input.Held(MouseButton.Left))
+                yield break;
+            yield return null;
+        }
+
+        behavior.ShowTooltip();
+        GameManager.Instance?.UiManager.TooltipsController.Shown?.LetClicksThrough();
+        while (_isHovered && behavior.IsOpen)
+            yield return null;
+        behavior.DisableTooltip();
     }
 
     private AbstractTooltipBehavior ChooseBehavior(UiManager ui) =>
