@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Murvel.Client.Core;
+using Murvel.Client.Interface;
 using Murvel.Client.Support;
 using Murvel.Game;
 using Murvel.Platform.Assets;
@@ -30,7 +31,8 @@ try
     var serverFolder = Path.Combine(folders.Persistent, "server");
     var ownServer = arguments.Server is null ? new OwnServer(serverFolder, Path.Combine(content, "Resources", "ExternalResources")) : null;
     var stage = new Stage(files, folders);
-    using (var window = new GameWindow(stage, new WindowOptions { Fullscreen = arguments.Fullscreen, SmoothEdges = false }))
+    var fullscreen = arguments.Fullscreen || stage.Preferences.GetInt(QualityManager.FullscreenPrefs) != 0;
+    using (var window = new GameWindow(stage, new WindowOptions { Fullscreen = fullscreen, SmoothEdges = false }))
     {
         // Whoever ends the program from outside doesn't mean the progress.
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);

@@ -36,6 +36,8 @@ internal sealed class PlayDisplay : IDisplay, IDisposable
 
     public GraphicsCard Card => _window.Card;
 
+    public bool IsFullscreen { get => _window.IsFullscreen; set => _window.IsFullscreen = value; }
+
     /// <summary>The next frame is drawn, so that there is one.</summary>
     public void TakeScreenshot(Action<Texture> receive)
     {

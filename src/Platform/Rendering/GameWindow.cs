@@ -74,7 +74,6 @@ public sealed class GameWindow : IDisplay, IDisposable
 
     public GraphicsCard Card => field ??= OpenGl.DescribeCard();
 
-    /// <summary>Covers the whole screen.</summary>
     public bool IsFullscreen
     {
         get => Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);

@@ -8,6 +8,9 @@ public interface IDisplay
 {
     GraphicsCard Card { get; }
 
+    /// <summary>Covers the whole screen.</summary>
+    bool IsFullscreen { get; set; }
+
     void Draw(Stage stage);
 
     void Draw(Stage stage, Camera camera);

@@ -43,4 +43,12 @@ public enum ButtonName
 
     /// <summary>Casts the ability of the pet that is out.</summary>
     Ability,
+
+    // What a gamepad has sticks for.
+    WalkForward,
+    WalkBack,
+    WalkLeft,
+    WalkRight,
+    TurnLeft,
+    TurnRight,
 }

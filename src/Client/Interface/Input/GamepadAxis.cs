@@ -26,9 +26,9 @@ public sealed class GamepadAxis(AxisName name)
     public Vector2 GetVector2() => _value;
 
     /// <param name="readsKeys">Off while the player types: only the arrows that lead out of the field count then.</param>
-    internal void Update(InputState input, bool readsKeys)
+    internal void Update(InputState input, KeyboardActions keys, bool readsKeys)
     {
-        var value = KeyboardActions.Read(name, input);
+        var value = keys.Read(name, input);
         if (!readsKeys)
             value = name == AxisName.Dpad ? value with { X = 0 } : Vector2.Zero;
         for (var i = 0; i < input.Gamepads.Count && value == Vector2.Zero; i++)

@@ -23,10 +23,10 @@ public sealed class GamepadButton(ButtonName name)
     public bool WasHandled { get; private set; }
 
     /// <returns>Whether it was pressed in this frame.</returns>
-    internal bool Update(InputState input, bool readsKeys)
+    internal bool Update(InputState input, KeyboardActions keys, bool readsKeys)
     {
         var (pressed, held, by) = (false, false, Key.None);
-        foreach (var key in readsKeys ? KeyboardActions.KeysOf(name) : [])
+        foreach (var key in readsKeys ? keys.KeysOf(name) : [])
         {
             held |= input.Held(key);
             if (input.Pressed(key))

@@ -14,8 +14,12 @@ public sealed class GamepadInputModule : ControllerBase
 {
     private const float RingMargin = 5;
 
-    private static readonly Key[] WindowKeys =
-        [Key.Tab, Key.I, Key.G, Key.K, Key.P, Key.M, Key.N, Key.O, Key.U, Key.J, Key.L, Key.Digit6, Key.Digit7];
+    /// <summary>Those that open a window.</summary>
+    private static readonly ButtonName[] WindowButtons =
+    [
+        ButtonName.Left, ButtonName.Down, ButtonName.Up, ButtonName.Right, ButtonName.R3, ButtonName.Start, ButtonName.Shop,
+        ButtonName.Workshop, ButtonName.Codex, ButtonName.Ladders, ButtonName.News, ButtonName.Calendar,
+    ];
 
     [Authored] private Rect _ring;
 
@@ -139,7 +143,7 @@ public sealed class GamepadInputModule : ControllerBase
     {
         var key = button.LastKey;
         if (Context is null)
-            _openingKey = WindowKeys.Contains(key) ? key : Key.None;
+            _openingKey = WindowButtons.Contains(button.Name) && KeyboardActions.IsFree(key) ? key : Key.None;
         else if (key != Key.None && key == _openingKey)
             return _manager.DialogsManager.HandleNativeReturn();
         return false;

@@ -24,6 +24,7 @@ public sealed class GamepadManager : ManagerBase
     private readonly GamepadButton[] _buttons = [.. Enum.GetValues<ButtonName>().Select(static name => new GamepadButton(name))];
     private readonly GamepadAxis[] _axis = [.. Enum.GetValues<AxisName>().Select(static name => new GamepadAxis(name))];
     private bool _keyboardAsGamepad;
+    private bool _isAwaitingKey;
 
     /// <summary>The player turned to another device, or from the mouse to the keys or back.</summary>
     public event Action? OnGamepadChanged;
@@ -34,8 +35,10 @@ public sealed class GamepadManager : ManagerBase
     /// <summary>Switching it off releases whatever is held. An open window hears its keys all the same.</summary>
     public bool IsEnabled { get; set; } = true;
 
-    /// <summary>Keys are letters while the player types.</summary>
-    public bool IsKeyboardHotkeysLocked => Stage.Ui.IsTyping;
+    /// <summary>Keys are letters while the player types, and have no meaning yet while one is being chosen.</summary>
+    public bool IsKeyboardHotkeysLocked => Stage.Ui.IsTyping || _isAwaitingKey;
+
+    public KeyboardActions Keys { get; private set; } = null!;
 
     public GamepadNavigation GamepadNavigation { get; private set; } = null!;
 
@@ -54,8 +57,27 @@ public sealed class GamepadManager : ManagerBase
     /// <summary>Notches of the wheel in this frame.</summary>
     public float GetMouseScroll() => Stage.Input.Scroll.Y;
 
-    protected override void OnAwake() =>
+    /// <summary>Until the next call, no key does anything.</summary>
+    public void AwaitKey(bool awaits) => _isAwaitingKey = awaits;
+
+    /// <summary>All hints show it at once.</summary>
+    public void AssignKey(ButtonName button, Key key)
+    {
+        Keys.Assign(button, key);
+        OnGamepadChanged?.Invoke();
+    }
+
+    public void ResetKeys()
+    {
+        Keys.Reset();
+        OnGamepadChanged?.Invoke();
+    }
+
+    protected override void OnAwake()
+    {
+        Keys = new KeyboardActions(Stage.Preferences);
         GamepadNavigation = new GamepadNavigation(Stage, GetAxis(AxisName.Dpad), GetAxis(AxisName.LeftStick));
+    }
 
     protected override void OnUpdate()
     {
@@ -96,12 +118,12 @@ public sealed class GamepadManager : ManagerBase
         var readsKeys = !IsKeyboardHotkeysLocked;
         var keyUsed = false;
         foreach (var button in _buttons)
-            keyUsed |= button.Update(input, readsKeys) && button.LastKey != Key.None;
+            keyUsed |= button.Update(input, Keys, readsKeys) && button.LastKey != Key.None && button.Name < ButtonName.WalkForward;
         foreach (var axis in _axis)
-            axis.Update(input, readsKeys);
+            axis.Update(input, Keys, readsKeys);
         var isSteered = GetAxis(AxisName.Dpad).GetVector2() != Vector2.Zero || GetAxis(AxisName.LeftStick).GetVector2() != Vector2.Zero;
         keyUsed |= isSteered && !padUsed && GamepadType == GamepadType.Keyboard && !GamepadNavigation.IsSuppressed;
-        keyUsed |= KeyboardActions.Read(AxisName.LeftStick, input) != Vector2.Zero && GamepadType != GamepadType.Keyboard;
+        keyUsed |= Keys.Read(AxisName.LeftStick, input) != Vector2.Zero && GamepadType != GamepadType.Keyboard;
 
         GamepadNavigation.Update();
         if (keyUsed)

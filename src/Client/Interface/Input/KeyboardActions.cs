@@ -1,13 +1,20 @@
 using System.Numerics;
 using Murvel.Platform.Input;
+using Murvel.Platform.Storage;
 
 namespace Murvel.Client.Interface;
 
 /// <summary>
-/// Which keys, and which button of a real gamepad, stand for each virtual button; and what they are called on the screen.
+/// Which keys, and which button of a real gamepad, stand for each virtual button; and what they are called on the screen. The player
+/// can change the first key of each.
 /// </summary>
-public static class KeyboardActions
+public sealed class KeyboardActions
 {
+    private const string PreferencePrefix = "key_";
+
+    /// <summary>They move the selection, confirm and go back, whatever else a player has changed.</summary>
+    private static readonly Key[] Fixed = [Key.Up, Key.Down, Key.Left, Key.Right, Key.Enter, Key.NumPadEnter, Key.Escape];
+
     // In the order of ButtonName. Hints show the first key.
     private static readonly (PadButton? Pad, string PadLabel, Key[] Keys)[] Bindings =
     [
@@ -43,31 +50,107 @@ public static class KeyboardActions
         (null, "", [Key.Digit0]),
         (null, "", [Key.Y]),
         (null, "", [Key.LeftShift]),
+        (null, "", [Key.W]),
+        (null, "", [Key.S]),
+        (null, "", [Key.A]),
+        (null, "", [Key.D]),
+        (null, "", [Key.Comma]),
+        (null, "", [Key.Period]),
     ];
 
-    public static ReadOnlySpan<Key> KeysOf(ButtonName button) => Bindings[(int)button].Keys;
+    private readonly Preferences _preferences;
+    private readonly Key[] _first;
+    private Key[][] _keys = [];
+
+    public KeyboardActions(Preferences preferences)
+    {
+        _preferences = preferences;
+        _first = [.. Bindings.Index().Select(each => (Key)preferences.GetInt(PreferenceOf((ButtonName)each.Index), (int)each.Item.Keys[0]))];
+        CollectKeys();
+    }
+
+    public bool IsChanged => _first.Index().Any(static each => each.Item != Bindings[each.Index].Keys[0]);
 
     public static PadButton? PadButtonOf(ButtonName button) => Bindings[(int)button].Pad;
 
-    /// <param name="alternative">Names the button's second key, if it has one.</param>
-    public static string LabelOf(ButtonName button, GamepadType device, bool alternative = false)
+    /// <summary>Whether the player may give the key another meaning.</summary>
+    public static bool IsFree(Key key) => !Fixed.Contains(key);
+
+    public ReadOnlySpan<Key> KeysOf(ButtonName button) => _keys[(int)button];
+
+    /// <summary>Makes a free key the button's first. A button that had it as its own first gets the old one in exchange.</summary>
+    public void Assign(ButtonName button, Key key)
     {
-        var (_, padLabel, keys) = Bindings[(int)button];
+        if (Array.IndexOf(_first, key) is >= 0 and var other)
+            _first[other] = _first[(int)button];
+        _first[(int)button] = key;
+        Store();
+    }
+
+    public void Reset()
+    {
+        foreach (var (index, binding) in Bindings.Index())
+            _first[index] = binding.Keys[0];
+        Store();
+    }
+
+    /// <param name="alternative">Names the button's second key, if it has one.</param>
+    public string LabelOf(ButtonName button, GamepadType device, bool alternative = false)
+    {
+        var (padLabel, keys) = (Bindings[(int)button].PadLabel, _keys[(int)button]);
         if (device is GamepadType.Xbox or GamepadType.Dualshock)
             return padLabel;
-        var key = keys[alternative && keys.Length > 1 ? 1 : 0];
-        return key == Key.Escape ? "Esc" : key == Key.LeftShift ? "Shift" : key.ToString().Replace("Digit", "");
+        return NameOf(keys[alternative && keys.Length > 1 ? 1 : 0]);
     }
 
     /// <summary>Each component is -1, 0 or 1. Only arrows deflect the directional pad: its letters are shortcuts of the HUD.</summary>
-    public static Vector2 Read(AxisName axis, InputState input) => axis switch
+    public Vector2 Read(AxisName axis, InputState input) => axis switch
     {
-        AxisName.LeftStick => new Vector2(Between(input, Key.A, Key.D), Between(input, Key.S, Key.W)),
-        AxisName.RightStick => new Vector2(Between(input, Key.Comma, Key.Period), 0),
+        AxisName.LeftStick => new Vector2(
+            Between(input, _first[(int)ButtonName.WalkLeft], _first[(int)ButtonName.WalkRight]),
+            Between(input, _first[(int)ButtonName.WalkBack], _first[(int)ButtonName.WalkForward])),
+        AxisName.RightStick => new Vector2(Between(input, _first[(int)ButtonName.TurnLeft], _first[(int)ButtonName.TurnRight]), 0),
         _ => new Vector2(Between(input, Key.Left, Key.Right), Between(input, Key.Down, Key.Up)),
+    };
+
+    private static string PreferenceOf(ButtonName button) => PreferencePrefix + button;
+
+    private static string NameOf(Key key) => key switch
+    {
+        Key.Escape => "Esc",
+        Key.Comma => ",",
+        Key.Period => ".",
+        Key.Semicolon => ";",
+        Key.Apostrophe => "'",
+        Key.Slash => "/",
+        Key.Backslash => "\\",
+        Key.Minus => "-",
+        Key.Equals => "=",
+        Key.LeftBracket => "[",
+        Key.RightBracket => "]",
+        Key.Backquote => "`",
+        _ => key.ToString().Replace("Digit", "").Replace("Left", ""),
     };
 
     // A tap that begins and ends within one frame counts for that frame.
     private static int Between(InputState input, Key negative, Key positive) =>
         (input.Held(positive) || input.Pressed(positive) ? 1 : 0) - (input.Held(negative) || input.Pressed(negative) ? 1 : 0);
+
+    /// <summary>A key that is the first of one button is no further key of another.</summary>
+    private void CollectKeys() =>
+        _keys = [.. Bindings.Select((binding, index) => (Key[])[_first[index], .. binding.Keys[1..].Except(_first)])];
+
+    private void Store()
+    {
+        CollectKeys();
+        foreach (var (index, key) in _first.Index())
+        {
+            if (key == Bindings[index].Keys[0])
+                _preferences.Delete(PreferenceOf((ButtonName)index));
+            else
+                _preferences.Set(PreferenceOf((ButtonName)index), (int)key);
+        }
+
+        _preferences.Save();
+    }
 }

@@ -23,10 +23,12 @@ public sealed class SettingsDialog : ModalDialogController
     [Authored] private ToggleWithGO _soundToggle;
     [Authored] private ToggleWithGO _targetFpsToggle;
     [Authored] private ToggleWithGO _vibrationToggle;
+    [Authored] private ToggleWithGO _fullscreenToggle;
 
     /// <summary>In the order of <see cref="QualityType"/>.</summary>
     [Authored] private List<Toggle> _qualityToggles = [];
 
+    [Authored] private Button _keysButton;
     [Authored] private Button _languageSelectButton;
     [Authored] private Text _currentLanguage;
     [Authored] private Button _renameButton;
@@ -57,6 +59,7 @@ public sealed class SettingsDialog : ModalDialogController
         Bind(_musicToggle, isOn => Sound.SetMusicMute(Store(SoundManager.MusicMutePreference, !isOn)));
         Bind(_soundToggle, isOn => Sound.SetSoundMute(Store(SoundManager.SoundMutePreference, !isOn)));
         Bind(_targetFpsToggle, isOn => Quality.SetupTargetFps(isOn ? HighFps : LowFps));
+        Bind(_fullscreenToggle, Quality.SetFullscreen);
         Bind(_vibrationToggle, isOn => _manager.VibrationManager.SetVibrationSettings(!isOn));
         foreach (var (level, toggle) in _qualityToggles.Index())
             Listen(toggle, nameof(Toggle.Changed), (bool isOn) => OnQualityChange(level, isOn));
@@ -71,6 +74,7 @@ public sealed class SettingsDialog : ModalDialogController
         Listen(_discordButton, nameof(Button.Clicked), links.RedirectToDiscord);
         Listen(_termsOfUseButton, nameof(Button.Clicked), links.OpenTermsOfUseUrl);
         Listen(_privacyPolicyButton, nameof(Button.Clicked), links.OpenLicenseUrl);
+        Listen(_keysButton, nameof(Button.Clicked), () => _manager.DialogsManager.Get<KeysDialog>()?.Show());
         Listen(_languageSelectButton, nameof(Button.Clicked), OnLanguageSelectClick);
         Listen(_renameButton, nameof(Button.Clicked), OnRenameClick);
         Listen(_resetProgressButton, nameof(Button.Clicked), OnResetProgress);
@@ -92,6 +96,7 @@ public sealed class SettingsDialog : ModalDialogController
         _musicToggle.SetValue(!Sound.IsMusicMute);
         _soundToggle.SetValue(!Sound.IsSoundMute);
         _targetFpsToggle.SetValue(Quality.TargetFps == HighFps);
+        _fullscreenToggle.SetValue(Stage.Display is { IsFullscreen: true });
         _vibrationToggle.SetValue(!_manager.VibrationManager.IsVibrationDisabled);
         _remindersToggle.SetValue(_manager.Reminders.IsNotificationsEnabled);
         _privacyButton.Owner.SetActive(_manager.ConsentManager.ConsentBehavior.IsConsentFormSupported);

@@ -131,9 +131,9 @@ public sealed class PlayByOneDeviceTests
         private static Vector2 Middle(SceneObject thing) => ((Rect)thing.Transform).ScreenArea().Center;
 
         private void Step(ButtonName direction) =>
-            (hands == Hands.Gamepad ? Press(direction) : play.Press(KeyboardActions.KeysOf(direction)[^1])).Frames(2);
+            (hands == Hands.Gamepad ? Press(direction) : play.Press(play.Game.GamepadManager.Keys.KeysOf(direction)[^1])).Frames(2);
 
         private PlaySession Press(ButtonName button) =>
-            hands == Hands.Gamepad ? play.Press(KeyboardActions.PadButtonOf(button)!.Value) : play.Press(KeyboardActions.KeysOf(button)[0]);
+            hands == Hands.Gamepad ? play.Press(KeyboardActions.PadButtonOf(button)!.Value) : play.Press(play.Game.GamepadManager.Keys.KeysOf(button)[0]);
     }
 }

@@ -1,3 +1,4 @@
+using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
@@ -15,7 +16,9 @@ public sealed class GamepadButtonTooltip : GamepadWatcher
 
     protected override void Refresh()
     {
-        _label.Value = KeyboardActions.LabelOf(_buttonName, GamepadManager.Instance?.GamepadType ?? GamepadType.Keyboard, _alternative);
+        var manager = GamepadManager.Instance;
+        var keys = manager?.Keys ?? new KeyboardActions(Stage.Preferences);
+        _label.Value = keys.LabelOf(_buttonName, manager?.GamepadType ?? GamepadType.Keyboard, _alternative);
         _group.Alpha = _label.Value.Length > 0 ? 1 : 0;
     }
 }

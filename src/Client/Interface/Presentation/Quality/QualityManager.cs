@@ -11,6 +11,9 @@ public sealed class QualityManager(Stage stage)
     public const int MaxBendingTargetCount = 8;
     public const string QualityLevelPrefs = "quality";
 
+    /// <summary>1 if the game begins on the whole screen.</summary>
+    public const string FullscreenPrefs = "fullscreen";
+
     private const string PrevDeviceSettingsHashPrefs = "pre_device_settings";
     private const string TargetFpsPrefs = "target_fps";
     private const int LowMemoryMegabytes = 2500;
@@ -83,6 +86,13 @@ public sealed class QualityManager(Stage stage)
         stage.Log.Info($"TargetFps changed: {TargetFps}");
         TargetFpsChanged?.Invoke();
         Store(TargetFpsPrefs, TargetFps);
+    }
+
+    /// <summary>Also for the next start.</summary>
+    public void SetFullscreen(bool isFullscreen)
+    {
+        stage.Display?.IsFullscreen = isFullscreen;
+        Store(FullscreenPrefs, isFullscreen ? 1 : 0);
     }
 
     public void SetRecommendedQualitySettings()
