@@ -26,6 +26,8 @@ public sealed class UiManager : ManagerBase
 
     [Authored] public PetDragAndDropCellController PetDragAndDropCellController { get; private set; }
 
+    public ScreenEdges Edges { get; } = new();
+
     public InventoryViewModel InventoryViewModel { get; } = new();
 
     public WarehouseViewModel WarehouseViewModel { get; } = new();

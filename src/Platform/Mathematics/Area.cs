@@ -22,4 +22,9 @@ public readonly record struct Area(Vector2 Min, Vector2 Size)
         var min = Vector2.Max(Min, other.Min);
         return Between(min, Vector2.Max(min, Vector2.Min(Max, other.Max)));
     }
+
+    /// <summary>The smallest area with both in it.</summary>
+    public Area Union(Area other) => Between(Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));
+
+    public Area Grow(float margin) => new(Min - new Vector2(margin), Size + new Vector2(2 * margin));
 }

@@ -12,9 +12,13 @@ namespace Murvel.Client.Interface;
 
 /// <summary>
 /// An arrow that points from the middle of the screen to a target in the world, and stops at a border while the target is outside it.
+/// It also stops before whatever has its place at the edges.
 /// </summary>
 public class FollowPointer : ControllerBase
 {
+    /// <summary>Canvas units between the arrow and what it stops before.</summary>
+    private const float EdgeMargin = 12;
+
     private Camera? _camera;
     private Transform? _targetTransform;
     private Vector3? _targetPosition;
@@ -107,6 +111,7 @@ public class FollowPointer : ControllerBase
             && camera.WorldToScreen(middle.MoveTowards(target, RangeFromCenter)) is { Z: > 0 } limit)
             way = Flat(limit) - border.Center is var shorter && shorter.LengthSquared() < way.LengthSquared() ? shorter : way;
 
+        way *= GameManager.Instance?.UiManager.Edges.GetFreeShare(border.Center, way, EdgeMargin * (root.Canvas?.Scale ?? 1)) ?? 1;
         root.Position = new Vector3(border.Center + way, 0);
         if (Rotate)
             root.Rotation = Angles.FromEuler(0, 0, -float.RadiansToDegrees(MathF.Atan2(way.X, way.Y)));

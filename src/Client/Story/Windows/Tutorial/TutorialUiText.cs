@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
@@ -19,7 +20,7 @@ public enum TextPosition
 
 /// <summary>
 /// A bubble that points at a control. It lies over all windows, where no mask cuts it, follows its anchor, and is seen only while
-/// the player can see that.
+/// the player can see that. On the HUD it keeps clear of what has its place there.
 /// </summary>
 public sealed class TutorialUiText : ControllerBase
 {
@@ -72,7 +73,6 @@ public sealed class TutorialUiText : ControllerBase
         if (_label.Term != textId)
             _label.Term = textId;
         _arrowRoot.Owner.SetActive(showArrow);
-        _arrowRoot.LocalEuler = new Vector3(0, 0, 90 * (int)textPosition);
         _speaker.Owner.SetActive(!string.IsNullOrEmpty(speakerIcon));
         _speaker.Sprite = Stage.Assets.GetSprite(speakerIcon);
         Owner.SetActive(true);
@@ -103,19 +103,49 @@ public sealed class TutorialUiText : ControllerBase
     {
         Stage.Ui.RebuildAll();
         var (area, scale) = (anchor.ScreenArea(), Transform.Scale.X);
-        var way = _position switch
+        var side = ChooseSide(area, scale);
+        var (way, edge) = EdgeAt(side, area, scale);
+        _arrowRoot.LocalEuler = new Vector3(0, 0, 90 * (int)side);
+        _arrowRoot.Position = new Vector3(edge + way * _arrowOffset * scale, 0);
+        _textRect.Position = new Vector3(CenterAt(side, area, scale), 0);
+    }
+
+    /// <summary>The wanted side, unless something has its place there and another side is free.</summary>
+    private TextPosition ChooseSide(Area anchor, float scale)
+    {
+        if (GameManager.Instance is not { DialogsManager.HasDialogs: false } game)
+            return _position;
+
+        var size = _textRect.Size * scale;
+        for (var turn = 0; turn < 4; turn++)
+        {
+            var side = (TextPosition)(((int)_position + turn) % 4);
+            var area = new Area(CenterAt(side, anchor, scale) - size / 2, size);
+            if (game.UiManager.Edges.IsFree(area) && area.Clip(anchor).IsEmpty)
+                return side;
+        }
+
+        return _position;
+    }
+
+    private (Vector2 Way, Vector2 Edge) EdgeAt(TextPosition side, Area anchor, float scale)
+    {
+        var way = side switch
         {
             TextPosition.Top => Vector2.UnitY,
             TextPosition.Left => -Vector2.UnitX,
             TextPosition.Bottom => -Vector2.UnitY,
             _ => Vector2.UnitX,
         };
-        var edge = area.Center + way * (area.Size + new Vector2(0, _offset.Y * scale)) / 2;
-        _arrowRoot.Position = new Vector3(edge + way * _arrowOffset * scale, 0);
+        return (way, anchor.Center + way * (anchor.Size + new Vector2(0, _offset.Y * scale)) / 2);
+    }
 
-        var half = _textRect.Size * scale / 2;
+    /// <summary>Of the text, within the screen.</summary>
+    private Vector2 CenterAt(TextPosition side, Area anchor, float scale)
+    {
+        var ((way, edge), half) = (EdgeAt(side, anchor, scale), _textRect.Size * scale / 2);
         var center = edge + way * (half + new Vector2(_textOffset * scale)) + new Vector2(_offset.X * scale, 0);
         var room = Vector2.Min(half + new Vector2(ScreenMargin * scale), Stage.Screen.Size / 2);
-        _textRect.Position = new Vector3(Vector2.Clamp(center, room, Stage.Screen.Size - room), 0);
+        return Vector2.Clamp(center, room, Stage.Screen.Size - room);
     }
 }
