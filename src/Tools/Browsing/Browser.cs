@@ -8,7 +8,7 @@ using Murvel.Tools.Panels;
 namespace Murvel.Tools.Browsing;
 
 /// <summary>Shows a template in a window, and anew whenever a file of the content changes. Errors stand over it.</summary>
-internal sealed class Browser
+public sealed class Browser : IDisposable
 {
     private const int ErrorCount = 12;
 
@@ -17,6 +17,8 @@ internal sealed class Browser
     private readonly Text _errors;
     private readonly List<string> _lines = [];
     private readonly string _address;
+    private readonly GameWindow _window;
+    private readonly FileSystemWatcher _watcher;
     private volatile bool _changed;
 
     public Browser(string address)
@@ -25,30 +27,41 @@ internal sealed class Browser
         _viewer = new Viewer(_stage);
         _errors = MakeErrorText();
         _stage.Log.Written += Report;
+        _window = new GameWindow(_stage, new WindowOptions { Title = _address });
+        _watcher = Watch(_stage.Assets.Content.Folder!);
+        _viewer.Show(_address);
+        _window.Step();
+
+        // Some scenes bring panels of their own.
+        if (_stage.Ui.Canvases.All(static canvas => canvas.Owner.Down<RuntimeCheatsHost>().Count == 0))
+            RuntimeCheatsHost.Create(_stage, [new ObjectsPanel(_stage)], open: null);
     }
 
-    public void Run()
+    public bool IsClosing => _window.IsClosing;
+
+    /// <summary>Draws a frame.</summary>
+    public void Step()
     {
-        using var watcher = new FileSystemWatcher(_stage.Assets.Content.Folder!) { IncludeSubdirectories = true };
+        if (_changed)
+            Reload();
+        _window.Step();
+    }
+
+    public void Dispose()
+    {
+        _watcher.Dispose();
+        _window.Dispose();
+    }
+
+    private FileSystemWatcher Watch(string folder)
+    {
+        var watcher = new FileSystemWatcher(folder) { IncludeSubdirectories = true };
         watcher.Changed += (_, _) => _changed = true;
         watcher.Created += (_, _) => _changed = true;
         watcher.Deleted += (_, _) => _changed = true;
         watcher.Renamed += (_, _) => _changed = true;
         watcher.EnableRaisingEvents = true;
-
-        using var window = new GameWindow(_stage, new WindowOptions { Title = _address });
-        _viewer.Show(_address);
-        window.Step();
-
-        // Some scenes bring panels of their own.
-        if (_stage.Ui.Canvases.All(static canvas => canvas.Owner.Down<RuntimeCheatsHost>().Count == 0))
-            RuntimeCheatsHost.Create(_stage, [new ObjectsPanel(_stage)], open: null);
-        while (!window.IsClosing)
-        {
-            if (_changed)
-                Reload();
-            window.Step();
-        }
+        return watcher;
     }
 
     private void Reload()

@@ -10,7 +10,10 @@ public sealed class BrowseCommand : ICommand
     {
         if (args is not [var address])
             return CommandLine.Misused;
-        new Browser(address).Run();
+
+        using var browser = new Browser(address);
+        while (!browser.IsClosing)
+            browser.Step();
         return 0;
     }
 }

@@ -1,4 +1,6 @@
 using Murvel.Platform.Rendering;
+using Murvel.Platform.Textures;
+using Murvel.Tools.Browsing;
 using Murvel.Tools.Commands;
 
 namespace Murvel.Tools.Tests.Commands;
@@ -12,6 +14,7 @@ public sealed class CommandTests
     [InlineData(CommandLine.Failed, "row", "recipes", "mur_tools_pimp_4")]
     [InlineData(CommandLine.Failed, "row", "recipe", "mur_tools_pump_4")]
     [InlineData(CommandLine.Misused, "row")]
+    [InlineData(CommandLine.Failed, "draft", "NoSuchView")]
     [InlineData(0, "refs", "mur_weapon_melee_sword_2_common")]
     [InlineData(CommandLine.Misused, "refs")]
     [InlineData(0, "check", "--unused")]
@@ -25,6 +28,42 @@ public sealed class CommandTests
         try
         {
             Assert.Equal(expected, CommandLine.Run(args));
+        }
+        catch (NoDisplayException error)
+        {
+            Assert.Skip(error.Message);
+        }
+    }
+
+    [Theory]
+    [InlineData("figures", "2", "60", "murvels/cat")]
+    [InlineData("icons", "perks")]
+    [InlineData("effects", "heal")]
+    [InlineData("sheet", "^settings$", "ar")]
+    public void ACommandDrawsAPicture(string command, params string[] args)
+    {
+        var file = Path.Combine(Directory.CreateTempSubdirectory().FullName, "drawn.png");
+        try
+        {
+            Assert.Equal(0, CommandLine.Run([command, file, .. args]));
+        }
+        catch (NoDisplayException error)
+        {
+            Assert.Skip(error.Message);
+        }
+
+        Assert.InRange(Png.Read(File.ReadAllBytes(file)).Width, 60, 10000);
+    }
+
+    [Fact]
+    public void ABrowserShowsAScene()
+    {
+        try
+        {
+            using var browser = new Browser("showcase/Gaits");
+            for (var i = 0; i < 5; i++)
+                browser.Step();
+            Assert.False(browser.IsClosing);
         }
         catch (NoDisplayException error)
         {
