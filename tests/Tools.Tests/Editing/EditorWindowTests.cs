@@ -71,7 +71,7 @@ public sealed class EditorWindowTests : IDisposable
         _stage.Input.FeedText("prop_windm");
         _window.Step();
         _window.Step();
-        Find("reference prop_windmill").OnSubmit();
+        Find("prop_windmill").OnSubmit();
         _window.Step();
         _window.Step();
         Assert.Equal("prop_windmill", _editor.Selected.Get<ReferenceGenNodeDescrView>()!.TargetNode);

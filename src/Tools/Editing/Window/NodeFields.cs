@@ -74,7 +74,7 @@ internal sealed class NodeFields(EditorWindow window)
 
         foreach (var name in Editor.References.GenNodesDatabase.GetGenNodeNamesForEditor().Where(name => name.Contains(_search)).Take(LongestList))
         {
-            if (gui.Line($"reference {name}"))
+            if (gui.Line(name))
                 window.Try(() => Editor.AddReference(name));
         }
 
