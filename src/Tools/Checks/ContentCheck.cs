@@ -10,6 +10,7 @@ using Murvel.Shared.Authoring;
 using Murvel.Shared.Checks;
 using Murvel.Shared.Serialization;
 using Murvel.Tools.Browsing;
+using Murvel.Tools.Playing;
 
 namespace Murvel.Tools.Checks;
 
@@ -41,7 +42,8 @@ public sealed class ContentCheck
         var code = new CodeMentions(terms, tables.TryGetNode("audio_views"), assets.CheckAddress);
         var found = new ProblemList();
         foreach (var problem in Design.Problems.Concat(templates.Result).Concat(code.CheckSources(Path.GetDirectoryName(folder)!))
-                     .Concat(new HelpCheck(folder, assets.CheckAddress).Check()))
+                     .Concat(new HelpCheck(folder, assets.CheckAddress).Check())
+                     .Concat(BenchmarkCheck.Check(BenchmarkRun.DescriptionFolder)))
             found.Add(problem);
         DialogList.ReadAll(assets, found.Add);
         var worldMap = XDocument.Load(Path.Combine(folder, WorldMapCheck.SceneFile), LoadOptions.SetLineInfo);

@@ -14,10 +14,8 @@ public sealed class PlayCommand : ICommand
     public string Usage => "[weapons|metrics|ground|terrain|objects|benchmarks|log|LOCATION|worldmap]: plays the real game from the middle of the story, with panels for developers\n"
         + "  play LOCATION X Z: begins at that place, in metres from the middle\n"
         + "  play benchmark SCENARIO [FOLDER]: has the game measure itself, and copies records and log report into the folder\n"
-        + $"    SCENARIO: {string.Join(", ", Scenarios)}\n"
+        + $"    SCENARIO: {string.Join(", ", BenchmarkRun.Names)}\n"
         + $"    The report also goes to a chat if {BenchmarkRun.ChatVariable} holds the key of a bot there, and {BenchmarkRun.ChannelVariable} a channel";
-
-    private static IEnumerable<string> Scenarios => BenchmarkRun.Describe() is var known ? [.. known.Scenarios.Keys, .. known.Benchmarks.Keys] : [];
 
     public int Run(string[] args) => args switch
     {
@@ -43,6 +41,9 @@ public sealed class PlayCommand : ICommand
 
     private static int Play(string? open = null, string? route = null, Vector3? place = null, bool isOnWorldMap = false)
     {
+        if (!BenchmarkRun.IsInOrder())
+            return CommandLine.Failed;
+
         using var game = new DeveloperGame { Route = route, IsOnWorldMap = isOnWorldMap };
         game.Run(new DevelopmentSettings
         {

@@ -3,6 +3,7 @@ using Murvel.Client.Support;
 using Murvel.Platform.Diagnostics;
 using Murvel.Shared.Checks;
 using Murvel.Tools.Browsing;
+using Murvel.Tools.Checks;
 using Murvel.Tools.Commands;
 
 namespace Murvel.Tools.Playing;
@@ -18,7 +19,9 @@ public static class BenchmarkRun
 
     public static string DescriptionFolder => Path.Combine(GameContent.ToolsFolder, "benchmarks");
 
-    public static BenchmarkingDescription Describe() => new(DescriptionFolder, new Log());
+    /// <summary>What can be run. Nothing if the files aren't in order.</summary>
+    public static IEnumerable<string> Names => BenchmarkCheck.Check(DescriptionFolder).Count > 0 ? []
+        : Describe() is var known ? [.. known.Scenarios.Keys, .. known.Benchmarks.Keys] : [];
 
     /// <param name="scenarioId">None: the game is played, and can be measured from a panel.</param>
     /// <param name="quality">A level of the graphics; below 0 the scenario says which.</param>
@@ -38,22 +41,16 @@ public static class BenchmarkRun
     /// <param name="folder">Receives the results; none: a new one among the temporary files.</param>
     public static int Run(string id, string? folder)
     {
+        if (!IsInOrder())
+            return CommandLine.Failed;
+
         var known = Describe();
         var group = known.Benchmarks.GetValueOrDefault(id);
         var scenarios = group?.Scenarios ?? [id];
         foreach (var scenario in scenarios)
         {
-            if (!known.Scenarios.TryGetValue(scenario, out var description))
-                return Fail($"There is no scenario {scenario}{Spelling.Suggest(scenario, [.. known.Scenarios.Keys, .. known.Benchmarks.Keys])}");
-
-            try
-            {
-                BenchmarkScenarioFactory.Create(description);
-            }
-            catch (InvalidDataException error)
-            {
-                return Fail(error.Message);
-            }
+            if (!known.Scenarios.ContainsKey(scenario))
+                return Fail($"There is no scenario {scenario}{Spelling.Suggest(scenario, Names)}");
         }
 
         if (Environment.GetEnvironmentVariable(ChatVariable) is { Length: > 0 } && Prepare().Report.Receiver is null)
@@ -69,6 +66,17 @@ public static class BenchmarkRun
         Console.WriteLine(results);
         return failed;
     }
+
+    /// <summary>Tells what is wrong in the files.</summary>
+    public static bool IsInOrder()
+    {
+        var problems = BenchmarkCheck.Check(DescriptionFolder);
+        foreach (var problem in problems)
+            Console.Error.WriteLine(problem);
+        return problems.Count == 0;
+    }
+
+    private static BenchmarkingDescription Describe() => new(DescriptionFolder, new Log());
 
     private static int Run(BenchmarkStarter starter, string results)
     {
