@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Murvel.Tools.Commands;
 
 /// <summary>Finds and runs the command that the first argument names.</summary>
@@ -23,6 +25,15 @@ public static class CommandLine
         foreach (var (name, type) in commands.OrderBy(pair => pair.Key))
             Console.Error.WriteLine($"  {name} {Create(type).Usage}");
         return Misused;
+    }
+
+    /// <summary>Begins a command beside this one, since a process can have one window.</summary>
+    public static void Start(params IEnumerable<string> args)
+    {
+        // The program's own executable, or dotnet with its assembly.
+        var program = Environment.ProcessPath!;
+        string[] assembly = Path.GetFileNameWithoutExtension(program) == "dotnet" ? [Environment.GetCommandLineArgs()[0]] : [];
+        Process.Start(program, [.. assembly, .. args]);
     }
 
     private static ICommand Create(Type type) => (ICommand)Activator.CreateInstance(type)!;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Murvel.Model.Places;
 using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
+using Murvel.Tools.Commands;
 using Murvel.Tools.Drawing;
 
 namespace Murvel.Tools.Editing;
@@ -17,6 +18,10 @@ public sealed class ReferenceGenNodeDescrView : BaseGenNodeDescrView
 
     private RawNode? Target =>
         Services.References is { } references && references.GenNodesDatabase.TryGetNodeDictForEditor(TargetNode, out var node) ? node : null;
+
+    /// <summary>In another editor. What is saved there shows here when the other files are read again.</summary>
+    [EditorCommand]
+    public void OpenTarget() => CommandLine.Start("edit", TargetNode);
 
     public override void Load(RawNode node)
     {

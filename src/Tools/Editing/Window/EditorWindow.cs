@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
@@ -6,6 +5,7 @@ using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Tools.Commands;
 using Murvel.Tools.Panels;
 
 namespace Murvel.Tools.Editing;
@@ -175,7 +175,6 @@ public sealed class EditorWindow : Component
             Tell($"{problems[0]}{(problems.Count > 1 ? $" and {problems.Count - 1} more. " : ". ")}Nothing was written.", isError: true);
     }
 
-    /// <summary>In a game of its own, since a process can have one window.</summary>
     private void Walk()
     {
         if (!Editor.IsSaved)
@@ -184,12 +183,9 @@ public sealed class EditorWindow : Component
             return;
         }
 
-        // The program's own executable, or dotnet with its assembly.
-        var program = Environment.ProcessPath!;
-        string[] assembly = Path.GetFileNameWithoutExtension(program) == "dotnet" ? [Environment.GetCommandLineArgs()[0]] : [];
         string[] place = Editor.PlaceInLocation() is { } at
             ? [at.X.ToString(CultureInfo.InvariantCulture), at.Z.ToString(CultureInfo.InvariantCulture)] : [];
-        Process.Start(program, [.. assembly, "play", Editor.Home.Id, .. place]);
+        CommandLine.Start(["play", Editor.Home.Id, .. place]);
         Tell($"The game begins in {Editor.Home.Id}.");
     }
 }
