@@ -129,6 +129,26 @@ public sealed class CreatureTests
         }
     }
 
+    /// <summary>One has to come closer for it than for its usual attack, the other to let its beam rest.</summary>
+    [Theory]
+    [InlineData("mur_avatar_murvel_52_salamander_1", "murvel_burst_earth")]
+    [InlineData("mur_avatar_machine_sentry", "machine_call_sentry")]
+    public void WhoFightsFromAfarUsesItsChargedAttackToo(string avatar, string attack)
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var creature = play.Spawn(avatar, new(4.5f, 0, 0)).Model;
+        creature.Hit(new HitParams { Damage = 1, Attacker = play.Character });
+        play.Until(
+            () =>
+            {
+                creature.Stats.SkillPoint.SetAmount(100);
+                play.Character.Stats.Health.FullHeal(notify: false);
+                return creature.Actions.Peek() is WeaponAttackAction { Attack.Id: { } id } && id == attack;
+            },
+            60,
+            attack);
+    }
+
     [Fact]
     public void ACatsClawsPoisonAndThePoisonOutlastsTheCat()
     {
