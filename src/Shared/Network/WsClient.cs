@@ -57,6 +57,9 @@ public partial class WsClient
     /// <summary>Called whenever a disconnect has finished.</summary>
     public Action? OnDisconnect { get; set; }
 
+    /// <summary>How many messages an update sends, as long as none has to wait for the line.</summary>
+    protected virtual int SentPerUpdate => 1;
+
     /// <summary>Called once per update while connected.</summary>
     public Action? OnCmdWorkHandler { get; set; }
 
@@ -99,7 +102,7 @@ public partial class WsClient
             return;
         }
 
-        if (_sendTask is null or { IsCompleted: true } && _commandsSendQueue.TryDequeue(out var command))
+        for (var left = SentPerUpdate; left > 0 && _sendTask is null or { IsCompleted: true } && _commandsSendQueue.TryDequeue(out var command); left--)
             StartSending(command);
 
         OnCmdWorkHandler?.Invoke();

@@ -14,6 +14,7 @@ public sealed class PageSocketTests : IPageSockets
 
     /// <summary>The page hears the server, and doesn't pass it on.</summary>
     private bool _isDeaf;
+    private int _sentCount;
 
     [Fact]
     public void MessagesGoByWayOfThePage()
@@ -28,16 +29,18 @@ public sealed class PageSocketTests : IPageSockets
         Until(() => answers.Count == 1);
         Assert.True(client.IsConnected);
 
-        _isDeaf = true;
+        (_isDeaf, _sentCount) = (true, 0);
+        Ask();
         Ask();
         client.Update();
+        Assert.Equal(2, _sentCount);
         foreach (var noise in new[] { "", "7|message|AQID", "1|message|no Base64!", "one|close|", "1|close", "1|error|but it holds" })
             _onWsEvent(noise);
         play.Frames(5);
         Assert.True(client.IsConnected);
         _onWsEvent("1|close|");
-        Until(() => answers.Count == 2);
-        Assert.Equal(["ok", "Connection aborted"], answers);
+        Until(() => answers.Count == 3);
+        Assert.Equal(["ok", "Connection aborted", "Connection aborted"], answers);
         Assert.False(client.IsConnected);
 
         void Until(Func<bool> condition) => play.UntilDone(() =>
@@ -57,8 +60,11 @@ public sealed class PageSocketTests : IPageSockets
 
     void IPageSockets.Connect(int socketId) => _ = ListenAsync();
 
-    void IPageSockets.Send(int socketId, byte[] data, int length) =>
-        _socket.SendAsync(data.AsMemory(0, length), WebSocketMessageType.Binary, endOfMessage: true, CancellationToken.None);
+    void IPageSockets.Send(int socketId, byte[] data, int length)
+    {
+        _sentCount++;
+        _ = _socket.SendAsync(data.AsMemory(0, length), WebSocketMessageType.Binary, endOfMessage: true, CancellationToken.None);
+    }
 
     void IPageSockets.Close(int socketId) => _socket.Abort();
 

@@ -32,6 +32,9 @@ public sealed class WebglWsClient : WsClient, IWebsocketClient
         OnDisconnect += AbortRequests;
     }
 
+    /// <summary>The page takes a message at once.</summary>
+    protected override int SentPerUpdate => int.MaxValue;
+
     public void Dispose() => Disconnect();
 
     protected override async Task<WebSocket> OpenSocketAsync(string url)
