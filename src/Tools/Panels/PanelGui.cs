@@ -30,6 +30,14 @@ public sealed class PanelGui(AssetStore assets, SceneObject root)
 
     public void Label(string text) => Next("Label", text);
 
+    /// <summary>Texts in columns.</summary>
+    public void Cells(params ReadOnlySpan<string> texts)
+    {
+        using var row = Row();
+        foreach (var text in texts)
+            Next("Cell", text);
+    }
+
     /// <returns>Whether it was pressed since the last drawing.</returns>
     public bool Button(string text) => Next("Button", text).Take() is not null;
 

@@ -10,7 +10,7 @@ public sealed class PerformanceMetricsHud(GameManager game) : IDebugPanel
     /// <summary>Seconds between two readings.</summary>
     private const double UpdatePeriod = 1;
 
-    private readonly List<string> _lines = [];
+    private readonly List<(string Name, string Value, string Average)> _lines = [];
     private double _lastTs = double.MinValue;
 
     public string Name => "metrics";
@@ -21,7 +21,9 @@ public sealed class PerformanceMetricsHud(GameManager game) : IDebugPanel
             game.BenchmarkingController.Metrics.Reset();
         if (game.Stage.Time.RealNow - _lastTs >= UpdatePeriod)
             Read();
-        _lines.ForEach(gui.Label);
+        gui.Cells("", "now", "average");
+        foreach (var (name, value, average) in _lines)
+            gui.Cells(name, value, average);
     }
 
     private void Read()
@@ -29,9 +31,8 @@ public sealed class PerformanceMetricsHud(GameManager game) : IDebugPanel
         _lastTs = game.Stage.Time.RealNow;
         _lines.Clear();
         foreach (var metric in game.BenchmarkingController.Metrics.Metrics)
-            _lines.Add(Describe(metric));
+            _lines.Add((metric.Description.ViewId, Write(metric.Value), Write(metric.GetAverage())));
     }
 
-    private static string Describe(BenchmarkMetric metric) => string.Create(
-        CultureInfo.InvariantCulture, $"{metric.Description.ViewId}: {metric.Value:0.#}, average {metric.GetAverage():0.#}");
+    private static string Write(float value) => value.ToString("0.#", CultureInfo.InvariantCulture);
 }

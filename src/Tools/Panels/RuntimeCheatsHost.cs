@@ -14,6 +14,8 @@ public sealed class RuntimeCheatsHost : Component
     [Authored] private SceneObject _tabs = null!;
     [Authored] private ScrollView _lines = null!;
 
+    private const int TabsInRow = 4;
+
     /// <summary>Makes the brown of a button orange.</summary>
     private static readonly Color Chosen = new(2.4f, 1.6f, 0.6f);
 
@@ -53,20 +55,27 @@ public sealed class RuntimeCheatsHost : Component
         if (_open is null || _gui is null)
             return;
 
-        foreach (var panel in _panels)
-        {
-            using (new GUIBgColorScope(_tabsGui, panel == _open ? Chosen : Color.White))
-            {
-                if (!_tabsGui.Button(panel.Name) || panel == _open)
-                    continue;
-            }
+        if (DrawTabs() is { } chosen && chosen != _open)
+            Open(chosen);
+        _open.Draw(_gui);
+        _gui.End();
+    }
 
-            Open(panel);
-            break;
+    /// <returns>The panel whose tab was pressed.</returns>
+    private IDebugPanel? DrawTabs()
+    {
+        IDebugPanel? pressed = null;
+        for (var i = 0; i < _panels.Count; i += TabsInRow)
+        {
+            using var row = _tabsGui.Row();
+            foreach (var panel in _panels.Skip(i).Take(TabsInRow))
+            {
+                using (new GUIBgColorScope(_tabsGui, panel == _open ? Chosen : Color.White))
+                    pressed = _tabsGui.Button(panel.Name) ? panel : pressed;
+            }
         }
 
         _tabsGui.End();
-        _open.Draw(_gui);
-        _gui.End();
+        return pressed;
     }
 }
