@@ -93,6 +93,19 @@ public sealed class DatabaseTests : IDisposable
         Assert.Single(aside);
     }
 
+    /// <summary>SQLite itself would say so only when the first player's gold is lost.</summary>
+    [Fact]
+    public async Task ADatabaseThatCannotBeWrittenIsRefused()
+    {
+        if (OperatingSystem.IsWindows())
+            return; // There are no such rights.
+
+        Assert.SkipWhen(Environment.IsPrivilegedProcess, "An administrator can write everything.");
+        await Database.Open(_folder).DisposeAsync();
+        File.SetUnixFileMode(Path.Combine(_folder, "server.db"), UnixFileMode.UserRead);
+        Assert.Throws<IOException>(() => Database.Open(_folder));
+    }
+
     [Fact]
     public async Task AFolderHasOneServer()
     {
