@@ -30,6 +30,9 @@ public sealed partial class PlaySession : IDisposable
 {
     public const float FrameTime = 1f / 30;
 
+    /// <summary>A busy computer needs longer than the longest wait for so many.</summary>
+    private const int FewestFrames = 3600;
+
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(120);
 
     private readonly string _folder;
@@ -152,9 +155,10 @@ public sealed partial class PlaySession : IDisposable
     public PlaySession UntilDone(
         Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
-        for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(3))
+        var (watch, frames) = (Stopwatch.StartNew(), 0);
+        for (; !condition(); Thread.Sleep(3))
         {
-            if (watch.Elapsed > LongestWait)
+            if (frames++ > FewestFrames && watch.Elapsed > LongestWait)
                 throw Failure($"Never: {what}\nThe open window: {TopWindow?.DialogId ?? "none"}");
             Frames();
         }

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Net;
+using System.Net.Sockets;
 using System.Text;
 using Murvel.Client.Support;
 using Murvel.Platform.Stages;
@@ -70,14 +71,12 @@ public sealed class BenchmarkTests
     [Fact]
     public void TheReportGoesToTheChatWithTheGamesLog()
     {
-        using var chat = new HttpListener();
-        chat.Prefixes.Add("http://127.0.0.1:18439/");
-        chat.Start();
+        using var chat = Listen(out var address);
         var received = new ConcurrentDictionary<string, string>();
         _ = Task.Run(() => Answer(chat, received));
         using var play = Run("""{"scenario": {"type": "load_game"}}""", new()
         {
-            AttachLogFile = true, Receiver = new SlackBot("key", "builds", new Uri("http://127.0.0.1:18439/api/")),
+            AttachLogFile = true, Receiver = new SlackBot("key", "builds", new Uri(address, "api/")),
         });
         play.UntilDone(() => play.HasQuit);
 
@@ -92,11 +91,9 @@ public sealed class BenchmarkTests
     [Fact]
     public void AChatThatRefusesTheReportIsComplainedAbout()
     {
-        using var chat = new HttpListener();
-        chat.Prefixes.Add("http://127.0.0.1:18440/");
-        chat.Start();
+        using var chat = Listen(out var address);
         _ = Task.Run(() => Answer(chat, [], """{"ok": false, "error": "not_in_channel"}"""));
-        using var play = Run("""{"scenario": {"type": "load_game"}}""", new() { Receiver = new SlackBot("key", "builds", new Uri("http://127.0.0.1:18440/")) });
+        using var play = Run("""{"scenario": {"type": "load_game"}}""", new() { Receiver = new SlackBot("key", "builds", address) });
         play.ExpectError("Failed to send logs to Slack: chat.postMessage: not_in_channel");
         play.UntilDone(() => play.HasQuit);
     }
@@ -113,6 +110,28 @@ public sealed class BenchmarkTests
         Assert.Contains("Fatal exception", File.ReadAllText(Path.Combine(benchmark.OutputFolder!, "scenario.csv")));
     }
 
+    /// <summary>On a port that was free a moment ago.</summary>
+    private static HttpListener Listen(out Uri address)
+    {
+        while (true)
+        {
+            using var probe = new TcpListener(IPAddress.Loopback, 0);
+            probe.Start();
+            address = new Uri($"http://127.0.0.1:{((IPEndPoint)probe.LocalEndpoint).Port}/");
+            probe.Stop();
+            var chat = new HttpListener { Prefixes = { address.AbsoluteUri } };
+            try
+            {
+                chat.Start();
+                return chat;
+            }
+            catch (HttpListenerException)
+            {
+                // Another process was quicker.
+            }
+        }
+    }
+
     /// <summary>Keeps what comes in by its path and its key. Files are to be put under their names.</summary>
     private static void Answer(HttpListener chat, ConcurrentDictionary<string, string> received, string? refusal = null)
     {
@@ -123,7 +142,7 @@ public sealed class BenchmarkTests
             var text = reader.ReadToEnd();
             received[$"{context.Request.Url!.AbsolutePath} {context.Request.Headers["Authorization"]}"] = text;
             var file = text.StartsWith("filename=") ? text.Split('&')[0]["filename=".Length..] : "";
-            var answer = refusal ?? $$"""{"ok": true, "channel": "C1", "ts": "17.5", "file_id": "F1", "upload_url": "http://127.0.0.1:18439/{{file}}"}""";
+            var answer = refusal ?? $$"""{"ok": true, "channel": "C1", "ts": "17.5", "file_id": "F1", "upload_url": "{{chat.Prefixes.Single()}}{{file}}"}""";
             context.Response.Close(Encoding.UTF8.GetBytes(answer), willBlock: true);
         }
     }
