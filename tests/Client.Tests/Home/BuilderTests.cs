@@ -55,6 +55,17 @@ public sealed class BuilderTests
     }
 
     [Fact]
+    public void WhatWasJustBuiltIsThereAfterTheGameWasKilled()
+    {
+        using var play = OnAPlot();
+        play.ChooseBuilding(Workbench).ClickCell(play.CellAt(6, -4)).Press(Key.F).Pass(1);
+        var built = Plan(play);
+
+        Assert.Equal(built, Plan(play.Crash()));
+        Assert.NotNull(play.Builder.GetBuildingControllerAt(play.CellAt(6, -4)));
+    }
+
+    [Fact]
     public void AWorkbenchThatNeedsPowerShowsWhereItWouldGetIt()
     {
         using var play = PlaySession.AtHome(static world => world.SetStoryLevel(65));

@@ -2,6 +2,7 @@ using Murvel.Client.Characters;
 using Murvel.Client.Interface;
 using Murvel.Client.Pets;
 using Murvel.Client.Shop;
+using Murvel.Model.Characters;
 using Murvel.Model.Pets;
 using Murvel.Shared.Data;
 
@@ -41,11 +42,26 @@ public sealed class PetOfferTests
 
         play.Player.Codex.Pets.EnsureExplored(pet.CodexPetModel.PetDescription);
         play.Game.DialogsManager.Get<CodexBookPetInfoDialog>()!.Show(pet.CodexPetModel.PetDescription);
+        Assert.Throws<PlayException>(() => play.Pass(0.4).Find("rankUpButton"));
         Purchase(play, "offer_dna", pet.CodexPetModel.CheckRankUp);
 
+        var abilities = play.Player.MasteryAbilities;
         var ability = play.References.MasteringSystem.ElementAbilities.GetAt(0).Value[0];
         play.Open(new StatsDialogContext(MasteryAbilityTreeDialog.Id)).Click(play.All<MasteryAbilityTreeAbilityItemController>()[0]);
-        Purchase(play, "offer_tokens", () => play.Player.MasteryAbilities.GetAbilityLevel(ability) == 1);
+        play.World.ServerWallets.CallSyncStateRequired();
+        Purchase(play, "offer_tokens", () => abilities.CanLevelUpAbility(ability), () =>
+        {
+            // The level comes once what was paid is confirmed, and no later purchase brings another.
+            play.Game.TransactionSyncStateListener.SyncWallets();
+            play.UntilDone(() => abilities.GetAbilityLevel(ability) == 1);
+            var cost = new MasteryAbilityLevelUpCost();
+            abilities.PopulateAbilityLevelUpCost(ability, cost);
+            foreach (var (token, amount) in cost.Tokens)
+                play.Player.MasteryTokens.Add(token, amount);
+            play.GiveGold(cost.GoldCost).Game.TransactionSyncStateListener.SyncWallets();
+            play.Pass(1);
+            Assert.Equal(1, abilities.GetAbilityLevel(ability));
+        });
 
         var shop = play.Player.ShopV2Model;
         var birth = shop.TryCreateAndAddNewPack("birth")!;
@@ -65,13 +81,14 @@ public sealed class PetOfferTests
     private static PetModel WaterPet(PlaySession play) =>
         play.Player.Pets.Pets.AllPets.First(pet => pet.AvatarDescription.Element == play.References.BuiltinElements.Water);
 
-    private static void Purchase(PlaySession play, string picture, Func<bool> hasArrived) =>
-        Pay(play.Pass(0.4).Click("purchaseButton"), picture, hasArrived);
+    private static void Purchase(PlaySession play, string picture, Func<bool> hasArrived, Action? whileOpen = null) =>
+        Pay(play.Pass(0.4).Click("purchaseButton"), picture, hasArrived, whileOpen);
 
-    private static void Pay(PlaySession play, string picture, Func<bool> hasArrived)
+    private static void Pay(PlaySession play, string picture, Func<bool> hasArrived, Action? whileOpen = null)
     {
         play.Window<ShopV2OfferPackDialog>();
         play.Picture(picture).Click(play.All<ShopV2PayButtonController>()[0]).UntilDone(hasArrived).Pass(1);
+        whileOpen?.Invoke();
         play.Game.DialogsManager.CloseAllDialogs();
     }
 }

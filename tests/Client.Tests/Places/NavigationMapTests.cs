@@ -4,6 +4,7 @@ using Murvel.Client.Places;
 using Murvel.Model.Places;
 using Murvel.Platform.Input;
 using Murvel.Platform.Mathematics;
+using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Tests.Places;
 
@@ -26,11 +27,18 @@ public sealed class NavigationMapTests
     [Fact]
     public void WalkingLiftsTheFogForGood()
     {
-        using var play = PlaySession.AtHome();
+        using var play = PlaySession.AtHome(static world =>
+        {
+            world.Travel("home_to_field");
+            world.Travel("field_to_home");
+        });
         var ahead = play.Character.Position + new Vector3(26, 0, -26);
 
         play.Press(Key.M).Picture("map_before");
         Assert.Equal((0, 255), (FogAt(play, play.Character.Position), FogAt(play, ahead)));
+        var field = play.All<NavigationMapLocationMarker>().Single(static marker => marker.Location.Id.EndsWith("_field"));
+        var regrowth = Assert.Single(field.Owner.Down<LocationResetTimerController>()).Owner.Down<Text>();
+        Assert.Matches("^[0-9]+m", Assert.Single(regrowth).Value);
         play.Press(Key.M);
         Assert.Null(play.TopWindow);
 

@@ -30,6 +30,7 @@ public class QuestHudTests
 
         Assert.NotSame(first, pinned.QuestSubject);
         Assert.Contains(pinned.QuestSubject!.GenerateDescription(), play.TextsIn(play.Hud.QuestBookHudWidget));
+        Assert.DoesNotContain(first.GenerateDescription(), play.TextsIn(play.Hud.QuestBookHudWidget));
     }
 
     [Fact]
