@@ -45,7 +45,6 @@ public sealed class TooltipTarget
     private NavigationMode _initialNavigation;
     private Routine? _hover;
     private bool _isHovered;
-    private Vector2 _clickPosition;
 
     public List<SceneObject> ShowWhenTooltipObjects { get; set; } = [];
 
@@ -79,15 +78,14 @@ public sealed class TooltipTarget
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        _clickPosition = pointer.Position;
         if (pointer.Dragged is null)
             Behavior?.HandleOnClick(pointer);
     }
 
     public void OnPointerEnter(PointerEvent pointer)
     {
-        // A click ends with the mouse entering anew what it is on.
-        if (pointer.Id != Touch.MouseId || pointer.Position == _clickPosition || pointer.Hit?.Up<TooltipTarget>() != this
+        // What appears below a mouse that rests wasn't asked about, nor is what has just been clicked.
+        if (pointer.Id != Touch.MouseId || pointer.Delta == Vector2.Zero || pointer.Hit?.Up<TooltipTarget>() != this
             || Behavior is not { } behavior)
             return;
         EndHover();
