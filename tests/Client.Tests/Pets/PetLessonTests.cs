@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Client.Pets;
@@ -38,6 +39,35 @@ public sealed class PetLessonTests
         play.Press(Key.Escape).Game.DialogsManager.Get<CodexBookDialog>()!.Show();
         Follow(play.Pass(0.4), $"HighlightCodexPet codexRecordId='{pet.CodexPetModel.PetDescription.Id}'");
     }
+
+    [Fact]
+    public void TheFirstWildMurvelIsTheLessonInCatching()
+    {
+        using var play = new PlaySession(new() { Tutorial = true });
+        foreach (var quest in play.World.QuestSystem.GetActiveQuests().ToList())
+            quest.Cancel(expire: false);
+        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_bombparts", replaceExisting: true);
+        play.Pass(3);
+        for (var i = 0; i < 40 && play.Pass(0.1).BattleUi.ConversationController.IsActive; i++)
+            play.Press(Key.E);
+        play.Bag.Add(play.NewStack("mur_tools_murdice_1", 20));
+        Assert.Contains("ui_inventory_button", Highlights(play.Pass(1).Picture("lesson_dice")));
+        play.OpenBackpack().UseFromBag("mur_tools_murdice_1").Press(Key.Escape);
+        Assert.Empty(Highlights(play));
+
+        const string WholeHud = "<TutorialEnableMainUi murdiceButton='true' useButton='true' attackButton='true' inventoryButton='true'/>";
+        new SceneObject(play.Stage, "lesson").Run("", WholeHud).Step();
+        var wild = play.Spawn("mur_avatar_murvel_01_lizard_1", new Vector3(4, 0, 0));
+        Assert.Contains("ui_catch_button", Highlights(play.Picture("lesson_catch")));
+
+        wild.Model.Stats.Health.Set(1);
+        for (var i = 0; i < 20 && play.Player.Pets.Pets.AllPets.Count == 0; i++)
+            play.Press(Key.V).Pass(3);
+        Assert.DoesNotContain("ui_catch_button", Highlights(play.Picture("lesson_caught")));
+    }
+
+    private static List<string> Highlights(PlaySession play) =>
+        [.. play.Pass(0.5).All<TutorialUiHighlight>().Where(static one => one.IsHighlighted).Select(static one => one.TutorialUiId)];
 
     [Fact]
     public void AFightClassIsExplainedWhenItsFirstMurvelComesAlong()
