@@ -33,6 +33,9 @@ internal sealed class StoryWalk(PlaySession play)
 
     public List<string> Faults { get; } = [];
 
+    /// <summary>The steps and tasks to which nothing led.</summary>
+    public List<string> Lost { get; } = [];
+
     /// <summary>The ids of all that has answered.</summary>
     public List<string> Used { get; } = [];
 
@@ -44,12 +47,16 @@ internal sealed class StoryWalk(PlaySession play)
 
     public void Play()
     {
+        // With its tools a player can gather whatever an arrow might point at.
+        foreach (var tool in (string[])["mur_tools_drill_4", "mur_tools_pump_4"])
+            play.Character.Equip.Add(play.NewStack(tool));
         for (var turn = 0; Quests.Count > 0 || Story.Level < StoryPlayer.LastLevel; turn++)
         {
             Assert.True(turn < 600, $"The story stands still at {string.Join(", ", Quests.Select(static quest => quest.Id))}.");
             Settle();
             if (Quests.SelectMany(static quest => quest.Subjects).FirstOrDefault(IsToDo) is { } step)
             {
+                Note(step.Description.Id, step.Description.Objective, pinned => pinned.Pin(step.Quest, step));
                 Do(step.Description.Id, step.Description.Objective, () => step.IsComplete);
                 if (!step.IsComplete)
                     step.SetComplete();
@@ -58,6 +65,7 @@ internal sealed class StoryWalk(PlaySession play)
             {
                 foreach (var task in Story.AllTasks.Where(static task => task.IsActive).ToList())
                 {
+                    Note(task.Description.Id, task.Description.Objective, pinned => pinned.Pin(task));
                     Do(task.Description.Id, task.Description.Objective, () => !task.IsActive);
                     task.SetProgressAmount(task.Description.Amount);
                 }
@@ -82,6 +90,16 @@ internal sealed class StoryWalk(PlaySession play)
     }
 
     private static bool IsLandmark(BuildingDescription building) => building.SubType.StartsWith("mur_landmark_");
+
+    /// <summary>Remembers a task for which neither an arrow nor a key shows the way. An invasion hides both.</summary>
+    private void Note(string id, Objective objective, Action<PinnedTaskModel> pin)
+    {
+        var pinned = play.World.BattlepassSystem.PinnedTask;
+        pin(pinned);
+        if (play.Pass(0.3).Battle.PlayerController.PinnedTaskBehaviour is not ({ Followed.Count: > 0 } or { Habitat: not null })
+            && pinned.FindWindow() == PinnedTaskWindow.None && play.BattleUi.TaskPointers.IsVisible)
+            Lost.Add($"{id} ({objective.GetType().Name}) in {play.Place.Id}");
+    }
 
     /// <summary>A step waits for the story pass if what it has to build, or to get past, isn't unlocked yet.</summary>
     private bool IsToDo(QuestSubjectModel step) => step is { IsActive: true, IsComplete: false } && step.Description.Objective switch

@@ -14,6 +14,8 @@ public sealed class StoryPlacesTests
         walk.Play();
         walk.FinishLandmarks();
 
+        // Some lead to what the walk was only granted, and so doesn't stand.
+        Assert.True(walk.Lost.Count <= 8, string.Join('\n', walk.Lost));
 
         Assert.True(walk.Faults.Count == 0, string.Join('\n', walk.Faults));
         Assert.Equal(StoryPlayer.LastLevel, play.Player.BattlepassLevel);

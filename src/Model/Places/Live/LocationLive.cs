@@ -1,4 +1,6 @@
+using System.Numerics;
 using Murvel.Model.Core;
+using Murvel.Model.Pets;
 using Murvel.Shared.Data;
 using Murvel.Shared.Selection;
 
@@ -113,6 +115,27 @@ public sealed class LocationLive
             layer.TestClear();
     }
 
+    /// <summary>
+    /// The nearest place at which something new appears once the player comes there, and which may be a creature of a wanted kind.
+    /// </summary>
+    public Vector3? FindSpawnPlace(Vector3 from, Func<AvatarDescription, bool> isWanted)
+    {
+        var (nearest, place) = (float.PositiveInfinity, default(Vector3?));
+        for (var i = 0; i < PlacerInstances.PlacerInstancesList.Count; i++)
+        {
+            foreach (var item in PlacerInstances.PlacerInstancesList[i].ItemList)
+            {
+                var distance = Vector3.DistanceSquared(from, item.GenItemPos);
+                if (item.GenItemType != ItemType.Avatar || distance >= nearest || item.LiveCellLayer is { IsLifeExists: true }
+                    || !item.LiveCellLayer.IsLifeTimeEnded() || !CanBe(item, isWanted))
+                    continue;
+                (nearest, place) = (distance, item.GenItemPos);
+            }
+        }
+
+        return place;
+    }
+
     public void ClearExpired()
     {
         foreach (var cell in LiveCells.LiveCellList)
@@ -142,6 +165,19 @@ public sealed class LocationLive
 
     public void SendLiveCellLayerLifeActivationChanged(LocationLiveCellLayerModel layer) =>
         OnLiveCellLayerLifeActivationChanged?.Invoke(layer);
+
+    private bool CanBe(LocationLivePlacerInstanceItem item, Func<AvatarDescription, bool> isWanted)
+    {
+        if (!_world.References.AvatarContainers.TryGetValue(item.GenItemId, out var kinds) || !item.CheckSpawnConditions())
+            return false;
+        foreach (var variant in kinds.ExpandedVariantAvatars)
+        {
+            if (variant.Avatar is { } kind && isWanted(kind))
+                return true;
+        }
+
+        return false;
+    }
 
     private static void ResetAcquirement(LocationLiveCellLayerModel layer)
     {

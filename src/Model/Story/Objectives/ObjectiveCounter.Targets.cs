@@ -1,6 +1,7 @@
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
+using Murvel.Model.Pets;
 using Murvel.Model.Places;
 
 namespace Murvel.Model.Story;
@@ -31,6 +32,8 @@ public partial class ObjectiveCounter :
     protected virtual IReadOnlyList<string> Detours => [];
 
     public virtual bool CheckRelationTo(CharacterModel character) => false;
+
+    public virtual bool CheckRelationTo(AvatarDescription kind) => false;
 
     public virtual bool CheckRelationTo(ResourceObjectModel resourceObject) => false;
 

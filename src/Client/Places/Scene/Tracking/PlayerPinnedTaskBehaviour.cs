@@ -16,13 +16,19 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
 
     private readonly PinnedTaskTargets _targets;
     private readonly TutorialCompasHandler _compasHandler = new();
+    private readonly TutorialCompasHandler _habitatCompass = new();
     private readonly List<IUseTargetController> _candidates = [];
     private readonly AiLastSelection<IUseTargetController> _nearest = new();
 
     /// <summary>Each with its arrow; without arrows only the compass follows one of them.</summary>
     private readonly OrderedDictionary<IUseTargetController, FollowPointer?> _followed = [];
     private IUseTargetController? _followedByCompass;
+    private FollowPointer? _habitatPointer;
     private PinnedTaskBehaviourDescription? _description;
+
+    /// <summary>There is no way to what is pointed at.</summary>
+    private bool _isBlocked;
+
     private double _lastTs;
     private float _playerPath;
     private bool _dirty;
@@ -36,6 +42,9 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
 
     /// <summary>What is pointed at.</summary>
     public IReadOnlyList<IUseTargetController> Followed => _followed.Keys;
+
+    /// <summary>Where a wanted creature may appear, while there is nothing else to point at.</summary>
+    public Vector3? Habitat { get; private set; }
 
     private PinnedTaskModel Pinned => World.BattlepassSystem.PinnedTask;
 
@@ -90,11 +99,25 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
             Pinned.ResetTracking();
         while (_followed.Count > 0)
             Release(_followed.Count - 1);
+        if (_description is not null)
+            ShowHabitat(null, _description);
     }
 
     private void Refresh(PinnedTaskBehaviourDescription settings)
     {
-        SelectNearest(settings);
+        _candidates.Clear();
+        _candidates.AddRange(_followed.Keys);
+        var listeners = Pinned.GetTaskTrackingListeners();
+        _targets.Query(_candidates, listeners, settings);
+        SelectNearest(settings, listeners, settings.CheckPathAccess && !IsPointersOnly);
+        var habitat = _nearest.Items.Count == 0 && listeners.CharacterListener is { } hunter
+            ? Battle.Location.Live?.FindSpawnPlace(PlayerModel.Position, hunter.CheckRelationTo)
+            : null;
+
+        // What lies behind an obstacle is better than nothing: the line ends where the obstacle is.
+        _isBlocked = _nearest.Items.Count == 0 && habitat is null;
+        if (_isBlocked)
+            SelectNearest(settings, listeners, checksPath: false);
         for (var i = _followed.Count - 1; i >= 0; i--)
         {
             if (!IsSelected(_followed.GetAt(i).Key))
@@ -113,14 +136,38 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
             pointer?.SetJoinedToTarget(settings.FollowPointerJoinedToTarget || IsPointersOnly);
             pointer?.Follow(target.GetOrigin(), hideIfVisible: false);
         }
+
+        ShowHabitat(habitat, settings);
     }
 
-    private void SelectNearest(PinnedTaskBehaviourDescription settings)
+    private void ShowHabitat(Vector3? place, PinnedTaskBehaviourDescription settings)
     {
-        var listeners = Pinned.GetTaskTrackingListeners();
-        _candidates.Clear();
-        _candidates.AddRange(_followed.Keys);
-        _targets.Query(_candidates, listeners, settings);
+        if (place == Habitat)
+            return;
+
+        Habitat = place;
+        var tutorialUi = Battle.BattleUiController.Container.TutorialUi;
+        tutorialUi.UnregisterCompasHandler(_habitatCompass);
+        if (place is not { } target)
+        {
+            if (_habitatPointer is not null)
+                Pointers.ReleaseFollowPointer(_habitatPointer);
+            _habitatPointer = null;
+            return;
+        }
+
+        if (settings.UseCompas)
+        {
+            (_habitatCompass.TargetPosition, _habitatCompass.Priority) = (target, settings.CompasPriority);
+            tutorialUi.RegisterCompasHandler(_habitatCompass);
+        }
+
+        _habitatPointer ??= Pointers.AcquireFollowPointer(Battle);
+        _habitatPointer.Follow(null, hideIfVisible: false, target);
+    }
+
+    private void SelectNearest(PinnedTaskBehaviourDescription settings, in PinnedTaskTrackingListeners listeners, bool checksPath)
+    {
         _nearest.Clear();
         _nearest.SetSelectionCount(Math.Max(1, IsPointersOnly ? ExperimentPointerCount : settings.FollowPointerCount));
         foreach (var target in _candidates)
@@ -128,7 +175,7 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
             // The way there is looked for last, since that takes longest.
             var weight = -Vector3.Distance(PlayerModel.Position, target.GetOrigin().Position);
             if (_nearest.Takes(weight) && _targets.Serves(target, listeners, settings) && !IsSelected(target)
-                && (!settings.CheckPathAccess || IsPointersOnly || _followed.ContainsKey(target) || _targets.IsReachable(target)))
+                && (!checksPath || (!_isBlocked && _followed.ContainsKey(target)) || _targets.IsReachable(target)))
                 _nearest.Add(target, weight);
         }
     }

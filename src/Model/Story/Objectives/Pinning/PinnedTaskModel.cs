@@ -170,6 +170,7 @@ public sealed class PinnedTaskModel
     public PinnedTaskWindow FindWindow() => Objective switch
     {
         UseItemObjective or EquipObjective or LevelUpAbilityObjective => PinnedTaskWindow.Backpack,
+        GetTokenObjective => PinnedTaskWindow.Murvels,
         _ when Conditions.Any(static line => line.CatchPetCondition is not null) => PinnedTaskWindow.None,
         _ when _world.GlobalMap.Current is { IsBuilderEnabled: true } && FindMissingBench() is not null => PinnedTaskWindow.Builder,
         _ when Conditions.Any(static line => line.StackCondition is { IsOpen: true }) => PinnedTaskWindow.None,

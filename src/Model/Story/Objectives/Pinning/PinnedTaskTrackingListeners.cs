@@ -1,5 +1,6 @@
 using Murvel.Model.Characters;
 using Murvel.Model.Home;
+using Murvel.Model.Pets;
 using Murvel.Model.Places;
 
 namespace Murvel.Model.Story;
@@ -17,6 +18,9 @@ public readonly record struct PinnedTaskTrackingListeners(
 public interface IPinnedTaskCharacterListener
 {
     bool CheckRelationTo(CharacterModel character);
+
+    /// <summary>The same of any wild creature of a kind, before there is one.</summary>
+    bool CheckRelationTo(AvatarDescription kind);
 }
 
 /// <summary>Tells whether a resource object belongs to the pinned task.</summary>

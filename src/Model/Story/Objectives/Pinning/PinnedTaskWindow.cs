@@ -7,4 +7,5 @@ public enum PinnedTaskWindow
     Backpack,
     Craft,
     Builder,
+    Murvels,
 }

@@ -52,6 +52,9 @@ public sealed class CatchObjective(RawNode node, References references) : PetObj
         public override bool CheckRelationTo(CharacterModel character) =>
             IsAtLocation && objective.Filter.Check(character) && CreatureFilter.IsCatchTarget(character, World);
 
+        public override bool CheckRelationTo(AvatarDescription kind) =>
+            IsAtLocation && kind.PetSkin is not null && objective.Filter.Allows(kind);
+
         private void OnPetAdded(PetModel pet)
         {
             if (objective.Matches(pet) && IsAtLocation)

@@ -29,7 +29,16 @@ public sealed class CodexRankUpObjective(RawNode node, References references) : 
 
     private sealed class Counter(CodexRankUpObjective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)
     {
-        protected override PinnedTargets Targets => PinnedTargets.Character;
+        protected override PinnedTargets Targets => PinnedTargets.Character | PinnedTargets.Route;
+
+        /// <summary>Where species live that the codex lacks.</summary>
+        protected override IReadOnlyList<string> Detours =>
+        [
+            .. from record in World.References.CodexBook.CodexPets.Values
+               where !Player.Codex.Pets.CheckDiscovered(record)
+               from place in record.View.Locations
+               select place.Levels[0].Id,
+        ];
 
         public override void Subscribe(WorldEventBus bus) => bus.OnPetRankUpViaCodexBook += OnRankUp;
 
@@ -43,8 +52,11 @@ public sealed class CodexRankUpObjective(RawNode node, References references) : 
 
         /// <summary>A species that the codex lacks.</summary>
         public override bool CheckRelationTo(CharacterModel character) =>
-            character.AvatarDescription.PetSkin is { } skin && World.References.CodexBook.CodexPets.GetValueOrDefault(skin) is { } record
-            && !Player.Codex.Pets.CheckDiscovered(record) && CreatureFilter.IsCatchTarget(character, World);
+            CheckRelationTo(character.AvatarDescription) && CreatureFilter.IsCatchTarget(character, World);
+
+        public override bool CheckRelationTo(AvatarDescription kind) =>
+            kind.PetSkin is { } skin && World.References.CodexBook.CodexPets.GetValueOrDefault(skin) is { } record
+            && !Player.Codex.Pets.CheckDiscovered(record);
 
         private bool Matches(PetCodexRecordDescription record) =>
             objective.ProtoPetIds.Allows(record.ProtoPet.Id) && Player.Codex.Pets.CheckDiscovered(record)

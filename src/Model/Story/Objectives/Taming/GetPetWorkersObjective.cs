@@ -80,6 +80,8 @@ public sealed class GetPetWorkersObjective(RawNode node, References references) 
             MissingProtoPet is { } missing && character.AvatarDescription.PetSkin == missing.PetSkin
             && CreatureFilter.IsCatchTarget(character, World);
 
+        public override bool CheckRelationTo(AvatarDescription kind) => kind.PetSkin is { } skin && skin == MissingProtoPet?.PetSkin;
+
         protected override void UpdateConditions()
         {
             string? id = objective.ProtoPetIds.FirstOrDefault(id => !Pets.AllPets.Exists(pet => pet.ProtoPetDescription.Id == id));

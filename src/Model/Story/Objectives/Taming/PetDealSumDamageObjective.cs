@@ -1,6 +1,7 @@
 using Murvel.Model.Challenges;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
+using Murvel.Model.Pets;
 using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
 
@@ -25,6 +26,8 @@ public sealed class PetDealSumDamageObjective(RawNode node, References reference
 
         public override bool CheckRelationTo(CharacterModel character) =>
             IsAtLocation && !character.Immortal.IsImmortal && CreatureFilter.IsWild(character, World);
+
+        public override bool CheckRelationTo(AvatarDescription kind) => IsAtLocation;
 
         /// <summary>Where there is nobody to fight, somebody can be called.</summary>
         public override bool CheckRelationTo(string useTargetId) => IsAtLocation && useTargetId == CanyonChallengeDescription.AltarTag;
