@@ -1,4 +1,5 @@
 using Murvel.Client.Core;
+using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Model.Core;
 using Murvel.Platform.Input;
@@ -23,6 +24,35 @@ public sealed class SettingsTests
         Assert.Equal("ru", Translator.CurrentLanguage.Code);
         Assert.False(Open(play).Find("musicToggle").Get<Toggle>()!.IsOn);
         Assert.True(play.Find("quality1").Get<Toggle>()!.IsOn);
+    }
+
+    [Fact]
+    public void APlayerChangesKeysAndTheGameRemembersThem()
+    {
+        using var play = PlaySession.AtHome();
+        Change(Key.X);
+        play.Press(Key.Escape).Press(Key.Escape).Restart();
+        play.Press(Key.G).Pass(0.5);
+        Assert.Null(play.TopWindow);
+        Assert.Equal("X", play.Game.GamepadManager.Keys.LabelOf(ButtonName.Down, GamepadType.Keyboard));
+        Assert.IsType<CraftDialog>(play.Press(Key.X).Pass(0.5).TopWindow);
+        play.Press(Key.Escape);
+
+        // A key that means something already is exchanged, and those that work the windows stay.
+        Change(Key.M);
+        Assert.Equal("X", play.Game.GamepadManager.Keys.LabelOf(ButtonName.R3, GamepadType.Keyboard));
+        Change(Key.Enter);
+        Assert.Equal("M", play.Game.GamepadManager.Keys.LabelOf(ButtonName.Down, GamepadType.Keyboard));
+        play.Press(Key.Escape).Click("resetButton");
+        Assert.False(play.Game.GamepadManager.Keys.IsChanged);
+
+        void Change(Key key)
+        {
+            if (play.TopWindow is not KeysDialog)
+                Open(play).Click("keysButton").Pass(0.4);
+            var rows = play.Window<KeysDialog>().Owner.Down<KeyRowController>();
+            play.Click(rows.Single(static row => row.ButtonName == ButtonName.Down)).Frames(2).Press(key).Frames(2);
+        }
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text.RegularExpressions;
+using Murvel.Client.Items;
 using Murvel.Model.Interface;
 using Murvel.Model.Pets;
 using Murvel.Platform.Mathematics;
@@ -24,6 +25,22 @@ public sealed partial class TooltipTests
         ];
 
         Assert.Equal("", string.Join('\n', models.SelectMany(entry => RawTexts(play, entry.Model)).Distinct()));
+    }
+
+    [Fact]
+    public void AMouseThatRestsOnAnItemIsToldOfIt()
+    {
+        using var play = PlaySession.InMidGame();
+        play.OpenBackpack().Pass(0.5);
+        var tooltips = play.Game.UiManager.TooltipsController;
+        var cells = play.All<InventoryCellController>().Where(static cell => cell.Owner.ActiveInTree && cell.GetTooltipModel() is not null).ToList();
+
+        play.Hover(cells[0].Owner).Pass(0.2);
+        Assert.Null(tooltips.Shown);
+        play.Pass(0.5);
+        Assert.True(tooltips.Shown is { Owner.ActiveInTree: true });
+        play.MoveMouse(new Vector2(3)).Pass(0.3);
+        Assert.False(tooltips.Shown is { Owner.ActiveInTree: true });
     }
 
     [Fact]

@@ -56,6 +56,20 @@ public class InboxTests
     }
 
     [Fact]
+    public void AllThatFitsIsTakenAtOnceAndTheRestStays()
+    {
+        Inbox.Add(Wood, 250, null, Gift);
+        Inbox.Add(Herb, 3, null, Gift);
+        Assert.True(Inbox.TakeAll(isShop: false));
+        Assert.Equal((250, 3, 0), (_test.Bag.StackAmount(Wood), _test.Bag.StackAmount(Herb), Inbox.Items.Count));
+
+        Inbox.Add(Wood, 5000, null, Gift);
+        Assert.False(Inbox.TakeAll(isShop: false));
+        Assert.Equal(5250, _test.Bag.StackAmount(Wood) + Counts.Sum());
+        Assert.DoesNotContain(_test.Bag.Cells, cell => cell.Stack is null);
+    }
+
+    [Fact]
     public void TheShopAndTheMailboxAreWatchedApart()
     {
         Inbox.Add(Wood, 1, null, Gift, showInShop: true);

@@ -59,4 +59,21 @@ public class FollowTests
         pointer.Follow(null, hideIfVisible: true, play.Character.Position);
         Assert.False(pointer.IsShown);
     }
+
+    [Fact]
+    public void AnArrowStopsBeforeWhatHasItsPlaceAtTheEdges()
+    {
+        using var play = PlaySession.InMidGame().Pass(1);
+        var (element, icon) = (Element(play), Element(play).Add<Image>());
+        var pointer = element.Add<FollowPointer>(made => (made.PointerIcon, made.BorderOffset) = (icon, 20));
+        pointer.Init(play.Battle);
+        var taken = play.All<EdgeTaker>().Select(static taker => taker.Covered).OfType<Area>().ToList();
+        Assert.True(taken.Count > 4);
+
+        for (var angle = 0f; angle < MathF.Tau; angle += 0.1f)
+        {
+            pointer.Follow(null, hideIfVisible: false, play.Character.Position + 90 * new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle)));
+            Assert.DoesNotContain(taken, area => area.Contains(element.Transform.Position.AsVector2()));
+        }
+    }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Model.Home;
+using Murvel.Model.Places;
 using Murvel.Shared.Data;
 using static Murvel.Model.Home.BuilderGridModel;
 using static Murvel.Model.Tests.Home.BaseFixture;
@@ -208,6 +209,24 @@ public class PlacementTests
             api.FindNearestFreeCoords(new Vector2(36), test.References.Buildings[Fence], test.Home, new Vector3(3, 0, 1), out var place));
         Assert.Equal(new BuilderGridPosition(36, 33), place);
         Assert.Equal(new BuilderGridPosition(32, 33), api.GetFreeCellCoords(new(32, 32), test.Home));
+    }
+
+    [Fact]
+    public void ADraftPrefersAPlaceWithoutStonesBesideIt()
+    {
+        var test = BareBase();
+        var api = test.Builder.Grid.BattleApi;
+        var fence = test.References.Buildings[Fence];
+        Assert.True(api.FindNearestFreeCoords(new Vector2(36), fence, test.Home, new Vector3(3, 0, 1), out var before));
+        test.Home.CreateResourceObject(new ResourceObjectSettingsProvider
+        {
+            World = test.World, Location = test.Home, ResourceObjectDescription = test.References.ResourceObjects["mur_resourse_object_stone_1"],
+            Position = test.Home.Description.GetBuilderWorldPosition(before, 1, 1, 0.5f, 0.5f, 0),
+        });
+
+        Assert.True(api.FindNearestFreeCoords(new Vector2(36), fence, test.Home, new Vector3(3, 0, 1), out var place));
+
+        Assert.InRange(Math.Max(Math.Abs(place.X - before.X), Math.Abs(place.Z - before.Z)), 2, 4);
     }
 
     [Fact]

@@ -85,6 +85,19 @@ public sealed class LayoutTests
         item => item.GenItem.ItemId == id && ItemGenResult.Approximately(item.Postion, new Vector3(x, y, z)));
 
     [Fact]
+    public void TheForestsGatesKeepToTheirSidesWhateverThePathsAre()
+    {
+        foreach (var seed in Enumerable.Range(1, 12))
+        {
+            var layout = new Layout(Layout.Find("forest"), seed);
+            Assert.True(South("forest_to_lake") > South("forest_to_foothill"), $"seed {seed}");
+
+            float South(string route) => layout.With<RouteGenItem>().Single(exit => exit.Kind.RouteId == route).Item.Postion is var place
+                ? place.X - place.Z : 0;
+        }
+    }
+
+    [Fact]
     public void NoSceneryStandsWhereOldSavesMayHaveBuilt()
     {
         var home = new Layout(Layout.Find("home"), seed: 5);
