@@ -11,6 +11,7 @@ public abstract partial class StoryPlayer
     private readonly StoryTally[] _tallies = [.. Enumerable.Range(0, Chapters).Select(_ => new StoryTally())];
     private double _placeSince;
     private double? _gateSince;
+    private string _gate = "";
     private int _chapter;
 
     /// <summary>A chapter begins with its first quest.</summary>
@@ -40,16 +41,17 @@ public abstract partial class StoryPlayer
     {
         var story = looks.Where(look => World.QuestSystem.GetActiveQuests().Any(quest =>
             quest.Description.Category == QuestCategory.Main && quest.GetSubject(look.Goal.Id) is not null)).ToList();
+        if (_gateSince is { } since && Time - since > Tally.LongestGate.Seconds)
+            Tally.LongestGate = (Time - since, _gate);
         if (story.Count == 0 || story.Exists(look => look.Move != Move.Locked))
         {
             if (Time - _gateSince > LongGate)
-                Told?.Invoke($"The story goes on after {(Time - _gateSince) / 60:F0} minutes");
+                Told?.Invoke($"The story goes on after {(Time - _gateSince) / 60:F0} minutes at {_gate}");
             _gateSince = null;
             return;
         }
 
         _gateSince ??= Time;
-        if (Time - _gateSince > Tally.LongestGate.Seconds)
-            Tally.LongestGate = (Time - _gateSince.Value, story[0].Goal.Id);
+        _gate = story[0].Goal.Id;
     }
 }

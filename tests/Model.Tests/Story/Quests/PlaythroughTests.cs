@@ -4,8 +4,10 @@ namespace Murvel.Model.Tests.Story;
 
 public class PlaythroughTests
 {
-    /// <summary>What the tiers are meant to take, in hours.</summary>
-    private static readonly double[] Planned = [2, 3, 4, 5];
+    /// <summary>
+    /// What the tiers are meant to take, in hours, for somebody who knows where everything is. Waiting at home is no part of them.
+    /// </summary>
+    private static readonly double[] Planned = [1.75, 2.25, 3, 3.25];
 
     /// <summary>All of it under ./test, which takes half a minute; otherwise the first chapter.</summary>
     [Fact]
@@ -17,10 +19,12 @@ public class PlaythroughTests
         player.Play(untilLevel: isWhole ? int.MaxValue : 21);
 
         var hours = player.TierHours.Take(isWhole ? 4 : 1).ToList();
-        TestContext.Current.TestOutputHelper?.WriteLine($"Hours by tier: {string.Join(", ", hours)}; longest wait: {player.LongestWait}");
+        TestContext.Current.TestOutputHelper?.WriteLine($"Hours by tier: {string.Join(", ", hours)}; longest wait: {player.LongestWait}; {StoryTally.Sum(player.Tallies)}");
         Assert.Equal(isWhole, player.IsFinished);
         Assert.All(hours.Zip(Planned), tier => Assert.InRange(tier.First / tier.Second, 0.6, 1.6));
         Assert.True(player.LongestWait.Seconds < 600, $"{player.LongestWait}");
+        var story = StoryTally.Sum(player.Tallies);
+        Assert.True(story.LongestGate.Seconds < 20 * 60 && story.Emptyings <= 400 && (story.Out >= story.Home || !isWhole), $"{story}");
         Assert.NotEqual(0, player.Reloads);
         var world = player.Test.World;
         var home = world.GlobalMap.GetHomeLocation()!;
