@@ -126,7 +126,7 @@ internal sealed class StoryWalk(PlaySession play)
             FinishConversationObjective talk =>
                 () => Use(Person(place!, play.References.Conversations[talk.ConversationId].AvatarView!.Id)),
             GiveStacksObjective give => () => HandOver(give, place!),
-            InteractObjective use => () => Pull(use.UseTargetId, place!),
+            InteractObjective use => () => Operate(use.UseTargetId, place!),
             LootObjectUnlockObjective { LootObjectIds: [var chest, ..] } => () => Open(chest, isDone),
             BuildObjective build when IsLandmark(build.Building) => () => Build(build.Building),
             UnlockTeleportObjective => () => Build(TeleportAt(place!)),
@@ -227,10 +227,10 @@ internal sealed class StoryWalk(PlaySession play)
         Use(person);
     }
 
-    private void Pull(string leverId, string place)
+    private void Operate(string id, string place)
     {
         GoTo(place);
-        Use(play.All<TargetTriggerController>().Find(lever => lever.UseTargetId == leverId) ?? throw new PlayException($"{leverId} isn't there."));
+        Use(play.All<BehaviourObjectController>().Find(thing => thing.UseTargetId == id) ?? throw new PlayException($"{id} isn't there."));
     }
 
     /// <param name="isDone">A crate has no window.</param>

@@ -83,13 +83,28 @@ public sealed partial class ModelStoryPlayer
         foreach (var invader in Location.Characters.GetValues().Where(one => one is { InvasionAttacker: true, IsDead: false }).ToList())
         {
             while (!Fight(invader, until: 0))
-                Rest();
+                Regroup();
             Player.Invasion.AttackerDied(invader);
         }
 
         Player.Invasion.TryEndAttack(onPlayerDead: false);
         Player.Invasion.EndInvasionResults();
         Did("has seen a raid off");
+    }
+
+    /// <summary>Sees to weapon and tonics with what there is at home.</summary>
+    private void Regroup()
+    {
+        Rest();
+        try
+        {
+            while (GetFit(forBoss: true) == Move.Acted)
+                continue;
+        }
+        catch (OperationCanceledException)
+        {
+            // The rest lies further off.
+        }
     }
 
     /// <summary>Whatever is hostile and sees the player attacks. The player runs on from a boss, and when too weak.</summary>

@@ -71,7 +71,7 @@ public abstract partial class StoryPlayer
     private Vector3 SeemsAt(CharacterModel wild) => wild.Position + Vector3.UnitY * 15 * Math.Max(0, wild.Level - Player.Level);
 
     /// <summary>Armed, healthy enough, and with tonics for a hard fight.</summary>
-    private Move GetFit(bool forBoss)
+    protected Move GetFit(bool forBoss)
     {
         if (forBoss && Hero.EquipCells.WeaponCell is { Stack: DurabilityInventoryStack worn } hand && worn.Durability < worn.MaxDurability / 2)
             Discard(hand);
