@@ -231,6 +231,7 @@ internal sealed class StoryWalk(PlaySession play)
     {
         GoTo(place);
         Use(play.All<BehaviourObjectController>().Find(thing => thing.UseTargetId == id) ?? throw new PlayException($"{id} isn't there."));
+        play.Pass(0.5).Until(() => play.All<CutsceneCameraFlightRig>().TrueForAll(static rig => !rig.IsPlaying));
     }
 
     /// <param name="isDone">A crate has no window.</param>
