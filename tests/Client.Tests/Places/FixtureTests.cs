@@ -192,6 +192,17 @@ public sealed class FixtureTests
     }
 
     [Fact]
+    public void AnErrandOfTheNextSeasonIsShownAndSaysWhyItHasToWait()
+    {
+        const string Design = """{ "quest_pools": { "daily_board_quest_pool": { "slots": { "default": { "quests": ["mur_quest_daily_canvas"] } } } } }""";
+        using var play = PlaySession.InMidGame(world => world.SetStoryLevel(18), new() { Design = Design });
+        play.StandAt(play.All<QuestBoardBuildingController>().Single()).Press(Key.E).Pass(0.5);
+        play.Click(play.All<QuestItem>().First().Owner.Find("quest")!).Pass(0.3).Click("trackButton").Pass(0.3).Picture("quest_board_too_early");
+        Assert.True(play.Shows("errand_too_early".ToLocalized()));
+        Assert.False(play.Player.QuestPoolCollection.GetBoardPool().QuestBoard.Single().IsActive);
+    }
+
+    [Fact]
     public void ASolderedChestYieldsOnlyToItsTool()
     {
         using var play = Safely("home_to_field");
