@@ -1,5 +1,6 @@
 using Murvel.Client.Interface;
 using Murvel.Model.Core;
+using Murvel.Platform.Textures;
 using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Tests.Interface;
@@ -24,6 +25,22 @@ public sealed class LoadingScreenTests : IDisposable
         Assert.Equal(3.075f / 40 + 0.3f / 30, screen.CurrentProgress, 1e-4f);
         _game.Pass(1);
         Assert.Equal(0.1f, screen.CurrentProgress);
+    }
+
+    [Fact]
+    public async Task ThePhotographServesTheNextStartUnlessItFitsNoMore()
+    {
+        var photograph = new LoadingPhotograph(_game.Stage);
+        Assert.Null(await photograph.FindAsync());
+        await photograph.KeepAsync(new RenderTexture(1920, 1080));
+        Assert.Equal(1080, (await photograph.FindAsync())?.Height);
+
+        _game.Stage.Screen.Resize(1280, 720);
+        Assert.Null(await photograph.FindAsync());
+        await photograph.KeepAsync(new RenderTexture(1280, 720));
+        var file = Assert.Single(Directory.GetFiles(_game.Stage.Folders.Persistent, "loading_*"));
+        await File.WriteAllTextAsync(file, "cut");
+        Assert.Null(await photograph.FindAsync());
     }
 
     [Fact]

@@ -18,10 +18,15 @@ public sealed class LoadingScreenBackgroundController : ControllerBase
 
     private Vector3 _view;
 
+    /// <summary>Once it is taken.</summary>
+    public RenderTexture? Photograph => _camera.Target is { Width: > 1 } taken ? taken : null;
+
+    public static bool IsPhotograph(Stage stage) => !GameWindow.HasCard && stage.Display is not null;
+
     /// <param name="frame">Shows the photograph.</param>
     public void Init(RawImage frame)
     {
-        if (GameWindow.HasCard || Stage.Display is null)
+        if (!IsPhotograph(Stage))
             return;
 
         _camera.Enabled = false;

@@ -21,6 +21,7 @@ public sealed class LoadingScreenController : ScreenLoaderBase
     [Authored] private AlphaAnimation _curtain;
 
     private SceneObject? _background;
+    private LoadingPhotograph _photograph = null!;
     private float _sinceTip = TipsUpdateRateInSec;
     private int _completed;
     private int _total;
@@ -31,15 +32,18 @@ public sealed class LoadingScreenController : ScreenLoaderBase
     public override void Show()
     {
         base.Show();
-        if (_background is null)
+        if (_background is null && !_picture.Owner.ActiveSelf)
             Run(RaiseCurtain());
     }
 
     public override void Hide()
     {
         base.Hide();
+        if (_background?.Get<LoadingScreenBackgroundController>()?.Photograph is { } photograph)
+            _ = _photograph.KeepAsync(photograph);
         RemoveBackground();
         _picture.Owner.SetActive(false);
+        _picture.Texture = null;
     }
 
     /// <summary>The progress of another account is loaded.</summary>
@@ -76,10 +80,23 @@ public sealed class LoadingScreenController : ScreenLoaderBase
     private IEnumerator RaiseCurtain()
     {
         _curtain.SetAlpha(1);
+        _photograph = new LoadingPhotograph(Stage);
+        var last = LoadingScreenBackgroundController.IsPhotograph(Stage) ? _photograph.FindAsync() : null;
         yield return Wait.FrameEnd;
         yield return null;
-        _background = Stage.Assets.Load<SceneObject>(_scenery)?.Copy();
-        _background?.Get<LoadingScreenBackgroundController>()?.Init(_picture);
+        while (last is { IsCompleted: false })
+            yield return null;
+        if (last?.Result is { } picture)
+        {
+            _picture.Texture = picture;
+            _picture.Owner.SetActive(true);
+        }
+        else
+        {
+            _background = Stage.Assets.Load<SceneObject>(_scenery)?.Copy();
+            _background?.Get<LoadingScreenBackgroundController>()?.Init(_picture);
+        }
+
         _curtain.Play();
     }
 
