@@ -18,7 +18,7 @@ public sealed class AccountFile(string folder, Log log)
         try
         {
             return File.Exists(_path)
-                && JsonSerializer.Deserialize<AuthData>(File.ReadAllText(_path)) is { Uid.Length: > 0, Auth.Length: > 0 } account
+                && JsonSerializer.Deserialize(File.ReadAllText(_path), StoredJson.Default.AuthData) is { Uid.Length: > 0, Auth.Length: > 0 } account
                 ? account
                 : null;
         }
@@ -35,7 +35,7 @@ public sealed class AccountFile(string folder, Log log)
             return;
         try
         {
-            AtomicFile.Write(_path, JsonSerializer.Serialize(account));
+            AtomicFile.Write(_path, JsonSerializer.Serialize(account, StoredJson.Default.AuthData));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

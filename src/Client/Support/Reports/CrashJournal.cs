@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Murvel.Client.Core;
 using Murvel.Platform.Diagnostics;
 using Murvel.Shared.Network.Analytics;
 using Murvel.Shared.Storage;
@@ -38,7 +39,7 @@ public sealed class CrashJournal
         _written = version;
         try
         {
-            AtomicFile.Write(_path, JsonSerializer.Serialize(facts));
+            AtomicFile.Write(_path, JsonSerializer.Serialize(facts, StoredJson.Default.IReadOnlyDictionaryStringString));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -63,7 +64,7 @@ public sealed class CrashJournal
     {
         try
         {
-            return File.Exists(_path) ? JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(_path)) : null;
+            return File.Exists(_path) ? JsonSerializer.Deserialize(File.ReadAllText(_path), StoredJson.Default.DictionaryStringString) : null;
         }
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {

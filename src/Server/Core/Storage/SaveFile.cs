@@ -11,7 +11,7 @@ public static class SaveFile
 
     public static void Write(string path, StoredSave save)
     {
-        var header = JsonSerializer.SerializeToUtf8Bytes(save);
+        var header = JsonSerializer.SerializeToUtf8Bytes(save, StoredJson.Default.StoredSave);
         AtomicFile.Write(path, header, [LineEnd], BitConverter.GetBytes(BinaryHash.Hash(save.Archive)), save.Archive);
     }
 
@@ -32,7 +32,7 @@ public static class SaveFile
 
         try
         {
-            return JsonSerializer.Deserialize<StoredSave>(bytes.AsSpan(0, end))! with { Archive = archive };
+            return JsonSerializer.Deserialize(bytes.AsSpan(0, end), StoredJson.Default.StoredSave)! with { Archive = archive };
         }
         catch (JsonException)
         {
