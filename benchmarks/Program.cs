@@ -1,4 +1,9 @@
 // dotnet run -c Release --project benchmarks -- --filter '*Name*'
+// dotnet run -c Release --project benchmarks -- peer
 using BenchmarkDotNet.Running;
+using Murvel.Benchmarks.Peer;
 
-BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
+if (args is ["peer"])
+    PeerTable.Print();
+else
+    BenchmarkSwitcher.FromAssembly(typeof(PeerTable).Assembly).Run(args);

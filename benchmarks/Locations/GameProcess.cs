@@ -14,7 +14,7 @@ internal sealed class GameProcess(string program, string dataFolder) : IDisposab
     public static string PlayedBuild => Path.GetFullPath("artifacts/game/Murvel.Game");
 
     /// <summary>Returns when its first scene is loaded.</summary>
-    public void Start()
+    public Process Start()
     {
         var (log, preferences) = (Path.Combine(dataFolder, "output_log4net.txt"), Path.Combine(dataFolder, "preferences.json"));
         File.Delete(log);
@@ -27,6 +27,8 @@ internal sealed class GameProcess(string program, string dataFolder) : IDisposab
                 throw new InvalidOperationException($"{program} has shown no scene.");
             Thread.Sleep(10);
         }
+
+        return _game;
     }
 
     public void Dispose()
