@@ -150,14 +150,10 @@ public sealed class GameWindow : IDisplay, IDisposable
         _device.DrawInto(null, stage.Screen.Width, stage.Screen.Height);
     }
 
-    public unsafe Texture Read(RenderTexture source)
+    public Texture Read(RenderTexture source)
     {
-        var id = _device.IdOf(source);
-        Rlgl.ActiveTextureSlot(0);
-        var pixels = (byte*)Rlgl.ReadTexturePixels(id, source.Width, source.Height, PixelFormat.UncompressedR8G8B8A8);
-        var copy = new Span<byte>(pixels, source.Width * source.Height * 4).ToArray();
-        Raylib.MemFree(pixels);
-        return new Texture(source.Width, source.Height, copy);
+        _device.IdOf(source);
+        return new Texture(source.Width, source.Height, source.Uploaded!.Read());
     }
 
     public void WarmUp(ShaderVariant variant) => _scene.WarmUp(variant);

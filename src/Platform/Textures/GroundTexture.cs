@@ -13,7 +13,7 @@ public static class GroundTexture
     [Recipe("tex/ground")]
     public static Texture Make(int size = 512)
     {
-        var texture = new Texture(size, size, NoiseTexture.Make(3, size, cells: 6, layers: 4).Pixels) { Repeat = true };
+        var texture = new Texture(size, size, NoiseTexture.Make(3, size, cells: 6, layers: 4).Pixels) { Repeat = true, IsFinal = true };
         var (pixels, random) = (texture.Pixels, new UniformRandom(1));
         for (var i = 0; i < pixels.Length; i += 4)
             pixels[i + 2] = pixels[i + 3] = 128;

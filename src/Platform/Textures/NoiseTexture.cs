@@ -11,7 +11,7 @@ public static class NoiseTexture
     /// <param name="cells">Large spots along a side; each following layer has twice as many.</param>
     [Recipe("tex/noise")]
     public static Texture Make(int seed = 0, int size = 256, int cells = 4, int layers = 5) =>
-        new Texture(size, size) { Repeat = true, Mipmaps = true }.PaintInBackground(texture => Paint(texture, seed, cells, layers));
+        new Texture(size, size) { Repeat = true, Mipmaps = true, IsFinal = true }.PaintInBackground(texture => Paint(texture, seed, cells, layers));
 
     private static void Paint(Texture texture, int seed, int cells, int layers)
     {

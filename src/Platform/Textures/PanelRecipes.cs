@@ -79,7 +79,7 @@ public static class PanelRecipes
     public static Sprite Glow(int rays = 0)
     {
         const int size = 256;
-        var texture = new Texture(size, size);
+        var texture = new Texture(size, size) { IsFinal = true };
         for (var i = 0; i < size * size; i++)
         {
             var at = new Vector2(i % size + 0.5f, i / size + 0.5f) / (size / 2) - Vector2.One;
@@ -110,7 +110,7 @@ public static class PanelRecipes
     {
         var corner = (int)MathF.Ceiling(Math.Max(radius, width + 1) * Density);
         var size = 2 * corner + middle;
-        var texture = new Texture(size, size);
+        var texture = new Texture(size, size) { IsFinal = true };
         var half = new Vector2(size / 2f);
         var inner = half - new Vector2(radius * Density);
         for (var y = 0; y < size; y++)

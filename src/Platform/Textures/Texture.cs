@@ -8,7 +8,8 @@ namespace Murvel.Platform.Textures;
 /// </summary>
 public class Texture
 {
-    private readonly byte[] _pixels;
+    /// <summary>None while only the graphics card has them.</summary>
+    private byte[]? _pixels;
 
     /// <summary>How many other cores have still to write into the pixels.</summary>
     private int _painters;
@@ -18,9 +19,13 @@ public class Texture
     {
     }
 
-    internal Texture(byte[] pixels, int width, int height)
+    /// <summary>White everywhere: a pixel is one byte, its alpha.</summary>
+    public static Texture Mask(int width, int height) => new(new byte[width * height], width, height, isMask: true);
+
+    internal Texture(byte[] pixels, int width, int height, bool isMask = false)
     {
-        if (pixels.Length != 0 && pixels.Length != width * height * 4)
+        IsMask = isMask;
+        if (pixels.Length != 0 && pixels.Length != width * height * BytesPerPixel)
             throw new ArgumentException($"{pixels.Length} bytes for {width} x {height} pixels", nameof(pixels));
         Width = width;
         Height = height;
@@ -41,7 +46,7 @@ public class Texture
                 Painter = null;
                 paint(this);
             }
-            return _pixels;
+            return KeptPixels;
         }
     }
 
@@ -57,8 +62,15 @@ public class Texture
     /// <summary>Keeps smaller copies, for textures that are seen from afar.</summary>
     public bool Mipmaps { get; init; }
 
+    /// <summary>Nothing will be written into it any more, so the pixels leave the memory when the graphics card has them.</summary>
+    public bool IsFinal { get; set; }
+
     /// <summary>Another core still writes into the pixels, so that drawing the texture would wait for it.</summary>
     public bool IsBeingPainted => Volatile.Read(ref _painters) > 0;
+
+    internal bool IsMask { get; }
+
+    internal int BytesPerPixel => IsMask ? 1 : 4;
 
     internal int Version { get; private set; }
 
@@ -66,6 +78,8 @@ public class Texture
     internal (int From, int To) ChangedRows { get; set; }
 
     internal Rendering.TextureBuffer? Uploaded { get; set; }
+
+    private byte[] KeptPixels => _pixels ??= Uploaded!.Read();
 
     public Color this[int x, int y]
     {
@@ -79,7 +93,7 @@ public class Texture
     /// </summary>
     public Texture PaintInBackground(Action<Texture> paint)
     {
-        var canvas = new Texture(_pixels, Width, Height);
+        var canvas = new Texture(KeptPixels, Width, Height);
         Interlocked.Increment(ref _painters);
         var painted = new Lazy<Texture>(() =>
         {
@@ -105,7 +119,18 @@ public class Texture
     /// Frees its place on the graphics card now, and not when the memory is tidied up some time. It can still be used: what the
     /// pixels say is uploaded again, and what cameras drew is lost.
     /// </summary>
-    public void Release() => Uploaded?.Release();
+    public void Release()
+    {
+        _pixels = KeptPixels;
+        Uploaded?.Release();
+    }
+
+    /// <summary>The card has all of a final texture.</summary>
+    internal void ForgetPixels()
+    {
+        if (_pixels is { Length: > 0 })
+            _pixels = null;
+    }
 
     /// <summary>Only these rows, counted from the bottom, were written.</summary>
     public void Changed(int firstRow, int rows)

@@ -19,6 +19,10 @@ internal static unsafe class OpenGl
     private const uint Rgba = 0x1908;
     private const uint Rgba8 = 0x8058;
     private const uint UnsignedByte = 0x1401;
+    private const uint SwizzleRed = 0x8E42;
+    private const uint SwizzleAlpha = 0x8E45;
+    private const int Red = 0x1903;
+    private const int One = 1;
 
     private static readonly nint Library = NativeLibrary.Load(
         OperatingSystem.IsWindows() ? "opengl32.dll"
@@ -43,6 +47,9 @@ internal static unsafe class OpenGl
 
     private static readonly delegate* unmanaged<uint, int, uint, int, int, int, uint, uint, void*, void> TexImage2D =
         (delegate* unmanaged<uint, int, uint, int, int, int, uint, uint, void*, void>)NativeLibrary.GetExport(Library, "glTexImage2D");
+
+    private static readonly delegate* unmanaged<uint, uint, int, void> TexParameter =
+        (delegate* unmanaged<uint, uint, int, void>)NativeLibrary.GetExport(Library, "glTexParameteri");
 
     public static GraphicsCard DescribeCard()
     {
@@ -72,6 +79,14 @@ internal static unsafe class OpenGl
     {
         fixed (uint* data = pixels)
             TexImage2D(Texture2D, level, Rgba8, width, height, 0, Rgba, UnsignedByte, data);
+    }
+
+    /// <summary>Shaders get white from a texture with one channel, and that channel as its alpha.</summary>
+    public static void ReadAsWhiteMask(uint texture)
+    {
+        Raylib_cs.Rlgl.EnableTexture(texture);
+        for (var channel = SwizzleRed; channel <= SwizzleAlpha; channel++)
+            TexParameter(Texture2D, channel, channel == SwizzleAlpha ? Red : One);
     }
 
     public static void ClearStencil() => Clear(StencilBufferBit);

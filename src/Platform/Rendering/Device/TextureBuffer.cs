@@ -25,16 +25,23 @@ internal sealed unsafe class TextureBuffer(GraphicsDevice device)
 
     public uint Update(Texture texture)
     {
-        if (_version == texture.Version)
-            return _id;
-        _version = texture.Version;
-        Rlgl.ActiveTextureSlot(UploadUnit);
-        if (_id == 0 || _width != texture.Width || _height != texture.Height)
-            Create(texture);
-        else if (texture.Pixels.Length > 0)
-            UpdateRows(texture);
-        texture.ChangedRows = default;
+        if (_version != texture.Version)
+            Upload(texture);
+        if (texture.IsFinal)
+            texture.ForgetPixels();
         return _id;
+    }
+
+    /// <summary>What was uploaded or drawn; black once the window is closed.</summary>
+    public byte[] Read()
+    {
+        if (device.IsClosed)
+            return new byte[_width * _height * 4];
+        Rlgl.ActiveTextureSlot(UploadUnit);
+        var pixels = (byte*)Rlgl.ReadTexturePixels(_id, _width, _height, PixelFormat.UncompressedR8G8B8A8);
+        var copy = new Span<byte>(pixels, _width * _height * 4).ToArray();
+        Raylib.MemFree(pixels);
+        return copy;
     }
 
     public void Release()
@@ -43,12 +50,23 @@ internal sealed unsafe class TextureBuffer(GraphicsDevice device)
         _version = -1;
     }
 
+    private void Upload(Texture texture)
+    {
+        _version = texture.Version;
+        Rlgl.ActiveTextureSlot(UploadUnit);
+        if (_id == 0 || _width != texture.Width || _height != texture.Height)
+            Create(texture);
+        else if (texture.Pixels.Length > 0)
+            UpdateRows(texture);
+        texture.ChangedRows = default;
+    }
+
     private void Create(Texture texture)
     {
         Free();
         (_width, _height) = (texture.Width, texture.Height);
         fixed (byte* pixels = texture.Pixels)
-            _id = Rlgl.LoadTexture(pixels, _width, _height, PixelFormat.UncompressedR8G8B8A8, 1);
+            _id = Rlgl.LoadTexture(pixels, _width, _height, FormatOf(texture), 1);
         SetSampling(texture);
         if (texture is RenderTexture)
             CreateFramebuffer();
@@ -66,7 +84,7 @@ internal sealed unsafe class TextureBuffer(GraphicsDevice device)
     {
         var (from, to) = texture.ChangedRows;
         fixed (byte* pixels = texture.Pixels)
-            Rlgl.UpdateTexture(_id, 0, from, _width, to - from, PixelFormat.UncompressedR8G8B8A8, pixels + from * _width * 4);
+            Rlgl.UpdateTexture(_id, 0, from, _width, to - from, FormatOf(texture), pixels + from * _width * texture.BytesPerPixel);
         if (texture.Mipmaps)
             UploadMipmaps(texture);
     }
@@ -87,10 +105,15 @@ internal sealed unsafe class TextureBuffer(GraphicsDevice device)
         ArrayPool<uint>.Shared.Return(buffer);
     }
 
+    private static PixelFormat FormatOf(Texture texture) =>
+        texture.IsMask ? PixelFormat.UncompressedGrayscale : PixelFormat.UncompressedR8G8B8A8;
+
     private void SetSampling(Texture texture)
     {
         if (texture.Mipmaps)
             UploadMipmaps(texture);
+        if (texture.IsMask)
+            OpenGl.ReadAsWhiteMask(_id);
         var wrap = texture.Repeat ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
         var near = texture.Smooth ? Rlgl.TEXTURE_FILTER_LINEAR : Rlgl.TEXTURE_FILTER_NEAREST;
         Rlgl.TextureParameters(_id, Rlgl.TEXTURE_WRAP_S, wrap);

@@ -18,7 +18,11 @@ internal sealed class IconSheet
         if (_x + size > Side)
             (_x, _y) = (0, _y + size + Gap);
         if (_texture is null || _y + size > Side)
+        {
+            _texture?.IsFinal = true;
             (_texture, _x, _y) = (new Texture(Side, Side) { Mipmaps = true }, 0, 0);
+        }
+
         var (left, bottom) = (_x, _y);
         _texture.PaintInBackground(sheet => paint(sheet, left, bottom));
         _texture.Changed(_y, size);

@@ -32,7 +32,7 @@ internal sealed class GlyphAtlas
 
     public GlyphAtlas() => Restart();
 
-    public Texture Texture { get; private set; } = new(FirstSize, FirstSize);
+    public Texture Texture { get; private set; } = Texture.Mask(FirstSize, FirstSize);
 
     /// <summary>A white spot, for areas of plain colour.</summary>
     public Vector2 PlainUv => new(2f / Size);
@@ -66,9 +66,9 @@ internal sealed class GlyphAtlas
             MakeRoom();
         for (var row = 0; row < height; row++)
         {
-            var target = ((_y + height - 1 - row) * Size + _x) * 4;
+            var target = (_y + height - 1 - row) * Size + _x;
             for (var column = 0; column < width; column++)
-                Texture.Pixels[target + column * 4 + 3] = Strength[alpha[row * width + column]];
+                Texture.Pixels[target + column] = Strength[alpha[row * width + column]];
         }
         Texture.Changed(_y, height);
         var (min, size) = (new Vector2(_x, _y), new Vector2(width, height));
@@ -82,19 +82,17 @@ internal sealed class GlyphAtlas
         if (Size < LargestSize)
         {
             Texture.Release();
-            Texture = new Texture(LargestSize, LargestSize);
+            Texture = Texture.Mask(LargestSize, LargestSize);
         }
         Restart();
     }
 
-    // White everywhere, seen only where a letter is: so no dark rims appear when neighbours are blended.
     private void Restart()
     {
         _cells.Clear();
-        var pixels = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(Texture.Pixels.AsSpan());
-        pixels.Fill(Color.White.WithAlpha(0).Packed);
+        Array.Clear(Texture.Pixels);
         for (var y = 0; y < 4; y++)
-            pixels.Slice(y * Size, 4).Fill(Color.White.Packed);
+            Texture.Pixels.AsSpan(y * Size, 4).Fill(byte.MaxValue);
         Texture.Changed();
         (_x, _y, _rowHeight) = (6, 1, 6);
         Version++;
