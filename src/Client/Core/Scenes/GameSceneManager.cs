@@ -1,5 +1,6 @@
 using System.Collections;
 using Murvel.Model.Core;
+using Murvel.Platform.Diagnostics;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
@@ -20,6 +21,7 @@ public sealed class GameSceneManager : ManagerBase
     private GameManager? _manager;
     private RequestScene? _currentLoadRequest;
     private bool _isLoadingHide;
+    private bool _hasShownScene;
 
     /// <summary>A request to unload was carried out.</summary>
     public event Action? OnUnloadScene;
@@ -178,8 +180,7 @@ public sealed class GameSceneManager : ManagerBase
     private void HandleShown(SceneModel scene)
     {
         scene.OnShown -= HandleShown;
-        // The old location's garbage goes now, and not in the middle of a fight.
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+        CollectGarbage();
         Manager.ExceptionHandlingManager.StopHandling();
         FinishRequest();
         _tracker.Finish(Manager.References!.GameScene.GlobalMap.Id, Manager.AnalyticsManager);
@@ -190,6 +191,16 @@ public sealed class GameSceneManager : ManagerBase
         if (_sceneLoadings.Count == 0)
             complete?.Invoke();
         CompleteMoment();
+    }
+
+    /// <summary>The old location's garbage goes now, and not in the middle of a fight.</summary>
+    private void CollectGarbage()
+    {
+        if (_hasShownScene && Stage.Display is not null)
+            ProcessMemory.GiveBack();
+        else
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false); // The start mustn't take longer.
+        _hasShownScene = true;
     }
 
     private void FinishUnload()

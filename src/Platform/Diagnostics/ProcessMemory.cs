@@ -1,0 +1,32 @@
+using System.Runtime;
+using System.Runtime.InteropServices;
+
+namespace Murvel.Platform.Diagnostics;
+
+/// <summary>The memory that the whole process holds.</summary>
+public static partial class ProcessMemory
+{
+    /// <summary>
+    /// Gives back to the system what is no longer used. Everything stands still for a tenth of a second or more, so this is for moments
+    /// at which the player waits anyway.
+    /// </summary>
+    public static void GiveBack()
+    {
+        GCSettings.LargeObjectHeapCompactionMode = GCLargeObjectHeapCompactionMode.CompactOnce;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        if (!OperatingSystem.IsLinux())
+            return;
+
+        try
+        {
+            Trim(0);
+        }
+        catch (EntryPointNotFoundException)
+        {
+            // Not every C library has it.
+        }
+    }
+
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int Trim(nuint kept);
+}
