@@ -17,13 +17,18 @@ public sealed class LocationCharacters : LocationObjectCollection<CharacterModel
     {
         _location = location;
         _world = world;
-        foreach (var (id, entry) in data.Objects.ToList())
+
+        // Making them takes long, and most of the kept locations aren't entered again soon.
+        RestoreLater(() =>
         {
-            if (entry.Item is CharacterData record && IsKnown(record))
-                Restore(new CharacterModel(world.References.Avatars[entry.DescriptionId], id, record, world));
-            else
-                data.Objects.Remove(id);
-        }
+            foreach (var (id, entry) in data.Objects.ToList())
+            {
+                if (entry.Item is CharacterData record && IsKnown(record))
+                    Restore(new CharacterModel(world.References.Avatars[entry.DescriptionId], id, record, world));
+                else
+                    data.Objects.Remove(id);
+            }
+        });
     }
 
     public event Action<CharacterModel>? OnCreatedInLocation

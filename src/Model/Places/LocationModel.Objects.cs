@@ -4,6 +4,20 @@ namespace Murvel.Model.Places;
 
 public sealed partial class LocationModel
 {
+    /// <summary>The layers of the live population that have saved objects, once for each. The objects themselves needn't be made for that.</summary>
+    public IEnumerable<LocationLiveCellLayerModel> SavedLiveLayers
+    {
+        get
+        {
+            foreach (var entry in _data.Characters.Objects.Values.Concat(_data.ResourceObjects.Objects.Values).Concat(_data.LootObjects.Objects.Values))
+            {
+                if (entry.Item?.LivePlacer is { LiveCellId: { } cellId, PlacerManagerId: { } managerId }
+                    && Live?.LiveCells.TryGetLiveCellLayerByLocationLiveCellInstanceId(cellId, managerId, out var layer) == true)
+                    yield return layer;
+            }
+        }
+    }
+
     /// <summary>Null when the provider describes nothing that can be created, or its container came up empty.</summary>
     public LocationObjectModel? CreateLocationObject(LocationObjectSettingsProvider provider) => provider.ProduceSettings() switch
     {

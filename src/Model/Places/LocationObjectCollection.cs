@@ -9,20 +9,22 @@ public abstract class LocationObjectCollection<T>(LocationObjectsData data)
 {
     private readonly Dictionary<string, T> _items = [];
     private readonly List<T> _values = [];
+    private Action? _restore;
 
     public event Action<T>? OnCreated;
 
     public event Action<T>? OnPreRemoved;
 
-    public int GetCount() => _values.Count;
+    public int GetCount() => Values.Count;
 
-    public T GetValue(int index) => _values[index];
+    public T GetValue(int index) => Values[index];
 
     /// <summary>The live list, not a copy.</summary>
-    public IReadOnlyList<T> GetValues() => _values;
+    public IReadOnlyList<T> GetValues() => Values;
 
     public void PlaceObjectToLocation(T item)
     {
+        RestoreNow();
         if (_items.ContainsKey(item.InstanceId) || data.Objects.ContainsKey(item.InstanceId))
             throw new InvalidOperationException($"location object {item.InstanceId} already in collection");
 
@@ -34,12 +36,15 @@ public abstract class LocationObjectCollection<T>(LocationObjectsData data)
 
     public void PlaceToWorld(LocationModel location)
     {
-        foreach (var item in _values)
+        foreach (var item in Values)
             item.PlaceToWorld(location);
     }
 
     /// <summary>The entry under which the object is saved; null for one that isn't saved.</summary>
     protected abstract LocationObjectItemData? CreateItemData(T item);
+
+    /// <summary>Puts off the making of the saved objects until somebody asks for one.</summary>
+    protected void RestoreLater(Action restore) => _restore = restore;
 
     /// <summary>Takes in an object that has its saved entry already, without announcing it.</summary>
     protected void Restore(T item)
@@ -57,5 +62,27 @@ public abstract class LocationObjectCollection<T>(LocationObjectsData data)
         data.Objects.Remove(item.InstanceId);
     }
 
-    protected bool TryGet(string? instanceId, [NotNullWhen(true)] out T? item) => _items.TryGetValue(instanceId ?? "", out item);
+    protected bool TryGet(string? instanceId, [NotNullWhen(true)] out T? item)
+    {
+        RestoreNow();
+        return _items.TryGetValue(instanceId ?? "", out item);
+    }
+
+    private List<T> Values
+    {
+        get
+        {
+            RestoreNow();
+            return _values;
+        }
+    }
+
+    private void RestoreNow()
+    {
+        if (_restore is not { } restore)
+            return;
+
+        _restore = null; // First: an object may ask for the others while it is made.
+        restore();
+    }
 }

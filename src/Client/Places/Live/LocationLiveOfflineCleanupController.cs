@@ -30,7 +30,7 @@ public sealed class LocationLiveOfflineCleanupController(World world, LocationMo
     public double CalculateClearTs()
     {
         var now = world.TsNow.Now;
-        var first = OfflineLocations.SelectMany(LiveObjectsOf).Select(static live => live.Layer.GetOfflineEndTs())
+        var first = OfflineLocations.SelectMany(static location => location.SavedLiveLayers).Select(static layer => layer.GetOfflineEndTs())
             .Append(now + LongestWait).Min();
         return (first < now + ShortestWait ? now : first) + ShortestWait;
     }
@@ -48,6 +48,9 @@ public sealed class LocationLiveOfflineCleanupController(World world, LocationMo
 
     private static void ClearExpiredInUnloadedLocation(LocationModel location)
     {
+        if (!location.SavedLiveLayers.Any(static layer => layer.IsLifeTimeEnded()))
+            return;
+
         var landmarks = new HashSet<LocationLandmarkModel>();
         foreach (var (item, _) in LiveObjectsOf(location).Where(static live => live.Layer.IsLifeTimeEnded()))
         {
