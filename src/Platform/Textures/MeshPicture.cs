@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Numerics;
 using Murvel.Platform.Assets;
 using Murvel.Platform.Mathematics;
@@ -48,15 +49,19 @@ public sealed class MeshPicture(Mesh mesh)
         var side = texture.Width * Samples;
         var view = Angles.FromEuler(0, 0, -Roll) * Angles.FromEuler(-Pitch, 0, 0) * Angles.FromEuler(0, 180 + Yaw, 0);
         var points = Project(view, side);
-        var colors = new Vector3[side * side];
-        var depths = new float[side * side];
-        Array.Fill(depths, float.MaxValue);
+        var (colors, depths) = (ArrayPool<Vector3>.Shared.Rent(side * side), ArrayPool<float>.Shared.Rent(side * side));
+        var distances = ArrayPool<float>.Shared.Rent(side * side);
+        depths.AsSpan(0, side * side).Fill(float.MaxValue);
         for (var i = 0; i < mesh.Indices.Length; i += 3)
         {
             var (a, b, c) = (mesh.Indices[i], mesh.Indices[i + 1], mesh.Indices[i + 2]);
             Fill(points[a], points[b], points[c], Light(mesh.Vertices[a], view), colors, depths, side);
         }
-        Resolve(texture, colors, depths, DistancesToMesh(depths, side));
+        FindDistances(depths, distances, side);
+        Resolve(texture, colors, depths, distances);
+        ArrayPool<Vector3>.Shared.Return(colors);
+        ArrayPool<float>.Shared.Return(depths);
+        ArrayPool<float>.Shared.Return(distances);
     }
 
     private Vector3[] Project(Quaternion view, int side)
@@ -96,15 +101,17 @@ public sealed class MeshPicture(Mesh mesh)
         }
     }
 
-    /// <summary>In samples, found in two sweeps that each look at the neighbours behind them.</summary>
-    private static float[] DistancesToMesh(float[] depths, int side)
+    /// <summary>To the mesh, in samples: two sweeps each look at the neighbours behind them.</summary>
+    private static void FindDistances(float[] depths, float[] distances, int side)
     {
-        var distances = Array.ConvertAll(depths, depth => depth < float.MaxValue ? 0f : side);
+        var count = side * side;
+        for (var n = 0; n < count; n++)
+            distances[n] = depths[n] < float.MaxValue ? 0 : side;
         foreach (var step in (ReadOnlySpan<int>)[1, -1])
         {
-            for (var n = side + 1; n < distances.Length; n++)
+            for (var n = side + 1; n < count; n++)
             {
-                var at = step > 0 ? n : distances.Length - 1 - n;
+                var at = step > 0 ? n : count - 1 - n;
                 if (distances[at] == 0 || at % side == 0 || at % side == side - 1)
                     continue;
                 var row = at - step * side;
@@ -112,7 +119,6 @@ public sealed class MeshPicture(Mesh mesh)
                 distances[at] = Math.Min(distances[at], Math.Min(straight, Math.Min(distances[row - 1], distances[row + 1]) + 1.41f));
             }
         }
-        return distances;
     }
 
     private static void Resolve(Texture texture, Vector3[] colors, float[] depths, float[] distances)

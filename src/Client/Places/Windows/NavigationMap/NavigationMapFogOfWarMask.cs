@@ -8,7 +8,7 @@ namespace Murvel.Client.Places;
 /// <param name="mapRect">The part of the map that it covers.</param>
 public sealed class NavigationMapFogOfWarMask(Area mapRect, int textureSize = 1024)
 {
-    public Texture Texture { get; } = new(textureSize, textureSize, Opaque(textureSize));
+    public Texture Texture { get; } = Opaque(textureSize);
 
     /// <summary>From 0 for clear to 255.</summary>
     public int FogAt(Vector2 mapPos) => TexelOf(mapPos) is var (x, y) ? Texture.Pixels[IndexOf(x, y)] : 0;
@@ -36,14 +36,14 @@ public sealed class NavigationMapFogOfWarMask(Area mapRect, int textureSize = 10
         Texture.Changed(firstRow, lastRow - firstRow + 1);
     }
 
-    private static byte[] Opaque(int side)
+    private static Texture Opaque(int side)
     {
-        var pixels = new byte[side * side * 4];
-        Array.Fill(pixels, byte.MaxValue);
-        return pixels;
+        var mask = Texture.Mask(side, side);
+        Array.Fill(mask.Pixels, byte.MaxValue);
+        return mask;
     }
 
-    private int IndexOf(int x, int y) => (y * textureSize + x) * 4 + 3;
+    private int IndexOf(int x, int y) => y * textureSize + x;
 
     private (int X, int Y) TexelOf(Vector2 mapPos)
     {
