@@ -142,7 +142,7 @@ public sealed class GameServer : IAsyncDisposable
         var memory = new SocketMemory();
         var presence = new PresenceServer(accounts, database, options, memory, application.Lifetime.ApplicationStopping);
 
-        chat = new ChatServer(accounts, database, rooms, options, memory, application.Lifetime.ApplicationStopping);
+        chat = new ChatServer(accounts, database, profiles, rooms, options, memory, application.Lifetime.ApplicationStopping);
         var clansServer = new ClansServer(
             clans, deposits, new ClanRequestCatalogue(profiles), accounts, state, options, memory, application.Lifetime.ApplicationStopping);
 

@@ -8,7 +8,8 @@ namespace Murvel.Server.Company;
 /// Answers what one player asks of the chat. What others hear leaves when it is stored, and in that order, so nobody misses a message
 /// or hears one twice.
 /// </summary>
-public sealed class ChatRequests(ChatPlayer player, Database database, ChatRooms rooms, ChatPosts posts, TimeProvider time)
+public sealed class ChatRequests(
+    ChatPlayer player, Database database, ProfileStore profiles, ChatRooms rooms, ChatPosts posts, TimeProvider time)
 {
     private string Uid => player.Uid;
 
@@ -197,7 +198,7 @@ public sealed class ChatRequests(ChatPlayer player, Database database, ChatRooms
             });
     }
 
-    /// <summary>For each of the two, the channel is the other one.</summary>
+    /// <summary>For each of the two, the channel is the other one. Talks have no end, so they leave the rest of the disk to the players' saves.</summary>
     private Task PostToPlayerAsync(BaseMessage request, ChatMessage post)
     {
         var partner = post.ChannelId!;
@@ -205,7 +206,7 @@ public sealed class ChatRequests(ChatPlayer player, Database database, ChatRooms
         return database.RunAsync(
             sql =>
             {
-                if (!CanTalkTo(sql, partner))
+                if (!CanTalkTo(sql, partner) || !profiles.HasRoom)
                     return false;
 
                 post.Metadata = ChatPosts.CleanMetadata(post.Metadata, clanMemberId: null);

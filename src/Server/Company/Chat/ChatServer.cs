@@ -9,7 +9,8 @@ namespace Murvel.Server.Company;
 /// <summary>Lets players into the chat, which has a port of its own.</summary>
 /// <param name="stopping">Ends all connections: the server doesn't stop while one is open.</param>
 public sealed class ChatServer(
-    AccountStore accounts, Database database, ChatRooms rooms, GameServerOptions options, SocketMemory memory, CancellationToken stopping) : IDisposable
+    AccountStore accounts, Database database, ProfileStore profiles, ChatRooms rooms, GameServerOptions options, SocketMemory memory,
+    CancellationToken stopping) : IDisposable
 {
     private readonly SocketPlaces _places = new(options);
     private readonly ChatPosts _posts = new(options.Time);
@@ -56,7 +57,7 @@ public sealed class ChatServer(
             stop.CancelAfter(Timeout.InfiniteTimeSpan);
             place.Admit();
             rooms.Enter(player = new ChatPlayer(uid, socket, Callers.NetworkOf(caller)));
-            requests = new ChatRequests(player, database, rooms, _posts, options.Time);
+            requests = new ChatRequests(player, database, profiles, rooms, _posts, options.Time);
             socket.Send(new ConnectMessage { IsOK = true, ResponseTo = query.Id });
             await requests.GreetAsync();
         }

@@ -11,10 +11,11 @@ public sealed class ChatTests : IAsyncLifetime
 {
     private TestServer _server = null!;
     private string _address = null!;
+    private long _reserve;
 
     public async ValueTask InitializeAsync()
     {
-        _server = await TestServer.StartAsync(options => options with { ChatPort = 0 });
+        _server = await TestServer.StartAsync(options => options with { ChatPort = 0, DiskReserve = _reserve });
         _address = await FindChatAsync();
     }
 
@@ -60,6 +61,21 @@ public sealed class ChatTests : IAsyncLifetime
         bob.Client.MarkAsRead(talk);
         bob.Until(() => talk is { UnreadCount: 0, Messages: [{ Text: "Psst.", SenderId: "ann", ChannelId: "ann" }] });
         Assert.Equal(0, Enter("bob").Client.PrivateChannels["ann"].UnreadCount);
+    }
+
+    [Fact]
+    public async Task TalksLeaveTheRestOfTheDiskToTheSaves()
+    {
+        var (ann, _) = (Enter("ann"), Enter("bob"));
+        ann.Client.TrackPrivateChannel("bob", "Bob");
+        ann.Until(() => ann.Client.PrivateChannels.Count == 1);
+        _reserve = long.MaxValue;
+        await _server.RestartAsync();
+        _address = await FindChatAsync();
+
+        ann = Enter("ann");
+        Assert.False(ann.Say(ann.Client.PrivateChannels["bob"], "Psst."));
+        Assert.True(ann.Say(ann.Join("lang:en"), "Rain?"));
     }
 
     [Fact]
