@@ -40,6 +40,7 @@ public sealed class BenchmarkCheck
     private void CheckMetrics()
     {
         var rendering = new Stage().Rendering;
+        var hasFps = _metrics.GetNodes().Any(static metric => metric.GetString("type") == "fps");
         foreach (var (id, value) in _metrics)
         {
             var metric = (RawNode)value!;
@@ -50,6 +51,8 @@ public sealed class BenchmarkCheck
                 if (BenchmarkMetricFactory.Create(id, metric) is ProfilerRecorderBenchmarkMetricDescription counted)
                     ProfilerCounters.Find(counted.ProfilerCategory, counted.ProfilerStat, rendering);
             });
+            if (!hasFps && FactoryManager.Factory.VariantsOf(typeof(BenchmarkMetric)).GetValueOrDefault(metric.GetString("type"))?.IsAssignableTo(typeof(IFpsReader)) == true)
+                Report(metric, "type", $"'{id}' judges the frame rate, so another metric must have the type \"fps\"");
             if (Contains(metric, id, []))
                 Report(metric, "metric_ids", $"the sum '{id}' contains itself");
         }

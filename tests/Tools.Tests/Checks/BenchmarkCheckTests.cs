@@ -9,6 +9,7 @@ public sealed class BenchmarkCheckTests
     [InlineData("benchmark_metrics", """{ "a": { "type": "fsp" } }""", "(1,18): error: no type of metrics 'fsp'; did you mean 'fps'?")]
     [InlineData("benchmark_metrics", """{ "a": { "type": "sum", "metric_ids": ["b"] }, "b": { "type": "sum", "metric_ids": ["a"] } }""", "the sum 'a' contains itself")]
     [InlineData("benchmark_metrics", """{ "a": { "type": "profiler_recorder", "profiler_category": "render", "profiler_stat": "Cats" } }""", "Unknown profiler counter: Cats")]
+    [InlineData("benchmark_metrics", """{ "a": { "type": "fps_percent" } }""", "must have the type \"fps\"")]
     [InlineData("benchmark_metrics", """{ "a": { "type": "lags_count", "min_lag_ms": "long" } }""", "long")]
     [InlineData("benchmark_scenarios", """{ "a": { "type": "load_gam" } }""", "no type of scenarios 'load_gam'; did you mean 'load_game'?")]
     [InlineData("benchmark_scenarios", """{ "a": { "type": "load_game", "recorder": { "metrics_tags": ["memroy"] } } }""", "did you mean 'memory'?")]

@@ -130,6 +130,10 @@ public sealed class BenchmarkingController : ControllerBase
         if (_records != scenario.Recorder.Records.Count)
             _silence.Restart();
         _records = scenario.Recorder.Records.Count;
+
+        // Whoever counts exceptions counts this too.
+        if (_hasLoadingHanged)
+            Metrics.OnLogMessageReceived(LogType.Exception);
         if (_hasFatalException)
             Fail(scenario, "Fatal exception");
         else if (_hasLoadingHanged)
