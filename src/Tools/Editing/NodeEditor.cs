@@ -53,7 +53,11 @@ public sealed partial class NodeEditor
         var editor = new NodeEditor(stage, folder, tables, stage.Assets.Load<SceneObject>("editing/Scene")!.Copy());
         try
         {
-            editor._database.Load(new RawNode { [name] = node });
+            foreach (var (holder, key) in LostKeys.Of(node, () => editor._database.Load(new RawNode { [name] = node })))
+                problems.Add(new ContentProblem(content.Origins.Of(holder, key)?.Place ?? new Place(name), $"the editor doesn't know '{key}' and would lose it"));
+            if (problems.Count > 0)
+                return null;
+
             editor.Home = editor.FindHome(name);
             editor.Selected = editor.Root.Owner;
             (editor._name, editor._saved) = (name, editor.Text());

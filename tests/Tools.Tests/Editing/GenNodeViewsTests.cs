@@ -23,7 +23,7 @@ public sealed class GenNodeViewsTests
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         var table = TestContent.Tables.GetNode(GenNodeFiles.Table);
-        _nodes.Load(table);
+        Assert.Empty(LostKeys.Of(table, () => _nodes.Load(table)).Select(static lost => lost.Key).Distinct());
         var saved = new RawNode();
         _nodes.Save(saved);
         GenNodeFiles.Write(Path.Combine(folder, AuthoredContent.DesignFolder), saved.Keys.ToDictionary(name => name, saved.GetNode));

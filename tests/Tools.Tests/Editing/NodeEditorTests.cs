@@ -111,6 +111,14 @@ public sealed class NodeEditorTests
     }
 
     [Fact]
+    public void ANodeWithSomethingThatTheEditorWouldLoseIsRefused()
+    {
+        File.WriteAllText(Path.Combine(Layouts, "location_gen_nodes.novel.json"), """{ "novel": { "name": "novel", "size": "2,2,2", "mood": 1 } }""");
+        Assert.Null(NodeEditor.Open(_stage, _folder, "novel", _problems));
+        Assert.Contains("(1,48): error: the editor doesn't know 'mood'", Assert.Single(_problems).ToString());
+    }
+
+    [Fact]
     public void ChangesCanBeTakenBack()
     {
         var editor = NodeEditor.Open(_stage, _folder, "clan_corner", _problems)!;

@@ -27,6 +27,7 @@ public sealed class GenNodesDatabaseDescrView : DescrView
             foreach (var written in node.GetNodes())
             {
                 var view = LoadChild<BaseGenNodeDescrView>(written)!;
+                view.Owner.Name = written.GetString("gen_node_name", view.Owner.Name);
                 view.Owner.SetParent(FindOrCreateDbPath(written.GetString("DbPath")), keepWorld: false);
             }
         }
