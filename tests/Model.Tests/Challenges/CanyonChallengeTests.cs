@@ -23,6 +23,30 @@ public sealed class CanyonChallengeTests
     public void FixedWavesComeByTheirNumberAndTheRestInTurn(int number, string pack) =>
         Assert.Equal(pack, Canyon.GetWave(number)?.MobPack.Id);
 
+    /// <summary>The server scores all runs alike, and the ladder compares them.</summary>
+    [Theory]
+    [InlineData(29, 5)]
+    [InlineData(30, 16)]
+    [InlineData(78, 47)]
+    public void StrongPlayersBeginHigherInTheSameWaves(int playerLevel, int firstLevel)
+    {
+        foreach (var season in (long[])[1, 2])
+        {
+            var arena = _test.References.CanyonChallengeDescription;
+            var (common, mine) = (arena.GetPreset(season, 0), arena.GetPreset(season, playerLevel));
+            var levels = Enumerable.Range(1, 24).Select(number => LevelOf(mine, number)).ToList();
+
+            Assert.Equal(firstLevel, levels[0]);
+            Assert.Equal(levels.Order(), levels);
+            Assert.Equal(LevelOf(common, 16), levels[15]);
+            for (var wave = 0; wave < 24; wave++)
+                Assert.Equal(common.GetWave(wave)!.MobPack.MobAmounts, mine.GetWave(wave)!.MobPack.MobAmounts);
+        }
+
+        static int LevelOf(CanyonChallengePresetDescription preset, int number) =>
+            preset.GetWave(number - 1)!.MobPack.MobWaves.Min(group => group.GetMobLevel(number));
+    }
+
     [Fact]
     public void APresetWithoutRepeatedWavesEndsInsteadOfFailing() => Assert.Null(new CanyonChallengePresetDescription("short").GetWave(3));
 

@@ -32,11 +32,16 @@ public sealed class CanyonChallengeDescription
         AltarEntrance = references.NavigationMapEntrances[node.GetNode("altar").GetString("entrance_id")];
         EnemyAvatarRole = references.AvatarRoles[node.GetString("enemy_avatar_role_id")];
         ReadThreats(node);
+        Programmes = [.. node.GetNodeList("programmes").Select(static programme => new CanyonChallengeProgrammeDescription(programme))];
         foreach (var wave in references.CanyonChallengeWaves.Values)
             AddWave(wave);
         foreach (var preset in Presets.Values)
             node.Require(
                 preset.RepeatedWaves.Count > 0, "location", $"the preset '{preset.PresetId}' runs out: no wave of it \"is_repeated\"");
+        node.Require(
+            Programmes.Count > 0 && Programmes[0].FromLevel <= 0
+            && Programmes.All(programme => programme.PresetIds.Count > 0 && programme.PresetIds.All(Presets.ContainsKey)),
+            "programmes", "the first has to begin at level 0, and each needs presets that exist");
     }
 
     /// <summary>A location of the global map.</summary>
@@ -57,6 +62,10 @@ public sealed class CanyonChallengeDescription
     public AudioView? WaveFinishSound { get; }
     public Descriptions<CanyonChallengeThreatDescription> Threats { get; } = [];
     public Dictionary<string, CanyonChallengePresetDescription> Presets { get; } = [];
+
+    /// <summary>By the level from which a player gets them.</summary>
+    public IReadOnlyList<CanyonChallengeProgrammeDescription> Programmes { get; }
+
     public AnalyticCounterDescription ActivationAnalyticCounter { get; }
     public IRequirement FeatureActiveRequirement { get; }
 
@@ -67,6 +76,13 @@ public sealed class CanyonChallengeDescription
 
     public CanyonChallengeWaveDescription? GetWave(string presetId, int waveIndex) =>
         Presets.GetValueOrDefault(presetId)?.GetWave(waveIndex);
+
+    /// <summary>The presets of a player's strength take turns with the seasons.</summary>
+    public CanyonChallengePresetDescription GetPreset(long season, int playerLevel)
+    {
+        var presets = Programmes.Last(programme => programme.FromLevel <= Math.Max(0, playerLevel)).PresetIds;
+        return Presets[presets[(int)(season % presets.Count)]];
+    }
 
     /// <summary>The last price repeats.</summary>
     public ShopV2WalletAmountDescription? GetRetryPrice(int retry) =>

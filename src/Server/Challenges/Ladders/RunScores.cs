@@ -11,16 +11,9 @@ namespace Murvel.Server.Challenges;
 /// </summary>
 public static class RunScores
 {
-    /// <summary>The arena's programmes take turns with the seasons.</summary>
-    public static CanyonChallengePresetDescription GetPreset(References references, long season)
-    {
-        var presets = references.CanyonChallengeDescription.Presets;
-        return presets.Values.ElementAt((int)(season % presets.Count));
-    }
-
     public static int ScoreCanyon(References references, long season, LadderCanyonChallengeStateData run)
     {
-        var (config, preset) = (references.LadderScores.Canyon, GetPreset(references, season));
+        var (config, preset) = (references.LadderScores.Canyon, references.CanyonChallengeDescription.GetPreset(season, playerLevel: 0));
         var bosses = references.LadderScores.CanyonData.MobsConfig.Bosses.Select(boss => boss.Id).ToHashSet();
         var score = 0;
         foreach (var wave in run.CompletedWaves.DistinctBy(wave => wave.WaveNumber))

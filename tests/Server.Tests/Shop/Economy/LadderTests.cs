@@ -83,6 +83,20 @@ public sealed class LadderTests
         Assert.InRange((await GetCaveAsync(player)).MyScore.Score, 120, 1000);
     }
 
+    [Fact]
+    public async Task TheArenaBeginsNearTheLevelOfTheSavedPlayer()
+    {
+        await using var test = await TestEconomy.StartAsync();
+        var player = await test.JoinAsync();
+        Assert.StartsWith("preset_common_", (string?)(await player.SendAsync("canyon_challenge_get_config"))["preset_id"]);
+
+        await player.SaveAsync("""{"character":{"mob_level":78}}""");
+
+        var start = await player.SendAsync("canyon_challenge_start");
+        Assert.StartsWith("preset_strong_3_", (string?)start["preset_id"]);
+        Assert.NotNull(start["challenge_id"]);
+    }
+
     private static async Task RunAsync(TestEconomy test, TestPlayer player, int kills) =>
         await EndAsync(player, (string)(await player.SendAsync("spirit_cave_challenge_start"))["challenge_id"]!, test.Now, kills);
 

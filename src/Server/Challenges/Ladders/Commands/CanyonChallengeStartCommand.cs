@@ -6,13 +6,8 @@ using Murvel.Shared.Network;
 namespace Murvel.Server.Challenges;
 
 /// <summary>Starts a run in the arena.</summary>
-public sealed class CanyonChallengeStartCommand(EconomyStore economy) : EconomyCommand(economy, CommandType.canyon_challenge_start)
+public sealed class CanyonChallengeStartCommand(EconomyStore economy, ProfileStore profiles)
+    : CanyonChallengeCommand(economy, profiles, CommandType.canyon_challenge_start)
 {
-    protected override JsonObject Run(PlayerAccount player, CommandRequest request)
-    {
-        var ladder = Ladder.Find(player, player.References.LadderSystem.CanyonLadderViewId);
-        var reply = CanyonChallengeGetConfigCommand.Describe(player.References, ladder);
-        reply["challenge_id"] = ladder.StartRun();
-        return reply;
-    }
+    protected override void Add(JsonObject reply, Ladder ladder) => reply["challenge_id"] = ladder.StartRun();
 }
