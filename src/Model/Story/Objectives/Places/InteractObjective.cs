@@ -22,7 +22,9 @@ public sealed class InteractObjective(RawNode node, References references) : Obj
     {
         private bool _alreadyInteractedOnCurrentLocation;
 
-        protected override PinnedTargets Targets => IsTask ? PinnedTargets.UseTarget | PinnedTargets.Route : PinnedTargets.Building;
+        /// <summary>A quest points at buildings, if it names any.</summary>
+        protected override PinnedTargets Targets =>
+            IsTask || objective.BuildingIds.Count == 0 ? PinnedTargets.UseTarget | PinnedTargets.Route : PinnedTargets.Building;
 
         public override void Subscribe(WorldEventBus bus)
         {
