@@ -1,4 +1,6 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
+using Murvel.Platform.Meshes;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
@@ -13,13 +15,20 @@ namespace Murvel.Platform.Assets;
 public sealed class AssetStore
 {
     private readonly Stage _stage;
+    /// <summary>So many tidyings that a shape stays although nobody uses it: players go to and fro between a few places.</summary>
+    private const int Patience = 4;
+
     private readonly Dictionary<(Type, string), object> _loaded = [];
+
+    /// <summary>By address, when a shape was last asked for.</summary>
+    private readonly Dictionary<(Type, string), int> _lastUses = [];
     private readonly HashSet<object> _shared = new(ReferenceEqualityComparer.Instance);
     private readonly HashSet<(Type, string)> _loading = [];
     private readonly HashSet<string> _reported = [];
     private readonly RecipeWorkshop _workshop = new();
     private List<AssetHandle> _toDeliver = [];
     private List<AssetHandle> _delivering = [];
+    private int _tidyings;
 
     internal AssetStore(Stage stage, Content content)
     {
@@ -113,14 +122,36 @@ public sealed class AssetStore
     public void Forget()
     {
         _loaded.Clear();
+        _lastUses.Clear();
         _reported.Clear();
         Templates.Forget();
+    }
+
+    /// <summary>Lets go of shapes that nobody has asked for lately and nobody uses. They are built again when they are needed.</summary>
+    /// <param name="collectGarbage">Finds out which are still used.</param>
+    public void Tidy(Action collectGarbage)
+    {
+        var doubtful = TakeDoubtful();
+        collectGarbage();
+        foreach (var (key, weak) in doubtful)
+        {
+            if (weak.Target is not { } used)
+            {
+                _lastUses.Remove(key);
+                continue;
+            }
+
+            _loaded[key] = used;
+            _shared.Add(used);
+        }
     }
 
     /// <summary>The asset; a <see cref="FormatException"/> says what is wrong with the address.</summary>
     internal object Require(Type type, string address)
     {
         var key = (type, address);
+        if (type == typeof(Mesh) || type == typeof(Figure))
+            _lastUses[key] = _tidyings;
         if (_loaded.TryGetValue(key, out var known))
             return known;
         if (!_loading.Add(key))
@@ -167,6 +198,24 @@ public sealed class AssetStore
             }
         }
         _delivering.Clear();
+    }
+
+    /// <summary>Not inlined: its variables would keep the assets alive.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private List<((Type, string) Key, WeakReference Asset)> TakeDoubtful()
+    {
+        _tidyings++;
+        var doubtful = new List<((Type, string), WeakReference)>();
+        foreach (var (key, lastUse) in _lastUses)
+        {
+            if (_tidyings - lastUse <= Patience || !_loaded.Remove(key, out var asset))
+                continue;
+
+            _shared.Remove(asset);
+            doubtful.Add((key, new WeakReference(asset)));
+        }
+
+        return doubtful;
     }
 
     private object? Make(Type type, string text)

@@ -35,6 +35,8 @@ internal sealed class TileWorkshop(Vector2 origin, int columns, int rows, NavMes
             tiles[i] = builder.Build(dirty[i].X, dirty[i].Z, _ordered);
             _idleBuilders.Enqueue(builder);
         });
+        while (_idleBuilders.Count > 1)
+            _idleBuilders.TryDequeue(out _); // Their buffers are large, and later changes touch a few tiles.
         return tiles;
     }
 

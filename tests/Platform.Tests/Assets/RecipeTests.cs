@@ -1,5 +1,7 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Murvel.Platform.Assets;
+using Murvel.Platform.Meshes;
 using Murvel.Platform.Stages;
 
 namespace Murvel.Platform.Tests.Assets;
@@ -39,6 +41,25 @@ public sealed class RecipeTests
     [Fact]
     public void AllUsersOfAnAddressShareOneAsset() =>
         Assert.Same(_stage.Assets.Load<Made>("test/box(seed=3)"), _stage.Assets.Load<Made>("test/box(seed=3)"));
+
+    [Fact]
+    public void AShapeThatNobodyUsesGoesAfterAWhile()
+    {
+        var used = _stage.Assets.Load<Mesh>("mesh/tree(seed=1)");
+        var unused = LoadAndForget();
+        for (var journey = 0; journey < 3; journey++)
+            _stage.Assets.Tidy(GC.Collect);
+        Assert.True(unused.IsAlive);
+        for (var journey = 0; journey < 3; journey++)
+            _stage.Assets.Tidy(GC.Collect);
+
+        Assert.False(unused.IsAlive);
+        Assert.Same(used, _stage.Assets.Load<Mesh>("mesh/tree(seed=1)"));
+        Assert.NotNull(_stage.Assets.Load<Mesh>("mesh/tree(seed=2)"));
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference LoadAndForget() => new(_stage.Assets.Load<Mesh>("mesh/tree(seed=2)"));
+    }
 
     [Fact]
     public void CompletionComesInTheAssetStepNeverWhileSubscribing()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Murvel.Platform.Meshes;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
@@ -63,6 +64,27 @@ public sealed partial class WindowTests : IDisposable
         target.Release();
         camera.Render();
         Assert.Equal("#ff0000ff", _stage.Rendering.Read(target)[20, 30].ToString());
+    }
+
+    [Fact]
+    public void AFinishedPictureLeavesTheMemoryAndCanStillBeRead()
+    {
+        AddCamera(static camera => camera.Clear = CameraClear.Color);
+        var picture = new Texture(4, 4) { IsFinal = true };
+        var pixels = Paint(picture);
+        AddBox("#ffffff", Vector3.Zero).Get<MeshRenderer>()!.Material!.Map = picture;
+        Photograph();
+        GC.Collect();
+        Assert.False(pixels.IsAlive);
+        Assert.Equal(Enumerable.Range(0, 64).Select(static i => (byte)(i * 4)), picture.Pixels);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference Paint(Texture picture)
+        {
+            for (var i = 0; i < picture.Pixels.Length; i++)
+                picture.Pixels[i] = (byte)(i * 4);
+            return new(picture.Pixels);
+        }
     }
 
     [Fact]

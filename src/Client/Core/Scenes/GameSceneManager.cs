@@ -197,7 +197,7 @@ public sealed class GameSceneManager : ManagerBase
     private void CollectGarbage()
     {
         if (_hasShownScene && Stage.Display is not null)
-            ProcessMemory.GiveBack();
+            Stage.Assets.Tidy(ProcessMemory.GiveBack);
         else
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false); // The start mustn't take longer.
         _hasShownScene = true;
