@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Buffers.Binary;
 using System.Text;
 using K4os.Compression.LZ4;
@@ -79,15 +78,8 @@ public static class CryptoApi
         if (!TryReadSize(archive, out var size))
             throw Damaged(archive);
 
-        var buffer = ArrayPool<byte>.Shared.Rent(size);
-        try
-        {
-            return Unpack(archive, buffer.AsSpan(0, size)) ? StrictUtf8.GetString(buffer, 0, size) : throw Damaged(archive);
-        }
-        finally
-        {
-            ArrayPool<byte>.Shared.Return(buffer);
-        }
+        using var bytes = new ScratchBytes(size);
+        return Unpack(archive, bytes.Span) ? StrictUtf8.GetString(bytes.Span) : throw Damaged(archive);
     }
 
     /// <exception cref="FormatException">The text is no Base64.</exception>

@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Text;
 using System.Text.Json;
 
@@ -95,17 +94,11 @@ public static class JSONUtil
     /// <summary>Checks that the text starts with one complete JSON value; what follows it is not looked at.</summary>
     public static void ValidateSyntax(ReadOnlySpan<char> json)
     {
-        var buffer = ArrayPool<byte>.Shared.Rent(Encoding.UTF8.GetByteCount(json));
-        try
-        {
-            var reader = new Utf8JsonReader(buffer.AsSpan(0, Encoding.UTF8.GetBytes(json, buffer)), JsonTreeReader.Options);
-            reader.Read();
-            reader.Skip();
-        }
-        finally
-        {
-            ArrayPool<byte>.Shared.Return(buffer);
-        }
+        using var bytes = new ScratchBytes(Encoding.UTF8.GetByteCount(json));
+        Encoding.UTF8.GetBytes(json, bytes.Span);
+        var reader = new Utf8JsonReader(bytes.Span, JsonTreeReader.Options);
+        reader.Read();
+        reader.Skip();
     }
 
     public static void ValidateSyntax(char[] jsondata, int length) => ValidateSyntax(jsondata.AsSpan(0, length));

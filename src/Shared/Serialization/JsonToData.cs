@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Collections;
 using System.Text;
 using Murvel.Shared.Data;
@@ -18,18 +17,12 @@ public static class JsonToData
     public static T DeserealizeText<T>(string text)
         where T : class
     {
-        var buffer = ArrayPool<byte>.Shared.Rent(Encoding.UTF8.GetByteCount(text));
-        try
-        {
-            var reader = new TextRecordReader(buffer.AsSpan(0, Encoding.UTF8.GetBytes(text, buffer)));
-            var record = FormatOf(typeof(T)).FromText(ref reader);
-            reader.End();
-            return (T)record;
-        }
-        finally
-        {
-            ArrayPool<byte>.Shared.Return(buffer);
-        }
+        using var bytes = new ScratchBytes(Encoding.UTF8.GetByteCount(text));
+        Encoding.UTF8.GetBytes(text, bytes.Span);
+        var reader = new TextRecordReader(bytes.Span);
+        var record = FormatOf(typeof(T)).FromText(ref reader);
+        reader.End();
+        return (T)record;
     }
 
     public static object GetValue(object? json, Type type)

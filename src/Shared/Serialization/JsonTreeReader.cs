@@ -20,19 +20,13 @@ internal static class JsonTreeReader
     /// <summary>Reads a text that holds one JSON value and nothing else.</summary>
     public static object? Parse(ReadOnlySpan<char> text)
     {
-        var buffer = ArrayPool<byte>.Shared.Rent(Encoding.UTF8.GetByteCount(text));
-        try
-        {
-            var reader = new Utf8JsonReader(buffer.AsSpan(0, Encoding.UTF8.GetBytes(text, buffer)), Options);
-            reader.Read();
-            var value = ReadValue(ref reader);
-            reader.Read();
-            return value;
-        }
-        finally
-        {
-            ArrayPool<byte>.Shared.Return(buffer);
-        }
+        using var bytes = new ScratchBytes(Encoding.UTF8.GetByteCount(text));
+        Encoding.UTF8.GetBytes(text, bytes.Span);
+        var reader = new Utf8JsonReader(bytes.Span, Options);
+        reader.Read();
+        var value = ReadValue(ref reader);
+        reader.Read();
+        return value;
     }
 
     /// <summary>Reads the value that starts at the reader's token; the reader stays on the value's last token.</summary>
