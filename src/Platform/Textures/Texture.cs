@@ -8,24 +8,22 @@ namespace Murvel.Platform.Textures;
 /// </summary>
 public class Texture
 {
-    /// <summary>None while only the graphics card has them.</summary>
+    /// <summary>None until they are first asked for, and while only the graphics card has them.</summary>
     private byte[]? _pixels;
+    private bool _isOnCardOnly;
 
     /// <summary>How many other cores have still to write into the pixels.</summary>
     private int _painters;
 
     public Texture(int width, int height, byte[]? pixels = null)
-        : this(pixels ?? new byte[width * height * 4], width, height)
+        : this(pixels, width, height)
     {
     }
 
-    /// <summary>White everywhere: a pixel is one byte, its alpha.</summary>
-    public static Texture Mask(int width, int height) => new(new byte[width * height], width, height, isMask: true);
-
-    internal Texture(byte[] pixels, int width, int height, bool isMask = false)
+    internal Texture(byte[]? pixels, int width, int height, bool isMask = false)
     {
         IsMask = isMask;
-        if (pixels.Length != 0 && pixels.Length != width * height * BytesPerPixel)
+        if (pixels is { Length: not 0 } && pixels.Length != width * height * BytesPerPixel)
             throw new ArgumentException($"{pixels.Length} bytes for {width} x {height} pixels", nameof(pixels));
         Width = width;
         Height = height;
@@ -79,13 +77,16 @@ public class Texture
 
     internal Rendering.TextureBuffer? Uploaded { get; set; }
 
-    private byte[] KeptPixels => _pixels ??= Uploaded!.Read();
+    private byte[] KeptPixels => _pixels ??= _isOnCardOnly ? Uploaded!.Read() : new byte[Width * Height * BytesPerPixel];
 
     public Color this[int x, int y]
     {
         get => Color.FromPacked(BitConverter.ToUInt32(Pixels, (y * Width + x) * 4));
         set => BitConverter.TryWriteBytes(Pixels.AsSpan((y * Width + x) * 4), value.Packed);
     }
+
+    /// <summary>White everywhere: a pixel is one byte, its alpha.</summary>
+    public static Texture Mask(int width, int height) => new(null, width, height, isMask: true);
 
     /// <summary>
     /// Lets another core write into the pixels; whoever asks for them first waits until it has. Several painters may be at work, each on
@@ -121,7 +122,9 @@ public class Texture
     /// </summary>
     public void Release()
     {
-        _pixels = KeptPixels;
+        if (_isOnCardOnly)
+            _pixels = KeptPixels;
+        _isOnCardOnly = false;
         Uploaded?.Release();
     }
 
@@ -129,7 +132,7 @@ public class Texture
     internal void ForgetPixels()
     {
         if (_pixels is { Length: > 0 })
-            _pixels = null;
+            (_pixels, _isOnCardOnly) = (null, true);
     }
 
     /// <summary>Only these rows, counted from the bottom, were written.</summary>
