@@ -23,6 +23,7 @@ public sealed class BenchmarkingController : ControllerBase
     private BenchmarkContext _context = null!;
     private BenchmarkLogger _logger = null!;
     private BenchmarkCsvSerializer? _csvSerializer;
+    private BenchmarkMetaRecord _metaRecord = null!;
     private int _records;
 
     // Both are told on other threads and in the middle of a frame.
@@ -151,6 +152,7 @@ public sealed class BenchmarkingController : ControllerBase
         (_hasFatalException, _hasLoadingHanged) = (false, false);
         scenario.Init(_context, Metrics, _logger, verbose, quality);
         scenario.OnFinished += HandleScenarioFinished;
+        _metaRecord = new BenchmarkMetaRecord(_manager, _description!.ReferenceBuildNumber);
         _silence.Restart();
         scenario.Start();
     }
@@ -182,7 +184,7 @@ public sealed class BenchmarkingController : ControllerBase
         (CurrentScenario, IsFinished) = (null, true);
         if (_csvSerializer is not null)
         {
-            _csvSerializer.SerializeMeta(new BenchmarkMetaRecord(_manager, _description!.ReferenceBuildNumber), [scenario.Description]);
+            _csvSerializer.SerializeMeta(_metaRecord, [scenario.Description]);
             _csvSerializer.SerializeScenario(scenario);
             JSONUtil.SaveJSON(
                 new RawNode { [scenario.Description.Id] = scenario.Description.ToJson() }, Path.Combine(_csvSerializer.Folder, "benchmark_scenarios.json"));
