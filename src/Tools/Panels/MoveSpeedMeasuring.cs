@@ -129,12 +129,21 @@ public sealed class MoveSpeedMeasuring : Component, IDebugPanel
     /// <summary>The speeds take the measured one, and go to the clipboard as a file of "settings/gaits" writes them.</summary>
     private void StoreValuesToMoveAnimSpeedAsset()
     {
-        var modes = Movement.Speeds!.MoveModes;
-        var mode = modes.Find(mode => mode.Numbers.Contains(_moveMode)) ?? modes[0];
+        var gaits = Movement.Speeds!;
+        var mode = gaits.MoveModes.Find(mode => mode.Numbers.Contains(_moveMode)) ?? gaits.MoveModes[0];
         if (_moveAnimIdx >= mode.Speeds.Length)
             return;
 
-        mode.Speeds[_moveAnimIdx] = MathF.Round(_speed, 2);
-        Stage.Input.Clipboard = $"speeds=\"{string.Join(' ', mode.Speeds.Select(speed => speed.ToString(CultureInfo.InvariantCulture)))}\"";
+        // The other speeds are those of a body of that scale.
+        mode.Speeds[_moveAnimIdx] = MathF.Round(_speed * gaits.ReferenceCharacterScale / Current.Animator.Transform.Scale.Z, 2);
+        Stage.Input.Clipboard = Write("speeds", mode.Speeds);
+        if (_moveAnimIdx >= mode.SpeedTriggers.Length)
+            return;
+
+        mode.SpeedTriggers[_moveAnimIdx] = MathF.Round(_speed, 2);
+        Stage.Input.Clipboard += " " + Write("speedTriggers", mode.SpeedTriggers);
     }
+
+    private static string Write(string name, float[] speeds) =>
+        $"{name}=\"{string.Join(' ', speeds.Select(static speed => speed.ToString(CultureInfo.InvariantCulture)))}\"";
 }
