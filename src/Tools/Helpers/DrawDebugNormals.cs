@@ -5,7 +5,7 @@ using Murvel.Tools.Drawing;
 
 namespace Murvel.Tools.Helpers;
 
-/// <summary>Shows which way the surface of a mesh faces.</summary>
+/// <summary>Shows which way the surface of a mesh faces. Vertices without any green in their colour are left out.</summary>
 public sealed class DrawDebugNormals : SceneHelper
 {
     private const float Length = 0.2f;
@@ -16,7 +16,7 @@ public sealed class DrawDebugNormals : SceneHelper
             return;
 
         var world = Transform.World;
-        foreach (var vertex in mesh.Vertices)
+        foreach (var vertex in mesh.Vertices.Where(static vertex => Color.FromPacked(vertex.Color).G > 0))
         {
             var at = world.Point(vertex.Position);
             lines.DrawLine(at, at + Length * Vector3.Normalize(world.Direction(vertex.Normal)), Color.White);
