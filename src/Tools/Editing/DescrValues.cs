@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using System.Numerics;
+using System.Reflection;
 using Murvel.Model.Places;
 using Murvel.Platform.Rendering;
 using Murvel.Shared.Serialization;
@@ -71,7 +72,8 @@ internal static class DescrValues
         return shortest.Contains('E') ? decimal.Parse(shortest, NumberStyles.Float, CultureInfo.InvariantCulture).ToString(CultureInfo.InvariantCulture) : shortest;
     }
 
-    public static object ReadRecord(Type type, RawNode node) => Activator.CreateInstance(type, node)!;
+    public static object ReadRecord(Type type, RawNode node) =>
+        Activator.CreateInstance(type, BindingFlags.Instance | BindingFlags.Public | BindingFlags.DoNotWrapExceptions, binder: null, [node], culture: null)!;
 
     private static object? WriteRecord(VoronoiRegionRestrictions levels)
     {

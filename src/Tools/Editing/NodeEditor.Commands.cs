@@ -14,6 +14,9 @@ public sealed partial class NodeEditor
     private readonly Stack<string> _before = [];
     private string _now = "";
 
+    /// <summary>The scene holds something that can't be saved, such as an entry of a list that is still empty.</summary>
+    private bool _isUnfinished;
+
     /// <summary>Another number after each change.</summary>
     public int Version { get; private set; }
 
@@ -37,7 +40,9 @@ public sealed partial class NodeEditor
     public void Change()
     {
         Refresh();
+        _isUnfinished = true;
         var text = Text();
+        _isUnfinished = false;
         if (text == _now)
             return;
         _before.Push(_now);
@@ -48,7 +53,13 @@ public sealed partial class NodeEditor
     /// <summary>Has everything that follows from the nodes be made anew.</summary>
     public void Refresh() => Version++;
 
-    public void Undo() => Step(_before, _undone);
+    public void Undo()
+    {
+        if (_isUnfinished)
+            Show(_now);
+        else
+            Step(_before, _undone);
+    }
 
     public void Redo() => Step(_undone, _before);
 
@@ -135,7 +146,12 @@ public sealed partial class NodeEditor
             return;
 
         to.Push(_now);
-        _now = text;
+        Show(text);
+    }
+
+    private void Show(string text)
+    {
+        (_now, _isUnfinished) = (text, false);
         var path = new Stack<int>();
         for (var at = Selected; at != Root.Owner; at = at.Parent!)
             path.Push(at.Index);

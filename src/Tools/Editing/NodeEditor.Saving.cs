@@ -12,7 +12,7 @@ public sealed partial class NodeEditor
     private string _saved = "";
 
     /// <summary>The node's file holds what the scene shows.</summary>
-    public bool IsSaved => _now == _saved;
+    public bool IsSaved => _now == _saved && !_isUnfinished;
 
     /// <summary>
     /// Writes the node to a file of its own and takes it out of the list that had it, if the content is in order then. A node with another
@@ -44,8 +44,19 @@ public sealed partial class NodeEditor
             return checker.Problems;
 
         foreach (var (file, text) in texts)
-            GenNodeFiles.Replace(file, text);
+        {
+            try
+            {
+                GenNodeFiles.Replace(file, text);
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                return [new ContentProblem(new Place(content.NameOf(file)), error.Message)];
+            }
+        }
+
         _saved = _now = texts.Values.First();
+        _isUnfinished = false;
         _name = name;
         _nodes[name] = JSONUtil.ReadJsonText(_saved).GetNode(name);
         return [];

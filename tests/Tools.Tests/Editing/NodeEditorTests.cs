@@ -93,6 +93,20 @@ public sealed class NodeEditorTests
     }
 
     [Fact]
+    public void AChangeThatCantBeSavedYetIsNotForgottenAndCanBeTakenBack()
+    {
+        var editor = NodeEditor.Open(_stage, _folder, "arena", _problems)!;
+        var board = editor.Selected = editor.Root.Owner.Children[0];
+        board.Transform.LocalScale = new Vector3(-1, 1, 1);
+        Assert.Throws<FormatException>(editor.Change);
+        Assert.False(editor.IsSaved);
+
+        editor.Undo();
+        Assert.Equal(Vector3.One, editor.Selected.Transform.LocalScale);
+        Assert.True(editor.IsSaved);
+    }
+
+    [Fact]
     public void ANodeThatWouldContainItselfIsRefused()
     {
         var before = Written();

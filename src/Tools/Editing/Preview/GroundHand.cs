@@ -28,7 +28,7 @@ public sealed class GroundHand : Component
 
     protected override void OnUpdate()
     {
-        if (EditorWindow.Of(Stage)?.Editor is not { } editor)
+        if (EditorWindow.Of(Stage) is not { Editor: var editor } window)
             return;
 
         var input = Stage.Input;
@@ -43,23 +43,23 @@ public sealed class GroundHand : Component
         {
             _grip = null;
             if (editor.Selected.Transform.Position != _from)
-                editor.Change();
+                window.Try();
         }
 
         if (!Stage.Ui.IsTyping && !input.Held(Key.LeftControl) && editor.Selected != editor.Root.Owner)
-            Turn(editor, (input.Pressed(Key.E) ? TurnStep : 0) - (input.Pressed(Key.Q) ? TurnStep : 0));
+            Turn(window, (input.Pressed(Key.E) ? TurnStep : 0) - (input.Pressed(Key.Q) ? TurnStep : 0));
     }
 
     private static float Rounded(float length) => MathF.Round(length / Grain) / MathF.Round(1 / Grain);
 
-    private static void Turn(NodeEditor editor, float degrees)
+    private static void Turn(EditorWindow window, float degrees)
     {
         if (degrees == 0)
             return;
 
-        var transform = editor.Selected.Transform;
+        var transform = window.Editor.Selected.Transform;
         transform.LocalEuler = new Vector3(0, MathF.Round(transform.LocalEuler.Y + degrees), 0);
-        editor.Change();
+        window.Try();
     }
 
     private void Grasp(NodeEditor editor, Vector3 point)

@@ -57,11 +57,12 @@ public sealed class EditorWindow : Component
     public void Tell(string message, bool isError = false) => (_status.Value, _status.Color) = (message, isError ? Bad : Good);
 
     /// <summary>Does what may fail because of what somebody has written, and says why it did.</summary>
-    public void Try(Action change)
+    /// <param name="change">None: it is done already.</param>
+    public void Try(Action? change = null)
     {
         try
         {
-            change();
+            change?.Invoke();
             Editor.Change();
         }
         catch (Exception error) when (error is FormatException or ArgumentException or InvalidOperationException or KeyNotFoundException or InvalidCastException)
@@ -112,9 +113,9 @@ public sealed class EditorWindow : Component
             if (Stage.Ui.IsTyping)
                 return;
             if (input.Pressed(Key.Z))
-                Editor.Undo();
+                Step(Editor.Undo);
             if (input.Pressed(Key.Y))
-                Editor.Redo();
+                Step(Editor.Redo);
             if (input.Pressed(Key.D))
                 Try(Editor.Duplicate);
         }
@@ -132,9 +133,9 @@ public sealed class EditorWindow : Component
         if (_commandsGui.Button(Editor.IsSaved ? "saved" : "save"))
             BeginSaving();
         if (_commandsGui.Button("undo"))
-            Editor.Undo();
+            Step(Editor.Undo);
         if (_commandsGui.Button("redo"))
-            Editor.Redo();
+            Step(Editor.Redo);
         if (_commandsGui.Button($"seed {Preview.Seed}"))
         {
             Preview.Seed = Preview.Seed % 9 + 1;
@@ -146,6 +147,13 @@ public sealed class EditorWindow : Component
         if (_commandsGui.Button(_showsSettings ? "node" : "view"))
             _showsSettings = !_showsSettings;
         _commandsGui.End();
+    }
+
+    /// <summary>What was wrong before needn't be any more.</summary>
+    private void Step(Action step)
+    {
+        step();
+        Tell(Editor.IsSaved ? "The node is as its file has it." : "");
     }
 
     private void DrawSettings()
