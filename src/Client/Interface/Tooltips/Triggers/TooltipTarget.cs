@@ -139,7 +139,16 @@ public sealed class TooltipTarget
         }
 
         behavior.ShowTooltip();
-        GameManager.Instance?.UiManager.TooltipsController.Shown?.LetClicksThrough();
+        var shown = GameManager.Instance?.UiManager.TooltipsController.Shown;
+
+        // The mouse could never reach its buttons. A click opens it for good.
+        if (shown is { Interactable: true } and not ItemTooltipView)
+        {
+            behavior.DisableTooltip();
+            yield break;
+        }
+
+        shown?.LetClicksThrough();
         while (_isHovered && behavior.IsOpen)
             yield return null;
         behavior.DisableTooltip();

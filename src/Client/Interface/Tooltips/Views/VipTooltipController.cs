@@ -1,6 +1,7 @@
 using Murvel.Client.Items;
 using Murvel.Model.Core;
 using Murvel.Model.Interface;
+using Murvel.Model.Shop;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
@@ -36,7 +37,7 @@ public sealed class VipTooltipController : TooltipView<VipTooltipModel>
         _headerLabel.SetLocalizedText(string.IsNullOrEmpty(model.OverrideTitle) ? _description.Title.ToLocalized() : model.OverrideTitle);
         _descriptionLabel.SetTerm(_description.Description);
         _vipBonusLabel.SetLocalizedText(isActive ? bonus : $"{bonus} {"ui_tooltip_vip_bonus_inactive".ToLocalized()}");
-        _getVipButton.Owner.SetActive(!isActive);
+        _getVipButton.Owner.SetActive(!isActive && FindPack(_description) is not null);
         _statItems.BuildItems(model.StatProperties?.Values ?? []);
         _bonusStatItems.BuildItems(model.VipBonusProperties?.Values ?? []);
     }
@@ -46,7 +47,10 @@ public sealed class VipTooltipController : TooltipView<VipTooltipModel>
         if (_description is null)
             return;
         Manager.SoundManager.PlayClickSound();
-        var shop = World.Player.ShopV2Model;
-        Manager.ShowPack(shop.GetVipPack(_description.SkipFreeVipPack) ?? shop.GetVipPack(false), "vip_promo", _description.SubVia);
+        Manager.ShowPack(FindPack(_description), "vip_promo", _description.SubVia);
     }
+
+    /// <summary>Null as long as the shop doesn't offer any.</summary>
+    private ShopV2PackModel? FindPack(VipTooltipDescription description) =>
+        World.Player.ShopV2Model.GetVipPack(description.SkipFreeVipPack) ?? World.Player.ShopV2Model.GetVipPack(false);
 }
