@@ -42,6 +42,9 @@ public class ResourceTreeTests
         _test.Give(Plank, 1);
         _test.Give(Fiber, 4);
         Assert.Equal([(Wood, 0, 9), (Cloth, 0, 2)], Lines());
+
+        // The player sees a total that stays.
+        Assert.Equal((3, 12), _subject.GetConditions()!.First(line => line.StackCondition is { IsOpen: true }).StackCondition!.Share);
         Assert.NotEqual(hash, _subject.GetCurrentTrackingHash());
 
         _test.Give(Plank, 5);
