@@ -96,9 +96,22 @@ internal sealed class StoryWalk(PlaySession play)
     {
         var pinned = play.World.BattlepassSystem.PinnedTask;
         pin(pinned);
-        if (play.Pass(0.3).Battle.PlayerController.PinnedTaskBehaviour is not ({ Followed.Count: > 0 } or { Habitat: not null })
-            && pinned.FindWindow() == PinnedTaskWindow.None && play.BattleUi.TaskPointers.IsVisible)
-            Lost.Add($"{id} ({objective.GetType().Name}) in {play.Place.Id}");
+        play.Frames(2);
+
+        // It looks around every five seconds.
+        for (var time = 0.0; !IsLed(); time += 0.5)
+        {
+            if (time > 6)
+            {
+                Lost.Add($"{id} ({objective.GetType().Name}) in {play.Place.Id}");
+                return;
+            }
+
+            play.Pass(0.5);
+        }
+
+        bool IsLed() => play.Battle.PlayerController.PinnedTaskBehaviour is { Followed.Count: > 0 } or { Habitat: not null }
+            || pinned.FindWindow() != PinnedTaskWindow.None || !play.BattleUi.TaskPointers.IsVisible;
     }
 
     /// <summary>A step waits for the story pass if what it has to build, or to get past, isn't unlocked yet.</summary>

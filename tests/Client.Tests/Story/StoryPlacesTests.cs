@@ -14,9 +14,8 @@ public sealed class StoryPlacesTests
         walk.Play();
         walk.FinishLandmarks();
 
-        // Some lead to what the walk was only granted, and so doesn't stand.
-        Assert.True(walk.Lost.Count <= 8, string.Join('\n', walk.Lost));
-
+        // Two calls come by themselves, two steps want an incubator that the walk was only granted, and the ring opens at level 5.
+        Assert.True(walk.Lost.Count <= 5, string.Join('\n', walk.Lost));
         Assert.True(walk.Faults.Count == 0, string.Join('\n', walk.Faults));
         Assert.Equal(StoryPlayer.LastLevel, play.Player.BattlepassLevel);
         Assert.Superset(
