@@ -30,26 +30,24 @@ public sealed class CrashJournal
     /// <summary>The player was asked about it.</summary>
     public void ForgetLastCrash() => LastCrash = null;
 
-    /// <summary>Writes the facts if there are new ones.</summary>
+    /// <summary>Ends when the facts that were noted last are in the file.</summary>
+    public Task Writing { get; private set; } = Task.CompletedTask;
+
+    /// <summary>Writes the facts on another core if there are new ones. Those that come meanwhile wait for a later call.</summary>
     /// <param name="version">Changes with them.</param>
     public void Note(IReadOnlyDictionary<string, string> facts, int version)
     {
-        if (version == _written)
+        if (version == _written || !Writing.IsCompleted)
             return;
         _written = version;
-        try
-        {
-            AtomicFile.Write(_path, JsonSerializer.Serialize(facts, StoredJson.Default.IReadOnlyDictionaryStringString));
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            _log.Warning($"the run's facts can't be noted: {e.Message}");
-        }
+        var text = JsonSerializer.Serialize(facts, StoredJson.Default.IReadOnlyDictionaryStringString);
+        Writing = Task.Run(() => Write(text));
     }
 
     /// <summary>The run ends as it should.</summary>
     public void End()
     {
+        Writing.Wait();
         try
         {
             File.Delete(_path);
@@ -57,6 +55,18 @@ public sealed class CrashJournal
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             _log.Warning($"the run's facts can't be deleted: {e.Message}");
+        }
+    }
+
+    private void Write(string text)
+    {
+        try
+        {
+            AtomicFile.Write(_path, text);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            _log.Warning($"the run's facts can't be noted: {e.Message}");
         }
     }
 

@@ -36,13 +36,14 @@ public sealed class ReportAttachmentTests : IDisposable
     }
 
     [Fact]
-    public void OnlyARunWithoutAnEndLeavesItsFacts()
+    public async Task OnlyARunWithoutAnEndLeavesItsFacts()
     {
         var first = new CrashJournal(_folder, new Log());
         Assert.Null(first.LastCrash);
         first.Note(new Dictionary<string, string> { ["brk_location"] = "field" }, version: 1);
+        await first.Writing;
         Assert.Equal("field", new CrashJournal(_folder, new Log()).LastCrash!["brk_location"]);
-        File.WriteAllText(Path.Combine(_folder, "run.json"), "{ cut");
+        await File.WriteAllTextAsync(Path.Combine(_folder, "run.json"), "{ cut");
         Assert.NotNull(new CrashJournal(_folder, new Log()).LastCrash);
         first.End();
         Assert.Null(new CrashJournal(_folder, new Log()).LastCrash);
