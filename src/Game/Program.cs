@@ -27,6 +27,7 @@ try
     var files = new Content(content, typeof(GameManager).Assembly);
     files.ReadAhead();
     Translator.ReadAhead();
+    Rehearsal.Begin(files);
     SystemProxy.Use();
     var serverFolder = Path.Combine(folders.Persistent, "server");
     var ownServer = arguments.Server is null ? new OwnServer(serverFolder, Path.Combine(content, "Resources", "ExternalResources")) : null;
