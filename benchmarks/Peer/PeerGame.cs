@@ -39,7 +39,8 @@ internal sealed partial class PeerGame : IDisposable
         var start = new ProcessStartInfo(Program!, [
             "--go", "--gameid", "minetest", "--name", "player", "--world", Path.Combine(_folder, "world"),
             "--config", Path.Combine(_folder, "settings.conf"), "--logfile", Log,
-        ]) { RedirectStandardError = true, RedirectStandardOutput = true };
+        ]);
+        start.RedirectStandardError = start.RedirectStandardOutput = true;
         start.Environment["HOME"] = _folder;
         _game = Process.Start(start)!;
         _game.OutputDataReceived += static (_, _) => { };

@@ -131,11 +131,11 @@ internal sealed class StoryWalk(PlaySession play)
     private void Do(string id, Objective objective, Func<bool> isDone)
     {
         var place = objective.LocationIds.Count > 0 ? objective.LocationIds[0] : null;
+        Action callComesByItself = static () => { };
         Action? act = objective switch
         {
             VisitLocationObjective => () => Enter(place!),
-            // Calls come by themselves.
-            FinishConversationObjective when place is null => static () => { },
+            FinishConversationObjective when place is null => callComesByItself,
             FinishConversationObjective talk =>
                 () => Use(Person(place!, play.References.Conversations[talk.ConversationId].AvatarView!.Id)),
             GiveStacksObjective give => () => HandOver(give, place!),

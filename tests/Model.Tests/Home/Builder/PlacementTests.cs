@@ -56,7 +56,8 @@ public class PlacementTests
 
         grid.PlaceOnLocationEditorBuildingGrid(WorldBox.Between(new Vector3(10.2f, 0, 10.2f), new Vector3(13.8f, 2, 11.8f)), -1);
 
-        var blocked = from x in Enumerable.Range(0, 5) from z in Enumerable.Range(0, 5)
+        var blocked = from x in Enumerable.Range(0, 5)
+                      from z in Enumerable.Range(0, 5)
                       let cell = test.Home.Description.GetBuilderGridPosition(new Vector3(7 + 2 * x, 0, 7 + 2 * z))
                       where grid.BattleApi.CheckBuildingIsBlocked(fence, cell, 0) == CheckBuilding.Place
                       select (x, z);
