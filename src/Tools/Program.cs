@@ -5,7 +5,7 @@ try
 {
     return CommandLine.Run(args);
 }
-catch (Exception error) when (error is NoDisplayException or DirectoryNotFoundException)
+catch (Exception error) when (error is NoDisplayException or IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(error.Message);
     return CommandLine.Failed;

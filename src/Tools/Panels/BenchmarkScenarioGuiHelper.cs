@@ -1,6 +1,8 @@
 using System.Globalization;
 using Murvel.Client.Core;
 using Murvel.Platform.Rendering;
+using Murvel.Shared.Authoring;
+using Murvel.Shared.Checks;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Tools.Panels;
@@ -28,7 +30,7 @@ internal sealed class BenchmarkScenarioGuiHelper(GameManager game)
                 float number => DrawNumber(gui, key, number, float.Parse),
                 RawList list => DrawList(gui, key, list),
                 RawNode node when key == "recorder" => DrawRecorder(gui, node),
-                RawNode node => JSONUtil.ReadJsonText(gui.Field(key, JSONUtil.ToJsonText(node, minify: true))),
+                RawNode node => DrawNode(gui, key, node),
                 var other => other,
             };
         }
@@ -40,6 +42,17 @@ internal sealed class BenchmarkScenarioGuiHelper(GameManager game)
         var before = number.ToString(null, CultureInfo.InvariantCulture);
         var text = gui.Field(key, before);
         return text == before ? number : read(text, CultureInfo.InvariantCulture);
+    }
+
+    private static RawNode DrawNode(PanelGui gui, string key, RawNode node)
+    {
+        var before = JSONUtil.ToJsonText(node, minify: true);
+        var text = gui.Field(key, before);
+        if (text == before)
+            return node;
+
+        var problems = new List<ContentProblem>();
+        return SourceReader.Read(new SourceFile(key, text), new Origins(), problems) ?? throw new FormatException(problems[0].ToString());
     }
 
     private RawNode DrawRecorder(PanelGui gui, RawNode recorder)
