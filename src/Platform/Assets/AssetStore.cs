@@ -16,7 +16,7 @@ public sealed class AssetStore
 {
     private readonly Stage _stage;
     /// <summary>So many tidyings that a shape stays although nobody uses it: players go to and fro between a few places.</summary>
-    private const int Patience = 4;
+    private const int Patience = 2;
 
     private readonly Dictionary<(Type, string), object> _loaded = [];
 

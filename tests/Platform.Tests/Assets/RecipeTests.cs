@@ -47,10 +47,10 @@ public sealed class RecipeTests
     {
         var used = _stage.Assets.Load<Mesh>("mesh/tree(seed=1)");
         var unused = LoadAndForget();
-        for (var journey = 0; journey < 3; journey++)
+        for (var journey = 0; journey < 2; journey++)
             _stage.Assets.Tidy(GC.Collect);
         Assert.True(unused.IsAlive);
-        for (var journey = 0; journey < 3; journey++)
+        for (var journey = 0; journey < 2; journey++)
             _stage.Assets.Tidy(GC.Collect);
 
         Assert.False(unused.IsAlive);
