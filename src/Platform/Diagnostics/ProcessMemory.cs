@@ -14,6 +14,12 @@ public static partial class ProcessMemory
     {
         GCSettings.LargeObjectHeapCompactionMode = GCLargeObjectHeapCompactionMode.CompactOnce;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        GiveBackNative();
+    }
+
+    /// <summary>Only what libraries have freed, such as the graphics driver after compiling. Any thread can do it while the game goes on.</summary>
+    public static void GiveBackNative()
+    {
         if (!OperatingSystem.IsLinux())
             return;
 

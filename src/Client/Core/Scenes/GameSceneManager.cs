@@ -200,7 +200,16 @@ public sealed class GameSceneManager : ManagerBase
             Stage.Assets.Tidy(ProcessMemory.GiveBack);
         else
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false); // The start mustn't take longer.
+        if (!_hasShownScene && Stage.Display is not null)
+            Run(GiveBackAfterStart());
         _hasShownScene = true;
+    }
+
+    /// <summary>By then the shaders of the first scene are compiled, which leaves much behind.</summary>
+    private static IEnumerator GiveBackAfterStart()
+    {
+        yield return Wait.Seconds(4);
+        Task.Run(ProcessMemory.GiveBackNative);
     }
 
     private void FinishUnload()
