@@ -50,6 +50,19 @@ public sealed class ClanGroundsTests
         Assert.True(play.Picture("clan-best").Shows("Tea at Four"));
     }
 
+    [Fact]
+    public void WhoLosesTheLeadWhileBuildingGetsTheWholeScreenBack()
+    {
+        using var play = PlaySession.InMidGame();
+        play.FoundClan().Travel("home_to_clan").Press(Key.B).Pass(1);
+        Assert.Equal(BattleUiState.Builder, play.Battle.BattleUiController.State);
+
+        play.World.Player.Clan.PlayerRole = Shared.Data.ClanRole.Member;
+
+        Assert.Equal(BattleUiState.Default, play.Battle.BattleUiController.State);
+        Assert.False(play.Battle.BuilderController.BuilderMode);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

@@ -67,7 +67,7 @@ public sealed partial class BuilderController : ControllerBase, IBattlePart
     private void LeaveUnlessLeader()
     {
         if (BuilderMode && BattleController.Player.Clan.PlayerRole != ClanRole.Leader)
-            BuilderMode = false;
+            BattleController.BattleUiController.SetState(BattleUiState.Default);
     }
 
     /// <summary>Comes before the location and its grid are taken down.</summary>
