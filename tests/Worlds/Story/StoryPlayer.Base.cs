@@ -70,7 +70,8 @@ public abstract partial class StoryPlayer
 
     private Move CollectOutput()
     {
-        foreach (var building in Workbenches.Where(building => building.Workbench.HasOutput()))
+        // Something may be finished while one is emptied.
+        foreach (var building in Workbenches.Where(building => building.Workbench.HasOutput()).ToList())
         {
             if (building.Workbench is RegularWorkbench { Description.IdleBehaviour: true }
                 || (building.Workbench is IncubatorWorkbench && Pets.IsVaultFull))
