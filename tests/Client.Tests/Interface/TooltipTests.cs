@@ -1,8 +1,10 @@
 using System.Numerics;
 using System.Text.RegularExpressions;
+using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Model.Interface;
 using Murvel.Model.Pets;
+using Murvel.Platform.Input;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Ui;
 
@@ -41,6 +43,23 @@ public sealed partial class TooltipTests
         Assert.True(tooltips.Shown is { Owner.ActiveInTree: true });
         play.MoveMouse(new Vector2(3)).Pass(0.3);
         Assert.False(tooltips.Shown is { Owner.ActiveInTree: true });
+    }
+
+    [Fact]
+    public void AMousesRestOpensNoDetailsOfAMurvelButExplainsWhatStandsInThem()
+    {
+        using var play = PlaySession.InMidGame();
+        play.Press(Key.P).Pass(1);
+        var murvel = play.All<TooltipTarget>().First(static target => target.Owner.ActiveInTree && target.GetModel() is PetTooltipModel);
+        play.Hover(murvel.Owner);
+        for (var i = 0; i < 12; i++)
+            Assert.Null(play.Pass(0.05).Game.UiManager.TooltipsController.Shown);
+
+        murvel.HandleGamepadDown();
+        play.Pass(0.5);
+        var details = play.Game.UiManager.TooltipsController.Shown!;
+        play.Hover(details.Owner.Down<TooltipTarget>().First(static target => target.Owner.ActiveInTree && target.GetModel() is not null).Owner).Pass(0.6);
+        Assert.Equal(2, play.All<AbstractTooltipController>().Count(static view => view.IsShown));
     }
 
     [Fact]

@@ -47,6 +47,12 @@ public sealed class TooltipsController : ControllerBase
         view.Show(position, targetRect, model, dontCapsHeader, delay, fixedHorizontal);
     }
 
+    /// <summary>A mouse that rests on a control could never reach the tooltip's buttons. A click opens it for good.</summary>
+    public bool SuitsRestingMouse(ITooltipModel model) => GetView(model.Type) is { Interactable: false } or ItemTooltipView;
+
+    /// <summary>Until it is hidden: the mouse may want what is below it.</summary>
+    public void LetClicksThrough(bool subTooltip) => (subTooltip ? _sub : _main)?.LetClicksThrough();
+
     public void Hide(bool subTooltip) => (subTooltip ? _sub : _main)?.Hide();
 
     public void Hide()

@@ -55,6 +55,16 @@ internal abstract class AbstractTooltipBehavior(TooltipTarget target, UiManager 
         target.Get<ITooltipShowHandler>()?.OnTooltipShown();
     }
 
+    /// <returns>False when there is nothing for a mouse that only rests.</returns>
+    public bool ShowToRestingMouse()
+    {
+        if (target.GetModel() is not { } model || !ui.TooltipsController.SuitsRestingMouse(model))
+            return false;
+        ShowTooltip();
+        ui.TooltipsController.LetClicksThrough(isSub);
+        return true;
+    }
+
     public void DisableTooltip()
     {
         if (Model is null)

@@ -138,17 +138,8 @@ public sealed class TooltipTarget
             yield return null;
         }
 
-        behavior.ShowTooltip();
-        var shown = GameManager.Instance?.UiManager.TooltipsController.Shown;
-
-        // The mouse could never reach its buttons. A click opens it for good.
-        if (shown is { Interactable: true } and not ItemTooltipView)
-        {
-            behavior.DisableTooltip();
+        if (!behavior.ShowToRestingMouse())
             yield break;
-        }
-
-        shown?.LetClicksThrough();
         while (_isHovered && behavior.IsOpen)
             yield return null;
         behavior.DisableTooltip();
