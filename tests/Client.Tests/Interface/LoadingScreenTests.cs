@@ -56,6 +56,16 @@ public sealed class LoadingScreenTests : IDisposable
     }
 
     [Fact]
+    public void TheWayAbroadHasThePlacesForecast()
+    {
+        using var play = PlaySession.InMidGame().Travel("home_to_field");
+        Assert.Equal("tip_forecast_field", LocationScreenFacts.Of(play.World, play.Game.DayNightTimeManager).TipText);
+
+        play.Travel("field_to_home");
+        Assert.DoesNotContain("forecast", LocationScreenFacts.Of(play.World, play.Game.DayNightTimeManager).TipText);
+    }
+
+    [Fact]
     public void OneWhoHasFallenAbroadSeesNoPictureOfTheWayHome()
     {
         using var play = PlaySession.InMidGame().Travel("home_to_field");

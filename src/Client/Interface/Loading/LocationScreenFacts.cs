@@ -41,9 +41,10 @@ public sealed record LocationScreenFacts
         var (player, movement) = (world.Player, world.GlobalMapMovement);
         var place = movement.GlobalMapLocationDescription;
         var level = place.Levels[Math.Clamp(movement.CurrentLevel, 0, place.Levels.Count - 1)];
-        var tip = world.References.LoadingTips.Choice(insideLocation: false, world);
-        var isCarriedHome = player.IsRevived
-            && movement.LastGlobalMapLocationDescription.Id != player.NavigationMap.Description.HomeLocationId;
+        var home = player.NavigationMap.Description.HomeLocationId;
+        // Abroad the tip is about the place; the way home has time for any.
+        var tip = world.References.LoadingTips.Choice(insideLocation: place.Id != home, world);
+        var isCarriedHome = player.IsRevived && movement.LastGlobalMapLocationDescription.Id != home;
         return new LocationScreenFacts
         {
             TipCaption = tip?.Caption ?? "",
