@@ -36,6 +36,7 @@ public sealed partial class GameManager
     {
         DeviceProfilesManager = new DeviceProfilesManager(Stage, ThisDevice.Describe(Stage));
         QualityManager = new QualityManager(Stage);
+        QualityManager.OnLowMemory += ReportLowMemory;
         MaterialEffectsManager = new MaterialEffectsManager(AssetManager, () => TsNow.Now);
         var pipeline = Stage.Assets.Load<SceneObject>("RenderPipeline")!.Copy(Owner);
         ShaderVariantsController = pipeline.Get<ShaderVariantsController>()!;

@@ -131,6 +131,12 @@ public sealed partial class GameManager : Component
         ShowProgress(0);
     }
 
+    private void ReportLowMemory()
+    {
+        CrashReporting.SetLowMemory();
+        _logger.LogMemoryProfilerDiagnostics("Application: LowMemory");
+    }
+
     private void Begin()
     {
         Scope = new GameScope(this);

@@ -68,6 +68,8 @@ public sealed class GameCrashReporting
 
     public void SetUserBanned() => SetUserMetadata("brk_user_banned", 1);
 
+    public void SetLowMemory() => SetUserMetadata("brk_low_memory", 1);
+
     public void SetAppCrashed() => SetUserMetadata("brk_app_crashed", 1);
 
     private static string Shorten(string text, int length) => text.Length > length ? text[..length] : text;

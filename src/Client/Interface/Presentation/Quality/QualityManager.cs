@@ -23,6 +23,9 @@ public sealed class QualityManager(Stage stage)
 
     public event Action? OnQualityChanged;
 
+    /// <summary>The first time that memory is short.</summary>
+    public event Action? OnLowMemory;
+
     /// <summary>The scene's light sets the clock's rate on this.</summary>
     public event Action? TargetFpsChanged;
 
@@ -45,7 +48,17 @@ public sealed class QualityManager(Stage stage)
     public bool LowMemoryDevice { get; private set; }
 
     /// <summary>The system has been short of memory. A desktop sends no warning, so each reader looks.</summary>
-    public bool LowMemoryDetected => field = field || (_watchesMemory && ThisDevice.IsShortOfMemory());
+    public bool LowMemoryDetected
+    {
+        get
+        {
+            if (field || !_watchesMemory || !ThisDevice.IsShortOfMemory())
+                return field;
+            field = true;
+            OnLowMemory?.Invoke();
+            return true;
+        }
+    }
 
     private Preferences Preferences => stage.Preferences;
 
