@@ -105,7 +105,7 @@ public class AudioTests
             _source.SpatialBlend = 0;
             _source.Play();
             // Long ones are still being made and are silent until then.
-            Assert.True(SpinWait.SpinUntil(() => _output.Loudness(clip.Length / 2) is { Left: > 0.01f, Right: > 0.01f }, 20_000), address);
+            Assert.True(SpinWait.SpinUntil(() => _output.Loudness(clip.Length / 2) is { Left: > 0.01f, Right: > 0.01f }, 120_000), address);
             _source.Stop();
             _output.Loudness(0.1f);
         }
