@@ -97,10 +97,9 @@ public sealed class DatabaseTests : IDisposable
     [Fact]
     public async Task ADatabaseThatCannotBeWrittenIsRefused()
     {
-        if (OperatingSystem.IsWindows())
-            return; // There are no such rights.
+        if (OperatingSystem.IsWindows() || Environment.IsPrivilegedProcess)
+            return; // There are no such rights, and an administrator can write everything.
 
-        Assert.SkipWhen(Environment.IsPrivilegedProcess, "An administrator can write everything.");
         await Database.Open(_folder).DisposeAsync();
         File.SetUnixFileMode(Path.Combine(_folder, "server.db"), UnixFileMode.UserRead);
         Assert.Throws<IOException>(() => Database.Open(_folder));
