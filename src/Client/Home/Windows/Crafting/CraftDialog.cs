@@ -13,7 +13,10 @@ using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Home;
 
-/// <summary>Recipes on the left, the selected one in the middle and, at a workbench, what that is doing on the right.</summary>
+/// <summary>
+/// Recipes on the left, the selected one in the middle, and on the right what the workbench is doing: the one at which the window is
+/// open, or else the one that makes the recipe.
+/// </summary>
 [TypeKey<DialogController>(CraftDialog.Id)]
 public sealed class CraftDialog : DialogPanelController
 {
@@ -34,6 +37,10 @@ public sealed class CraftDialog : DialogPanelController
     [Authored] private CurrencyController _currencyController;
     [Authored] private SceneObject _workbenchRoot;
     [Authored] private SceneObject _handRoot;
+    [Authored] private SceneObject _handTip;
+    [Authored] private SceneObject _orderRoot;
+    [Authored] private BuildingHeading _orderHeading;
+    [Authored] private WorkbenchCraftQueueController _orderQueue;
     [Authored] private Text _aboutWorkbench;
     [Authored] private SceneObject _warningBox;
     [Authored] private Animator _craftAnimator;
@@ -50,7 +57,7 @@ public sealed class CraftDialog : DialogPanelController
     private WorkbenchPart[] Parts =>
     [
         _researchItemsController, _buttonsPanelController, _workbenchPanelsController, _autoRepeatPanelController, _stopReasonController,
-        _openAugmentationsButton, _fieldsCountInfoController,
+        _openAugmentationsButton, _fieldsCountInfoController, _orderQueue,
     ];
 
     /// <summary>Null unless the window is open at one.</summary>
@@ -134,6 +141,18 @@ public sealed class CraftDialog : DialogPanelController
         _researchItemsController.SetCurrentRecipe(recipe);
         _workbenchPanelsController.SetRecipe(recipe);
         _autoRepeatPanelController.SetRecipe(recipe);
+        if (_wbBuilding is null)
+            ShowOrders(recipe is { RecipeType: RecipeType.Workbench } ? CraftRules.FindWorkbench(recipe, _location, null) : null);
+    }
+
+    /// <summary>What is queued from here is made elsewhere: the player sees where, and when it will be done.</summary>
+    private void ShowOrders(WorkbenchBuildingModel? building)
+    {
+        _handTip.SetActive(building is null);
+        _orderRoot.SetActive(building is not null);
+        _orderQueue.SetWorkbench(_location, building);
+        if (building is not null)
+            _orderHeading.Show(building);
     }
 
     private void UpdateWarningBox() => _warningBox.SetActive(_wbBuilding is { Workbench.StopReason: WorkbenchStopReason.NoElectricity });
