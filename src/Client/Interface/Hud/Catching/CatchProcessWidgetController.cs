@@ -70,7 +70,7 @@ public sealed class CatchProcessWidgetController : BattleHudPart
     private IEnumerator Display(CatchChance chance)
     {
         var (rules, sound) = (Catching.Description, Manager.SoundManager);
-        SetProgress(0, isWhole: false);
+        SetProgress(0, chance.IsErrorResult ? 0 : chance.Chance);
         _animator.SetTrigger(chance.IsErrorResult ? "Error" : "Active");
         if (chance.IsErrorResult)
         {
@@ -81,16 +81,19 @@ public sealed class CatchProcessWidgetController : BattleHudPart
             }
         }
 
+        var promised = chance.Chance;
         foreach (var value in chance.Instruction?.ChanceByStep ?? [])
         {
-            var start = _progressBar.FillAmount;
+            // The ring runs empty when the creature breaks free; the text never says that there was no chance.
+            var (start, told) = (_progressBar.FillAmount, value > 0 ? value : promised);
             if (rules.Sounds is { } sounds)
                 sound.PlaySound(value > start ? sounds.VolumeUpCatchChance : sounds.VolumeDownCatchChance);
             foreach (var share in Over(SmoothTime))
             {
-                SetProgress(float.Lerp(start, value, share), isWhole: value == 0);
+                SetProgress(float.Lerp(start, value, share), float.Lerp(promised, told, share));
                 yield return null;
             }
+            promised = told;
             yield return Wait.Seconds(rules.CatchStepDuration - SmoothTime);
         }
 
@@ -107,10 +110,10 @@ public sealed class CatchProcessWidgetController : BattleHudPart
         yield return 1;
     }
 
-    private void SetProgress(float value, bool isWhole)
+    private void SetProgress(float value, float chance)
     {
         (_progressBar.FillAmount, _progressBar.Color) = (value, Color.Lerp(_lowColor, _highColor, value));
-        _chanceText.Value = isWhole ? $"{(int)(value * 100)}%" : CatchSystem.FormatCatchChance(value);
+        _chanceText.Value = CatchSystem.FormatCatchChance(chance);
     }
 
     private void PlayOutcome(bool isCaught)
