@@ -16,13 +16,14 @@ public sealed class LaunchCardTests
         Assert.Empty(play.All<LadderStartNotificationWidget>());
         var count = ladders.GetLaddersToNotifyStart().Count;
 
-        play.Press(Key.Escape).Pass(7).Picture("ladder-cards");
-        Assert.Equal(Math.Min(2, count), play.All<LadderStartNotificationWidget>().Count);
-        play.Click(play.All<LadderStartNotificationWidget>()[0]);
-        Assert.Equal(count - 1, ladders.GetLaddersToNotifyStart().Count);
+        play.Press(Key.Escape).Until(() => play.All<LadderStartNotificationWidget>().Count == Math.Min(2, count)).Picture("ladder-cards");
+        var clicked = play.All<LadderStartNotificationWidget>()[0];
+        var ladder = clicked.Ladder!;
+        play.Click(clicked);
+        Assert.False(ladders.NeedStartNotify(ladder.Id));
 
         WindowVisit.CloseAll(play);
-        play.Until(() => ladders.GetLaddersToNotifyStart().Count == 0, seconds: 36 * count).Frames();
+        play.Until(() => ladders.GetLaddersToNotifyStart().Count == 0, seconds: 36 * count).Pass(6);
         Assert.Empty(play.All<LadderStartNotificationWidget>());
     }
 

@@ -9,10 +9,10 @@ namespace Murvel.Client.Interface;
 /// <summary>Says that a ladder has begun, until it is clicked or has been on the screen for a while.</summary>
 public sealed class LadderStartNotificationWidget : HudPart
 {
-    /// <summary>Seconds. A season brings two cards at once: that is time to read both, and they are gone before the first fight.</summary>
-    private const float LifeTime = 12;
+    /// <summary>Seconds. It is one line, and it lies over the way.</summary>
+    private const float LifeTime = 6;
 
-    /// <summary>Seconds on the screen after which it has been read, and needn't come again in the next scene.</summary>
+    /// <summary>Seconds on the screen after which it has been read, and needn't come again in the next scene or at the next start.</summary>
     private const float ReadingTime = 3;
 
     [Authored] private Image _ladderIcon;
@@ -34,14 +34,11 @@ public sealed class LadderStartNotificationWidget : HudPart
         _timer.ShowUntil(ladder.State.EndTs, null);
     }
 
-    /// <summary>Takes the card away early. One that has been read doesn't come back.</summary>
+    /// <summary>Takes the card away early.</summary>
     public void Withdraw()
     {
-        if (Ladder is null)
-            return;
-        if (LifeTime - _timeLeft >= ReadingTime)
-            Manager.LadderManager.SetStartLadderNotified(Ladder);
-        Free();
+        if (Ladder is not null)
+            Free();
     }
 
     protected override void OnInit()
@@ -56,9 +53,10 @@ public sealed class LadderStartNotificationWidget : HudPart
     {
         if (Ladder is null || Manager.DialogsManager.HasDialogs)
             return;
-        if ((_timeLeft -= Stage.Time.Delta) <= 0)
+        _timeLeft -= Stage.Time.Delta;
+        if (LifeTime - _timeLeft >= ReadingTime)
             Manager.LadderManager.SetStartLadderNotified(Ladder);
-        if (!Manager.LadderManager.NeedStartNotify(Ladder.Id))
+        if (_timeLeft <= 0 || !Ladder.State.IsRunning)
             Free();
     }
 
