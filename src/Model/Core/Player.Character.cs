@@ -51,16 +51,18 @@ public sealed partial class Player
     public void ApplyDeathPenalty()
     {
         var health = Character.Stats.Health;
-        health.Set((int)(health.Maximum - (Generate("brk2_health_death_penalty") * health.Maximum)));
-        var durabilityPenalty = Math.Max(0, Generate("brk2_durability_death_penalty") - Character.Stats.DeathPenaltyReduction.Amount);
-        var minDurability = Generate("brk2_min_durability_after_death_penalty");
+        health.Set((int)(health.Maximum - (GenerateAmount("brk2_health_death_penalty") * health.Maximum)));
+        var durabilityPenalty = GetDurabilityDeathPenalty();
+        var minDurability = GenerateAmount("brk2_min_durability_after_death_penalty");
         foreach (var cell in Character.Equip.Cells)
             BreakCellStack(cell, durabilityPenalty, minDurability);
         foreach (var cell in Character.Inventories.Cells)
             BreakCellStack(cell, durabilityPenalty, minDurability);
-
-        float Generate(string amountId) => (float)_world.References.Amounts[amountId].Amount.Generate(this, _world);
     }
+
+    /// <summary>The share of its durability that each piece of gear loses when the player is struck down.</summary>
+    public float GetDurabilityDeathPenalty() =>
+        Math.Max(0, GenerateAmount("brk2_durability_death_penalty") - Character.Stats.DeathPenaltyReduction.Amount);
 
     /// <summary>Heals what the nexus and the VIP would have healed in so many seconds away.</summary>
     public void RegenHealPlayerCharacter(double dt)
@@ -71,6 +73,8 @@ public sealed partial class Player
         if (perSecond * dt >= 1)
             Character.Stats.Health.Heal((int)(perSecond * dt));
     }
+
+    private float GenerateAmount(string amountId) => (float)_world.References.Amounts[amountId].Amount.Generate(this, _world);
 
     private void ReduceMosquitoes()
     {
