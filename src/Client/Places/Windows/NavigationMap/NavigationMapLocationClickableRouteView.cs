@@ -3,6 +3,7 @@ using Murvel.Client.Core;
 using Murvel.Client.Items;
 using Murvel.Model.Places;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
@@ -38,7 +39,12 @@ public sealed class NavigationMapLocationClickableRouteView : ControllerBase
     public void ShowSelection(bool show)
     {
         _selector.SetActive(show);
-        if (show)
-            Owner.Index = Owner.Parent!.Children.Count;
+        if (!show)
+            return;
+        Owner.Index = Owner.Parent!.Children.Count;
+
+        // The map makes room for the place's panel around this one; the ring of another teleport could end up on the panel.
+        if (Owner.ActiveInTree && Stage.Ui.Selected?.Get<NavigationMapLocationClickableRouteView>() is not null)
+            Stage.Ui.Select(Owner);
     }
 }

@@ -119,8 +119,9 @@ public sealed class NavigationMapMarkers : ControllerBase
     /// <summary>Where keys begin. False if the map shows no teleport.</summary>
     public bool SelectNearestRoute()
     {
-        var nearest = _routes.Where(static view => view.Owner.ActiveSelf)
-            .MinBy(view => Vector2.Distance(view.MapPosition, CharacterPosition));
+        var shown = _routes.Where(static view => view.Owner.ActiveSelf).ToList();
+        var nearest = shown.Find(view => view.RouteDescription == Map.SelectedRoute)
+            ?? shown.MinBy(view => Vector2.Distance(view.MapPosition, CharacterPosition));
         if (nearest is not null)
             Stage.Ui.Select(nearest.Owner);
         return nearest is not null;
