@@ -19,6 +19,9 @@ public sealed class FollowUi : ControllerBase
     /// <summary>Units of the canvas, to the right and above, into which it doesn't follow: the HUD is there.</summary>
     [Authored] private Vector2 _clearance;
 
+    /// <summary>It moves down from under what has its place at the top of the screen.</summary>
+    [Authored] private Rect? _keptClear;
+
     private CharacterModel? _playerCharacter;
     private Camera? _camera;
     private Transform? _target;
@@ -88,7 +91,11 @@ public sealed class FollowUi : ControllerBase
         // A point behind the camera would be mirrored onto the screen.
         Show(place.Z > 0);
         if (place.Z > 0)
+        {
             Transform.Position = new Vector3(_clearance == default ? Flat(place) : Vector2.Min(Flat(place), FreeCorner()), 0);
+            if (_keptClear is not null && GameManager.Instance?.UiManager.Edges.GetDepthBelowTop(_keptClear.ScreenArea()) is > 0 and var depth)
+                Transform.Position -= new Vector3(0, depth, 0);
+        }
     }
 
     private static Vector2 Flat(Vector3 screen) => new(screen.X, screen.Y);

@@ -38,6 +38,19 @@ public sealed class ScreenEdges
         return share;
     }
 
+    /// <summary>By how many pixels the area must go down so that nothing in the upper half of the screen covers it.</summary>
+    public float GetDepthBelowTop(Area area)
+    {
+        var depth = 0f;
+        foreach (var taker in _takers)
+        {
+            if (taker.Covered is { } taken && taken.Min.Y > taker.Stage.Screen.Size.Y / 2 && !taken.Clip(area).IsEmpty)
+                depth = Math.Max(depth, area.Max.Y - taken.Min.Y);
+        }
+
+        return depth;
+    }
+
     internal void Add(EdgeTaker taker) => _takers.Add(taker);
 
     internal void Remove(EdgeTaker taker) => _takers.Remove(taker);
