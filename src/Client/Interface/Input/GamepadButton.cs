@@ -54,6 +54,13 @@ public sealed class GamepadButton(ButtonName name)
         OnRelease?.Invoke();
     }
 
+    /// <summary>Presses it again with the same key.</summary>
+    internal void Repeat()
+    {
+        Press(LastKey);
+        Release();
+    }
+
     private void Press(Key by)
     {
         Release();

@@ -14,6 +14,9 @@ public sealed class GamepadInputModule : ControllerBase
 {
     private const float RingMargin = 5;
 
+    /// <summary>From a window within a window, with something open in it.</summary>
+    private const int MostStepsBack = 4;
+
     /// <summary>Those that open a window.</summary>
     private static readonly ButtonName[] WindowButtons =
     [
@@ -29,6 +32,10 @@ public sealed class GamepadInputModule : ControllerBase
     private IGamepadTooltipTarget? _tooltipTarget;
     private bool _wantsSelection;
     private Key _openingKey;
+
+    /// <summary>Pressed over a window: unless that has a use for it, it leads to the window of its own.</summary>
+    private GamepadButton? _otherWindow;
+    private int _stepsBack;
 
     private SceneObject? Context => _gamepad?.GamepadNavigation.ContextRoot;
 
@@ -58,6 +65,7 @@ public sealed class GamepadInputModule : ControllerBase
 
     protected override void OnLateUpdate()
     {
+        GoToOtherWindow();
         var isInUse = _gamepad is { IsGamepadConnected: true } && Context is not null;
         if (isInUse && _wantsSelection && Selected is null)
         {
@@ -146,7 +154,27 @@ public sealed class GamepadInputModule : ControllerBase
             _openingKey = WindowButtons.Contains(button.Name) && KeyboardActions.IsFree(key) ? key : Key.None;
         else if (key != Key.None && key == _openingKey)
             return _manager.DialogsManager.HandleNativeReturn();
+        else if (_openingKey != Key.None && WindowButtons.Contains(button.Name) && KeyboardActions.IsFree(key))
+            (_otherWindow, _stepsBack) = (button, 0);
         return false;
+    }
+
+    /// <summary>
+    /// Goes back, as the player would, and presses the button once more as soon as the HUD hears it. A window that doesn't close stays.
+    /// </summary>
+    private void GoToOtherWindow()
+    {
+        if (_otherWindow is not { } button)
+            return;
+        var windows = _manager.DialogsManager;
+        if (Context is null)
+        {
+            _otherWindow = null;
+            button.Repeat();
+        }
+        else if (button.WasHandled || windows.GetTopmostModalDialog() is not null || _stepsBack++ == MostStepsBack
+            || !windows.HandleNativeReturn())
+            _otherWindow = null;
     }
 
     /// <summary>While the selection walks over the HUD, its hotkeys rest.</summary>
