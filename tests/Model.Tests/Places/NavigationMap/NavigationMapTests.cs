@@ -32,11 +32,12 @@ public class NavigationMapTests
     }
 
     [Theory]
-    [InlineData("field_to_forest", 20)]
-    [InlineData("forest_to_foothill", 40)]
-    [InlineData("foothill_to_canyon", 60)]
-    public void NextSeasonOpensWithItsStoryLevel(string routeId, int level)
+    [InlineData("field_to_forest", "mur_building_geoblocker_t1")]
+    [InlineData("forest_to_foothill", "mur_building_geoblocker_t2")]
+    [InlineData("foothill_to_canyon", "mur_building_geoblocker_t3")]
+    public void TheNextSeasonOpensWithTheLevelThatItsPinCanBePulledAt(string routeId, string pinId)
     {
+        int level = _test.References.Recipes[pinId].RequiredMinBpLevel;
         var route = _test.References.NavigationMapRoutes[routeId];
         _test.SetStoryLevel(level - 1);
         Assert.True(route.GetClosedInfo(_test.World).IsClosedByRequirement);
