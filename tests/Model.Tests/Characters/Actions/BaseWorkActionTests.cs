@@ -38,7 +38,7 @@ public class BaseWorkActionTests
         var saw = SawWithAnOrder();
 
         Player.ManualCraftAction(_test.Home, saw, visualOnly);
-        _test.Advance(4, step: 0.5);
+        _test.Advance(saw.Workbench.GetFirstItemRecipeTime() - 1, step: 0.5);
         Assert.True(saw.HasWorkWithWorkers && saw.Workbench.IsProducing());
         _test.Advance(3, step: 0.5);
         Assert.Equal((visualOnly, visualOnly), (!Player.Actions.IsEmpty, saw.HasWorkWithWorkers));
@@ -53,7 +53,7 @@ public class BaseWorkActionTests
     public void AProductWaitsInTheBenchUntilTheBagHasRoom()
     {
         var saw = SawWithAnOrder();
-        _test.Run(saw.Workbench, 5);
+        _test.Run(saw.Workbench, saw.Workbench.GetFirstItemRecipeTime());
         _test.FillBag();
 
         Assert.Equal(TakeCraftResultReason.NoFreeSpace, Take());
@@ -111,7 +111,7 @@ public class BaseWorkActionTests
     private WorkbenchBuildingModel SawWithAnOrder()
     {
         var saw = _test.Place<WorkbenchBuildingModel>(Sawhorse);
-        _test.Give(Wood, 2);
+        _test.GivePriceOf(Plank);
         _test.Queue(saw.Workbench, Plank);
         return saw;
     }

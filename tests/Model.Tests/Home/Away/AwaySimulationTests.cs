@@ -37,11 +37,12 @@ public class AwaySimulationTests
         var (wood, planks) = (Assert.Single(report.MinedItems), Assert.Single(report.CraftedItems));
         Assert.Equal((Wood, Plank), (wood.Stack?.Id, planks.Stack?.Id));
         Assert.InRange(wood.Amount, 160, 200);
-        Assert.InRange(planks.Amount, 40, 100);
+        int price = test.WoodPerPlank();
+        Assert.InRange(planks.Amount, wood.Amount / price / 2, (wood.Amount / price) + 1);
         Assert.Equal(planks.Amount, test.Storage.StackAmount(Plank));
 
         // The first plank was for nothing, and one more may be paid for.
-        Assert.InRange(wood.Amount - (2 * (planks.Amount - 1)) - test.Storage.StackAmount(Wood), 0, 2);
+        Assert.InRange(wood.Amount - (price * (planks.Amount - 1)) - test.Storage.StackAmount(Wood), 0, price);
         Assert.True(report.IsDialogDisplayRequirementsReached());
         Assert.Contains($"Softwood : {wood.Amount}", report.BuildDebugReportString());
     }
@@ -88,11 +89,12 @@ public class AwaySimulationTests
         test.Reload(secondsAway: Hour);
         test.SimulateAway();
 
-        // The mill needs two of the mine's yield for a rod, and lacks only what was mined in the last step.
+        // The mill turns the mine's whole yield into rods, and lacks only what was mined in the last step.
+        int price = test.References.Recipes["mur_resourse_secondary_rod_4"].Ingredients["mur_resourse_primary_rod_4"];
         int mined = test.Away.GetSimulationState()!.MinedRecipes["mur_resourse_primary_rod_4_idle"];
-        int milled = 2 * test.Storage.StackAmount("mur_resourse_secondary_rod_4");
-        Assert.InRange(milled, Math.Max(mined * 0.85, 100), mined + 2);
-        Assert.InRange(milled + test.Storage.StackAmount("mur_resourse_primary_rod_4"), mined - 4, mined + 2);
+        int milled = price * test.Storage.StackAmount("mur_resourse_secondary_rod_4");
+        Assert.InRange(milled, Math.Max(mined * 0.85, 100), mined + price);
+        Assert.InRange(milled + test.Storage.StackAmount("mur_resourse_primary_rod_4"), mined - (2 * price), mined + price);
     }
 
     [Fact]

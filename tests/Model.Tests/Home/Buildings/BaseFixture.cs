@@ -1,4 +1,5 @@
 using Murvel.Model.Home;
+using Murvel.Model.Tests.Items;
 
 namespace Murvel.Model.Tests.Home;
 
@@ -15,7 +16,7 @@ internal static class BaseFixture
     public const string GearRack = "mur_building_storage_equipment_1";
     public const string Armoury = "mur_building_workshop_equipworkbench_1";
 
-    /// <summary>Makes a plank of 2 wood in 5 seconds of work.</summary>
+    /// <summary>Makes planks of nothing but wood, while somebody works at it.</summary>
     public const string Sawhorse = "mur_building_production_woodworkbench_1";
 
     public static TestWorld BareBase(string? design = null, int seed = 1)
@@ -41,11 +42,14 @@ internal static class BaseFixture
         where T : BaseWorkbench =>
         (T)test.Again<WorkbenchBuildingModel>(workbench.Building).Workbench;
 
-    public static void GivePriceOf(this TestWorld test, string recipeId)
+    public static void GivePriceOf(this TestWorld test, string recipeId, int units = 1)
     {
         foreach ((string stackId, int amount) in test.References.Recipes[recipeId].Ingredients)
-            test.Give(stackId, amount);
+            test.Give(stackId, amount * units);
     }
+
+    /// <summary>The wood that a plank takes.</summary>
+    public static int WoodPerPlank(this TestWorld test) => test.References.Recipes[Plank].Ingredients[ItemIds.Wood];
 
     public static void FillBag(this TestWorld test)
     {

@@ -13,17 +13,17 @@ public class BuildingLifeTests
     public void AWorkbenchIsBuiltUsedUpgradedAndDemolishedForAllThatItCost()
     {
         var test = BareBase();
-        foreach ((string stackId, int amount) in test.References.Recipes[Sawhorse].Ingredients.Append(new(Wood, 2)))
+        foreach ((string stackId, int amount) in test.References.Recipes[Sawhorse].Ingredients.Append(new(Wood, test.WoodPerPlank())))
             GatherByHand(test, stackId, amount);
         var paid = test.Stock();
         var bench = (WorkbenchBuildingModel)test.BuildAndPay(Sawhorse);
         Assert.Equal(CheckBuilding.Price, test.Builder.CheckBuildBuildingPrice(bench.Description));
 
         test.Queue(bench.Workbench, Plank);
-        test.Run(bench.Workbench, 5);
+        test.Run(bench.Workbench, bench.Workbench.GetFirstItemRecipeTime());
         Assert.Equal(CheckBuilding.SomethingInside, test.Builder.CheckRemoveBuilding(bench, checkRecipe: true));
         Assert.Equal(TakeCraftResultReason.Ok, ((RegularWorkbench)bench.Workbench).TryTakeCraftResult(out _, out _, out _));
-        (paid[Wood], paid[Plank]) = (paid[Wood] - 2, 1);
+        (paid[Wood], paid[Plank]) = (paid[Wood] - test.WoodPerPlank(), 1);
 
         Assert.Equal(CheckBuilding.Error, test.Builder.CheckUpgradeBuilding(bench));
         foreach ((string stackId, int amount) in bench.Collection!.Description.Collections)

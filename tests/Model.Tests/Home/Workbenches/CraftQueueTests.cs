@@ -11,6 +11,7 @@ public class CraftQueueTests
     private const string Boots = "mur_armor_boots_1_common";
     private const string Hat = "mur_armor_hat_1_common";
     private const string Coat = "mur_armor_body_1_common";
+    private const string Block = "mur_resourse_secondary_block_1";
 
     /// <summary>The sawhorse runs by the clock, and has a slow second recipe.</summary>
     private const string Automatic = """
@@ -31,12 +32,13 @@ public class CraftQueueTests
         var test = BareBase();
         test.Place(TimberShed);
         var saw = test.PlaceWorkbench<RegularWorkbench>(Sawhorse);
-        test.Give(Wood, 6);
+        float time = saw.GetRecipeTime(Plank);
+        test.GivePriceOf(Plank, 3);
         test.Queue(saw, Plank, 3);
         test.Advance(60, step: 1);
-        Assert.Equal(15, saw.GetTimeToFinishCraftQueue());
+        Assert.Equal(3 * time, saw.GetTimeToFinishCraftQueue());
 
-        test.Run(saw, 12);
+        test.Run(saw, (2 * time) + 2);
 
         Assert.Equal((2, 1, 2f), (test.Storage.StackAmount(Plank), saw.CraftQueue[0].Amount, saw.CraftQueue[0].Progress));
     }
@@ -74,10 +76,10 @@ public class CraftQueueTests
             test.Place(TimberShed);
             test.Place("mur_building_storage_stone_1");
             var saw = test.PlaceWorkbench<RegularWorkbench>(Sawhorse);
-            test.Give(Wood, 200);
-            test.Give(Stone, 100);
+            test.GivePriceOf(Plank, 100);
+            test.GivePriceOf(Block, 50);
             test.Queue(saw, Plank, 40);
-            test.Queue(saw, "mur_resourse_secondary_block_1", 50);
+            test.Queue(saw, Block, 50);
             test.Queue(saw, Plank, 60);
             saw.UpdateTo(test.Storage);
             return (test, saw);
@@ -119,10 +121,12 @@ public class CraftQueueTests
     [InlineData(Stashed, false)]
     public void CancellingRestoresTheStorageExactly(string? design, bool wholeStack)
     {
+        // The second plank is paid from both the chest and the bag.
         var test = BareBase(design);
-        test.Place<ContainerBuildingModel>(Chest).Inventories.Add(test.NewStack(Wood, 3));
+        int price = test.WoodPerPlank();
+        test.Place<ContainerBuildingModel>(Chest).Inventories.Add(test.NewStack(Wood, price + 2));
         var saw = test.PlaceWorkbench<RegularWorkbench>(Sawhorse);
-        test.Give(Wood, 4);
+        test.Give(Wood, (2 * price) - 1);
         for (int wear = 1; wear <= 3; wear++)
         {
             var axe = test.NewWorn(Axe);
@@ -168,10 +172,10 @@ public class CraftQueueTests
     {
         var test = BareBase(Automatic);
         var saw = test.PlaceWorkbench<RegularWorkbench>(Sawhorse);
-        test.Give(Wood, 10);
-        test.Give(Stone, 2);
+        test.GivePriceOf(Plank, 5);
+        test.GivePriceOf(Block);
         test.Queue(saw, Plank, 2);
-        test.Queue(saw, "mur_resourse_secondary_block_1");
+        test.Queue(saw, Block);
         test.Queue(saw, Plank, 3);
 
         saw.RemoveFromCraftQueue(test.Storage, 1, wholeStack: true);
@@ -201,7 +205,7 @@ public class CraftQueueTests
         test.Place(TimberShed);
         var saw = test.PlaceWorkbench<RegularWorkbench>(Sawhorse);
         test.Storage.AddOutput(test.NewStack(Plank, 95));
-        test.Give(Wood, 300);
+        test.GivePriceOf(Plank, 150);
         test.Queue(saw, Plank, 150);
 
         test.Run(saw, 10_000);
@@ -221,10 +225,10 @@ public class CraftQueueTests
         var test = BareBase("""{ "inventory_stack_stats": { "mur_augmentation_jig": { "amount_increment_chance": { "default": 2 } } } }""");
         var saw = test.PlaceWorkbench<RegularWorkbench>(Sawhorse);
         saw.AugmentationInventories.Cells.First().Add(test.NewStack("mur_augmentation_jig"));
-        test.Give(Wood, 180);
+        test.GivePriceOf(Plank, 90);
         test.Queue(saw, Plank, 90);
 
-        test.Run(saw, 5 * 20);
+        test.Run(saw, saw.GetRecipeTime(Plank) * 20);
 
         Assert.Equal((30, 70), (saw.GetItemStack(0)?.GetAmount(), saw.CraftQueue[0].Amount));
     }
@@ -235,8 +239,9 @@ public class CraftQueueTests
         var test = BareBase();
         test.Place(TimberShed);
         var saw = test.PlaceWorkbench<RegularWorkbench>(Sawhorse);
-        test.Storage.AddOutput(test.NewStack(Wood, 7));
-        test.Give(Wood, 10);
+        int price = test.WoodPerPlank();
+        test.Storage.AddOutput(test.NewStack(Wood, (4 * price) - 1));
+        test.Give(Wood, 5 * price);
         int completed = 0;
         test.World.WorldEventBus.OnCraftCompleted += (_, amount) => completed += amount;
         test.Queue(saw, Plank);
@@ -244,7 +249,7 @@ public class CraftQueueTests
 
         test.Run(saw, 500);
         test.Run(saw, 500);
-        Assert.Equal((4, 4, 8), (completed, test.Storage.StackAmount(Plank), test.Bag.StackAmount(Wood)));
+        Assert.Equal((4, 4, 4 * price), (completed, test.Storage.StackAmount(Plank), test.Bag.StackAmount(Wood)));
         Assert.False(saw.ShouldAssignWorkers());
 
         test.Storage.AddOutput(test.NewStack(Wood, 1));
@@ -273,7 +278,7 @@ public class CraftQueueTests
     {
         var test = BareBase(Automatic);
         var saw = test.PlaceWorkbench<RegularWorkbench>(Sawhorse);
-        test.Give(Wood, 2);
+        test.GivePriceOf(Plank);
         test.Queue(saw, Plank);
         test.Advance(101, step: 1);
         saw.Building.SetBroken(true);
