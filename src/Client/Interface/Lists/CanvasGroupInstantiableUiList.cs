@@ -6,6 +6,7 @@ namespace Murvel.Client.Interface;
 
 /// <summary>A list whose hidden items are only transparent, so that their routines go on.</summary>
 /// <param name="ignoreLayoutWhenHidden">Hidden items give up their room.</param>
+// Unused: no list of ours has items whose routines go on while they are hidden.
 public sealed class CanvasGroupInstantiableUiList<T>(T prefab, SceneObject itemsRoot, GameManager manager, bool ignoreLayoutWhenHidden)
     : InstantiableUiList<T>(prefab, itemsRoot, manager) where T : Component, IInstantiableUiElement
 {

@@ -1,6 +1,7 @@
 namespace Murvel.Client.Interface;
 
 /// <summary>Sorts texts so that "item2" comes before "item10": runs of digits compare as numbers, of any length.</summary>
+// Unused: our ids need no order of their own.
 public sealed class AlphanumComparatorFast : IComparer<string?>
 {
     public int Compare(string? x, string? y)

@@ -1,6 +1,7 @@
 namespace Murvel.Client.Interface;
 
 /// <summary>Replaces the accented letters that some identifiers have. Main thread only.</summary>
+// Unused: our identifiers have no accents.
 public static class IdAsciificator
 {
     private static readonly (char From, char To)[] Letters =

@@ -5,6 +5,7 @@ using Murvel.Platform.Stages;
 namespace Murvel.Client.Interface;
 
 /// <summary>Runs steps for somebody who is no component, across scenes.</summary>
+// Unused: all that runs steps here is a component.
 public sealed class RoutineHolder : ControllerBase
 {
     public static RoutineHolder CreateInstance(Stage stage, string customName)

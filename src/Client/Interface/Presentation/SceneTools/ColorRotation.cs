@@ -1,6 +1,7 @@
 namespace Murvel.Client.Interface;
 
 /// <summary>Bright colours that differ from each other, with parts from 0 to a degree.</summary>
+// Unused: for drawings of many parts at once, of which the game has none.
 public static class ColorRotation
 {
     public static int ColorfulSetCount(int degree) => 3 * (degree + degree * degree);

@@ -4,6 +4,7 @@ using Murvel.Platform.Rendering;
 namespace Murvel.Client.Interface;
 
 /// <summary>Metres for a unit of a canvas that fills the view of a camera with parallel projection.</summary>
+// Unused: our previews measure their own scenes.
 public static class ScreenScaler
 {
     public static float GetCanvasScaleX(Camera camera, float canvasWidth) =>

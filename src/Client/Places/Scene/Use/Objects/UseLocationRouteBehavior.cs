@@ -17,10 +17,8 @@ public sealed class UseLocationRouteBehavior(BattleController battle) : UseBehav
     /// <returns>Whether the journey has begun.</returns>
     public bool UseDirectly(LocationRouteDecorController exit, bool notify)
     {
-        if (Battle.ContextOffersController?.ShowOfferOnSwitchLevel() == true)
-            return false;
-
-        if (exit.Route is not { } route || BlockByClosedState(route, notify) || BlockByFailingQuests(exit)
+        if (exit.Route is not { } route || BlockByClosedState(route, notify)
+            || Battle.ContextOffersController?.ShowOfferOnSwitchLevel() == true || BlockByFailingQuests(exit)
             || BlockByPetsNotAllowed(exit, route) || Battle.ShowOfferOnLocationLeave())
             return false;
 
