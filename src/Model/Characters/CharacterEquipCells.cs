@@ -79,6 +79,15 @@ public sealed class CharacterEquipCells
             _character.Equip.DragItemTo(_character, cell, _character.Inventories, free, false);
     }
 
+    /// <summary>Fills the empty catch ball cell with more of the same balls from the bag, if there are any.</summary>
+    public void RefillCatchBalls(string ballId)
+    {
+        var bag = _character.Inventories;
+        if (CatchBallCell is { Stack: null } cell
+            && bag.Cells.FirstOrDefault(other => other.Stack?.Id == ballId && bag.CheckDragItemTo(other, cell)) is { } spare)
+            bag.DragItemTo(_character, spare, _character.Equip, cell, moveRemainingAmount: false);
+    }
+
     public bool CheckUnequipBrokenStack(IInventoryCell? cell) =>
         cell?.Stack is DurabilityInventoryStack { IsBroken: true } stack
         && _character.Inventories.GetFreeCell(stack) is { } free

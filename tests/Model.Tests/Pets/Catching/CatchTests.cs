@@ -56,6 +56,15 @@ public class CatchTests
         Assert.Equal((1, true, false), (Player.Equip.StackAmount(Ball), Player.Actions.IsEmpty, Player.States.HeavyLoad.Activated));
     }
 
+    [Fact]
+    public void TheBagFillsUpTheBallsThatRanOut()
+    {
+        _test.Wear(Ball);
+        _test.Give(Ball, 3);
+        Throw(_test.Spawn(Arena.Lizard, 2 * Vector3.UnitZ), heldFor: 0.5);
+        Assert.Equal((3, 0), (Player.Equip.StackAmount(Ball), Player.Inventories.StackAmount(Ball)));
+    }
+
     [Theory]
     [InlineData(Arena.Tripod, 1, 1, CatchResult.FailByNoPetSkin)]
     [InlineData(Arena.Lizard, 11, 1, CatchResult.FailByLowPlayerLevel)]
