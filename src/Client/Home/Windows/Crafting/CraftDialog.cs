@@ -110,7 +110,6 @@ public sealed class CraftDialog : DialogPanelController
         _currencyController.Init(_manager);
         _currencyController.Show();
         _recipeController.OnShow(_location.Builder);
-        _recipeController.SetWorkbench(_wbBuilding);
         _recipeController.Icon.SetAlpha(1);
         _craftAnimator.Owner.SetActive(false);
         _upgradeFurnitureButtonController.SetBuilding(_location, _wbBuilding);
@@ -136,6 +135,7 @@ public sealed class CraftDialog : DialogPanelController
     {
         _recipeController.Owner.SetActive(recipe is not null);
         _aboutWorkbench.ShowText(recipe is null ? _wbBuilding?.Description.View.Description.ToLocalized() : null);
+        _recipeController.SetWorkbench(recipe is null ? _wbBuilding : CraftRules.FindWorkbench(recipe, _location, _wbBuilding));
         _recipeController.SetRecipe(recipe, isWorkbenchMode: _wbBuilding is { Workbench.HideSourceWorkbenchInRecipeDescription: true });
         _buttonsPanelController.SetRecipe(recipe);
         _researchItemsController.SetCurrentRecipe(recipe);
