@@ -101,6 +101,32 @@ public class StoryContentTests
         Assert.True(_test.Start("mur_quest_story_t1_bombparts").IsRewardCollected);
     }
 
+    /// <summary>Older saves can hold a charge that was set before its player had prepared.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ThePreparedPlayerBlastsTheBarrierOnceItsChargeIsSet(bool isChargeSet)
+    {
+        const string Charge = "mur_quest_story_t1_bombparts", Blast = "mur_quest_story_t1_firststep";
+        _test.StartBattle();
+        if (isChargeSet)
+        {
+            Complete(Charge);
+            _test.World.QuestSystem.RemoveQuestWithData(Blast);
+        }
+
+        Complete("mur_quest_story_t1_preparing");
+        Assert.Equal((!isChargeSet, isChargeSet), (IsActive(Charge), IsActive(Blast)));
+
+        void Complete(string quest)
+        {
+            foreach (var subject in _test.Start(quest).Subjects)
+                subject.SetComplete();
+        }
+
+        bool IsActive(string quest) => _test.World.QuestSystem.GetActiveQuest(quest) is not null;
+    }
+
     [Fact]
     public void MrsFairlyTakesUpAStoryThatBrokeOff()
     {
