@@ -43,12 +43,14 @@ public sealed partial class PlaySession
         Game.DialogsManager.CloseAllDialogs();
         UntilDone(() => ClanGrounds?.Buildings.Get<ClanBuildingModel>().Any() == true);
 
-        // Replies keep their order: after the second one, nothing that the founding has asked for is under way.
-        Hear().Pass(1);
-        return Hear().Frames(2);
-
-        PlaySession Hear() => Ask(done => Game.ClanManager.LocationUpdate(done, done));
+        // An answer may have led to another question.
+        return HearClans().HearClans().Frames(2);
     }
+
+    /// <summary>Waits for the answers to all that the clan server has been asked. It keeps their order, so it is asked once more.</summary>
+    public PlaySession HearClans() => Game.ClanManager.IsAuthenticated
+        ? Ask(done => Game.ClanManager.NetController.SendRequest<SearchRequest, SearchResponse>(new(), _ => done(), _ => done()))
+        : this;
 
     /// <summary>Brings all that a building site on the clan's grounds needs, and builds it, as a member does.</summary>
     public PlaySession RaiseClanBuilding(string kind)

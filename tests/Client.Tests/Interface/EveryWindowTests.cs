@@ -145,7 +145,7 @@ public abstract class EveryWindowTests
                 for (var round = 0; round < 4; round++)
                 {
                     // The answer to what was confirmed may open a window of its own.
-                    play.UntilDone(() => !play.Game.IngameMaintenance.IsAnyActionInProgress);
+                    play.UntilDone(() => !play.Game.IngameMaintenance.IsAnyActionInProgress).HearClans();
                     WindowVisit.CloseAll(play);
                     visit.Open(play.UntilPlaying().World.GlobalMapMovement.IsNearHomeLocation ? play : play.Travel("home_teleport"));
                     for (var step = 0; step < 15 && Surface(play) is { } window; step++)
