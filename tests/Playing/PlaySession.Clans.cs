@@ -36,6 +36,7 @@ public sealed partial class PlaySession
     /// <summary>Makes the player the leader of a new clan, and waits until its grounds are known.</summary>
     public PlaySession FoundClan(string name = "Cloudbreakers")
     {
+        var isKnown = Game.ClanManager is { IsAuthenticated: true, MyClan: not null };
         OpenClans();
         var look = new ClanIconData { FlagId = 3, FlagColorId = 2, EmblemId = 8, EmblemColorId = 1 };
         if (Game.ClanManager.MyClan is null)
@@ -43,8 +44,8 @@ public sealed partial class PlaySession
         Game.DialogsManager.CloseAllDialogs();
         UntilDone(() => ClanGrounds?.Buildings.Get<ClanBuildingModel>().Any() == true);
 
-        // An answer may have led to another question.
-        return HearClans().HearClans().Frames(2);
+        // The grounds of a clan that was left are there until the new ones have come. An answer may lead to another question.
+        return isKnown ? Frames(2) : HearClans().HearClans().Frames(2);
     }
 
     /// <summary>Waits for the answers to all that the clan server has been asked. It keeps their order, so it is asked once more.</summary>
