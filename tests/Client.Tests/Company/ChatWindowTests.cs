@@ -43,6 +43,15 @@ public sealed class ChatWindowTests : IDisposable
         _two.Until(() => ann.Battle.ChatManager.PublicChannels.Any());
         Open(ann);
         _two.Until(() => ann.Shows("Lovely drizzle.") && ann.Shows("<b>What</b> drizzle?"));
+
+        // What has been read is so in the next place too.
+        bob.Click(bob.All<ChatChannelToggle>().Find(static tab => tab.ChannelViewState is PrivateChatChannelViewState)!);
+        _two.Until(() => !bob.Battle.ChatManager.HasNotify);
+        bob.TopWindow!.Hide();
+        bob.Travel("fair_to_home");
+        Open(bob);
+        _two.Until(() => bob.Battle.ChatManager.PrivateChannels.Count == 1);
+        Assert.False(bob.Battle.ChatManager.HasNotify);
     }
 
     public void Dispose() => _two.Dispose();

@@ -5,7 +5,7 @@ namespace Murvel.Client.Tests.Company;
 public sealed class ClanAtTheFairTests
 {
     [Fact]
-    public void OthersReadTheNameOfANewClanAndItsMembersHaveChannelsOfTheirOwn()
+    public void OthersReadTheNameOfANewClanAndItsMembersHaveChannelsOfTheirOwnUntilTheyLeave()
     {
         using var two = new TwoPlayers(areSettled: true);
         var (seen, chat) = (TwoPlayers.OtherIn(two.Ann)!, two.Bob.Battle.ChatManager);
@@ -17,5 +17,8 @@ public sealed class ClanAtTheFairTests
         chat.SendMessageToChannel(chat.GetChannels<ClanSocialChatChannelViewState>()[0], "Whoever cooks doesn't wash up.", taken => isTaken = taken);
         two.Until(() => isTaken);
         Assert.Empty(two.Ann.Battle.ChatManager.PublicChannels.Single().Channel.Messages);
+
+        two.Bob.Ask(done => two.Bob.Game.ClanManager.LeaveClan(done, null));
+        two.Until(() => seen.NetworkModel.Title is null or "" && chat.GetChannels<ClanChatChannelViewState>().Count == 0);
     }
 }

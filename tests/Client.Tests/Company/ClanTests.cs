@@ -45,6 +45,7 @@ public sealed class ClanTests
         anna.Ask(done => hers.KickMember(his.MyClan!.PlayerUid, done, null));
         Both(() => his.MyClan is null && hers.MyClan!.MembersCount == 1);
         Assert.Equal(PlayerClanState.NoClan, ben.Player.Clan.State);
+        Assert.True(ben.Pass(0.5).Shows("removed you from"));
 
         // A change of the language and of the name, which is taken: only the first is made, and paid.
         ben.GiveDonuts(500).FoundClan("Tea at Four").OpenClans().All<ClanTabsController>()[0].SelectTab(ClanTabType.SearchClan);
@@ -98,6 +99,7 @@ public sealed class ClanTests
         ben.Pass(0.5).Picture("clan-asked").Click("cancelJoinButton").UntilDone(() => his.JoinModel is null);
         ben.UntilDone(() => ben.All<Button>().Exists(button => button.Owner.Name == "joinButton")).Pass(0.5).Click("joinButton");
         Both(() => hers.Candidates.Count == 1);
+        Assert.Single(hers.NotificationController.Notifications); // Not of the request that was taken back.
 
         anna.OpenClans().Click(anna.All<ClanPersonItemController>().Find(row => row.Model?.PersonModel is ClanCandidateModel)!).Pass(0.5);
         anna.Picture("clan-candidate").Click("acceptButton");

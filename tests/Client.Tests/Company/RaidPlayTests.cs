@@ -59,6 +59,27 @@ public sealed class RaidPlayTests
         Assert.False(play.Battle.ReplayController.ReplayMode);
     }
 
+    /// <summary>Another member may have been quicker.</summary>
+    [Fact]
+    public void ASearchForWhichThereIsNoPlaceLeftIsPaidBack()
+    {
+        using var play = PlaySession.InMidGame();
+        var raids = play.FoundClan().Game.ClanPvPManager;
+        Search();
+        Search();
+        var (donuts, price) = (play.Player.Donut.Amount, raids.GetCurrentAssaultPrice().Price.Price);
+        Search();
+        Assert.Equal((donuts + price, 2), (play.Player.Donut.Amount, play.Player.ClanPvP.GetActiveAssaults().Count));
+        Assert.True(play.Pass(0.5).Shows("Here are your donuts"));
+
+        void Search()
+        {
+            play.Game.Scope.Enter();
+            raids.RequestStartAssault();
+            play.UntilDone(() => !raids.IsStartAssaultRequestInProgress);
+        }
+    }
+
     [Fact]
     public void TheContestOfClansHasItsBadgeOnTheGrounds()
     {
