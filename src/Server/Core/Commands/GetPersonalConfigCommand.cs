@@ -1,22 +1,34 @@
+using System.Buffers.Binary;
 using System.Text.Json.Nodes;
 using Murvel.Shared.Network;
 
 namespace Murvel.Server.Core;
 
 /// <summary>The settings of one player; what is left out has the client's default.</summary>
-public sealed class GetPersonalConfigCommand(ServiceState state, AccountStore accounts) : ICommand
+public sealed class GetPersonalConfigCommand(ServiceState state, AccountStore accounts, DesignData design) : ICommand
 {
+    /// <summary>Of each A/B test, counted from 0.</summary>
+    private const int GroupCount = 100;
+
     public CommandType Name => CommandType.get_personal_config;
 
     public async Task<JsonObject> RunAsync(CommandRequest request)
     {
-        var (deleteTs, wantsReport) = await accounts.TakeNoticesAsync(request.Account.Uid);
+        var uid = request.Account.Uid;
+        var salts = (await design.LoadAsync()).AbVariations.Values.Select(static variation => variation.Salt).Distinct();
+        var (deleteTs, wantsReport) = await accounts.TakeNoticesAsync(uid);
         return Reply.Ok(("user_personal_config", new JsonObject
         {
+            ["ab_groups"] = new JsonObject(salts.Select(salt =>
+                KeyValuePair.Create(salt, (JsonNode?)new JsonObject { ["group"] = GroupOf(uid, salt) }))),
             ["country"] = state.Country,
             ["review_enabled"] = true, // The client's configuration says on which platforms.
             ["delete_account_request_ts"] = deleteTs,
             ["user_report_requested"] = wantsReport,
         }));
     }
+
+    /// <summary>A player keeps the group for as long as the test has its salt; the groups of two tests are independent.</summary>
+    private static int GroupOf(string uid, string salt) =>
+        (int)(BinaryPrimitives.ReadUInt32LittleEndian(Account.Hash($"{uid}/{salt}")) % GroupCount);
 }
