@@ -49,8 +49,11 @@ public sealed class BattlepassesController : BattleBehaviour, IBattlePart
     {
         System.Update();
         _cyclicLifetimeController.Update();
-        if (System.PinnedTask.Task is { IsCompleted: true })
-            System.PinnedTask.FallbackPin();
+        if (System.PinnedTask.Task is not { IsCompleted: true })
+            return;
+
+        System.PinnedTask.FallbackPin();
+        System.PinnedTask.PinStory();
     }
 
     public override void Dispose()

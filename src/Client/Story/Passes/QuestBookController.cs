@@ -40,14 +40,9 @@ public sealed class QuestBookController : BattleBehaviour, IBattlePart
 
         Pinned.Unpin();
         Pinned.SetPinAllowed(false);
-        if (FindStoryStep() is { } step && !PinTaskTowards(step))
+        if (Pinned.FindStoryStep() is { } step && !PinTaskTowards(step))
             Pin(step.Quest, step);
     }
-
-    /// <summary>What the story wants next; null between two of its quests, and while only a reward waits.</summary>
-    private QuestSubjectModel? FindStoryStep() => World.QuestSystem.GetActiveQuests()
-        .Where(static quest => quest is { IsActive: true, Description.Category: QuestCategory.Main })
-        .Select(static quest => quest.GetCurrentSubject()).FirstOrDefault(static step => step is { IsActive: true });
 
     private void OnSubjectStarted(Quest quest, QuestSubjectModel subject)
     {
@@ -64,7 +59,7 @@ public sealed class QuestBookController : BattleBehaviour, IBattlePart
             Battle.BattleDialogsPresenter.Add(new QuestbookDialogPresenter(Manager, quest));
 
         QuestWidget.AnimateSubjectComplete(quest, subject);
-        if (Pinned.Quest == quest && Pinned.QuestSubject == subject && quest.GetCurrentSubject() is { IsActive: true } next)
+        if (Pinned.Quest == quest && Pinned.QuestSubject == subject && quest.GetOpenSubject() is { } next)
             Pin(quest, next);
     }
 

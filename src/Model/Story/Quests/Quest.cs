@@ -145,6 +145,9 @@ public sealed partial class Quest
     /// <summary>The first subject that is still to do.</summary>
     public QuestSubjectModel? GetCurrentSubject() => Subjects.FirstOrDefault(IsOutstanding);
 
+    /// <summary>The first subject that can be done now: a later group's may come before it in the list.</summary>
+    public QuestSubjectModel? GetOpenSubject() => Subjects.FirstOrDefault(static subject => subject.IsActive && IsOutstanding(subject));
+
     /// <summary>The lowest group with something to do, or the largest int. A fail condition holds no group open.</summary>
     public int GetCurrentGroup() => Subjects.Where(subject => IsOutstanding(subject) && !subject.IsCanceled)
         .Select(subject => subject.Description.Group).DefaultIfEmpty(int.MaxValue).Min();

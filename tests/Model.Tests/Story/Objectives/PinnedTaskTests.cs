@@ -31,6 +31,23 @@ public class PinnedTaskTests
         Assert.Equal((null, "story_1_1"), (Pinned.Quest, Pinned.Task?.Description.Id));
     }
 
+    /// <summary>The second step waits for both others, and the first is done before the quest begins.</summary>
+    [Fact]
+    public void AFinishedStepDoesNotStayPinned()
+    {
+        var test = Create([Meals, Meals + """, "group": 1 """, Waves + """, "group": 0 """]);
+        var quest = test.Start();
+        quest.Subjects[0].SetComplete();
+        var pinned = test.World.BattlepassSystem.PinnedTask;
+
+        pinned.Pin(quest, quest.Subjects[0]);
+        Assert.Same(quest.Subjects[2], pinned.QuestSubject);
+        test.Restart();
+        pinned = test.World.BattlepassSystem.PinnedTask;
+        pinned.LoadPinnedTask();
+        Assert.Equal("s2", pinned.QuestSubject?.Description.Id);
+    }
+
     [Fact]
     public void ATaskToFinishAQuestGivesWayToThatQuestsStep()
     {

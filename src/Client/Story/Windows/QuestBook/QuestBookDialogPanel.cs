@@ -75,7 +75,7 @@ public sealed class QuestBookDialogPanel : ControllerBase
     {
         var kept = quest is not null && quest == Pinned.Quest ? Pinned.QuestSubject : null;
         (_selectedChapter, SelectedQuest) = (null, quest);
-        _selectedQuestSubject = kept is { IsActive: true } ? kept : quest?.GetCurrentSubject();
+        _selectedQuestSubject = kept is { IsActive: true } ? kept : quest?.GetOpenSubject() ?? quest?.GetCurrentSubject();
     }
 
     private void FallbackToActiveQuest()
@@ -148,7 +148,7 @@ public sealed class QuestBookDialogPanel : ControllerBase
 
     private void Pin(Quest? quest)
     {
-        var step = _selectedQuestSubject is { IsActive: true } chosen && chosen.Quest == quest ? chosen : quest?.GetCurrentSubject();
+        var step = _selectedQuestSubject is { IsActive: true } chosen && chosen.Quest == quest ? chosen : quest?.GetOpenSubject() ?? quest?.GetCurrentSubject();
         if (step is null)
             return;
 

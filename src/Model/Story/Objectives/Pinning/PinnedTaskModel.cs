@@ -55,10 +55,13 @@ public sealed class PinnedTaskModel
             FallbackPin();
     }
 
+    /// <summary>Pins the step, or the one that is open if that is done.</summary>
     public void Pin(Quest quest, QuestSubjectModel questSubject)
     {
         if (!_isPinAllowed)
             return;
+        if (questSubject.IsComplete)
+            questSubject = quest.GetOpenSubject() ?? questSubject;
         Unpin();
         Quest = quest;
         QuestSubject = questSubject;
@@ -107,6 +110,18 @@ public sealed class PinnedTaskModel
         else
             Pin(first);
     }
+
+    /// <summary>Pins what the story wants next. Where that is a level of its pass, the tasks that lead there stay pinned.</summary>
+    public void PinStory()
+    {
+        if (FindStoryStep() is { Description.Objective: not BattlepassHasLevelObjective } next)
+            Pin(next.Quest, next);
+    }
+
+    /// <summary>What the story wants next; null between two of its quests, and while only a reward waits.</summary>
+    public QuestSubjectModel? FindStoryStep() => _world.QuestSystem.GetActiveQuests()
+        .Where(static quest => quest is { IsActive: true, Description.Category: QuestCategory.Main })
+        .Select(static quest => quest.GetOpenSubject()).FirstOrDefault(static step => step is not null);
 
     public void OnTaskRemoved(BattlepassTaskModel task)
     {
@@ -206,7 +221,7 @@ public sealed class PinnedTaskModel
     /// <summary>A task that only says to finish a quest leads nowhere: that quest's step does.</summary>
     private QuestSubjectModel? FindStepTowards(BattlepassTaskModel task) =>
         task.Description.Objective is QuestCompleteObjective { QuestIds: [var questId, ..] }
-        && _world.QuestSystem.GetActiveQuest(questId)?.GetCurrentSubject() is { IsActive: true } step
+        && _world.QuestSystem.GetActiveQuest(questId)?.GetOpenSubject() is { } step
         && step.Description.Objective is not BattlepassHasLevelObjective
             ? step
             : null;
@@ -215,11 +230,8 @@ public sealed class PinnedTaskModel
     {
         if (_data.QuestId is null || _world.QuestSystem.GetActiveQuest(_data.QuestId) is not { IsActive: true } quest)
             return null;
-        var current = quest.GetCurrentSubject();
-        var saved = quest.GetSubject(_data.QuestSubjectId) ?? current;
-        if (saved is { IsComplete: false })
-            return saved;
-        return current is { IsActive: true } ? current : null;
+        var saved = quest.GetSubject(_data.QuestSubjectId) ?? quest.GetCurrentSubject();
+        return saved is { IsComplete: false } ? saved : quest.GetOpenSubject();
     }
 
     private BattlepassTaskModel? FindSavedTask() =>
