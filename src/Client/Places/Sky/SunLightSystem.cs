@@ -137,7 +137,9 @@ public sealed partial class SunLightSystem : ControllerBase, IBattlePart
             return;
         if (_manager.Player is { } player)
             LightSystem.PlayerPosition = PlayerPosition = player.Character.Position;
-        if (_xrayEnabled && _battle?.TryGetCharacterController(_battle.Player.Character, out var character) == true)
+        // In a conversation the partner may stand before the player, and isn't to be seen through.
+        if (_xrayEnabled && _battle is { BattleUiController.Container.ConversationController.IsActive: false }
+            && _battle.TryGetCharacterController(_battle.Player.Character, out var character))
             DrawXRay(_manager.XRayPass, character.ActiveSkeleton);
         _weatherAnchor.Position = PlayerPosition;
         AdvanceTransition();

@@ -11,7 +11,7 @@ namespace Murvel.Client.Places;
 public sealed class PlayerUseBehaviors : PlayerBehaviour
 {
     /// <summary>Seconds.</summary>
-    private const float RestAfterTalk = 0.6f;
+    private const float RestAfterTalk = 1;
 
     /// <summary>Each is made when its tag first comes up; null for a tag that nothing answers.</summary>
     private readonly Dictionary<string, UseBehaviorBase?> _useBehaviors = [];
