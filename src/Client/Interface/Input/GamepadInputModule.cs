@@ -153,7 +153,7 @@ public sealed class GamepadInputModule : ControllerBase
         if (Context is null)
             _openingKey = WindowButtons.Contains(button.Name) && KeyboardActions.IsFree(key) ? key : Key.None;
         else if (key != Key.None && key == _openingKey)
-            return _manager.DialogsManager.HandleNativeReturn();
+            return CloseWindow(_manager.DialogsManager);
         else if (_openingKey != Key.None && WindowButtons.Contains(button.Name) && KeyboardActions.IsFree(key))
             (_otherWindow, _stepsBack) = (button, 0);
         return false;
@@ -175,6 +175,16 @@ public sealed class GamepadInputModule : ControllerBase
         else if (button.WasHandled || windows.GetTopmostModalDialog() is not null || _stepsBack++ == MostStepsBack
             || !windows.HandleNativeReturn())
             _otherWindow = null;
+    }
+
+    /// <summary>The whole window: the first return may have closed only something in it, such as the map's panel of a place.</summary>
+    private static bool CloseWindow(DialogsManager dialogs)
+    {
+        var window = dialogs.GetTopmostDialog();
+        var isHandled = dialogs.HandleNativeReturn();
+        if (isHandled && window is not null && dialogs.GetTopmostDialog() == window)
+            dialogs.HandleNativeReturn();
+        return isHandled;
     }
 
     /// <summary>While the selection walks over the HUD, its hotkeys rest.</summary>

@@ -47,7 +47,8 @@ public sealed class NavigationMapLocationMarker : ControllerBase, IPointerClickH
         var icon = Location.Id == player.NavigationMap.Description.HomeLocationId ? "icon/home"
             : Location.Id == player.CanyonChallengeModel.LocationId ? "icon/trophy"
             : null;
-        _icon.ShowSprite(isHiddenByFog ? null : icon);
+        var isGoal = _manager.RunningWorld.BattlepassSystem.PinnedTask.QuestSubject?.IsForLocation(Location.Id) == true;
+        _icon.ShowSprite(isGoal ? "icon/tack" : isHiddenByFog ? null : icon);
         _levelText.Owner.SetActive(!isHiddenByFog);
         _levelText.SetLocalizedText("ui_event_progress_window_xmas_21_lvl_short".ToLocalized(Location.Level));
         _weatherIcon.Owner.SetActive(false);
