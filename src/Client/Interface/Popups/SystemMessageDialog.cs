@@ -19,6 +19,7 @@ public sealed partial class SystemMessageDialog : ModalDialogController
     [Authored] private Text _firstButtonText;
     [Authored] private Text _secondButtonText;
     [Authored] private Button _secondButton;
+    [Authored] private Button _settingsButton;
     [Authored] private Image _icon;
     [Authored] private Color _defaultTint = Color.White;
     [Authored] private Color _redTint = Color.White;
@@ -75,12 +76,18 @@ public sealed partial class SystemMessageDialog : ModalDialogController
         _icon.Color = _header.Color = red ? _redTint : _defaultTint;
         _confirmButton!.Owner.SetActive(!string.IsNullOrEmpty(firstButtonText));
         _secondButton.Owner.SetActive(!string.IsNullOrEmpty(secondButtonText));
-        ShowAsMain(_secondButton, string.IsNullOrEmpty(firstButtonText));
+        _settingsButton.Owner.SetActive(false);
+        ShowAsMain(_confirmButton, _firstButtonText, true);
+        ShowAsMain(_secondButton, _secondButtonText, string.IsNullOrEmpty(firstButtonText));
         (_canClose, _onFirstButton, _onSecondButton) = (canClose, onFirstButton, onSecondButton);
         Show();
     }
 
-    protected override void OnInit() => Listen(_secondButton, nameof(Button.Clicked), OnSecondButton);
+    protected override void OnInit()
+    {
+        Listen(_secondButton, nameof(Button.Clicked), OnSecondButton);
+        Listen(_settingsButton, nameof(Button.Clicked), OpenSettings);
+    }
 
     protected override void OnShow()
     {
@@ -109,11 +116,19 @@ public sealed partial class SystemMessageDialog : ModalDialogController
     }
 
     /// <summary>A second button without a first one is what the player is to use.</summary>
-    private void ShowAsMain(Button button, bool isMain)
+    private void ShowAsMain(Button button, Text text, bool isMain)
     {
         var theme = Stage.Ui.Theme;
         button.Get<Image>()!.Color = theme.Color(isMain ? "accent" : "button");
-        _secondButtonText.Color = theme.Color(isMain ? "onAccent" : "ink");
+        text.Color = theme.Color(isMain ? "onAccent" : "ink");
+    }
+
+    private void OpenSettings()
+    {
+        if (!IsShow)
+            return;
+        Hide();
+        _manager.DialogsManager.Get<SettingsDialog>()?.Show();
     }
 
     private void OnSecondButton()
