@@ -28,6 +28,11 @@ public sealed class ShopTests
         play.Click(row.Owner.Down<Button>()[^1]).Pass(0.5);
         Assert.Equal((carried + 5, 0), (Tonics(play), InInbox(play, Tonic)));
 
+        // What else lies there has been seen.
+        Assert.NotEqual(0, play.Player.ShopInbox.GetNewItemsCount(isShop: true));
+        play.Game.DialogsManager.CloseAllDialogs();
+        Assert.Equal(0, play.Player.ShopInbox.GetNewItemsCount(isShop: true));
+
         static int Tonics(PlaySession play) => play.Carried(Tonic) + play.Character.Equip.StackAmount(Tonic);
     }
 
