@@ -72,8 +72,9 @@ public sealed class NavigationMapTests
         play.Press(Key.M).Click("forest_teleport").UntilArrived(_ => play.Press(Key.E)).Press(Key.M).Picture("map_forest");
         Assert.True(play.Player.NavigationMap.IsCurrentlyAt(forest.Location));
 
-        play.Press(Key.Q);
+        play.Press(Key.Q).Pass(1).Picture("map_home");
         Assert.Equal("home_teleport", play.Player.NavigationMap.SelectedRoute?.Id);
+        Assert.Equal("home_teleport", play.Stage.Ui.Selected?.Name);
     }
 
     [Fact]

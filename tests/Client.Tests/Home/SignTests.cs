@@ -1,0 +1,23 @@
+using System.Numerics;
+using Murvel.Client.Home;
+using Murvel.Client.Interface;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Tests.Home;
+
+public sealed class SignTests
+{
+    [Fact]
+    public void AWorkbenchsSignComesOutFromUnderTheHud()
+    {
+        using var play = PlaySession.InMidGame().InTheOpen().ClearPlot();
+        var feeder = play.All<FeederBuildingController>().Single();
+        var (sin, cos) = MathF.SinCos(0.46f * MathF.Tau);
+        play.PutAt(feeder.Transform.Position + 5.9f * new Vector3(sin, 0, cos)).Pass(0.7).Picture("sign_at_the_edge");
+
+        var area = ((Rect)play.All<FeederHudPanelController>().Single().Transform).ScreenArea();
+        var place = play.BattleUi.MainCamera.WorldToScreen(feeder.Origin.Position + feeder.HudOffset * Vector3.UnitY);
+        Assert.True(play.Game.UiManager.Edges.GetDepthBelowTop(area) < 1);
+        Assert.True(area.Center.Y < place.Y + 30, "The HUD is elsewhere: the sign had no need to move.");
+    }
+}
