@@ -41,7 +41,8 @@ public sealed class WorkerTests
         });
 
         Assert.True(reports >= 3);
-        Assert.InRange(least, 0, 4000);
+        // The first reports need maps of their own, of 4 kB each; later ones use these again.
+        Assert.InRange(least, 0, 12_000);
     }
 
     [Fact]
