@@ -39,7 +39,7 @@ public sealed partial class CatchSystem(World world)
 
     /// <summary>A percentage: whole, or below 1% with one decimal.</summary>
     public static string FormatCatchChance(float chance) =>
-        chance < 0.01 ? (chance > 0 ? Math.Max(chance * 100, 0.1f) : 0).ToStringLookup(1) + "%" : WholePercents[Math.Min((int)(chance * 100), 100)];
+        chance < 0.01 ? (chance * 100).ToStringLookup(1) + "%" : WholePercents[Math.Min((int)(chance * 100), 100)];
 
     /// <param name="context">The throw.</param>
     /// <param name="onFinish">Called when the animation is over; at once, and without a character, if another catch is under way.</param>

@@ -70,7 +70,7 @@ public sealed class CatchProcessWidgetController : BattleHudPart
     private IEnumerator Display(CatchChance chance)
     {
         var (rules, sound) = (Catching.Description, Manager.SoundManager);
-        SetProgress(0, chance.IsErrorResult ? 0 : chance.Chance);
+        SetProgress(0, isWhole: false);
         _animator.SetTrigger(chance.IsErrorResult ? "Error" : "Active");
         if (chance.IsErrorResult)
         {
@@ -81,19 +81,16 @@ public sealed class CatchProcessWidgetController : BattleHudPart
             }
         }
 
-        var promised = chance.Chance;
         foreach (var value in chance.Instruction?.ChanceByStep ?? [])
         {
-            // The ring runs empty when the creature breaks free; the text never says that there was no chance.
-            var (start, told) = (_progressBar.FillAmount, value > 0 ? value : promised);
+            var start = _progressBar.FillAmount;
             if (rules.Sounds is { } sounds)
                 sound.PlaySound(value > start ? sounds.VolumeUpCatchChance : sounds.VolumeDownCatchChance);
             foreach (var share in Over(SmoothTime))
             {
-                SetProgress(float.Lerp(start, value, share), float.Lerp(promised, told, share));
+                SetProgress(float.Lerp(start, value, share), isWhole: value == 0);
                 yield return null;
             }
-            promised = told;
             yield return Wait.Seconds(rules.CatchStepDuration - SmoothTime);
         }
 
@@ -110,10 +107,10 @@ public sealed class CatchProcessWidgetController : BattleHudPart
         yield return 1;
     }
 
-    private void SetProgress(float value, float chance)
+    private void SetProgress(float value, bool isWhole)
     {
         (_progressBar.FillAmount, _progressBar.Color) = (value, Color.Lerp(_lowColor, _highColor, value));
-        _chanceText.Value = CatchSystem.FormatCatchChance(chance);
+        _chanceText.Value = isWhole ? $"{(int)(value * 100)}%" : CatchSystem.FormatCatchChance(value);
     }
 
     private void PlayOutcome(bool isCaught)
