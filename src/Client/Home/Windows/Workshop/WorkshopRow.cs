@@ -23,13 +23,4 @@ public sealed record WorkshopRow(
 {
     /// <summary>What isn't there comes last.</summary>
     public int Group => Kind is WorkshopRowKind.Unbuilt or WorkshopRowKind.RemoteLocked ? 1 : 0;
-
-    /// <summary>Within the group, what waits for the player comes first, then what is at work, then what stands idle.</summary>
-    public int Urgency => Building switch
-    {
-        WorkbenchBuildingModel { Workbench: var workbench } when workbench.HasOutput() => 0,
-        WorkbenchBuildingModel { Workbench: RegularWorkbench { CraftQueue.Count: > 0 } } => 1,
-        ConstructionBuildingModel scaffold => scaffold.IsUnderConstruction() ? 1 : 0,
-        _ => 2,
-    };
 }

@@ -22,7 +22,7 @@ public sealed class WorkshopRows(World world, LocationModel location)
             _ => Local(building => IsIdle(building) == false).Where(row => row.Kind == WorkshopRowKind.Built || !IsRemote(row.Description)),
         };
         return [.. rows.Where(static row => !row.Description.HideInWorkshop)
-            .OrderBy(row => (row.Group, tab == WorkshopTab.Workbenches ? row.Urgency : 0, row.Description.WorkshopSortingOrder))];
+            .OrderBy(static row => (row.Group, row.Description.WorkshopSortingOrder))];
     }
 
     private static bool IsStorage(BuildingDescription building) =>
