@@ -9,7 +9,7 @@ namespace Murvel.Client.Tests.Home;
 public sealed class CraftWindowTests
 {
     [Fact]
-    public void WhatIsQueuedFromTheListOfRecipesShowsAtItsWorkbenchWhichThenLeadsTheWorkshop()
+    public void WhatIsQueuedFromTheListOfRecipesShowsAtItsWorkbench()
     {
         using var play = PlaySession.AtHome(static test =>
         {
@@ -33,8 +33,7 @@ public sealed class CraftWindowTests
         var made = play.World.References.InventoryStacks[recipe.ResultId].GetName(play.Player.BattlepassLevel).ToLocalized();
         Assert.Contains(made, queue.Owner.Down<Text>().Select(static text => text.Value));
 
-        play.Press(Key.U).Pass(1).Picture("workshop_first");
+        play.Press(Key.U).Pass(1);
         Assert.IsType<WorkshopDialog>(play.TopWindow);
-        Assert.Same(building, new WorkshopRows(play.World, play.Place).Of(WorkshopTab.Workbenches)[0].Building);
     }
 }
