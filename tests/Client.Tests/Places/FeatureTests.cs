@@ -71,7 +71,9 @@ public class FeatureTests
         var task = play.Battle.PlayerController.PinnedTaskBehaviour!;
         play.Until(() => IsPointing(play), 4);
         var find = task.Followed[0];
-        play.StandAt(find).Hold(Key.E, 0.5).Until(() => IsPointing(play) && task.Followed[0] is GameCharacterController, 10).Picture("task_arrow");
+        // Presses rest for a second after the talk.
+        play.StandAt(find).Pass(0.5).Hold(Key.E, 0.5)
+            .Until(() => IsPointing(play) && task.Followed[0] is GameCharacterController, 10).Picture("task_arrow");
         Assert.IsAssignableFrom<LocationResourceController>(find);
 
         static bool IsPointing(PlaySession play) => play.BattleUi.TaskPointers.Owner.Down<FollowPointer>().Exists(arrow => arrow.IsShown);

@@ -15,7 +15,8 @@ public sealed class TradeTests
     {
         using var play = Rich(donuts: 200).GiveGold(500);
         play.Bag.ClearCells();
-        play.Travel("home_to_field");
+        // The task soon points back through the exit, which then comes before the trader until the player stands beside him.
+        play.Travel("home_to_field").Pass(0.5);
         SwapAndBuy(Use(play, Person(play, "mur_npc_trader")));
         BuyForGold(Use(play, Person(play, "mur_npc_postmaster")));
         Spin(Use(play, Decor(play, "wheel_pedlar")));
