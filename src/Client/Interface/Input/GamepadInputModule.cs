@@ -152,9 +152,11 @@ public sealed class GamepadInputModule : ControllerBase
         var key = button.LastKey;
         if (Context is null)
             _openingKey = WindowButtons.Contains(button.Name) && KeyboardActions.IsFree(key) ? key : Key.None;
-        else if (key != Key.None && key == _openingKey)
+        else if (key == Key.None || _openingKey == Key.None)
+            return false; // A real gamepad's buttons move the selection, also in a window that a key opened.
+        else if (key == _openingKey)
             return CloseWindow(_manager.DialogsManager);
-        else if (_openingKey != Key.None && WindowButtons.Contains(button.Name) && KeyboardActions.IsFree(key))
+        else if (WindowButtons.Contains(button.Name) && KeyboardActions.IsFree(key))
             (_otherWindow, _stepsBack) = (button, 0);
         return false;
     }
