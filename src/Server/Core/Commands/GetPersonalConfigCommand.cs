@@ -5,7 +5,7 @@ using Murvel.Shared.Network;
 namespace Murvel.Server.Core;
 
 /// <summary>The settings of one player; what is left out has the client's default.</summary>
-public sealed class GetPersonalConfigCommand(ServiceState state, AccountStore accounts, DesignData design) : ICommand
+public sealed class GetPersonalConfigCommand(ServiceState state, AccountStore accounts, DesignData design, GameServerOptions options) : ICommand
 {
     /// <summary>Of each A/B test, counted from 0.</summary>
     private const int GroupCount = 100;
@@ -15,7 +15,7 @@ public sealed class GetPersonalConfigCommand(ServiceState state, AccountStore ac
     public async Task<JsonObject> RunAsync(CommandRequest request)
     {
         var uid = request.Account.Uid;
-        var salts = (await design.LoadAsync()).AbVariations.Values.Select(static variation => variation.Salt).Distinct();
+        var salts = await FindTestsAsync();
         var (deleteTs, wantsReport) = await accounts.TakeNoticesAsync(uid);
         return Reply.Ok(("user_personal_config", new JsonObject
         {
@@ -26,6 +26,20 @@ public sealed class GetPersonalConfigCommand(ServiceState state, AccountStore ac
             ["delete_account_request_ts"] = deleteTs,
             ["user_report_requested"] = wantsReport,
         }));
+    }
+
+    /// <summary>Without usable design data there are none: the player still gets in, or hears from the game what is wrong.</summary>
+    private async Task<IEnumerable<string>> FindTestsAsync()
+    {
+        try
+        {
+            return (await design.LoadAsync()).AbVariations.Values.Select(static variation => variation.Salt).Distinct();
+        }
+        catch (IOException e)
+        {
+            options.Log($"{Name}: no A/B tests. {e.Message}");
+            return [];
+        }
     }
 
     /// <summary>A player keeps the group for as long as the test has its salt; the groups of two tests are independent.</summary>
