@@ -49,8 +49,8 @@ public sealed class ChatWindowTests : IDisposable
         _two.Until(() => !bob.Battle.ChatManager.HasNotify);
         bob.TopWindow!.Hide();
         bob.Travel("fair_to_home");
+        _two.Until(() => bob.Battle.ChatManager.PublicChannels.Any() && bob.Battle.ChatManager.PrivateChannels.Count == 1);
         Open(bob);
-        _two.Until(() => bob.Battle.ChatManager.PrivateChannels.Count == 1);
         Assert.False(bob.Battle.ChatManager.HasNotify);
     }
 
