@@ -31,6 +31,7 @@ public sealed class GameWindow : IDisplay, IDisposable
     private readonly SceneRenderer _scene;
     private readonly ScreenPass _screen;
     private readonly UiRenderer _interface;
+    private readonly WindowInputReader _input = new();
     private readonly PropertyTable _nothing = new();
     private readonly Queue<Action<Texture>> _screenshots = new();
     private readonly Stopwatch _watch = Stopwatch.StartNew();
@@ -58,7 +59,7 @@ public sealed class GameWindow : IDisplay, IDisposable
         _scene = new SceneRenderer(_device, _screen);
         _interface = new UiRenderer(_device);
         stage.Display = this;
-        stage.Input.Reader = new WindowInputReader();
+        stage.Input.Reader = _input;
         if (_options.Sound)
             stage.Audio.Open(new SoundDevice());
         FollowSize();
@@ -164,6 +165,7 @@ public sealed class GameWindow : IDisplay, IDisposable
             return;
         _stage.Display = null;
         _stage.Input.Reader = null;
+        _input.Dispose();
         _stage.Audio.Dispose();
         _device.Close();
         Raylib.CloseWindow();
