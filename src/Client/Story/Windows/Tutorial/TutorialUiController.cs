@@ -10,6 +10,21 @@ public abstract class TutorialUiController : ControllerBase
     private readonly Dictionary<string, TutorialUiText> _pool = [];
     private readonly Dictionary<string, TutorialUiHighlight> _highlights = [];
 
+    /// <summary>The player has something to read.</summary>
+    public bool IsPointing
+    {
+        get
+        {
+            foreach (var text in _pool.Values)
+            {
+                if (text.IsSeen)
+                    return true;
+            }
+
+            return false;
+        }
+    }
+
     protected GameManager Manager { get; private set; } = null!;
 
     /// <summary>Registers all highlights below an object, hidden ones too.</summary>
