@@ -58,6 +58,14 @@ public class SettlerDiaryTests
     }
 
     [Fact]
+    public void WhoIsPastItsFirstQuestGetsItAtTheNextStart()
+    {
+        _test.Profile.Player.SettlerDiary = new();
+        _test.Restart();
+        Assert.Equal((true, 100), (Diary.IsVisible, Diary.GetRemainingTime()));
+    }
+
+    [Fact]
     public void AChapterWaitsForRoomInTheBackpack()
     {
         _test.Wave();

@@ -52,12 +52,12 @@ public sealed class BattlepassLeftPanelButton : ControllerBase, IInstantiableUiE
     /// <summary>It hides while the player has no diary.</summary>
     public void ShowDiary(bool isCurrent)
     {
-        var (quests, diary) = (_manager.RunningWorld.QuestSystem, _manager.RunningPlayer.SettlerDiary);
+        var diary = _manager.RunningPlayer.SettlerDiary;
         _getContext = static () => new SettlerDiaryDialogContext();
         Owner.SetActive(diary.IsVisible);
         _icon.SetSprite(diary.Description.SelectionDialogIcon);
         _name.Term = diary.Description.SelectionDialogHeader;
-        Follow(quests, nameof(quests.OnChange), () => diary.HasRewardsToCollect(checkInventorySpace: false) ? Math.Max(1, diary.GetNotifyCounter()) : 0, isCurrent);
+        Follow(diary, nameof(diary.OnChapterCollected), () => diary.HasRewardsToCollect(checkInventorySpace: false) ? 1 : 0, isCurrent);
     }
 
     private void ApplyVisibility() => Owner.SetActive(!_battlepass!.Levels.GetLevel(_battlepass.Level).IsHidden);
