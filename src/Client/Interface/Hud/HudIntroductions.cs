@@ -37,6 +37,7 @@ public sealed class HudIntroductions : BattleHudPart
     private double _nextLook;
     private double _nextLine;
     private double _lineEnd;
+    private bool _isLineSeen;
     private int _gathered;
 
     private BattleTutorialUiController Hints => BattleUi.Container.TutorialUi;
@@ -72,9 +73,8 @@ public sealed class HudIntroductions : BattleHudPart
         if (!IsInited || (_waiting.Count == 0 && _shown is null) || Stage.Time.Now < _nextLook)
             return;
         _nextLook = Stage.Time.Now + Period;
-        if (_shown is { } shown && (Stage.Time.Now >= _lineEnd || Hints.SwitchUiHighlight(
-            true, shown.Control, shown.Term, textPosition: shown.Side, touchListen: true) is null or { WasTouch: true }))
-            EndLine();
+        if (_shown is not null)
+            KeepLine(_shown);
 
         for (var i = 0; i < _waiting.Count; i++)
         {
@@ -101,19 +101,31 @@ public sealed class HudIntroductions : BattleHudPart
         part.SetKnown(false);
     }
 
+    /// <summary>Windows and the tutorial's lessons go first; the line waits for them.</summary>
+    private void KeepLine(Newcomer shown)
+    {
+        var isInterrupted = !BattleUi.IsInteractible || Hints.CountSeen() > (_isLineSeen ? 1 : 0);
+        _isLineSeen = !isInterrupted;
+        var control = Hints.SwitchUiHighlight(_isLineSeen, shown.Control, shown.Term, textPosition: shown.Side, touchListen: true);
+        if (isInterrupted)
+            _lineEnd = Stage.Time.Now + ReadingTime;
+        else if (Stage.Time.Now >= _lineEnd || control is null or { WasTouch: true })
+            EndLine();
+    }
+
     private void EndLine()
     {
         if (_shown is not { } shown)
             return;
         Hints.SwitchUiHighlight(false, shown.Control);
-        _shown = null;
+        (_shown, _isLineSeen) = (null, false);
         _nextLine = Stage.Time.Now + Pause;
     }
 
     /// <summary>Nothing else wants to be read, and nobody is fighting.</summary>
     private bool IsFreeToRead() =>
         BattleUi is { IsInteractible: true, State: BattleUiState.Default } && !BattleUi.Container.ConversationController.IsActive
-        && !Hints.IsPointing && Targets.EnemyTarget is null;
+        && Hints.CountSeen() == 0 && Targets.EnemyTarget is null;
 
     private bool HasUnwaryEnemy()
     {
