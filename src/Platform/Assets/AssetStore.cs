@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using Murvel.Platform.Audio;
 using Murvel.Platform.Meshes;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
@@ -127,10 +128,15 @@ public sealed class AssetStore
         Templates.Forget();
     }
 
-    /// <summary>Lets go of shapes that nobody has asked for lately and nobody uses. They are built again when they are needed.</summary>
+    /// <summary>
+    /// Lets go of shapes that nobody has asked for lately and nobody uses, and of long sounds that nobody plays. They are made again when
+    /// they are needed.
+    /// </summary>
     /// <param name="collectGarbage">Finds out which are still used.</param>
     public void Tidy(Action collectGarbage)
     {
+        foreach (var asset in _loaded.Values)
+            (asset as AudioClip)?.Rest();
         var doubtful = TakeDoubtful();
         collectGarbage();
         foreach (var (key, weak) in doubtful)
