@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Murvel.Platform.Audio;
 using Murvel.Platform.Input;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Textures;
@@ -138,16 +139,20 @@ public sealed class GameWindow : IDisplay, IDisposable
         _device.DrawInto(null, stage.Screen.Width, stage.Screen.Height);
     }
 
-    public void Draw(Stage stage, Camera camera, RenderTexture target, Color clear, Action<RenderQueue> fill)
+    public void Draw(Stage stage, Camera camera, RenderTexture target, Area? within, Color clear, Action<RenderQueue> fill)
     {
+        GraphicsDevice.DrawWithin(within);
         _scene.Draw(stage, camera, target, clear, fill);
+        GraphicsDevice.DrawWithin(null);
         _device.DrawInto(null, stage.Screen.Width, stage.Screen.Height);
     }
 
-    public void Draw(Stage stage, Material material, RenderTexture target)
+    public void Draw(Stage stage, Material material, RenderTexture target, Area? within)
     {
         _device.DrawInto(target, target.Width, target.Height);
+        GraphicsDevice.DrawWithin(within);
         _screen.DrawOver(material, _nothing, stage.Rendering.Globals);
+        GraphicsDevice.DrawWithin(null);
         _device.DrawInto(null, stage.Screen.Width, stage.Screen.Height);
     }
 
