@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Murvel.Platform.Audio;
 using Murvel.Platform.Input;
-using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Textures;
@@ -32,7 +31,6 @@ public sealed class GameWindow : IDisplay, IDisposable
     private readonly SceneRenderer _scene;
     private readonly ScreenPass _screen;
     private readonly UiRenderer _interface;
-    private readonly WindowInputReader _input = new();
     private readonly PropertyTable _nothing = new();
     private readonly Queue<Action<Texture>> _screenshots = new();
     private readonly Stopwatch _watch = Stopwatch.StartNew();
@@ -60,7 +58,7 @@ public sealed class GameWindow : IDisplay, IDisposable
         _scene = new SceneRenderer(_device, _screen);
         _interface = new UiRenderer(_device);
         stage.Display = this;
-        stage.Input.Reader = _input;
+        stage.Input.Reader = new WindowInputReader();
         if (_options.Sound)
             stage.Audio.Open(new SoundDevice());
         FollowSize();
@@ -139,20 +137,16 @@ public sealed class GameWindow : IDisplay, IDisposable
         _device.DrawInto(null, stage.Screen.Width, stage.Screen.Height);
     }
 
-    public void Draw(Stage stage, Camera camera, RenderTexture target, Area? within, Color clear, Action<RenderQueue> fill)
+    public void Draw(Stage stage, Camera camera, RenderTexture target, Color clear, Action<RenderQueue> fill)
     {
-        GraphicsDevice.DrawWithin(within);
         _scene.Draw(stage, camera, target, clear, fill);
-        GraphicsDevice.DrawWithin(null);
         _device.DrawInto(null, stage.Screen.Width, stage.Screen.Height);
     }
 
-    public void Draw(Stage stage, Material material, RenderTexture target, Area? within)
+    public void Draw(Stage stage, Material material, RenderTexture target)
     {
         _device.DrawInto(target, target.Width, target.Height);
-        GraphicsDevice.DrawWithin(within);
         _screen.DrawOver(material, _nothing, stage.Rendering.Globals);
-        GraphicsDevice.DrawWithin(null);
         _device.DrawInto(null, stage.Screen.Width, stage.Screen.Height);
     }
 
@@ -170,7 +164,6 @@ public sealed class GameWindow : IDisplay, IDisposable
             return;
         _stage.Display = null;
         _stage.Input.Reader = null;
-        _input.Dispose();
         _stage.Audio.Dispose();
         _device.Close();
         Raylib.CloseWindow();

@@ -1,4 +1,3 @@
-using Murvel.Platform.Mathematics;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Textures;
 
@@ -16,9 +15,9 @@ public interface IDisplay
 
     void Draw(Stage stage, Camera camera);
 
-    void Draw(Stage stage, Camera camera, RenderTexture target, Area? within, Color clear, Action<RenderQueue> fill);
+    void Draw(Stage stage, Camera camera, RenderTexture target, Color clear, Action<RenderQueue> fill);
 
-    void Draw(Stage stage, Material material, RenderTexture target, Area? within);
+    void Draw(Stage stage, Material material, RenderTexture target);
 
     Texture Read(RenderTexture source);
 

@@ -78,12 +78,8 @@ public sealed class DebugGUI : Component, IDebugPanel
     {
         if (Stage.Rendering.Card is { } card)
         {
-            // OpenGL tells nobody how much memory a card has.
-            Stage.Log.Info("graphicsDeviceType: OpenGL");
-            Stage.Log.Info("graphicsShaderLevel: 330");
-            Stage.Log.Info($"graphicsDeviceVendor: {card.Vendor}");
-            Stage.Log.Info($"graphicsDeviceVersion: {card.Version}");
-            Stage.Log.Info($"graphicsDeviceName: {card.Name}");
+            foreach (var line in (string[])[$"graphicsDeviceVendor: {card.Vendor}", $"graphicsDeviceVersion: {card.Version}", $"graphicsDeviceName: {card.Name}"])
+                Stage.Log.Info(line);
         }
 
         var globals = Stage.Rendering.Globals;

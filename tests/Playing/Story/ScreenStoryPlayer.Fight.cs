@@ -12,6 +12,7 @@ namespace Murvel.Playing.Story;
 /// <content>Fights.</content>
 public sealed partial class ScreenStoryPlayer
 {
+    private readonly Footwork _feet;
     private bool _isFighting;
     private float _lastHealth;
 
@@ -135,21 +136,7 @@ public sealed partial class ScreenStoryPlayer
     {
         if (Health < 0.6f && Hero.Equip.HasStackWithTag("quick") && _play.Stage.Time.FrameCount % 30 == 0)
             _play.Press(QuickKey);
-        if (IsBoss(enemy) && enemy.Actions.Peek() is WeaponAttackAction { Attack: { } attack } && attack.Id.Contains("slam"))
-        {
-            // Out of the circle that it has marked.
-            _play.Stage.Input.Feed(Key.F, down: false);
-            _play.Steer(Vector3.Cross(enemy.Position - Hero.Position, Vector3.UnitY));
-            return;
-        }
-
-        var isInSight = _play.Targets.EnemyTarget?.Model is { } target && (target == enemy || target.States.Agro.Activated);
-        if (isInSight)
-            _play.Steer(Vector3.Zero);
-        else
-            _play.Steer(_play.WayTo(enemy.Position));
-        if (isInSight != _play.Stage.Input.Held(Key.F))
-            _play.Stage.Input.Feed(Key.F, isInSight);
+        _feet.Answer(enemy);
     }
 
     private void SendCompanion(bool isOut)

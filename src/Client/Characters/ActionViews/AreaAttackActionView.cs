@@ -1,11 +1,15 @@
 using System.Numerics;
+using Murvel.Model.Characters;
 using Murvel.Model.Items;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Characters;
 
 /// <summary>An attack that announces its area on the ground: the mark is full when the blow lands.</summary>
 public abstract class AreaAttackActionView(GameCharacterController character) : AttackActionView(character)
 {
+    private bool _threatensPlayer;
+
     protected CircleAreaFieldController? Field { get; private set; }
 
     protected WeaponViewAttackFxDescription? Effects => Action.Weapon.View.AttackFx;
@@ -19,6 +23,7 @@ public abstract class AreaAttackActionView(GameCharacterController character) : 
     protected override void OnHit(bool blankShot)
     {
         base.OnHit(blankShot);
+        TellWhoGotAway();
         Character.ActiveSkeleton.AttackSplashFx?.Spawn();
     }
 
@@ -42,6 +47,18 @@ public abstract class AreaAttackActionView(GameCharacterController character) : 
         Field = Manager.CacheManager.TakeByPath<CircleAreaFieldController>(address, null);
         Field?.Init(Manager, selfDestructible: false, position, Model.Rotation, Action.AttackDamagePeriod, radius, angle);
         Listen(Model, nameof(Model.OnDeath), HideField);
+        var player = Battle.Player.Character;
+        _threatensPlayer = (Action.Target is null || Action.Target == player) && Model.GetRelationTo(player).Attitude != Attitude.Friendly
+            && player.Position.IsInRangeXZ(position, radius);
+    }
+
+    /// <summary>Whoever has left the mark in time hears so, as after any other blow that misses.</summary>
+    private void TellWhoGotAway()
+    {
+        var player = Battle.Player.Character;
+        if (_threatensPlayer && !player.IsDead && !((AoeWeaponAttackAction)Action).GetTargets().Contains(player))
+            player.EventDispatcher.ShootHealthChangesHit(new HitParams { IsMiss = true, Attacker = Model });
+        _threatensPlayer = false;
     }
 
     private void HideField()

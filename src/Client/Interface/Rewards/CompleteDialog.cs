@@ -1,4 +1,3 @@
-using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Items;
 using Murvel.Model.Pets;
@@ -53,13 +52,6 @@ public sealed class CompleteDialog : ModalDialogController
     {
         foreach (var (reward, count) in rewards.Summed())
             SectionOf(reward.Stack ?? reward.StackPreset?.Stack).Add(cell => cell.ShowWithCustomCount(reward, count));
-        Open(UsualTitle, toInventory: true);
-    }
-
-    public void Show(IReadOnlyList<SingleRewardInfo> rewards)
-    {
-        foreach (var reward in rewards)
-            SectionOf(_manager.RunningWorld.References.InventoryStacks.GetValueOrDefault(reward.Id)).Add(cell => cell.Show(reward));
         Open(UsualTitle, toInventory: true);
     }
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Murvel.Platform.Assets;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
@@ -13,11 +12,9 @@ namespace Murvel.Client.Places;
 /// Draws the minimap as plain interface triangles: a disc of the location's baked picture, the icons in sight, then the pins. It has
 /// no camera and no render target, and does no work in a frame in which it isn't drawn.
 /// </summary>
-public sealed class MiniMapRenderer : Graphic, IValidatedAsset
+public sealed class MiniMapRenderer : Graphic
 {
     private const int DiscSegments = 40;
-
-    [Authored] private MiniMapBakeConfig? _bakeConfig;
 
     private BattleController? _battle;
     private MinimapControllers? _icons;
@@ -25,7 +22,7 @@ public sealed class MiniMapRenderer : Graphic, IValidatedAsset
 
     /// <summary>The location from above, baked when it is first asked for. Null outside a location.</summary>
     public Texture? Background => _battle is { LocationController: var location }
-        ? _background ??= LoadBackground(location.Description.MinimapIconPath) ?? MinimapBackground.Bake(location, _bakeConfig)
+        ? _background ??= LoadBackground(location.Description.MinimapIconPath) ?? MinimapBackground.Bake(location)
         : null;
 
     /// <summary>Metres along x and z that the background covers, around the origin.</summary>
@@ -46,8 +43,6 @@ public sealed class MiniMapRenderer : Graphic, IValidatedAsset
         if (Stage.Display is not null)
             _background = Background;
     }
-
-    public void ValidateAsset(AssetValidationContext context) => _bakeConfig?.CheckRefs(context);
 
     public void Dispose()
     {

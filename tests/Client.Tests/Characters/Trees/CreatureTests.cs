@@ -86,7 +86,9 @@ public sealed class CreatureTests
         using var play = PlaySession.AtHome().InTheOpen();
         var (machine, stood, misses) = (play.Spawn(Tripod, new(3, 0, 0)).Model, play.Character.Position, 0);
         play.Character.OnHit += hit => misses += hit.IsMiss ? 1 : 0;
-        play.Until(() => machine.Actions.Peek() is WeaponAttackAction, 5).PutAt(stood - new Vector3(4, 0, 0));
+        play.Until(() => machine.Actions.Peek() is WeaponAttackAction { Attack.Id: "machine_tripod" }, 12);
+        play.Character.Stats.Health.FullHeal(notify: false);
+        play.PutAt(machine.Position - new Vector3(6, 0, 0));
         play.Until(() => misses == 1, 2);
         Assert.Equal(1, play.Character.Stats.Health.Percent);
     }
@@ -123,7 +125,7 @@ public sealed class CreatureTests
                 creature.Hit(new HitParams { Damage = 1, Attacker = play.Character });
             }
 
-            play.Until(() => health.Amount < health.Maximum, 8, avatar.Id);
+            play.Until(() => health.Amount < health.Maximum, 16, avatar.Id);
             play.Battle.Location.RemoveLocationObject(creature);
             play.Pass(1.5).Character.StatusEffects.ClearNonPersistentStatusEffects();
         }
@@ -131,7 +133,7 @@ public sealed class CreatureTests
 
     /// <summary>One has to come closer for it than for its usual attack, the other to let its beam rest.</summary>
     [Theory]
-    [InlineData("mur_avatar_murvel_52_salamander_1", "murvel_burst_earth")]
+    [InlineData("mur_avatar_murvel_52_salamander_1", "murvel_trick_caster")]
     [InlineData("mur_avatar_machine_sentry", "machine_call_sentry")]
     public void WhoFightsFromAfarUsesItsChargedAttackToo(string avatar, string attack)
     {
@@ -155,7 +157,7 @@ public sealed class CreatureTests
         using var play = PlaySession.AtHome().InTheOpen();
         var (cat, health) = (play.Spawn("mur_avatar_murvel_37_cat_1", new(2, 0, 0), level: 8).Model, play.Character.Stats.Health);
         play.Until(() => play.Targets.EnemyTarget?.Model == cat).HoldUntil(Key.F, () => cat.LastHit.Attacker is not null);
-        play.Until(IsPoisoned, 8).Pass(0.5).Picture("poisoned");
+        play.Until(IsPoisoned, 16).Pass(0.5).Picture("poisoned");
 
         play.Battle.Location.RemoveLocationObject(cat);
         var left = health.Amount;

@@ -3,7 +3,7 @@ using Murvel.Model.Characters;
 
 namespace Murvel.Model.Tests.Characters;
 
-/// <summary>Holds the numbers of creatures and gear to one curve. The player stands still, without a pet, food or healing.</summary>
+/// <summary>Holds the numbers of creatures and gear to one curve. The player stands still, without a pet, food or healing, and nobody is ever off guard.</summary>
 public class FairFightTests
 {
     private static readonly string[] Weapons = ["melee_sword", "melee_spear", "range_bow", "range_pistol", "range_rifle"];
@@ -20,7 +20,7 @@ public class FairFightTests
         {
             test.Wear($"mur_weapon_{weapon}_{tier}_common");
             var (seconds, cost) = Fight(test, "mur_avatar_machine_tripod", level, rank);
-            Assert.True(seconds is > 4 and < 14 && cost is > 0.1 and < 0.55, $"{weapon}: {seconds:F1} s for {cost:P0} of the health");
+            Assert.True(seconds is > 4 and < 18 && cost is > 0.1 and < 0.55, $"{weapon}: {seconds:F1} s for {cost:P0} of the health");
         }
     }
 

@@ -18,20 +18,16 @@ public sealed class QuestBookCompleteChapterHUDWidgetController : HudPart
     private double _hideAt;
 
     /// <summary>The next chapter's first words hide the HUD at once, so the name waits until it has been seen in full.</summary>
-    private (string Heading, string Name)? _unseen;
+    private QuestChapterDescription? _unseen;
 
-    public void Animate(QuestChapterDescription chapter) =>
-        Animate("ui_quest_book_chapter_complete".ToLocalized(chapter.Number), chapter.Name);
-
-    /// <param name="name">A term.</param>
-    public void Animate(string heading, string name)
+    public void Animate(QuestChapterDescription chapter)
     {
-        _unseen = (heading, name);
+        _unseen = chapter;
         if (!Owner.ActiveInTree)
             return;
 
-        _chapterNumber.SetLocalizedText(heading);
-        _chapterTitle.Term = name;
+        _chapterNumber.SetLocalizedText("ui_quest_book_chapter_complete".ToLocalized(chapter.Number));
+        _chapterTitle.Term = chapter.Name;
         _hideAt = Stage.Time.RealNow + Seconds;
         _root.SetActive(true);
         Manager.SoundManager.PlaySound(UiSounds.LevelUp);
@@ -46,7 +42,7 @@ public sealed class QuestBookCompleteChapterHUDWidgetController : HudPart
 
         if (!_root.ActiveSelf)
         {
-            Animate(_unseen.Value.Heading, _unseen.Value.Name);
+            Animate(_unseen);
         }
         else if (Stage.Time.RealNow >= _hideAt)
         {

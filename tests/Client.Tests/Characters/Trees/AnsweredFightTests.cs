@@ -1,0 +1,81 @@
+using System.Globalization;
+using System.Numerics;
+using Murvel.Model.Characters;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Client.Tests.Characters;
+
+/// <summary>Fights at fair level and in fair gear, without a pet: once with the attack key held down, once with an eye on the enemy.</summary>
+public sealed class AnsweredFightTests(ITestOutputHelper output)
+{
+    /// <summary>The gear's tier, the level of both, and the kinds that are met there.</summary>
+    public static TheoryData<int, int, string[]> Meetings => new()
+    {
+        { 1, 3, ["machine_tripod", "murvel_01_lizard_1", "murvel_37_cat_1"] },
+        { 1, 6, ["machine_drone", "murvel_13_beaver_1", "murvel_52_salamander_1"] },
+        { 2, 22, ["machine_crawler", "murvel_46_stone_1"] },
+        { 3, 42, ["machine_sentry"] },
+    };
+
+    [Theory]
+    [MemberData(nameof(Meetings))]
+    public void WhoAnswersAnEnemyTakesLittleHarmAndWhoOnlyHoldsTheKeyNeedsATonic(int tier, int level, string[] enemies)
+    {
+        using var play = PlaySession.AtHome(test => Outfit(test, tier, level)).InTheOpen();
+        // Mrs Fairly's advice would give a beginner time.
+        var lessons = play.World.BehaviourScenarioStates.GetOrCreateState("fights").Bool;
+        foreach (var lesson in new[] { "stamp", "drop", "brace", "charge", "pounce", "cloud", "aim", "open" })
+            lessons["knows_" + lesson] = true;
+
+        foreach (var enemy in enemies)
+        {
+            var (held, answered) = (Fight(play, enemy, level, answers: false), Fight(play, enemy, level, answers: true));
+            var row = string.Create(
+                CultureInfo.InvariantCulture,
+                $"{enemy,-24} level {level,2}   held {held.Seconds,5:F1} s {held.Lost,5:P0}   answered {answered.Seconds,5:F1} s {answered.Lost,5:P0}");
+            output.WriteLine(row);
+            Assert.True(held.Lost > 0.25 && answered.Lost < 0.5 * held.Lost && answered.Seconds < 2.2 * held.Seconds, row);
+        }
+    }
+
+    /// <summary>Fights to the enemy's death, however many of the player's health bars that takes.</summary>
+    private static (double Seconds, double Lost) Fight(PlaySession play, string enemyId, int level, bool answers)
+    {
+        var (hero, health, taken, feet) = (play.Character, play.Character.Stats.Health, 0, new Footwork(play));
+        play.PutAt(new Vector3(10, 0, -16)).Pass(0.5);
+        foreach (var thing in play.Battle.Location.ResourceObjects.ToList().FindAll(thing => thing.Position.IsInRangeXZ(hero.Position, 18)))
+            play.Battle.Location.RemoveLocationObject(thing);
+        hero.StatusEffects.ClearNonPersistentStatusEffects();
+        hero.Equip.GetAllStacks().OfType<Model.Items.DurabilityInventoryStack>().ToList().ForEach(worn => worn.ChangeDurability(worn.MaxDurability));
+        health.FullHeal(notify: false);
+        hero.OnHit += Tally;
+        var enemy = play.Spawn($"mur_avatar_{enemyId}", new Vector3(5, 0, 0), level).Model;
+        var start = play.Game.TsNow.Now;
+        play.Until(IsOver, 120, enemyId);
+        feet.LetGo();
+        hero.OnHit -= Tally;
+        return (play.Game.TsNow.Now - start, (double)taken / health.Maximum);
+
+        bool IsOver()
+        {
+            if (answers)
+                feet.Answer(enemy);
+            else
+                feet.Hold(enemy);
+            return enemy.IsDead;
+        }
+
+        void Tally(HitParams hit)
+        {
+            taken += hit.Damage;
+            health.FullHeal(notify: false);
+        }
+    }
+
+    private static void Outfit(TestWorld test, int tier, int level)
+    {
+        test.Player.SetLevel(level);
+        foreach (var item in new[] { "armor_hat", "armor_body", "armor_boots", "weapon_melee_sword" })
+            test.Wear($"mur_{item}_{tier}_common");
+    }
+}
