@@ -7,6 +7,6 @@ void main()
 {
     vec2 near = _BlurStep.xy * 1.5;
     vec2 far = _BlurStep.xy * 3.5;
-    float sum = texture(_Source, uv + near).r + texture(_Source, uv - near).r + texture(_Source, uv + far).r + texture(_Source, uv - far).r;
+    float sum = texture(_Source, uv + near).a + texture(_Source, uv - near).a + texture(_Source, uv + far).a + texture(_Source, uv - far).a;
     result = vec4(sum * 0.25, 0.0, 0.0, 1.0);
 }

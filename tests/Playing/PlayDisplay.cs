@@ -1,3 +1,4 @@
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Textures;
@@ -54,10 +55,10 @@ internal sealed class PlayDisplay : IDisplay, IDisposable
 
     public void Draw(Stage stage, Camera camera) => _window.Draw(stage, camera);
 
-    public void Draw(Stage stage, Camera camera, RenderTexture target, Color clear, Action<RenderQueue> fill) =>
-        _window.Draw(stage, camera, target, clear, fill);
+    public void Draw(Stage stage, Camera camera, RenderTexture target, Area? within, Color clear, Action<RenderQueue> fill) =>
+        _window.Draw(stage, camera, target, within, clear, fill);
 
-    public void Draw(Stage stage, Material material, RenderTexture target) => _window.Draw(stage, material, target);
+    public void Draw(Stage stage, Material material, RenderTexture target, Area? within) => _window.Draw(stage, material, target, within);
 
     public Texture Read(RenderTexture source) => _window.Read(source);
 

@@ -60,12 +60,13 @@ public static class MidGame
         calendar.VipClaimedDays.AddRange(Enumerable.Range(1, days));
     }
 
-    /// <summary>Completes the quests and the tasks of the story pass in their order, without doing what they ask.</summary>
+    /// <summary>Completes the quests and the tasks of the story pass in their order, without doing what they ask. The diary is still to do.</summary>
     private static void ForceStory(TestWorld test)
     {
         for (int turn = 0; turn < 400 && test.Player.BattlepassLevel < Level; turn++)
         {
-            var subjects = test.World.QuestSystem.GetActiveQuests().SelectMany(quest => quest.Subjects).Where(subject => subject.IsActive);
+            var subjects = test.World.QuestSystem.GetActiveQuests()
+                .Where(quest => quest.Description.Category != QuestCategory.Diary).SelectMany(quest => quest.Subjects).Where(subject => subject.IsActive);
             foreach (var subject in subjects.ToList())
             {
                 test.TalkTo(test.References.AvatarsView.GetValueOrDefault(subject.Quest.Description.AfterTakenTalkToAvatarViewId));

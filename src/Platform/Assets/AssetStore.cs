@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using Murvel.Platform.Audio;
 using Murvel.Platform.Meshes;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
@@ -15,12 +16,12 @@ namespace Murvel.Platform.Assets;
 public sealed class AssetStore
 {
     private readonly Stage _stage;
-    /// <summary>So many tidyings that a shape stays although nobody uses it: players go to and fro between a few places.</summary>
+    /// <summary>So many tidyings that an asset stays although nobody uses it: players go to and fro between a few places.</summary>
     private const int Patience = 2;
 
     private readonly Dictionary<(Type, string), object> _loaded = [];
 
-    /// <summary>By address, when a shape was last asked for.</summary>
+    /// <summary>By address, when a shape or template was last asked for.</summary>
     private readonly Dictionary<(Type, string), int> _lastUses = [];
     private readonly HashSet<object> _shared = new(ReferenceEqualityComparer.Instance);
     private readonly HashSet<(Type, string)> _loading = [];
@@ -127,7 +128,10 @@ public sealed class AssetStore
         Templates.Forget();
     }
 
-    /// <summary>Lets go of shapes that nobody has asked for lately and nobody uses. They are built again when they are needed.</summary>
+    /// <summary>
+    /// Lets go of shapes and templates that nobody has asked for lately and nobody uses, and of long sounds that nobody plays. They are
+    /// made again when they are needed.
+    /// </summary>
     /// <param name="collectGarbage">Finds out which are still used.</param>
     public void Tidy(Action collectGarbage)
     {
@@ -150,7 +154,7 @@ public sealed class AssetStore
     internal object Require(Type type, string address)
     {
         var key = (type, address);
-        if (type == typeof(Mesh) || type == typeof(Figure))
+        if (type == typeof(Mesh) || type == typeof(Figure) || type == typeof(SceneObject) || type.IsAssignableTo(typeof(Component)))
             _lastUses[key] = _tidyings;
         if (_loaded.TryGetValue(key, out var known))
             return known;
@@ -214,6 +218,9 @@ public sealed class AssetStore
             _shared.Remove(asset);
             doubtful.Add((key, new WeakReference(asset)));
         }
+
+        foreach (var asset in _loaded.Values)
+            (asset as AudioClip)?.Rest();
 
         return doubtful;
     }

@@ -5,7 +5,12 @@ namespace Murvel.Platform.Audio;
 /// <summary>A sound in memory, with one or two channels.</summary>
 public sealed class AudioClip
 {
-    private readonly Lazy<Task<short[]>> _samples;
+    /// <summary>Seconds. Shorter ones stay: they mustn't come late a second time.</summary>
+    private const float LongSound = 10;
+
+    /// <summary>None for samples that were there from the beginning.</summary>
+    private readonly Func<float[]>? _make;
+    private volatile Lazy<Task<short[]>> _samples;
 
     /// <param name="samples">Between -1 and 1; with two channels left and right take turns.</param>
     public AudioClip(ReadOnlySpan<float> samples, int channels = 1, int rate = 44100)
@@ -22,12 +27,8 @@ public sealed class AudioClip
     private AudioClip(float seconds, int channels, int rate, Func<float[]> make)
     {
         (Frames, Channels, Rate) = ((int)(seconds * rate), channels, rate);
-        _samples = new Lazy<Task<short[]>>(() => Task.Run(() =>
-        {
-            var samples = Pack(make());
-            Array.Resize(ref samples, Frames * channels);
-            return samples;
-        }));
+        _make = make;
+        _samples = new Lazy<Task<short[]>>(() => Task.Run(Make));
     }
 
     public int Channels { get; }
@@ -47,7 +48,20 @@ public sealed class AudioClip
     public float[] Read() => [.. _samples.Value.GetAwaiter().GetResult().Select(static sample => (float)sample / short.MaxValue)];
 
     /// <summary>A long sound that is made on a worker when somebody is there to hear it, and begins a little late then.</summary>
-    internal static AudioClip Later(float seconds, int channels, int rate, Func<float[]> make) => new(seconds, channels, rate, make);
+    public static AudioClip Later(float seconds, int channels, int rate, Func<float[]> make) => new(seconds, channels, rate, make);
+
+    /// <summary>
+    /// Lets the garbage collector have the samples of a long sound that can be made again, once nobody plays it. A piece of music has
+    /// 27 MB of them.
+    /// </summary>
+    internal void Rest()
+    {
+        if (_make is null || Length < LongSound || !_samples.IsValueCreated || Samples is not { } samples)
+            return;
+
+        var known = new WeakReference<short[]>(samples);
+        _samples = new Lazy<Task<short[]>>(() => known.TryGetTarget(out var kept) ? Task.FromResult(kept) : Task.Run(Make));
+    }
 
     /// <summary>Reads a WAV file of 16 bits.</summary>
     [AssetFile("sounds", ".wav")]
@@ -81,6 +95,13 @@ public sealed class AudioClip
             file.BaseStream.Position = end;
         }
         throw new FormatException($"{Path.GetFileName(path)} has no sound in it");
+    }
+
+    private short[] Make()
+    {
+        var samples = Pack(_make!());
+        Array.Resize(ref samples, Frames * Channels);
+        return samples;
     }
 
     private static short[] Pack(ReadOnlySpan<float> samples)

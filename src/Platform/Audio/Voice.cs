@@ -7,6 +7,9 @@ namespace Murvel.Platform.Audio;
 internal sealed class Voice
 {
     private AudioClip _clip = null!;
+
+    /// <summary>Once it has begun to play, it goes on with these.</summary>
+    private short[]? _samples;
     private bool _loop;
     private float _pitch;
     private double _position;
@@ -33,7 +36,7 @@ internal sealed class Voice
     /// <summary>Only while the device's thread doesn't have it.</summary>
     public void Begin(AudioClip clip, bool loop, float pitch, double startsAt = 0)
     {
-        (_clip, _loop, _pitch, _position, _isStopped, Time, IsSpent) = (clip, loop, pitch, 0, false, 0, false);
+        (_clip, _samples, _loop, _pitch, _position, _isStopped, Time, IsSpent) = (clip, null, loop, pitch, 0, false, 0, false);
         (StartsAt, EndsAt) = (startsAt, double.PositiveInfinity);
     }
 
@@ -60,13 +63,15 @@ internal sealed class Voice
         if (first < last)
             MixPart(output[(2 * first)..(2 * last)], rate, isLast: last < frames);
         IsSpent |= last < frames;
+        if (IsSpent)
+            _samples = null;
 
         int FrameAt(double moment) => (int)Math.Clamp(Math.Round((moment - now) * rate), 0, frames);
     }
 
     private void MixPart(Span<float> output, int rate, bool isLast)
     {
-        if (_clip.Samples is not { } samples)
+        if ((_samples ??= _clip.Samples) is not { } samples)
         {
             IsSpent = _isStopped;
             return;

@@ -50,6 +50,8 @@ public sealed class Gamepad
     /// <summary>Right and up are positive, -1 to 1.</summary>
     public Vector2 Stick(GamepadStick stick) => _sticks[(int)stick];
 
+    internal bool IsIdle => !_buttons.AnyHeld && _sticks[0] == default && _sticks[1] == default;
+
     internal void BeginFrame() => _buttons.BeginFrame();
 
     internal void Set(PadButton button, bool down) => _buttons.Set((int)button, down);

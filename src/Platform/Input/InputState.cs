@@ -49,6 +49,10 @@ public sealed class InputState
     /// <summary>All places for gamepads; see <see cref="Gamepad.IsConnected"/>.</summary>
     public IReadOnlyList<Gamepad> Gamepads => _gamepads;
 
+    /// <summary>Nothing is held or moves.</summary>
+    public bool IsIdle => !_keys.AnyHeld && !_mouseButtons.AnyHeld && _touches.Count == 0 && MouseDelta == default && Scroll == default
+        && Array.TrueForAll(_gamepads, static gamepad => gamepad.IsIdle);
+
     public string Clipboard
     {
         get => Reader?.Clipboard ?? _clipboard;

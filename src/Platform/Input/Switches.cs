@@ -13,6 +13,8 @@ internal sealed class Switches(int count)
 
     public bool Released(int index) => _released[index];
 
+    public bool AnyHeld => _held.AsSpan().Contains(true);
+
     public void BeginFrame()
     {
         Array.Clear(_pressed);

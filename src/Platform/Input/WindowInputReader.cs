@@ -4,11 +4,17 @@ using Raylib_cs;
 namespace Murvel.Platform.Input;
 
 /// <summary>Reads keyboard, mouse and gamepads from the window, whose pixels count from the upper left.</summary>
-public sealed class WindowInputReader : IInputReader
+public sealed class WindowInputReader : IInputReader, IDisposable
 {
     private static readonly Key[] Keys = Enum.GetValues<Key>()[1..];
     private static readonly MouseButton[] MouseButtons = Enum.GetValues<MouseButton>();
     private static readonly PadButton[] PadButtons = Enum.GetValues<PadButton>();
+
+    private readonly ClickWatch? _clicks = ClickWatch.Open();
+
+    /// <summary>For each mouse button, how many of the presses that the watch counted are dealt with.</summary>
+    private readonly int[] _handled = new int[MouseButtons.Length];
+    private readonly bool[] _wasDown = new bool[MouseButtons.Length];
 
     public string Clipboard
     {
@@ -24,6 +30,8 @@ public sealed class WindowInputReader : IInputReader
         for (var i = 0; i < input.Gamepads.Count; i++)
             ReadGamepad(input, i);
     }
+
+    public void Dispose() => _clicks?.Dispose();
 
     private static void ReadKeys(InputState input)
     {
@@ -45,7 +53,7 @@ public sealed class WindowInputReader : IInputReader
             input.FeedText(char.ConvertFromUtf32(character));
     }
 
-    private static void ReadMouse(InputState input, Vector2 screen)
+    private void ReadMouse(InputState input, Vector2 screen)
     {
         var scale = screen / new Vector2(Math.Max(1, Raylib.GetScreenWidth()), Math.Max(1, Raylib.GetScreenHeight()));
         var position = Raylib.GetMousePosition() * scale;
@@ -57,10 +65,32 @@ public sealed class WindowInputReader : IInputReader
             var down = Raylib.IsMouseButtonDown((Raylib_cs.MouseButton)(int)button);
             if (down != input.Held(button))
                 input.Feed(button, down);
+            CatchUpOnClicks(input, button, down);
         }
+        _clicks?.Read();
         var wheel = Raylib.GetMouseWheelMoveV();
         if (wheel != Vector2.Zero)
             input.FeedScroll(wheel);
+    }
+
+    /// <summary>
+    /// A press that was counted at the last look has reached the window by now. If that saw nothing of it, the button has come up
+    /// again meanwhile.
+    /// </summary>
+    private void CatchUpOnClicks(InputState input, MouseButton button, bool down)
+    {
+        if (_clicks?.CountPresses(button) is not { } presses)
+            return;
+        var index = (int)button;
+        var isNew = down && !_wasDown[index];
+        _wasDown[index] = down;
+        if (isNew)
+            _handled[index]++;
+        if (down || _handled[index] >= presses)
+            return;
+        if (Raylib.IsCursorOnScreen())
+            input.Feed(button, down: true); // It comes up with the next frame.
+        _handled[index] = presses;
     }
 
     private static void ReadGamepad(InputState input, int index)

@@ -71,26 +71,36 @@ public sealed partial class Shape
         return new Mesh(vertices, indices, skin: new Skin(weights, bones, bindPoses));
     }
 
+    // Faces that lie in one plane, or all get the light from above, share the corners in which nothing differs.
     private Vertex[] Corners(out int[] indices, out SkinWeights[] weights)
     {
-        var vertices = new List<Vertex>(_faces.Count * 4);
+        var vertices = new List<Vertex>(_faces.Count * 2);
         var triangles = new List<int>(_faces.Count * 6);
-        var follows = new List<SkinWeights>(_faces.Count * 4);
+        var follows = new List<SkinWeights>(_faces.Count * 2);
+        var latest = new int[_points.Count];
+        var earlier = new List<int>(_faces.Count * 2);
+        Array.Fill(latest, -1);
         foreach (var face in _faces)
         {
-            var first = vertices.Count;
             var normal = _isLitFromAbove ? Vector3.UnitY : NormalOf(face);
             var color = face.Color.Packed;
-            foreach (var point in (ReadOnlySpan<int>)[face.A, face.B, face.C, face.D])
+            var (a, b, c) = (Corner(face.A), Corner(face.B), Corner(face.C));
+            triangles.AddRange([a, b, c]);
+            if (!face.IsTriangle)
+                triangles.AddRange([a, c, Corner(face.D)]);
+
+            int Corner(int point)
             {
-                if (point < 0)
-                    continue;
+                var found = latest[point];
+                while (found >= 0 && (vertices[found].Normal != normal || vertices[found].Color != color))
+                    found = earlier[found];
+                if (found >= 0)
+                    return found;
                 vertices.Add(new Vertex(_points[point], normal, default, color));
                 follows.Add(_weights[point]);
+                earlier.Add(latest[point]);
+                return latest[point] = vertices.Count - 1;
             }
-            triangles.AddRange([first, first + 1, first + 2]);
-            if (!face.IsTriangle)
-                triangles.AddRange([first, first + 2, first + 3]);
         }
         indices = triangles.ToArray();
         weights = follows.ToArray();

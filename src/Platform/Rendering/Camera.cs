@@ -122,6 +122,24 @@ public sealed class Camera : Component
         return new Vector3(pixel, -seen.Z);
     }
 
+    /// <summary>The pixels that a box can cover; the whole picture if the box reaches behind the camera.</summary>
+    public Area AreaOf(Bounds box)
+    {
+        var picture = new Area(Vector2.Zero, PixelSize);
+        var (min, max) = (picture.Max, picture.Min);
+        for (var corner = 0; corner < 8; corner++)
+        {
+            var point = WorldToScreen(new Vector3(
+                (corner & 1) == 0 ? box.Min.X : box.Max.X, (corner & 2) == 0 ? box.Min.Y : box.Max.Y, (corner & 4) == 0 ? box.Min.Z : box.Max.Z));
+            if (point.Z <= Near)
+                return picture;
+            var pixel = new Vector2(point.X, point.Y);
+            (min, max) = (Vector2.Min(min, pixel), Vector2.Max(max, pixel));
+        }
+
+        return Area.Between(min, max).Clip(picture);
+    }
+
     /// <summary>What it saw when it was last asked.</summary>
     internal List<Renderer> InView { get; } = [];
 

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Murvel.Platform.Audio;
 using Murvel.Platform.Input;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Textures;
@@ -31,6 +32,7 @@ public sealed class GameWindow : IDisplay, IDisposable
     private readonly SceneRenderer _scene;
     private readonly ScreenPass _screen;
     private readonly UiRenderer _interface;
+    private readonly WindowInputReader _input = new();
     private readonly PropertyTable _nothing = new();
     private readonly Queue<Action<Texture>> _screenshots = new();
     private readonly Stopwatch _watch = Stopwatch.StartNew();
@@ -58,7 +60,7 @@ public sealed class GameWindow : IDisplay, IDisposable
         _scene = new SceneRenderer(_device, _screen);
         _interface = new UiRenderer(_device);
         stage.Display = this;
-        stage.Input.Reader = new WindowInputReader();
+        stage.Input.Reader = _input;
         if (_options.Sound)
             stage.Audio.Open(new SoundDevice());
         FollowSize();
@@ -137,16 +139,20 @@ public sealed class GameWindow : IDisplay, IDisposable
         _device.DrawInto(null, stage.Screen.Width, stage.Screen.Height);
     }
 
-    public void Draw(Stage stage, Camera camera, RenderTexture target, Color clear, Action<RenderQueue> fill)
+    public void Draw(Stage stage, Camera camera, RenderTexture target, Area? within, Color clear, Action<RenderQueue> fill)
     {
+        GraphicsDevice.DrawWithin(within);
         _scene.Draw(stage, camera, target, clear, fill);
+        GraphicsDevice.DrawWithin(null);
         _device.DrawInto(null, stage.Screen.Width, stage.Screen.Height);
     }
 
-    public void Draw(Stage stage, Material material, RenderTexture target)
+    public void Draw(Stage stage, Material material, RenderTexture target, Area? within)
     {
         _device.DrawInto(target, target.Width, target.Height);
+        GraphicsDevice.DrawWithin(within);
         _screen.DrawOver(material, _nothing, stage.Rendering.Globals);
+        GraphicsDevice.DrawWithin(null);
         _device.DrawInto(null, stage.Screen.Width, stage.Screen.Height);
     }
 
@@ -164,6 +170,7 @@ public sealed class GameWindow : IDisplay, IDisposable
             return;
         _stage.Display = null;
         _stage.Input.Reader = null;
+        _input.Dispose();
         _stage.Audio.Dispose();
         _device.Close();
         Raylib.CloseWindow();

@@ -1,3 +1,4 @@
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Textures;
 
@@ -15,9 +16,9 @@ public interface IDisplay
 
     void Draw(Stage stage, Camera camera);
 
-    void Draw(Stage stage, Camera camera, RenderTexture target, Color clear, Action<RenderQueue> fill);
+    void Draw(Stage stage, Camera camera, RenderTexture target, Area? within, Color clear, Action<RenderQueue> fill);
 
-    void Draw(Stage stage, Material material, RenderTexture target);
+    void Draw(Stage stage, Material material, RenderTexture target, Area? within);
 
     Texture Read(RenderTexture source);
 

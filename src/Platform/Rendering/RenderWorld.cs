@@ -1,3 +1,4 @@
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Textures;
 
@@ -86,15 +87,19 @@ public sealed class RenderWorld
         Features = FeatureChoice.Of(material, Globals) | (FeatureChoice.UsesShadows(Globals) ? ShaderFeatures.Shadows : 0),
     });
 
-    /// <summary>Draws a full-screen material into a texture at once.</summary>
-    public void Draw(Material material, RenderTexture target) => _stage.Display?.Draw(_stage, material, target);
+    /// <summary>Draws a full-screen material into a texture at once: all of it, or only within these pixels.</summary>
+    public void Draw(Material material, RenderTexture target, Area? within = null) =>
+        _stage.Display?.Draw(_stage, material, target, within);
 
     /// <summary>Draws once, at once, what the camera sees, even if it is switched off.</summary>
     public void Draw(Camera camera) => _stage.Display?.Draw(_stage, camera);
 
-    /// <summary>Draws only what is put into the queue, as the camera sees it, into a texture: masks, maps, single things.</summary>
-    public void Draw(Camera camera, RenderTexture target, Color clear, Action<RenderQueue> fill) =>
-        _stage.Display?.Draw(_stage, camera, target, clear, fill);
+    /// <summary>
+    /// Draws only what is put into the queue, as the camera sees it, into a texture: masks, maps, single things. Pixels outside the area
+    /// stay as they were.
+    /// </summary>
+    public void Draw(Camera camera, RenderTexture target, Color clear, Action<RenderQueue> fill, Area? within = null) =>
+        _stage.Display?.Draw(_stage, camera, target, within, clear, fill);
 
     /// <summary>The pixels that were drawn into a texture; black ones without a window.</summary>
     public Texture Read(RenderTexture source) => _stage.Display?.Read(source) ?? new Texture(source.Width, source.Height);

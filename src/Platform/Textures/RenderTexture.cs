@@ -1,7 +1,10 @@
 namespace Murvel.Platform.Textures;
 
-/// <summary>A texture with depth that cameras and full-screen passes draw into. Without a window it stays black.</summary>
-public sealed class RenderTexture(int width, int height) : Texture([], width, height)
+/// <summary>
+/// A texture with depth that cameras and full-screen passes draw into. Without a window it stays black. A mask has no depth and keeps
+/// the red of what is drawn, which shaders read as its alpha.
+/// </summary>
+public sealed class RenderTexture(int width, int height, bool isMask = false) : Texture([], width, height, isMask)
 {
     /// <summary>Gives it another size; what was drawn is lost.</summary>
     public void Resize(int width, int height)

@@ -19,6 +19,8 @@ public partial class WsClient
     private Task? _connectionTask;
     private Task? _disconnectAsync;
 
+    private bool IsClosing => _disconnectAsync is { IsCompleted: false };
+
     private async Task ConnectAsync()
     {
         _cancellation.Dispose();
@@ -72,7 +74,7 @@ public partial class WsClient
 
     /// <summary>A close by both sides at once, or a send that fails meanwhile, is still one disconnect.</summary>
     private Task DisconnectAsync() =>
-        _disconnectAsync is { IsCompleted: false } running ? running : _disconnectAsync = CloseAsync();
+        IsClosing ? _disconnectAsync! : _disconnectAsync = CloseAsync();
 
     private async Task CloseAsync()
     {
@@ -100,6 +102,10 @@ public partial class WsClient
         {
             var frame = ReferenceEquals(command, _pingCommand) ? _pingCommand : BuildFrame(command);
             await _clientWebSocket!.SendAsync(frame, WebSocketMessageType.Binary, endOfMessage: true, _cancellation.Token);
+        }
+        catch (Exception) when (IsClosing)
+        {
+            // It was under way when the close began.
         }
         catch (Exception e)
         {

@@ -102,7 +102,8 @@ public partial class WsClient
             return;
         }
 
-        for (var left = SentPerUpdate; left > 0 && _sendTask is null or { IsCompleted: true } && _commandsSendQueue.TryDequeue(out var command); left--)
+        // What comes during the close would fail, and be told as an error.
+        for (var left = IsClosing ? 0 : SentPerUpdate; left > 0 && _sendTask is null or { IsCompleted: true } && _commandsSendQueue.TryDequeue(out var command); left--)
             StartSending(command);
 
         OnCmdWorkHandler?.Invoke();

@@ -1,3 +1,4 @@
+using Murvel.Model.Core;
 using Murvel.Model.Places;
 using Murvel.Shared.Authoring;
 using Murvel.Shared.Checks;
@@ -26,7 +27,10 @@ public static class LocationFormatConverter
         try
         {
             if (root.GetBool("IsDbPath"))
-                return SplitGenNodeDb(root);
+            {
+                var files = SplitGenNodeDb(root);
+                return files.Values.All(file => IsReadable(file.GetNodes().Single(), origins, problems)) ? files : [];
+            }
         }
         catch (FormatException error)
         {
@@ -63,7 +67,26 @@ public static class LocationFormatConverter
             }
         }
 
-        return root;
+        if (root.GetValueOrDefault("gen_root_item") is RawNode tree)
+            return IsReadable(tree, origins, problems) ? root : null;
+        problems.Add(new ContentProblem(origins.Of(root, "gen_root_item")?.Place ?? new Place(name), "\"gen_root_item\" is missing or no object"));
+        return null;
+    }
+
+    /// <summary>Has the generator build the tree, whose references may lead to nodes that are converted later.</summary>
+    private static bool IsReadable(RawNode tree, Origins origins, List<ContentProblem> problems)
+    {
+        var targets = new RawNode();
+        RawNodeExtension.ForEachJsonConditional(tree, null, (_, part) =>
+        {
+            if (part.GetValueOrDefault("target_node") is string target)
+                targets[target] = new RawNode { ["name"] = target };
+            return false;
+        });
+        var subject = tree.GetString("name") is [_, ..] own ? own : "gen_root_item";
+        var found = DesignChecker.CheckPiece(subject, tree, origins, copy => GenNode.Builder(copy, new GenNodesDatabase(targets)));
+        problems.AddRange(found);
+        return found.Count == 0;
     }
 
     /// <summary>The nodes of an old database, which was one tree whose folders are nodes too. Each becomes a file of its own.</summary>

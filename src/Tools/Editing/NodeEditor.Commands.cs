@@ -85,6 +85,8 @@ public sealed partial class NodeEditor
     {
         if (Selected == Root.Owner)
             throw new InvalidOperationException("The node itself has no room for another beside it.");
+        if (Selected.Get<LandmarkTableDescrView>() is not null)
+            throw new InvalidOperationException("A layer has one table of landmarks: duplicate the groups in it.");
 
         var copy = Selected.Get<DescrView>() is { } view ? Copy(view) : Selected.Copy(Selected.Parent);
 

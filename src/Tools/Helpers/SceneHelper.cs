@@ -13,6 +13,7 @@ public abstract class SceneHelper : Component
         typeof(NavMeshTest), typeof(NavMeshAgentTest), typeof(NavMeshPassive), typeof(NavMeshFollower),
         typeof(MapBorder), typeof(MapPointArea), typeof(RoadTester),
         typeof(SelectionBase), typeof(TestAlphaColor), typeof(RampTexture), typeof(PlayerBot),
+        typeof(HoudiniPlacementModificatorVolume), typeof(TerrainHdaPipeline),
     ];
 
     /// <summary>Shows what it works on, while its object is chosen.</summary>

@@ -78,8 +78,12 @@ public sealed class DebugGUI : Component, IDebugPanel
     {
         if (Stage.Rendering.Card is { } card)
         {
-            foreach (var line in (string[])[$"graphicsDeviceVendor: {card.Vendor}", $"graphicsDeviceVersion: {card.Version}", $"graphicsDeviceName: {card.Name}"])
-                Stage.Log.Info(line);
+            // OpenGL tells nobody how much memory a card has.
+            Stage.Log.Info("graphicsDeviceType: OpenGL");
+            Stage.Log.Info("graphicsShaderLevel: 330");
+            Stage.Log.Info($"graphicsDeviceVendor: {card.Vendor}");
+            Stage.Log.Info($"graphicsDeviceVersion: {card.Version}");
+            Stage.Log.Info($"graphicsDeviceName: {card.Name}");
         }
 
         var globals = Stage.Rendering.Globals;

@@ -65,7 +65,8 @@ public sealed class InvasionTests
 
         play.Click("reviveButton").UntilDone(() => play.TopWindow is InvasionCompleteDialog).Pass(0.5);
         Assert.True(play.Picture("raid_lost").Shows("Overrun"));
-        play.Click("confirmButton").UntilPlaying();
+        play.Click("confirmButton").Until(() => play.Shows("From the Neighbours"), 20).Pass(0.3).Picture("raid_gift");
+        play.Press(Key.Escape).UntilPlaying();
         Assert.Equal(1, play.Player.Invasion.NextDifficultyOffset);
     }
 

@@ -55,6 +55,36 @@ public sealed class JournalTests
     }
 
     [Fact]
+    public void AFullPageOfTheDiaryIsCollectedOnceOnBothLines()
+    {
+        using var play = PlaySession.InMidGame(world => world.Award("""{ "type": "donut", "coin_id": "earn_coin_soft_100" }"""));
+        WindowVisit.CloseAll(play.Pass(1));
+        foreach (var step in Diary().GetChapterQuests(Diary().Chapters[0]).SelectMany(quest => quest.Subjects))
+            step.SetComplete();
+        play.Until(() => play.Shows("This page of the diary is full"), 10).Picture("diary_notice");
+
+        play.Press(Key.K).Pass(0.3).Click(play.All<BattlepassLeftPanelButton>()[1]).Pass(0.3);
+        var donuts = play.Player.Donut.Amount;
+        play.Click(play.All<CombinedPriceButton>()[0]).Pass(0.6).Picture("diary_offer");
+        play.Click(play.TopWindow!.Owner.Down<Button>().Single(button => button.Owner.Down<Text>().Exists(text => text.Value == "40"))).Pass(0.6);
+        if (play.TopWindow is ShowMessageNotifyDialog)
+            play.Click("confirmButton").Pass(0.6);
+        Assert.Equal((true, donuts - 40), (Diary().IsPremiumUnlocked, play.Player.Donut.Amount));
+
+        for (; play.TopWindow is not BattlepassDialog; play.Pass(0.4))
+            play.Press(Key.Escape);
+        var boxes = play.Carried("mur_lootbox_resourse_unique_craft_1");
+        play.Picture("diary").Click("collectButton").Pass(0.3).Picture("diary_reward");
+        Assert.IsType<CompleteDialog>(play.TopWindow);
+        Assert.Equal((donuts - 37, boxes + 1), (play.Player.Donut.Amount, play.Carried("mur_lootbox_resourse_unique_craft_1")));
+
+        play.Restart().Pass(1);
+        Assert.Equal((1, 1, true, false), (Diary().CollectedChapter, Diary().CollectedChapterPremium, Diary().IsPremiumUnlocked, Diary().HasRewardsToCollect(false)));
+
+        SettlerDiaryModel Diary() => play.Player.SettlerDiary;
+    }
+
+    [Fact]
     public void ABoardThatIsBuiltTooEarlySaysSo()
     {
         using var play = PlaySession.AtHome().InTheOpen().ClearPlot();

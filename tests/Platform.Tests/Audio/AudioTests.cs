@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Platform.Assets;
 using Murvel.Platform.Audio;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
@@ -7,7 +8,7 @@ namespace Murvel.Platform.Tests.Audio;
 
 public class AudioTests
 {
-    private readonly Stage _stage = new();
+    private readonly Stage _stage = new(new Content(null, typeof(AudioTests).Assembly));
     private readonly Output _output = new();
     private readonly AudioSource _source;
 
@@ -77,6 +78,27 @@ public class AudioTests
     }
 
     [Fact]
+    public void ALongSoundLeavesTheMemoryWhenNobodyPlaysIt()
+    {
+        (_source.Clip, _source.SpatialBlend, _source.Loop) = (_stage.Assets.Load<AudioClip>("test/hum"), 0, true);
+
+        _source.Play();
+        AwaitSound();
+        _stage.Assets.Tidy(GC.Collect);
+        AwaitSound();
+        Assert.Equal(1, Hums);
+
+        _source.Stop();
+        _output.Loudness(0.1f);
+        _stage.Assets.Tidy(GC.Collect);
+        _source.Play();
+        AwaitSound();
+        Assert.Equal(2, Hums);
+
+        void AwaitSound() => Assert.True(SpinWait.SpinUntil(() => _output.Loudness(0.01f).Left > 0.1f, 60_000));
+    }
+
+    [Fact]
     public void WithoutADeviceTheGameSaysSoOnceAndPlaysOn()
     {
         var stage = new Stage();
@@ -110,6 +132,16 @@ public class AudioTests
             _output.Loudness(0.1f);
         }
     }
+
+    /// <summary>So many were made.</summary>
+    private static int Hums { get; set; }
+
+    [Recipe("test/hum")]
+    private static AudioClip Hum() => AudioClip.Later(12, 1, 100, static () =>
+    {
+        Hums++;
+        return [.. Enumerable.Repeat(0.5f, 1200)];
+    });
 
     /// <summary>The loudest sample on each side.</summary>
     private (float Left, float Right) Hear(Vector3 from)

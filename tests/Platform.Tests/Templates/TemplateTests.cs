@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Murvel.Platform.Objects;
 
 namespace Murvel.Platform.Tests.Templates;
@@ -21,6 +22,20 @@ public sealed class TemplateTests
           </stops>
         </Frame>
         """;
+
+    [Fact]
+    public void ATemplateThatNobodyUsesGoesAfterAWhile()
+    {
+        using var content = new TemplateFolder(("Used", "<Object><Lamp/></Object>"), ("Unused", "<Object><Lamp/></Object>"));
+        var used = content.Stage.Assets.Load<SceneObject>("Used")!;
+        var unused = LoadAndForget(content);
+        for (var journey = 0; journey < 3; journey++)
+            content.Stage.Assets.Tidy(GC.Collect);
+
+        Assert.False(unused.IsAlive);
+        Assert.Same(used, content.Stage.Assets.Load<Lamp>("Used")!.Owner);
+        Assert.NotNull(content.Stage.Assets.Load<Lamp>("Unused"));
+    }
 
     [Fact]
     public void IdsBindTheFieldsOfTheNearestView()
@@ -201,4 +216,7 @@ public sealed class TemplateTests
         Assert.Equal("Old", content.Make("@res_tree_old").Name);
         Assert.Empty(content.Log);
     }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference LoadAndForget(TemplateFolder content) => new(content.Stage.Assets.Load<Lamp>("Unused"));
 }

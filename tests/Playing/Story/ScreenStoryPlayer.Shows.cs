@@ -1,5 +1,7 @@
 using System.Numerics;
 using Murvel.Client.Challenges;
+using Murvel.Client.Characters;
+using Murvel.Client.Places;
 using Murvel.Model.Challenges;
 using Murvel.Model.Core;
 using Murvel.Platform.Input;
@@ -13,6 +15,17 @@ public sealed partial class ScreenStoryPlayer
 
     protected override void Watch(string stepId) =>
         Await(() => World.QuestSystem.GetActiveQuests().All(quest => quest.GetSubject(stepId) is not { IsComplete: false }), 60);
+
+    /// <summary>Uses a thing in the scene, such as a telescope.</summary>
+    protected override void Operate(string useTargetId)
+    {
+        List<IUseTargetController> things = [];
+        _play.Battle.LocationGrid.QueryUseTargets(Hero.Position, float.MaxValue, things);
+        var thing = things.Find(one => one.UseTargetId == useTargetId) ?? throw Stuck($"There is no {useTargetId}");
+        Approach(() => thing, thing.GetOrigin().Position);
+        _play.Press(Key.E);
+        Wait(4);
+    }
 
     protected override int FightWaves(int waves)
     {

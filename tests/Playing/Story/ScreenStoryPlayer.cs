@@ -21,7 +21,11 @@ namespace Murvel.Playing.Story;
 public sealed partial class ScreenStoryPlayer : StoryPlayer
 {
     /// <summary>Controls that a hint only explains.</summary>
-    private static readonly string[] Explained = ["ui_use_button", "ui_attack_button", "ui_catch_button", "ui_quest_widget", "ui_assign_worker_button"];
+    private static readonly string[] Explained =
+    [
+        "ui_use_button", "ui_attack_button", "ui_catch_button", "ui_quest_widget", "ui_assign_worker_button", "ui_stealth_button", "ui_auto_button",
+        "ui_put_all_button", "ui_weather", "ui_workshop_button", "ui_shop_button", "ui_codex_button", "ui_emotions_button",
+    ];
 
     private readonly PlaySession _play;
     private readonly double _start;

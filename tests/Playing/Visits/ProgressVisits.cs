@@ -34,6 +34,9 @@ internal static class ProgressVisits
     [Visit("battlepass.quests")]
     private static void Quests(PlaySession play) => play.Open(new QuestBookDialogContext());
 
+    [Visit("battlepass.diary")]
+    private static void Diary(PlaySession play) => play.Open(new SettlerDiaryDialogContext());
+
     [Visit("battlepass_buy_level")]
     private static void Levels(PlaySession play) => play.Game.DialogsManager.Get<BattlepassBuyLevelDialog>()!.Show(Season(play));
 

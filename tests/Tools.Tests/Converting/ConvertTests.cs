@@ -19,7 +19,7 @@ public sealed class ConvertTests
               ],
               "items": [
                 { "type": "simple", "name": "pond", "voronoi_type": 6, "voronoi_main_landmark_type": 1, "voronoi_landmark_biom": "wet",
-                  "init_data": { "item_type": 5, "item_id": "pond" } },
+                  "init_data": { "type": "simple", "item_type": 9, "item_id": "pond" } },
                 { "type": "simple", "name": "stone", "voronoi_type": 7 },
                 { "type": "simple", "name": "edge", "voronoi_type": 2, "align_to_builder_grid": true }
               ] }
@@ -74,6 +74,10 @@ public sealed class ConvertTests
     [InlineData("{}", "no description of a location")]
     [InlineData("""{ "format_version": 9 }""", "old.json(1,3): error: the format version 9 is newer than 7")]
     [InlineData(LostLandmark, "did you mean 'pond'?")]
+    [InlineData("""{ "format_version": 7 }""", "old.json(1,1): error: \"gen_root_item\" is missing")]
+    [InlineData("""{ "format_version": 7, "gen_root_item": { "components": [{ "type": "voronio" }] } }""", "(1,68): error: gen_root_item: no GenNodeComponent of type 'voronio'; did you mean 'voronoi'?")]
+    [InlineData("""{ "format_version": 7, "gen_root_item": { "name": "pond", "is_sphere": 3 } }""", "error: pond: 'is_sphere' is true or false, not 3")]
+    [InlineData("""{ "IsDbPath": true, "items": [{ "name": "pond", "components": [{ "type": "lake" }] }] }""", "pond: no GenNodeComponent of type 'lake'")]
     public void AMistakeIsToldWithItsPlaceAndNothingIsWritten(string text, string message)
     {
         var folder = Directory.CreateTempSubdirectory().FullName;

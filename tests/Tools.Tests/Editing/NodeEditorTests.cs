@@ -76,6 +76,10 @@ public sealed class NodeEditorTests
         copy.ConstProperties.Add(new ConstPropertyResult("depth", "2"));
         Assert.Equal((landmark.Owner.Name, landmark.Owner.Children[0].Name), (copy.Owner.Name, copy.Owner.Children[0].Name));
         Assert.Empty(landmark.ConstProperties);
+
+        // Of a second table nothing would be saved.
+        editor.Selected = editor.Root.Owner.Down<LandmarkTableDescrView>()[0].Owner;
+        Assert.Throws<InvalidOperationException>(editor.Duplicate);
     }
 
     [Theory]

@@ -15,7 +15,7 @@ public abstract partial class StoryPlayer
     private List<Goal> Goals() =>
     [
         .. from quest in World.QuestSystem.GetActiveQuests()
-           where quest.Id != Epilogue
+           where quest.Id != Epilogue && quest.Description.Category != QuestCategory.Diary
            from subject in quest.Subjects
            where subject.IsActive && !subject.IsComplete
            select new Goal(subject.Description.Id, subject.Description.Objective, subject.GetRequiredAmount() - subject.GetCurrentAmount()),

@@ -2,9 +2,11 @@ using System.Collections;
 using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Core;
+using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Challenges;
+using Murvel.Model.Characters;
 using Murvel.Model.Places;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
@@ -19,6 +21,9 @@ public sealed partial class CanyonChallengeAltarController : InteractibleObjectC
 {
     /// <summary>Seconds.</summary>
     private const float StartDelay = 1, WeatherTransition = 2;
+
+    /// <summary>Metres.</summary>
+    private const float NotifyOffset = 2;
 
     /// <summary>Cells of the location's grid that never sleep around it.</summary>
     private const int ActiveRadius = 3;
@@ -43,6 +48,7 @@ public sealed partial class CanyonChallengeAltarController : InteractibleObjectC
 
     private NavMeshGridIntegrationObject? _forceFieldNavMeshGridObject;
     private Routine? _delayedStart;
+    private FollowNotifyHudController? _notifyHud;
     private float _intensity;
 
     public override string ControllerTag => CanyonChallengeDescription.AltarTag;
@@ -68,12 +74,22 @@ public sealed partial class CanyonChallengeAltarController : InteractibleObjectC
     public override void Dispose()
     {
         StopAll();
+        ReleaseNotifyHud();
         _pool = null;
         _forceFieldNavMeshGridObject?.RemoveNavMeshGridComponentsIntegration();
         base.Dispose();
     }
 
     public override bool CheckUse() => !Model.IsWaveActiveOrReserved;
+
+    /// <summary>Floats over the altar for a moment.</summary>
+    /// <param name="text">Translated already.</param>
+    public void ShowNotify(string text, NotifyHudType notifyType)
+    {
+        if (_notifyHud is null && (_notifyHud = FollowNotifyHudController.Take(BattleController)) is not null)
+            _notifyHud.OnAnimationComplete += ReleaseNotifyHud;
+        _notifyHud?.Show(text, notifyType, this.GetOrigin(), NotifyOffset);
+    }
 
     public void PauseIdleFx() => _particlesCollectSouls.SetActive(false);
 
@@ -86,6 +102,12 @@ public sealed partial class CanyonChallengeAltarController : InteractibleObjectC
 
         UpdateWave(_pool);
         CheckSouls();
+    }
+
+    private void ReleaseNotifyHud()
+    {
+        _notifyHud?.Dispose();
+        _notifyHud = null;
     }
 
     private void OnBattleControllerInited()

@@ -15,6 +15,12 @@ public sealed class GameSceneManager : ManagerBase
     /// <summary>Seconds between two reports to the loading screen.</summary>
     private const float ProgressPeriod = 0.5f;
 
+    /// <summary>Seconds until a new scene has drawn everything around the player.</summary>
+    private const float SettlingTime = 4;
+
+    /// <summary>Seconds for which the player has done nothing.</summary>
+    private const float RestBeforeTidying = 2;
+
     private readonly Dictionary<string, SceneModel> _sceneModels = [];
     private readonly Queue<RequestScene> _sceneLoadings = new();
     private readonly LoadingTimeTracker _tracker = new();
@@ -22,6 +28,7 @@ public sealed class GameSceneManager : ManagerBase
     private RequestScene? _currentLoadRequest;
     private bool _isLoadingHide;
     private bool _hasShownScene;
+    private Routine? _tidying;
 
     /// <summary>A request to unload was carried out.</summary>
     public event Action? OnUnloadScene;
@@ -200,17 +207,26 @@ public sealed class GameSceneManager : ManagerBase
             Stage.Assets.Tidy(ProcessMemory.GiveBack);
         else
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false); // The start mustn't take longer.
-        if (!_hasShownScene && Stage.Display is not null)
-            Run(GiveBackAfterStart());
         _hasShownScene = true;
+        _tidying?.Stop();
+        if (Stage.Display is not null)
+            _tidying = Run(TidyAtRest());
     }
 
-    /// <summary>By then the shaders of the first scene are compiled, which leaves much behind.</summary>
-    private static IEnumerator GiveBackAfterStart()
+    /// <summary>
+    /// Reading the content, building the location and compiling its shaders leave much behind. Nobody feels that the picture stands still
+    /// for a tenth of a second while they do nothing.
+    /// </summary>
+    private IEnumerator TidyAtRest()
     {
-        yield return Wait.Seconds(4);
+        yield return Wait.Seconds(SettlingTime);
         Task.Run(ProcessMemory.GiveBackNative);
+        for (var rest = 0f; rest < RestBeforeTidying; rest = IsResting() ? rest + Stage.Time.Delta : 0)
+            yield return null;
+        ProcessMemory.GiveBack();
     }
+
+    private bool IsResting() => Stage.Input.IsIdle && Manager.Player?.Character.Movement.Direction is null;
 
     private void FinishUnload()
     {

@@ -24,7 +24,8 @@ public sealed class EdgeTaker : ControllerBase
             Area? all = null;
             for (var i = 0; i < Owner.Children.Count; i++)
             {
-                if (Owner.Children[i] is { ActiveSelf: true, Transform: Rect { Size: { X: > 0, Y: > 0 } } rect })
+                if (Owner.Children[i] is { ActiveSelf: true, Transform: Rect { Size: { X: > 0, Y: > 0 } } rect }
+                    && rect.Owner.Get<CanvasGroup>() is not { Alpha: 0 })
                     all = all?.Union(rect.ScreenArea()) ?? rect.ScreenArea();
             }
 

@@ -11,6 +11,7 @@ public abstract class HudPart : ControllerBase
 {
     private bool _isAllowed = true;
     private bool _isWanted = true;
+    private bool _isKnown = true;
 
     protected bool IsInited { get; private set; }
 
@@ -57,14 +58,21 @@ public abstract class HudPart : ControllerBase
     public void SetAllowed(bool allowed)
     {
         _isAllowed = allowed;
-        Owner.SetActive(_isAllowed && _isWanted);
+        ShowOrHide();
+    }
+
+    /// <summary>A new player doesn't see it before it is introduced.</summary>
+    public void SetKnown(bool known)
+    {
+        _isKnown = known;
+        ShowOrHide();
     }
 
     /// <summary>Whether the part has something to show; it is seen when that is allowed as well.</summary>
     protected void SetWanted(bool wanted)
     {
         _isWanted = wanted;
-        Owner.SetActive(_isAllowed && _isWanted);
+        ShowOrHide();
     }
 
     protected virtual void OnInit()
@@ -77,4 +85,6 @@ public abstract class HudPart : ControllerBase
     }
 
     protected Sprite? SpriteOf(string? name) => Stage.Assets.GetSprite(name);
+
+    private void ShowOrHide() => Owner.SetActive(_isAllowed && _isWanted && _isKnown);
 }

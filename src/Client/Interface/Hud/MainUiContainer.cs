@@ -116,4 +116,6 @@ public sealed class MainUiContainer : Component
     [Authored] public ArenaHudLoader ArenaHudLoader { get; private set; }
     [Authored] public QuestBookCompleteChapterHUDWidgetController CompleteChapterWidget { get; private set; }
     [Authored] public AutoUseSettingsButtonController AutoUseSettingsButton { get; private set; }
+    [Authored] public HudIntroductions Introductions { get; private set; }
+    [Authored] public HudDrawer Drawer { get; private set; }
 }

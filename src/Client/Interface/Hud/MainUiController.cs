@@ -86,6 +86,7 @@ public sealed class MainUiController : BattleHudPart
         Bring(hud.ClanSocialHudButton, hud.ClanBuildingsHudButton, hud.ChatHudButton);
         Bring(hud.DefenceOverviewButton, hud.ClanChallengeBadge);
         Bring([.. Owner.Down<MainUiLazyController>(inactive: true)]);
+        Bring(hud.Introductions, hud.Drawer);
     }
 
     protected override void OnDispose()

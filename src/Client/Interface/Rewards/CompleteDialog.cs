@@ -1,3 +1,4 @@
+using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Items;
 using Murvel.Model.Pets;
@@ -52,6 +53,13 @@ public sealed class CompleteDialog : ModalDialogController
     {
         foreach (var (reward, count) in rewards.Summed())
             SectionOf(reward.Stack ?? reward.StackPreset?.Stack).Add(cell => cell.ShowWithCustomCount(reward, count));
+        Open(UsualTitle, toInventory: true);
+    }
+
+    public void Show(IReadOnlyList<SingleRewardInfo> rewards)
+    {
+        foreach (var reward in rewards)
+            SectionOf(_manager.RunningWorld.References.InventoryStacks.GetValueOrDefault(reward.Id)).Add(cell => cell.Show(reward));
         Open(UsualTitle, toInventory: true);
     }
 

@@ -69,6 +69,11 @@ public sealed class RewardItemController : ControllerBase, ITooltipInfoProvider,
         Tooltip = () => reward.GetTooltipModel(World, petFromShop),
     });
 
+    public void Show(SingleRewardInfo reward) => Apply(new(reward.SpriteId, reward.Rarity, reward.Amount)
+    {
+        Tooltip = () => TooltipModel.BuildFromSingleRewardInfo(reward, World),
+    });
+
     public void ShowCustomIcon(string icon, ITooltipModel? tooltip, Rarity? rarity, int count = 1) =>
         Apply(new(icon, rarity, count) { Tooltip = () => tooltip });
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Platform.Assets;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
@@ -12,9 +13,11 @@ namespace Murvel.Client.Places;
 /// Draws the minimap as plain interface triangles: a disc of the location's baked picture, the icons in sight, then the pins. It has
 /// no camera and no render target, and does no work in a frame in which it isn't drawn.
 /// </summary>
-public sealed class MiniMapRenderer : Graphic
+public sealed class MiniMapRenderer : Graphic, IValidatedAsset
 {
     private const int DiscSegments = 40;
+
+    [Authored] private MiniMapBakeConfig? _bakeConfig;
 
     private BattleController? _battle;
     private MinimapControllers? _icons;
@@ -22,7 +25,7 @@ public sealed class MiniMapRenderer : Graphic
 
     /// <summary>The location from above, baked when it is first asked for. Null outside a location.</summary>
     public Texture? Background => _battle is { LocationController: var location }
-        ? _background ??= LoadBackground(location.Description.MinimapIconPath) ?? MinimapBackground.Bake(location)
+        ? _background ??= LoadBackground(location.Description.MinimapIconPath) ?? MinimapBackground.Bake(location, _bakeConfig)
         : null;
 
     /// <summary>Metres along x and z that the background covers, around the origin.</summary>
@@ -43,6 +46,8 @@ public sealed class MiniMapRenderer : Graphic
         if (Stage.Display is not null)
             _background = Background;
     }
+
+    public void ValidateAsset(AssetValidationContext context) => _bakeConfig?.CheckRefs(context);
 
     public void Dispose()
     {

@@ -28,7 +28,8 @@ public sealed class MinimapBackground
     private readonly List<Color[]> _palettes;
     private readonly Color? _water;
     private readonly float _waterPlane;
-    private readonly List<(Mesh Mesh, Matrix World)> _decor = [];
+    private readonly Color _beyond;
+    private readonly List<(Mesh Mesh, Matrix World, Color Tint)> _decor = [];
     private readonly Vector2 _size;
 
     /// <summary>Pixels to a metre.</summary>
@@ -38,16 +39,17 @@ public sealed class MinimapBackground
     private float[] _heights = [];
 
     /// <summary>Takes from the scene all that the painting needs, which then can't be disturbed by the game.</summary>
-    private MinimapBackground(NewLocationController location)
+    private MinimapBackground(NewLocationController location, MiniMapBakeConfig? config)
     {
         (_ground, _waterPlane, _size) = (location.LocationTerrain, location.WaterPlane, SizeOf(location));
+        _beyond = config?.BgColor ?? Color.Clear;
         _scale = Resolution / Math.Max(_size.X, _size.Y);
         _palettes = (_ground as Terrain)?.Materials.Select(material => Array.ConvertAll(GroundColors, material.GetColor)).ToList() ?? [];
         _water = location.LocationContainer.WaterPlane.ActiveSelf ? location.LocationContainer.WaterRenderer.Material?.Color : null;
         foreach (var renderer in location.ControllersOfType<LocationDecorController>().SelectMany(decor => decor.Owner.Down<MeshRenderer>()))
         {
             if (renderer.Mesh is { } mesh && MiniMapBakeObject.IsBaked(renderer))
-                _decor.Add((mesh, renderer.Transform.World));
+                _decor.Add((mesh, renderer.Transform.World, TintOf(renderer.Material, config)));
         }
     }
 
@@ -55,12 +57,15 @@ public sealed class MinimapBackground
     public static Vector2 SizeOf(NewLocationController location) => location.LocationTerrain.Grid.PlayableSize + new Vector2(2 * Border);
 
     /// <summary>Returns at once: the picture is painted on other cores.</summary>
-    public static Texture Bake(NewLocationController location)
+    public static Texture Bake(NewLocationController location, MiniMapBakeConfig? config = null)
     {
-        var picture = new MinimapBackground(location);
+        var picture = new MinimapBackground(location, config);
         var pixels = Vector2.Round(picture._size * picture._scale);
         return new Texture((int)pixels.X, (int)pixels.Y).PaintInBackground(picture.Paint);
     }
+
+    private static Color TintOf(Material? material, MiniMapBakeConfig? config) =>
+        (config?.FindMaterialOverride(material, out var other) == true ? other : material)?.Color ?? Color.White;
 
     private static Color Lit(Color color, Vector3 normal) =>
         (0.55f + 0.55f * Math.Max(0, Vector3.Dot(normal, ToLight))) is var light ? color * new Color(light, light, light) : color;
@@ -71,8 +76,8 @@ public sealed class MinimapBackground
     {
         (_texture, _heights) = (texture, new float[texture.Width * texture.Height]);
         PaintGround();
-        foreach (var (mesh, world) in _decor)
-            PaintMesh(mesh, world);
+        foreach (var (mesh, world, tint) in _decor)
+            PaintMesh(mesh, world, tint);
     }
 
     private void PaintGround()
@@ -89,7 +94,8 @@ public sealed class MinimapBackground
                 if (_water is { } blue && _waterPlane - place.Y is > 0 and var depth)
                     color = Color.Lerp(color, blue, Math.Min(1, 0.5f + depth));
                 _heights[y * _texture.Width + x] = _water is null ? place.Y : Math.Max(place.Y, _waterPlane);
-                _texture[x, y] = color.WithAlpha(Math.Clamp(1 - _ground.Grid.Beyond(place.xz()) / (Border - 1), 0, 1));
+                var share = Math.Clamp(1 - _ground.Grid.Beyond(place.xz()) / (Border - 1), 0, 1);
+                _texture[x, y] = _beyond.A > 0 ? Color.Lerp(_beyond, color, share) : color.WithAlpha(share);
             }
         });
     }
@@ -101,7 +107,7 @@ public sealed class MinimapBackground
         return Color.Lerp(Color.Lerp(bare, palette[0], Covers(blend.Y)), Ice, Covers(blend.W));
     }
 
-    private void PaintMesh(Mesh mesh, Matrix world)
+    private void PaintMesh(Mesh mesh, Matrix world, Color tint)
     {
         var (vertices, indices) = (mesh.Vertices, mesh.Indices);
         for (var i = 0; i < indices.Length; i += 3)
@@ -111,7 +117,7 @@ public sealed class MinimapBackground
             if (normal.Y > 0)
             {
                 Fill(Project(first), Project(vertices[indices[i + 1]]), Project(vertices[indices[i + 2]]),
-                    Lit(Color.FromPacked(first.Color), normal).Shade(-0.14f));
+                    Lit(Color.FromPacked(first.Color) * tint, normal).Shade(-0.14f));
             }
         }
 

@@ -34,6 +34,7 @@ public sealed partial class BattleController
         TutorialController = Parts.Add(new TutorialController(this));
         BattlepassesController = Parts.Add(new BattlepassesController(this));
         Parts.Add(new QuestBookController(this));
+        Parts.Add(new SettlerDiaryController(this));
         Parts.Add(new MasteringController(this));
         Parts.Add(new VipController(this));
         CanyonChallengeController = Parts.Add(new CanyonChallengeController(this));

@@ -49,6 +49,16 @@ public sealed class DesignChecker
     /// <summary>The registered types that no content uses, by the base type of their family.</summary>
     public ILookup<Type, string> UnusedKinds { get; } = Array.Empty<string>().ToLookup(_ => typeof(object));
 
+    /// <summary>Checks a piece of design data that is in no table, by having records read a copy of it.</summary>
+    /// <param name="name">For messages.</param>
+    public static IReadOnlyList<ContentProblem> CheckPiece(string name, RawNode piece, Origins origins, Action<RawNode> read)
+    {
+        var (audit, copy) = (new DesignAudit(origins), (RawNode)origins.Copy(piece)!);
+        audit.Watch(copy);
+        audit.Guard(name, piece, () => read(copy));
+        return audit.Problems;
+    }
+
     private static IEnumerable<IDesignCheck> Rules => typeof(IDesignCheck).Assembly.GetTypes()
         .Where(type => type.IsAssignableTo(typeof(IDesignCheck)) && !type.IsAbstract)
         .OrderBy(type => type.Name, StringComparer.Ordinal)

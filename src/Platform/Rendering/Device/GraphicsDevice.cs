@@ -1,4 +1,6 @@
 using System.Collections.Concurrent;
+using System.Numerics;
+using Murvel.Platform.Mathematics;
 using Raylib_cs;
 
 namespace Murvel.Platform.Rendering;
@@ -55,6 +57,19 @@ internal sealed class GraphicsDevice
             mesh.Uploaded = buffer = new MeshBuffer(this);
         buffer.Update(mesh);
         return buffer;
+    }
+
+    /// <summary>Only these pixels of the target change, clearing included; all again with null.</summary>
+    public static void DrawWithin(Area? area)
+    {
+        if (area is not { } pixels)
+        {
+            Rlgl.DisableScissorTest();
+            return;
+        }
+        var (min, max) = (Vector2.Round(pixels.Min), Vector2.Round(pixels.Max));
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor((int)min.X, (int)min.Y, (int)(max.X - min.X), (int)(max.Y - min.Y));
     }
 
     /// <summary>All that follows is drawn into the texture, or on the screen.</summary>

@@ -12,7 +12,6 @@ internal sealed unsafe class TextureBuffer(GraphicsDevice device)
     private const int UploadUnit = 15;
 
     private uint _id;
-    private uint _depth;
     private int _version = -1;
     private int _width;
     private int _height;
@@ -69,15 +68,17 @@ internal sealed unsafe class TextureBuffer(GraphicsDevice device)
             _id = Rlgl.LoadTexture(pixels, _width, _height, FormatOf(texture), 1);
         SetSampling(texture);
         if (texture is RenderTexture)
-            CreateFramebuffer();
+            CreateFramebuffer(withDepth: !texture.IsMask);
     }
 
-    private void CreateFramebuffer()
+    private void CreateFramebuffer(bool withDepth)
     {
-        _depth = Rlgl.LoadTextureDepth(_width, _height, true);
         Framebuffer = Rlgl.LoadFramebuffer();
         Rlgl.FramebufferAttach(Framebuffer, _id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
-        Rlgl.FramebufferAttach(Framebuffer, _depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+        if (!withDepth)
+            return;
+        var depth = Rlgl.LoadTextureDepth(_width, _height, true);
+        Rlgl.FramebufferAttach(Framebuffer, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
     }
 
     private void UpdateRows(Texture texture)

@@ -34,14 +34,7 @@ internal sealed unsafe class UiRenderer(GraphicsDevice device)
         for (var i = 0; i < list.Commands.Count; i++)
         {
             var command = list.Commands[i];
-            if (command.Clip is { } clip)
-            {
-                var (min, max) = (Vector2.Round(clip.Min), Vector2.Round(clip.Max));
-                Rlgl.EnableScissorTest();
-                Rlgl.Scissor((int)min.X, (int)min.Y, (int)(max.X - min.X), (int)(max.Y - min.Y));
-            }
-            else
-                Rlgl.DisableScissorTest();
+            GraphicsDevice.DrawWithin(command.Clip);
             SceneRenderer.SetBlending(command.Material?.Blending ?? Blending.Alpha);
             _values.Set(MainTexture, command.Texture);
             var program = device.Shaders.Get(command.Material?.Shader ?? "ui", VertexKind.Interface);

@@ -77,6 +77,12 @@ public abstract class Graphic : Component
 
     protected abstract void Build(UiMesh mesh);
 
+    private protected void ForgetMesh()
+    {
+        _mesh.Clear();
+        MarkMesh();
+    }
+
     /// <summary>Sets a field on which the triangles rest.</summary>
     private protected void Change<T>(ref T field, T value)
     {

@@ -13,7 +13,12 @@ public sealed class RawImage : Graphic
     public Texture? Texture
     {
         get => _texture;
-        set => Change(ref _texture, value);
+        set
+        {
+            Change(ref _texture, value);
+            if (value is null)
+                ForgetMesh(); // It would keep the texture in memory until it is built anew.
+        }
     }
 
     /// <summary>The part of the texture that is seen, from (0, 0) lower left to (1, 1).</summary>

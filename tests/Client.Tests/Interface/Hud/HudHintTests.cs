@@ -42,8 +42,8 @@ public sealed class HudHintTests
         talk.Show(play.References.Conversations.Values.First(static each => each.Lines.Count > 2).Id);
         var hint = "next_conversation".ToLocalized();
 
-        Assert.False(play.Pass(4).Shows(hint));
-        Assert.True(play.Pass(2.5).Picture("conversation_hint").Shows(hint));
+        Assert.False(play.Pass(0.8).Shows(hint));
+        Assert.True(play.Pass(2).Picture("conversation_hint").Shows(hint));
         Assert.False(play.Press(Key.E).Frames(2).Shows(hint));
         Assert.Equal(1, talk.Step);
     }

@@ -37,13 +37,13 @@ public class WindowButtonTests
 
         foreach (var (button, key, window) in buttons)
         {
-            Assert.Equal((key, window), (key, play.Click(button).Pass(0.6).TopWindow?.GetType()));
+            Assert.Equal((key, window), (key, play.ClickHud(button).Pass(0.6).TopWindow?.GetType()));
             Assert.Equal((key, null), (key, play.Press(Key.Escape).Pass(1).TopWindow));
             Assert.Equal((key, window), (key, play.Press(key).Pass(0.6).TopWindow?.GetType()));
             Assert.Equal((key, null), (key, play.Press(key).Pass(1).TopWindow));
         }
 
-        Assert.IsType<ShopV2VipPackDialog>(play.Click(hud.VipStatus).Pass(0.6).TopWindow);
+        Assert.IsType<ShopV2VipPackDialog>(play.ClickHud(hud.VipStatus).Pass(0.6).TopWindow);
         play.Press(Key.Escape).Pass(1).Press(Key.Q).Frames(2).Click(hud.AutoUseSettingsButton).Window<AutoUseSettingsDialog>();
         play.Press(Key.Escape).Pass(1).Press(Key.Q).Frames(2).Press(Key.B).Frames(2);
         Assert.Equal(BattleUiState.Builder, play.Battle.BattleUiController.State);

@@ -16,9 +16,11 @@ public class SettlerDiaryTests
         $$"""
         "stack_collections": { "test": { "wood": [{ "items": [{ "inventory_stack_id": "{{Wood}}", "count": [3] }] }] } },
         "settler_diary_common": {
-          "time_to_complete": 100, "start_trigger_quest_id": "q", "show_trigger_quest_id": "q", "final_stack_collection_reward": "wood"
+          "time_to_complete": 100, "start_trigger_quest_id": "q", "show_trigger_quest_id": "q", "final_stack_collection_reward": "wood",
+          "final_stack_collection_reward_premium": "$remove", "final_donut_reward": "$remove"
         },
         "settler_diary_chapters": {
+          "settler_diary_1": "$remove", "settler_diary_2": "$remove", "settler_diary_3": "$remove", "settler_diary_4": "$remove", "settler_diary_5": "$remove",
           "two": { "number": 2, "late_quest_ids": ["second"], "donut_reward_premium": { "coin_id": "earn_coin_soft_5" } },
           "one": { "number": 1, "instant_quest_ids": ["first"], "stack_collection_reward": "wood" },
         },
@@ -55,6 +57,14 @@ public class SettlerDiaryTests
         Diary.CollectRewards([], []);
         Assert.Equal((6, donuts + 5), (WoodInBackpack, _test.Player.Donut.Amount));
         Assert.False(Diary.IsActive || Diary.HasRewardsToCollect(checkInventorySpace: false));
+    }
+
+    [Fact]
+    public void WhoIsPastItsFirstQuestGetsItAtTheNextStart()
+    {
+        _test.Profile.Player.SettlerDiary = new();
+        _test.Restart();
+        Assert.Equal((true, 100), (Diary.IsVisible, Diary.GetRemainingTime()));
     }
 
     [Fact]

@@ -149,6 +149,24 @@ public class WsClientTests
     }
 
     [Fact]
+    public async Task WhatIsSentDuringItsOwnCloseIsNoError()
+    {
+        await using var server = await ScriptedServer.StartAsync(async socket =>
+        {
+            await Task.Delay(200);
+            await ScriptedServer.WaitForEndAsync(socket);
+        });
+        var client = TestClient.Create(_registry, server.Url).Connect();
+        client.Disconnect();
+        client.Until(() =>
+        {
+            client.SendCommand(new PlainObject());
+            return client.Disconnects == 1;
+        });
+        Assert.Empty(client.Log);
+    }
+
+    [Fact]
     public async Task TellsOnceOfAConnectionThatEndsAndConnectsAgain()
     {
         var connections = 0;

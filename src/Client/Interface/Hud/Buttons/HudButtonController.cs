@@ -18,6 +18,8 @@ public abstract class HudButtonController : BattleHudPart
 
     public bool IsVisible => Owner.ActiveSelf;
 
+    public bool HasNews => _badge.ActiveSelf;
+
     /// <summary>The number on the badge; 0 without one.</summary>
     [NotAuthored]
     public int Count { get; private set; }

@@ -21,6 +21,9 @@ public sealed class PetDetailsPanelController : HudPart
     [Authored] private Button _expandButton;
     [Authored] private TooltipProviderController _powerTooltip;
 
+    /// <summary>Says how a hurt pet recovers.</summary>
+    [Authored] private Text _healing;
+
     /// <summary>The stats that only the curious need.</summary>
     [Authored] private SceneObject _info;
     [Authored] private SceneObject _shinyBlink;
@@ -90,6 +93,7 @@ public sealed class PetDetailsPanelController : HudPart
         _shinyBlink.SetActive(_petModel?.CharacterModel.Customization.IsShiny ?? _preset?.Preset.Shiny > 0);
         _renameStrategy.SetCurrentPet(_petModel);
         _statusWidget.SetPetModel(_petModel);
+        ShowHealing();
         _powerTooltipProvider.SetAvatar(_petModel?.AvatarDescription ?? _preset?.Preset.PetSkin.AvatarDescription);
         if (_petModel is not null && _showPowerBuffs)
             _powerTooltipProvider.SetModel(_petModel);
@@ -99,6 +103,16 @@ public sealed class PetDetailsPanelController : HudPart
         _statusWidget.SetPetPreset(
             new PetPresetSetupContext(preset, gender, offer.FromShop, offer.IsWorkerPurchase, offer.IsCodexPurchase));
         _statusWidget.SetPetStats(offer.Stats);
+    }
+
+    private void ShowHealing()
+    {
+        _healing.Owner.SetActive(_petModel is { IsMaxHealth: false });
+        if (_petModel is not { IsMaxHealth: false } pet)
+            return;
+        var (health, perMinute) = (pet.CharacterModel.Stats.Health, Player.Pets.CalculateTotalRegenPerMinute(pet.AvatarDescription.Element));
+        var minutes = Math.Ceiling((health.Maximum - health.Amount) / Math.Max(perMinute, 0.1));
+        _healing.SetLocalizedText((pet.IsWounded ? "ui_pet_heals_fainted" : "ui_pet_heals").ToLocalized(minutes));
     }
 
     private void ShowGains(BaseStatsModel? next, bool fromRankUp)

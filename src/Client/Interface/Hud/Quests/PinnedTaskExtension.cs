@@ -6,10 +6,11 @@ namespace Murvel.Client.Interface;
 /// <summary>What the views of the pinned task have in common.</summary>
 public static class PinnedTaskExtension
 {
-    /// <summary>Of quests, and of the tasks of all passes.</summary>
+    /// <summary>Of quests, of the tasks of all passes, and one for what the diary holds.</summary>
     public static int CountWaitingRewards(this World world) =>
         world.QuestSystem.GetActiveQuests().Count(static quest => quest is { IsComplete: true, IsRewardCollected: false })
-        + world.BattlepassSystem.Battlepasses.Battlepasses.Values.Sum(static pass => pass.GetNotifyCount());
+        + world.BattlepassSystem.Battlepasses.Battlepasses.Values.Sum(static pass => pass.GetNotifyCount())
+        + (world.Player.SettlerDiary is { IsVisible: true } diary && diary.HasRewardsToCollect(checkInventorySpace: false) ? 1 : 0);
 
     /// <summary>With nothing pinned, a pass whose reward is waiting comes before the quest book.</summary>
     public static void OpenPinnedTask(this GameManager manager)

@@ -18,16 +18,20 @@ public sealed class QuestBookCompleteChapterHUDWidgetController : HudPart
     private double _hideAt;
 
     /// <summary>The next chapter's first words hide the HUD at once, so the name waits until it has been seen in full.</summary>
-    private QuestChapterDescription? _unseen;
+    private (string Heading, string Name)? _unseen;
 
-    public void Animate(QuestChapterDescription chapter)
+    public void Animate(QuestChapterDescription chapter) =>
+        Animate("ui_quest_book_chapter_complete".ToLocalized(chapter.Number), chapter.Name);
+
+    /// <param name="name">A term.</param>
+    public void Animate(string heading, string name)
     {
-        _unseen = chapter;
+        _unseen = (heading, name);
         if (!Owner.ActiveInTree)
             return;
 
-        _chapterNumber.SetLocalizedText("ui_quest_book_chapter_complete".ToLocalized(chapter.Number));
-        _chapterTitle.Term = chapter.Name;
+        _chapterNumber.SetLocalizedText(heading);
+        _chapterTitle.Term = name;
         _hideAt = Stage.Time.RealNow + Seconds;
         _root.SetActive(true);
         Manager.SoundManager.PlaySound(UiSounds.LevelUp);
@@ -42,7 +46,7 @@ public sealed class QuestBookCompleteChapterHUDWidgetController : HudPart
 
         if (!_root.ActiveSelf)
         {
-            Animate(_unseen);
+            Animate(_unseen.Value.Heading, _unseen.Value.Name);
         }
         else if (Stage.Time.RealNow >= _hideAt)
         {

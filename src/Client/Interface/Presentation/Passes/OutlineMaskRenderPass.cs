@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
@@ -15,13 +16,19 @@ public sealed class OutlineMaskRenderPass : Component
     private const int MaxDrawCalls = 29;
     private const int MaxMaskHeight = 720;
 
+    /// <summary>Pixels from which one direction of the blur collects, and one for rounding.</summary>
+    private const int BlurReach = 5;
+
+    /// <summary>Metres by which plants lean out of their bounds.</summary>
+    private const float Sway = 0.5f;
+
     private static readonly Color Outside = new(1, 0, 0);
     private static readonly PropertyId BlurStep = "_BlurStep";
 
     private readonly List<OutlineMaskDrawCall> _drawCalls = new(MaxDrawCalls);
     private readonly List<Renderer> _found = [];
-    private readonly RenderTexture _mask = new(1, 1);
-    private readonly RenderTexture _halfBlurred = new(1, 1);
+    private readonly RenderTexture _mask = new(1, 1, isMask: true);
+    private readonly RenderTexture _halfBlurred = new(1, 1, isMask: true);
     private readonly Material _blurMaskMaterial = new("mask_blur");
     private readonly Action<RenderQueue> _fill;
 
@@ -96,9 +103,26 @@ public sealed class OutlineMaskRenderPass : Component
         var (width, height) = MaskSize(Stage.Screen.Width, Stage.Screen.Height);
         _mask.Resize(width, height);
         _halfBlurred.Resize(width, height);
-        Stage.Rendering.Draw(camera, _mask, Outside, _fill);
-        Blur(_mask, _halfBlurred, new Vector4(1f / width, 0, 0, 0));
-        Blur(_halfBlurred, _mask, new Vector4(0, 1f / height, 0, 0));
+        if (FindOutlinedArea(camera, (float)height / Stage.Screen.Height) is not { IsEmpty: false } area)
+            return;
+        // Each pass reads beyond the pixels that the next one needs.
+        Stage.Rendering.Draw(camera, _mask, Outside, _fill, area.Grow(2 * BlurReach));
+        Blur(_mask, _halfBlurred, new Vector4(1f / width, 0, 0, 0), area.Grow(BlurReach));
+        Blur(_halfBlurred, _mask, new Vector4(0, 1f / height, 0, 0), area);
+    }
+
+    /// <summary>The pixels of the mask that the outlined things read.</summary>
+    private Area FindOutlinedArea(Camera camera, float scale)
+    {
+        var area = default(Area?);
+        foreach (var call in _drawCalls)
+        {
+            if (!call.Renderer.IsRunning)
+                continue;
+            var covered = camera.AreaOf(call.Renderer.Bounds.Grown(Sway));
+            area = area?.Union(covered) ?? covered;
+        }
+        return area is { } pixels ? new Area(pixels.Min * scale, pixels.Size * scale) : default;
     }
 
     private void Fill(RenderQueue queue)
@@ -111,10 +135,10 @@ public sealed class OutlineMaskRenderPass : Component
         }
     }
 
-    private void Blur(RenderTexture from, RenderTexture into, Vector4 step)
+    private void Blur(RenderTexture from, RenderTexture into, Vector4 step, Area within)
     {
         _blurMaskMaterial.Set(ShaderProperties.SourceId, from);
         _blurMaskMaterial.Set(BlurStep, step);
-        Stage.Rendering.Draw(_blurMaskMaterial, into);
+        Stage.Rendering.Draw(_blurMaskMaterial, into, within);
     }
 }

@@ -4,4 +4,8 @@ namespace Murvel.Client.Places;
 
 /// <summary>Marks a mesh collider of a hand-made piece of terrain, on its object or below it, as the shape of a water.</summary>
 // Unused: for pieces of terrain made by hand; ours are generated.
-public sealed class WaterTriggerMeshLink : Component;
+public sealed class WaterTriggerMeshLink : Component
+{
+    /// <summary>For whoever builds the piece: notes in the log what it was made from.</summary>
+    public void Setup(string text) => Stage.Log.Info(text);
+}

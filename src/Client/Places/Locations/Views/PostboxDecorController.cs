@@ -5,7 +5,6 @@ using Murvel.Model.Places;
 namespace Murvel.Client.Places;
 
 /// <summary>A postbox that belongs to its location. That of an enemy clan isn't the player's to open.</summary>
-// Unused: letters come into the inbox.
 public sealed class PostboxDecorController : LocationDecorController, IUseTargetController
 {
     /// <summary>Metres.</summary>

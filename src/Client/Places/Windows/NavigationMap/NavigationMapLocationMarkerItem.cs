@@ -3,6 +3,7 @@ using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Platform.Templates;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Places;
@@ -11,12 +12,21 @@ namespace Murvel.Client.Places;
 public sealed class NavigationMapLocationMarkerItem : ControllerBase, IInstantiableUiElement
 {
     [Authored] private Image _image;
+    [Authored] private Text? _name;
+    [Authored] private Color _nameColor;
+    [Authored] private Color _goalColor;
 
     [NotAuthored] public Vector2 MapPosition { get; private set; }
 
-    public void Show(string icon, Vector2 mapPosition)
+    /// <param name="name">A term; null for a thing that isn't named.</param>
+    /// <param name="isGoal">The followed task leads there.</param>
+    public void Show(string icon, Vector2 mapPosition, string? name = null, bool isGoal = false)
     {
         _image.ShowSprite(icon);
         MapPosition = mapPosition;
+        if (_name is null)
+            return;
+        (_name.Term, _name.Color) = (name, isGoal ? _goalColor : _nameColor);
+        _name.Owner.SetActive(name is not null);
     }
 }

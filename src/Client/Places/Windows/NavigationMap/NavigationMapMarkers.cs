@@ -97,7 +97,7 @@ public sealed class NavigationMapMarkers : ControllerBase
             marker.OnShow(IsHidden(marker.Location));
         foreach (var view in _routes)
             view.OnShow(IsHidden(view.RouteDescription.Location), FindPlace(view.RouteDescription));
-        _landmarks.Fill(FindLandmarks(), (item, landmark) => item.Show(landmark.Icon, here.ToMap(landmark.Place)));
+        _landmarks.Fill(FindLandmarks(), (item, mark) => item.Show(mark.Icon, here.ToMap(mark.Place), mark.Name, mark.IsGoal));
         ShowHomeBuildings();
     }
 
@@ -205,19 +205,22 @@ public sealed class NavigationMapMarkers : ControllerBase
         }
     }
 
-    private IEnumerable<(string Icon, Vector3 Place)> FindLandmarks()
+    private IEnumerable<(string Icon, Vector3 Place, string? Name, bool IsGoal)> FindLandmarks()
     {
         if (_manager.BattleController is not { Location: var location } battle)
             yield break;
 
-        foreach (var exit in battle.LocationController.Routes)
-            yield return ("icon/map_exit", exit.Transform.Position);
+        var followed = battle.PlayerController.PinnedTaskBehaviour?.Followed ?? [];
+        foreach (var exit in battle.LocationController.Routes.Where(static exit => exit is { Route: not null, Owner.ActiveSelf: true }))
+            yield return ("icon/map_exit", exit.Transform.Position, exit.Route!.GetTargetLocation().Name, followed.Contains(exit));
         foreach (var landmark in location.Landmarks.LandmarkList.Where(static landmark => landmark.Description is not null))
         {
             if (landmark.Position == default)
                 Stage.Log.Warning($"Landmark position is zero:{landmark.Description?.Id}");
             else if (landmark.GetIconPath() is [_, ..] icon)
-                yield return (icon, landmark.Position);
+                yield return (icon, landmark.Position, null, false);
         }
+        foreach (var goal in followed)
+            yield return ("icon/tack", goal.GetOrigin().Position, null, true);
     }
 }

@@ -11,16 +11,18 @@ using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Story;
 
-/// <summary>The quest book and the passes, one at a time, with a rail to change between them.</summary>
+/// <summary>The quest book, the settler diary and the passes, one at a time, with a rail to change between them.</summary>
 [TypeKey<DialogController>(BattlepassDialog.Id)]
 public sealed class BattlepassDialog : DialogPanelController
 {
     public const string Id = "battlepass";
 
     [Authored] private BattlepassLeftPanelButton _questBookButton;
+    [Authored] private BattlepassLeftPanelButton _diaryButton;
     [Authored] private BattlepassLeftPanelButton _leftPanelButtonPrefab;
     [Authored] private SceneObject _leftPanelButtonRoot;
     [Authored] private SceneObject _battlepassContent;
+    [Authored] private SettlerDiaryPanel _diary;
     [Authored] private BattlepassHeader _header;
     [Authored] private BattlepassTaskGroupController _groupPrefab;
     [Authored] private SceneObject _groupsRoot;
@@ -37,8 +39,9 @@ public sealed class BattlepassDialog : DialogPanelController
     private BattlepassTaskModel? _selectedTask;
     private QuestBookDialogContext? _questsToShow;
     private int? _scrollToLevel;
+    private bool _isDiary;
 
-    /// <summary>Null while the quest book is shown.</summary>
+    /// <summary>Null while the quest book or the diary is shown.</summary>
     [NotAuthored] public BattlepassModel? Battlepass { get; private set; }
     [Authored] public QuestBookDialogPanel QuestBook { get; private set; }
 
@@ -59,10 +62,11 @@ public sealed class BattlepassDialog : DialogPanelController
     {
         var forPass = context as BattlepassDialogContext;
         (_questsToShow, _scrollToLevel) = (context as QuestBookDialogContext, forPass?.LevelToScroll);
+        _isDiary = context is SettlerDiaryDialogContext;
         Battlepass = forPass is null
             ? null
             : Passes.Battlepasses.Battlepasses.GetValueOrDefault(forPass.BattlepassId ?? "") ?? Passes.BattlepassStory.BattlepassModel;
-        return context is QuestBookDialogContext or BattlepassDialogContext;
+        return context is QuestBookDialogContext or SettlerDiaryDialogContext or BattlepassDialogContext;
     }
 
     protected override DialogContext MakeDefaultContext() => new BattlepassDialogContext(Passes.BattlepassStory.Description.Id);
@@ -72,6 +76,8 @@ public sealed class BattlepassDialog : DialogPanelController
         _taskGroups = new(_groupPrefab, _groupsRoot, _manager);
         _leftPanelButtons = new(_leftPanelButtonPrefab, _leftPanelButtonRoot, _manager);
         _questBookButton.Init(_manager);
+        _diaryButton.Init(_manager);
+        _diary.Init(_manager);
         _header.Init(_manager);
         _levelsScrollListAdapter.Init(_manager);
         QuestBook.Init(_manager);
@@ -89,6 +95,7 @@ public sealed class BattlepassDialog : DialogPanelController
     {
         _taskGroups.Dispose();
         QuestBook.Dispose();
+        _diary.Dispose();
     }
 
     protected override void OnShow()
@@ -96,6 +103,14 @@ public sealed class BattlepassDialog : DialogPanelController
         _battlepassContent.SetActive(Battlepass is not null);
         ListenWhileShown(Passes.Battlepasses, nameof(BattlepassesModel.OnRemove), OnRemoveBattlepass);
         ShowRail();
+        if (_isDiary)
+        {
+            QuestBook.Hide();
+            _diary.Show();
+            return;
+        }
+
+        _diary.Hide();
         if (Battlepass is not { } pass)
         {
             QuestBook.Show(_questsToShow?.Quest, _questsToShow?.Pool);
@@ -116,6 +131,7 @@ public sealed class BattlepassDialog : DialogPanelController
     protected override void OnHide()
     {
         QuestBook.Hide();
+        _diary.Hide();
         (Battlepass, _selectedTask, _questsToShow, _scrollToLevel) = (null, null, null, null);
         BattlepassDoubleDialog.TryShowRequestedOffer(_manager);
     }
@@ -130,7 +146,8 @@ public sealed class BattlepassDialog : DialogPanelController
         var passes = Passes.BattlepassCyclics.Battlepasses.Values.Select(static cyclic => cyclic.BattlepassModel).OfType<BattlepassModel>();
         _leftPanelButtons.Fill(
             passes.Prepend(Passes.BattlepassStory.BattlepassModel), (button, pass) => button.Show(pass, pass == Battlepass));
-        _questBookButton.ShowQuestBook(Battlepass is null);
+        _questBookButton.ShowQuestBook(Battlepass is null && !_isDiary);
+        _diaryButton.ShowDiary(_isDiary);
     }
 
     private void ShowPass(BattlepassModel pass, int? startLevel)

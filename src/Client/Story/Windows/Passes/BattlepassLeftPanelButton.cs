@@ -8,7 +8,7 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Story;
 
-/// <summary>Leads to a pass or to the quest book, and counts the rewards that wait there.</summary>
+/// <summary>Leads to a pass, the quest book or the diary, and counts the rewards that wait there.</summary>
 public sealed class BattlepassLeftPanelButton : ControllerBase, IInstantiableUiElement
 {
     [Authored] private Button _button;
@@ -20,17 +20,18 @@ public sealed class BattlepassLeftPanelButton : ControllerBase, IInstantiableUiE
 
     private GameManager _manager = null!;
     private BattlepassModel? _battlepass;
+    private Func<DialogContext> _getContext = static () => new QuestBookDialogContext();
 
     public void Init(GameManager manager)
     {
         _manager = manager;
-        Listen(_button, nameof(Button.Clicked), () => manager.DialogsManager.ShowFullscreenDialog(
-            _battlepass is null ? new QuestBookDialogContext() : new BattlepassDialogContext(_battlepass.Description.Id)));
+        Listen(_button, nameof(Button.Clicked), () => manager.DialogsManager.ShowFullscreenDialog(_getContext()));
     }
 
     public void Show(BattlepassModel battlepass, bool isCurrent)
     {
         _battlepass = battlepass;
+        _getContext = () => new BattlepassDialogContext(battlepass.Description.Id);
         _highlight.Register(_manager.SceneController, $"ui_{battlepass.Description.Id}_button");
         ApplyVisibility();
         _icon.SetSprite(battlepass.Description.View.PanelButtonIcon);
@@ -46,6 +47,17 @@ public sealed class BattlepassLeftPanelButton : ControllerBase, IInstantiableUiE
         Follow(quests, nameof(quests.OnChange), quests.CountReadyToClaimRewardQuests, isCurrent);
         ListenWhileShown(
             quests, nameof(quests.OnQuestRewardCollected), (Quest _) => _notify.SetCount(quests.CountReadyToClaimRewardQuests()));
+    }
+
+    /// <summary>It hides while the player has no diary.</summary>
+    public void ShowDiary(bool isCurrent)
+    {
+        var diary = _manager.RunningPlayer.SettlerDiary;
+        _getContext = static () => new SettlerDiaryDialogContext();
+        Owner.SetActive(diary.IsVisible);
+        _icon.SetSprite(diary.Description.SelectionDialogIcon);
+        _name.Term = diary.Description.SelectionDialogHeader;
+        Follow(diary, nameof(diary.OnChapterCollected), () => diary.HasRewardsToCollect(checkInventorySpace: false) ? 1 : 0, isCurrent);
     }
 
     private void ApplyVisibility() => Owner.SetActive(!_battlepass!.Levels.GetLevel(_battlepass.Level).IsHidden);

@@ -36,6 +36,13 @@ public sealed partial class SettlerDiaryModel
     public List<Quest> GetQuestsWithRewards(SettlerDiaryChapterDescription chapter) =>
         GetChapterQuests(chapter).FindAll(quest => quest.CanTakeRewards());
 
+    /// <param name="page">A chapter's number, or the one after the last for the final reward.</param>
+    public List<SingleRewardInfo> GetRewardInfos(int page, bool isPremium) =>
+        (FindChapter(page) is { } chapter ? GetReward(chapter, isPremium) : GetFinalReward(isPremium)).GetInfos(_world);
+
+    /// <inheritdoc cref="GetRewardInfos"/>
+    public bool IsCollected(int page, bool isPremium) => page <= LastChapterNumber ? Collected(isPremium) >= page : FinalCollected(isPremium);
+
     public List<SingleRewardInfo> GetInitialPremiumRewardInfos() => QuestRewardsHelper.GetInfos(_world, Description.InitialRewardPremium);
 
     public void SetPremiumUnlocked()

@@ -1,5 +1,6 @@
 using Murvel.Model.Core;
 using Murvel.Model.Places;
+using Murvel.Model.Shop;
 using Murvel.Shared.Data;
 using Murvel.Shared.Diagnostics;
 
@@ -122,10 +123,26 @@ public sealed partial class SettlerDiaryModel
     private void CatchUp(LocationModel location)
     {
         _world.WorldEventBus.OnEnterLocation -= CatchUp;
+        _world.Player.ShopV2Model.OnSold += OnPackSold;
+
+        // Players who are further on than the diary's first quest got past it before there was a diary.
+        if (!_data.IsActive && !_data.IsVisible && QuestSystem.IsRewardCollected(Description.StartTriggerQuestId)
+            && QuestSystem.IsRewardCollected(Description.ShowTriggerQuestId))
+        {
+            TryStartDiary();
+            TryEnableVisibility();
+        }
+
         TutorialModel.TryFinishTutorialQuests();
         TryCompleteChapters();
         TryFinishSettlersDiary();
         TryClearSettlersDiaryQuests();
+    }
+
+    private void OnPackSold(ShopV2PackModel pack)
+    {
+        if (pack.Description.Id == Description.BuyPremiumPackId)
+            SetPremiumUnlocked();
     }
 
     private void TryStartDiary()

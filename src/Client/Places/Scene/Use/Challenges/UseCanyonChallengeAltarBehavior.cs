@@ -1,6 +1,7 @@
 using Murvel.Client.Challenges;
 using Murvel.Client.Interface;
 using Murvel.Model.Challenges;
+using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Shared.Data;
 using Murvel.Shared.Factories;
@@ -29,8 +30,8 @@ public sealed class UseCanyonChallengeAltarBehavior(BattleController battle) : U
         ActivateCheckPoint();
         if (!Description.FeatureActiveRequirement.Check(Player, World))
         {
-            if (Description.FeatureActiveRequirement is PlayerLevelRequirement { Level: var level })
-                Notify("ui_arena_lvl_locked".ToLocalized(level), BattleUiNotifyHudType.Info);
+            if (Description.FeatureActiveRequirement is PlayerLevelRequirement { Level: var level } && target is CanyonChallengeAltarController altar)
+                altar.ShowNotify("ui_arena_lvl_locked".ToLocalized(level), NotifyHudType.Neutral);
             return;
         }
 

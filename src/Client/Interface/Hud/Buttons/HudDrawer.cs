@@ -1,0 +1,71 @@
+using Murvel.Client.Core;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>
+/// Folds the buttons that are seldom needed into one, as soon as there are several. Their keys work all the same, and so does a
+/// gamepad, which sees them all.
+/// </summary>
+public sealed class HudDrawer : HudPart
+{
+    /// <summary>So many stay in sight.</summary>
+    private const int Few = 1;
+
+    private readonly List<HudButtonController> _buttons = [];
+
+    [Authored] private CanvasGroup _group;
+    [Authored] private SceneObject _badge;
+
+    private bool _isOpen;
+
+    /// <summary>Opens and closes it.</summary>
+    [Authored] public Button MoreButton { get; private set; }
+
+    /// <summary>Whether it has to be opened before the player sees a thing.</summary>
+    public bool Hides(SceneObject thing) => _group.Alpha == 0 && thing.IsWithin(_group.Owner);
+
+    protected override void OnInit()
+    {
+        _buttons.AddRange(_group.Owner.Down<HudButtonController>(inactive: true));
+        Listen(MoreButton, nameof(Button.Clicked), () => { _isOpen = !_isOpen; });
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (!IsInited)
+            return;
+        _isOpen &= !Manager.DialogsManager.HasDialogs;
+        var isFolded = CountShown(_group.Owner) > Few;
+        var isSeen = !isFolded || _isOpen || Manager.GamepadManager.GamepadType is GamepadType.Xbox or GamepadType.Dualshock;
+        (_group.Alpha, _group.BlocksInput) = (isSeen ? 1 : 0, isSeen);
+        MoreButton.Owner.SetActive(isFolded);
+        _badge.SetActive(!isSeen && HasNews());
+    }
+
+    /// <summary>Some of them are rows of badges, which may be empty.</summary>
+    private static int CountShown(SceneObject row)
+    {
+        var count = 0;
+        foreach (var child in row.Children)
+        {
+            if (child is { ActiveSelf: true, Transform: Rect { Size.X: > 1 } })
+                count++;
+        }
+
+        return count;
+    }
+
+    private bool HasNews()
+    {
+        foreach (var button in _buttons)
+        {
+            if (button is { IsVisible: true, HasNews: true })
+                return true;
+        }
+
+        return false;
+    }
+}

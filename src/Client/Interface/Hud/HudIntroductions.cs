@@ -1,0 +1,151 @@
+using System.Numerics;
+using Murvel.Client.Places;
+using Murvel.Client.Story;
+using Murvel.Model.Characters;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Platform.Stages;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>
+/// Leaves buttons out of a new player's HUD until each is first of use. Then it comes with a line that says what it is for, never
+/// two at a time.
+/// </summary>
+public sealed class HudIntroductions : BattleHudPart
+{
+    /// <summary>Whoever has come so far has met them all.</summary>
+    private const int LastLevel = 10;
+
+    /// <summary>Seconds between two looks.</summary>
+    private const double Period = 0.4;
+
+    /// <summary>Seconds for which a line stays, unless the player uses the button earlier.</summary>
+    private const double ReadingTime = 8;
+
+    /// <summary>Seconds from the end of a line to the next button.</summary>
+    private const double Pause = 25;
+
+    /// <summary>Metres at which an enemy is worth sneaking past.</summary>
+    private const float EnemyRange = 14;
+
+    /// <summary>What is gathered by hand before the button that does it by itself.</summary>
+    private const int HandGathered = 12;
+
+    private readonly List<Newcomer> _waiting = [];
+    private Newcomer? _shown;
+    private double _nextLook;
+    private double _nextLine;
+    private double _lineEnd;
+    private bool _isLineSeen;
+    private int _gathered;
+
+    private BattleTutorialUiController Hints => BattleUi.Container.TutorialUi;
+
+    protected override void OnInit()
+    {
+        if (!Manager.CheckTutorialEnabled(false) || Player.BattlepassLevel >= LastLevel)
+            return;
+
+        var (hud, pets) = (BattleUi.Container.MainUiController.Container, Player.Pets.Pets);
+        Await("catch", hud.CatchBallButtonController, () => Hero.EquipCells.CatchBallCell?.Stack is not null || pets.AllPets.Count > 0);
+        Await("pets", hud.PetConsoleHudButton, () => pets.AllPets.Count > 0);
+        Await("sneak", hud.SneakController, HasUnwaryEnemy, "stealth_button");
+        Await("auto", hud.AutoUseController, () => _gathered >= HandGathered, "auto_button");
+        Await("put_all", hud.VipPutAllButtonController, IsBagFilling, "put_all_button");
+        Await("weather", hud.WeatherHudButtonController, () => !Battle.IsHome, "weather", TextPosition.Bottom);
+        Await("workshop", hud.WorkshopHudButton, HasWorkbenches, "workshop_button");
+        Await("shop", hud.ShopV2HudButton, () => Hero.Level >= 3, "shop_button", TextPosition.Bottom);
+        Await("codex", hud.CodexHudButtonController, () => pets.AllPets.Count > 1, "codex_button", TextPosition.Bottom);
+        Await("emotions", hud.EmotionsController, () => pets.PetCharacter is not null, "emotions_button", TextPosition.Bottom);
+        Listen(World.WorldEventBus, nameof(WorldEventBus.OnGather), (CharacterModel who, string _, IRewardResult _) => { _gathered += who == Hero ? 1 : 0; });
+        _nextLine = Stage.Time.Now + Pause / 2;
+    }
+
+    protected override void OnDispose()
+    {
+        EndLine();
+        _waiting.Clear();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsInited || (_waiting.Count == 0 && _shown is null) || Stage.Time.Now < _nextLook)
+            return;
+        _nextLook = Stage.Time.Now + Period;
+        if (_shown is not null)
+            KeepLine(_shown);
+
+        for (var i = 0; i < _waiting.Count; i++)
+        {
+            var next = _waiting[i];
+            var isSilent = next.Control.Length == 0;
+            if ((!isSilent && (_shown is not null || Stage.Time.Now < _nextLine || !IsFreeToRead())) || !next.IsOfUse())
+                continue;
+            _waiting.RemoveAt(i--);
+            Stage.Preferences.Set(next.Preference, 1);
+            Stage.Preferences.Save();
+            next.Part.SetKnown(true);
+            if (!isSilent && next.Part.Owner.ActiveInTree)
+                (_shown, _lineEnd) = (next, Stage.Time.Now + ReadingTime);
+        }
+    }
+
+    /// <param name="control">What the line points at, without the "ui_"; empty where a lesson of the tutorial does that.</param>
+    private void Await(string id, HudPart part, Func<bool> isOfUse, string control = "", TextPosition side = TextPosition.Top)
+    {
+        var newcomer = new Newcomer($"hud_known_{id}", part, isOfUse, control.Length > 0 ? "ui_" + control : "", $"tutorial_new_{id}", side);
+        if (Stage.Preferences.GetInt(newcomer.Preference) > 0)
+            return;
+        _waiting.Add(newcomer);
+        part.SetKnown(false);
+    }
+
+    /// <summary>Windows and the tutorial's lessons go first; the line waits for them.</summary>
+    private void KeepLine(Newcomer shown)
+    {
+        var isInterrupted = !BattleUi.IsInteractible || Hints.CountSeen() > (_isLineSeen ? 1 : 0);
+        _isLineSeen = !isInterrupted;
+        var control = Hints.SwitchUiHighlight(_isLineSeen, shown.Control, shown.Term, textPosition: shown.Side, touchListen: true);
+        if (isInterrupted)
+            _lineEnd = Stage.Time.Now + ReadingTime;
+        else if (Stage.Time.Now >= _lineEnd || control is null or { WasTouch: true })
+            EndLine();
+    }
+
+    private void EndLine()
+    {
+        if (_shown is not { } shown)
+            return;
+        Hints.SwitchUiHighlight(false, shown.Control);
+        (_shown, _isLineSeen) = (null, false);
+        _nextLine = Stage.Time.Now + Pause;
+    }
+
+    /// <summary>Nothing else wants to be read, and nobody is fighting.</summary>
+    private bool IsFreeToRead() =>
+        BattleUi is { IsInteractible: true, State: BattleUiState.Default } && !BattleUi.Container.ConversationController.IsActive
+        && Hints.CountSeen() == 0 && Targets.EnemyTarget is null;
+
+    private bool HasUnwaryEnemy()
+    {
+        foreach (var other in Battle.Location.Characters.GetValues())
+        {
+            if (other is { IsPlayer: false, IsPet: false, IsDead: false, SpottedPlayer: false }
+                && Hero.GetRelationTo(other).Attitude == Attitude.Aggressive
+                && Vector3.DistanceSquared(other.Position, Hero.Position) <= EnemyRange * EnemyRange)
+                return true;
+        }
+
+        return false;
+    }
+
+    private bool IsBagFilling() =>
+        Battle.IsHome && Hero.Inventories.OccupiedCellsCount() * 2 >= Hero.Inventories.AvailableCellsCount()
+        && Battle.Location.Builder.BuilderPutAllHelperCanPlaceAnything();
+
+    private bool HasWorkbenches() =>
+        Battle.IsHome && Battle.Location.Buildings.Values.Count(static building => building is WorkbenchBuildingModel) > 2;
+
+    private sealed record Newcomer(string Preference, HudPart Part, Func<bool> IsOfUse, string Control, string Term, TextPosition Side);
+}

@@ -1,0 +1,32 @@
+using Murvel.Client.Characters;
+using Murvel.Client.Places;
+using Murvel.Client.Shop;
+using Murvel.Platform.Input;
+using Murvel.Playing.Visits;
+
+namespace Murvel.Client.Tests.Places;
+
+public sealed class FairTests
+{
+    [Fact]
+    public void TheLostWhirligibSellsAndThePostboxDelivers()
+    {
+        using var play = PlaySession.InMidGame().Travel("home_to_fair");
+        WindowVisit.CloseAll(play.Pass(1));
+        play.StandAt(play.Nearest<GameCharacterController>(static one => one.ControllerTag == "shop_v2_kiosk")).Picture("fair_stall").Press(Key.E);
+        play.Until(() => play.TopWindow is ShopV2PackDialog, 5).Pass(0.4).Picture("fair_offer");
+
+        WindowVisit.CloseAll(play);
+        play.StandAt(play.All<PostboxDecorController>().Single()).Picture("fair_postbox").Press(Key.E);
+        play.Until(() => play.TopWindow is PostboxDialogController, 5);
+    }
+
+    [Fact]
+    public void TheStillWaterBeforeTheSpiritCaveHeals()
+    {
+        using var play = PlaySession.InMidGame();
+        play.Character.Stats.Health.Set(100);
+        play.Travel("plateau_to_spirit_hub").Pass(5);
+        Assert.InRange(play.Character.Stats.Health.Amount, 115, 400);
+    }
+}
