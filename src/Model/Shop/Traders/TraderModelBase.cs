@@ -56,6 +56,7 @@ public abstract class TraderModelBase(string id, World world)
             world.Providers.Analytics.SendResourceGained(reward.Award(player, world), AnalyticsPlace, subSource);
         if (lot.Amount > 0)
             lot.IncrementSoldAmount();
+        world.WorldEventBus.SendBoughtFromTrader(id, lot.ResultStackId, lot.ResultAmount);
         Changed?.Invoke();
     }
 

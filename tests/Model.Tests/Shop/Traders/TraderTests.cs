@@ -15,7 +15,8 @@ public class TraderTests
         var test = BareBase();
         test.SetStoryLevel(10);
         var trader = Pedlar(test);
-        var lot = trader.MakeLots()[0];
+        var (lot, bought) = (trader.MakeLots()[0], new List<(string, string, int)>());
+        test.World.WorldEventBus.OnBoughtFromTrader += (from, item, amount) => bought.Add((from, item, amount));
         while (!lot.IsSold)
         {
             Assert.False(lot.CheckRecipe(test.Storage));
@@ -24,6 +25,7 @@ public class TraderTests
         }
 
         Assert.Equal([KeyValuePair.Create(lot.ResultStackId, 3 * lot.ResultAmount)], test.Stock());
+        Assert.Equal(Enumerable.Repeat((trader.Id, lot.ResultStackId, lot.ResultAmount), 3), bought);
         test.Reload();
         Assert.True(Pedlar(test).MakeLots()[0] is { IsSold: true } same && same.AnalyticsId == lot.AnalyticsId);
         test.Clock.Now += Day;
