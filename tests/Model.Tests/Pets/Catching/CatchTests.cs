@@ -41,6 +41,21 @@ public class CatchTests
         Assert.True(Catches.CheckTargetExplored(pet));
     }
 
+    [Fact]
+    public void ANewPlayersFirstThrowAtAWeakenedCreatureSucceeds()
+    {
+        for (var seed = 1; seed <= 12; seed++)
+        {
+            var test = new TestWorld(seed: seed);
+            var lizard = test.Spawn(Arena.Lizard);
+            lizard.Stats.Health.Set(lizard.Stats.Health.Maximum / 2);
+
+            var first = test.Player.Pets.CatchSystem.CalculateCatchChance(new CatchContext(lizard, test.Player, 3, 20, Ball, 0));
+
+            Assert.Equal((true, CatchResult.Success), (first.Chance < 0.6, first.Result));
+        }
+    }
+
     [Theory]
     [InlineData(0.1, 2, false)]
     [InlineData(4, 2, false)]
