@@ -68,6 +68,8 @@ public sealed partial class ModelStoryPlayer
     /// <summary>What the workers' behaviour trees do at home.</summary>
     private void LetWorkersWork(double dt)
     {
+        // The scene shares the power out again whenever a generator's worker comes or goes.
+        Test.Builder.ElectricitySystem!.UpdatePowerDistribution();
         foreach (var pet in Test.Workers.WorkersList)
         {
             if (pet.IsHungry && Home.Buildings.Get<FeederBuildingModel>().FirstOrDefault() is { FeederState.FeederIsEmpty: false } feeder)

@@ -158,6 +158,7 @@ public sealed partial class ModelStoryPlayer : StoryPlayer
     {
         var (from, to) = (Hero.Position, point + Vector3.UnitZ);
         float length = Vector2.Distance(from.xz(), to.xz());
+        NoteWalk(length * Detour);
         for (int stride = 1, strides = 1 + (int)(length / Stride); stride <= strides; stride++)
         {
             Spend(length / strides * Detour / Hero.GetDesiredSpeed(1));

@@ -111,11 +111,11 @@ public abstract partial class StoryPlayer
         if (!root.ShowInMenu)
             throw Stuck($"{root.Id} is neither at home nor in the menu");
 
-        // What needs power stands by the generator, which stands a little aside.
+        // What needs power stands by the generator, which stands so far aside that nothing else takes the places within its reach.
         var generator = Workbenches.FirstOrDefault(building => building.Description.ElectricityPower > 0);
         bool isPowered = References.Workbenches.TryGetValue(root.UpgradeList[^1].Id, out var bench) && bench.NeedsPower;
         var near = isPowered && generator is not null ? generator.Position
-            : root.UpgradeList[^1].ElectricityPower > 0 ? new Vector3(30, 0, -10) : Vector3.Zero;
+            : root.UpgradeList[^1].ElectricityPower > 0 ? new Vector3(50, 0, 4) : Vector3.Zero;
         Place(root, near);
         return Did($"places {root.Id}", 3 * WindowTime);
     }

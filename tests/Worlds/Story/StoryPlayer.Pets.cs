@@ -149,7 +149,7 @@ public abstract partial class StoryPlayer
     {
         if (Companion is not { AvatarDescription.FightClass.Id: not "caster" } pet || pet.Level < Player.Level - 14)
             return Catch(null, [HuntingGround(Player.Level - 8)], wild => wild.AvatarDescription.FightClass?.Id != "caster");
-        return pet is { InPocket: true, IsWounded: false } ? Train() : Then(GoTo("home"), () => Move.Waiting);
+        return pet is { InPocket: true, IsWounded: false } ? Train() : Move.Waiting;
     }
 
     private Move RankUpPet()

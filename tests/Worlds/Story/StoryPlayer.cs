@@ -27,6 +27,7 @@ public abstract partial class StoryPlayer
     private double _lastMoveTime;
     private int _repeats;
     private string _progress = "";
+    private double _metres;
 
     /// <summary>Receives a line for each thing that the player does.</summary>
     public event Action<string>? Told;
@@ -90,6 +91,9 @@ public abstract partial class StoryPlayer
     protected InvalidOperationException Stuck(string why) =>
         new($"{why}, at level {Level} with {_progress}:\n{string.Join('\n', _recent)}");
 
+    /// <summary>The diary tells how far each thing made the player walk.</summary>
+    protected void NoteWalk(double metres) => _metres += metres;
+
     private void MakeMove()
     {
         PrepareMove();
@@ -140,7 +144,8 @@ public abstract partial class StoryPlayer
     protected Move Did(string what, double seconds = WindowTime)
     {
         Linger(seconds);
-        var line = $"{TimeSpan.FromSeconds(Time):h\\:mm\\:ss} level {Level}/{Player.Level} {_place}: {what}";
+        var line = $"{TimeSpan.FromSeconds(Time):h\\:mm\\:ss} level {Level}/{Player.Level} {_place}: {what}, {_metres:F0} m";
+        _metres = 0;
         _repeats = Time == _lastMoveTime ? _repeats + 1 : 0;
         _lastMoveTime = Time;
         if (_repeats > 100)
@@ -154,7 +159,8 @@ public abstract partial class StoryPlayer
 
     private void Idle(List<Goal> goals)
     {
-        if (!IsHome && Home.Buildings.Get<WorkbenchBuildingModel>().Any(IsAwaited))
+        // A place fills up again behind the player's back, and a murvel recovers at home.
+        if (!IsHome && (Time - _idleSince > Regrowth || Companion is not { InPocket: true, IsWounded: false } || Workbenches.Any(IsAwaited)))
         {
             GoTo("home");
             return;
