@@ -40,7 +40,7 @@ public sealed class MurvelContentTests
     public void EveryFormCanBeCaughtAndHatchedAndEveryTaskHasAWorker()
     {
         var wild = _references.AvatarContainers.Values
-            .Where(container => container.Id.EndsWith("_wild"))
+            .Where(container => container.Id.EndsWith("_wild") || container.Id.EndsWith("_rare"))
             .SelectMany(container => container.ExpandedVariantAvatars, (_, variant) => variant.Avatar);
         Assert.Empty(_references.PetsSkins.Values.Select(skin => skin.AvatarDescription).Except(wild));
         Assert.Empty(_references.ProtoPets.Values.Except(_references.PetIncubator.ProtoPetEggMap.Keys));
