@@ -242,9 +242,16 @@ internal sealed class StoryWalk(PlaySession play)
 
     private void Operate(string id, string place)
     {
+        if (id.StartsWith("mur_npc_"))
+        {
+            Use(Person(place, id));
+            return;
+        }
+
         GoTo(place);
         Use(play.All<BehaviourObjectController>().Find(thing => thing.UseTargetId == id) ?? throw new PlayException($"{id} isn't there."));
-        play.Pass(0.5).Until(() => play.All<CutsceneCameraFlightRig>().TrueForAll(static rig => !rig.IsPlaying));
+        play.Pass(0.5);
+        WaitForFlight();
     }
 
     /// <param name="isDone">A crate has no window.</param>
@@ -325,9 +332,13 @@ internal sealed class StoryWalk(PlaySession play)
     {
         var id = thing.UseTargetId ?? thing.ControllerTag!;
         Approach(thing, id);
+        WaitForFlight();
         play.Press(Key.E);
         Used.Add(id);
     }
+
+    /// <summary>Some valleys are seen from above at the first visit, and so is whatever a telescope shows.</summary>
+    private void WaitForFlight() => play.Until(() => play.All<CutsceneCameraFlightRig>().TrueForAll(static rig => !rig.IsPlaying));
 
     /// <summary>Ends at a side of it to which a way leads from the entrance, and from which it is the target of the use key.</summary>
     private void Approach(IUseTargetController thing, string id)
