@@ -203,15 +203,31 @@ public sealed class GameWindow : IDisplay, IDisposable
         Rlgl.EnableDepthMask();
     }
 
+    /// <summary>The first camera that draws on the screen wipes it, unless its picture comes there by way of passes.</summary>
+    private static bool IsCleared(IReadOnlyList<Camera> cameras)
+    {
+        for (var i = 0; i < cameras.Count; i++)
+        {
+            if (cameras[i].Target is null)
+                return cameras[i].Clear != CameraClear.Nothing && cameras[i].Passes.Count == 0;
+        }
+
+        return false;
+    }
+
     private void DrawFrame(Stage stage)
     {
         _device.FreeUnused();
         Raylib.BeginDrawing();
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, stage.Screen.Width, stage.Screen.Height);
-        Rlgl.EnableDepthMask();
-        Raylib.ClearBackground(Raylib_cs.Color.Black);
         var cameras = stage.Rendering.Cameras;
+        if (stage.Rendering.SmoothEdges || !IsCleared(cameras))
+        {
+            Rlgl.EnableDepthMask();
+            Raylib.ClearBackground(Raylib_cs.Color.Black);
+        }
+
         for (var i = 0; i < cameras.Count; i++)
             _scene.Draw(stage, cameras[i]);
         _device.DrawInto(null, stage.Screen.Width, stage.Screen.Height);

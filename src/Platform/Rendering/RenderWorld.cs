@@ -80,12 +80,13 @@ public sealed class RenderWorld
     public void WarmUp(ShaderVariant variant) => _stage.Display?.WarmUp(variant);
 
     /// <summary>The same for the variant that draws a material with the present global keywords.</summary>
-    public void WarmUp(Material material, VertexKind vertices) => WarmUp(new ShaderVariant
+    public void WarmUp(Material material, VertexKind vertices)
     {
-        Shader = material.Shader,
-        Vertices = vertices,
-        Features = FeatureChoice.Of(material, Globals) | (FeatureChoice.UsesShadows(Globals) ? ShaderFeatures.Shadows : 0),
-    });
+        var features = FeatureChoice.Of(material, Globals) | (FeatureChoice.UsesShadows(Globals) ? ShaderFeatures.Shadows : 0);
+        if (FeatureChoice.CanBePlain(material, null, features, Globals))
+            features |= ShaderFeatures.Plain;
+        WarmUp(new ShaderVariant { Shader = material.Shader, Vertices = vertices, Features = features });
+    }
 
     /// <summary>Draws a full-screen material into a texture at once: all of it, or only within these pixels.</summary>
     public void Draw(Material material, RenderTexture target, Area? within = null) =>

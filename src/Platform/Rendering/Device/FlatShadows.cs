@@ -27,7 +27,8 @@ internal sealed class FlatShadows
         if (!camera.SeesShadows || FeatureChoice.UsesShadows(world.Globals) || world.Globals.GetTexture(HeightMap) is null
             || world.Sun is not { CastsShadows: true } sun)
             return;
-        OpenGl.ClearStencil();
+        if (camera.Clear == CameraClear.Nothing)
+            OpenGl.ClearStencil();
         _material.Set(Opacity, Darkness * sun.ShadowStrength * Math.Min(1, sun.Intensity));
         var (ray, renderers) = (sun.Transform.Forward, world.Renderers);
         var reach = ray with { Y = 0 } / Math.Max(-ray.Y, 0.4f);

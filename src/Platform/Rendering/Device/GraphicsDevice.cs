@@ -59,6 +59,16 @@ internal sealed class GraphicsDevice
         return buffer;
     }
 
+    /// <summary>
+    /// Lets a processor that draws begin on its other cores with what it was asked for so far, while this one prepares the rest. A card does so
+    /// by itself.
+    /// </summary>
+    public static void StartDrawing()
+    {
+        if (!HasCard)
+            OpenGl.Flush();
+    }
+
     /// <summary>Only these pixels of the target change, clearing included; all again with null.</summary>
     public static void DrawWithin(Area? area)
     {

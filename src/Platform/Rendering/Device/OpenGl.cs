@@ -12,7 +12,9 @@ internal static unsafe class OpenGl
     private const uint Greater = 0x0204;
     private const uint Equal = 0x0202;
     private const uint StencilTest = 0x0B90;
+    private const uint DepthBufferBit = 0x0100;
     private const uint StencilBufferBit = 0x0400;
+    private const uint ColorBufferBit = 0x4000;
     private const uint Keep = 0x1E00;
     private const uint Increase = 0x1E02;
     private const uint Texture2D = 0x0DE1;
@@ -38,6 +40,8 @@ internal static unsafe class OpenGl
     private static readonly delegate* unmanaged<uint, void> Enable = (delegate* unmanaged<uint, void>)NativeLibrary.GetExport(Library, "glEnable");
     private static readonly delegate* unmanaged<uint, void> Disable = (delegate* unmanaged<uint, void>)NativeLibrary.GetExport(Library, "glDisable");
     private static readonly delegate* unmanaged<uint, void> Clear = (delegate* unmanaged<uint, void>)NativeLibrary.GetExport(Library, "glClear");
+
+    private static readonly delegate* unmanaged<void> Send = (delegate* unmanaged<void>)NativeLibrary.GetExport(Library, "glFlush");
 
     private static readonly delegate* unmanaged<uint, int, uint, void> StencilFunc =
         (delegate* unmanaged<uint, int, uint, void>)NativeLibrary.GetExport(Library, "glStencilFunc");
@@ -90,4 +94,10 @@ internal static unsafe class OpenGl
     }
 
     public static void ClearStencil() => Clear(StencilBufferBit);
+
+    /// <summary>Colour, depth and stencil together, which costs a processor less than one after the other.</summary>
+    public static void ClearAll() => Clear(ColorBufferBit | DepthBufferBit | StencilBufferBit);
+
+    /// <summary>Has everything drawn that was asked for so far, without waiting for it.</summary>
+    public static void Flush() => Send();
 }

@@ -62,6 +62,7 @@ internal sealed class SceneRenderer
         Submit(world, camera.Clear == CameraClear.Sky, camera.MirrorHeight is not null);
         if (_passes.Count > 0)
             _screen.Run(_passes, camera.Target, _values.Table, world.Globals, width, height);
+        GraphicsDevice.StartDrawing();
         world.End(camera);
     }
 
@@ -89,7 +90,7 @@ internal sealed class SceneRenderer
     {
         Rlgl.EnableDepthMask();
         Rlgl.ClearColor((byte)(color.R * 255), (byte)(color.G * 255), (byte)(color.B * 255), (byte)(color.A * 255));
-        Rlgl.ClearScreenBuffers();
+        OpenGl.ClearAll();
     }
 
     private void DrawShadows(RenderWorld world, Camera camera, SunLight sun)
@@ -139,6 +140,8 @@ internal sealed class SceneRenderer
                     skyPending = false;
                     current = null;
                 }
+                if (current is not null && material.Queue != current.Queue)
+                    GraphicsDevice.StartDrawing();
                 if (material != current || item.IsMirrored != mirrored)
                 {
                     SetState(material, item.IsMirrored != inMirror);
