@@ -152,7 +152,7 @@ public sealed class GamepadInputModule : ControllerBase
         var key = button.LastKey;
         if (Context is null)
             _openingKey = WindowButtons.Contains(button.Name) && KeyboardActions.IsFree(key) ? key : Key.None;
-        else if (key == Key.None || _openingKey == Key.None)
+        else if (key == Key.None)
             return false; // A real gamepad's buttons move the selection, also in a window that a key opened.
         else if (key == _openingKey)
             return CloseWindow(_manager.DialogsManager);

@@ -54,7 +54,8 @@ public class WindowButtonTests
     public void TheKeyOfAnotherWindowLeadsThere()
     {
         using var play = PlaySession.InMidGame();
-        Assert.IsType<BattlepassDialog>(play.Press(Key.K).Pass(0.6).TopWindow);
+        Assert.IsType<CraftDialog>(play.Click(play.Hud.CraftHudButton).Pass(0.6).TopWindow);
+        Assert.IsType<BattlepassDialog>(play.Press(Key.K).Pass(1).TopWindow);
         Assert.IsType<NavigationMapDialog>(play.Press(Key.M).Pass(1).TopWindow);
         Assert.IsType<CodexBookDialog>(play.Press(Key.J).Pass(1).TopWindow);
         Assert.Null(play.Press(Key.J).Pass(1).TopWindow);
