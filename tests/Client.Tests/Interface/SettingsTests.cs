@@ -40,7 +40,7 @@ public sealed class SettingsTests
 
         // A key that means something already is exchanged, and those that work the windows stay.
         Change(Key.M);
-        Assert.Equal("X", play.Game.GamepadManager.Keys.LabelOf(ButtonName.R3, GamepadType.Keyboard));
+        Assert.Equal("X", play.Game.GamepadManager.Keys.LabelOf(ButtonName.Map, GamepadType.Keyboard));
         Change(Key.Enter);
         Assert.Equal("M", play.Game.GamepadManager.Keys.LabelOf(ButtonName.Down, GamepadType.Keyboard));
         play.Press(Key.Escape).Click("resetButton");

@@ -51,4 +51,7 @@ public enum ButtonName
     WalkRight,
     TurnLeft,
     TurnRight,
+
+    /// <summary>On a gamepad the same as <see cref="R3"/>, which throws things away in windows.</summary>
+    Map,
 }

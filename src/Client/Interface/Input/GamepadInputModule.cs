@@ -20,7 +20,7 @@ public sealed class GamepadInputModule : ControllerBase
     /// <summary>Those that open a window.</summary>
     private static readonly ButtonName[] WindowButtons =
     [
-        ButtonName.Left, ButtonName.Down, ButtonName.Up, ButtonName.Right, ButtonName.R3, ButtonName.Start, ButtonName.Shop,
+        ButtonName.Left, ButtonName.Down, ButtonName.Up, ButtonName.Right, ButtonName.Map, ButtonName.Start, ButtonName.Shop,
         ButtonName.Workshop, ButtonName.Codex, ButtonName.Ladders, ButtonName.News, ButtonName.Calendar,
     ];
 

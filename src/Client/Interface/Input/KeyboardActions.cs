@@ -24,7 +24,7 @@ public sealed class KeyboardActions
         (PadButton.West, "X", [Key.E, Key.Space]),
         (PadButton.RightBumper, "RB", [Key.C, Key.PageUp]),
         (PadButton.RightTrigger, "RT", [Key.T, Key.X, Key.PageDown]),
-        (PadButton.RightStick, "RS", [Key.M]),
+        (PadButton.RightStick, "RS", [Key.Delete]),
         (PadButton.LeftBumper, "LB", [Key.Q]),
         (PadButton.LeftTrigger, "LT", [Key.B, Key.Z]),
         (PadButton.LeftStick, "LS", [Key.V]),
@@ -56,6 +56,7 @@ public sealed class KeyboardActions
         (null, "", [Key.D]),
         (null, "", [Key.Comma]),
         (null, "", [Key.Period]),
+        (PadButton.RightStick, "RS", [Key.M]),
     ];
 
     private readonly Preferences _preferences;
@@ -118,6 +119,7 @@ public sealed class KeyboardActions
     private static string NameOf(Key key) => key switch
     {
         Key.Escape => "Esc",
+        Key.Delete => "Del",
         Key.Comma => ",",
         Key.Period => ".",
         Key.Semicolon => ";",
