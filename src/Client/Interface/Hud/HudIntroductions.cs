@@ -53,11 +53,11 @@ public sealed class HudIntroductions : BattleHudPart
         Await("sneak", hud.SneakController, HasUnwaryEnemy, "stealth_button");
         Await("auto", hud.AutoUseController, () => _gathered >= HandGathered, "auto_button");
         Await("put_all", hud.VipPutAllButtonController, IsBagFilling, "put_all_button");
-        Await("weather", hud.WeatherHudButtonController, () => !Battle.IsHome, "weather", TextPosition.Bottom);
+        Await("weather", hud.WeatherHudButtonController, () => !Battle.IsHome, "weather", TextPosition.Left);
         Await("workshop", hud.WorkshopHudButton, HasWorkbenches, "workshop_button");
-        Await("shop", hud.ShopV2HudButton, () => Hero.Level >= 3, "shop_button", TextPosition.Bottom);
-        Await("codex", hud.CodexHudButtonController, () => pets.AllPets.Count > 1, "codex_button", TextPosition.Bottom);
-        Await("emotions", hud.EmotionsController, () => pets.PetCharacter is not null, "emotions_button", TextPosition.Bottom);
+        Await("shop", hud.ShopV2HudButton, () => Hero.Level >= 3, "shop_button", TextPosition.Left);
+        Await("codex", hud.CodexHudButtonController, () => pets.AllPets.Count > 1, "codex_button", TextPosition.Left);
+        Await("emotions", hud.EmotionsController, () => pets.PetCharacter is not null, "emotions_button", TextPosition.Left);
         Listen(World.WorldEventBus, nameof(WorldEventBus.OnGather), (CharacterModel who, string _, IRewardResult _) => { _gathered += who == Hero ? 1 : 0; });
         _nextLine = Stage.Time.Now + Pause / 2;
     }

@@ -44,6 +44,9 @@ public enum ButtonName
     /// <summary>Casts the ability of the pet that is out.</summary>
     Ability,
 
+    /// <summary>On a gamepad the same as <see cref="R3"/>, which throws things away in windows.</summary>
+    Map,
+
     // What a gamepad has sticks for.
     WalkForward,
     WalkBack,
@@ -51,7 +54,4 @@ public enum ButtonName
     WalkRight,
     TurnLeft,
     TurnRight,
-
-    /// <summary>On a gamepad the same as <see cref="R3"/>, which throws things away in windows.</summary>
-    Map,
 }

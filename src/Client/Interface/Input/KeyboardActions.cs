@@ -50,13 +50,13 @@ public sealed class KeyboardActions
         (null, "", [Key.Digit0]),
         (null, "", [Key.Y]),
         (null, "", [Key.LeftShift]),
+        (PadButton.RightStick, "RS", [Key.M]),
         (null, "", [Key.W]),
         (null, "", [Key.S]),
         (null, "", [Key.A]),
         (null, "", [Key.D]),
         (null, "", [Key.Comma]),
         (null, "", [Key.Period]),
-        (PadButton.RightStick, "RS", [Key.M]),
     ];
 
     private readonly Preferences _preferences;
