@@ -16,9 +16,16 @@ public sealed partial class ScreenStoryPlayer
     protected override void Watch(string stepId) =>
         Await(() => World.QuestSystem.GetActiveQuests().All(quest => quest.GetSubject(stepId) is not { IsComplete: false }), 60);
 
-    /// <summary>Uses a thing in the scene, such as a telescope.</summary>
+    /// <summary>Uses a thing in the scene, such as a telescope, or calls on somebody.</summary>
     protected override void Operate(string useTargetId)
     {
+        if (Location.Characters.GetValues().FirstOrDefault(one => one.AvatarId == useTargetId) is { } person)
+        {
+            TalkTo(person);
+            CloseWindows();
+            return;
+        }
+
         List<IUseTargetController> things = [];
         _play.Battle.LocationGrid.QueryUseTargets(Hero.Position, float.MaxValue, things);
         var thing = things.Find(one => one.UseTargetId == useTargetId) ?? throw Stuck($"There is no {useTargetId}");
