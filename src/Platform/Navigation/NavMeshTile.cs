@@ -18,7 +18,7 @@ internal sealed class NavMeshTile(int x, int z)
     public int Z => z;
 
     /// <summary>For each cell, the number of its first floor; one more entry ends the last cell.</summary>
-    public required int[] Start { get; init; }
+    public required ushort[] Start { get; init; }
 
     public float[] Height { get; init; } = [];
 

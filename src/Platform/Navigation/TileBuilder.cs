@@ -186,20 +186,20 @@ internal sealed class TileBuilder(Vector2 origin, NavMeshSettings settings)
     /// <summary>Takes the tile out of the middle.</summary>
     private NavMeshTile Cut(int x, int z)
     {
-        var start = new int[NavMeshTile.Width * NavMeshTile.Width + 1];
+        var start = new ushort[NavMeshTile.Width * NavMeshTile.Width + 1];
         _kept.Clear();
         Array.Fill(_newNumber, -1);
         for (var cell = 0; cell < start.Length - 1; cell++)
         {
-            start[cell] = _kept.Count;
+            start[cell] = (ushort)_kept.Count;
             var column = (cell / NavMeshTile.Width + Margin) * Width + cell % NavMeshTile.Width + Margin;
-            for (var floor = _start[column]; floor < _start[column + 1]; floor++)
+            for (var floor = _start[column]; floor < _start[column + 1] && _kept.Count < ushort.MaxValue; floor++)
             {
                 _newNumber[floor] = _kept.Count;
                 _kept.Add(floor);
             }
         }
-        var count = start[^1] = _kept.Count;
+        var count = start[^1] = (ushort)_kept.Count;
 
         var tile =
             new NavMeshTile(x, z) { Start = start, Height = new float[count], Room = new float[count], RegionOf = new ushort[count] };

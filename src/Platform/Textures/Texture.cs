@@ -105,6 +105,7 @@ public class Texture
             }
             finally
             {
+                paint = null!; // The texture keeps this function until somebody asks for the pixels.
                 Interlocked.Decrement(ref _painters);
             }
         });
