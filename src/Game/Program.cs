@@ -33,43 +33,48 @@ try
     var ownServer = arguments.Server is null ? new OwnServer(serverFolder, Path.Combine(content, "Resources", "ExternalResources")) : null;
     var stage = new Stage(files, folders);
     var fullscreen = arguments.Fullscreen || stage.Preferences.GetInt(QualityManager.FullscreenPrefs) != 0;
-    using (var window = new GameWindow(stage, new WindowOptions { Fullscreen = fullscreen, SmoothEdges = false }))
+    var opening = new OpeningWindow(stage);
     {
         // Whoever ends the program from outside doesn't mean the progress.
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Quit); // The terminal was closed.
-        var game = GameManager.Create(stage, new GameSettings
-        {
-            Servers = MasterServerConfig.ForServer(arguments.Server ?? ownServer!.Address),
-            Network = ownServer,
-            ServersDesign = ownServer?.Design,
-            ContentFolder = content,
-            Language = arguments.Language,
-            Quit = window.Quit,
-            OwnServerFolder = ownServer is null ? null : serverFolder,
-            LaunchUrl = arguments.Link,
-            WatchesCrashes = true,
-            Desktop = new DBusNotifier(line => stage.Log.Info(line)),
-            StartTime = Process.GetCurrentProcess().StartTime,
-        });
+        GameManager game = null!;
+        using var window = opening.Open(
+            new WindowOptions { Fullscreen = fullscreen, SmoothEdges = false }, () => game = GameManager.Create(stage, Describe()));
+        game.Scope.Enter();
         ownServer?.Opening.ContinueWith(
             failed => stage.Log.Error($"the game's own server can't start: {failed.Exception!.InnerException!.Message}"),
             TaskContinuationOptions.OnlyOnFaulted);
         using var links = new LinkHandover(
             folders.Persistent, sent => game.DispatchToMainThread(() => game.DeepLinks.OnDeepLinkActivated(sent)));
         window.Run();
-
-        void Quit(PosixSignalContext signal)
-        {
-            signal.Cancel = true;
-            window.Quit();
-        }
     }
 
     if (ownServer is not null)
         await ownServer.CloseAsync();
     return 0;
+
+    GameSettings Describe() => new()
+    {
+        Servers = MasterServerConfig.ForServer(arguments.Server ?? ownServer!.Address),
+        Network = ownServer,
+        ServersDesign = ownServer?.Design,
+        ContentFolder = content,
+        Language = arguments.Language,
+        Quit = opening.Quit,
+        OwnServerFolder = ownServer is null ? null : serverFolder,
+        LaunchUrl = arguments.Link,
+        WatchesCrashes = true,
+        Desktop = new DBusNotifier(line => stage.Log.Info(line)),
+        StartTime = Process.GetCurrentProcess().StartTime,
+    };
+
+    void Quit(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        opening.Quit();
+    }
 }
 catch (Exception error) when (error is NoDisplayException or FolderInUseException or FormatException)
 {

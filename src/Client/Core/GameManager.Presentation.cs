@@ -34,7 +34,7 @@ public sealed partial class GameManager
 
     private void CreatePresentation()
     {
-        DeviceProfilesManager = new DeviceProfilesManager(Stage, ThisDevice.Describe(Stage));
+        DeviceProfilesManager = new DeviceProfilesManager(Stage);
         QualityManager = new QualityManager(Stage);
         QualityManager.OnLowMemory += ReportLowMemory;
         MaterialEffectsManager = new MaterialEffectsManager(AssetManager, () => TsNow.Now);

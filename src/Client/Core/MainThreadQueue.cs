@@ -5,7 +5,7 @@ namespace Murvel.Client.Core;
 /// <summary>Work that other threads hand to the main thread. It runs at the start of the next frame.</summary>
 public sealed class MainThreadQueue(Log log)
 {
-    private readonly Thread _mainThread = Thread.CurrentThread;
+    private Thread _mainThread = Thread.CurrentThread;
     private readonly Lock _lock = new();
     private readonly List<DeferredAction> _actions = [];
 
@@ -19,6 +19,7 @@ public sealed class MainThreadQueue(Log log)
 
     public void Drain()
     {
+        _mainThread = Thread.CurrentThread; // While the window opens, it is another.
         if (_actions.Count == 0)
             return; // What is being added right now waits for the next frame.
 

@@ -16,7 +16,8 @@ public sealed class AudioMixer : IDisposable
     private readonly List<Voice> _voices = [];
     private readonly List<Voice> _over = [];
     private IAudioOutput? _output;
-    private bool _isHeard;
+    private Task<bool>? _opening;
+    private volatile bool _isHeard;
     private double _mixed;
 
     internal AudioMixer(Stage stage)
@@ -49,15 +50,25 @@ public sealed class AudioMixer : IDisposable
     /// <summary>Sends the sound somewhere. When there is no device, that is logged once and the game goes on.</summary>
     public void Open(IAudioOutput output)
     {
+        OpenLater(output);
+        _opening?.Wait();
+        HearDevice();
+    }
+
+    /// <summary>The same without waiting for the device. What plays already is heard from where it is.</summary>
+    public void OpenLater(IAudioOutput output)
+    {
         if (_output is not null)
             return;
         _output = output;
-        _isHeard = output.Start(Mix);
-        if (!_isHeard)
-            _stage.Log.Info("There is no sound device: the game plays on silently.");
+        _opening = Task.Run(() => output.Start(Mix));
     }
 
-    public void Dispose() => _output?.Dispose();
+    public void Dispose()
+    {
+        _opening?.Wait();
+        _output?.Dispose();
+    }
 
     /// <summary>Presses together what is too loud, instead of cutting it off.</summary>
     internal static float Press(float sample) => MathF.Abs(sample) < 0.7f
@@ -80,6 +91,7 @@ public sealed class AudioMixer : IDisposable
 
     internal void Update()
     {
+        HearDevice();
         if (!_isHeard)
             _mixed += _stage.Time.RealDelta;
         for (var i = _playing.Count - 1; i >= 0; i--)
@@ -95,6 +107,22 @@ public sealed class AudioMixer : IDisposable
             source.Forget(voice);
             _over.Add(voice);
         }
+    }
+
+    private void HearDevice()
+    {
+        if (_opening is not { IsCompleted: true } opening)
+            return;
+        _opening = null;
+        if (!opening.Result)
+        {
+            _stage.Log.Info("There is no sound device: the game plays on silently.");
+            return;
+        }
+
+        lock (_voices)
+            _voices.AddRange(_playing.Select(static playing => playing.Voice));
+        _isHeard = true;
     }
 
     /// <summary>The device may still be fading out one that is over for the game.</summary>
@@ -116,6 +144,8 @@ public sealed class AudioMixer : IDisposable
     private void Mix(Span<float> output, int rate)
     {
         output.Clear();
+        if (!_isHeard)
+            return; // The game goes by its own clock until it knows of the device.
         lock (_voices)
         {
             foreach (var voice in _voices)

@@ -19,7 +19,7 @@ public sealed class GameWindow : IDisplay, IDisposable
     private const double LongestBlink = 0.004;
 
     /// <summary>Seconds that a hurried frame takes at least, so that waiting for a server doesn't keep a core busy.</summary>
-    private const double ShortestFrame = 0.001;
+    internal const double ShortestFrame = 0.001;
 
     /// <summary>Hurried frames go undrawn for this many times as long as the last drawing took, within the two limits (seconds).</summary>
     private const int WorkPerDrawing = 8;
@@ -47,8 +47,7 @@ public sealed class GameWindow : IDisplay, IDisposable
     {
         _stage = stage;
         _options = options ?? new WindowOptions();
-        if (OperatingSystem.IsLinux() && !HasVariable("DISPLAY") && !HasVariable("WAYLAND_DISPLAY"))
-            throw new NoDisplayException();
+        CheckScreen();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(FlagsOf(_options));
         Raylib.InitWindow(_options.Width, _options.Height, _options.Title);
@@ -59,13 +58,8 @@ public sealed class GameWindow : IDisplay, IDisposable
         _screen = new ScreenPass(_device);
         _scene = new SceneRenderer(_device, _screen);
         _interface = new UiRenderer(_device);
-        stage.Display = this;
-        stage.Input.Reader = _input;
-        if (_options.Sound)
-            stage.Audio.Open(new SoundDevice());
-        FollowSize();
-
-        static bool HasVariable(string name) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name));
+        if (stage.Display is not OpeningWindow)
+            Attach();
     }
 
     /// <summary>The user closed the window, or the game asked for its end.</summary>
@@ -117,7 +111,7 @@ public sealed class GameWindow : IDisplay, IDisposable
     public void Draw(Stage stage)
     {
         var start = _watch.Elapsed;
-        if (stage.Time.IsHurried && start < _nextHurriedDrawing && _screenshots.Count == 0)
+        if (!IsDue(stage))
         {
             Raylib.PollInputEvents();
             return;
@@ -174,6 +168,37 @@ public sealed class GameWindow : IDisplay, IDisposable
         _stage.Audio.Dispose();
         _device.Close();
         Raylib.CloseWindow();
+    }
+
+    /// <summary>Says early that there can't be a window.</summary>
+    internal static void CheckScreen()
+    {
+        if (OperatingSystem.IsLinux() && !HasVariable("DISPLAY") && !HasVariable("WAYLAND_DISPLAY"))
+            throw new NoDisplayException();
+
+        static bool HasVariable(string name) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name));
+    }
+
+    /// <summary>A hurried stage is seldom drawn.</summary>
+    internal bool IsDue(Stage stage) => !stage.Time.IsHurried || _watch.Elapsed >= _nextHurriedDrawing || _screenshots.Count > 0;
+
+    /// <summary>Gives the stage its display, input and sound.</summary>
+    internal void Attach()
+    {
+        _stage.Display = this;
+        _stage.Input.Reader = _input;
+        if (_options.Sound)
+            _stage.Audio.OpenLater(new SoundDevice());
+        FollowSize();
+        _lastFrame = _watch.Elapsed;
+    }
+
+    /// <returns>Whether the window has another size than the stage had.</returns>
+    internal bool FollowSize()
+    {
+        var former = _stage.Screen.Size;
+        _stage.Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        return _stage.Screen.Size != former;
     }
 
     private static ConfigFlags FlagsOf(WindowOptions options)
@@ -265,8 +290,6 @@ public sealed class GameWindow : IDisplay, IDisposable
             Raylib.PollInputEvents();
         }
     }
-
-    private void FollowSize() => _stage.Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
     private void FollowFocus()
     {

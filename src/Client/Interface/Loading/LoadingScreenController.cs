@@ -1,8 +1,11 @@
 using System.Collections;
+using System.Numerics;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
+using Murvel.Platform.Textures;
 using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
@@ -81,11 +84,17 @@ public sealed class LoadingScreenController : ScreenLoaderBase
     {
         _curtain.SetAlpha(1);
         _photograph = new LoadingPhotograph(Stage);
-        var last = LoadingScreenBackgroundController.IsPhotograph(Stage) ? _photograph.FindAsync() : null;
-        yield return Wait.FrameEnd;
-        yield return null;
-        while (last is { IsCompleted: false })
+        Task<Texture?>? last = null;
+        var size = Vector2.Zero;
+        do
+        {
+            if (size != Stage.Screen.Size && LoadingScreenBackgroundController.IsPhotograph(Stage))
+                last = _photograph.FindAsync();
+            size = Stage.Screen.Size;
+            yield return Wait.FrameEnd;
             yield return null;
+        }
+        while (last is { IsCompleted: false } || Stage.Display is OpeningWindow);
         if (last?.Result is { } picture)
         {
             _picture.Texture = picture;

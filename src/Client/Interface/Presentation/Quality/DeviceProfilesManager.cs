@@ -5,12 +5,14 @@ using Murvel.Platform.Stages;
 namespace Murvel.Client.Interface;
 
 /// <summary>Chooses the device's profile by the rules of the design data, once at each start.</summary>
-public sealed class DeviceProfilesManager(Stage stage, RawDeviceInfo deviceInfo)
+/// <param name="device">None: this computer.</param>
+public sealed class DeviceProfilesManager(Stage stage, RawDeviceInfo? device = null)
 {
     private const string LogTag = "[DeviceProfilesManager]";
     private const string FirstPlayPrefs = "device_profile_manager__first_play";
 
-    public RawDeviceInfo DeviceInfo => deviceInfo;
+    /// <summary>Found out at the first use: the graphics card isn't known before the window is open.</summary>
+    public RawDeviceInfo DeviceInfo => field ??= device ?? ThisDevice.Describe(stage);
 
     /// <summary>The profiles go by the size of the memory.</summary>
     public bool OldConfigActive { get; private set; }
@@ -22,8 +24,8 @@ public sealed class DeviceProfilesManager(Stage stage, RawDeviceInfo deviceInfo)
     {
         var description = references.DeviceProfilesOld;
         OldConfigActive = true;
-        stage.Log.Info($"{LogTag} {deviceInfo.ToString(oneLine: false)}");
-        var context = new RulesCheckContext(deviceInfo);
+        stage.Log.Info($"{LogTag} {DeviceInfo.ToString(oneLine: false)}");
+        var context = new RulesCheckContext(DeviceInfo);
         var profile = FindDeviceProfile(description, context);
         var settings = profile.AssembleDeviceSettings(description.Profiles);
         context.SettingsWithoutOverrides = new DeviceSettingsDescription(settings);
