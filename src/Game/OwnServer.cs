@@ -2,6 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 using Murvel.Model.Core;
 using Murvel.Server;
+using Murvel.Server.Core;
 
 namespace Murvel.Game;
 
@@ -19,8 +20,10 @@ public sealed class OwnServer : DelegatingHandler
         var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
         socket.Bind(new IPEndPoint(IPAddress.Loopback, 0));
         Address = new Uri($"http://{socket.LocalEndPoint}/");
-        _start = Task.Run(() => GameServer.CreateAsync(new() { DataFolder = folder, PackagesFolder = packages, Socket = socket }));
-        Design = Task.Run(async () => await (await _start).Design.LoadAsync());
+        var options = new GameServerOptions { DataFolder = folder, PackagesFolder = packages, Socket = socket };
+        var design = new DesignData(options);
+        Design = design.LoadAsync();
+        _start = Task.Run(() => GameServer.CreateAsync(options with { SharedDesign = design }));
         Opening = Task.Run(async () => await (await _start).OpenAsync());
     }
 

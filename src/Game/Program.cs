@@ -15,7 +15,6 @@ try
     var folders = arguments.DataFolder is { } folder ? new Folders(folder) : Folders.ForUser("Murvel");
     if (arguments.Link is { } link && LinkHandover.TrySend(folders.Persistent, link))
         return 0; // The game runs already, and knows the link now.
-    using var folderLock = FolderLock.Take(folders.Persistent);
     if (Content.FindFolder() is not { } content)
     {
         Console.Error.WriteLine(
@@ -23,11 +22,12 @@ try
         return 1;
     }
 
-    // Other cores read the content and start the server, while this one opens the window.
+    // Other cores read the content, start the server and set up the game, while this one opens the window.
     var files = new Content(content, typeof(GameManager).Assembly);
     files.ReadAhead();
+    using var folderLock = FolderLock.Take(folders.Persistent);
     Translator.ReadAhead();
-    Rehearsal.Begin(files);
+    Rehearsal.Begin(files, folders);
     SystemProxy.Use();
     var serverFolder = Path.Combine(folders.Persistent, "server");
     var ownServer = arguments.Server is null ? new OwnServer(serverFolder, Path.Combine(content, "Resources", "ExternalResources")) : null;

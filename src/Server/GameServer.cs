@@ -120,7 +120,7 @@ public sealed class GameServer : IAsyncDisposable
         var packages = new PackageFolder(options.PackagesFolder);
         var news = new NewsFolder(options.PackagesFolder is { } folder ? Path.Combine(folder, "..", "News") : null);
         var help = new HelpFolder(options.PackagesFolder is { } packed ? Path.Combine(packed, "..", "..", "help") : null);
-        var design = new DesignData(options);
+        var design = options.SharedDesign ?? new DesignData(options);
         var economy = new EconomyStore(database, profiles, design, options.Time);
         var orders = new StoreOrders(economy, options);
         var rooms = new ChatRooms();

@@ -3,6 +3,7 @@ using System.Net;
 using System.Net.Sockets;
 using Murvel.Model.Core;
 using Murvel.Server.Company;
+using Murvel.Server.Core;
 using Murvel.Server.Shop;
 using Murvel.Server.Support;
 
@@ -29,6 +30,9 @@ public sealed record GameServerOptions
 
     /// <summary>Design data that is loaded already. None: that of the packages, or else of the content folder.</summary>
     public References? Design { get; init; }
+
+    /// <summary>Design data that others use, too, and may have begun to load before there is a server. None: the server has its own.</summary>
+    public DesignData? SharedDesign { get; init; }
 
     /// <summary>The address to listen on.</summary>
     public IPAddress Host { get; init; } = IPAddress.Loopback;

@@ -77,6 +77,9 @@ public sealed class AssetStore
     /// <summary>What has been loaded so far that <see cref="Prepare"/> could have built.</summary>
     public IReadOnlyCollection<string> Preparable => _workshop.Used;
 
+    /// <summary>The templates that were loaded so far, the first ones first.</summary>
+    public IEnumerable<string> LoadedTemplates => _loaded.Keys.Where(static key => key.Item1 == typeof(SceneObject)).Select(static key => key.Item2);
+
     /// <summary>The addresses of all templates and scenes that have a file.</summary>
     public IEnumerable<string> TemplateAddresses => Templates.Addresses;
 

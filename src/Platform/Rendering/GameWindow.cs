@@ -38,6 +38,7 @@ public sealed class GameWindow : IDisplay, IDisposable
     private readonly Stopwatch _watch = Stopwatch.StartNew();
     private TimeSpan _lastFrame;
     private TimeSpan _nextHurriedDrawing;
+    private TimeSpan _drawingStart;
     private bool _focused = true;
     private bool _minimized;
     private bool _quit;
@@ -110,7 +111,6 @@ public sealed class GameWindow : IDisplay, IDisposable
 
     public void Draw(Stage stage)
     {
-        var start = _watch.Elapsed;
         if (!IsDue(stage))
         {
             Raylib.PollInputEvents();
@@ -118,11 +118,17 @@ public sealed class GameWindow : IDisplay, IDisposable
         }
 
         DrawFrame(stage);
+        ShowFrame();
+    }
+
+    /// <summary>Puts what was drawn on the screen. The stage may go on meanwhile.</summary>
+    internal void ShowFrame()
+    {
         var drawn = _watch.Elapsed;
         Raylib.EndDrawing();
 
         // A card's last step is mostly a wait for the screen, which says nothing about the cost.
-        var cost = ((HasCard ? drawn : _watch.Elapsed) - start).TotalSeconds;
+        var cost = ((HasCard ? drawn : _watch.Elapsed) - _drawingStart).TotalSeconds;
         _nextHurriedDrawing = _watch.Elapsed + TimeSpan.FromSeconds(Math.Clamp(cost * WorkPerDrawing, ShortestStill, LongestStill));
     }
 
@@ -240,8 +246,10 @@ public sealed class GameWindow : IDisplay, IDisposable
         return false;
     }
 
-    private void DrawFrame(Stage stage)
+    internal void DrawFrame(Stage stage)
     {
+        _drawingStart = _watch.Elapsed;
+        _nextHurriedDrawing = TimeSpan.MaxValue; // Until this one is shown.
         _device.FreeUnused();
         Raylib.BeginDrawing();
         Rlgl.DisableFramebuffer();

@@ -96,9 +96,12 @@ public sealed class OpeningWindow : IDisplay
         Do(window =>
         {
             // A screen of another size is laid out first, in the next frame.
-            _hasDrawn |= !window.FollowSize();
-            if (_hasDrawn)
-                window.Draw(stage);
+            if (window.FollowSize())
+                return;
+            window.DrawFrame(stage);
+            _hasDrawn = true;
+            lock (_lock)
+                _drawings.Enqueue(window.ShowFrame);
         });
     }
 

@@ -16,6 +16,7 @@ public sealed class Preferences
     private readonly string _path;
     private readonly Log _log;
     private readonly JsonObject _values;
+    private string? _saved;
 
     /// <summary>A file that can't be read is put aside, and all settings are back at their defaults.</summary>
     public Preferences(string path, Log log)
@@ -51,7 +52,10 @@ public sealed class Preferences
     {
         try
         {
-            AtomicFile.Write(_path, _values.ToJsonString(Indented));
+            var text = _values.ToJsonString(Indented);
+            if (text != _saved || !File.Exists(_path))
+                AtomicFile.Write(_path, text);
+            _saved = text;
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -67,7 +71,8 @@ public sealed class Preferences
             return [];
         try
         {
-            if (JsonNode.Parse(File.ReadAllText(_path), documentOptions: NoDuplicates) is JsonObject values)
+            _saved = File.ReadAllText(_path);
+            if (JsonNode.Parse(_saved, documentOptions: NoDuplicates) is JsonObject values)
                 return values;
         }
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)

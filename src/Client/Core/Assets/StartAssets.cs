@@ -1,29 +1,53 @@
 using Murvel.Platform.Stages;
+using Murvel.Platform.Storage;
 
 namespace Murvel.Client.Core;
 
 /// <summary>
-/// Remembers which meshes, textures and sounds a start needed, so that the next one builds them while it talks to the server.
+/// Remembers what a start needed, so that the next one can build it on other cores: meshes, textures and sounds while it talks to the
+/// server, and templates for practice.
 /// </summary>
-internal static class StartAssets
+public static class StartAssets
 {
-    public static void Prepare(Stage stage) => WithFile(stage, path =>
+    /// <summary>Of the templates, the game needs these at once.</summary>
+    private const int FirstTemplates = 2;
+
+    public static void Prepare(Stage stage)
     {
-        if (File.Exists(path))
-            stage.Assets.Prepare(File.ReadAllLines(path));
-    });
+        if (Read(Assets(stage.Folders)) is { } addresses)
+            stage.Assets.Prepare(addresses);
+    }
 
-    public static void Remember(Stage stage) => WithFile(stage, path => File.WriteAllLines(path, stage.Assets.Preparable));
+    /// <summary>The templates that the last start loaded after its first picture, in their order.</summary>
+    public static IEnumerable<string> ReadTemplates(Folders folders) => Read(Templates(folders)) ?? ["scenes/battle"];
 
-    private static void WithFile(Stage stage, Action<string> use)
+    public static void Remember(Stage stage)
     {
         try
         {
-            use(Path.Combine(stage.Folders.Persistent, "start_assets.txt"));
+            File.WriteAllLines(Assets(stage.Folders), stage.Assets.Preparable);
+            File.WriteAllLines(Templates(stage.Folders), stage.Assets.LoadedTemplates.Skip(FirstTemplates));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            stage.Log.Warning($"The list of the start's assets can't be used: {e.Message}");
+            stage.Log.Warning($"The lists of the start's assets can't be written: {e.Message}");
+        }
+    }
+
+    private static string Assets(Folders folders) => Path.Combine(folders.Persistent, "start_assets.txt");
+
+    private static string Templates(Folders folders) => Path.Combine(folders.Persistent, "start_templates.txt");
+
+    /// <summary>None at the first start, or when the disk refuses: the start only takes longer.</summary>
+    private static string[]? Read(string path)
+    {
+        try
+        {
+            return File.Exists(path) ? File.ReadAllLines(path) : null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return null;
         }
     }
 }

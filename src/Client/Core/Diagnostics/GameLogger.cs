@@ -19,20 +19,17 @@ public sealed class GameLogger : IDisposable
     private readonly Log _log;
     private readonly GameCrashReporting _facts;
     private readonly MemoryCounters _memory = new();
-    private readonly Hierarchy _repository;
-    private readonly ILogger _fileLogger;
+    private readonly Task<ILogger> _opening;
+
+    /// <summary>Lines that aren't in the file yet.</summary>
+    private readonly Queue<LoggingEventData> _early = new();
+
 
     public GameLogger(Log log, string folder, GameCrashReporting facts)
     {
         (_log, _facts) = (log, facts);
-        _repository = (Hierarchy)LogManager.CreateRepository(Guid.NewGuid().ToString());
-        var layout = new PatternLayout("%date %-5level %logger - %message%newline");
-        _repository.Root.AddAppender(CreateMain(folder, layout));
-        _repository.Root.AddAppender(CreateErrors(folder, layout));
-        _repository.Root.Level = Level.All;
-        _repository.Configured = true;
-        _fileLogger = _repository.GetLogger("Murvel");
-
+        _opening = Task.Run(() => Open(folder));
+        _opening.ContinueWith(opening => WriteEarly(opening.Result), TaskContinuationOptions.OnlyOnRanToCompletion);
         log.Written += OnStageLog;
     }
 
@@ -46,14 +43,28 @@ public sealed class GameLogger : IDisposable
 
     public void FlushAllLogs()
     {
-        foreach (var appender in _repository.GetAppenders().OfType<IFlushable>())
+        WriteEarly(_opening.Result);
+        foreach (var appender in _opening.Result.Repository!.GetAppenders().OfType<IFlushable>())
             appender.Flush(FlushTimeout);
     }
 
     public void Dispose()
     {
         _log.Written -= OnStageLog;
-        _repository.Shutdown();
+        WriteEarly(_opening.Result);
+        _opening.Result.Repository!.Shutdown();
+    }
+
+    /// <summary>The library takes long to begin with. Until then the lines wait.</summary>
+    private static ILogger Open(string folder)
+    {
+        var repository = (Hierarchy)LogManager.CreateRepository(Guid.NewGuid().ToString());
+        var layout = new PatternLayout("%date %-5level %logger - %message%newline");
+        repository.Root.AddAppender(CreateMain(folder, layout));
+        repository.Root.AddAppender(CreateErrors(folder, layout));
+        repository.Root.Level = Level.All;
+        repository.Configured = true;
+        return repository.GetLogger("Murvel");
     }
 
     private static RollingFileAppender CreateMain(string folder, ILayout layout) => Activate(new RollingFileAppender
@@ -104,6 +115,18 @@ public sealed class GameLogger : IDisposable
             (level, text) = (Level.Fatal, $"{text}\n{error}");
         else if (level == Level.Error)
             text += "\n" + new StackTrace(skipFrames: 3);
-        _fileLogger.Log(typeof(GameLogger), level, text, null);
+        lock (_early)
+            _early.Enqueue(new LoggingEventData { LoggerName = "Murvel", Level = level, Message = text, TimeStampUtc = DateTime.UtcNow });
+        if (_opening.IsCompleted)
+            WriteEarly(_opening.Result);
+    }
+
+    private void WriteEarly(ILogger file)
+    {
+        lock (_early)
+        {
+            while (_early.TryDequeue(out var line))
+                file.Log(new LoggingEvent(line));
+        }
     }
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 
 namespace Murvel.Client.Core;
@@ -19,10 +20,10 @@ public sealed class MemoryCounters
     public void Tick()
     {
         var heap = GC.GetGCMemoryInfo();
-        using var process = System.Diagnostics.Process.GetCurrentProcess();
+        var (resident, reserved) = ReadProcess();
         var device = Math.Max(1, heap.TotalAvailableMemoryBytes);
         ManagedHeap = Describe(0, GC.GetTotalMemory(forceFullCollection: false), heap.HeapSizeBytes, device);
-        ProcessHeap = Describe(1, process.WorkingSet64, process.PrivateMemorySize64, device);
+        ProcessHeap = Describe(1, resident, reserved, device);
     }
 
     /// <summary>Such as "2.00Kb"; a change above one kilobyte has its sign.</summary>
@@ -38,6 +39,18 @@ public sealed class MemoryCounters
             quotient /= 1024;
         var sign = bytes < 0 ? "-" : isDelta ? "+" : string.Empty;
         return sign + quotient.ToString(quotient >= 9.995 ? "0.0" : "0.00", CultureInfo.InvariantCulture) + SizeMetrics[unit];
+    }
+
+    /// <summary>The general way reads a file for each thread of the process.</summary>
+    private static (long Resident, long Reserved) ReadProcess()
+    {
+        if (OperatingSystem.IsLinux() && File.ReadAllText("/proc/self/statm").Split(' ') is [_, var resident, _, _, _, var data, ..])
+            return (InBytes(resident), InBytes(data));
+
+        using var process = Process.GetCurrentProcess();
+        return (process.WorkingSet64, process.PrivateMemorySize64);
+
+        static long InBytes(string pages) => long.Parse(pages, CultureInfo.InvariantCulture) * Environment.SystemPageSize;
     }
 
     private string Describe(int counter, long used, long size, long device)
