@@ -11,11 +11,28 @@ internal sealed class AssemblyCatalog
     private const BindingFlags Methods =
         BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
+    private const int TypesPerCore = 1500;
+
     private static readonly ConcurrentDictionary<Assembly, AssemblyCatalog> Known = new();
 
     private AssemblyCatalog(Assembly assembly)
     {
-        foreach (var type in assembly.GetTypes())
+        // The first picture waits for this.
+        var parts = assembly.GetTypes().Chunk(TypesPerCore).Select(static types => Task.Run(() => new AssemblyCatalog(types))).ToArray();
+        foreach (var part in parts.Select(static part => part.GetAwaiter().GetResult()))
+        {
+            Components.AddRange(part.Components);
+            Elements.AddRange(part.Elements);
+            Data.AddRange(part.Data);
+            Recipes.AddRange(part.Recipes);
+            Files.AddRange(part.Files);
+            Parsers.AddRange(part.Parsers);
+        }
+    }
+
+    private AssemblyCatalog(Type[] types)
+    {
+        foreach (var type in types)
         {
             if (!type.IsAbstract && type.IsSubclassOf(typeof(Component)))
                 Components.Add(type);

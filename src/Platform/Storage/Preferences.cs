@@ -16,7 +16,7 @@ public sealed class Preferences
     private readonly string _path;
     private readonly Log _log;
     private readonly JsonObject _values;
-    private string? _saved;
+    private bool _isSaved = true;
 
     /// <summary>A file that can't be read is put aside, and all settings are back at their defaults.</summary>
     public Preferences(string path, Log log)
@@ -37,25 +37,28 @@ public sealed class Preferences
     public string GetString(string key, string fallback = "") =>
         _values[key] is JsonValue value && value.TryGetValue<string>(out var text) ? text : fallback;
 
-    public void Set(string key, int value) => _values[key] = value;
+    public void Set(string key, int value) => Change(key, value, JsonValue.Create(value));
 
-    public void Set(string key, float value) => _values[key] = value;
+    public void Set(string key, float value) => Change(key, value, JsonValue.Create(value));
 
-    public void Set(string key, string value) => _values[key] = value;
+    public void Set(string key, string value) => Change(key, value, JsonValue.Create(value));
 
-    public void Delete(string key) => _values.Remove(key);
+    public void Delete(string key) => _isSaved &= !_values.Remove(key);
 
-    public void DeleteAll() => _values.Clear();
+    public void DeleteAll()
+    {
+        _isSaved = false;
+        _values.Clear();
+    }
 
     /// <summary>False, and a line in the log, when the disk refuses.</summary>
     public bool Save()
     {
         try
         {
-            var text = _values.ToJsonString(Indented);
-            if (text != _saved || !File.Exists(_path))
-                AtomicFile.Write(_path, text);
-            _saved = text;
+            if (!_isSaved || !File.Exists(_path))
+                AtomicFile.Write(_path, _values.ToJsonString(Indented));
+            _isSaved = true;
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -65,14 +68,21 @@ public sealed class Preferences
         }
     }
 
+    private void Change<T>(string key, T value, JsonValue? made)
+    {
+        if (_values[key] is JsonValue known && known.TryGetValue<T>(out var former) && EqualityComparer<T>.Default.Equals(former, value))
+            return;
+        _isSaved = false;
+        _values[key] = made;
+    }
+
     private JsonObject Read()
     {
         if (!File.Exists(_path))
             return [];
         try
         {
-            _saved = File.ReadAllText(_path);
-            if (JsonNode.Parse(_saved, documentOptions: NoDuplicates) is JsonObject values)
+            if (JsonNode.Parse(File.ReadAllText(_path), documentOptions: NoDuplicates) is JsonObject values)
                 return values;
         }
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)

@@ -23,7 +23,7 @@ public sealed class LicenseDialog
     public void Init(GameManager manager, Action onComplete)
     {
         (_manager, _onComplete) = (manager, onComplete);
-        if (_manager.DialogsManager.Get<SystemRequirementsDialogController>() is { } window && !window.Validate())
+        if (!_manager.SystemRequirementHelper.Validate() && _manager.DialogsManager.Get<SystemRequirementsDialogController>() is { } window)
             Warn(window, _manager.SystemRequirementHelper.OsVersionValidate());
         else
             ShowTerms();

@@ -17,8 +17,6 @@ public sealed class SystemRequirementsDialogController : ModalDialogController
     /// <summary>Receives whether the warning isn't to be shown again.</summary>
     public event Action<bool>? OnConfirm;
 
-    public bool Validate() => _manager.SystemRequirementHelper.Validate();
-
     /// <summary>Changes the texts to those about the end of support; it doesn't show them.</summary>
     public void ShowVersionDeprecation()
     {

@@ -40,8 +40,8 @@ public sealed class CrashJournal
         if (version == _written || !Writing.IsCompleted)
             return;
         _written = version;
-        var text = JsonSerializer.Serialize(facts, StoredJson.Default.IReadOnlyDictionaryStringString);
-        Writing = Task.Run(() => Write(text));
+        var copy = new Dictionary<string, string>(facts);
+        Writing = Task.Run(() => Write(JsonSerializer.Serialize(copy, StoredJson.Default.IReadOnlyDictionaryStringString)));
     }
 
     /// <summary>The run ends as it should.</summary>
