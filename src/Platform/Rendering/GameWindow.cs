@@ -192,6 +192,10 @@ public sealed class GameWindow : IDisplay, IDisposable
     internal void Attach()
     {
         _stage.Display = this;
+        // Clicks on a window that wasn't ready lead nowhere. They are counted one look late.
+        var lost = new InputState();
+        _input.Read(lost);
+        _input.Read(lost);
         _stage.Input.Reader = _input;
         if (_options.Sound)
             _stage.Audio.OpenLater(new SoundDevice());
