@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.ExceptionServices;
 using Murvel.Platform.Audio;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Textures;
@@ -107,10 +108,11 @@ public sealed class OpeningWindow : IDisplay
 
     public void Draw(Stage stage, Camera camera) => Do(window => window.Draw(stage, camera));
 
-    public void Draw(Stage stage, Camera camera, RenderTexture target, Color clear, Action<RenderQueue> fill) =>
-        Do(window => window.Draw(stage, camera, target, clear, fill));
+    public void Draw(Stage stage, Camera camera, RenderTexture target, Area? within, Color clear, Action<RenderQueue> fill) =>
+        Do(window => window.Draw(stage, camera, target, within, clear, fill));
 
-    public void Draw(Stage stage, Material material, RenderTexture target) => Do(window => window.Draw(stage, material, target));
+    public void Draw(Stage stage, Material material, RenderTexture target, Area? within) =>
+        Do(window => window.Draw(stage, material, target, within));
 
     public Texture Read(RenderTexture source) => Ask(window => window.Read(source));
 
