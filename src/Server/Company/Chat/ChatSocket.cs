@@ -1,8 +1,8 @@
 using System.Buffers.Binary;
 using Microsoft.AspNetCore.Connections;
+using Murvel.Shared.Network;
 using Murvel.Shared.Network.Chat;
 using Murvel.Shared.Network.Dialog;
-using ProtoBuf.Meta;
 
 namespace Murvel.Server.Company;
 
@@ -22,7 +22,7 @@ public sealed class ChatSocket(ConnectionContext connection, SocketMemory memory
     /// <summary>A client that hears nothing for much longer looks for another connection.</summary>
     private static readonly TimeSpan PingTime = TimeSpan.FromSeconds(15);
 
-    private static readonly TypeModel Model = CreateModel();
+    private static readonly ContractModel Model = new();
 
     private readonly FrameQueue _outgoing = new(LargestBacklog, memory, connection.Abort);
     private readonly TrafficAllowance _traffic = new();
@@ -69,13 +69,6 @@ public sealed class ChatSocket(ConnectionContext connection, SocketMemory memory
     public void Send(byte[] frame) => _outgoing.Add(frame);
 
     public void Abort() => connection.Abort();
-
-    private static RuntimeTypeModel CreateModel()
-    {
-        var model = RuntimeTypeModel.Create();
-        ProtoBufInit.Init(model);
-        return model;
-    }
 
     private async Task<BaseMessage?> ReceiveAsync(CancellationToken stop)
     {

@@ -1,5 +1,4 @@
 using Murvel.Shared.Network.Dialog;
-using ProtoBuf.Meta;
 
 namespace Murvel.Shared.Network.Chat;
 
@@ -21,7 +20,7 @@ public sealed class ChatClient : IChatClient, IChatClientInternal
     public ChatClient(IChatListener listener, IChatLogger logger, int maxMessageSize, int maxMessagesPerTick, TimeProvider? time = null)
     {
         (_logger, _listener) = (logger, listener);
-        var settings = new NetworkClientSettings(maxMessageSize, maxMessagesPerTick, RuntimeTypeModel.Create(), time ?? TimeProvider.System);
+        var settings = new NetworkClientSettings(maxMessageSize, maxMessagesPerTick, new ContractModel(), time ?? TimeProvider.System);
         _netClient = new NetworkClient(settings, new MessageProcessor(this));
         _netClient.ClientStateWasChanged += OnNetStateChangeHandler;
         _netClient.Logger.OnInfo += logger.LogInfo;

@@ -1,3 +1,4 @@
+using Murvel.Shared.Network.Chat;
 using ProtoBuf;
 
 namespace Murvel.Shared.Network.Dialog;
@@ -14,6 +15,7 @@ namespace Murvel.Shared.Network.Dialog;
 [ProtoInclude(47, typeof(ConnectQueryMessage))]
 [ProtoInclude(48, typeof(ConnectMessage))]
 [ProtoInclude(49, typeof(ErrorMessage))]
+[ProtoInclude(PROTO_VACANT_INDEX, typeof(BaseChatNetMessage))]
 public class BaseMessage
 {
     /// <summary>Left free for the messages of the application.</summary>

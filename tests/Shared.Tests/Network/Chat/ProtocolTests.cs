@@ -1,3 +1,4 @@
+using Murvel.Shared.Network;
 using Murvel.Shared.Network.Chat;
 using Murvel.Shared.Network.Dialog;
 using ProtoBuf.Meta;
@@ -6,7 +7,7 @@ namespace Murvel.Shared.Tests.Network.Chat;
 
 public sealed class ProtocolTests
 {
-    private static readonly TypeModel Model = CreateModel();
+    private static readonly TypeModel Model = new ContractModel();
 
     public static TheoryData<BaseMessage, string> Messages => new()
     {
@@ -24,6 +25,7 @@ public sealed class ProtocolTests
     public void MessagesKeepTheirBytes(BaseMessage message, string bytes)
     {
         Assert.Equal(bytes, Convert.ToHexString(message.Serialize(Model)));
+        Assert.Equal(bytes, Convert.ToHexString(message.Serialize(CreateRuntimeModel())));
         Assert.Equal(message.GetType(), Read(bytes).GetType());
     }
 
@@ -46,7 +48,7 @@ public sealed class ProtocolTests
 
     private static BaseMessage Read(string bytes) => new ReadOnlyMemory<byte>(Convert.FromHexString(bytes)).Deserialize(Model);
 
-    private static RuntimeTypeModel CreateModel()
+    private static RuntimeTypeModel CreateRuntimeModel()
     {
         var model = RuntimeTypeModel.Create();
         ProtoBufInit.Init(model);

@@ -7,5 +7,5 @@ public static class ProtoBufInit
 {
     /// <summary>Makes the chat's messages part of the connection's.</summary>
     public static void Init(RuntimeTypeModel model) =>
-        model.Add<BaseMessage>().AddSubType(BaseMessage.PROTO_VACANT_INDEX, typeof(BaseChatNetMessage));
+        model.Add<BaseMessage>();
 }
