@@ -51,7 +51,7 @@ public sealed partial class HelpLibrary
     {
         try
         {
-            return JsonSerializer.Deserialize<List<Entry>>(File.ReadAllText(path), JsonSerializerOptions.Web) ?? [];
+            return JsonSerializer.Deserialize(File.ReadAllText(path), HelpJson.Default.ListEntry) ?? [];
         }
         catch (Exception e) when (e is JsonException or IOException)
         {
@@ -70,7 +70,7 @@ public sealed partial class HelpLibrary
             : throw new FormatException($"{path}: an article begins with its <title>");
     }
 
-    private sealed record Entry(string Category, string Section, IReadOnlyList<string> Articles);
+    public sealed record Entry(string Category, string Section, IReadOnlyList<string> Articles);
 }
 
 public sealed record HelpCategory(long Id, string Name);

@@ -190,7 +190,7 @@ public sealed partial class ChatManager : IBattlePart
 
         var metadata = ChatMessageMetadataFactory.CreateForChannel(channel, Manager);
         return _client!.SendMessage(
-            channel.Channel, Player.Name, text, metadata.IsEmpty() ? null : JsonSerializer.Serialize(metadata), isTaken =>
+            channel.Channel, Player.Name, text, metadata.IsEmpty() ? null : JsonSerializer.Serialize(metadata, ChatJson.Default.ChatMessageMetadata), isTaken =>
             {
                 if (isTaken && IsHeardHere(channel))
                     Player.Character.SpeechModel.SayWithBroadcast(text);

@@ -6,4 +6,5 @@ namespace Murvel.Client.Core;
 [JsonSerializable(typeof(AuthData))]
 [JsonSerializable(typeof(Dictionary<string, string>))]
 [JsonSerializable(typeof(IReadOnlyDictionary<string, string>))]
+[JsonSerializable(typeof(string))]
 internal sealed partial class StoredJson : JsonSerializerContext;

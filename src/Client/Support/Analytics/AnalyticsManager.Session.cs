@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using System.Text.Json;
+using Murvel.Client.Core;
 using Murvel.Model.Core;
 using Murvel.Platform.Stages;
 
@@ -22,7 +23,7 @@ public sealed partial class AnalyticsManager
         _manager.ConsentManager.ConsentBehavior.AddConsentDataToEvent(consent);
         Send(
             UserStatusEvent, consent, ("hard", (int)player.Donut.Amount), ("source", string.IsNullOrEmpty(notificationId) ? "default" : "by_push"),
-            ("deep_link", string.IsNullOrEmpty(deepLinkUrl) ? null : JsonSerializer.Serialize(deepLinkUrl)), ("push_id", notificationId));
+            ("deep_link", string.IsNullOrEmpty(deepLinkUrl) ? null : JsonSerializer.Serialize(deepLinkUrl, StoredJson.Default.String)), ("push_id", notificationId));
     }
 
     public void SendDeviceInfo(string graphicsQuality, bool notificationsEnabled, bool fallbackProfileUsed, string? deviceProfile)

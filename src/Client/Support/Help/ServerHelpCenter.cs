@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
 using Murvel.Client.Core;
 using Murvel.Platform.Assets;
 using Murvel.Platform.Diagnostics;
@@ -15,18 +16,19 @@ public sealed class ServerHelpCenter(GameManager manager, Language language) : I
     private string Address => $"{manager.ServerConfig.CdnUrl}/help/{language.Name}/";
 
     public void GetCategories(Action<IReadOnlyList<HelpCategory>?> onCategories) =>
-        Ask<Categories>("categories", answer => onCategories(answer?.List));
+        Ask("categories", HelpJson.Default.HelpAnswerHelpCategory, answer => onCategories(answer?.List));
 
-    public void GetSections(Action<IReadOnlyList<HelpSection>?> onSections) => Ask<Sections>("sections", answer => onSections(answer?.List));
+    public void GetSections(Action<IReadOnlyList<HelpSection>?> onSections) => Ask("sections", HelpJson.Default.HelpAnswerHelpSection, answer => onSections(answer?.List));
 
-    public void GetArticles(int page, Action<IReadOnlyList<HelpArticle>?, bool> onArticles) => Ask<Articles>(
-        "articles/" + page.ToString(CultureInfo.InvariantCulture), answer => onArticles(answer?.List, answer?.NextPage.Length > 0));
+    public void GetArticles(int page, Action<IReadOnlyList<HelpArticle>?, bool> onArticles) => Ask(
+        "articles/" + page.ToString(CultureInfo.InvariantCulture), HelpJson.Default.HelpAnswerHelpArticle,
+        answer => onArticles(answer?.List, answer?.NextPage?.Length > 0));
 
-    private void Ask<T>(string what, Action<T?> onAnswer)
+    private void Ask<T>(string what, JsonTypeInfo<T> type, Action<T?> onAnswer)
         where T : class
     {
         var isAnswered = false;
-        manager.RequestManager.SendGetWWWTextRequest(Address + what, text => Answer(Read<T>(text)), _ => Answer(null));
+        manager.RequestManager.SendGetWWWTextRequest(Address + what, text => Answer(Read(text, type)), _ => Answer(null));
 
         // Both callbacks run, whatever happens.
         void Answer(T? answer)
@@ -37,12 +39,12 @@ public sealed class ServerHelpCenter(GameManager manager, Language language) : I
         }
     }
 
-    private T? Read<T>(string text)
+    private T? Read<T>(string text, JsonTypeInfo<T> type)
         where T : class
     {
         try
         {
-            return text.Length == 0 ? null : JsonSerializer.Deserialize<T>(text, JsonSerializerOptions.Web);
+            return text.Length == 0 ? null : JsonSerializer.Deserialize(text, type);
         }
         catch (JsonException e)
         {
@@ -50,10 +52,4 @@ public sealed class ServerHelpCenter(GameManager manager, Language language) : I
             return null;
         }
     }
-
-    private sealed record Categories(IReadOnlyList<HelpCategory>? List);
-
-    private sealed record Sections(IReadOnlyList<HelpSection>? List);
-
-    private sealed record Articles(IReadOnlyList<HelpArticle>? List, string NextPage = "");
 }

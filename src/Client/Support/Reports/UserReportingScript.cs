@@ -166,7 +166,7 @@ public sealed class UserReportingScript : ManagerBase
             { new StringContent(_manager.Player?.Name ?? ""), "name" },
             { new StringContent(GameRuntimePlatform.CurrentPlatform), "platform" },
             { new StringContent(string.Create(CultureInfo.InvariantCulture, $"{settings.BuildVersion} ({settings.BuildNumber})")), "build" },
-            { new StringContent(JsonSerializer.Serialize(report.DeviceMetadata)), "facts" },
+            { new StringContent(JsonSerializer.Serialize(report.DeviceMetadata, StoredJson.Default.IReadOnlyDictionaryStringString)), "facts" },
         };
         if (report.Screenshot is { } picture)
             form.Add(new ByteArrayContent(Png.Write(picture)), "picture", "picture");

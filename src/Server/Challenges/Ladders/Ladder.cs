@@ -74,7 +74,7 @@ public sealed class Ladder(PlayerAccount player, LadderSeasonsDescription rules)
         Sql.Execute($"""
             INSERT INTO ladder_entries (uid, ladder, season, division, group_no, score, scored_ts, name, level, abilities)
             VALUES ({player.Uid}, {Id}, {season}, {division.Number}, {group}, {score}, {player.Now}, {name}, {level},
-              {JsonSerializer.Serialize(abilities)})
+              {JsonSerializer.Serialize(abilities, StoredJson.Default.DictionaryStringInt32)})
             ON CONFLICT DO UPDATE SET group_no = excluded.group_no, score = excluded.score, scored_ts = excluded.scored_ts,
               name = excluded.name, level = excluded.level, abilities = excluded.abilities
             """);
@@ -193,7 +193,7 @@ public sealed class Ladder(PlayerAccount player, LadderSeasonsDescription rules)
             OldPlace = row.GetInt32(3) is > 0 and var oldPlace ? oldPlace : row.GetInt32(2),
             Name = row.GetString(4),
             Level = row.GetInt32(5),
-            Abilities = JsonSerializer.Deserialize<Dictionary<string, int>>(row.GetString(6))!,
+            Abilities = JsonSerializer.Deserialize(row.GetString(6), StoredJson.Default.DictionaryStringInt32)!,
         });
 
     /// <param name="Group">None until the player has qualified.</param>

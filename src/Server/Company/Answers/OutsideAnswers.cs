@@ -30,13 +30,14 @@ public sealed class OutsideAnswers(Uri address, string? key, Action<string> log)
         {
             using var request = new HttpRequestMessage(HttpMethod.Post, address)
             {
-                Content = JsonContent.Create(new Sent(question.AvatarId, question.Gender, question.Locale, question.Nick, question.Text)),
+                Content = JsonContent.Create(
+                    new Sent(question.AvatarId, question.Gender, question.Locale, question.Nick, question.Text), AnswersJson.Default.Sent),
             };
             if (key is not null)
                 request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", key);
             using var response = await _http.SendAsync(request);
             response.EnsureSuccessStatusCode();
-            var answer = (await response.Content.ReadFromJsonAsync<Received>())?.Answer?.Trim();
+            var answer = (await response.Content.ReadFromJsonAsync(AnswersJson.Default.Received))?.Answer?.Trim();
             return string.IsNullOrEmpty(answer) ? null : answer[..Math.Min(answer.Length, LongestAnswer)];
         }
         catch (Exception e) when (e is HttpRequestException or OperationCanceledException or System.Text.Json.JsonException or NotSupportedException)
@@ -50,10 +51,10 @@ public sealed class OutsideAnswers(Uri address, string? key, Action<string> log)
         }
     }
 
-    private sealed record Sent(
+    internal sealed record Sent(
         [property: JsonPropertyName("avatar_id")] string AvatarId, [property: JsonPropertyName("gender")] string Gender,
         [property: JsonPropertyName("locale")] string Locale, [property: JsonPropertyName("nick")] string Nick,
         [property: JsonPropertyName("text")] string Text);
 
-    private sealed record Received([property: JsonPropertyName("answer")] string? Answer);
+    internal sealed record Received([property: JsonPropertyName("answer")] string? Answer);
 }

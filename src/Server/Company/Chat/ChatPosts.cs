@@ -50,7 +50,7 @@ public sealed class ChatPosts(TimeProvider time) : IDisposable
         ChatMessageMetadata? sent = null;
         try
         {
-            sent = string.IsNullOrWhiteSpace(metadata) ? null : JsonSerializer.Deserialize<ChatMessageMetadata>(metadata);
+            sent = string.IsNullOrWhiteSpace(metadata) ? null : JsonSerializer.Deserialize(metadata, ChatJson.Default.ChatMessageMetadata);
         }
         catch (JsonException)
         {
@@ -63,6 +63,6 @@ public sealed class ChatPosts(TimeProvider time) : IDisposable
             DivisionData = sent?.DivisionData,
             AchievementData = sent?.AchievementData?.Take(MostAchievements).ToList(),
         };
-        return clean.IsEmpty() ? null : JsonSerializer.Serialize(clean);
+        return clean.IsEmpty() ? null : JsonSerializer.Serialize(clean, ChatJson.Default.ChatMessageMetadata);
     }
 }

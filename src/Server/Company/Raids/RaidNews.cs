@@ -26,10 +26,11 @@ public sealed class RaidNews(ClanWork work)
 
         void Store(string clanId, string text, string? otherClan)
         {
-            var metadata = JsonSerializer.Serialize(new ChatMessageMetadata
+            var told = new ChatMessageMetadata
             {
                 FormattedMessageArgs = [attacker.Name ?? "", otherClan ?? ""], AssaultData = new AssaultChatData { TransferredResource = booty },
-            });
+            };
+            var metadata = JsonSerializer.Serialize(told, ChatJson.Default.ChatMessageMetadata);
             work.Sql.Execute($"INSERT INTO raid_news VALUES ({raid.Id}, {work.Player.Uid}, {clanId}, {work.Player.Now}, {text}, {metadata})");
         }
     }
@@ -49,10 +50,10 @@ public sealed class RaidNews(ClanWork work)
         foreach (var item in news)
         {
             work.Sql.Execute($"DELETE FROM raid_news WHERE raid_id = {item.RaidId} AND uid = {item.Uid} AND clan_id = {item.ClanId}");
-            if (SavedState.TryRead(item.Metadata, static text => JsonSerializer.Deserialize<ChatMessageMetadata>(text)) is not { AssaultData: { } raid } metadata)
+            if (SavedState.TryRead(item.Metadata, static text => JsonSerializer.Deserialize(text, ChatJson.Default.ChatMessageMetadata)) is not { AssaultData: { } raid } metadata)
                 continue;
             raid.AssaultId = hasReplay ? item.RaidId : null;
-            work.Post(item.ClanId, item.Text, JsonSerializer.Serialize(metadata));
+            work.Post(item.ClanId, item.Text, JsonSerializer.Serialize(metadata, ChatJson.Default.ChatMessageMetadata));
         }
     }
 

@@ -16,10 +16,10 @@ public static class RecordJson
     {
         IncludeFields = true,
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { UseSavedNames } },
+        TypeInfoResolver = RecordTypes.Default.WithAddedModifier(UseSavedNames),
     };
 
-    public static JsonNode? Write<T>(T record) => JsonSerializer.SerializeToNode(record, Options);
+    public static JsonNode? Write<T>(T record) => JsonSerializer.SerializeToNode(record, (JsonTypeInfo<T>)Options.GetTypeInfo(typeof(T)));
 
     /// <exception cref="CommandException">The text is no such record.</exception>
     public static T Read<T>(string text)

@@ -80,6 +80,6 @@ public static class ClientConfig
         return config;
     }
 
-    private static JsonObject PerPlatform<T>(T value) =>
-        new(Platforms.Select(platform => KeyValuePair.Create(platform, (JsonNode?)JsonValue.Create(value))));
+    private static JsonObject PerPlatform(JsonNode? value) =>
+        new(Platforms.Select(platform => KeyValuePair.Create(platform, value?.DeepClone())));
 }

@@ -165,7 +165,7 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
         try
         {
             return File.Exists(path)
-                && JsonSerializer.Deserialize<AccountRecord>(File.ReadAllBytes(path)) is { AuthHash.Length: > 0 } record
+                && JsonSerializer.Deserialize(File.ReadAllBytes(path), StoredJson.Default.AccountRecord) is { AuthHash.Length: > 0 } record
                 ? record
                 : null;
         }
@@ -210,7 +210,7 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
         });
     }
 
-    private sealed record AccountRecord(byte[] AuthHash, byte[]? SessionHash)
+    internal sealed record AccountRecord(byte[] AuthHash, byte[]? SessionHash)
     {
         /// <summary>None for the account's first key, which is in the record itself.</summary>
         public bool? IsVisitor { get; init; }

@@ -95,7 +95,7 @@ public sealed class ProfileStore(string dataFolder, TimeProvider time, long disk
 
     public Task StoreBackupAsync(string uid, IReadOnlyDictionary<string, string> report) => WithSlotAsync(uid, _ =>
     {
-        Keep(uid, "backups", $"{Stamp()}.json", JsonSerializer.SerializeToUtf8Bytes(report));
+        Keep(uid, "backups", $"{Stamp()}.json", JsonSerializer.SerializeToUtf8Bytes(report, StoredJson.Default.IReadOnlyDictionaryStringString));
         return true;
     });
 

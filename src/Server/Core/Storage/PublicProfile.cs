@@ -42,7 +42,7 @@ public static class PublicProfile
     /// <summary>Clients expect only the cells that hold something.</summary>
     private static JsonArray DescribeEquip(RawList inventories) =>
     [
-        .. inventories.Select(inventory => new JsonObject
+        .. inventories.Select(JsonNode (inventory) => new JsonObject
         {
             ["id"] = At(inventory, "id") as string ?? string.Empty,
             ["cells"] = new JsonObject((At(inventory, "cells") as RawNode ?? [])

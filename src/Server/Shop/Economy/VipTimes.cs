@@ -26,7 +26,7 @@ public sealed class VipTimes(PlayerAccount player)
     [
         .. player.Sql.Query(
             $"SELECT vip_id, end_ts, is_free FROM vips WHERE uid = {player.Uid}",
-            row => new JsonObject { ["vip_id"] = row.GetString(0), ["end_ts"] = row.GetDouble(1), ["is_free"] = row.GetBoolean(2) }),
+            JsonNode (row) => new JsonObject { ["vip_id"] = row.GetString(0), ["end_ts"] = row.GetDouble(1), ["is_free"] = row.GetBoolean(2) }),
     ];
 
     private double GetEndTs(string vipId) =>

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Murvel.Server.Core;
 
 namespace Murvel.Server.Shop;
 
@@ -15,16 +16,16 @@ public sealed class WebShop(PlayerAccount player)
         if (!player.Exists || !packIds.All(player.References.ShopV2Packs.ContainsKey) || !player.Purchases.Claim(Kind, orderId))
             return false;
 
-        player.Deliveries.Add(Kind, $"{Kind}/{orderId}", JsonSerializer.Serialize(packIds));
+        player.Deliveries.Add(Kind, $"{Kind}/{orderId}", JsonSerializer.Serialize(packIds, StoredJson.Default.IReadOnlyCollectionString));
         return true;
     }
 
     public JsonArray Describe() =>
     [
-        .. player.Deliveries.ListOpen(Kind).Select(order => new JsonObject
+        .. player.Deliveries.ListOpen(Kind).Select(JsonNode (order) => new JsonObject
         {
             ["transaction_id"] = order.Id,
-            ["sku_items"] = new JsonArray([.. ReadPacks(order.Content).Select(id => new JsonObject { ["sku_id"] = id })]),
+            ["sku_items"] = new JsonArray([.. ReadPacks(order.Content).Select(JsonNode (id) => new JsonObject { ["sku_id"] = id })]),
         }),
     ];
 
@@ -48,5 +49,5 @@ public sealed class WebShop(PlayerAccount player)
         return true;
     }
 
-    private static string[] ReadPacks(string content) => JsonSerializer.Deserialize<string[]>(content)!;
+    private static string[] ReadPacks(string content) => JsonSerializer.Deserialize(content, StoredJson.Default.StringArray)!;
 }

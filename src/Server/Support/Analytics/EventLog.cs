@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
+using Murvel.Server.Core;
 using Murvel.Shared.Storage;
 
 namespace Murvel.Server.Support;
@@ -18,7 +19,7 @@ public sealed class EventLog(GameServerOptions options)
 
     public void Append(IEnumerable<Dictionary<string, string>> events)
     {
-        var lines = events.Select(fields => JsonSerializer.Serialize(fields)).ToList();
+        var lines = events.Select(fields => JsonSerializer.Serialize(fields, StoredJson.Default.DictionaryStringString)).ToList();
         var file = new FileInfo(Path.Combine(_folder, options.Time.GetUtcNow().ToString("yyyy-MM-dd", CultureInfo.InvariantCulture) + ".jsonl"));
         lock (_lock)
         {

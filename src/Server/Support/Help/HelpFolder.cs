@@ -15,15 +15,17 @@ public sealed class HelpFolder(string? folder)
     private const int PageSize = 100;
 
     public IResult GetCategories(string language) => Answer(language, help =>
-        new JsonObject { ["list"] = List(help.Categories) });
+        JsonSerializer.SerializeToNode(new(help.Categories), HelpJson.Default.HelpAnswerHelpCategory));
 
-    public IResult GetSections(string language) => Answer(language, help => new JsonObject { ["list"] = List(help.Sections) });
+    public IResult GetSections(string language) => Answer(language, help =>
+        JsonSerializer.SerializeToNode(new(help.Sections), HelpJson.Default.HelpAnswerHelpSection));
 
     /// <param name="page">From 1 on.</param>
-    public IResult GetArticles(string language, int page) => Answer(language, help => new JsonObject
+    public IResult GetArticles(string language, int page) => Answer(language, help =>
     {
-        ["list"] = List(help.Articles.Skip((page - 1) * PageSize).Take(PageSize)),
-        ["nextPage"] = page * PageSize < help.Articles.Count ? (page + 1).ToString(CultureInfo.InvariantCulture) : string.Empty,
+        var next = page * PageSize < help.Articles.Count ? (page + 1).ToString(CultureInfo.InvariantCulture) : string.Empty;
+        return JsonSerializer.SerializeToNode(
+            new([.. help.Articles.Skip((page - 1) * PageSize).Take(PageSize)], next), HelpJson.Default.HelpAnswerHelpArticle);
     });
 
     /// <summary>Takes the name from the folder's listing, so a request can't lead out of it.</summary>
@@ -32,12 +34,9 @@ public sealed class HelpFolder(string? folder)
             ? Results.File(file.FullName, "application/octet-stream")
             : Results.NotFound();
 
-    private static JsonArray List<T>(IEnumerable<T> records) =>
-        JsonSerializer.SerializeToNode(records, JsonSerializerOptions.Web)!.AsArray();
-
-    private IResult Answer(string language, Func<HelpLibrary, JsonObject> describe) =>
+    private IResult Answer(string language, Func<HelpLibrary, JsonNode?> describe) =>
         (Find(language) ?? Find(Fallback)) is { } articles
-            ? Results.Json(describe(HelpLibrary.Read(articles.FullName)))
+            ? Results.Text(describe(HelpLibrary.Read(articles.FullName))!.ToJsonString(), "application/json")
             : Results.NotFound();
 
     private DirectoryInfo? Find(string name) => folder is not null && Directory.Exists(folder)

@@ -47,7 +47,7 @@ public sealed class OperatorGate(SocialLinks links, AccountStore accounts, Econo
                 return Results.BadRequest();
         }
 
-        return Results.Json(Reply.Ok());
+        return Results.Text(Reply.Ok().ToJsonString(), "application/json");
 
         string? Field(string name) => form[name].ToString() is { Length: > 0 and <= AccountStore.LongestName } value ? value : null;
     }

@@ -23,10 +23,10 @@ public sealed class ReportEndpoint(ReportStore reports) : IEndpoint
     private static readonly (string Field, string Name)[] Files =
         [("picture", "picture.png"), ("save", "save.sdat"), ("log", "log.txt"), ("last_log", "last_log.txt"), ("errors", "errors.txt")];
 
-    private static readonly JsonSerializerOptions Readable = new()
+    private static readonly StoredJson Readable = new(new()
     {
         WriteIndented = true, Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-    };
+    });
 
     /// <summary>A player whose session has ended may report just that.</summary>
     public Access Access => Access.Account;
@@ -44,7 +44,7 @@ public sealed class ReportEndpoint(ReportStore reports) : IEndpoint
 
         text["uid"] = uid;
         var files = Files.Where(file => request.HasFile(file.Field)).Select(file => (file.Name, request.File(file.Field)));
-        var id = reports.Add([("report.json", JsonSerializer.SerializeToUtf8Bytes(text, Readable)), .. files]);
+        var id = reports.Add([("report.json", JsonSerializer.SerializeToUtf8Bytes(text, Readable.DictionaryStringString)), .. files]);
         return Task.FromResult(Reply.Ok(("id", id)));
     }
 }

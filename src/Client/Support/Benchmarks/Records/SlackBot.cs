@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Net.Http.Headers;
-using System.Net.Http.Json;
+using System.Text;
+using System.Text.Json.Nodes;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Support;
@@ -19,8 +20,8 @@ public sealed class SlackBot(string token, string channelId, Uri? address = null
     /// <exception cref="HttpRequestException">The chat refuses it, and says why.</exception>
     public async Task<(string ChannelId, string Thread)> Post(HttpClient http, string text)
     {
-        var message = new Dictionary<string, string> { ["channel"] = channelId, ["text"] = text };
-        var posted = await Call(http, "chat.postMessage", JsonContent.Create(message));
+        var message = new JsonObject { ["channel"] = channelId, ["text"] = text };
+        var posted = await Call(http, "chat.postMessage", ToContent(message));
         return (posted.GetString("channel"), posted.GetString("ts"));
     }
 
@@ -33,13 +34,15 @@ public sealed class SlackBot(string token, string channelId, Uri? address = null
         using var content = new ByteArrayContent(file);
         using var stored = await http.PostAsync(place.GetString("upload_url"), content);
         stored.EnsureSuccessStatusCode();
-        await Call(http, "files.completeUploadExternal", JsonContent.Create(new Dictionary<string, object>
+        await Call(http, "files.completeUploadExternal", ToContent(new JsonObject
         {
-            ["files"] = new[] { new Dictionary<string, string> { ["id"] = place.GetString("file_id"), ["title"] = name } },
+            ["files"] = new JsonArray(new JsonObject { ["id"] = place.GetString("file_id"), ["title"] = name }),
             ["channel_id"] = slackChannelId,
             ["thread_ts"] = thread,
         }));
     }
+
+    private static StringContent ToContent(JsonObject message) => new(message.ToJsonString(), Encoding.UTF8, "application/json");
 
     private async Task<RawNode> Call(HttpClient http, string command, HttpContent content)
     {

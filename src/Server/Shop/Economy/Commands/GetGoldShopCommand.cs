@@ -12,7 +12,7 @@ public sealed class GetGoldShopCommand(DesignData design) : ICommand
     public async Task<JsonObject> RunAsync(CommandRequest request)
     {
         var packs = (await design.LoadAsync()).ShopV2Packs.Values.Where(pack => ShopPacks.GetPrice(pack) is not null);
-        JsonArray items = [.. packs.Select(pack => new JsonObject { ["id"] = pack.Id, ["gold"] = ShopPacks.GetPrice(pack) })];
+        JsonArray items = [.. packs.Select(JsonNode (pack) => new JsonObject { ["id"] = pack.Id, ["gold"] = ShopPacks.GetPrice(pack) })];
         return Reply.Ok(("config", new JsonObject { ["data"] = items }));
     }
 }

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
 using Murvel.Shared.Diagnostics;
 
 namespace Murvel.Shared.Network.Chat;
@@ -11,7 +12,7 @@ public static class ChatMessageParser
     /// <summary>None for a blank text, and for one that is no JSON. Else no part of it is missing.</summary>
     public static ChatMessageMetadata? ParseServerChatMessageMetadata(string? json)
     {
-        if (Parse<ChatMessageMetadata>(json, "server") is not { } metadata)
+        if (Parse(json, ChatJson.Default.ChatMessageMetadata, "server") is not { } metadata)
             return null;
 
         metadata.FormattedMessageArgs ??= [];
@@ -22,9 +23,9 @@ public static class ChatMessageParser
         return metadata;
     }
 
-    public static SystemServerMetadata ParseSystemServerMetadataJson(string? json) => Parse<SystemServerMetadata>(json, "system") ?? new();
+    public static SystemServerMetadata ParseSystemServerMetadataJson(string? json) => Parse(json, ChatJson.Default.SystemServerMetadata, "system") ?? new();
 
-    public static PublicClientMetadata ParsePublicClientMetadataJson(string? json) => Parse<PublicClientMetadata>(json, "public") ?? new();
+    public static PublicClientMetadata ParsePublicClientMetadataJson(string? json) => Parse(json, ChatJson.Default.PublicClientMetadata, "public") ?? new();
 
     public static string FormatMention(string name, string hash) => $"@{name}#{hash}";
 
@@ -72,14 +73,14 @@ public static class ChatMessageParser
         ? [text[..at], ChatConstants.BroadcastToken, text[(at + ChatConstants.BroadcastToken.Length)..]]
         : [text];
 
-    private static T? Parse<T>(string? json, string kind) where T : class
+    private static T? Parse<T>(string? json, JsonTypeInfo<T> type, string kind) where T : class
     {
         if (string.IsNullOrWhiteSpace(json))
             return null;
 
         try
         {
-            return JsonSerializer.Deserialize<T>(json);
+            return JsonSerializer.Deserialize(json, type);
         }
         catch (JsonException e)
         {
