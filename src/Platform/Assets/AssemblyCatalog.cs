@@ -64,7 +64,7 @@ internal sealed class AssemblyCatalog
     {
         foreach (var method in type.GetMethods(Methods))
         {
-            if (method.CustomAttributes is not IReadOnlyCollection<CustomAttributeData> { Count: > 0 })
+            if (method.CustomAttributes is IReadOnlyCollection<CustomAttributeData> { Count: 0 })
                 continue;
             if (method.GetCustomAttribute<RecipeAttribute>() is { } recipe)
                 Recipes.Add((recipe.Name, method));

@@ -64,7 +64,7 @@ internal sealed class MemberWriter(AssetStore assets, TemplateBinder binder, Pro
                 binder.SetAgain(target, member, structure);
             return;
         }
-        var items = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(itemType))!;
+        var items = new List<object>();
         foreach (var child in node.Children)
         {
             if (Create(itemType, child) is not { } item)
@@ -72,17 +72,25 @@ internal sealed class MemberWriter(AssetStore assets, TemplateBinder binder, Pro
             WriteAll(item, child);
             items.Add(item);
         }
-        member.Set(target, member.Type.IsArray ? ToArray(items, itemType) : items);
+        member.Set(target, member.Type.IsArray ? ToArray(items, itemType) : ToList(items, member.Type));
     }
 
     public void ReportUnknown(Place place, string name, string owner, IEnumerable<string> known) =>
         problems.Add(place, $"{owner} has no '{name}'{Spelling.Suggest(name, known)}");
 
-    private static Array ToArray(IList items, Type itemType)
+    private static Array ToArray(List<object> items, Type itemType)
     {
         var array = Array.CreateInstance(itemType, items.Count);
-        items.CopyTo(array, 0);
+        ((IList)items).CopyTo(array, 0);
         return array;
+    }
+
+    private static IList ToList(List<object> items, Type type)
+    {
+        var list = (IList)Activator.CreateInstance(type)!;
+        foreach (var item in items)
+            list.Add(item);
+        return list;
     }
 
     public object? Create(Type wanted, TemplateNode node)
