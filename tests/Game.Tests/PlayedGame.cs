@@ -18,7 +18,7 @@ public sealed class PlayedGame : IDisposable
     {
         _log = Path.Combine(dataFolder, "output_log4net.txt");
         File.Delete(_log);
-        var program = Path.Combine(AppContext.BaseDirectory, "Murvel.Game");
+        var program = Environment.GetEnvironmentVariable("MURVEL_PROGRAM") ?? Path.Combine(AppContext.BaseDirectory, "Murvel.Game");
 
         // Tests that run under nohup would pass their deafness to a closing terminal on to the game.
         _process = Process.Start("env", ["--default-signal=HUP", program, "--data", dataFolder, "--language", "English"]);
