@@ -255,6 +255,7 @@ public sealed class GameWindow : IDisplay, IDisposable
         _drawingStart = _watch.Elapsed;
         _nextHurriedDrawing = TimeSpan.MaxValue; // Until this one is shown.
         _device.FreeUnused();
+        _device.Shaders.Tidy();
         Raylib.BeginDrawing();
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, stage.Screen.Width, stage.Screen.Height);

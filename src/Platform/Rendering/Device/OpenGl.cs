@@ -43,6 +43,9 @@ internal static unsafe class OpenGl
 
     private static readonly delegate* unmanaged<void> Send = (delegate* unmanaged<void>)NativeLibrary.GetExport(Library, "glFlush");
 
+    private static readonly delegate* unmanaged<void> ReleaseShaderCompiler =
+        NativeLibrary.TryGetExport(Library, "glReleaseShaderCompiler", out var release) ? (delegate* unmanaged<void>)release : null;
+
     private static readonly delegate* unmanaged<uint, int, uint, void> StencilFunc =
         (delegate* unmanaged<uint, int, uint, void>)NativeLibrary.GetExport(Library, "glStencilFunc");
 
@@ -97,6 +100,13 @@ internal static unsafe class OpenGl
 
     /// <summary>Colour, depth and stencil together, which costs a processor less than one after the other.</summary>
     public static void ClearAll() => Clear(ColorBufferBit | DepthBufferBit | StencilBufferBit);
+
+    /// <summary>Frees what the driver keeps for compiling; it makes that again when it has to.</summary>
+    public static void ReleaseCompiler()
+    {
+        if (ReleaseShaderCompiler is not null)
+            ReleaseShaderCompiler();
+    }
 
     /// <summary>Has everything drawn that was asked for so far, without waiting for it.</summary>
     public static void Flush() => Send();

@@ -1,3 +1,5 @@
+using Murvel.Platform.Diagnostics;
+
 namespace Murvel.Platform.Rendering;
 
 /// <summary>
@@ -6,7 +8,12 @@ namespace Murvel.Platform.Rendering;
 /// </summary>
 internal sealed class ShaderLibrary
 {
+    /// <summary>Milliseconds without a new shader after which the compiler's memory is freed.</summary>
+    private const long CompilerRest = 4000;
+
     private readonly Dictionary<(string Family, VertexKind Kind, ShaderFeatures Features), ShaderProgram> _programs = [];
+
+    private long _compiled;
 
     public ShaderProgram Get(string name, VertexKind kind, ShaderFeatures features = ShaderFeatures.None)
     {
@@ -16,8 +23,19 @@ internal sealed class ShaderLibrary
             : _programs[(family, kind, features)] = Compile(family, kind, features);
     }
 
-    private static ShaderProgram Compile(string family, VertexKind kind, ShaderFeatures features)
+    /// <summary>Gives back what compiling took, once it seems to be over. Call this in every frame.</summary>
+    public void Tidy()
     {
+        if (_compiled == 0 || Environment.TickCount64 - _compiled < CompilerRest)
+            return;
+        _compiled = 0;
+        OpenGl.ReleaseCompiler();
+        Task.Run(ProcessMemory.GiveBackNative);
+    }
+
+    private ShaderProgram Compile(string family, VertexKind kind, ShaderFeatures features)
+    {
+        _compiled = Environment.TickCount64;
         var defines = string.Concat(Enum.GetValues<ShaderFeatures>()
             .Where(feature => (features & feature) != 0)
             .Select(static feature => $"#define {feature.ToString().ToUpperInvariant()}\n"));
