@@ -10,8 +10,9 @@ internal sealed class GameProcess(string program, string dataFolder) : IDisposab
 
     private Process? _game;
 
-    /// <summary>What <c>./play</c> runs.</summary>
-    public static string PlayedBuild => Path.GetFullPath("artifacts/game/Murvel.Game");
+    /// <summary>What <c>./play</c> runs: the native program, if it was made.</summary>
+    public static string PlayedBuild =>
+        Path.GetFullPath(File.Exists("artifacts/native/Murvel.Game") ? "artifacts/native/Murvel.Game" : "artifacts/game/Murvel.Game");
 
     /// <summary>Returns when its first scene is loaded.</summary>
     public Process Start()
