@@ -57,7 +57,11 @@ public abstract class AreaAttackActionView(GameCharacterController character) : 
     {
         var player = Battle.Player.Character;
         if (_threatensPlayer && !player.IsDead && !((AoeWeaponAttackAction)Action).GetTargets().Contains(player))
+        {
             player.EventDispatcher.ShootHealthChangesHit(new HitParams { IsMiss = true, Attacker = Model });
+            Manager.SoundManager.PlaySound("sounds_swing_2");
+        }
+
         _threatensPlayer = false;
     }
 

@@ -62,6 +62,37 @@ public sealed class CreatureTests
     }
 
     [Fact]
+    public void ThePeacefulLeaveWhenOthersFight()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var bystander = play.Spawn("mur_avatar_murvel_13_beaver_1", new(-2, 0, 0)).Model;
+        play.Pass(1);
+        Assert.True(bystander.Position.IsInRangeXZ(play.Character.Position, 4));
+
+        play.Spawn(Tripod, new(4, 0, 0));
+        play.Until(() => !bystander.Position.IsInRangeXZ(play.Character.Position, 5), 8);
+        Assert.False(bystander.States.Agro.Activated);
+    }
+
+    [Fact]
+    public void TheCompanionHoldsBackWhileADieIsOnItsWay()
+    {
+        using var play = PlaySession.AtHome(test =>
+        {
+            test.Wear("mur_tools_murdice_1", 5);
+            test.GiveCompanion("cat_1");
+        }).InTheOpen();
+        var wild = play.Spawn("mur_avatar_murvel_13_beaver_1", new(3, 0, 0), level: 5).Model;
+        wild.Hit(new HitParams { Damage = 1, Attacker = play.Character });
+        var companion = play.Player.Pets.Pets.SpawnedPet!.CharacterModel;
+        play.Until(() => companion.Actions.Peek() is WeaponAttackAction, 10);
+
+        play.Down(Key.V).Pass(0.5);
+        Assert.False(companion.States.Agro.Activated);
+        play.Up(Key.V);
+    }
+
+    [Fact]
     public void AMachineShowsWhatItSeesToWhoSneaksAndWhomItHasSeenCannotHideFromIt()
     {
         using var play = PlaySession.AtHome().InTheOpen();
