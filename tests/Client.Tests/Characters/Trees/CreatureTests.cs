@@ -164,7 +164,7 @@ public sealed class CreatureTests
 
     /// <summary>One has to come closer for it than for its usual attack, the other to let its beam rest.</summary>
     [Theory]
-    [InlineData("mur_avatar_murvel_52_salamander_1", "murvel_trick_caster")]
+    [InlineData("mur_avatar_murvel_52_salamander_1", "murvel_burst_earth")]
     [InlineData("mur_avatar_machine_sentry", "machine_call_sentry")]
     public void WhoFightsFromAfarUsesItsChargedAttackToo(string avatar, string attack)
     {

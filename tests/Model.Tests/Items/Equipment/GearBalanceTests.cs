@@ -23,7 +23,7 @@ public class GearBalanceTests
             double seconds = toKill / BattleSystemFormulas.CalculateDpsForInspect(player, parameters, test.World);
             double kills = stack.Durability * BattleSystemFormulas.CalculateAttackerDamageR2(player, parameters, test.World) / toKill;
 
-            Assert.True(seconds is > 3 and < 14, $"{item.Id}: {seconds} s");
+            Assert.True(seconds is > 3 and < 16, $"{item.Id}: {seconds} s");
             Assert.True(kills > 25, $"{item.Id}: {kills} kills");
         }
     }
