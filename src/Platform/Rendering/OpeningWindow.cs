@@ -40,6 +40,9 @@ public sealed class OpeningWindow : IDisplay
         stage.Display = this;
     }
 
+    /// <summary>It has shown its first picture, and the stage's screen has its size.</summary>
+    public bool IsShown => _hasDrawn;
+
     public GraphicsCard Card => Ask(static window => window.Card);
 
     public bool IsFullscreen

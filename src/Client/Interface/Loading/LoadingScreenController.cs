@@ -94,7 +94,7 @@ public sealed class LoadingScreenController : ScreenLoaderBase
             yield return Wait.FrameEnd;
             yield return null;
         }
-        while (last is { IsCompleted: false } || Stage.Display is OpeningWindow);
+        while (last is { IsCompleted: false } || Stage.Display is OpeningWindow { IsShown: false });
         if (last?.Result is { } picture)
         {
             _picture.Texture = picture;
