@@ -29,9 +29,12 @@ public sealed class FirstChapterTests
         string[] obeyed =
         [
             "open_backpack", "choose_item", "use_item", "open_craft", "choose_recipe", "craft", "claim_task", "take_all", "fill_collection",
-            "finish_collection", "open_builder", "choose_building", "place", "leave_builder", "order", "work_by_hand", "take_result", "wear",
+            "finish_collection", "open_builder", "choose_building", "place", "leave_builder", "order", "work_by_hand", "take_result",
             "incubate", "take_murvel", "summon", "feed",
         ];
+
+        // The first dice are in hand as soon as they are earned, so nobody has to be told to put them on.
+        Assert.DoesNotContain(TermOf("wear"), player.HintsSeen);
         Assert.Empty(explained.Select(TermOf).Except(player.HintsSeen));
         Assert.Empty(obeyed.Select(TermOf).Except(player.HintsFollowed));
     }

@@ -61,10 +61,12 @@ public static class QuestRewardsHelper
     }
 
     /// <summary>Puts a stack into the backpack and what is left of it into the inbox.</summary>
-    internal static void Give(World world, IInventoryStack stack, ShopV2InboxItemType itemType)
+    /// <param name="equips">What fits on the body or into a quick slot goes there first.</param>
+    internal static void Give(World world, IInventoryStack stack, ShopV2InboxItemType itemType, bool equips = false)
     {
         int taken = stack.GetAmount();
-        if (!world.Player.Character.Inventories.Add(stack))
+        var hero = world.Player.Character;
+        if (!(equips && hero.Equip.Add(stack)) && !hero.Inventories.Add(stack))
         {
             taken -= stack.GetAmount();
             world.Player.ShopInbox.Add(stack, itemType);

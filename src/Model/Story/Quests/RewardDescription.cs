@@ -164,7 +164,7 @@ public sealed partial class RewardDescription
             if (StackPreset is not null)
                 stack.WithStats(StackPreset.Stats, StackPreset.Flucts);
             if (toPlayerInventory)
-                QuestRewardsHelper.Give(world, stack, itemType);
+                QuestRewardsHelper.Give(world, stack, itemType, equips: true);
             else
                 world.Player.ShopInbox.Add(stack, itemType);
         }

@@ -125,6 +125,23 @@ public class QuestSystemTests
     }
 
     [Fact]
+    public void ARewardedTonicIsAtHandInTheQuickSlot()
+    {
+        const string Tonic = "mur_consumable_heal_tonic_1";
+        var test = Create(
+            [Waves], """ "reward_to_player_inventory": true """,
+            otherTables: $$""" "quest_rewards": { "q": [{ "stack_id": "{{Tonic}}", "stack_amount": 2 }] } """);
+        var hero = test.Player.Character;
+        hero.EquipCells.QuickCell!.Remove();
+        test.Start();
+
+        test.Wave();
+        test.Quest().AwardOnFinish();
+
+        Assert.Equal((Tonic, 2), (hero.EquipCells.QuickCell.Stack?.Id, hero.EquipCells.QuickCell.Stack?.GetAmount()));
+    }
+
+    [Fact]
     public void AQuestExpiresOnlyAfterItsPeriod()
     {
         var test = Create([Waves], """ "active_period": 10 """);
