@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
+using Murvel.Model.Home;
 using Murvel.Platform.Input;
 using Murvel.Platform.Ui;
 
@@ -8,6 +9,8 @@ namespace Murvel.Client.Tests.Interface;
 
 public class QuestHudTests
 {
+    private const string Sword = "mur_weapon_melee_sword_1_common";
+
     private static PlaySession NewGame() => new(new PlayOptions { Tutorial = true });
 
     private static PlaySession Listen(PlaySession play)
@@ -107,6 +110,36 @@ public class QuestHudTests
         play.PutAt(new Vector3(-30.2f, 0, 9.8f)).Pass(6);
 
         Assert.IsType<LocationChestController>(play.Battle.PlayerController.TargetDetection.UseTarget);
+    }
+
+    [Fact]
+    public void TheTaskWaitsAtTheBenchUntilTheNewWeaponIsTaken()
+    {
+        using var play = Listen(NewGame().Pass(1));
+        var pinned = play.World.BattlepassSystem.PinnedTask;
+        var bench = (WorkbenchBuildingModel)play.Provide("mur_building_workshop_equipworkbench_1");
+        var workbench = (RegularWorkbench)bench.Workbench;
+        for (var i = 0; i < 20 && !IsAt("sword"); i++)
+        {
+            pinned.QuestSubject!.SetComplete();
+            Listen(play.Pass(1));
+        }
+
+        foreach (var (item, amount) in play.References.Recipes[Sword].Ingredients)
+            play.Bag.Add(play.NewStack(item, amount));
+        workbench.AddToCraftQueue(play.Storage, Sword);
+        workbench.UpdateTo(play.Storage);
+        workbench.AddManualCraftTime(600);
+        workbench.UpdateTo(play.Storage);
+        Listen(play.Pass(8)).Picture("hud_weapon_made");
+        Assert.True(IsAt("take"));
+        Assert.Equal([bench], play.Battle.PlayerController.PinnedTaskBehaviour!.Followed.OfType<IBuildingUseTarget>().Select(it => it.Building));
+
+        workbench.TryTakeCraftResult(out _, out _, out _);
+        play.Pass(1);
+        Assert.True(IsAt("conversation_1"));
+
+        bool IsAt(string step) => pinned.QuestSubject!.Description.Id == "mur_quest_story_t1_obstacle_subject_" + step;
     }
 
     [Fact]
