@@ -25,6 +25,7 @@ public sealed class ProjectileLocationAction(ProjectileScenarioDescription descr
 
     private readonly List<CharacterModel> _candidates = [];
     private FxObject? _view;
+    private CircleAreaFieldController? _mark;
     private Transform? _targetPart;
     private Vector3 _start;
     private Vector3 _aim;
@@ -44,6 +45,8 @@ public sealed class ProjectileLocationAction(ProjectileScenarioDescription descr
         Position = _testedUpTo = _start = context.SelfPosition ?? FindMuzzle()?.Position ?? context.SelfModel.Position;
         context.SelfDirection = _aim - _start;
         _view = description.ProjectileFx.SpawnAt(_start, Angles.FromEuler(context.SelfModel.Rotation));
+        foreach (var logic in description.ProjectileLogicDescriptions)
+            MarkNextStrike(logic as TimeScenarioProjectileLogicDescription);
     }
 
     public override void Update(double deltaTime)
@@ -53,6 +56,8 @@ public sealed class ProjectileLocationAction(ProjectileScenarioDescription descr
         var logics = description.ProjectileLogicDescriptions;
         for (var i = 0; i < logics.Count; i++)
             UpdateLogic(logics[i]);
+        if (_mark.Alive())
+            _mark.Transform.Position = GetGroundBelow();
         if (!IsComplete && _workTime > description.LiveTime)
             (context.Miss, IsComplete) = (true, true);
         (_workTime, _timerTime, _collisionTime) = (_workTime + deltaTime, _timerTime + deltaTime, _collisionTime + deltaTime);
@@ -63,6 +68,7 @@ public sealed class ProjectileLocationAction(ProjectileScenarioDescription descr
     {
         if (_view.Alive() && _view.IsSpawned)
             _view.SoftInterrupt();
+        HideMark();
     }
 
     private Transform? FindMuzzle() => Battle.BodyOf(context.SelfModel)?.ActiveSkeleton is { } skeleton
@@ -118,6 +124,7 @@ public sealed class ProjectileLocationAction(ProjectileScenarioDescription descr
         {
             _timerTime -= timer.Delay;
             SpawnScenario(timer.Scenario);
+            MarkNextStrike(timer);
         }
         else if (logic is CollideScenarioProjectileLogicDescription or CollideHitDestroyProjectileLogicDescription
             && _collisionTime > CollisionPeriod)
@@ -130,6 +137,26 @@ public sealed class ProjectileLocationAction(ProjectileScenarioDescription descr
                 SpawnScenario(collision.Scenario);
         }
     }
+
+    /// <summary>What strikes all below it shows where, and how soon.</summary>
+    private void MarkNextStrike(TimeScenarioProjectileLogicDescription? timer)
+    {
+        HideMark();
+        if (timer?.Scenario.InputRule != InputRule.EnemyAll || _workTime + timer.Delay > description.LiveTime || !Battle.Manager.ShowAttackAreaFields)
+            return;
+        var address = context.SelfModel is { IsPlayer: false, IsPet: false } ? CircleAreaFieldController.Address : CircleAreaFieldController.OwnAddress;
+        _mark = Battle.Manager.CacheManager.TakeByPath<CircleAreaFieldController>(address, null);
+        _mark?.Init(Battle.Manager, selfDestructible: false, GetGroundBelow(), Vector3.Zero, timer.Delay, timer.Scenario.InputRange, 360);
+    }
+
+    private void HideMark()
+    {
+        if (_mark.Alive())
+            _mark.Dispose();
+        _mark = null;
+    }
+
+    private Vector3 GetGroundBelow() => Battle.LocationController.SnapTo(SnapMode.SnapToTerrain, Position, 0);
 
     /// <summary>The nearest of those whom it has passed through since the last test.</summary>
     private CharacterModel? FindTouched()
