@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using Microsoft.Extensions.Time.Testing;
+using Murvel.Client.Challenges;
 using Murvel.Client.Core;
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
@@ -296,13 +297,16 @@ public sealed partial class PlaySession : IDisposable
             UntilPlaying();
     }
 
-    /// <summary>The report of an absence, the calendar, notices of gifts and greetings hold the location back until they are closed.</summary>
+    /// <summary>
+    /// The report of an absence, the calendar, notices of gifts, greetings and the choice of the cave's first gift hold the location back
+    /// until they are closed.
+    /// </summary>
     private bool WaitsAtReport()
     {
         if (TopWindow is RewardCalendarDialog or CompensationDialog or ShowMessageWithBackgroundDialog
             || (TopWindow is WelcomeBackDialog && !_options.Report))
             TopWindow.Hide();
-        return TopWindow is WelcomeBackDialog or ShopV2ResultDialogController;
+        return TopWindow is WelcomeBackDialog or ShopV2ResultDialogController or SpiritCaveAbilityChoiceDialog;
     }
 
     private void Close(bool saves = true)

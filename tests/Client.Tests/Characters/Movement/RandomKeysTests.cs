@@ -38,6 +38,7 @@ public class RandomKeysTests
                 play.Character.Stats.Health.FullHeal(notify: true);
                 play.Down(act).Pass(0.9).Up(act).Frames(2).UntilPlaying();
                 play.Game.DialogsManager.CloseAllDialogs();
+                play.UntilPlaying();
                 if (play.Battle.Location != location)
                     location = play.Travel(route).Battle.Location;
             }
