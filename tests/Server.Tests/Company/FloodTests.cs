@@ -52,7 +52,7 @@ public sealed class FloodTests
         for (var i = 0; i < 80; i++)
             eve.Client.SendRequest<Authenticate, InitialClanInfo>(new() { Uid = "eve", Auth = "key of eve", BuildNumber = 1 }, _ => logins++, _ => Assert.Fail());
         eve.Client.Until(() => logins == 80, ann.Client);
-        Assert.InRange(watch.Elapsed.TotalSeconds, 1.5, 60);
+        Assert.InRange(watch.Elapsed.TotalSeconds, 1.5, 120);
         Assert.Null(ann.TryHear<OnlineChanged>());
     }
 

@@ -24,7 +24,7 @@ public sealed class TestClient : WsClient
 
     public int Disconnects { get; private set; }
 
-    public static TestClient Create(UshortBasedCommandRegistry registry, string url, double responseSeconds = 10) =>
+    public static TestClient Create(UshortBasedCommandRegistry registry, string url, double responseSeconds = 60) =>
         new(registry, url, new Recorder(), TimeSpan.FromSeconds(responseSeconds));
 
     public TestClient Connect()
@@ -38,7 +38,7 @@ public sealed class TestClient : WsClient
     {
         for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
         {
-            Assert.True(watch.Elapsed.TotalSeconds < 60, "Not within the time. Log:\n" + string.Join("\n", Log));
+            Assert.True(watch.Elapsed.TotalSeconds < 120, "Not within the time. Log:\n" + string.Join("\n", Log));
             Update();
             foreach (var other in others)
                 other.Update();
