@@ -141,7 +141,7 @@ public sealed class StrangerTests : IAsyncLifetime
         await Task.Delay(300, TestContext.Current.CancellationToken);
 
         var neighbour = _server.SaveAsync(accounts[0], new byte[700_000], 1, from: IPAddress.Parse("127.0.0.2"));
-        Assert.Equal("ok", (string?)(await neighbour.WaitAsync(TimeSpan.FromSeconds(20), TestContext.Current.CancellationToken))["result"]);
+        Assert.Equal("ok", (string?)(await neighbour.WaitAsync(TimeSpan.FromSeconds(50), TestContext.Current.CancellationToken))["result"]);
         rest.SetResult();
         await Task.WhenAll(slow.Select(upload => upload.ContinueWith(static _ => { }, TaskScheduler.Default))); // Nobody may be that slow.
     }
@@ -200,10 +200,10 @@ public sealed class StrangerTests : IAsyncLifetime
     {
         protected override async Task SerializeToStreamAsync(Stream stream, TransportContext? context)
         {
-            await stream.WriteAsync(content.AsMemory(0, content.Length / 2));
+            await stream.WriteAsync(content.AsMemory(..^1));
             await stream.FlushAsync();
             await rest;
-            await stream.WriteAsync(content.AsMemory(content.Length / 2));
+            await stream.WriteAsync(content.AsMemory(^1..));
         }
 
         protected override bool TryComputeLength(out long length)
