@@ -129,6 +129,25 @@ public sealed class BuilderTests
     }
 
     [Fact]
+    public void NewBuildingsKeepOffTheDepositsOfTheBase()
+    {
+        using var play = PlaySession.InMidGame();
+        var (home, fence) = (play.Battle.Location, play.References.Buildings[Fence]);
+        var deposits = home.Buildings.Values
+            .Where(building => !building.AlignToGrid && home.Builder.Grid.CheckBuilderAllowanceAt(building.GetGridPosition(home.Description)))
+            .ToList();
+
+        Assert.NotEmpty(deposits);
+        Assert.All(deposits, deposit =>
+        {
+            Assert.True(home.Builder.Grid.BattleApi.FindNearestFreeCoords(new Vector2(200), fence, home, deposit.Position, out var cell));
+            Assert.False(BuilderGridRect.Footprint(deposit, home.Description).Overlaps(BuilderGridRect.Footprint(fence, cell, 0)));
+        });
+        play.ChooseBuilding(Fence).ClickCell(deposits[0].GetGridPosition(home.Description)).Picture("deposit");
+        Assert.True(play.Shows("No room here"));
+    }
+
+    [Fact]
     public void ADraftHangsAtThePointerUntilAClickPlacesIt()
     {
         using var play = OnAPlot();

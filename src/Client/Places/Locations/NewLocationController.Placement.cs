@@ -57,10 +57,19 @@ public sealed partial class NewLocationController
         }
     }
 
-    /// <summary>Tells the builder's grid which cells chests and resource objects stand on, and hides the decor under buildings.</summary>
+    /// <summary>
+    /// Tells the builder's grid which cells chests, resource objects and the location's own buildings stand on, and hides the decor
+    /// under buildings.
+    /// </summary>
     public void InitBuilderBlockedSlots()
     {
-        Location.Builder.Grid.ResetLocationEditorBuildingGrid();
+        var grid = Location.Builder.Grid;
+        grid.ResetLocationEditorBuildingGrid();
+        foreach (var building in Location.Buildings.Values)
+        {
+            if (!building.AlignToGrid) // It covers no cells of its own, and its later tiers stand where it does.
+                grid.PlaceOnLocationEditorBuildingGrid(building.GetWorldBounds(Description), -1);
+        }
         if (Description.BuilderEnabled)
             LocationDecorVisibility.Init(BattleController, ControllersOfType<LocationDecorController>(), Location);
         _blockedSlots.Clear();
