@@ -2,6 +2,7 @@ using System.Numerics;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Home;
+using Murvel.Model.Story;
 using Murvel.Platform.Input;
 using Murvel.Platform.Ui;
 
@@ -48,6 +49,19 @@ public class QuestHudTests
         errand.Cancel(expire: false);
 
         Assert.Equal((story, true), (pinned.Quest, pinned.QuestSubject?.IsActive));
+    }
+
+    [Fact]
+    public void AWorkbenchOfALaterLevelSaysWhatOpensIt()
+    {
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(4));
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_trades", replaceExisting: false)!;
+        Listen(play.Pass(1));
+        var pinned = play.World.BattlepassSystem.PinnedTask;
+        pinned.Pin(quest, quest.GetSubject("mur_quest_story_t1_trades_subject_carpenter")!);
+
+        Assert.True(play.Pass(8).Picture("hud_quest_locked").Shows("Sawhorse: Comes at level 5 of the Ship's Log"));
+        Assert.Equal(PinnedTaskWindow.None, pinned.FindWindow());
     }
 
     [Fact]

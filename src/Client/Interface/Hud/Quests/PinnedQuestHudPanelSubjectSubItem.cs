@@ -1,3 +1,4 @@
+using Murvel.Client.Home;
 using Murvel.Client.Items;
 using Murvel.Model.Home;
 using Murvel.Model.Story;
@@ -26,9 +27,12 @@ public sealed class PinnedQuestHudPanelSubjectSubItem : HudPart, IInstantiableUi
         _counter.Value = "";
     }
 
+    /// <summary>A building of a later level says what opens it.</summary>
     public void SetupBuilding(BuildingDescription building)
     {
-        Show("task_build".ToLocalized().Replace("{furnitureId}", building.View.Name.ToLocalized()), building.View.Sprite);
+        var name = building.View.Name.ToLocalized();
+        var refusal = BuilderShortcut.GetBuildRefusal(World, building.UpgradeList[0]);
+        Show(refusal is null ? "task_build".ToLocalized().Replace("{furnitureId}", name) : $"{name}: {refusal}", building.View.Sprite);
         _counter.Value = "";
     }
 

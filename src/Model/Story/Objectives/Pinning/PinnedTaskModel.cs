@@ -204,9 +204,10 @@ public sealed class PinnedTaskModel
     private BuildingDescription? FindMissingBench() =>
         Conditions.Select(line => AsNew(line.MissingBuilding, 1)).FirstOrDefault(static building => building is not null);
 
-    /// <summary>Its first tier, if the menu has that and fewer than so many stand at home.</summary>
+    /// <summary>Its first tier, if the player can build that from the menu and fewer than so many stand at home.</summary>
     private BuildingDescription? AsNew(BuildingDescription? building, int amount) =>
         building?.UpgradeList is [{ ShowInMenu: true } first, ..]
+            && (first.BuildRecipe is not { } recipe || !_world.Player.Recipes.NeedBattlepassLevel(recipe))
             && _world.GetHomeBuildings().Count(standing => standing.Description.RootId == first.RootId) < amount
                 ? first
                 : null;
