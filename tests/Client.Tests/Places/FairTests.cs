@@ -9,15 +9,18 @@ namespace Murvel.Client.Tests.Places;
 public sealed class FairTests
 {
     [Fact]
-    public void TheLostWhirligibSellsAndThePostboxDelivers()
+    public void TheWhirligibGreetsAndSellsAndThePostboxDelivers()
     {
         using var play = PlaySession.InMidGame().Travel("home_to_fair");
         WindowVisit.CloseAll(play.Pass(1));
-        play.StandAt(play.Nearest<GameCharacterController>(static one => one.ControllerTag == "shop_v2_kiosk")).Picture("fair_stall").Press(Key.E);
+        play.StandAt(play.Nearest<GameCharacterController>(static one => one.AvatarView.KioskId.Length > 0)).Picture("fair_stall").Press(Key.E);
+        play.Until(() => play.BattleUi.ConversationController.IsActive, 5).Pass(2).Picture("fair_hello");
+        for (var press = 0; press < 9 && play.BattleUi.ConversationController.IsActive; press++)
+            play.Press(Key.E).Frames(2);
         play.Until(() => play.TopWindow is ShopV2PackDialog, 5).Pass(0.4).Picture("fair_offer");
 
         WindowVisit.CloseAll(play);
-        play.StandAt(play.All<PostboxDecorController>().Single()).Picture("fair_postbox").Press(Key.E);
+        play.Pass(1.2).StandAt(play.All<PostboxDecorController>().Single()).Picture("fair_postbox").Press(Key.E);
         play.Until(() => play.TopWindow is PostboxDialogController, 5);
     }
 
