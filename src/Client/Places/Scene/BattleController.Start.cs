@@ -157,7 +157,7 @@ public sealed partial class BattleController
 
         BattleDialogsPresenter.Add(new WelcomeBackDialogPresenter(Manager));
 
-        BattleDialogsPresenter.Add(new RewardCalendarDialogPresenter(Manager));
+        BattleDialogsPresenter.Add(new RewardCalendarDialogPresenter(this));
 
         BattleDialogsPresenter.Add(new QuestionnaireDialogPresenter(Manager));
         BattleDialogsPresenter.Add(new LocationWelcomeDialogPresenter(Manager, this));

@@ -4,10 +4,11 @@ using Murvel.Client.Shop;
 
 namespace Murvel.Client.Places;
 
-/// <summary>Shows the calendar when a day can be claimed.</summary>
-public sealed class RewardCalendarDialogPresenter(GameManager manager) : ModalDialogPresenter
+/// <summary>Shows the calendar at home, when a day can be claimed.</summary>
+public sealed class RewardCalendarDialogPresenter(BattleController battle) : ModalDialogPresenter
 {
-    public override bool CanShow() => manager.RunningPlayer.RewardCalendar is var calendar && calendar.IsEnabled() && calendar.HasAvailableReward();
+    public override bool CanShow() =>
+        battle.IsHome && battle.Player.RewardCalendar is var calendar && calendar.IsEnabled() && calendar.HasAvailableReward();
 
-    protected override ModalDialogController? GetDialog() => manager.DialogsManager.Get<RewardCalendarDialog>();
+    protected override ModalDialogController? GetDialog() => battle.Manager.DialogsManager.Get<RewardCalendarDialog>();
 }

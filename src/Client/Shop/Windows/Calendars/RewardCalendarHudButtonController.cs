@@ -1,14 +1,19 @@
+using System.Collections;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Core;
 using Murvel.Model.Shop;
 using Murvel.Model.Story;
+using Murvel.Platform.Routines;
 
 namespace Murvel.Client.Shop;
 
 /// <summary>Opens the calendar while it runs, and has a mark when something can be claimed. It is what unlocks the calendar.</summary>
 public sealed class RewardCalendarHudButtonController : HudButtonController
 {
+    /// <summary>Seconds.</summary>
+    private const int CalmTime = 15;
+
     private RewardCalendarModel Model => Player.RewardCalendar;
 
     protected override void Subscribe()
@@ -32,6 +37,25 @@ public sealed class RewardCalendarHudButtonController : HudButtonController
         if (Model.IsEnabled())
             return;
         Model.Unlock();
-        Battle.BattleDialogsPresenter.Add(new RewardCalendarDialogPresenter(Manager));
+        if (Model.IsEnabled())
+            Run(PresentInCalm());
     }
+
+    /// <summary>Whoever leaves earlier finds it on coming home.</summary>
+    private IEnumerator PresentInCalm()
+    {
+        var pin = World.BattlepassSystem.PinnedTask;
+        var step = pin.QuestSubject;
+        for (var calm = 0; calm < CalmTime; calm++)
+        {
+            yield return Wait.Seconds(1);
+            if (!IsCalm() || pin.QuestSubject != step)
+                (calm, step) = (0, pin.QuestSubject);
+        }
+
+        Battle.BattleDialogsPresenter.Add(new RewardCalendarDialogPresenter(Battle));
+    }
+
+    private bool IsCalm() => Battle.IsHome && !Battle.HasDialogs() && BattleUi.State == BattleUiState.Default
+        && !BattleUi.Container.ConversationController.IsActive && Targets.EnemyTarget is null;
 }
