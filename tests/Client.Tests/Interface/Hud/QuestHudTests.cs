@@ -81,6 +81,21 @@ public class QuestHudTests
     }
 
     [Fact]
+    public void ATalkInAGateLeadsNobodyThroughIt()
+    {
+        using var play = PlaySession.AtHome();
+        var (talk, panel, here) = (play.References.Conversations.Values.First(each => each.Lines.Count == 1), play.BattleUi.ConversationController, play.Battle.Location);
+        play.StandAt(play.Nearest<LocationRouteDecorController>(static exit => exit.Route is not null && exit.CheckUse()));
+        panel.Show(talk.Id);
+        play.Pass(2);
+        while (panel.IsActive)
+            play.Press(Key.E).Frames(2);
+
+        play.Pass(0.5).Press(Key.E).Pass(3);
+        Assert.Same(here, play.Battle.Location);
+    }
+
+    [Fact]
     public void APanelThatMadeWayForANoticeIsSeenAgainAfterAConversation()
     {
         using var play = PlaySession.InMidGame().Pass(2);

@@ -19,6 +19,9 @@ public sealed class PlayerAutoExitFromLocationBehaviour(BattleController battle)
     private readonly List<IUseTargetController> _queryUseTargets = [];
     private float _closestTimer;
 
+    /// <summary>The player stands there because of a conversation, not to leave.</summary>
+    private LocationRouteDecorController? _talkedAt;
+
     private PlayerController Controller => Battle.PlayerController;
 
     public override void Update(double dt)
@@ -42,7 +45,11 @@ public sealed class PlayerAutoExitFromLocationBehaviour(BattleController battle)
                 stoodAt = exit;
         }
 
-        UseByTime(Player.Description.AutoExitFromLocationBehaviourEnabled ? stoodAt : null);
+        if (Controller.UseBehaviors.IsResting || Battle.BattleUiController.Container.ConversationController.IsActive)
+            _talkedAt = stoodAt;
+        else if (_talkedAt != stoodAt)
+            _talkedAt = null;
+        UseByTime(Player.Description.AutoExitFromLocationBehaviourEnabled && _talkedAt is null ? stoodAt : null);
     }
 
     private void UseByTime(LocationRouteDecorController? exit)

@@ -34,6 +34,9 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
     /// <summary>An invasion keeps the player from using things.</summary>
     public bool IsLocked { get; private set; }
 
+    /// <summary>A conversation has just ended.</summary>
+    public bool IsResting => Battle.Stage.Time.Now < _restUntil;
+
     /// <summary>Marks the commands that are given for the use button.</summary>
     public object CommandLock { get; } = new();
 
@@ -57,8 +60,11 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
             return;
 
         SetCurrentTarget(targetController ?? Owner.HandledDragbox);
-        if (Battle.Stage.Time.Now < _restUntil)
+        if (IsResting)
         {
+            // What the conversation has opened is closed with the same key.
+            if (Manager.DialogsManager.HasDialogs)
+                Rest();
             singleTapProcessed = pressed;
             return;
         }
