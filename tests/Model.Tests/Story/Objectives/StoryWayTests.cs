@@ -24,6 +24,16 @@ public sealed class StoryWayTests
         Assert.True(pinned.GetTaskTrackingListeners().RouteListener!.CheckRelationTo(_test.References.NavigationMapRoutes["foothill_to_forest"]));
     }
 
+    [Fact]
+    public void WhoeverStraysFromOdosPodIsLedHome()
+    {
+        _test.StartBattle();
+        _test.Travel("home_to_field");
+        var quest = _test.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_brotherspod", replaceExisting: true)!;
+        var pod = quest.Subjects.Single(step => step.Description.Id.EndsWith("_pod", StringComparison.Ordinal));
+        Assert.True(pod.Listeners.RouteListener!.CheckRelationTo(_test.References.NavigationMapRoutes["field_to_home"]));
+    }
+
     [Theory]
     [InlineData("story_25_2", "field_to_home", "home_to_field forest_teleport")] // a worker from the forest
     [InlineData("story_25_2", "forest_to_lake", "forest_teleport lake_to_forest")]
