@@ -49,6 +49,7 @@ public sealed class HudIntroductions : BattleHudPart
 
         var (hud, pets) = (BattleUi.Container.MainUiController.Container, Player.Pets.Pets);
         Await("catch", hud.CatchBallButtonController, () => Hero.EquipCells.CatchBallCell?.Stack is not null || pets.AllPets.Count > 0);
+        Explain("catching", hud.CatchBallButtonController, () => !Battle.IsHome && Hero.EquipCells.CatchBallCell?.Stack is not null, "catch_button", TextPosition.Left);
         Await("pets", hud.PetConsoleHudButton, () => pets.AllPets.Count > 0);
         Await("sneak", hud.SneakController, HasUnwaryEnemy, "stealth_button");
         Await("auto", hud.AutoUseController, () => _gathered >= HandGathered, "auto_button");
@@ -94,11 +95,19 @@ public sealed class HudIntroductions : BattleHudPart
     /// <param name="control">What the line points at, without the "ui_"; empty where a lesson of the tutorial does that.</param>
     private void Await(string id, HudPart part, Func<bool> isOfUse, string control = "", TextPosition side = TextPosition.Top)
     {
+        if (Explain(id, part, isOfUse, control, side))
+            part.SetKnown(false);
+    }
+
+    /// <summary>Leaves the button where it is until its line comes.</summary>
+    /// <returns>Whether the line is still to come.</returns>
+    private bool Explain(string id, HudPart part, Func<bool> isOfUse, string control, TextPosition side)
+    {
         var newcomer = new Newcomer($"hud_known_{id}", part, isOfUse, control.Length > 0 ? "ui_" + control : "", $"tutorial_new_{id}", side);
         if (Stage.Preferences.GetInt(newcomer.Preference) > 0)
-            return;
+            return false;
         _waiting.Add(newcomer);
-        part.SetKnown(false);
+        return true;
     }
 
     /// <summary>Windows and the tutorial's lessons go first; the line waits for them.</summary>
