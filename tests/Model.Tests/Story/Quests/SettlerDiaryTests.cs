@@ -92,5 +92,10 @@ public class SettlerDiaryTests
         Assert.True(Diary.IsFinished);
         Assert.Empty(_test.World.QuestSystem.GetActiveQuests());
         Assert.False(Diary.IsFinalRewardAvailable());
+
+        // The full chapter is still paid.
+        Assert.True(Diary.IsOpen);
+        Diary.CollectRewards([], []);
+        Assert.Equal((3, false), (WoodInBackpack, Diary.IsOpen));
     }
 }

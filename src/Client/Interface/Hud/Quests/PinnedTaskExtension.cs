@@ -10,7 +10,7 @@ public static class PinnedTaskExtension
     public static int CountWaitingRewards(this World world) =>
         world.QuestSystem.GetActiveQuests().Count(static quest => quest is { IsComplete: true, IsRewardCollected: false })
         + world.BattlepassSystem.Battlepasses.Battlepasses.Values.Sum(static pass => pass.GetNotifyCount())
-        + (world.Player.SettlerDiary is { IsVisible: true } diary && diary.HasRewardsToCollect(checkInventorySpace: false) ? 1 : 0);
+        + (world.Player.SettlerDiary is { IsOpen: true } diary && diary.HasRewardsToCollect(checkInventorySpace: false) ? 1 : 0);
 
     /// <summary>With nothing pinned, a pass whose reward is waiting comes before the quest book.</summary>
     public static void OpenPinnedTask(this GameManager manager)

@@ -54,7 +54,7 @@ public sealed class BattlepassLeftPanelButton : ControllerBase, IInstantiableUiE
     {
         var diary = _manager.RunningPlayer.SettlerDiary;
         _getContext = static () => new SettlerDiaryDialogContext();
-        Owner.SetActive(diary.IsVisible);
+        Owner.SetActive(diary.IsOpen);
         _icon.SetSprite(diary.Description.SelectionDialogIcon);
         _name.Term = diary.Description.SelectionDialogHeader;
         Follow(diary, nameof(diary.OnChapterCollected), () => diary.HasRewardsToCollect(checkInventorySpace: false) ? 1 : 0, isCurrent);

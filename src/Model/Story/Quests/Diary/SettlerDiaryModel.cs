@@ -58,6 +58,9 @@ public sealed partial class SettlerDiaryModel
 
     public bool IsVisible => IsActive && _data.IsVisible;
 
+    /// <summary>The player can read it: while it runs, and after that for as long as something earned is left to collect.</summary>
+    public bool IsOpen => IsVisible || (IsFinished && HasRewardsToCollect(checkInventorySpace: false));
+
     public bool IsFreeCompleted => IsRunning && !HasRewardsAhead(isPremium: false);
 
     private bool IsRunning => _data.IsActive && !IsFinished;
