@@ -17,6 +17,9 @@ public sealed class HudIntroductions : BattleHudPart
     /// <summary>Whoever has come so far has met them all.</summary>
     private const int LastLevel = 10;
 
+    /// <summary>Nobody comes so far without a die, whose button comes with it.</summary>
+    private const int FirstDieLevel = 5;
+
     /// <summary>Seconds between two looks.</summary>
     private const double Period = 0.4;
 
@@ -44,7 +47,7 @@ public sealed class HudIntroductions : BattleHudPart
 
     protected override void OnInit()
     {
-        if (!Manager.CheckTutorialEnabled(false) || Player.BattlepassLevel >= LastLevel)
+        if (!Manager.CheckTutorialEnabled(false) || Player.BattlepassLevel >= LastLevel || HasPlayedElsewhere())
             return;
 
         var (hud, pets) = (BattleUi.Container.MainUiController.Container, Player.Pets.Pets);
@@ -91,6 +94,9 @@ public sealed class HudIntroductions : BattleHudPart
                 (_shown, _lineEnd) = (next, Stage.Time.Now + ReadingTime);
         }
     }
+
+    /// <summary>On another device, or before there were introductions: that player has used all the buttons.</summary>
+    private bool HasPlayedElsewhere() => Player.BattlepassLevel >= FirstDieLevel && Stage.Preferences.GetInt("hud_known_catch") == 0;
 
     /// <param name="control">What the line points at, without the "ui_"; empty where a lesson of the tutorial does that.</param>
     private void Await(string id, HudPart part, Func<bool> isOfUse, string control = "", TextPosition side = TextPosition.Top)
