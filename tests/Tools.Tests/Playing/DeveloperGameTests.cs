@@ -126,8 +126,8 @@ public sealed class DeveloperGameTests
         var host = RuntimeCheatsHost.Create(game.Stage, [panel], panel);
         foreach (var text in (string[])["+ border: corner", nameof(MapBorder)])
         {
-            yield return Wait.RealSeconds(0.5f);
-            Press(host, text);
+            while (!Press(host, text)) // The panel looks for objects in its own time.
+                yield return null;
         }
 
         yield return Wait.RealSeconds(3);
@@ -160,8 +160,12 @@ public sealed class DeveloperGameTests
         game.Settings.Quit();
     }
 
-    private static void Press(RuntimeCheatsHost host, string text) =>
-        host.Owner.Down<Button>().Find(button => button.Owner.Down<Text>().Exists(label => label.Value == text))?.OnSubmit();
+    private static bool Press(RuntimeCheatsHost host, string text)
+    {
+        var button = host.Owner.Down<Button>().Find(button => button.Owner.Down<Text>().Exists(label => label.Value == text));
+        button?.OnSubmit();
+        return button is not null;
+    }
 
     private static IEnumerator LookInto(GameManager game, List<string> found)
     {
