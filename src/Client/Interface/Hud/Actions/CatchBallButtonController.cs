@@ -39,6 +39,8 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
             return;
         if (Ball is not { } ball)
             Refuse("ui_hud_empty_murdices_hint");
+        else if (Targets.EnemyTarget is { Model.AvatarDescription.PetSkin: null })
+            Refuse("ui_hud_murvel_catch_status_no_pet_error");
         else if (ball.GetDescription().WeaponDescription is { } weapon && Targets.EnemyTarget is { } target
             && CanThrow(weapon, target.Model))
             Throw(weapon, target);

@@ -3,6 +3,7 @@ using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Core;
 using Murvel.Client.Places;
+using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Pets;
 using Murvel.Model.Story;
@@ -19,6 +20,9 @@ namespace Murvel.Client.Interface;
 /// </summary>
 public sealed class ConversationController : BattleHudPart
 {
+    /// <summary>Seconds in which a blow that is meant for an enemy doesn't skip the first line.</summary>
+    private const double CalmDown = 1;
+
     private readonly UiLock _uiLock = new("conversation");
 
     [Authored] private ConversationPanel _panel;
@@ -32,6 +36,7 @@ public sealed class ConversationController : BattleHudPart
     private ConversationCast? _cast;
     private Routine? _interactWhenReady;
     private bool _awaitsCamera;
+    private double _calmAt;
 
     public bool IsActive => Current is not null;
 
@@ -54,6 +59,8 @@ public sealed class ConversationController : BattleHudPart
         CancelSchedulledConversation();
         Hide(withDelay: false);
         (Current, _cast, Step) = (conversation, new ConversationCast(conversation.Lines.Select(static line => line.AvatarView), Battle), 0);
+        var isFighting = Hero.States.AttackPressed.Activated || Hero.Actions.Peek() is WeaponAttackAction;
+        _calmAt = isFighting ? Manager.TsNow.Now + CalmDown : 0;
         Hero.Immortal.SetImmortalConversation(true);
         BattleUi.SetState(BattleUiState.Default);
         BattleUi.LockUi(_uiLock);
@@ -93,7 +100,8 @@ public sealed class ConversationController : BattleHudPart
 
     public void OnNextButtonClick()
     {
-        if (Current is not { } conversation || _cast is not { } cast || _awaitsCamera || _panel.TrySkip())
+        if (Current is not { } conversation || _cast is not { } cast || _awaitsCamera
+            || Manager.TsNow.Now < _calmAt || _panel.TrySkip())
             return;
         if (Step + 1 < conversation.Lines.Count)
         {
