@@ -32,7 +32,7 @@ public sealed class BattleTutorialUiController : TutorialUiController
         _followHighlight.Init(container.MainCamera);
         _builderHighlight.Init(container.MainCamera);
         _compas = Make<TutorialCompasController>("tutorial/Compass", Owner);
-        _compas.Init(manager.PathfindingManager);
+        _compas.Init(battleController);
         _builderTarget = Make<MeshRenderer>("tutorial/BuildTarget", Owner).Owner;
         _builderTarget.SetActive(false);
         DragHighlight = Make<TutorialDragHighlight>("tutorial/Hand", manager.UiManager.TutorialHighlightRoot);

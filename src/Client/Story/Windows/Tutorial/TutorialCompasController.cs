@@ -1,8 +1,10 @@
 using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Core;
+using Murvel.Client.Places;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Story;
@@ -18,21 +20,29 @@ public sealed class TutorialCompasController : ControllerBase
     /// <summary>Square metres; corners this near the goal are left out.</summary>
     private const float ClampDistance = 0.25f;
 
+    /// <summary>Seconds after which it is looked for again anyway: gates open and shut.</summary>
+    private const double RecalculationPeriod = 1;
+
     [Authored] private LineRenderer _line;
 
     /// <summary>Metres above the ground.</summary>
     [Authored] private float _yOffset = 0.2f;
 
     private PathfindingManager? _pathfinding;
+    private PassageFinder? _passages;
     private Transform? _source;
     private Transform? _destination;
     private Vector3 _destinationPosition;
     private (Vector3 From, Vector3 To) _computedFor;
+    private double _computedAt;
+
+    /// <summary>The line ends at something that opens the way.</summary>
+    private bool _endsEarlier;
 
     /// <summary>From the goal to the player; none while it is hidden.</summary>
     public IReadOnlyList<Vector3> Points => _line.Points;
 
-    public void Init(PathfindingManager pathfindingManager) => _pathfinding = pathfindingManager;
+    public void Init(BattleController battle) => (_pathfinding, _passages) = (battle.Manager.PathfindingManager, new PassageFinder(battle));
 
     public void SetSrc(Transform? source) => _source = source;
 
@@ -43,14 +53,14 @@ public sealed class TutorialCompasController : ControllerBase
 
     public void Dispose()
     {
-        (_pathfinding, _source) = (null, null);
+        (_pathfinding, _passages, _source) = (null, null, null);
         SetDst(Vector3.Zero);
     }
 
     protected override void OnLateUpdate()
     {
         var points = _line.Points;
-        if (_pathfinding is null || !_source.Alive() || (!_destination.Alive() && _destinationPosition == Vector3.Zero))
+        if (_pathfinding is null || _passages is null || !_source.Alive() || (!_destination.Alive() && _destinationPosition == Vector3.Zero))
         {
             points.Clear();
             _line.Enabled = false;
@@ -59,26 +69,43 @@ public sealed class TutorialCompasController : ControllerBase
 
         var (from, to) = (_source.Position, _destination.Alive() ? _destination.Position : _destinationPosition);
         var moved = Vector3.DistanceSquared(from, _computedFor.From) + Vector3.DistanceSquared(to, _computedFor.To);
-        if (points.Count == 0 || moved > RecalculationThreshold)
-            FindWay(_pathfinding, from, to);
-        (points[0], points[^1]) = (Lift(to), Lift(from));
+        if (points.Count == 0 || moved > RecalculationThreshold || Stage.Time.Now > _computedAt + RecalculationPeriod)
+            FindWay(_pathfinding, _passages, from, to);
+        if (!_endsEarlier)
+            points[0] = Lift(to);
+        points[^1] = Lift(from);
         _line.Enabled = true;
     }
 
     private Vector3 Lift(Vector3 point) => point + new Vector3(0, _yOffset, 0);
 
-    private void FindWay(PathfindingManager pathfinding, Vector3 from, Vector3 to)
+    private void FindWay(PathfindingManager pathfinding, PassageFinder passages, Vector3 from, Vector3 to)
     {
-        _computedFor = (from, to);
-        var corners = pathfinding.CalculatePathNoAllocExpensive(from, pathfinding.PointOnNavMesh(from, to));
+        (_computedFor, _computedAt, _endsEarlier) = ((from, to), Stage.Time.Now, false);
+        _line.Points.Clear();
+        if (!pathfinding.TryGetPointOnNavMesh(from, to, out var end) && passages.Find(from, to) is var (near, far))
+        {
+            _endsEarlier = far is null;
+            if (far is { } beyond)
+                AddWay(pathfinding, beyond, pathfinding.PointOnNavMesh(beyond, to), to);
+            AddWay(pathfinding, from, pathfinding.PointOnNavMesh(from, near), near);
+        }
+        else
+        {
+            AddWay(pathfinding, from, end, to);
+        }
+    }
+
+    private void AddWay(PathfindingManager pathfinding, Vector3 from, Vector3 end, Vector3 to)
+    {
+        var corners = pathfinding.CalculatePathNoAllocExpensive(from, end);
         var count = Math.Min(corners.Count, MaxPoints - 1);
         while (count > 1 && Vector3.DistanceSquared(corners[count - 1], to) < ClampDistance)
             count--;
 
-        _line.Points.Clear();
-        _line.Points.Add(to);
+        _line.Points.Add(Lift(to));
         for (var i = count - 1; i >= 1; i--)
             _line.Points.Add(Lift(corners[i]));
-        _line.Points.Add(from);
+        _line.Points.Add(Lift(from));
     }
 }
