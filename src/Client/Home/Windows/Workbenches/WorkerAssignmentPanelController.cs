@@ -11,7 +11,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Home;
 
 /// <summary>The murvel that works at a workbench, or the kind that could. A click lists those who can.</summary>
-public sealed class WorkerAssignmentPanelController : WorkbenchPart, ITooltipInfoProvider
+public sealed class WorkerAssignmentPanelController : WorkbenchPart, ITooltipInfoProvider, ITooltipShowHandler
 {
     [Authored] private WorkerCard _workerCard;
     [Authored] private Text _name;
@@ -21,6 +21,9 @@ public sealed class WorkerAssignmentPanelController : WorkbenchPart, ITooltipInf
     private PetWorkersModel Workers => World.Player.Pets.PetWorkers;
 
     public ITooltipModel? GetTooltipModel() => Building is null ? null : new WorkerAssignmentTooltipModel(Location, Building);
+
+    /// <summary>Keys belong to the list, and not to the workbench behind it.</summary>
+    public void OnTooltipShown() => Manager.UiManager.TooltipsController.Shown?.TakeFocus();
 
     protected override void OnBind()
     {
