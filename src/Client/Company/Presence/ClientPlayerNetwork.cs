@@ -49,7 +49,12 @@ public sealed partial class ClientPlayerNetwork : BattleBehaviour
 
     public void Move(int uidHash, Vector3 position, float speed)
     {
-        if (GetCharacter(uidHash) is { } character && Vector3.DistanceSquared(character.Position, position) >= Description.ThresholdRangeSqr)
+        if (GetCharacter(uidHash) is not { } character || Vector3.DistanceSquared(character.Position, position) < Description.ThresholdRangeSqr)
+            return;
+
+        if (Battle.TryGetCharacterController(character, out var view) && view.CurrentMetronome is null)
+            PutAt(character, position);
+        else
             character.Movement.SetDestination(position, speed > 0 ? speed : 1, range: 1);
     }
 
@@ -128,6 +133,14 @@ public sealed partial class ClientPlayerNetwork : BattleBehaviour
         _behavioursMetronomeItem.SetMetronome(null);
         ClearCharacters();
         base.Dispose();
+    }
+
+    /// <summary>Nobody walks far from the player. Whoever was left where they went out of sight would stay there when they come back.</summary>
+    internal static void PutAt(CharacterModel character, Vector3 position)
+    {
+        character.Movement.Reset();
+        character.SetDirectionTo(position);
+        character.SetPosition(position);
     }
 
     /// <summary>Puts an action in the place of whatever the character is doing.</summary>

@@ -15,7 +15,7 @@ public sealed class NetworkPetBehaviour(BattleController battle, CharacterModel 
 
     public void Update()
     {
-        if (!battle.CheckCharacterIsActiveInBattle(pet))
+        if (!battle.TryGetActiveCharacterController(pet, out var view))
             return;
 
         if (!battle.CheckCharacterIsActiveInBattle(owner))
@@ -33,6 +33,12 @@ public sealed class NetworkPetBehaviour(BattleController battle, CharacterModel 
 
         var away = pet.Position - owner.Position;
         var side = away.LengthSquared() < 0.01f ? Vector3.UnitX : Vector3.Normalize(away);
+        if (!isNear && view.CurrentMetronome is null)
+        {
+            ClientPlayerNetwork.PutAt(pet, battle.Manager.PathfindingManager.SnapOnNavMesh(owner.Position + (side * FollowRadius)));
+            return;
+        }
+
         pet.Movement.SetDestination(owner, SpeedModifier, side * (isNear ? follow + 0.5f : FollowRadius), radius + 0.1f);
     }
 
