@@ -13,6 +13,9 @@ namespace Murvel.Client.Tests.Pets;
 
 public sealed class PetLessonTests
 {
+    private const string WholeHud =
+        "<TutorialEnableMainUi murdiceButton='true' murvelButton='true' useButton='true' attackButton='true' inventoryButton='true'/>";
+
     [Fact]
     public void TheTutorialPointsAtAPetOrAnEggAndSeesItChosen()
     {
@@ -55,7 +58,6 @@ public sealed class PetLessonTests
         play.OpenBackpack().UseFromBag("mur_tools_murdice_1").Press(Key.Escape);
         Assert.Empty(Highlights(play));
 
-        const string WholeHud = "<TutorialEnableMainUi murdiceButton='true' useButton='true' attackButton='true' inventoryButton='true'/>";
         new SceneObject(play.Stage, "lesson").Run("", WholeHud).Step();
         var wild = play.Spawn("mur_avatar_murvel_01_lizard_1", new Vector3(4, 0, 0));
         Assert.Contains("ui_catch_button", Highlights(play.Picture("lesson_catch")));
@@ -64,6 +66,26 @@ public sealed class PetLessonTests
         for (var i = 0; i < 20 && play.Player.Pets.Pets.AllPets.Count == 0; i++)
             play.Press(Key.V).Pass(3);
         Assert.DoesNotContain("ui_catch_button", Highlights(play.Picture("lesson_caught")));
+    }
+
+    [Fact]
+    public void AMurvelThatHasFaintedIsNotToBeCalled()
+    {
+        using var play = new PlaySession(new() { Tutorial = true });
+        foreach (var quest in play.World.QuestSystem.GetActiveQuests().ToList())
+            quest.Cancel(expire: false);
+        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_furclue", replaceExisting: true);
+        var pet = play.Player.Pets.Pets.AddPetFromBattlepass("preset_murvel_lizard_1", "test", "test");
+        play.Player.Pets.PetPocket.TrySetInPocketAndCurrentPet(pet);
+        play.Pass(3);
+        for (var i = 0; i < 40 && play.Pass(0.1).BattleUi.ConversationController.IsActive; i++)
+            play.Press(Key.E);
+        new SceneObject(play.Stage, "lesson").Run("", WholeHud).Step();
+        Assert.Contains("ui_pocket_pet_1", Highlights(play.Pass(1).Picture("lesson_summon")));
+
+        pet.CharacterModel.States.Wounded.Activate();
+
+        Assert.Empty(Highlights(play.Pass(1)));
     }
 
     private static List<string> Highlights(PlaySession play) =>
