@@ -69,6 +69,37 @@ public class ActionButtonTests
     }
 
     [Fact]
+    public void NoDieIsThrownAtAMachine()
+    {
+        using var play = PlaySession.InMidGame();
+        var balls = play.Character.EquipCells.CatchBallCell!.Stack!;
+        var count = balls.GetAmount();
+        play.SpawnStill(HudMoves.Tripod, 2 * Beside);
+
+        play.Pass(0.5).Press(Key.V).Frames(2);
+
+        Assert.Contains("ui_hud_murvel_catch_status_no_pet_error".ToLocalized(), play.Hud.NotifyHud.ShownMessages);
+        Assert.Equal(count, play.Pass(3).Character.EquipCells.CatchBallCell!.Stack!.GetAmount());
+    }
+
+    [Fact]
+    public void ABlowIsNotTakenForAnAnswerInATalkThatBeginsInAFight()
+    {
+        using var play = PlaySession.AtHome();
+        var (talk, isHit) = (play.BattleUi.ConversationController, false);
+        play.SpawnStill(HudMoves.Tripod, Beside, level: 20).Model.OnHit += _ => isHit = true;
+        play.HoldUntil(Key.F, () => isHit);
+
+        talk.Show(play.References.Conversations.Values.First(each => each.Lines.Count > 2).Id);
+        for (var press = 0; press < 4; press++)
+            play.Press(Key.F).Frames(2);
+        Assert.Equal(0, talk.Step);
+
+        play.Pass(2).Press(Key.F).Frames(2);
+        Assert.Equal(1, talk.Step);
+    }
+
+    [Fact]
     public void AQuickSlotIsShownWhileItHoldsSomethingAndItsKeyUsesThat()
     {
         using var play = PlaySession.InMidGame();
