@@ -63,7 +63,8 @@ public static class MidGame
     /// <summary>Completes the quests and the tasks of the story pass in their order, without doing what they ask. The diary is still to do.</summary>
     private static void ForceStory(TestWorld test)
     {
-        for (int turn = 0; turn < 400 && test.Player.BattlepassLevel < Level; turn++)
+        var diary = test.References.SettlerDiaryCommon.ShowTriggerQuestId;
+        for (int turn = 0; turn < 400 && (test.Player.BattlepassLevel < Level || !test.World.QuestSystem.IsRewardCollected(diary)); turn++)
         {
             var subjects = test.World.QuestSystem.GetActiveQuests()
                 .Where(quest => quest.Description.Category != QuestCategory.Diary).SelectMany(quest => quest.Subjects).Where(subject => subject.IsActive);
@@ -76,6 +77,8 @@ public static class MidGame
                     subject.SetComplete();
             }
 
+            if (test.Player.BattlepassLevel >= Level)
+                continue;
             foreach (var task in test.Story.AllTasks.Where(task => task.IsActive))
                 task.SetProgressAmount(task.Description.Amount);
             test.Story.CollectAllTaskScores();
