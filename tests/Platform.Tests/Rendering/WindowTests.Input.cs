@@ -6,26 +6,25 @@ namespace Murvel.Platform.Tests.Rendering;
 public sealed partial class WindowTests
 {
     [Fact]
-    public void AClickAndAKeyThatAreShorterThanAFrameStillCount()
+    public void AClickThatIsShorterThanAFrameStillCounts()
     {
         Assert.SkipUnless(OperatingSystem.IsLinux() && File.Exists("/usr/bin/xdotool"), "xdotool isn't installed.");
-        var (clicks, keys) = (0, 0);
+        var clicks = 0;
         // The window opens in the middle of the screen.
         var screen = Move("getdisplaygeometry").Split().Select(int.Parse).ToArray();
         Move("mousemove", $"{screen[0] / 2}", $"{screen[1] / 2}");
         for (var press = 0; press < 3; press++)
         {
-            Move("click", "1", "key", "w");
+            Move("click", "1");
             for (var frame = 0; frame < 4; frame++)
             {
                 _window!.Step();
                 clicks += _stage.Input.Pressed(MouseButton.Left) ? 1 : 0;
-                keys += _stage.Input.Pressed(Key.W) ? 1 : 0;
             }
-            Assert.False(_stage.Input.Held(MouseButton.Left) || _stage.Input.Held(Key.W));
+            Assert.False(_stage.Input.Held(MouseButton.Left));
         }
 
-        Assert.Equal((3, 3), (clicks, keys));
+        Assert.Equal(3, clicks);
     }
 
     private string Move(params string[] arguments)

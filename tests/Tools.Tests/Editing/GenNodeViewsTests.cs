@@ -22,7 +22,7 @@ public sealed class GenNodeViewsTests
     public void AllNodesSavedOneByOneMakeTheSameLocations()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
-        var table = TestContent.Tables.GetNode(GenNodeFiles.Table);
+        var table = new AuthoredContent(TestContent.Folder).ReadTables().GetNode(GenNodeFiles.Table); // Its own: reading is watched.
         Assert.Empty(LostKeys.Of(table, () => _nodes.Load(table)).Select(static lost => lost.Key).Distinct());
         var saved = new RawNode();
         _nodes.Save(saved);
