@@ -75,6 +75,14 @@ public sealed class LootTests
         {
             var cells = Reachable(play.Frames());
             var full = cells.Where(static cell => cell.Get<InventoryCellController>() is not { Cell.Stack: null }).ToArray();
+            if (full.Length == 0)
+            {
+                // The key of another window has led there.
+                play.Game.DialogsManager.CloseAllDialogs();
+                play.Open(context.Clone());
+                continue;
+            }
+
             var (from, to) = (full[random.Next(full.Length)], cells[random.Next(cells.Length)]);
             switch (random.Next(10))
             {
