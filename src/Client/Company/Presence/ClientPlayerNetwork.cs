@@ -140,7 +140,7 @@ public sealed partial class ClientPlayerNetwork : BattleBehaviour
     {
         character.Movement.Reset();
         character.SetDirectionTo(position);
-        character.SetPosition(position);
+        character.Teleport(position);
     }
 
     /// <summary>Puts an action in the place of whatever the character is doing.</summary>
