@@ -105,7 +105,7 @@ internal sealed partial class NatureKit
 
     /// <summary>A metre wide and high; the layout stretches it.</summary>
     [NatureLook("wall_mesa")]
-    private Shape Mesa() => Cliff(0.5f, 0.45f, 4, 18, 0.2f)
+    private Shape Mesa() => Cliff(0.46f, 0.45f, 4, 18, 0.2f)
         .Add(Strew(7, 0.3f, i => Cliff(0.17f - i * 0.015f, Any(0.12f, 0.3f), 2).Move(0, 0.45f, 0)));
 
     [NatureLook("wall_cave")]
