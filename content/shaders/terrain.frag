@@ -17,6 +17,7 @@ uniform vec4 _GroundColor3 = vec4(0.886, 0.788, 0.573, 1.0);
 uniform vec4 _IceColor = vec4(0.70, 0.85, 0.92, 1.0);
 uniform vec4 _Tone = vec4(0.15, 0.05, -0.05, 0.06);     // rgb: what a tone of 1 adds to the grass; a: the contrast of its patches
 uniform float _Tufts = 1.0;             // 0 where nothing grows
+uniform vec4 _Bloom = vec4(0.0);        // rgb: the flowers or leaves that lie in the grass, beside pale ones; a: how clearly
 uniform sampler2D _BaseMap;             // tex/ground
 uniform float _Shininess;               // above 0 for wet ground, whose puddles mirror
 uniform float REFLECTION_TERRAIN;
@@ -35,6 +36,7 @@ void main()
     vec3 bare = mix(_GroundColor1.rgb, _GroundColor2.rgb, covers(min(tint.r * (1.0 + tint.g * 0.6), 1.0), rough));
     bare = mix(bare, _GroundColor3.rgb, covers(tint.b, rough)) * (0.88 + 0.24 * detail.a + 0.04 * spots - 0.14 * tint.g);
     vec3 grass = _GroundColor0.rgb * (1.0 + _Tone.rgb * uv.y * 1.5 + _Tone.a * spots + _Tufts * 0.3 * (detail.b - 0.5));
+    grass = mix(grass, detail.g > 0.5 ? _Bloom.rgb : vec3(0.97, 0.95, 0.88), clamp(detail.a * 8.0 - 6.8, 0.0, 1.0) * _Bloom.a);
     vec3 color = mix(bare, grass, covers(tint.g, rough + _Tufts * abs(detail.b - 0.5) * 2.0));
 
     // Straight glints and a rim of hoar frost tell ice from water.

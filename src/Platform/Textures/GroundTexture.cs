@@ -8,7 +8,8 @@ namespace Murvel.Platform.Textures;
 public static class GroundTexture
 {
     /// <summary>
-    /// Red roughens borders and green makes patches; blue holds tufts of grass and alpha small stones, both around one half.
+    /// Red roughens borders and green makes patches; blue holds tufts of grass and alpha small stones, both around one half, and at its
+    /// full value the flowers in the grass.
     /// </summary>
     [Recipe("tex/ground")]
     public static Texture Make(int size = 512)
@@ -31,7 +32,17 @@ public static class GroundTexture
         {
             var (place, radius) = (AnyPlace(), random.Range(0.002f, stone % 6 == 0 ? 0.01f : 0.005f) * size);
             Dot(place - Vector2.UnitY * radius * 0.5f, radius * 1.1f, 3, 20);
-            Dot(place, radius, 3, stone % 3 == 0 ? 60 : 230);
+            Dot(place, radius, 3, stone % 3 == 0 ? 60 : 210);
+        }
+        for (var patch = 0; patch < 22; patch++)
+        {
+            var middle = AnyPlace();
+            for (var bloom = 0; bloom < 4 + patch; bloom++)
+            {
+                var place = middle + new Vector2(random.Range(-0.05f, 0.05f), random.Range(-0.05f, 0.05f)) * random.Range(0.3f, 1f) * size;
+                Dot(place - Vector2.UnitY * 2.2f, 2.6f, 2, 20);
+                Dot(place, 2.8f, 3, 255);
+            }
         }
         return texture;
 

@@ -32,6 +32,13 @@ public static class GroundRecipes
             Season.Frost => new Vector4(0.07f, 0.045f, 0.015f, 0.035f),
             _ => new Vector4(0.15f, 0.05f, -0.05f, 0.06f),
         });
+        material.Set("_Bloom", season switch
+        {
+            Season.Thaw => new Vector4(0.98f, 0.82f, 0.3f, 0.9f),
+            Season.Noon => new Vector4(0.88f, 0.3f, 0.2f, 0.9f),
+            Season.Fall => new Vector4(0.85f, 0.42f, 0.16f, 0.8f),
+            _ => default,
+        });
         material.Set(ShaderProperties.Splat0SurfTypeId, top);
         material.Set(ShaderProperties.Splat1SurfTypeId, top == Snow ? Snow : Dry);
         material.Set(ShaderProperties.Splat2SurfTypeId, Stone);
