@@ -159,6 +159,13 @@ public sealed class BuilderTests
 
         play.Click(OnScreen(first));
         Assert.Equal(Fence, builder.GetBuildingControllerAt(first)?.UseTargetId);
+
+        // The next one waits on free ground, and a double click doesn't build it.
+        var count = play.Battle.Location.Buildings.Count;
+        play.Frames(2).Picture("beside");
+        Assert.True(builder.CanFinishBuilding());
+        play.Click(OnScreen(first)).Frames(2);
+        Assert.Equal(count, play.Battle.Location.Buildings.Count);
         play.MoveMouse(OnScreen(second)).Frames(2).Picture("next draft");
         Assert.Equal((second, watched), (builder.DraftCells.Position, camera.FollowPosition));
 
@@ -172,6 +179,23 @@ public sealed class BuilderTests
             var seen = play.Battle.CameraSystemController.LocationCamera.WorldToScreen(builder.CenterOf(new BuilderGridRect(cell, 1, 1)));
             return new Vector2(seen.X, seen.Y);
         }
+    }
+
+    [Fact]
+    public void NoDraftIsLeftWhenTheMaterialsAreUsedUp()
+    {
+        using var play = OnAPlot(rich: false);
+        var (material, price) = play.References.Buildings[Fence].BuildRecipe!.Ingredients.First();
+        play.Bag.Add(play.NewStack(material, price));
+        var affordable = play.Battle.Location.Builder.StorageInventories.StackAmount(material) / price;
+        play.ChooseBuilding(Fence).ClickCell(play.CellAt(6, -10));
+        for (var built = 0; built < affordable; built++)
+        {
+            Assert.True(play.Builder.CanFinishBuilding());
+            play.Press(Key.F).Frames(2);
+        }
+
+        Assert.False(play.Builder.HasDraft);
     }
 
     [Fact]

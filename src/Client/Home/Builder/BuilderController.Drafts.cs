@@ -44,10 +44,19 @@ public sealed partial class BuilderController
     public void StartBuilding(BuildingDescription description)
     {
         ResetEditing();
+        _isParked = false;
         if (description is { ManageUpgradeFromBuildMenu: true, PrevTier: { } previous })
             StartUpgradeInPlace(description, previous);
         else if (FindPlaceFor(description) is { } cell)
             CreateDraft(description, cell, 0, BuildButtonsUiState.Build, null);
+    }
+
+    /// <summary>Goes on with another of its kind, if that could be built at once.</summary>
+    public void StartNextBuilding(BuildingDescription description)
+    {
+        StartBuilding(description);
+        if (CheckDraft() is not (CheckBuilding.Ok or CheckBuilding.Place or CheckBuilding.FreeZone))
+            CancelBuilding();
     }
 
     public void CancelBuilding()
@@ -141,6 +150,16 @@ public sealed partial class BuilderController
             : api.GetFreeCellCoords(LocationModel.Description.GetBuilderGridPosition(Pointer), LocationModel);
     }
 
+    /// <summary>Beside the building that stands there, such as the one that was just placed, until the mouse leaves that.</summary>
+    private BuilderGridPosition FindPlaceAtMouse(BuildingDescription description)
+    {
+        var cell = CellUnder(Stage.Input.MousePosition);
+        _isParked = !IsMove && GetBuildingControllerAt(cell) is not null && CheckDraft(cell) == CheckBuilding.Place
+            && Model.Grid.BattleApi.FindNearestFreeCoords(
+                SizeOf(_gridRect), description, LocationModel, CenterOf(new BuilderGridRect(cell, 1, 1)), out cell);
+        return cell;
+    }
+
     /// <summary>Without a building of the tier before there is nothing to upgrade, and no draft.</summary>
     private void StartUpgradeInPlace(BuildingDescription description, BuildingDescription previous)
     {
@@ -160,7 +179,7 @@ public sealed partial class BuilderController
         Draft.RotationIndex = rotationIndex;
         Draft.ApplyRotation(instant: true);
         var isAtMouse = _isPointed && upgraded is null && !Stage.AnyPointerOver();
-        MoveDraft(isAtMouse ? CellUnder(Stage.Input.MousePosition) : cell, follow: !isAtMouse);
+        MoveDraft(isAtMouse ? FindPlaceAtMouse(description) : cell, follow: !isAtMouse);
         if (!isAtMouse)
             CameraSystem.SmoothPanTo(_followPosition, CameraPanDuration);
         TakeHold(Draft, state);

@@ -21,6 +21,9 @@ public sealed partial class BuilderController
     /// <summary>The mouse leads the draft, and not the keys, the stick or a lesson.</summary>
     private bool _isPointed;
 
+    /// <summary>The draft waits on free ground, since the mouse is still over the building that was placed last.</summary>
+    private bool _isParked;
+
     [NotAuthored]
     public BuildingController? Selected { get; private set; }
 
@@ -90,7 +93,11 @@ public sealed partial class BuilderController
         var ray = CameraSystem.LocationCamera.ScreenRay(gesture.Position);
         var cell = LocationModel.Description.GetBuilderGridPosition(GroundUnder(ray));
         if (HasDraft && gesture.FingerId == Touch.MouseId)
-            Ui.BuildButtons.Confirm();
+        {
+            // The second half of a double click doesn't build the next one too.
+            if (!_isParked || cell.IsInRect(DraftCells))
+                Ui.BuildButtons.Confirm();
+        }
         else if (HasDraft)
             PointDraftAt(cell, follow: true);
         else if (Stage.Physics.Cast(ray.Origin, ray.Direction, mask: SelectionMask)?.Collider.Get<BuilderCollider>()?.Controller is { } hit)
@@ -111,7 +118,8 @@ public sealed partial class BuilderController
             return;
         IsSteered = false;
         var cell = CellUnder(mouse);
-        if (cell != _selectCoords)
+        _isParked &= GetBuildingControllerAt(cell) is not null || cell.IsInRect(DraftCells);
+        if (cell != _selectCoords && !_isParked)
             MoveDraft(cell, follow: false);
     }
 

@@ -2,7 +2,7 @@ using Murvel.Model.Home;
 
 namespace Murvel.Client.Home;
 
-/// <summary>Builds the draft, and begins the next one of its kind if there may be more; or ends a move.</summary>
+/// <summary>Builds the draft, and begins the next one of its kind unless the player is done with them; or ends a move.</summary>
 public sealed class OkBuildButton : BuildButtonControllerBase
 {
     public override bool IsDefaultActionInState => true;
@@ -22,9 +22,10 @@ public sealed class OkBuildButton : BuildButtonControllerBase
             return;
         }
 
+        var wasWanted = IsWanted(description);
         BuilderController.FinishBuilding();
-        if (CanBuildMore(description))
-            BuilderController.StartBuilding(description);
+        if (CanBuildMore(description) && wasWanted == IsWanted(description))
+            BuilderController.StartNextBuilding(description);
     }
 
     protected override void NotifyActionFailed(CheckBuilding check)
@@ -32,6 +33,9 @@ public sealed class OkBuildButton : BuildButtonControllerBase
         base.NotifyActionFailed(check);
         BuilderController.ObstructionHighlight.BlinkObstructions(BuilderController.DraftCells);
     }
+
+    /// <summary>By the task that the player follows.</summary>
+    private bool IsWanted(BuildingDescription description) => World.BattlepassSystem.PinnedTask.FindBuildingToPlace() == description;
 
     private bool CanBuildMore(BuildingDescription description) => !BuildingAvailability.IsHidden(description, Player)
         && Battle.Location.Buildings.CountSameTypeBuilding(description.Id) < Battle.Location.Builder.GetMaxBuildingsCount(description);

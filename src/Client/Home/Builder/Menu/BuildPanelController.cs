@@ -14,6 +14,9 @@ namespace Murvel.Client.Home;
 /// <summary>The cards of one tab. They are made when the tab is first opened, and follow the base while it is.</summary>
 public sealed class BuildPanelController : BattleHudPart
 {
+    /// <summary>Levels of the story ahead of the player. What comes later is folded away.</summary>
+    private const int SoonLevels = 8;
+
     private readonly List<BuildPanelItemController> _items = [];
     private readonly HashSet<BuildingDescription> _newBuildings = [];
 
@@ -21,9 +24,14 @@ public sealed class BuildPanelController : BattleHudPart
     [Authored] private ScrollView _scroll;
     [Authored] private ShopV2KioskController _kiosk;
 
+    /// <summary>Lists what comes much later as well.</summary>
+    [Authored] private Button _laterButton;
+    [Authored] private Text _laterText;
+
     private List<BuildingDescription> _sortedBuildingList = [];
     private BuildPanelItemController? _currentItem;
     private bool _isStale;
+    private bool _showsLater;
 
     /// <summary>With a translated text.</summary>
     public event Action<string>? OnNotify;
@@ -33,6 +41,7 @@ public sealed class BuildPanelController : BattleHudPart
     /// <summary>The id of the building whose card is marked.</summary>
     public string? Selection => HasSelection ? _currentItem!.BuildingDescription.Id : null;
 
+    /// <summary>Cards that are folded away count too.</summary>
     [NotAuthored]
     public int ActiveItemsCount { get; private set; }
 
@@ -44,6 +53,7 @@ public sealed class BuildPanelController : BattleHudPart
         _sortedBuildingList = [.. BuildingAvailability.Catalogue(References).Where(building => building.BuilderTabId == tab.Id)];
         Owner.SetActive(false);
         _kiosk.Init(manager, tab.KioskId);
+        Listen(_laterButton, nameof(Button.Clicked), ShowLater);
     }
 
     /// <summary>Opening the menu counts as seeing what is new; the cards say so until it is opened again.</summary>
@@ -60,6 +70,7 @@ public sealed class BuildPanelController : BattleHudPart
         if (state == Owner.ActiveSelf)
             return;
         Owner.SetActive(state);
+        _showsLater = false;
         ResetSelection();
         if (!state)
             return;
@@ -83,6 +94,8 @@ public sealed class BuildPanelController : BattleHudPart
 
     public void StepItem(int step)
     {
+        if (step > 0 && _laterButton.Owner.ActiveSelf && _currentItem == ActiveItems.LastOrDefault())
+            ShowLater();
         if (ActiveItems is [_, ..] items)
             SetCurrent(items[Math.Clamp(items.FindIndex(item => item == _currentItem) + step, 0, items.Count - 1)]);
     }
@@ -123,14 +136,28 @@ public sealed class BuildPanelController : BattleHudPart
             _items.Add(card);
         }
 
+        var later = 0;
         foreach (var item in _items)
         {
-            item.Owner.SetActive(CheckBuildingAvailable(item.BuildingDescription));
-            if (!item.Owner.ActiveSelf)
-                continue;
-            item.UpdateState(_newBuildings.Contains(item.BuildingDescription));
-            ActiveItemsCount++;
+            var isListed = CheckBuildingAvailable(item.BuildingDescription);
+            var isFolded = isListed && !_showsLater && item != _currentItem && item.IsFarOff(SoonLevels);
+            item.Owner.SetActive(isListed && !isFolded);
+            later += isFolded ? 1 : 0;
+            ActiveItemsCount += isListed ? 1 : 0;
+            if (item.Owner.ActiveSelf)
+                item.UpdateState(_newBuildings.Contains(item.BuildingDescription));
         }
+
+        _laterButton.Owner.SetActive(later > 0);
+        _laterButton.Owner.Index = _scroll.Content!.Owner.Children.Count - 1;
+        _laterText.SetLocalizedText("builder_later".ToLocalized(later));
+    }
+
+    private void ShowLater()
+    {
+        Manager.SoundManager.PlayClickSound();
+        _showsLater = true;
+        UpdateItems();
     }
 
     private bool CheckBuildingAvailable(BuildingDescription building) =>
@@ -142,6 +169,8 @@ public sealed class BuildPanelController : BattleHudPart
         _currentItem?.SetSelection(false);
         _currentItem = item;
         item?.SetSelection(true);
+        if (item is { Owner.ActiveSelf: false })
+            UpdateItems();
         Reveal(item);
     }
 

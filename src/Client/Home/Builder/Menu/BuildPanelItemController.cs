@@ -62,6 +62,9 @@ public sealed class BuildPanelItemController : BattleHudPart
     public string? GetLockText() =>
         Player.Recipes.CanCraft(Recipe) ? null : "ui_hud_hint_collection_required_player_level".ToLocalized(Recipe.RequiredMinBpLevel);
 
+    /// <param name="levels">Of the story, ahead of the player.</param>
+    public bool IsFarOff(int levels) => !Player.Recipes.CanCraft(Recipe) && Recipe.RequiredMinBpLevel > Player.BattlepassLevel + levels;
+
     public void UpdateState(bool isNew)
     {
         var canBuild = Player.Recipes.CanCraft(Recipe);
