@@ -1,4 +1,5 @@
 using Murvel.Client.Characters;
+using Murvel.Client.Home;
 using Murvel.Client.Pets;
 using Murvel.Model.Characters;
 using Murvel.Model.Interface;
@@ -21,10 +22,15 @@ public sealed class PetDetailsPanelController : HudPart
     [Authored] private Button _expandButton;
     [Authored] private TooltipProviderController _powerTooltip;
 
+    [Authored] private TooltipProviderController _healthTooltip;
+
+    /// <summary>Says what the pet is doing.</summary>
+    [Authored] private Text _now;
+
     /// <summary>Says how a hurt pet recovers.</summary>
     [Authored] private Text _healing;
 
-    /// <summary>The stats that only the curious need.</summary>
+    /// <summary>What only the curious need.</summary>
     [Authored] private SceneObject _info;
     [Authored] private SceneObject _shinyBlink;
 
@@ -81,6 +87,7 @@ public sealed class PetDetailsPanelController : HudPart
         _renameStrategy = new PetRenameStrategy(World);
         _statusWidget = _view.CreateWidget(Manager, _renameButton, _renameStrategy, _showPowerBuffs);
         _powerTooltip.Setup(_powerTooltipProvider = new PetPowerTooltipProvider(World));
+        _healthTooltip.Setup(() => TooltipModel.BuildFromTermText("tooltip_pet_health", "tooltip_pet_health_text", World));
         Listen(_expandButton, nameof(Button.Clicked), OnExpandClick);
         Listen(_fightClassButton, nameof(Button.Clicked), OnFightClassClick);
         Expand(false);
@@ -94,6 +101,9 @@ public sealed class PetDetailsPanelController : HudPart
         _renameStrategy.SetCurrentPet(_petModel);
         _statusWidget.SetPetModel(_petModel);
         ShowHealing();
+        _now.Owner.SetActive(_petModel is not null);
+        if (_petModel is not null)
+            _now.SetLocalizedText(DescribeActivity(_petModel));
         _powerTooltipProvider.SetAvatar(_petModel?.AvatarDescription ?? _preset?.Preset.PetSkin.AvatarDescription);
         if (_petModel is not null && _showPowerBuffs)
             _powerTooltipProvider.SetModel(_petModel);
@@ -103,6 +113,13 @@ public sealed class PetDetailsPanelController : HudPart
         _statusWidget.SetPetPreset(
             new PetPresetSetupContext(preset, gender, offer.FromShop, offer.IsWorkerPurchase, offer.IsCodexPurchase));
         _statusWidget.SetPetStats(offer.Stats);
+    }
+
+    private string DescribeActivity(PetModel pet)
+    {
+        if (pet.IsWorker && Player.Pets.PetWorkers.TryFindWorkbenchBuilding(pet.WorkbenchInstanceId, out var bench))
+            return (pet.IsHungry ? "ui_pet_now_hungry" : "ui_pet_now_works").ToLocalized(bench.Description.GetName());
+        return (pet.IsCurrentPet ? "ui_pet_now_called" : pet.InPocket ? "ui_pet_now_pocket" : "ui_pet_now_rests").ToLocalized();
     }
 
     private void ShowHealing()
