@@ -55,7 +55,10 @@ public sealed class RecipeGroupsController : ControllerBase
     public void ShowAll()
     {
         _chosen = RecipeGroup.All;
-        _tabs[0].SetSilently(true);
+
+        // While the window is shut, a toggle that goes on switches no others off.
+        foreach (var (group, tab) in _tabs.Index())
+            tab.SetSilently(group == 0);
     }
 
     protected override void OnCreate()
