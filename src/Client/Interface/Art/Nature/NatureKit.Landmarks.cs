@@ -32,6 +32,18 @@ internal sealed partial class NatureKit
             .Add(Pebble(0.3f, Palette.Stone).Move(i * 8.1f - 4.05f, 0, 0.1f)))
         .Add(Many(5, i => Lamp().Move(i * 1.35f - 2.7f, 2.51f - 10 * (MathF.Cosh(0.405f) - MathF.Cosh(i * 0.135f - 0.27f)), 0)));
 
+    [NatureLook("cover_bunting")]
+    private Shape Bunting()
+    {
+        var colors = (Color[])[CompanyRed, Palette.Gold, Hex("#3c78b8"), Canvas, Hex("#5ca04c")];
+        return Many(2, i => Rod(At(i * 8 - 4, 0, 0), At(i * 8 - 4, 3.2f, 0), 0.07f, Palette.DarkWood))
+            .Add(Many(16, i => Rod(Line(i / 2f - 4), Line(i / 2f - 3.5f), 0.02f, Palette.Rope, 3)))
+            .Add(Many(15, i => Shape.Extrude([new(-0.18f, 0), new(0.18f, 0), new(0, -0.44f)], 0.03f).Paint(colors[i % colors.Length])
+                .Move(Line(i / 2f - 3.5f))));
+
+        static Vector3 Line(float x) => At(x, 3.1f - 10 * (MathF.Cosh(0.4f) - MathF.Cosh(x / 10)), 0);
+    }
+
     [NatureLook("cover_buoy")]
     private Shape Buoy() => Shape.Lathe(9, (0, -0.5f), (0.5f, -0.25f), (0.62f, 0.1f), (0.4f, 0.35f), (0.22f, 1.1f), (0, 1.1f))
         .Paint(CompanyRed).Paint(Canvas, (center, _) => center.Y is > 0.3f and < 0.75f).Add(Lamp().Move(0, 1.12f, 0)).Move(0, WaterLevel, 0);
