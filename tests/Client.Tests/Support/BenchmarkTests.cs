@@ -56,16 +56,19 @@ public sealed class BenchmarkTests
     {
         scenario = scenario.Replace("LOCATION", "mur_loc_farm_region_1_forest");
         using var play = Run($$"""{"scenario": {{scenario}}}""", new());
-        play.UntilDone(() => play.HasQuit);
         var benchmark = play.Game.BenchmarkingController;
+        for (var written = 0; !play.HasQuit; written = CountRecords()) // Each of them may take its time on a busy computer.
+            play.UntilDone(() => play.HasQuit || CountRecords() != written);
         Assert.Null(benchmark.Failure);
         var table = File.ReadAllText(Path.Combine(benchmark.OutputFolder!, "scenario.csv"));
         Assert.All(records, record => Assert.Contains("\n" + record, table));
 
         // What has run can be run again.
-        var written = JSONUtil.ReadJsonFile(Path.Combine(benchmark.OutputFolder!, "benchmark_scenarios.json")).GetNode("scenario");
+        var saved = JSONUtil.ReadJsonFile(Path.Combine(benchmark.OutputFolder!, "benchmark_scenarios.json")).GetNode("scenario");
         foreach (var (key, value) in JSONUtil.ReadJsonText(scenario))
-            Assert.Equal(JSONUtil.ToJsonText(value, minify: true), JSONUtil.ToJsonText(written[key], minify: true));
+            Assert.Equal(JSONUtil.ToJsonText(value, minify: true), JSONUtil.ToJsonText(saved[key], minify: true));
+
+        int CountRecords() => benchmark.CurrentScenario?.Recorder.Records.Count ?? 0;
     }
 
     [Fact]
