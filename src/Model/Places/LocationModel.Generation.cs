@@ -43,7 +43,10 @@ public sealed partial class LocationModel
         SetupDifficulty(populate: false);
         SetupWeather();
         ActualizeLiveLocationRequirements();
-        InitLayout((GenContext ??= GenerateFixedContent()).Result);
+        GenContext ??= GenerateFixedContent();
+        InitLayout(GenContext.Result);
+        if (GlobalMapLocationId == _world.GlobalMapMovement.HomeLocationId)
+            CreateMissingResidents(GenContext.Result);
         if (!_placeToWorldScheduled)
             return;
 
@@ -179,6 +182,17 @@ public sealed partial class LocationModel
                         References.DragboxObjects[item.GenItem.ItemId], item.Postion, Euler.ToAngles(item.Rotation));
                     break;
             }
+        }
+    }
+
+    /// <summary>Home is never generated anew, so those of older versions lack whoever the layout has been given since.</summary>
+    private void CreateMissingResidents(LocationGenResult result)
+    {
+        foreach (var item in result.ItemsList)
+        {
+            if (item.GenItem is AvatarGenItem { ItemType: ItemType.Avatar, ItemId: var id } && References.Avatars.ContainsKey(id)
+                && !Characters.GetValues().Any(character => character.AvatarId == id))
+                CreateLocationObject(new LocationObjectSettingsProvider { World = _world, Location = this, ItemGenResult = item });
         }
     }
 

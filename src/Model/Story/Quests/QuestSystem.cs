@@ -224,6 +224,12 @@ public sealed partial class QuestSystem
         if (_world.Tutorial.HardTutorialComplete)
             return;
         foreach (string id in Description.InitialTutorialQuests)
-            TryCreateAndAddQuest(id, replaceExisting: false);
+        {
+            if (!IsPast(id))
+                TryCreateAndAddQuest(id, replaceExisting: false);
+        }
     }
+
+    /// <summary>Players of older versions were placed further on in the story, and never had its first quest.</summary>
+    private bool IsPast(string id) => Description.Quests.TryGetValue(id, out var quest) && quest.NextQuestIds.Any(HasQuest);
 }

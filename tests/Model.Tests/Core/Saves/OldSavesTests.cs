@@ -49,6 +49,21 @@ public class OldSavesTests
     }
 
     [Fact]
+    public void AnOldPlayerGoesOnWithTheStory()
+    {
+        var test = Load(Read("oldest"));
+        for (var visit = 0; visit < 2; visit++)
+        {
+            test.StartBattle();
+
+            Assert.False(test.World.QuestSystem.HasQuest("mur_quest_story_t1_intro"));
+            Assert.True(test.World.QuestSystem.GetActiveQuest("mur_quest_story_t1_firststep")?.IsTracked);
+            Assert.Single(test.Home.Characters.GetValues(), character => character.AvatarId == "mur_npc_fairly");
+            test.Reload();
+        }
+    }
+
+    [Fact]
     public void AnOrderThatItsWorkbenchNoLongerMakesIsDeliveredOnce()
     {
         var profile = Read("one week");
