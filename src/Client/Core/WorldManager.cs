@@ -72,7 +72,9 @@ public sealed class WorldManager : ManagerBase
         if (movement.IsInsideLocation)
             map.SetAsCurrent(map.ReloadOrGenerateLocation(movement.GlobalMapLocationDescription.Id, movement.CurrentLevel));
         map.ReloadOrGenerateLocation(movement.HomeLocationId, 0);
-        if (!tutorial.CheckTutorialPrePetQuestSubject() && tutorial.HardTutorialComplete && movement.IsOnHomeLocation)
+        // Saves of older versions name no entrance.
+        if (movement.IsOnHomeLocation
+            && (movement.Entrance is null || (!tutorial.CheckTutorialPrePetQuestSubject() && tutorial.HardTutorialComplete)))
             movement.SetLoadGameEntranceId();
     }
 

@@ -70,6 +70,7 @@ public sealed class LocationObjectSettingsProvider
                 Location = Location,
                 ItemGenResult = ItemGenResult,
                 AvatarGenItem = item,
+                Position = Position,
                 InitialPositionEnabled = true,
                 SpawnParameters = SpawnParameters,
                 RandomizeFluctsByPetRandom = true,

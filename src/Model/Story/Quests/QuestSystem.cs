@@ -186,10 +186,7 @@ public sealed partial class QuestSystem
     /// <summary>Takes back the running quests of the line that begins with the initial ones.</summary>
     public void ResetTutorialQuests()
     {
-        var chain = Description.InitialTutorialQuests.Distinct().ToList();
-        for (int i = 0; i < chain.Count; i++)
-            chain.AddRange(Description.Quests[chain[i]].NextQuestIds.Except(chain).ToList());
-        foreach (var quest in chain.Select(GetActiveQuest))
+        foreach (var quest in LineFrom(Description.InitialTutorialQuests).Select(GetActiveQuest))
         {
             quest?.Cancel(expire: false);
             quest?.Reset();
@@ -224,12 +221,36 @@ public sealed partial class QuestSystem
         if (_world.Tutorial.HardTutorialComplete)
             return;
         foreach (string id in Description.InitialTutorialQuests)
-        {
-            if (!IsPast(id))
-                TryCreateAndAddQuest(id, replaceExisting: false);
-        }
+            StartUnlessPast(id);
     }
 
-    /// <summary>Players of older versions were placed further on in the story, and never had its first quest.</summary>
-    private bool IsPast(string id) => Description.Quests.TryGetValue(id, out var quest) && quest.NextQuestIds.Any(HasQuest);
+    /// <summary>
+    /// Players of older versions were placed further on in the story and never had its first quest. Some were given it later on, and
+    /// go back to where they were.
+    /// </summary>
+    private void StartUnlessPast(string initialQuestId)
+    {
+        var following = LineFrom([initialQuestId]).Skip(1).ToList();
+        if (!following.Any(HasQuest))
+        {
+            TryCreateAndAddQuest(initialQuestId, replaceExisting: false);
+            return;
+        }
+
+        if (GetActiveQuest(initialQuestId) is not { } repeated)
+            return;
+        repeated.CancelSilent();
+        RemoveQuestWithData(initialQuestId);
+        if (GetActiveQuests().LastOrDefault(quest => following.Contains(quest.Id)) is { } current)
+            SetQuestTracked(current, true);
+    }
+
+    /// <summary>Some quests and all that follow them.</summary>
+    private List<string> LineFrom(IEnumerable<string> questIds)
+    {
+        var line = questIds.Distinct().ToList();
+        for (int i = 0; i < line.Count; i++)
+            line.AddRange(Description.Quests[line[i]].NextQuestIds.Except(line).ToList());
+        return line;
+    }
 }

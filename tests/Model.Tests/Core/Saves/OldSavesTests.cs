@@ -1,3 +1,6 @@
+using System.Numerics;
+using Murvel.Model.Characters;
+using Murvel.Model.Places;
 using Murvel.Samples;
 using Murvel.Shared.Data;
 using Murvel.Shared.Serialization;
@@ -48,10 +51,14 @@ public class OldSavesTests
         Assert.Single(buildings, id => id.Contains("_geoblocker_home_field"));
     }
 
-    [Fact]
-    public void AnOldPlayerGoesOnWithTheStory()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnOldPlayerGoesOnWithTheStory(bool hasBegunAnew)
     {
         var test = Load(Read("oldest"));
+        if (hasBegunAnew)
+            test.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_intro", replaceExisting: false);
         for (var visit = 0; visit < 2; visit++)
         {
             test.StartBattle();
@@ -61,6 +68,24 @@ public class OldSavesTests
             Assert.Single(test.Home.Characters.GetValues(), character => character.AvatarId == "mur_npc_fairly");
             test.Reload();
         }
+    }
+
+    [Fact]
+    public void WhoMovesInStandsBesideWhatWasBuiltThere()
+    {
+        var test = Load(Read("oldest"));
+        var fairly = FindFairly(test.Home);
+        test.Place("mur_building_workshop_universalworkbench_1", test.Home.Description.GetBuilderGridPosition(fairly.Position));
+        test.Home.Characters.RemoveCharacterFromLocation(fairly);
+        test.Reload();
+        VisitAll(test);
+
+        var place = FindFairly(test.Home).Position;
+        Assert.True(test.Builder.Grid.IsEmpty(test.Home.Description.GetBuilderGridPosition(place)));
+        Assert.InRange(Vector3.Distance(place, fairly.Position), 0.5f, 10);
+
+        static CharacterModel FindFairly(LocationModel home) =>
+            Assert.Single(home.Characters.GetValues(), character => character.AvatarId == "mur_npc_fairly");
     }
 
     [Fact]
