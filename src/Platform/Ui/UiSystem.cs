@@ -13,6 +13,7 @@ public sealed class UiSystem
     private readonly PointerDispatcher _pointers;
     private readonly Lazy<FontLibrary> _fonts;
     private GlyphAtlas? _glyphs;
+    private bool _rightToLeft;
     private DrawListBuilder? _drawing;
 
     internal UiSystem(Stage stage)
@@ -54,6 +55,20 @@ public sealed class UiSystem
 
     /// <summary>Finds the texts of terms in the player's language; a term stands for itself until the game sets this.</summary>
     public Func<string, Translation> Translate { get; set; } = static term => new Translation(term);
+
+    /// <summary>The player's language is written from the right, and layouts begin there.</summary>
+    public bool RightToLeft
+    {
+        get => _rightToLeft;
+        set
+        {
+            if (value == _rightToLeft)
+                return;
+            _rightToLeft = value;
+            foreach (var canvas in _canvases)
+                Layouts.Rebuild((Rect)canvas.Transform);
+        }
+    }
 
     /// <summary>All controls that are on, in the order in which they came.</summary>
     internal List<Selectable> Controls { get; } = [];

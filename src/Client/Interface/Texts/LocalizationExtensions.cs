@@ -20,7 +20,11 @@ public static class LocalizationExtensions
     public static void SetLocalizedText(this Text text, string localized) => text.SetTranslated(Prepare(localized));
 
     /// <summary>Lets the terms in the stage's interface appear in the player's language.</summary>
-    public static void ConnectTexts(this Stage stage) => stage.Ui.Translate = static term => Prepare(term.ToLocalized());
+    public static void ConnectTexts(this Stage stage)
+    {
+        stage.Ui.Translate = static term => Prepare(term.ToLocalized());
+        stage.Ui.RightToLeft = Translator.IsRight2Left;
+    }
 
     /// <summary>A term's texts in all languages, as the interface shows them; none for an unknown term.</summary>
     public static IEnumerable<Translation> TranslationsOf(this LocalizationStringsDescription texts, string term)

@@ -9,6 +9,10 @@ public sealed class LocalizedInterface : ControllerBase
     protected override void OnEnable()
     {
         Stage.ConnectTexts();
-        ListenWhileShown(typeof(Translator), nameof(Translator.OnLocalize), Stage.Ui.Retranslate);
+        ListenWhileShown(typeof(Translator), nameof(Translator.OnLocalize), () =>
+        {
+            Stage.ConnectTexts();
+            Stage.Ui.Retranslate();
+        });
     }
 }

@@ -3,7 +3,10 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>Base of components that turn the layout on their object round while the player's language is written from the right.</summary>
+/// <summary>
+/// Base of components that turn the layout on their object round while the player's language is written from the right. Only one with
+/// a place of its own needs them: a layout in another turns by itself.
+/// </summary>
 public abstract class RTLFixer : ControllerBase
 {
     private bool _isRtl;
@@ -22,7 +25,7 @@ public abstract class RTLFixer : ControllerBase
         if (_isRtl == Translator.IsRight2Left)
             return;
         _isRtl = !_isRtl;
-        if (Get<LayoutGroup>() is { } layout)
+        if (Get<LayoutGroup>() is { TurnsWithLanguage: false } layout)
             Mirror(layout);
     }
 }

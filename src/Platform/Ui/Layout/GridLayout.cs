@@ -48,7 +48,7 @@ public sealed class GridLayout : LayoutGroup
         for (var i = 0; i < Items.Count; i++)
         {
             var place = axis == 0 ? i % columns : i / columns;
-            Items[i].PlaceAlong(axis, start + place * (_cell[axis] + _spacing[axis]), _cell[axis]);
+            Place(Items[i], axis, start + place * (_cell[axis] + _spacing[axis]), _cell[axis], size);
         }
     }
 

@@ -8,6 +8,7 @@ public abstract class LayoutGroup : Component, ILayoutElement
     private readonly List<Rect> _items = [];
     private Edges _padding;
     private Alignment _align;
+    private bool _isTurned;
 
     /// <summary>Room between the object's edges and its children.</summary>
     public Edges Padding
@@ -22,6 +23,12 @@ public abstract class LayoutGroup : Component, ILayoutElement
         get => _align;
         set => Change(ref _align, value);
     }
+
+    /// <summary>
+    /// Whether it begins at the right by itself in languages that are written from there: it does in another layout. One with a place of
+    /// its own stays as it is.
+    /// </summary>
+    public bool TurnsWithLanguage => Rect.ParentRect?.Parts.Group is { Enabled: true } && !IsIgnored(Rect);
 
     LayoutSize ILayoutElement.LayoutWidth
     {
@@ -51,6 +58,7 @@ public abstract class LayoutGroup : Component, ILayoutElement
         if (Rect.Layout.WidthsFor == width)
             return;
         CollectItems();
+        _isTurned = Owner.Stage.Ui.RightToLeft && TurnsWithLanguage;
         Arrange(0, width);
         Rect.Layout.WidthsFor = width;
     }
@@ -61,6 +69,10 @@ public abstract class LayoutGroup : Component, ILayoutElement
     private protected abstract LayoutSize Measure(int axis);
 
     private protected abstract void Arrange(int axis, float size);
+
+    /// <param name="size">Of the whole layout along the axis.</param>
+    private protected void Place(Rect item, int axis, float offset, float length, float size) =>
+        item.PlaceAlong(axis, axis == 0 && _isTurned ? size - offset - length : offset, length);
 
     private protected static LayoutSize Wish(Rect item, int axis) => axis == 0 ? item.Layout.Width(item) : item.Layout.Height(item);
 

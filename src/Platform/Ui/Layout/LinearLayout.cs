@@ -76,7 +76,7 @@ public abstract class LinearLayout(int axis) : LayoutGroup
             var length = wish.Min + (wish.Preferred - wish.Min) * generosity;
             if (wish.Flexible > 0)
                 length += spare * wish.Flexible / flexible;
-            item.PlaceAlong(axis, offset, length);
+            Place(item, axis, offset, length, size);
             offset += length + _spacing;
         }
     }
@@ -91,7 +91,7 @@ public abstract class LinearLayout(int axis) : LayoutGroup
             var fills = wish.Flexible > 0 || (_stretch && wish.Flexible < 0);
             var length = fills ? Math.Max(room, wish.Min) : Math.Clamp(room, wish.Min, wish.Preferred);
             var offset = Padding.Before(across) + MathF.Floor((room - length) * Align.Along(across));
-            item.PlaceAlong(across, offset, length);
+            Place(item, across, offset, length, size);
         }
     }
 }
