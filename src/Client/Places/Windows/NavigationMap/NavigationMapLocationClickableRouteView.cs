@@ -15,6 +15,7 @@ public sealed class NavigationMapLocationClickableRouteView : ControllerBase
     [Authored] private Button _button;
     [Authored] private Image _icon;
     [Authored] private SceneObject _selector;
+    [Authored] private Text _name;
 
     private NavigationMapModel _map = null!;
 
@@ -32,9 +33,13 @@ public sealed class NavigationMapLocationClickableRouteView : ControllerBase
     {
         Owner.SetActive(!isHiddenByFog);
         MapPosition = mapPosition;
-        var icon = RouteDescription.IsBuildingTeleport() ? "icon/map_teleport" : "icon/map_pad";
+        var (icon, name) = RouteDescription.IsBuildingTeleport() ? ("icon/map_teleport", "ui_map_waystone") : ("icon/map_pad", "ui_map_pad");
+        _name.Term = name;
         _icon.ShowSprite(_map.IsUnlocked(RouteDescription.Location, RouteDescription) ? icon : $"{icon}_locked");
     }
+
+    /// <summary>Puts the name where there is room for it.</summary>
+    internal void PlaceName(MapLabels labels, Vector2 at) => labels.PlaceName(_name, at);
 
     public void ShowSelection(bool show)
     {

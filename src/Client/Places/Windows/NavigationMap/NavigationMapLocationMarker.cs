@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
@@ -30,6 +31,24 @@ public sealed class NavigationMapLocationMarker : ControllerBase, IPointerClickH
     private bool _isHiddenByFog = true;
 
     [NotAuthored] public GlobalMapLocationDescription Location { get; private set; } = null!;
+
+    [NotAuthored] public bool IsHiddenByFog => _isHiddenByFog;
+
+    /// <summary>Of all that it shows now, which stands at the lower end of its rectangle.</summary>
+    public Vector2 LabelSize
+    {
+        get
+        {
+            var size = Vector2.Zero;
+            for (var i = 0; i < Owner.Children.Count; i++)
+            {
+                if (Owner.Children[i] is { ActiveSelf: true, Transform: Rect { Size: { X: > 0, Y: > 0 } part } })
+                    size = new Vector2(Math.Max(size.X, part.X), size.Y + part.Y);
+            }
+
+            return size;
+        }
+    }
 
     public void Init(GameManager manager, GlobalMapLocationDescription location)
     {

@@ -29,4 +29,8 @@ public sealed class NavigationMapLocationMarkerItem : ControllerBase, IInstantia
         (_name.Term, _name.Color) = (name, isGoal ? _goalColor : _nameColor);
         _name.Owner.SetActive(name is not null);
     }
+
+    /// <summary>Puts the name where there is room for it.</summary>
+    /// <param name="at">The middle of the icon, which is taken already.</param>
+    internal void PlaceName(MapLabels labels, Vector2 at) => labels.PlaceName(_name, at);
 }

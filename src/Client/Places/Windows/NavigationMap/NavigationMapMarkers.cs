@@ -35,6 +35,10 @@ public sealed class NavigationMapMarkers : ControllerBase
     /// <summary>Metres between two buildings whose icons both have room.</summary>
     private const float BuildingSpacing = 16;
 
+    /// <summary>Units of the interface that each kind of icon covers.</summary>
+    private static readonly Vector2 RouteSize = new(72), LandmarkSize = new(40), BuildingSize = new(50);
+
+    private readonly MapLabels _labels = new();
     private readonly List<NavigationMapLocationMarker> _locations = [];
     private readonly List<NavigationMapLocationClickableRouteView> _routes = [];
 
@@ -133,9 +137,6 @@ public sealed class NavigationMapMarkers : ControllerBase
             _touch.Reveal(reached.MapPosition);
         _haveKeysMoved = false;
 
-        foreach (var marker in _locations)
-            PlaceName(marker);
-
         foreach (var view in _routes)
             Place(view, view.MapPosition);
         foreach (var item in _landmarks)
@@ -147,18 +148,87 @@ public sealed class NavigationMapMarkers : ControllerBase
 
         var character = _characterMarker.AnchoredPosition = _touch.ToViewport(CharacterPosition);
         _returnButtonPanel.SetActive(!_touch.VisibleArea.Contains(character));
+        PlaceNames(character);
         var toCharacter = _characterMarker.Position - _arrow.Position;
         _arrow.LocalEuler = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(-toCharacter.X, toCharacter.Y)));
+    }
+
+    /// <summary>What matters most chooses first.</summary>
+    private void PlaceNames(Vector2 character)
+    {
+        _labels.Clear();
+        _labels.Take(character, LandmarkSize);
+        foreach (var view in _routes)
+        {
+            if (view.Owner.ActiveSelf)
+                _labels.Take(_touch.ToViewport(view.MapPosition), RouteSize);
+        }
+
+        var areIconsShown = _touch.Zoom >= LandmarksMinZoom;
+        if (areIconsShown)
+        {
+            TakeShown(_landmarks, LandmarkSize);
+            TakeShown(_homeBuildings, BuildingSize);
+        }
+
+        foreach (var marker in _locations)
+        {
+            if (IsChosen(marker))
+                PlaceName(marker);
+        }
+
+        foreach (var marker in _locations)
+        {
+            if (!IsChosen(marker) && !marker.IsHiddenByFog)
+                PlaceName(marker);
+        }
+
+        if (areIconsShown)
+        {
+            foreach (var item in _landmarks)
+            {
+                if (item.Owner.ActiveSelf)
+                    item.PlaceName(_labels, _touch.ToViewport(item.MapPosition));
+            }
+        }
+
+        foreach (var marker in _locations)
+        {
+            if (!IsChosen(marker) && marker.IsHiddenByFog)
+                PlaceName(marker);
+        }
+
+        foreach (var view in _routes)
+        {
+            if (view.Owner.ActiveSelf)
+                view.PlaceName(_labels, _touch.ToViewport(view.MapPosition));
+        }
+    }
+
+    private bool IsChosen(NavigationMapLocationMarker marker) => marker.Location == Map.SelectedLocation || Map.IsCurrentlyAt(marker.Location);
+
+    private void TakeShown(InstantiableUiList<NavigationMapLocationMarkerItem> items, Vector2 size)
+    {
+        for (var i = 0; i < items.Count; i++)
+        {
+            if (items[i].Owner.ActiveSelf)
+                _labels.Take(_touch.ToViewport(items[i].MapPosition), size);
+        }
     }
 
     /// <summary>The name of where the player is stays on the screen for as long as its ground does.</summary>
     private void PlaceName(NavigationMapLocationMarker marker)
     {
-        var (isHere, middle) = (Map.IsCurrentlyAt(marker.Location), marker.Location.ToMap(default));
-        var height = Math.Max(isHere ? CurrentNameHeight : NameHeight, LeastNameLift / _touch.Zoom);
-        if (isHere && _touch.ToViewport(middle) is var shown && _touch.VisibleArea.Contains(shown))
-            height = Math.Min(height, (_touch.VisibleArea.Max.Y - NameMargin - shown.Y) / _touch.Zoom);
-        Place(marker, middle + Vector2.UnitY * height);
+        var (rect, size) = ((Rect)marker.Transform, marker.LabelSize);
+        var (isHere, middle) = (Map.IsCurrentlyAt(marker.Location), _touch.ToViewport(marker.Location.ToMap(default)));
+        var isKept = isHere && _touch.VisibleArea.Contains(middle);
+        var height = Math.Max((isHere ? CurrentNameHeight : NameHeight) * _touch.Zoom, LeastNameLift);
+        if (isKept)
+            height = Math.Min(height, _touch.VisibleArea.Max.Y - NameMargin - middle.Y);
+        var place = _labels.Place(middle + Vector2.UnitY * height, size, isKept ? _touch.VisibleArea : null);
+        marker.Owner.SetActive(place is not null);
+        if (place is { } center)
+            rect.AnchoredPosition = center + Vector2.UnitY * (rect.Size.Y - size.Y) / 2;
     }
 
     private void Place(Component marker, Vector2 mapPos) => ((Rect)marker.Transform).AnchoredPosition = _touch.ToViewport(mapPos);
