@@ -3,6 +3,7 @@ using Murvel.Client.Characters;
 using Murvel.Client.Company;
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
+using Murvel.Client.Pets;
 using Murvel.Client.Shop;
 using Murvel.Client.Support;
 using Murvel.Model.Core;
@@ -184,6 +185,7 @@ public sealed partial class GameManager
         player.RegularMigrations.Run(player, force: false);
         BenchmarkingController.LateInit();
         Parts.Add(new NewBuldingNotifications(World!));
+        Parts.Add(new PetNameTranslations(World!));
         Parts.Add(new NewsManager(this, World!));
         if (!_isLaunchReported)
             AnalyticsManager.SendAppLaunch();

@@ -58,6 +58,21 @@ public sealed class PetWindowTests
     }
 
     [Fact]
+    public void AMurvelIsCalledInThePlayersLanguageUnlessThePlayerNamedIt()
+    {
+        using var play = PlaySession.InMidGame();
+        var (named, other) = (play.Player.Pets.Pets.AllPetsList[0], play.Player.Pets.Pets.AllPetsList[1]);
+        var english = other.Name;
+        named.Rename("Kipper", updateCount: true);
+
+        Translator.CurrentLanguage = Language.Find("ru")!;
+        Assert.Equal(("Kipper", other.SkinDescription.SkinName.ToLocalized()), (named.Name, other.Name));
+        Assert.NotEqual(english, other.Name);
+        Translator.CurrentLanguage = Language.English;
+        Assert.Equal(english, other.Name);
+    }
+
+    [Fact]
     public void TheConsoleSortsAndChangesTheTeam()
     {
         using var play = PlaySession.InMidGame();
