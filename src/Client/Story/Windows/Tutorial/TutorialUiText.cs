@@ -27,6 +27,11 @@ public sealed class TutorialUiText : ControllerBase
     /// <summary>Canvas units that it keeps from the edges of the screen.</summary>
     private const float ScreenMargin = 12;
 
+    /// <summary>Canvas units between two places that are tried beside the anchor, and how many of them.</summary>
+    private const float SlideStep = 24;
+
+    private const int SlideSteps = 30;
+
     [Authored] private CanvasGroup _group;
     [Authored] private Rect _arrowRoot;
     [Authored] private Rect _textRect;
@@ -39,6 +44,8 @@ public sealed class TutorialUiText : ControllerBase
 
     private Rect? _anchor;
     private TextPosition _position;
+    private TextPosition _side;
+    private float _slide;
     private Vector2 _offset;
     private bool _forcedTop;
     private double _revealTime;
@@ -69,6 +76,8 @@ public sealed class TutorialUiText : ControllerBase
 
         if (!Owner.ActiveSelf)
             _revealTime = Stage.Time.Now + timer;
+        if (_anchor != root)
+            (_side, _slide) = (textPosition, 0);
         (_anchor, _position, _offset, _forcedTop) = (root, textPosition, new Vector2(horOffset, vertOffset), forcedTop);
         if (_label.Term != textId)
             _label.Term = textId;
@@ -103,29 +112,44 @@ public sealed class TutorialUiText : ControllerBase
     {
         Stage.Ui.RebuildAll();
         var (area, scale) = (anchor.ScreenArea(), Transform.Scale.X);
-        var side = ChooseSide(area, scale);
-        var (way, edge) = EdgeAt(side, area, scale);
-        _arrowRoot.LocalEuler = new Vector3(0, 0, 90 * (int)side);
+        ChoosePlace(area, scale);
+        var (way, edge) = EdgeAt(_side, area, scale);
+        _arrowRoot.LocalEuler = new Vector3(0, 0, 90 * (int)_side);
         _arrowRoot.Position = new Vector3(edge + way * _arrowOffset * scale, 0);
-        _textRect.Position = new Vector3(CenterAt(side, area, scale), 0);
+        _textRect.Position = new Vector3(CenterAt(_side, _slide, area, scale), 0);
     }
 
-    /// <summary>The wanted side, unless something has its place there and another side is free.</summary>
-    private TextPosition ChooseSide(Area anchor, float scale)
+    /// <summary>The wanted side, unless something has its place there: then the nearest free place beside the anchor.</summary>
+    private void ChoosePlace(Area anchor, float scale)
     {
-        if (GameManager.Instance is not { DialogsManager.HasDialogs: false } game)
-            return _position;
+        if (IsFree(_position, 0, anchor, scale))
+            (_side, _slide) = (_position, 0);
+        if (IsFree(_side, _slide, anchor, scale))
+            return;
 
-        var size = _textRect.Size * scale;
-        for (var turn = 0; turn < 4; turn++)
+        for (var step = 0; step <= SlideSteps; step++)
         {
-            var side = (TextPosition)(((int)_position + turn) % 4);
-            var area = new Area(CenterAt(side, anchor, scale) - size / 2, size);
-            if (game.UiManager.Edges.IsFree(area) && area.Clip(anchor).IsEmpty)
-                return side;
+            for (var turn = 0; turn < 8; turn++)
+            {
+                var (side, slide) = ((TextPosition)(((int)_position + turn / 2) % 4), (turn % 2 == 0 ? -step : step) * SlideStep);
+                if (!IsFree(side, slide, anchor, scale))
+                    continue;
+                (_side, _slide) = (side, slide);
+                return;
+            }
         }
 
-        return _position;
+        (_side, _slide) = (_position, 0);
+    }
+
+    private bool IsFree(TextPosition side, float slide, Area anchor, float scale)
+    {
+        if (GameManager.Instance is not { DialogsManager.HasDialogs: false } game)
+            return side == _position && slide == 0;
+
+        var size = _textRect.Size * scale;
+        var area = new Area(CenterAt(side, slide, anchor, scale) - size / 2, size);
+        return game.UiManager.Edges.IsFree(area) && area.Clip(anchor).IsEmpty;
     }
 
     private (Vector2 Way, Vector2 Edge) EdgeAt(TextPosition side, Area anchor, float scale)
@@ -141,10 +165,12 @@ public sealed class TutorialUiText : ControllerBase
     }
 
     /// <summary>Of the text, within the screen.</summary>
-    private Vector2 CenterAt(TextPosition side, Area anchor, float scale)
+    /// <param name="slide">Canvas units along the anchor's edge.</param>
+    private Vector2 CenterAt(TextPosition side, float slide, Area anchor, float scale)
     {
         var ((way, edge), half) = (EdgeAt(side, anchor, scale), _textRect.Size * scale / 2);
-        var center = edge + way * (half + new Vector2(_textOffset * scale)) + new Vector2(_offset.X * scale, 0);
+        var center = edge + way * (half + new Vector2(_textOffset * scale)) + new Vector2(_offset.X * scale, 0)
+            + new Vector2(way.Y, way.X) * slide * scale;
         var room = Vector2.Min(half + new Vector2(ScreenMargin * scale), Stage.Screen.Size / 2);
         return Vector2.Clamp(center, room, Stage.Screen.Size - room);
     }
