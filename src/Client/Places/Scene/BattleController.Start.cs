@@ -157,8 +157,6 @@ public sealed partial class BattleController
 
         BattleDialogsPresenter.Add(new WelcomeBackDialogPresenter(Manager));
 
-        BattleDialogsPresenter.Add(new RewardCalendarDialogPresenter(this));
-
         BattleDialogsPresenter.Add(new QuestionnaireDialogPresenter(Manager));
         BattleDialogsPresenter.Add(new LocationWelcomeDialogPresenter(Manager, this));
     }

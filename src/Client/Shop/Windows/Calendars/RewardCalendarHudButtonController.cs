@@ -22,6 +22,8 @@ public sealed class RewardCalendarHudButtonController : HudButtonController
         Listen(Model, nameof(Model.OnChanged), UpdateState);
         Listen(Player.Vips.Global, nameof(VipModel.OnActiveChanged), UpdateState);
         Model.Unlock();
+        if (Battle.IsHome && Model.IsEnabled() && Model.HasAvailableReward())
+            Battle.Run(PresentInCalm());
     }
 
     protected override void UpdateState()
@@ -38,15 +40,18 @@ public sealed class RewardCalendarHudButtonController : HudButtonController
             return;
         Model.Unlock();
         if (Model.IsEnabled())
-            Run(PresentInCalm());
+            Battle.Run(PresentInCalm());
     }
 
-    /// <summary>Whoever leaves earlier finds it on coming home.</summary>
+    /// <summary>
+    /// On arriving, other windows have something to tell already, and the player something to do. Whoever leaves earlier finds it on
+    /// coming home.
+    /// </summary>
     private IEnumerator PresentInCalm()
     {
         var pin = World.BattlepassSystem.PinnedTask;
         var step = pin.QuestSubject;
-        for (var calm = 0; calm < CalmTime; calm++)
+        for (var calm = 0; calm < CalmTime || !Hero.Actions.IsEmpty || Hero.Movement.Direction is not null; calm++)
         {
             yield return Wait.Seconds(1);
             if (!IsCalm() || pin.QuestSubject != step)
