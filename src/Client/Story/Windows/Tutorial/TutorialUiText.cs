@@ -99,6 +99,10 @@ public sealed class TutorialUiText : ControllerBase
     {
         if (!anchor.ActiveInTree || (!_forcedTop && GamepadManager.Instance?.GamepadNavigation.CheckContext(anchor) == false))
             return false;
+        // On the HUD, the tooltip that it has asked for tells more than it does.
+        if (GameManager.Instance is { DialogsManager.HasDialogs: false, UiManager.TooltipsController.Shown: { } tooltip }
+            && !anchor.IsWithin(tooltip.Owner))
+            return false;
         for (var node = anchor; node is not null; node = node.Parent)
         {
             if (node.Get<CanvasGroup>() is { Alpha: 0 } || node.Get<Canvas>() is { Enabled: false })
