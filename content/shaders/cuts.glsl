@@ -8,6 +8,7 @@ uniform vec4 _NoiseDissolveColor = vec4(1.0, 0.7, 0.3, 1.0);
 uniform sampler2D _NoiseDissolveMask;
 uniform float _SeeThrough;              // 1 for leaves
 uniform vec4 _LeavesSeeThroughPlayerPosition;
+uniform vec4 _LeavesSeeThroughEnemyPosition;        // w widens the tunnel to whoever the player fights, 0 closes it
 uniform float _LeavesSeeThroughRadiusNearPlayer;    // of the tunnel at the player, in tenths of its length
 uniform float _LeavesSeeThroughRadiusNearCamera;    // and at the camera
 uniform sampler2D _LeavesSeeThroughNoise;
@@ -35,18 +36,31 @@ float cut(float alpha, vec3 position)
 #endif
 }
 
+#ifdef CUTS
+// How far a place is from the middle of the view of something: 0 there, 1 where leaves are whole again.
+float awayFromView(vec3 position, vec3 eye, vec3 thing, float width, float ragged)
+{
+    vec3 sight = eye - thing;
+    vec3 away = position - thing;
+    float along = dot(away, sight) / dot(sight, sight);
+    float radius = mix(_LeavesSeeThroughRadiusNearPlayer, _LeavesSeeThroughRadiusNearCamera, sqrt(clamp(along * 1.5, 0.0, 1.0))) * width + ragged;
+    return along > 0.0 && away.y > -0.3 ? distance(away, sight * along) / max(radius * length(sight) * 0.1, 0.001) : 1.0;
+}
+#endif
+
 void cutLeaves(vec3 position, vec3 eye, float time)
 {
 #ifdef CUTS
     if (_SeeThrough * _LeavesSeeThroughRadiusNearCamera <= 0.0)
         return;
-    vec3 sight = eye - _LeavesSeeThroughPlayerPosition.xyz;
-    vec3 away = position - _LeavesSeeThroughPlayerPosition.xyz;
-    float along = dot(away, sight) / dot(sight, sight);
-    float radius = mix(_LeavesSeeThroughRadiusNearPlayer, _LeavesSeeThroughRadiusNearCamera, sqrt(clamp(along * 1.5, 0.0, 1.0)));
     vec2 place = (position.xz + position.y) * _LeavesSeeThroughNoiseScale * 0.3 + time * _LeavesSeeThroughNoiseScrollSpeed;
-    radius += (texture(_LeavesSeeThroughNoise, place).r - 0.5) * _LeavesSeeThroughNoiseStrength * 6.0;
-    if (along > 0.0 && away.y > -0.3 && distance(away, sight * along) < radius * length(sight) * 0.1)
+    float ragged = (texture(_LeavesSeeThroughNoise, place).r - 0.5) * _LeavesSeeThroughNoiseStrength * 2.0;
+    float away = awayFromView(position, eye, _LeavesSeeThroughPlayerPosition.xyz, 1.5, ragged);
+    if (_LeavesSeeThroughEnemyPosition.w > 0.0)
+        away = min(away, awayFromView(position, eye, _LeavesSeeThroughEnemyPosition.xyz, _LeavesSeeThroughEnemyPosition.w, ragged));
+    // Ever fewer pixels towards the middle make a soft edge.
+    float grain = fract(52.9829189 * fract(dot(floor(gl_FragCoord.xy), vec2(0.06711056, 0.00583715))));
+    if (grain > smoothstep(0.35, 1.0, away))
         discard;
 #endif
 }

@@ -77,6 +77,7 @@ public sealed partial class BattleController
         Parts.Add(WaterSplashManager);
         ClanPvPController = Parts.Add(new ClanPvPController(this));
         PetController = Parts.Add(new PetController(this));
+        Parts.Add(new EnemySightController(this));
         Parts.Add(GainPlayerAttackSpeedPerkController);
         Parts.Add(new IncubatorController(this));
         if (IsHome)

@@ -23,9 +23,6 @@ public sealed class CharacterMarkerSpeechController : CharacterMarkerPart, IChar
 
     private Routine? _speechRoutine;
 
-    /// <summary>Hunger and the like can wait; what others say there belongs to the scene.</summary>
-    private bool IsThinkingAloudInCutscene => Model.IsPlayer && !BattleUi.IsVisible;
-
     public void ReceiveSpeechAdded()
     {
         if (Marker.IsVisibleOnScreen)
@@ -60,7 +57,7 @@ public sealed class CharacterMarkerSpeechController : CharacterMarkerPart, IChar
     {
         while (Model.SpeechModel.PopNextItem() is { } phrase)
         {
-            if (BattleUi.Container.ConversationController.IsActive || Now > phrase.TsNow + Patience || IsThinkingAloudInCutscene)
+            if (BattleUi.Container.ConversationController.IsActive || Now > phrase.TsNow + Patience || CanWait(phrase))
                 continue;
             _label.SetLocalizedText(phrase.IsWritten ? Manager.ShowWritten(phrase.Text) : phrase.Text);
             _label.Color = phrase.Type switch { NotifyHudType.Good => _goodColor, NotifyHudType.Bad => _badColor, _ => _neutralColor };
@@ -73,6 +70,10 @@ public sealed class CharacterMarkerSpeechController : CharacterMarkerPart, IChar
         }
         _bubble.SetActive(false);
     }
+
+    /// <summary>Hunger and the like are for neither a cutscene nor a fight; what others say there belongs to the scene.</summary>
+    private bool CanWait(in CharacterSpeechItem phrase) =>
+        Model.IsPlayer && !phrase.IsWritten && (!BattleUi.IsVisible || Player.IsCombatState());
 
     private void StopSpeech()
     {
