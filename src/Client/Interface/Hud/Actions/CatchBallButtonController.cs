@@ -37,12 +37,13 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
     {
         if (!IsInited || Hero.States.Dragbox.Activated)
             return;
+        // Nobody means the machine that stands before the murvel.
+        var target = Targets.EnemyTarget is { Model.AvatarDescription.PetSkin: null } other ? Targets.FindMurvel() ?? other : Targets.EnemyTarget;
         if (Ball is not { } ball)
             Refuse("ui_hud_empty_murdices_hint");
-        else if (Targets.EnemyTarget is { Model.AvatarDescription.PetSkin: null })
+        else if (target is { Model.AvatarDescription.PetSkin: null })
             Refuse("ui_hud_murvel_catch_status_no_pet_error");
-        else if (ball.GetDescription().WeaponDescription is { } weapon && Targets.EnemyTarget is { } target
-            && CanThrow(weapon, target.Model))
+        else if (target is not null && ball.GetDescription().WeaponDescription is { } weapon && CanThrow(weapon, target.Model))
             Throw(weapon, target);
     }
 

@@ -83,6 +83,7 @@ public sealed class PlayerController : BattleBehaviour
         Battle.PlayerCharacterAttachment.Init(CharacterController);
         Listen(Character.Customization, nameof(Character.Customization.OnChange), () => UpdateBodyparts(changeGenderForCatchBall: true));
         Listen(CharacterModelView, nameof(CharacterModelView.OnEqipmentChanged), OnEquipmentChanged);
+        Listen(Manager.TouchController, nameof(TouchController.OnSimpleTap), TargetDetection.Pick);
         UseBehaviors = new PlayerUseBehaviors(Battle);
         _behaviours.AddRange(
             new PlayerUpdateBehaviour(Battle),

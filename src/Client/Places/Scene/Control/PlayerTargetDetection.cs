@@ -26,6 +26,9 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     /// <summary>Metres by which a tree or stone right behind the player counts as further away than one ahead.</summary>
     private const float BehindLoss = 1.5f;
 
+    /// <summary>Share of the screen's height within which a click means an enemy.</summary>
+    private const float PickRange = 0.07f;
+
     /// <summary>Metres of height that count as level ground.</summary>
     private const float LevelTolerance = 0.5f;
 
@@ -34,6 +37,8 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     private readonly List<IBuildingUseTarget> _buildings = new(16);
     private List<IUseTargetController> _useTargetContacts = new(32);
     private List<IUseTargetController> _useTargetContactsLastStage = new(32);
+    private IUseTargetController? _marked;
+    private GameCharacterController? _picked;
     private bool _isVisible = true;
 
     public event Action<GameCharacterController?>? OnEnemyVisionChange;
@@ -58,12 +63,39 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
         _isVisible = state;
     }
 
+    /// <summary>The nearest in sight that is a murvel.</summary>
+    public GameCharacterController? FindMurvel()
+    {
+        QueryCharacters(GetEnemyDetectionRadius());
+        return _characters.Where(static character => character is { Model: { IsPlayer: false, IsPet: false, AvatarDescription.PetSkin: not null } }
+            && character.CheckEnemyAttack()).MinBy(character => Vector3.DistanceSquared(character.Model.Position, PlayerModel.Position));
+    }
+
+    /// <summary>A click at an enemy makes it the target for as long as it is near.</summary>
+    public void Pick(TouchGesture click)
+    {
+        if (Manager.TouchController.IsFingerOverUIElement(click.FingerId))
+            return;
+
+        var camera = Battle.BattleUiController.Container.MainCamera;
+        var reach = PickRange * Battle.Stage.Screen.Height;
+        QueryCharacters(GetEnemyDetectionRadius());
+        foreach (var character in _characters)
+        {
+            var middle = character.Transform.Position + new Vector3(0, character.Model.AvatarDescription.Height / 2, 0);
+            var range = Vector2.Distance(camera.WorldToScreen(middle).AsVector2(), click.Position);
+            if (range < reach && character.Model is { IsPlayer: false, IsPet: false } && character.CheckEnemyAttack())
+                (_picked, reach) = (character, range);
+        }
+    }
+
     public override void Update(double dt)
     {
         SetEnemyTarget(FindEnemy());
         UpdateContacts();
         UpdateProximity();
         SetUseTarget(ChooseUseTarget());
+        MarkUseTarget();
     }
 
     public override void Dispose()
@@ -81,11 +113,15 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
         QueryCharacters(GetEnemyDetectionRadius());
         foreach (var character in _characters)
         {
-            if (character.Model is { IsPlayer: false, IsPet: false } model && character.CheckEnemyAttack()
-                && function.GetTargetWeight(PlayerModel.Forward, PlayerModel, model) is var weight && weight > bestWeight)
+            if (character.Model is not { IsPlayer: false, IsPet: false } model || !character.CheckEnemyAttack())
+                continue;
+            if (character == _picked)
+                return character;
+            if (function.GetTargetWeight(PlayerModel.Forward, PlayerModel, model) is var weight && weight > bestWeight)
                 (best, bestWeight) = (character, weight);
         }
 
+        _picked = null;
         return best;
     }
 
@@ -209,6 +245,17 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
 
         UseTarget = target;
         OnUseVisionChange?.Invoke(target);
+        MarkUseTarget();
+    }
+
+    /// <summary>An outlined tree would draw the eye away from a fight.</summary>
+    private void MarkUseTarget()
+    {
+        var target = Player.IsCombatState() ? null : UseTarget;
+        if (target == _marked)
+            return;
+
+        _marked = target;
         if (!_isVisible)
             return;
 
