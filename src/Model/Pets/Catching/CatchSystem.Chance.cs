@@ -11,6 +11,14 @@ public sealed partial class CatchSystem
         ? new CatchChance(0, obstacle)
         : new CatchChance(CalculateRawCatchChance(context), CatchResult.Undefined);
 
+    /// <summary>The same for the ball in the player's equipment; null without one.</summary>
+    public CatchChance? PredictCatchChance(CharacterModel target) =>
+        world.Player.Character.EquipCells.CatchBallCell?.Stack is { } ball && !ball.IsEmpty()
+        && ball.GetDescription().WeaponDescription?.AttackActionDescription is CatchBallWeaponAttackActionDescription action
+            ? PredictCatchChance(new CatchContext(
+                target, world.Player, action.MaxCatchStepCount, action.CatchPower, ball.Id, GetCatchingTries(target)))
+            : null;
+
     /// <summary>Decides a catch. Each earlier escape of the target earns another roll, up to a limit.</summary>
     public CatchChance CalculateCatchChance(CatchContext context)
     {

@@ -1,7 +1,6 @@
 using Murvel.Client.Core;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
-using Murvel.Model.Items;
 using Murvel.Model.Pets;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
@@ -27,7 +26,7 @@ public sealed class CatchChanceView : ControllerBase
 
     public void Show(CharacterModel target, Player player)
     {
-        var chance = PredictCatchChance(target, player);
+        var chance = player.Pets.CatchSystem.PredictCatchChance(target);
         Owner.SetActive(chance is { Result: not (CatchResult.TargetIsDead or CatchResult.FailByNoPetSkin) });
         if (chance is not { } known)
             return;
@@ -40,16 +39,6 @@ public sealed class CatchChanceView : ControllerBase
             ShowChance(known.Chance);
         else
             ShowObstacle(obstacle, known.Result == CatchResult.FailByCatchPower ? (int)target.Stats.CatchResistance.Amount : null);
-    }
-
-    private static CatchChance? PredictCatchChance(CharacterModel target, Player player)
-    {
-        if (player.Character.EquipCells.CatchBallCell?.Stack is not { } ball || ball.IsEmpty()
-            || ball.GetDescription().WeaponDescription?.AttackActionDescription is not CatchBallWeaponAttackActionDescription action)
-            return null;
-        var system = player.Pets.CatchSystem;
-        return system.PredictCatchChance(
-            new CatchContext(target, player, action.MaxCatchStepCount, action.CatchPower, ball.Id, system.GetCatchingTries(target)));
     }
 
     private static string? ObstacleTerm(CatchResult result) => result switch
