@@ -24,7 +24,7 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
         using var play = PlaySession.AtHome(test => Outfit(test, tier, level)).InTheOpen();
         // Mrs Fairly's advice would give a beginner time.
         var lessons = play.World.BehaviourScenarioStates.GetOrCreateState("fights").Bool;
-        foreach (var lesson in new[] { "stamp", "drop", "brace", "charge", "pounce", "cloud", "aim", "open" })
+        foreach (var lesson in new[] { "stamp", "drop", "brace", "charge", "pounce", "cloud", "aim", "open", "catch" })
             lessons["knows_" + lesson] = true;
 
         foreach (var enemy in enemies)
@@ -68,7 +68,9 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
         void Tally(HitParams hit)
         {
             taken += hit.Damage;
-            health.FullHeal(notify: false);
+            // An enemy watches whether it has hurt, so no blow may be healed at once.
+            if (health.Percent < 0.5)
+                health.FullHeal(notify: false);
         }
     }
 
