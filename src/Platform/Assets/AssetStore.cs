@@ -5,6 +5,7 @@ using Murvel.Platform.Meshes;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
+using Murvel.Platform.Textures;
 using Murvel.Shared.Checks;
 
 namespace Murvel.Platform.Assets;
@@ -21,7 +22,7 @@ public sealed class AssetStore
 
     private readonly Dictionary<(Type, string), object> _loaded = [];
 
-    /// <summary>By address, when a shape or template was last asked for.</summary>
+    /// <summary>By address, when a shape, picture or template was last asked for.</summary>
     private readonly Dictionary<(Type, string), int> _lastUses = [];
     private readonly HashSet<object> _shared = new(ReferenceEqualityComparer.Instance);
     private readonly HashSet<(Type, string)> _loading = [];
@@ -132,13 +133,14 @@ public sealed class AssetStore
     }
 
     /// <summary>
-    /// Lets go of shapes and templates that nobody has asked for lately and nobody uses, and of long sounds that nobody plays. They are
-    /// made again when they are needed.
+    /// Lets go of shapes, pictures and templates that nobody has asked for lately and nobody uses, and of long sounds that nobody plays. They
+    /// are made again when they are needed.
     /// </summary>
     /// <param name="collectGarbage">Finds out which are still used.</param>
     public void Tidy(Action collectGarbage)
     {
         var doubtful = TakeDoubtful();
+        IconRecipes.Rest();
         collectGarbage();
         foreach (var (key, weak) in doubtful)
         {
@@ -157,7 +159,8 @@ public sealed class AssetStore
     internal object Require(Type type, string address)
     {
         var key = (type, address);
-        if (type == typeof(Mesh) || type == typeof(Figure) || type == typeof(SceneObject) || type.IsAssignableTo(typeof(Component)))
+        if (type == typeof(Mesh) || type == typeof(Figure) || type == typeof(Sprite) || type == typeof(SceneObject)
+            || type.IsAssignableTo(typeof(Component)))
             _lastUses[key] = _tidyings;
         if (_loaded.TryGetValue(key, out var known))
             return known;
@@ -215,9 +218,11 @@ public sealed class AssetStore
         var doubtful = new List<((Type, string), WeakReference)>();
         foreach (var (key, lastUse) in _lastUses)
         {
-            if (_tidyings - lastUse <= Patience || !_loaded.Remove(key, out var asset))
+            // What shares a texture would leave a gap there and need another place when it comes back.
+            if (_tidyings - lastUse <= Patience || !_loaded.TryGetValue(key, out var asset) || asset is Sprite { HasOwnTexture: false })
                 continue;
 
+            _loaded.Remove(key);
             _shared.Remove(asset);
             doubtful.Add((key, new WeakReference(asset)));
         }

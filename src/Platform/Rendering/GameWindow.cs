@@ -159,7 +159,7 @@ public sealed class GameWindow : IDisplay, IDisposable
     public Texture Read(RenderTexture source)
     {
         _device.IdOf(source);
-        return new Texture(source.Width, source.Height, source.Uploaded!.Read());
+        return new Texture(source.Uploaded!.Read(source), source.Width, source.Height, source.IsMask);
     }
 
     public void WarmUp(ShaderVariant variant) => _scene.WarmUp(variant);

@@ -21,21 +21,22 @@ public static class PanelRecipes
     [Recipe("ui/plate")]
     public static Sprite Plate(float radius = 14, float lip = 4)
     {
-        var sprite = Panel(radius);
-        var texture = sprite.Texture;
+        var panel = Panel(radius);
+        var shape = panel.Texture;
+        var texture = new Texture(shape.Width, shape.Height) { IsFinal = true };
         var (lipPixels, rimPixels) = ((int)(lip * Density), 3 * Density / 2);
         for (var y = 0; y < texture.Height; y++)
         {
             for (var x = 0; x < texture.Width; x++)
             {
-                var face = y < lipPixels ? 0 : texture[x, y - lipPixels].A;
-                var belowRim = y + rimPixels < texture.Height ? texture[x, y + rimPixels].A : 0;
+                var face = y < lipPixels ? 0 : shape[x, y - lipPixels].A;
+                var belowRim = y + rimPixels < texture.Height ? shape[x, y + rimPixels].A : 0;
                 var light = float.Lerp(0.64f, float.Lerp(1, 0.92f, belowRim), face);
-                texture[x, y] = new Color(light, light, light, texture[x, y].A);
+                texture[x, y] = new Color(light, light, light, shape[x, y].A);
             }
         }
 
-        return sprite;
+        return new Sprite(texture) { Border = panel.Border, PixelsPerUnit = panel.PixelsPerUnit };
     }
 
     /// <summary>Only the outline of such an area.</summary>
@@ -79,7 +80,7 @@ public static class PanelRecipes
     public static Sprite Glow(int rays = 0)
     {
         const int size = 256;
-        var texture = new Texture(size, size) { IsFinal = true };
+        var texture = Texture.Shape(size, size);
         for (var i = 0; i < size * size; i++)
         {
             var at = new Vector2(i % size + 0.5f, i / size + 0.5f) / (size / 2) - Vector2.One;
@@ -110,7 +111,7 @@ public static class PanelRecipes
     {
         var corner = (int)MathF.Ceiling(Math.Max(radius, width + 1) * Density);
         var size = 2 * corner + middle;
-        var texture = new Texture(size, size) { IsFinal = true };
+        var texture = Texture.Shape(size, size);
         var half = new Vector2(size / 2f);
         var inner = half - new Vector2(radius * Density);
         for (var y = 0; y < size; y++)

@@ -16,6 +16,9 @@ public sealed class Sprite(Texture texture, float x, float y, float width, float
 
     public float Height => height;
 
+    /// <summary>It shows all of its texture, which so belongs to no other.</summary>
+    internal bool HasOwnTexture => width == texture.Width && height == texture.Height;
+
     /// <summary>Widths of the left, lower, right and upper edges that keep their size when the sprite is stretched.</summary>
     public Vector4 Border { get; init; }
 

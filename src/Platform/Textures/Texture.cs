@@ -77,16 +77,27 @@ public class Texture
 
     internal Rendering.TextureBuffer? Uploaded { get; set; }
 
-    private byte[] KeptPixels => _pixels ??= _isOnCardOnly ? Uploaded!.Read() : new byte[Width * Height * BytesPerPixel];
+    private byte[] KeptPixels => _pixels ??= _isOnCardOnly ? Uploaded!.Read(this) : new byte[Width * Height * BytesPerPixel];
 
     public Color this[int x, int y]
     {
-        get => Color.FromPacked(BitConverter.ToUInt32(Pixels, (y * Width + x) * 4));
-        set => BitConverter.TryWriteBytes(Pixels.AsSpan((y * Width + x) * 4), value.Packed);
+        get => IsMask
+            ? Color.White.WithAlpha(Pixels[y * Width + x] / 255f)
+            : Color.FromPacked(BitConverter.ToUInt32(Pixels, (y * Width + x) * 4));
+        set
+        {
+            if (IsMask)
+                Pixels[y * Width + x] = (byte)(value.Packed >> 24);
+            else
+                BitConverter.TryWriteBytes(Pixels.AsSpan((y * Width + x) * 4), value.Packed);
+        }
     }
 
     /// <summary>White everywhere: a pixel is one byte, its alpha.</summary>
     public static Texture Mask(int width, int height) => new(null, width, height, isMask: true);
+
+    /// <summary>A mask that is painted once.</summary>
+    internal static Texture Shape(int width, int height) => new(null, width, height, isMask: true) { IsFinal = true };
 
     /// <summary>
     /// Lets another core write into the pixels; whoever asks for them first waits until it has. Several painters may be at work, each on

@@ -3,6 +3,7 @@ using System.Runtime.CompilerServices;
 using Murvel.Platform.Assets;
 using Murvel.Platform.Meshes;
 using Murvel.Platform.Stages;
+using Murvel.Platform.Textures;
 
 namespace Murvel.Platform.Tests.Assets;
 
@@ -59,6 +60,20 @@ public sealed class RecipeTests
 
         [MethodImpl(MethodImplOptions.NoInlining)]
         WeakReference LoadAndForget() => new(_stage.Assets.Load<Mesh>("mesh/tree(seed=2)"));
+    }
+
+    [Fact]
+    public void APictureGoesLikeAShapeUnlessItSharesATexture()
+    {
+        var (picture, icon) = (LoadAndForget("picture(mesh/tree(seed=1))"), LoadAndForget("icon/axe"));
+        for (var journey = 0; journey < 4; journey++)
+            _stage.Assets.Tidy(GC.Collect);
+
+        Assert.False(picture.IsAlive);
+        Assert.True(icon.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference LoadAndForget(string address) => new(_stage.Assets.Load<Sprite>(address));
     }
 
     [Fact]

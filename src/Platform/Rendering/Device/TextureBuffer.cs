@@ -32,13 +32,14 @@ internal sealed unsafe class TextureBuffer(GraphicsDevice device)
     }
 
     /// <summary>What was uploaded or drawn; black once the window is closed.</summary>
-    public byte[] Read()
+    public byte[] Read(Texture texture)
     {
+        var size = _width * _height * texture.BytesPerPixel;
         if (device.IsClosed)
-            return new byte[_width * _height * 4];
+            return new byte[size];
         Rlgl.ActiveTextureSlot(UploadUnit);
-        var pixels = (byte*)Rlgl.ReadTexturePixels(_id, _width, _height, PixelFormat.UncompressedR8G8B8A8);
-        var copy = new Span<byte>(pixels, _width * _height * 4).ToArray();
+        var pixels = (byte*)Rlgl.ReadTexturePixels(_id, _width, _height, FormatOf(texture));
+        var copy = new Span<byte>(pixels, size).ToArray();
         Raylib.MemFree(pixels);
         return copy;
     }

@@ -28,6 +28,9 @@ public static class IconRecipes
         return Sheets.GetOrCreateValue(assets).Add(Size, (sheet, left, bottom) => Paint(shapes, sheet, left, bottom));
     }
 
+    /// <summary>Frees what only painting needs.</summary>
+    internal static void Rest() => IdleDrawings.Clear();
+
     private static void Paint(List<IconShape> shapes, Texture sheet, int left, int bottom)
     {
         var drawing = IdleDrawings.TryDequeue(out var idle) ? idle : new Drawing(Size);

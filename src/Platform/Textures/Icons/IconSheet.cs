@@ -3,7 +3,8 @@ namespace Murvel.Platform.Textures;
 /// <summary>Gathers icons on common textures, so that a window full of them is drawn in few steps.</summary>
 internal sealed class IconSheet
 {
-    private const int Side = 1024;
+    /// <summary>Four icons with their gaps. Each new icon makes the smaller copies of the whole sheet anew, and the last sheet is half empty.</summary>
+    private const int Side = 4 * (128 + Gap);
 
     /// <summary>Keeps neighbours out of the smaller copies of a texture.</summary>
     private const int Gap = 8;
