@@ -66,7 +66,9 @@ public sealed class AutoUseCalculator(World world, BattleController battle)
 
     public void CallUpdate()
     {
-        var enemy = Targets.EnemyTarget is { Model.States.Agro.Activated: true } seen && seen.CheckEnemyAttack() ? seen : null;
+        // A marksman is beyond the player's sight.
+        var enemy = Angry(Targets.EnemyTarget)
+            ?? (Hero.LastHit.Attacker is { } attacker && battle.Characters.TryGetValue(attacker, out var marksman) ? Angry(marksman) : null);
         if (enemy != _enemyTarget)
             (_enemyTarget, _attackOrders) = (enemy, 0);
         if (world.TsNow.Now >= _resourceTsToUpdate)
@@ -74,6 +76,9 @@ public sealed class AutoUseCalculator(World world, BattleController battle)
         if (!ProcessAttack() && !ProcessHarvest())
             GatherNext();
     }
+
+    private static GameCharacterController? Angry(GameCharacterController? other) =>
+        other is { Model.States.Agro.Activated: true } && other.CheckEnemyAttack() ? other : null;
 
     private bool Qualifies(ResourceObjectModel resource)
     {
@@ -129,12 +134,13 @@ public sealed class AutoUseCalculator(World world, BattleController battle)
     {
         if (_enemyTarget is not null && !Hero.IsPossibleToStartAttack())
             return true;
-        if (_enemyTarget is not null && !Command.IsCurrentTarget<AttackCharacterCommandTarget>() && _attackOrders < MaxAttackOrders)
-        {
-            _attackOrders++;
-            Command.Attack(_enemyTarget, oneHit: false, checkWalls: false, isPlayer: true, _attackCommandLock);
-        }
-        return Command.IsCurrentTarget<AttackCharacterCommandTarget>();
+        // An order waits for the end of what the player is at, and mustn't be given or replaced meanwhile.
+        var isOrdered = Command.CurrentTarget is AttackCharacterCommandTarget;
+        if (isOrdered || _enemyTarget is null || _attackOrders >= MaxAttackOrders)
+            return isOrdered;
+        _attackOrders++;
+        Command.Attack(_enemyTarget, oneHit: false, checkWalls: false, isPlayer: true, _attackCommandLock);
+        return true;
     }
 
     /// <returns>The gathering goes on.</returns>

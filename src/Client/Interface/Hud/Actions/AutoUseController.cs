@@ -31,6 +31,7 @@ public sealed class AutoUseController : BattleHudPart
     [Authored] private AutoUseContainer _useContainer;
 
     private AutoUseCalculator? _calculator;
+    private AutoSurvival? _survival;
     private bool _selected;
 
     public void SetInteractable(bool interactable) => _useContainer.Button.Interactable = interactable;
@@ -41,7 +42,7 @@ public sealed class AutoUseController : BattleHudPart
             return;
         if (IsHeroHeld || Hero.IsDead || Hero.Movement.Direction is not null)
             SetButtonActive(false);
-        else
+        else if (_survival?.CallUpdate() != true)
             _calculator?.CallUpdate();
     }
 
@@ -71,13 +72,13 @@ public sealed class AutoUseController : BattleHudPart
         SetButtonActive(false);
         _useContainer.Show(false);
         _useContainer.Root.SetActive(!Battle.Location.Description.DisableAutoUse);
-        _calculator = new AutoUseCalculator(World, Battle);
+        (_calculator, _survival) = (new AutoUseCalculator(World, Battle), new AutoSurvival(World, Battle));
         Listen(_useContainer.Button, nameof(Button.Clicked), () => SetButtonActive(!_selected && !IsHeroBusy));
     }
 
     protected override void OnDispose()
     {
         Hero.States.Auto.Deactivate();
-        (_selected, _calculator) = (false, null);
+        (_selected, _calculator, _survival) = (false, null, null);
     }
 }
