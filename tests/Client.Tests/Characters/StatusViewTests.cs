@@ -6,6 +6,7 @@ using Murvel.Model.Characters;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Physics;
+using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Tests.Characters;
 
@@ -94,6 +95,21 @@ public class StatusViewTests
         Assert.True(play.Shows("Level 2!") && play.Shows("maximum health"));
 
         Assert.Empty(play.Pass(5).All<LevelUpPanelController>());
+    }
+
+    [Fact]
+    public void NothingIsOutlinedOrNamedInTheMiddleOfAFight()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        play.StandAt(play.Nearest<LocationResourceController>()).Pass(0.3);
+        Assert.NotEqual(0, play.Game.OutlinePass.DrawCallsCount);
+        Assert.All(play.All<CharacterMarkerFightFader>(), static names => Assert.Equal(1, names.Owner.Get<CanvasGroup>()!.Alpha));
+
+        var enemy = play.Dummy("machine", x: 8);
+        enemy.Model.States.Agro.Activate();
+        play.Pass(1.2).Picture("fight-view");
+        Assert.Equal(0, play.Game.OutlinePass.DrawCallsCount);
+        Assert.All(play.All<CharacterMarkerFightFader>(), static names => Assert.Equal(0, names.Owner.Get<CanvasGroup>()!.Alpha));
     }
 
     [Fact]

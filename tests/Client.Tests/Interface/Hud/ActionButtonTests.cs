@@ -83,6 +83,52 @@ public class ActionButtonTests
     }
 
     [Fact]
+    public void ADieGoesToTheMurvelBehindAMachine()
+    {
+        using var play = PlaySession.InMidGame();
+        var balls = play.Character.EquipCells.CatchBallCell!.Stack!;
+        var count = balls.GetAmount();
+        play.SpawnStill(HudMoves.Tripod, Beside);
+        play.SpawnStill(HudMoves.Lizard, 2 * Beside);
+
+        play.Pass(0.5).Press(Key.V).Until(() => balls.GetAmount() == count - 1);
+    }
+
+    [Fact]
+    public void AClickChoosesAmongEnemies()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var near = play.SpawnStill(HudMoves.Tripod, Beside);
+        var far = play.SpawnStill(HudMoves.Tripod, new Vector3(-4, 0, 0));
+        Assert.Equal(near, play.Pass(0.3).Targets.EnemyTarget);
+
+        var place = play.BattleUi.MainCamera.WorldToScreen(far.Transform.Position + Vector3.UnitY);
+        play.Click(new Vector2(place.X, place.Y)).Pass(0.3);
+        Assert.Equal(far, play.Targets.EnemyTarget);
+
+        far.Model.Stats.Health.Kill();
+        Assert.Equal(near, play.Pass(0.3).Targets.EnemyTarget);
+    }
+
+    [Fact]
+    public void AutoModeDrinksWhenWoundedAndRunsWhenThereIsNothingToDrink()
+    {
+        using var play = PlaySession.InMidGame().InTheOpen().UntilMortal();
+        var (hero, drinks) = (play.Character, play.Character.EquipCells.QuickCell!);
+        hero.Hurt((int)(0.55 * hero.Stats.Health.Maximum));
+        var count = drinks.Stack!.GetAmount();
+        play.Press(Key.Q).Until(() => drinks.Stack!.GetAmount() == count - 1);
+
+        drinks.Remove();
+        hero.StatusEffects.ClearNonPersistentStatusEffects();
+        hero.Hurt(hero.Stats.Health.Amount - hero.Stats.Health.Maximum / 5);
+        var enemy = play.SpawnStill(HudMoves.Tripod, Beside).Model;
+        enemy.States.Agro.Activate();
+        play.Until(() => Vector3.Distance(enemy.Position, hero.Position) > 7, 10);
+        Assert.True(hero.States.Auto.Activated);
+    }
+
+    [Fact]
     public void ABlowIsNotTakenForAnAnswerInATalkThatBeginsInAFight()
     {
         using var play = PlaySession.AtHome();
