@@ -11,6 +11,8 @@ public partial class ObjectiveCounter(Objective objective, IObjectiveOwner owner
 {
     public bool IsConditionsDirty { get; private set; }
 
+    public IReadOnlyList<QuestSubjectCondition>? LastConditions => Conditions;
+
     protected Objective Objective { get; } = objective;
 
     protected IObjectiveOwner Owner { get; } = owner;

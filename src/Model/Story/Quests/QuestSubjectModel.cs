@@ -57,6 +57,8 @@ public sealed class QuestSubjectModel : IObjectiveOwner, IConditionsProvider
 
     public bool IsConditionsDirty => _counter.IsConditionsDirty;
 
+    public IReadOnlyList<QuestSubjectCondition>? LastConditions => _counter.LastConditions;
+
     World IObjectiveOwner.World => _world;
 
     int IObjectiveOwner.Progress => _data.ProgressAmount;

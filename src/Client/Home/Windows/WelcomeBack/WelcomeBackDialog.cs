@@ -116,7 +116,8 @@ public sealed class WelcomeBackDialog : ModalDialogController
     {
         _tip.SetActive(tip is not null);
         _tipIcon.ShowSprite(tip?.Icon);
-        _tipDescription.SetTerm(tip?.Description);
+        _tipDescription.SetLocalizedText(
+            tip?.Description.ToLocalized(tip.Activation?.FindPlace(_manager.RunningWorld)?.View.Name.ToLocalized() ?? "") ?? "");
         _tipDescription.Color = Stage.Ui.Theme.Color(tip?.Category == AfkWizardTipCategory.Alert ? "alert" : "ink");
     }
 

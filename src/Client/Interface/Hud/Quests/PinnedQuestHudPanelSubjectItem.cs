@@ -27,6 +27,8 @@ public sealed class PinnedQuestHudPanelSubjectItem : HudPart, IInstantiableUiEle
     private InstantiableUiList<PinnedQuestHudPanelSubjectSubItem> _subItems = null!;
     private BattlepassTaskModel? _task;
     private IConditionsProvider? _conditionsProvider;
+    private BattlepassTaskModel? _logTask;
+    private IConditionsProvider? _logConditions;
     private int _subItemsLimit;
     private bool _isTracked;
     private double _lastTimerUpdateTs;
@@ -81,7 +83,7 @@ public sealed class PinnedQuestHudPanelSubjectItem : HudPart, IInstantiableUiEle
             return;
         if (_timer.Owner.ActiveSelf && Now - _lastTimerUpdateTs > 1)
             UpdateProgress();
-        if (_subItemsLimit > 0 && _conditionsProvider is { IsConditionsDirty: true })
+        if (_subItemsLimit > 0 && (_conditionsProvider is { IsConditionsDirty: true } || _logConditions is { IsConditionsDirty: true }))
             ShowRequirements(_subItemsLimit);
     }
 
@@ -102,19 +104,34 @@ public sealed class PinnedQuestHudPanelSubjectItem : HudPart, IInstantiableUiEle
         var window = _isTracked && limit > 0 ? World.BattlepassSystem.PinnedTask.FindWindow() : PinnedTaskWindow.None;
         foreach (var (index, key) in _windowKeys.Index())
             key.SetActive(index + 1 == (int)window);
-        var conditions = (limit > 0 ? _conditionsProvider?.GetConditions() : null) ?? [];
-        var rows = 0;
+        _logTask = _isTracked && limit > 0 ? World.BattlepassSystem.PinnedTask.FindLogTask() : null;
+        _logConditions = _logTask is null ? null : World.BattlepassSystem.PinnedTask.GetConditionsOf(_logTask);
+        var rows = ShowConditions(_conditionsProvider, 0, limit);
+        if (_logTask is not null && rows < limit)
+        {
+            _subItems[rows++].SetupLogTask(_logTask);
+            rows = ShowConditions(_logConditions, rows, limit);
+        }
+
+        _subItems.PreparePrefabsCountIfNeeded(rows);
+        _subItemContainer.SetActive(rows > 0);
+        return rows;
+    }
+
+    /// <summary>The materials for something that is still locked can wait.</summary>
+    private int ShowConditions(IConditionsProvider? provider, int rows, int limit)
+    {
+        var conditions = (limit > 0 ? provider?.GetConditions() : null) ?? [];
         for (var i = 0; i < conditions.Count && rows < limit; i++)
         {
-            if (conditions[i].StackCondition is { } stack && stack.IsVisible())
+            if (conditions[i].StackCondition is { } stack && stack.IsVisible() && (_logTask is null || provider == _logConditions))
                 _subItems[rows++].SetupConditions(stack);
             else if (conditions[i].CatchPetCondition is { } pet)
                 _subItems[rows++].SetupCatchPet(pet);
             else if (conditions[i].MissingBuilding is { } building)
                 _subItems[rows++].SetupBuilding(building);
         }
-        _subItems.PreparePrefabsCountIfNeeded(rows);
-        _subItemContainer.SetActive(rows > 0);
+
         return rows;
     }
 }

@@ -27,13 +27,29 @@ public sealed class PinnedQuestHudPanelSubjectSubItem : HudPart, IInstantiableUi
         _counter.Value = "";
     }
 
-    /// <summary>A building of a later level says what opens it.</summary>
+    /// <summary>A building of a later level says what opens it, and a house that stands already is full.</summary>
     public void SetupBuilding(BuildingDescription building)
     {
         var name = building.View.Name.ToLocalized();
-        var refusal = BuilderShortcut.GetBuildRefusal(World, building.UpgradeList[0]);
-        Show(refusal is null ? "task_build".ToLocalized().Replace("{furnitureId}", name) : $"{name}: {refusal}", building.View.Sprite);
+        var refusal = BuilderShortcut.GetBuildRefusal(World, building.UpgradeList.FirstOrDefault(static tier => tier.BuildRecipe is not null));
+        var isFull = building is MurvelHouseBuildingDescription house && World.Player.Pets.PetWorkers.GetCapacityForElement(house.Element) > 0;
+        Show(
+            isFull ? "mur_building_management_capacity_full_header".ToLocalized(name)
+                : refusal is not null ? $"{name}: {refusal}"
+                : "task_build".ToLocalized().Replace("{furnitureId}", name),
+            building.View.Sprite);
         _counter.Value = "";
+    }
+
+    /// <summary>The task of the Ship's Log that opens what the objective needs.</summary>
+    public void SetupLogTask(BattlepassTaskModel task)
+    {
+        Show(
+            (task.IsCompleted ? "task_log_claim" : "task_log_first").ToLocalized(task.Description.GenerateDescription(World)),
+            task.Battlepass.Description.View.PanelButtonIcon);
+        _counter.Value = "";
+        if (task is { IsCompleted: false, Description.Amount: > 1 })
+            _counter.ShowFraction(task.ProgressAmount, task.Description.Amount);
     }
 
     private void Show(string title, string sprite)

@@ -86,6 +86,7 @@ public sealed class PinnedQuestPanel : HudPart
         Listen(quests, nameof(quests.OnChange), MarkStale);
         Listen(quests, nameof(quests.OnQuestRewardCollected), (Quest _) => MarkStale());
         Listen(World.BattlepassSystem, nameof(BattlepassSystem.OnTaskCompleted), (BattlepassTaskModel _) => MarkStale());
+        Listen(World.BattlepassSystem.BattlepassStory.BattlepassModel, nameof(BattlepassModel.OnChanged), MarkStale);
         Listen(typeof(Translator), nameof(Translator.OnLocalize), MarkStale);
         Owner.SetActive(false);
     }

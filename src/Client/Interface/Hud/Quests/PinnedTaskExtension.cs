@@ -19,6 +19,7 @@ public static class PinnedTaskExtension
         var passId = passes.PinnedTask switch
         {
             { Task: not null } => passes.LastViewedBattlepassId,
+            _ when passes.PinnedTask.FindLogTask() is { IsCompleted: true } finished => finished.Battlepass.Description.Id,
             { Quest: null } => passes.Battlepasses.Battlepasses.Values.FirstOrDefault(static pass => pass.GetNotifyCount() > 0)?.Description.Id,
             _ => null,
         };

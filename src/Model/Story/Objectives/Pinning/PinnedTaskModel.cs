@@ -10,7 +10,7 @@ namespace Murvel.Model.Story;
 /// The one quest subject or battle-pass task that the HUD shows and points to. The client follows a copy of the pin, the
 /// tracked task, and searches for targets again when that copy or its progress goes stale.
 /// </summary>
-public sealed class PinnedTaskModel
+public sealed partial class PinnedTaskModel
 {
     private const int NoProgress = -1;
 
@@ -37,12 +37,6 @@ public sealed class PinnedTaskModel
     public Quest? Quest { get; private set; }
 
     public QuestSubjectModel? QuestSubject { get; private set; }
-
-    private Objective? Objective => Task?.Description.Objective ?? QuestSubject?.Description.Objective;
-
-    private IReadOnlyList<QuestSubjectCondition> Conditions =>
-        (Task is null ? (IConditionsProvider?)QuestSubject : _world.BattlepassSystem.TaskSystem.TaskHandlers.GetValueOrDefault(Task))
-            ?.GetConditions() ?? [];
 
     /// <summary>Restores the saved pin, or what has taken its place; runs whenever a location has loaded.</summary>
     public void LoadPinnedTask()
@@ -162,10 +156,6 @@ public sealed class PinnedTaskModel
     public PinnedTaskBehaviourDescription? GetCurrentTrackedTaskCustomPinnedTaskBehaviour() =>
         _trackedTaskBattlepass?.Description.CustomPinnedTaskBehaviour ?? _trackedTaskQuestSubject?.Description.CustomPinnedTaskBehaviour;
 
-    /// <summary>The listeners of the pin, not of its tracked copy.</summary>
-    public PinnedTaskTrackingListeners GetTaskTrackingListeners() =>
-        Task is not null ? _world.WorldEventBus.ListenersRegistry.GetListeners(Task) : QuestSubject?.Listeners ?? default;
-
     /// <summary>The open teleport that leads furthest towards the pin; null if none does.</summary>
     public NavigationMapRouteDescription? FindTeleport()
     {
@@ -180,37 +170,6 @@ public sealed class PinnedTaskModel
                 && map.IsTeleportationUnlocked(route.Entrance) && listener.CheckRelationTo(route))
             .MaxBy(route => map.Pathfinder.FindPathGlobalCache(here, level, route.GetTargetLocation().Id).Path.Count);
     }
-
-    /// <summary>Where the pin is done, if that is in a window and nothing else has to be got for it: no arrow can point there.</summary>
-    public PinnedTaskWindow FindWindow() => Objective switch
-    {
-        UseItemObjective or EquipObjective or LevelUpAbilityObjective => PinnedTaskWindow.Backpack,
-        GetTokenObjective => PinnedTaskWindow.Murvels,
-        _ when Conditions.Any(static line => line.CatchPetCondition is not null) => PinnedTaskWindow.None,
-        _ when _world.GlobalMap.Current is { IsBuilderEnabled: true } && FindMissingBench() is not null => PinnedTaskWindow.Builder,
-        _ when Conditions.Any(static line => line.StackCondition is { IsOpen: true }) => PinnedTaskWindow.None,
-        FinishCraftObjective { Recipe.RecipeType: RecipeType.Simple } => PinnedTaskWindow.Craft,
-        _ when _world.GlobalMap.Current is { IsBuilderEnabled: true } && FindBuildingToPlace() is not null => PinnedTaskWindow.Builder,
-        _ => PinnedTaskWindow.None,
-    };
-
-    /// <summary>
-    /// The building that the pin wants from the builder's menu: first a workbench for what is missing. Null if there is none, or if it
-    /// stands at home in some tier.
-    /// </summary>
-    public BuildingDescription? FindBuildingToPlace() =>
-        FindMissingBench() ?? (Objective is BuildObjective build ? AsNew(build.Building, build.Amount) : null);
-
-    private BuildingDescription? FindMissingBench() =>
-        Conditions.Select(line => AsNew(line.MissingBuilding, 1)).FirstOrDefault(static building => building is not null);
-
-    /// <summary>Its first tier, if the player can build that from the menu and fewer than so many stand at home.</summary>
-    private BuildingDescription? AsNew(BuildingDescription? building, int amount) =>
-        building?.UpgradeList is [{ ShowInMenu: true } first, ..]
-            && (first.BuildRecipe is not { } recipe || !_world.Player.Recipes.NeedBattlepassLevel(recipe))
-            && _world.GetHomeBuildings().Count(standing => standing.Description.RootId == first.RootId) < amount
-                ? first
-                : null;
 
     private int GetCurrentTrackingHash()
     {

@@ -8,4 +8,5 @@ public enum PinnedTaskWindow
     Craft,
     Builder,
     Murvels,
+    Journal,
 }

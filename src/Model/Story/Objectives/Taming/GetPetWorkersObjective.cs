@@ -37,6 +37,9 @@ public sealed class GetPetWorkersObjective(RawNode node, References references) 
         private readonly List<QuestSubjectCondition> _conditions = [];
         private string[] _detours = [];
 
+        /// <summary>Of the worker's element, while it has no free bed.</summary>
+        private MurvelHouseBuildingDescription? _fullHouse;
+
         public override bool EnumerateAllLocation => true;
 
         protected override PinnedTargets Targets => PinnedTargets.Building | PinnedTargets.Character | PinnedTargets.Route;
@@ -74,7 +77,8 @@ public sealed class GetPetWorkersObjective(RawNode node, References references) 
                 Follow(Workers.WorkersList.Count(Counts));
         }
 
-        public override bool CheckRelationTo(BuildingModel building) => MissingProtoPet is null && IsWorkplace(building);
+        public override bool CheckRelationTo(BuildingModel building) => MissingProtoPet is null
+            && (_fullHouse is { } house ? building.Description.RootId == house.RootId : IsWorkplace(building));
 
         public override bool CheckRelationTo(CharacterModel character) =>
             MissingProtoPet is { } missing && character.AvatarDescription.PetSkin == missing.PetSkin
@@ -93,6 +97,20 @@ public sealed class GetPetWorkersObjective(RawNode node, References references) 
                 _conditions.Add(new(CatchPetCondition: new(missing, missing.PetSkin.GetAvatarView().Name, habitat?.Name)));
             if (objective.Furnitures is [var workplace, ..] && !World.GetHomeBuildings().Any(IsWorkplace))
                 _conditions.Add(new(MissingBuilding: workplace));
+            _fullHouse = FindFullHouse(missing);
+            if (_fullHouse is not null)
+                _conditions.Add(new(MissingBuilding: _fullHouse));
+        }
+
+        /// <summary>Whoever works already takes its bed along.</summary>
+        private MurvelHouseBuildingDescription? FindFullHouse(ProtoPetDescription? missing)
+        {
+            var worker = missing ?? (objective.ProtoPetIds is [var id, ..] ? World.References.ProtoPets[id] : null);
+            if (worker is null || Workers.HasFreeHomeSlotForElement(worker.PetSkin.AvatarDescription.Element)
+                || Pets.AllPets.Exists(pet => pet.ProtoPetDescription == worker && pet.IsBoundWithWorkbench))
+                return null;
+            return World.References.Buildings.Values.OfType<MurvelHouseBuildingDescription>()
+                .FirstOrDefault(house => house.Element == worker.PetSkin.AvatarDescription.Element);
         }
 
         /// <summary>The codex lists first where a species is at home, and then where it only visits.</summary>
@@ -119,6 +137,7 @@ public sealed class GetPetWorkersObjective(RawNode node, References references) 
 
         private void OnWorkerChanged(PetModel pet)
         {
+            MarkConditionsDirty();
             Follow(Workers.WorkersList.Count(Counts));
             Owner.OnCounted();
         }
