@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
+using Murvel.Client.Story;
 using Murvel.Model.Home;
 using Murvel.Model.Story;
 using Murvel.Platform.Input;
@@ -61,7 +62,22 @@ public class QuestHudTests
         pinned.Pin(quest, quest.GetSubject("mur_quest_story_t1_trades_subject_carpenter")!);
 
         Assert.True(play.Pass(8).Picture("hud_quest_locked").Shows("Sawhorse: Comes at level 5 of the Ship's Log"));
+        Assert.True(play.Shows("In the Ship's Log: Raise Nexus to level 2"));
         Assert.Equal(PinnedTaskWindow.None, pinned.FindWindow());
+
+        // To have a murvel is the Log's other task, and is claimed first. Then the line leads to the first.
+        var story = play.World.BattlepassSystem.BattlepassStory;
+        play.Player.Pets.Pets.AddPetFromPetPreset("preset_murvel_cat_1", "test", "test", play.References.BuiltinPetSources.FromTutorialInitial);
+        Assert.True(play.Pass(1).Shows("Claim in the Ship's Log: Keep murvels"));
+        story.TaskGroup!.SortedTaskListForUi[0].CollectReward();
+        Assert.Equal(
+            ["mur_building_funcitonal_nexus_1"],
+            play.Pass(3).Battle.PlayerController.PinnedTaskBehaviour!.Followed.OfType<IBuildingUseTarget>().Select(it => it.Building.Description.Id));
+
+        story.TaskGroup.SortedTaskListForUi[0].SetProgressAmount(1);
+        Assert.Equal(PinnedTaskWindow.Journal, play.Pass(1).Picture("hud_quest_claim").World.BattlepassSystem.PinnedTask.FindWindow());
+        play.Press(Key.K).Pass(0.5);
+        Assert.Same(story.BattlepassModel, play.Window<BattlepassDialog>().Battlepass);
     }
 
     [Fact]

@@ -16,7 +16,7 @@ namespace Murvel.Client.Interface;
 
 /// <summary>
 /// Plays a conversation line by line while the HUD is away and the camera looks at the speakers. A quest can ask for one, which
-/// then begins as soon as no window is open.
+/// then begins as soon as no window is open and nobody fights the player.
 /// </summary>
 public sealed class ConversationController : BattleHudPart
 {
@@ -142,7 +142,7 @@ public sealed class ConversationController : BattleHudPart
     private IEnumerator InteractWhenReady(AvatarViewDescription partner)
     {
         yield return Wait.FrameEnd;
-        while (!Battle.IsPlaying || Battle.HasDialogs())
+        while (!Battle.IsPlaying || Battle.HasDialogs() || Player.IsCombatState())
             yield return Wait.Seconds(0.1f);
         _interactWhenReady = null;
         if (World.Conversations.GetAvailableForAvatarView(partner, Player) is { } conversation)

@@ -1,5 +1,8 @@
 using Murvel.Client.Core;
+using Murvel.Client.Home;
+using Murvel.Client.Pets;
 using Murvel.Model.Core;
+using Murvel.Model.Story;
 
 namespace Murvel.Client.Interface;
 
@@ -25,4 +28,26 @@ public static class PinnedTaskExtension
         };
         manager.DialogsManager.ShowFullscreenDialog(passId is null ? new QuestBookDialogContext() : new BattlepassDialogContext(passId));
     }
+
+    /// <summary>Leaves the present window for the one in which the pin is done, or for the game.</summary>
+    public static void GoOnWithPinnedTask(this GameManager manager)
+    {
+        var pinned = manager.RunningWorld.BattlepassSystem.PinnedTask;
+        var window = pinned.FindWindow();
+        manager.DialogsManager.CloseAllDialogs();
+        if (window == PinnedTaskWindow.Builder)
+            manager.OpenBuilderFor(pinned.FindBuildingToPlace());
+        else if (window == PinnedTaskWindow.Journal)
+            manager.OpenPinnedTask();
+        else if (ContextOf(window) is { } context)
+            manager.DialogsManager.ShowFullscreenDialog(context);
+    }
+
+    private static DialogContext? ContextOf(PinnedTaskWindow window) => window switch
+    {
+        PinnedTaskWindow.Backpack => new StatsDialogContext("stats"),
+        PinnedTaskWindow.Craft => new CraftDialogContext(),
+        PinnedTaskWindow.Murvels => new StatsDialogContext(PetConsoleDialog.Id),
+        _ => null,
+    };
 }

@@ -27,6 +27,7 @@ public sealed class BattlepassDialog : DialogPanelController
     [Authored] private BattlepassTaskGroupController _groupPrefab;
     [Authored] private SceneObject _groupsRoot;
     [Authored] private ScrollView _groupsScrollRect;
+    [Authored] private Button _claimButton;
     [Authored] private Text _tasksHint;
     [Authored] private BattlepassLevelsScrollListAdapter _levelsScrollListAdapter;
     [Authored] private Button _currentLevelButton;
@@ -83,6 +84,7 @@ public sealed class BattlepassDialog : DialogPanelController
         QuestBook.Init(_manager);
         Listen(_taskGroups, nameof(_taskGroups.Selected), OnTaskSelected);
         Listen(_levelsScrollListAdapter, nameof(_levelsScrollListAdapter.LeftLevelChanged), UpdateLineHeaders);
+        Listen(_claimButton, nameof(Button.Clicked), ClaimFinishedTasks);
         Listen(_currentLevelButton, nameof(Button.Clicked), () => ScrollToLevel(Battlepass?.LevelInProgress ?? 0));
         foreach (var header in _levelRewardLineButtons)
         {
@@ -141,6 +143,8 @@ public sealed class BattlepassDialog : DialogPanelController
         level > 1 && pass.Levels.GetLevel(level).GetBattlepassStoryTier() != pass.Levels.GetLevel(level - 1).GetBattlepassStoryTier()
             ? level : level - 1;
 
+    private static bool IsClaimable(BattlepassTaskModel task) => task is { IsCompleted: true, IsRewardCollected: false };
+
     private void ShowRail()
     {
         var passes = Passes.BattlepassCyclics.Battlepasses.Values.Select(static cyclic => cyclic.BattlepassModel).OfType<BattlepassModel>();
@@ -159,7 +163,11 @@ public sealed class BattlepassDialog : DialogPanelController
         UpdateLineHeaders();
     }
 
-    private void ShowTasks() => _taskGroups.Fill(Battlepass!.TaskGroups.Values, (view, group) => view.Show(group, _selectedTask));
+    private void ShowTasks()
+    {
+        _taskGroups.Fill(Battlepass!.TaskGroups.Values, (view, group) => view.Show(group, _selectedTask));
+        _claimButton.Owner.SetActive(Battlepass.AllTasks.Any(IsClaimable));
+    }
 
     private void UpdateVisual()
     {
@@ -191,9 +199,17 @@ public sealed class BattlepassDialog : DialogPanelController
             ?.Show(Battlepass!, selected.LevelRewardLineParameters, other.LevelRewardLineParameters);
     }
 
+    /// <summary>A level that this completes brings tasks of its own, which wait for the next press.</summary>
+    private void ClaimFinishedTasks()
+    {
+        _manager.SoundManager.PlaySound(UiSounds.Ding);
+        foreach (var task in Battlepass!.AllTasks.Where(IsClaimable).ToList())
+            task.CollectReward();
+    }
+
     private void OnTaskSelected(BattlepassTaskModel task)
     {
-        if (task is { IsCompleted: true, IsRewardCollected: false })
+        if (IsClaimable(task))
         {
             _manager.SoundManager.PlaySound(UiSounds.Ding);
             task.CollectReward();

@@ -190,7 +190,7 @@ public sealed class QuestBookDialogPanel : ControllerBase
 
         if (SelectedQuest == Pinned.Quest)
         {
-            _manager.DialogsManager.Get<BattlepassDialog>()?.Hide();
+            _manager.GoOnWithPinnedTask();
             return;
         }
 
