@@ -77,9 +77,6 @@ public sealed class HudIntroductions : BattleHudPart
         if (!IsInited || (_waiting.Count == 0 && _shown is null) || Stage.Time.Now < _nextLook)
             return;
         _nextLook = Stage.Time.Now + Period;
-        // A tooltip would lie under the line.
-        if (Manager.UiManager.TooltipsController.Shown is not null)
-            EndLine();
         if (_shown is not null)
             KeepLine(_shown);
 

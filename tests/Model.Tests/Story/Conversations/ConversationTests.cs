@@ -8,9 +8,9 @@ public sealed class ConversationTests
 
     private readonly TestWorld _test = new("""
         { "conversations": {
-          "later": { "avatar_view_id": "mur_npc_trader", "requirement_id": "reached_tier_2" },
-          "hello": { "avatar_view_id": "mur_npc_trader", "lines": [{}, { "avatar_view_id": "player" }, {}] },
-          "small_talk": { "avatar_view_id": "mur_npc_trader", "repeat": true } } }
+          "later": { "avatar_view_id": "mur_npc_banker", "requirement_id": "reached_tier_2" },
+          "hello": { "avatar_view_id": "mur_npc_banker", "lines": [{}, { "avatar_view_id": "player" }, {}] },
+          "small_talk": { "avatar_view_id": "mur_npc_banker", "repeat": true } } }
         """);
 
     private AIChatModel Chat => _test.Player.AIChat;
@@ -27,13 +27,13 @@ public sealed class ConversationTests
         Assert.Equal("later", Offered());
 
         string? Offered() =>
-            _test.World.Conversations.GetAvailableForAvatarView(_test.References.AvatarsView["mur_npc_trader"], _test.Player)?.Id;
+            _test.World.Conversations.GetAvailableForAvatarView(_test.References.AvatarsView["mur_npc_banker"], _test.Player)?.Id;
     }
 
     [Fact]
     public void ASpeakerGoesOnUntilALineNamesAnother() =>
         Assert.Equal(
-            ["mur_npc_trader", "player", "player"], _test.References.Conversations["hello"].Lines.Select(line => line.AvatarView?.Id));
+            ["mur_npc_banker", "player", "player"], _test.References.Conversations["hello"].Lines.Select(line => line.AvatarView?.Id));
 
     [Theory]
     [InlineData("", 0)]

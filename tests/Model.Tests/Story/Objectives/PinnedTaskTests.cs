@@ -1,3 +1,4 @@
+using Murvel.Model.Home;
 using Murvel.Model.Story;
 using static Murvel.Model.Tests.Story.QuestFixture;
 
@@ -90,6 +91,34 @@ public class PinnedTaskTests
         Pinned.Unpin();
         Pinned.FallbackPin();
         Assert.Equal(default, Pinned.GetTaskTrackingListeners());
+    }
+
+    /// <summary>A burrow has three beds.</summary>
+    [Fact]
+    public void AWorkerWithoutABedNamesTheHouseAndIsLedThere()
+    {
+        var test = new TestWorld("""{ "battlepass_tasks": { "story_1_1": {
+            "type": "get_pet_workers", "proto_pet_ids": ["murvel_cat_1"], "furniture_ids": ["mur_building_production_woodworkbench_1"] } } }""");
+        test.StartBattle();
+        var (bench, pinned) = (test.Place("mur_building_production_woodworkbench_1"), test.World.BattlepassSystem.PinnedTask);
+        var task = test.Story.AllTasks.Single(each => each.Description.Id == "story_1_1");
+        pinned.Pin(task);
+        test.GivePet("cat_1");
+        Assert.Equal(["mur_building_house_earth_1"], Missing());
+        Assert.False(Leads(bench));
+
+        var house = test.Place("mur_building_house_earth_1");
+        Assert.Empty(Missing());
+        Assert.Equal((true, false), (Leads(bench), Leads(house)));
+
+        foreach (var work in new[] { "wood", "stone", "fiber" })
+            test.Employ("lizard_1", (WorkbenchBuildingModel)test.Place($"mur_building_idle_{work}_1"));
+        Assert.Equal(["mur_building_house_earth_1"], Missing());
+        Assert.Equal((false, true), (Leads(bench), Leads(house)));
+
+        IEnumerable<string> Missing() => pinned.GetConditionsOf(task)!.GetConditions()!.Select(line => line.MissingBuilding?.Id).OfType<string>();
+
+        bool Leads(BuildingModel building) => pinned.GetTaskTrackingListeners().BuildingListener!.CheckRelationTo(building);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Client.Challenges;
 using Murvel.Client.Characters;
 using Murvel.Model.Characters;
 using Murvel.Model.Places;
@@ -12,6 +13,9 @@ public sealed class PinnedTaskTargets(BattleController battle)
 {
     private readonly List<GameCharacterController> _characters = [];
     private readonly List<IBuildingUseTarget> _buildings = [];
+
+    /// <summary>During a run in the arena the way out leads over its altar, which ends the run.</summary>
+    private bool IsShutIn => battle.Player.CanyonChallengeModel is { IsPlayerAtLocation: true } run && run.IsChallengeActive(battle.Player.Vips.Global.IsActive);
 
     private bool HasTeleportRoute => battle.World.BattlepassSystem.PinnedTask.FindTeleport() is not null;
 
@@ -57,7 +61,9 @@ public sealed class PinnedTaskTargets(BattleController battle)
             (_, IBuildingUseTarget { Building: var building }) when listeners.BuildingListener is { } listener =>
                 (inRange || listener.EnumerateAllLocation) && listener.CheckRelationTo(building),
             (_, LocationRouteDecorController { IsNotUsedForPlayerTracking: false, Route: { } route }) =>
-                listeners.RouteListener?.CheckRelationTo(route),
+                !IsShutIn && listeners.RouteListener?.CheckRelationTo(route) == true,
+            (_, CanyonChallengeAltarController) when listeners.RouteListener is { } listener && IsShutIn =>
+                battle.LocationController.Routes.Any(exit => exit.Route is { } route && listener.CheckRelationTo(route)),
             (_, TeleportTargetController { UseTeleportEntry: true }) when listeners.RouteListener is not null =>
                 !settings.IgnoreRoutesToTeleport && HasTeleportRoute,
             _ => false,

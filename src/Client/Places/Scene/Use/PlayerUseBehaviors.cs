@@ -13,6 +13,9 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
     /// <summary>Seconds.</summary>
     private const float RestAfterTalk = 1;
 
+    /// <summary>Seconds. Whoever goes on pressing the key hasn't noticed yet that the talk is over.</summary>
+    private const float RestAfterPress = 0.5f;
+
     /// <summary>Each is made when its tag first comes up; null for a tag that nothing answers.</summary>
     private readonly Dictionary<string, UseBehaviorBase?> _useBehaviors = [];
 
@@ -65,6 +68,8 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
             // What the conversation has opened is closed with the same key.
             if (Manager.DialogsManager.HasDialogs)
                 Rest();
+            if (pressed)
+                _restUntil = Math.Max(_restUntil, Battle.Stage.Time.Now + RestAfterPress);
             singleTapProcessed = pressed;
             return;
         }
