@@ -97,8 +97,10 @@ public class PinnedTaskTests
     [Fact]
     public void AWorkerWithoutABedNamesTheHouseAndIsLedThere()
     {
-        var test = new TestWorld("""{ "battlepass_tasks": { "story_1_1": {
-            "type": "get_pet_workers", "proto_pet_ids": ["murvel_cat_1"], "furniture_ids": ["mur_building_production_woodworkbench_1"] } } }""");
+        var test = new TestWorld("""
+            { "battlepass_tasks": { "story_1_1": {
+              "type": "get_pet_workers", "proto_pet_ids": ["murvel_cat_1"], "furniture_ids": ["mur_building_production_woodworkbench_1"] } } }
+            """);
         test.StartBattle();
         var (bench, pinned) = (test.Place("mur_building_production_woodworkbench_1"), test.World.BattlepassSystem.PinnedTask);
         var task = test.Story.AllTasks.Single(each => each.Description.Id == "story_1_1");
