@@ -119,6 +119,9 @@ public sealed partial class ScreenStoryPlayer
 
     private void ToggleWorker(PetModel worker, WorkbenchBuildingModel building)
     {
+        // The list leaves out whoever is hurt.
+        for (var i = 0; i < 120 && worker.IsWounded; i++)
+            Wait(5);
         Use<DialogPanelController>(building);
         ReadHints();
         Click("ui_assign_worker_button");

@@ -89,6 +89,11 @@ public sealed class WorkerAssignmentTooltipController : TooltipView<WorkerAssign
         _items.Fill(pets, (row, pet) => row.Setup(building, task, pet));
         _purchaseItems.Fill(offers, (row, preset) => row.Setup(building, task, preset));
         ShowFullHouses(building, pets, offers);
+        if (pets.Count == 0 && World.Player.Pets.Pets.AllPetsList.Find(pet => pet.WorkTasks.ContainsKey(task)) is { } hurt)
+        {
+            _houseFullPanel.SetActive(true);
+            _houseFullTitle.SetLocalizedText("ui_workbench_worker_hurt".ToLocalized(hurt.Name));
+        }
     }
 
     private List<PetPresetDescription> FindOffers(WorkTaskDescription task) =>
