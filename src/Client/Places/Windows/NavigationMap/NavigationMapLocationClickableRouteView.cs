@@ -39,7 +39,12 @@ public sealed class NavigationMapLocationClickableRouteView : ControllerBase
     }
 
     /// <summary>Puts the name where there is room for it.</summary>
-    internal void PlaceName(MapLabels labels, Vector2 at) => labels.PlaceName(_name, at);
+    /// <param name="labels">Without them the name is hidden.</param>
+    internal void PlaceName(MapLabels? labels, Vector2 at)
+    {
+        _name.Enabled = labels is not null;
+        labels?.PlaceName(_name, at);
+    }
 
     public void ShowSelection(bool show)
     {

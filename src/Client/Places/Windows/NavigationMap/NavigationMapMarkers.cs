@@ -201,7 +201,7 @@ public sealed class NavigationMapMarkers : ControllerBase
         foreach (var view in _routes)
         {
             if (view.Owner.ActiveSelf)
-                view.PlaceName(_labels, _touch.ToViewport(view.MapPosition));
+                view.PlaceName(areIconsShown ? _labels : null, _touch.ToViewport(view.MapPosition));
         }
     }
 
