@@ -192,7 +192,13 @@ public sealed class MessageTests : IDisposable
     {
         Show("quit");
         var row = Message.Owner.Find("confirmButton")!.Parent!;
-        string[] Order() => [.. row.Children.Select(static child => child.Name)];
+        string[] Order()
+        {
+            _game.Stage.Ui.RebuildAll();
+            return [.. row.Children.Where(static child => child.ActiveSelf)
+                .OrderBy(static child => ((Rect)child.Transform).ScreenArea().Min.X).Select(static child => child.Name)];
+        }
+
         Assert.Equal(["secondButton", "confirmButton"], Order());
         Translator.CurrentLanguage = Language.Find("ar")!;
         Assert.Equal(["confirmButton", "secondButton"], Order());

@@ -1,6 +1,8 @@
 using Murvel.Client.Interface;
+using Murvel.Client.Story;
 using Murvel.Model.Core;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Tests.Interface;
 
@@ -22,6 +24,18 @@ public class HudIntroductionTests
         play.Restart().Pass(1);
         Assert.True(IsSeen(play.Hud.AutoUseController));
         Assert.False(IsSeen(play.Hud.SneakController));
+    }
+
+    [Fact]
+    public void ALineKeepsOffTheMinimapAndTheOtherButtons()
+    {
+        using var play = PlaySession.AtHome(options: new() { Tutorial = true }).Travel("home_to_field");
+        play.Until(() => play.Shows("tutorial_new_weather".ToLocalized()), 90).Frames(2).Picture("hud_weather_line");
+
+        var line = play.Game.UiManager.TutorialHighlightRoot.Down<TutorialUiText>().Single(static bubble => bubble.IsSeen);
+        var words = ((Rect)line.Owner.Down<Text>().Single().Owner.Parent!.Transform).ScreenArea();
+        Component[] others = [play.Hud.MinimapController, play.Hud.WeatherHudButtonController, .. play.All<SettingsController>()];
+        Assert.DoesNotContain(others, other => !((Rect)other.Transform).ScreenArea().Clip(words).IsEmpty);
     }
 
     private static bool IsSeen(Component part) => part.Owner.ActiveInTree;
