@@ -96,8 +96,8 @@ public sealed class OutlineMaskRenderPass : Component
 
     private void DrawMask(Camera camera)
     {
-        // Other cameras get no mask, and with it no outline.
-        Stage.Rendering.Globals.Set(ShaderProperties.OutlineMaskId, camera.Target is null ? _mask : null);
+        // Other cameras get no mask, and with it no outline; nor does this one get that of an earlier frame.
+        Stage.Rendering.Globals.Set(ShaderProperties.OutlineMaskId, default(Texture));
         if (camera.Target is not null || !IsShown || _drawCalls.Count == 0)
             return;
         var (width, height) = MaskSize(Stage.Screen.Width, Stage.Screen.Height);
@@ -109,6 +109,7 @@ public sealed class OutlineMaskRenderPass : Component
         Stage.Rendering.Draw(camera, _mask, Outside, _fill, area.Grow(2 * BlurReach));
         Blur(_mask, _halfBlurred, new Vector4(1f / width, 0, 0, 0), area.Grow(BlurReach));
         Blur(_halfBlurred, _mask, new Vector4(0, 1f / height, 0, 0), area);
+        Stage.Rendering.Globals.Set(ShaderProperties.OutlineMaskId, _mask);
     }
 
     /// <summary>The pixels of the mask that the outlined things read.</summary>
