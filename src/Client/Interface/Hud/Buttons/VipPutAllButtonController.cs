@@ -61,12 +61,13 @@ public sealed class VipPutAllButtonController : HudButtonController, ITooltipInf
             UpdateState();
     }
 
-    private static string TermOf(BuilderPutAllHelper.PutResult result) => result switch
+    private string TermOf(BuilderPutAllHelper.PutResult result) => result switch
     {
         BuilderPutAllHelper.PutResult.Ok => "ui_vip_button_sort_all_nothing_done",
         BuilderPutAllHelper.PutResult.Fail => "ui_vip_button_sort_all_storage_full",
         BuilderPutAllHelper.PutResult.UnderConstruction => "ui_vip_button_sort_all_storage_under_construction",
         BuilderPutAllHelper.PutResult.Broken => "ui_vip_button_sort_all_storage_broken",
+        _ when Hero.Inventories.GetAllStacks().Any(static stack => stack.GetDescription().VipPutAll) => "ui_vip_button_sort_all_no_store",
         _ => "ui_vip_button_sort_all_nothing_to_put",
     };
 }

@@ -31,6 +31,9 @@ public class LootDialog : BackpackDialog<LootDialogContext>
     [Authored] private Button _putAllButton;
     [Authored] private EmbeddedPanelTitleController _embeddedPanelTitle;
 
+    /// <summary>Cells that are taken, of all in a container of the player's own.</summary>
+    [Authored] private Text _room;
+
     private bool _isStale;
 
     protected override DialogContext MakeDefaultContext() => new LootDialogContext(DialogId);
@@ -119,6 +122,7 @@ public class LootDialog : BackpackDialog<LootDialogContext>
     {
         _isStale = false;
         var (loot, tutorial) = (Context.Inventories, World.Tutorial.TutorialUi);
+        _room.ShowText(loot is null || Context.Building is null ? null : $"{loot.OccupiedCellsCount()}/{loot.AvailableCellsCount()}");
         _takeAllButton.SetBlocked(
             GetRefusal(loot, Own, tutorial.TakeAllButtonHidden, "ui_loot_blocked_empty", "ui_notify_inventory_is_full")?.ToLocalized());
         _putAllButton.SetBlocked(
