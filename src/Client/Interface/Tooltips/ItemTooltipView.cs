@@ -1,5 +1,8 @@
+using System.Numerics;
 using Murvel.Model.Interface;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Data;
@@ -20,10 +23,32 @@ public abstract class ItemTooltipView : AbstractTooltipController
 
     public override bool Interactable => true;
 
+    /// <summary>Without anything to press it is no obstacle: the next cell may lie below it.</summary>
+    public override void Show()
+    {
+        base.Show();
+        if (Owner.Down<Button>().Count == 0)
+            LetClicksThrough();
+    }
+
     public override void Hide()
     {
         base.Hide();
         _repairController.Setup(null);
+    }
+
+    protected override void AdjustPosition(Vector3 position, Area targetRect, bool fixedHorizontal)
+    {
+        base.AdjustPosition(position, targetRect, fixedHorizontal);
+        if (Manager.DialogsManager.GetFullscreenDialog() is not DialogPanelController { RequireBackpack: true } window)
+            return;
+
+        // What lies in the backpack is told of beside it, so that its other cells stay in sight.
+        var backpack = ((Rect)window.Backpack.Transform).ScreenArea();
+        if (!backpack.Contains(new Vector2(position.X, position.Y)))
+            return;
+        var middle = Rect.ParentRect!.ToLocal(new Vector2((backpack.Max.X + Stage.Screen.SafeArea.Max.X) / 2, 0)).X;
+        Rect.LocalPosition = Rect.LocalPosition with { X = middle };
     }
 
     protected override void OnInit()
