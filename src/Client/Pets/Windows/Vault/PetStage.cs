@@ -8,12 +8,13 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Pets;
 
-/// <summary>A pet alive in the light of its element.</summary>
+/// <summary>A pet alive in the land and the light of its element.</summary>
 public sealed class PetStage : HudPart
 {
     private const string Burst = "burst";
 
     [Authored] private Pet3dController _pet3dController;
+    [Authored] private Image _scenery;
     [Authored] private Image _halo;
     [Authored] private UiAnimator _animator;
 
@@ -26,6 +27,7 @@ public sealed class PetStage : HudPart
     {
         _pet3dController.Setup(skin, isShiny);
         _element = skin?.AvatarDescription.Element;
+        _scenery.ShowSprite(_element?.BgImage);
         _halo.SetColorWithSaveAlpha(_element?.Color.AsColor() ?? Color.White);
         if (!_animator.IsIn(Burst) || skin is null)
             _animator.Sample(Burst, _animator.ClipLength(Burst));
